@@ -4,6 +4,7 @@ import { REG } from '../engine/base/registry';
 import { stage } from '../engine/display/stage';
 import { Layout } from '../engine/layout/Layout';
 import { Image } from '../engine/widgets/Image';
+import { lasting } from '../state/login';
 
 type Provider = 'google' | 'facebook';
 type Chosen = ((provider: Provider) => void) | null;
@@ -52,13 +53,8 @@ class HaiwaiLogin extends BaseLayer {
 }
 
 export class HaiwaiLoginController {
-  private static _haiwaiLoginController: HaiwaiLoginController | null = null;
+  static readonly getInstance = lasting(() => new HaiwaiLoginController());
   private _haiwaiLoginLayer: HaiwaiLogin | null = null;
-
-  static getInstance(): HaiwaiLoginController {
-    HaiwaiLoginController._haiwaiLoginController ??= new HaiwaiLoginController();
-    return HaiwaiLoginController._haiwaiLoginController;
-  }
 
   /** While a choice is open, a later call only shows it again. */
   displayLogin(callback: Chosen = null): void {

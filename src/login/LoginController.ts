@@ -10,9 +10,10 @@ import { loader } from '../engine/loader/loader';
 import { sound } from '../engine/sound';
 import type { ReplyOf } from '../net/routes';
 import type { ServerList } from '../net/routes/account';
-import { service, services } from '../services';
+import { services } from '../services';
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
+import { lasting } from '../state/login';
 import type { ServerEntry } from '../state/rows';
 import { GameEntry } from './GameEntry';
 import { HaiwaiLoginController } from './HaiwaiLogin';
@@ -47,16 +48,11 @@ const appChannel = () => (Common.platformType() === 'android' ? services.Webview
 const isSteamPlayer = () => !!GameDataManager.steamId && Number(GameDataManager.steamId) !== -1;
 
 export class LoginController extends GameEntry {
-  private static _loginController: LoginController | null = null;
+  static readonly getInstance = lasting(() => new LoginController());
   private _startLayer: StartLayer | null = null;
   private _loginLayer: LoginLayer | null = null;
   private _serverListLayer: ServerListLayer | null = null;
   private _realname: RealNameLayer | null = null;
-
-  static getInstance(): LoginController {
-    LoginController._loginController ??= new LoginController();
-    return LoginController._loginController;
-  }
 
   // -------------------------------------------------------------- the privacy step of a phone's first start
 
@@ -89,7 +85,7 @@ export class LoginController extends GameEntry {
   showStartLayer(): void {
     if (this._startLayer) return;
     // A log-in that ends on its way into the game has closed the clouds already.
-    service('InterludeLayer')?.getInstance().closeLayer();
+    services.InterludeLayer?.getInstance().closeLayer();
     if (this._loginLayer) {
       this.removeLoginLayer();
       sound.musicVolume = Math.min(Number.parseFloat(getItem('bgmVolume') || '1'), 1);

@@ -20,6 +20,7 @@ import { sound } from '../engine/sound';
 import { ScrollArea } from '../engine/widgets/ScrollArea';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
+import { lasting } from '../state/login';
 
 interface Notice {
   title: string;
@@ -105,14 +106,9 @@ class NoticeLayer extends BaseLayer {
 }
 
 export class NoticeController {
-  private static _noticeController: NoticeController | null = null;
+  static readonly getInstance = lasting(() => new NoticeController());
   private _noticeLayer: NoticeLayer | null = null;
   private _closeCallBack: (() => void) | null = null;
-
-  static getInstance(): NoticeController {
-    NoticeController._noticeController ??= new NoticeController();
-    return NoticeController._noticeController;
-  }
 
   /** The callback runs when the player has closed the announcements, or when there are none to be had. */
   showNoticeLayer(closeCallBack: (() => void) | null = null): void {

@@ -157,7 +157,10 @@ describe('replies', () => {
 
 describe('the save', () => {
   const contents = { mapID: 3 } as SaveContents;
-  beforeEach(() => {
+  beforeEach(async () => {
+    answer = { state: 0, data: {} };
+    await HttpManager.download();
+    requests.length = 0;
     ObjectManager.$gameMap = { mapId: () => 3 } as never;
     ObjectManager.$gamePlayer = { _realX: 4.5, _realY: 6 } as never;
   });

@@ -7,12 +7,12 @@ import { host } from '../engine/host/host';
 import { getItem } from '../engine/host/storage';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
+import { onLoginEnd } from '../state/login';
 import { callsFrom, onGameServer, send } from './callsFrom';
 import { settings } from './deployment';
 import { formatReceive } from './formatReceive';
 import { type BodyOf, calls, type ReplyOf, type Route } from './routes';
 import { download, downloadMapData, upload } from './saves';
-import { onLoginEnd } from './transport/endLogin';
 import { HttpHelper } from './transport/HttpHelper';
 import { decrypto, encrypto } from './transport/scrambler';
 

@@ -1,6 +1,7 @@
 /** Maps and the save travel in forms of their own. */
 
 import { GameDataManager } from '../state/GameDataManager';
+import { valuesPerLogin } from '../state/login';
 import { ObjectManager } from '../state/ObjectManager';
 import type { MapRecord, SaveContents } from '../state/rows';
 import { onGameServer, send } from './callsFrom';
@@ -41,18 +42,16 @@ export async function downloadMapData<Kind extends keyof MapFiles>(
  * After a failed download, and while a log-in's first has not come, the client does not know the player's save and must
  * not replace it with a new game's.
  */
-let saveUnknown = false;
-/** The newest save on its way. Each waits for the one before, which would replace it if it were sent again later. */
-let saving: Promise<unknown> = Promise.resolve();
-GameDataManager.onNewLogin(() => {
-  saveUnknown = true;
-  saving = Promise.resolve();
-});
+const save = valuesPerLogin(() => ({
+  isKnown: false,
+  /** The newest one on its way. Each waits for the one before, which would replace it if it were sent again later. */
+  sent: Promise.resolve() as Promise<unknown>,
+}));
 
 type SaveBody = Omit<BodyOf<'game/upload'>, 'apiVersion'>;
 
 export async function upload(gamedata: SaveContents): Promise<ReplyOf<'game/upload'>> {
-  if (saveUnknown) return { state: 1, data: '存档失败' };
+  if (!save.isKnown) return { state: 1, data: '存档失败' };
   const player = ObjectManager.getGame_Player();
   const body: SaveBody = {
     gamedata,
@@ -61,14 +60,14 @@ export async function upload(gamedata: SaveContents): Promise<ReplyOf<'game/uplo
     mapY: player._realY,
   };
   const address = onGameServer(calls.upload.route);
-  const saved = saving.then(() => HttpHelper.postWithWaiting<ReplyOf<'game/upload'>>(address, body, true));
-  saving = saved;
+  const saved = save.sent.then(() => HttpHelper.postWithWaiting<ReplyOf<'game/upload'>>(address, body, true));
+  save.sent = saved;
   return saved;
 }
 
 export async function download(callback?: ((reply: ReplyOf<'game/download'>) => void) | null): Promise<void> {
   const address = onGameServer(calls.download.route);
   const reply = await HttpHelper.postWithWaiting<ReplyOf<'game/download'>>(address, {}, true);
-  saveUnknown = reply.state !== 0;
+  save.isKnown = reply.state === 0;
   callback?.(reply);
 }

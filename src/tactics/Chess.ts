@@ -2,6 +2,7 @@
 import { sound } from '../engine/sound';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
+import { lasting, onLoginEnd } from '../state/login';
 import { ObjectManager } from '../state/ObjectManager';
 import { SRPGHistory } from './campaign/SRPGHistory';
 import { ChessData } from './data/ChessData';
@@ -21,7 +22,8 @@ const twoDigits = (number: number) => String(number).padStart(2, '0');
 const currentPlayer = () => `${GameDataManager.getServerID()}/${GameDataManager.getKelmoOpenID()}`;
 
 export class Chess {
-  private static _instance: Chess | null = null;
+  /** Whoever signs in again goes on with his campaign. */
+  static readonly getInstance = lasting(() => new Chess());
 
   /** Set to go on with a saved scene; whoever does so clears it. */
   is_load = 0;
@@ -36,11 +38,6 @@ export class Chess {
     SRPGApp.history = new SRPGHistory();
   }
 
-  static getInstance(): Chess {
-    Chess._instance ??= new Chess();
-    return Chess._instance;
-  }
-
   /** At every entry into a tactics server. Its files are needed once in a run. */
   static start(): void {
     FunctionConst.initInstance(() => {
@@ -49,12 +46,12 @@ export class Chess {
   }
   /** The next player must not go on with the campaign of the one before. */
   private static newCampaign(): void {
-    if (GameDataManager.getIsSRPG() && Chess._instance?.player !== currentPlayer()) Chess.startOver();
+    if (GameDataManager.getIsSRPG() && Chess.getInstance.now()?.player !== currentPlayer()) Chess.startOver();
   }
   /** A map realm has no campaign that goes on: each of its great battles begins one. */
   static startOver(): void {
-    Chess._instance = new Chess();
-    Chess._instance.didFinishLaunching();
+    Chess.getInstance.forget();
+    Chess.getInstance().didFinishLaunching();
     SRPGApp.history.InitHistory();
     // Lists have shown other heroes as well, as the tables have them.
     for (const hero of ObjectManager.getGame_Party().allMember()) SRPGApp.history.loadRmHeroData(hero.actorId());
@@ -82,6 +79,9 @@ export class Chess {
     sound.playSound(SRPGApp.getGameAssetsPath(`audio/Sounds/${file}.mp3`));
   }
 }
+
+/** A battle that the last log-in cut off before its first round must not wait for this one. */
+onLoginEnd(() => SRPGApp.history?.ClearBattleUnits());
 
 declare module '../services' {
   interface Services {

@@ -11,6 +11,7 @@ import type { Button } from '../../engine/widgets/Button';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { lasting, onLoginEnd } from '../../state/login';
 import { TouchInput } from '../input/TouchInput';
 import { BaseLayer } from '../screens/BaseLayer';
 import { UtilsFunction } from '../util/UtilsFunction';
@@ -46,7 +47,11 @@ export const leadOn = (lead: Lead): void => {
 };
 
 export class TipsLayer extends BaseLayer {
-  private static tipsLayer: TipsLayer | null = null;
+  static readonly getInstance = lasting(() => stage.addChild(new TipsLayer().at({ visible: false, zOrder: 1000 })));
+
+  static {
+    onLoginEnd(() => TipsLayer.getInstance.now()?.forget());
+  }
 
   private _textContent: { content: string; color: string }[] = [];
   private _isBusy = false;
@@ -61,16 +66,6 @@ export class TipsLayer extends BaseLayer {
   private timers = 0;
   /** Calls that came while a dialog was up. */
   private readonly postponed: DisplayCall[] = [];
-
-  static getInstance(): TipsLayer {
-    if (!TipsLayer.tipsLayer) {
-      const layer = new TipsLayer();
-      layer.at({ visible: false, zOrder: 1000 });
-      stage.addChild(layer);
-      TipsLayer.tipsLayer = layer;
-    }
-    return TipsLayer.tipsLayer;
-  }
 
   isBusy(): boolean {
     return this._isBusy;
@@ -196,6 +191,14 @@ export class TipsLayer extends BaseLayer {
     event.stopPropagation();
     this.hideTips();
     pointer.down(event.stageX, event.stageY, event.pointer);
+  }
+
+  /** A question, and all that waits behind it, was for this player alone. */
+  private forget(): void {
+    this._textContent = [];
+    this.postponed.length = 0;
+    this._callback = null;
+    if (this._isBusy) this.hideTips();
   }
 
   private showDialog(content: string, single: boolean): UI_TipsUI {

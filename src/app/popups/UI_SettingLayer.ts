@@ -20,6 +20,7 @@ import {
 import { sound } from '../../engine/sound';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
+import { lasting } from '../../state/login';
 import { showScreen } from '../screens/openScreens';
 import { AudioManager } from '../sound/AudioManager';
 import { DesktopShell, FULL_SCREEN, fenBianLvEnum } from '../start/DesktopShell';
@@ -82,15 +83,10 @@ function storedVolume(kind: keyof typeof VOLUMES): number {
 }
 
 export class UI_SettingLayer extends UI_SettingUI {
-  private static _ui_settingLayer: UI_SettingLayer | null = null;
+  static readonly getInstance = lasting(() => new UI_SettingLayer());
 
   isFull = true;
   fenbianlvIndex: number = fenBianLvEnum.FENBIANLV_1920_1080;
-
-  static getInstance(): UI_SettingLayer {
-    UI_SettingLayer._ui_settingLayer ??= new UI_SettingLayer();
-    return UI_SettingLayer._ui_settingLayer;
-  }
 
   constructor() {
     super();

@@ -1,6 +1,6 @@
 /** Opens the screens whose data must come from the server first: one request after the other, then the screen. */
-import { service, services } from '../../services';
-import { GameDataManager } from '../../state/GameDataManager';
+import { services } from '../../services';
+import { perLogin, sameLogin } from '../../state/login';
 import { MessageHelper } from '../bus/MessageHelper';
 import { NetMessageConst } from '../bus/NetMessageConst';
 import { ViewConst } from '../bus/ViewConst';
@@ -21,17 +21,15 @@ interface Step {
   store?: (data: unknown) => void;
 }
 
+/** With this reply; why, nobody else tells the player. */
+const LOGIN_ENDED = 101;
+
 const { Common, Popup } = ViewConst;
 const open = (viewId: string) => ViewController.getInstance().openView(viewId);
-const drill = () => service('ManoeuvreDataBranchManage').getInstance();
+const drill = () => services.ManoeuvreDataBranchManage.getInstance();
 
 export class GameManagerController {
-  private static _instance: GameManagerController | null = null;
-
-  static getInstance(): GameManagerController {
-    GameManagerController._instance ??= new GameManagerController();
-    return GameManagerController._instance;
-  }
+  static readonly getInstance = perLogin(() => new GameManagerController());
 
   showManoeuvre(): void {
     fetchAll(
@@ -71,7 +69,7 @@ export class GameManagerController {
         {
           route: NetMessageConst.MESSAGE_GAME_SERVERTIME,
           store: (time) => {
-            service('WarlordDataManage').getInstance().gameServerTime = time as number;
+            services.WarlordDataManage.getInstance().gameServerTime = time as number;
           },
         },
       ],
@@ -86,7 +84,7 @@ export class GameManagerController {
         {
           route: NetMessageConst.MESSAGE_GAME_SERVERTIME,
           store: (time) => {
-            service('CarnivalDataManage').getInstance().serverTime = time as number;
+            services.CarnivalDataManage.getInstance().serverTime = time as number;
           },
         },
       ],
@@ -111,11 +109,11 @@ export class GameManagerController {
   }
 
   showFormationView(): void {
-    service('FormationController').getInstance().showFormationLayer();
+    services.FormationController.getInstance().showFormationLayer();
   }
 }
 
-/** A refusal is shown and ends the chain; nothing of it stays on the bus. */
+/** A refusal is shown and ends the chain. */
 function fetchAll([step, ...rest]: readonly Step[], done: () => void): void {
   if (!step) {
     done();
@@ -143,13 +141,15 @@ function askAndOpen(route: string, viewId: string): void {
   });
 }
 
+/** The next player's log-in asks for some of the same: its replies must not open what the last one waited for. */
 function ask(route: string, answered: (reply: Reply) => void): void {
-  MessageHelper.once(route, GameManagerController, answered);
-  service('HttpManager').requst(route, {});
+  const isSame = sameLogin();
+  MessageHelper.once(route, GameManagerController, (reply: Reply) => {
+    if (isSame()) answered(reply);
+    else if (reply.state === LOGIN_ENDED) toast(reply.data);
+  });
+  services.HttpManager.requst(route, {});
 }
-
-// The next player's log-in asks for some of the same: its replies must not open what the last one waited for.
-GameDataManager.onNewLogin(() => MessageHelper.offAllCaller(GameManagerController));
 
 declare module '../../services' {
   interface Services {

@@ -1,5 +1,6 @@
 /** The newer screens by id. A screen's own file adds it in one line; from the start scene on they can be opened. */
 import { type AnyClass, REG } from '../../engine/base/registry';
+import { lasting } from '../../state/login';
 import type { View } from './ViewController';
 
 const views = new Map<string, AnyClass<View>>();
@@ -12,12 +13,7 @@ export function registerView(viewId: string, view: AnyClass<View>): void {
 }
 
 export class RegClassController {
-  private static instance: RegClassController | null = null;
-
-  static getInstance(): RegClassController {
-    RegClassController.instance ??= new RegClassController();
-    return RegClassController.instance;
-  }
+  static readonly getInstance = lasting(() => new RegClassController());
 
   regClassFun(): void {
     open = true;

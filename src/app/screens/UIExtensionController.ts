@@ -3,6 +3,7 @@
 import type { AnyClass } from '../../engine/base/registry';
 import { setExtension } from '../../engine/component/packages';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
+import { lasting } from '../../state/login';
 
 export const UIExtensionConst = {
   UI_MANOEUVREVIEW_SOLDIERITEM: 'ui://ManoeuvreView/soldierItem',
@@ -34,12 +35,7 @@ export function registerItem(address: string, item: AnyClass<DisplayNode>): void
 }
 
 export class UIExtensionController {
-  private static instance: UIExtensionController | null = null;
-
-  static getInstance(): UIExtensionController {
-    UIExtensionController.instance ??= new UIExtensionController();
-    return UIExtensionController.instance;
-  }
+  static readonly getInstance = lasting(() => new UIExtensionController());
 
   init(): void {
     bound = true;

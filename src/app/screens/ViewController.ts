@@ -1,6 +1,7 @@
 /** Opens the newer screens by their ids: one object for each id, made at its first opening and kept for the whole run. */
 import { type AnyClass, getClass } from '../../engine/base/registry';
 import { services } from '../../services';
+import { lasting } from '../../state/login';
 
 /** What the registry needs of a view. */
 export interface View {
@@ -10,13 +11,8 @@ export interface View {
 }
 
 export class ViewController {
-  private static instance: ViewController | null = null;
+  static readonly getInstance = lasting(() => new ViewController());
   readonly viewList = new Map<string, View>();
-
-  static getInstance(): ViewController {
-    ViewController.instance ??= new ViewController();
-    return ViewController.instance;
-  }
 
   openView(viewId: string, parameters?: unknown): void {
     if (!viewId) return;

@@ -1,6 +1,7 @@
 /** Chinese numerals, a bounded random number, and operations on lists. */
 import { random } from '../../engine/base/random';
 import { Functions } from '../../state/Functions';
+import { lasting } from '../../state/login';
 
 const DIGITS = ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九'];
 const UNITS = ['十', '百', '千', '万'];
@@ -14,12 +15,7 @@ interface TreeRecord {
 }
 
 export class CMath {
-  private static instance: CMath | null = null;
-
-  static getInstance(): CMath {
-    CMath.instance ??= new CMath();
-    return CMath.instance;
-  }
+  static readonly getInstance = lasting(() => new CMath());
 
   toChinesNum(value: number | string): string {
     const number = Math.trunc(Number.parseFloat(String(value))) || 0;

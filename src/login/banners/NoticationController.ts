@@ -3,21 +3,17 @@ import { ComponentScript } from '../../engine/component/ComponentScript';
 import { stage } from '../../engine/display/stage';
 import { host } from '../../engine/host/host';
 import { services } from '../../services';
+import { perLogin } from '../../state/login';
 import { type Broadcast, NotificationLayer } from './NotificationLayer';
 import { Queue } from './Queue';
 
 const SLOT = 10_000;
 
 export class NoticationController extends ComponentScript {
-  private static instance: NoticationController | null = null;
+  static readonly getInstance = perLogin(() => new NoticationController());
   private _noticationLayer: NotificationLayer | null = null;
   private _messageQueue: Queue<Broadcast> | null = null;
   private _isShowing = false;
-
-  static getInstance(): NoticationController {
-    NoticationController.instance ??= new NoticationController();
-    return NoticationController.instance;
-  }
 
   enqueue(message: Broadcast, level: number): void {
     this._messageQueue ??= new Queue();

@@ -29,6 +29,7 @@ afterEach(() => void vi.restoreAllMocks());
 
 it('tells the server the heroes’ strength only when it has changed', async () => {
   const badge = PlayerInfoController.getInstance();
+  GameDataManager.$gameTrainData = {} as never;
   party(1, 2, 3, 4, 5, 6, 7);
   badge.setCe(28, 25);
   badge.setRefreshCe();
@@ -40,6 +41,12 @@ it('tells the server the heroes’ strength only when it has changed', async () 
   badge.updateAllCeShow();
   await settle();
   expect(requests).toEqual([]);
+  // The heroes have not come yet.
+  GameDataManager.$gameTrainData = null as never;
+  badge.updateAllCeShow();
+  await settle();
+  expect(requests).toEqual([]);
+  GameDataManager.$gameTrainData = {} as never;
   badge.updateAllCeShow();
   await settle();
   expect(requests.map(({ body }) => [body['allActorCe'], body['mostActorCe']])).toEqual([[29, 26]]);
@@ -77,5 +84,6 @@ it('leaves nothing of the player behind when another account is to sign in', asy
   const left = stage.children.map((child) => child.constructor.name);
   expect(left).toContain('StartLayer');
   expect(left.filter((name) => /^PlayerInfo|^Notice|^Producer/.test(name))).toEqual([]);
+  GameDataManager.clearJsonData();
   expect(services.PlayerInfoController.getInstance()).not.toBe(first);
 });

@@ -6,9 +6,10 @@ import { stage } from '../../engine/display/stage';
 import { getItem } from '../../engine/host/storage';
 import { sound } from '../../engine/sound';
 import { ease, stopTweens, tween } from '../../engine/time/tween';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import { LONGEST_NAME } from '../../state/sharedRules';
 import { forgetPlayer, logOutOfChannel, returnToStartScreen } from './endSession';
@@ -25,18 +26,14 @@ const HEAD = 1;
 const NAME = 3;
 
 export class PlayerInfoController extends BaseLayer {
-  private static _playerInfoController: PlayerInfoController | null = null;
+  static readonly getInstance = perLogin(() => new PlayerInfoController());
   private _playerInfoLayer: PlayerInfoLayer | null = new PlayerInfoLayer();
   private _playerInfoPopLayer: PlayerInfoPopLayer | null = null;
+  private whoeverAsked: (() => void) | null = null;
   private _allActorCe = 0;
   private _mostActorCe = 0;
   private _needRefreshCe = true;
   private _showNow = true;
-
-  static getInstance(): PlayerInfoController {
-    PlayerInfoController._playerInfoController ??= new PlayerInfoController();
-    return PlayerInfoController._playerInfoController;
-  }
 
   constructor() {
     super();
@@ -105,8 +102,9 @@ export class PlayerInfoController extends BaseLayer {
 
   /** Sums the heroes up after whatever may have changed them; the server hears of every change. */
   updateCe(): void {
-    // What helps or weakens them in a battle ends with it.
-    if (this._needRefreshCe && !service('BattleManager')?.getIsInBattle()) {
+    // Until the heroes have come, the new game's own stands in for them. What helps or weakens them in a battle ends with it.
+    const areKnown = GameDataManager.$gameTrainData && !services.BattleManager?.getIsInBattle();
+    if (this._needRefreshCe && areKnown) {
       this._needRefreshCe = false;
       const powers = combatPowers();
       const all = powers.reduce((sum, power) => sum + power, 0);
@@ -149,9 +147,18 @@ export class PlayerInfoController extends BaseLayer {
     services.TADataManager.trackPage(1, ...PAGE);
   }
 
+  /** Somebody in a story asks for it: he waits until the page is closed again, with a new name or without one. */
+  askName(then: () => void): void {
+    this.TouchUesrIcon();
+    this._playerInfoPopLayer?.TouchButtonChangeName();
+    this.whoeverAsked = then;
+  }
+
   PopClose(): void {
     this._playerInfoPopLayer?.destroy();
     this._playerInfoPopLayer = null;
+    this.whoeverAsked?.();
+    this.whoeverAsked = null;
   }
 
   isVisible(): boolean {
@@ -170,7 +177,8 @@ export class PlayerInfoController extends BaseLayer {
       this._playerInfoPopLayer?.finishReName(text);
       if (GameDataManager.$playerInfo) GameDataManager.$playerInfo.nickname = text;
       this.updateUserIconOrName(NAME);
-      service('MenuTopController')?.getInstance().refreshUserInfo();
+      services.MenuTopController?.getInstance().refreshUserInfo();
+      if (this.whoeverAsked) this.PopClose();
     });
   }
 
@@ -194,7 +202,6 @@ export class PlayerInfoController extends BaseLayer {
     this.hideAndRemoveLayer();
     forgetPlayer();
     release?.();
-    PlayerInfoController._playerInfoController = null;
     returnToStartScreen();
   }
 }

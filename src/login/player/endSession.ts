@@ -2,7 +2,7 @@
 import { Common } from '../../app/util/Common';
 import { setItem } from '../../engine/host/storage';
 import { returnToStart, tellLoginEnd } from '../../net/transport/endLogin';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 
 const OF_THE_PLAYER = ['usertoken', 'speedType', 'kelmoopenid', 'serverId'];
@@ -23,7 +23,7 @@ export function forgetPlayer(): void {
 }
 
 export function returnToStartScreen(): void {
-  service('MainMenuController')?.getInstance().remove();
+  services.MainMenuController?.getInstance().remove();
   services.SocketManager.disconnectSocket();
   returnToStart();
 }

@@ -2,7 +2,7 @@
 import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
-import { onNewLogin } from '../../state/store/tableLoading';
+import { staticsPerLogin } from '../../state/login';
 
 interface Discount {
   seid: number | string;
@@ -32,6 +32,4 @@ export class ConnectDiscount {
   }
 }
 
-onNewLogin(() => {
-  ConnectDiscount.discountData = [];
-});
+staticsPerLogin(ConnectDiscount);

@@ -3,7 +3,7 @@
 import { withParts } from '../../engine/base/withParts';
 import { exposeAll } from '../../engine/expr';
 import { services } from '../../services';
-import { GameDataManager } from '../../state/GameDataManager';
+import { valuesPerLogin } from '../../state/login';
 import { ArenaChallenges, type Rival } from './ArenaChallenges';
 import { FeatureCalls } from './FeatureCalls';
 import { MissionStages, type Stage } from './MissionStages';
@@ -43,14 +43,9 @@ export class EventApi extends withParts(
   enableSkipGuild = false;
 }
 
-export const Command = new EventApi();
+export const Command = valuesPerLogin(() => new EventApi());
 
 exposeAll(EventApi);
-GameDataManager.onNewLogin(() => {
-  Command.clearMissionInfo();
-  Command.cancelPvpBattle();
-  Command.cancelSkipGuild();
-});
 
 declare module '../../services' {
   interface Services {

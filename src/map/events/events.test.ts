@@ -74,7 +74,7 @@ describe('an event', () => {
     const restore = useTestClock();
     const replies = [null, { state: 0 }];
     serve(() => replies.shift()!);
-    const opened = HttpHelper.post('http://game/shop/open', {});
+    const opened = HttpHelper.postWithWaiting('http://game/shop/open', {});
     expect(meets()).toBe(0);
     await settle();
     // The reply was lost, and is asked for again in a while.

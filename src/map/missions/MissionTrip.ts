@@ -1,10 +1,12 @@
 /**
  * A trip to where a step of a mission goes on. Whoever stops the player on the way only interrupts it: after the talk or
- * the fight it goes on by itself, unless the player has begun to walk elsewhere.
+ * the fight it goes on by itself, unless the player has begun to walk elsewhere. Where a step counts, it goes on until the
+ * count is full.
  */
 import { Input } from '../../app/input/Input';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { staticsPerLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { StoryStage } from '../../state/rows';
 import { isOccupied } from '../isOccupied';
@@ -35,16 +37,18 @@ export class MissionTrip {
   private rest = REST;
   private searches = 0;
   /** Set while somebody holds the player up. */
-  private stop: { isGoal: boolean; fights: number } | null = null;
+  private stop: { isGoal: boolean; fights: number; counted: number } | null = null;
 
   private constructor(
     private readonly step: Step,
     private readonly place: Place,
+    /** The game variable that counts the step; 0 for none. */
+    private readonly counter: number,
   ) {}
 
   /** The place is where the step begins; who is still to be met there may stand elsewhere on that map. */
-  static begin(step: Step, place: Place): void {
-    MissionTrip.current = new MissionTrip(step, place);
+  static begin(step: Step, place: Place, counter = 0): void {
+    MissionTrip.current = new MissionTrip(step, place, counter);
     MissionTrip.current.setOut();
   }
 
@@ -58,7 +62,7 @@ export class MissionTrip {
     if (!trip || trip.stop) return;
     const event = ObjectManager.$gameMap.event(eventId);
     const isGoal = !!event && (event.missionStep === nameOf(trip.step) || trip.leadsTo(event));
-    trip.stop = { isGoal, fights: fights() };
+    trip.stop = { isGoal, fights: fights(), counted: trip.counted };
   }
 
   /** Asked in every step in which the player could walk. */
@@ -71,6 +75,10 @@ export class MissionTrip {
     else MissionTrip.end();
   }
 
+  private get counted(): number {
+    return Number(GameDataManager.getGameVariables().value(this.counter)) || 0;
+  }
+
   /** Errands lead to people who have no step of their own: whoever stands at the place is meant. */
   private leadsTo({ x, y }: { x: number; y: number }): boolean {
     const [map, goalX, goalY] = this.place;
@@ -79,10 +87,10 @@ export class MissionTrip {
   }
 
   private goesOn(): boolean {
-    // Whom he was looking for he has met, unless they fought: then the next one may be waiting.
+    // Whom he was looking for he has met. After a fight, or when it counted, the next one may be waiting.
     if (this.stop) {
       this.searches = 0;
-      return !this.stop.isGoal || fights() !== this.stop.fights;
+      return !this.stop.isGoal || fights() !== this.stop.fights || this.counted !== this.stop.counted;
     }
     // Whoever strolls about may have left before the player came.
     const { x, y } = ObjectManager.$gamePlayer;
@@ -101,13 +109,13 @@ export class MissionTrip {
       map,
       first.x,
       first.y,
-      () => service('DetectController')?.getInstance().showFindWay(),
+      () => services.DetectController?.getInstance().showFindWay(),
       goal,
     );
   }
 }
 
-GameDataManager.onNewLogin(MissionTrip.end);
+staticsPerLogin(MissionTrip);
 
 declare module '../../services' {
   interface Services {

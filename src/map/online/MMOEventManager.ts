@@ -3,9 +3,10 @@
 import { random } from '../../engine/base/random';
 import { timer } from '../../engine/time/frames';
 import type { OtherPlayer } from '../../net/routes/socketEvents';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Command, EventRecord, Page } from '../../state/rows';
 import { emptyPage, MapEvent, spriteOf, spriteset, takeAway } from '../events/MapEvent';
@@ -41,15 +42,10 @@ const challenge = (): Command[] => [
 ];
 
 export class MMOEventManager {
-  private static instance: MMOEventManager | null = null;
+  static readonly getInstance = perLogin(() => new MMOEventManager());
   readonly MAX_BLANK_POS_COUNT = MAX_BLANK_POS_COUNT;
   _mmoOnlineMembers: Record<string, EventRecord> = {};
   private readonly waiting = new Map<string, Arrival>();
-
-  static getInstance(): MMOEventManager {
-    MMOEventManager.instance ??= new MMOEventManager();
-    return MMOEventManager.instance;
-  }
 
   /**
    * Who arrives anew takes the place of his earlier self. The server tells at once who is on a map: before it is drawn, or
@@ -90,7 +86,7 @@ export class MMOEventManager {
   /** A tile that the player could step onto from one of its sides. */
   newPlayerPos(countNum: number): { x: number; y: number } | null {
     const map = ObjectManager.$gameMap;
-    if (!map || !GameDataManager.isMapLoaded() || service('BattleManager').getIsInBattle() || map.isEventRunning()) {
+    if (!map || !GameDataManager.isMapLoaded() || services.BattleManager.getIsInBattle() || map.isEventRunning()) {
       return null;
     }
     const player = ObjectManager.$gamePlayer;

@@ -3,7 +3,7 @@
 import type { AnyClass } from '../../engine/base/registry';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { exposeAll, exposeStatics, type Scope } from '../../engine/expr';
-import { instanceOf, type Services, type Single, service, services } from '../../services';
+import { type Services, type Single, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import * as loginValues from '../../state/store/loginValues';
@@ -31,7 +31,7 @@ const singleton = (name: Single) => () => {
 };
 
 /** No story has any business with the log-in, its tokens and the servers' addresses. */
-const CLOSED = [...Object.keys(loginValues), 'setGameResourcePath', 'forgetPlayersValues', 'onNewLogin'];
+const CLOSED = [...Object.keys(loginValues), 'setGameResourcePath', 'forgetPlayersValues'];
 
 const EVERYWHERE: Names = {
   GameDataManager: () => open(GameDataManager, (found) => exposeStatics(found, CLOSED)),
@@ -47,7 +47,7 @@ const CONDITIONS: Names = {
   $gameFarms: () => GameDataManager.getGameFarms(),
   $playerInfo: () => GameDataManager.$playerInfo,
   manorController: singleton('ManorController'),
-  Command: () => service('Command'),
+  Command: () => services.Command,
   ScreenManager: owner('ScreenManager'),
 };
 
@@ -58,7 +58,7 @@ const LINES: Names = {
   $gameFarms: () => GameDataManager.getGameFarms(),
   $pveController: singleton('PveController'),
   BattleManager: owner('BattleManager'),
-  Command: () => service('Command'),
+  Command: () => services.Command,
   ScreenManager: owner('ScreenManager'),
   maskLayer: singleton('MaskLayer'),
   manorController: singleton('ManorController'),

@@ -1,10 +1,12 @@
 /** Sends the hero after enemies by himself as long as his stamina lasts, and sells him more of it. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { stage } from '../../engine/display/stage';
 import { trackCoins } from '../../net/analytics/trackCoins';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import { AStarPathFinding } from '../ways/AStarPathFinding';
 import { DetectingLayer, staminaPrice } from './DetectingLayer';
@@ -14,19 +16,13 @@ const NEEDED = 3;
 const UNKNOWN = 99_999;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(34, index, usual);
-const toast = (content: string) => TipsLayer.getInstance().displayTips(content);
 
 export class DetectController {
-  private static instance: DetectController | null = null;
+  static readonly getInstance = perLogin(() => new DetectController());
   private readonly _detectLayer: DetectingLayer;
   private _powerData = UNKNOWN;
   private _powerMax = -1;
   private _isFindWay = false;
-
-  static getInstance(): DetectController {
-    DetectController.instance ??= new DetectController();
-    return DetectController.instance;
-  }
 
   constructor() {
     this._detectLayer = stage.addChild(
@@ -58,6 +54,7 @@ export class DetectController {
 
   /** For those who may search without a look at their stamina: what was known of it may be of yesterday. */
   showAutoBattle(): void {
+    this._powerData = UNKNOWN;
     this.loadPower();
     this._detectLayer.showAutoBattle();
   }
@@ -66,11 +63,11 @@ export class DetectController {
       toast(text(1, '体力不足'));
       return false;
     }
-    service('BattleManager').setAutomaticWalk(true);
+    services.BattleManager.setAutomaticWalk(true);
     return true;
   }
   cancelAutoBattle(): void {
-    service('BattleManager').setAutomaticWalk(false);
+    services.BattleManager.setAutomaticWalk(false);
   }
 
   setPowerData(count: number): void {
@@ -117,13 +114,13 @@ export class DetectController {
 
   clickSure(): void {
     services.HttpManager.buytili(this._powerMax - this._powerData, (reply) => {
-      if (reply.state !== 0) return toast(String(reply.data));
+      if (reply.state !== 0) return toast(reply.data);
       const player = GameDataManager.$playerInfo;
       const { gold } = reply.data;
       trackCoins('铜币', player.gold, gold, '购买体力');
       player.gold = gold;
       this._powerData = this._powerMax;
-      service('MenuTopController')?.getInstance().refreshUserInfo();
+      services.MenuTopController?.getInstance().refreshUserInfo();
     });
   }
 }

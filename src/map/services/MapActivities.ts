@@ -1,7 +1,7 @@
 /** What runs for a time only, and what is new there. */
 import { TouchInput } from '../../app/input/TouchInput';
 import { toast } from '../../app/popups/toast';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import type { Game_Map } from '../world/Game_Map';
 import { setVariable } from './storyTools';
 
@@ -36,10 +36,10 @@ export const MapActivities = {
     http().getredpointdata([], (reply) => {
       if (reply.state !== 0) return toast(reply.data);
       // These are counted up, and the list holds all of them.
-      service('QiTianLeRedPoint')?.getInstance().forget();
+      services.QiTianLeRedPoint?.getInstance.forget();
       for (const record of reply.data.redPointData) {
         const store = record.type === 'kaifuqitianle' ? 'QiTianLeRedPoint' : 'ActivityRedPoint';
-        service(store)?.getInstance().setData(record);
+        services[store]?.getInstance().setData(record);
       }
       callback?.();
     });

@@ -4,10 +4,10 @@ import { toast } from '../../app/popups/toast';
 import { Common } from '../../app/util/Common';
 import { reportError } from '../../engine/host/report';
 import { takeExpired, tellSales } from '../../net/consignments';
-import { onLoginEnd } from '../../net/transport/endLogin';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { sameLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { SaveContents } from '../../state/rows';
 import type { Game_Map } from '../world/Game_Map';
@@ -20,12 +20,6 @@ const http = () => services.HttpManager;
 const party = () => ObjectManager.$gameParty;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
-
-/** Grows with every log-in that ends: what is left of its downloads is nobody's any more. */
-let ended = 0;
-onLoginEnd(() => {
-  ended += 1;
-});
 
 type Downloaded = (success: boolean, value: SaveContents | string | null) => void;
 
@@ -83,12 +77,13 @@ export const MapDownloads = {
       tellSales,
       takeExpired,
     ];
-    const login = ended;
+    // What is left of the downloads when a log-in ends is nobody's any more.
+    const isSame = sameLogin();
     await this.whileEventWaits(async () => {
-      for (const step of steps) if (login === ended) await step().catch(reportError);
-      if (login === ended) startTraining();
+      for (const step of steps) if (isSame()) await step().catch(reportError);
+      if (isSame()) startTraining();
     });
-    if (login === ended) finishLogin(this);
+    if (isSame()) finishLogin(this);
   },
 
   /** Tells the contents, nothing when there are none yet, or why they can't be had. */
@@ -109,7 +104,7 @@ export const MapDownloads = {
 
   async uploadGameData(): Promise<void> {
     await this.whileEventWaits(async () => {
-      const { state } = await http().upload(service('DataController').makeSaveContents());
+      const { state } = await http().upload(services.DataController.makeSaveContents());
       if (state !== 0) toast(text(31, '存档失败'));
       TouchInput.clear();
     });
@@ -142,7 +137,7 @@ async function restoreSave(map: Game_Map): Promise<void> {
   GameDataManager.setGameVariables(variables as never);
   GameDataManager.setGameSelfSwitches(selfSwitches as never);
   // It may have looked at the new game's empty variables already.
-  service('Command')?.clearMissionInfo();
+  services.Command?.clearMissionInfo();
   if (mapID && mapX && mapY) [mapID, mapX, mapY].forEach((place, index) => setVariable(SAVED_PLACE[index]!, place));
   map.requestRefresh();
 }
@@ -165,10 +160,10 @@ async function downloadDeeds(map: Game_Map): Promise<void> {
 }
 
 function finishLogin(map: Game_Map): void {
-  service('PlayerInfoController')?.getInstance().setRefreshCe();
+  services.PlayerInfoController?.getInstance().setRefreshCe();
   if (Functions.getConfigValue('redpointkaiqi')) {
-    const menu = service('MainMenuController')?.getInstance();
-    service('HeroRedPoint')?.getInstance().setAllHeroRedPoint();
+    const menu = services.MainMenuController?.getInstance();
+    services.HeroRedPoint?.getInstance().setAllHeroRedPoint();
     menu?.showHeroRedPoint();
     map.getActivityRedPoint(() => {
       menu?.showQiTianLeRedPoint();
@@ -176,6 +171,6 @@ function finishLogin(map: Game_Map): void {
       menu?.showLiBaoRedPoint();
     });
   }
-  if (Functions.getConfigValue('xingxiazhangyikaiqi')) service('Command')?.getCircleMissionData();
+  if (Functions.getConfigValue('xingxiazhangyikaiqi')) services.Command?.getCircleMissionData();
   http().warLordTimer();
 }

@@ -2,7 +2,7 @@
 import { LOSS, TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -104,5 +104,5 @@ function takeFood(addFood: number, eventId: number): void {
   const player = GameDataManager.$playerInfo;
   player.food += addFood;
   trackCoins('粮草', player.food - addFood, player.food, `完成任务${eventId}`);
-  service('MenuTopController')?.getInstance().refreshUserInfo();
+  services.MenuTopController?.getInstance().refreshUserInfo();
 }

@@ -4,7 +4,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import type { ReplyOf } from '../../net/routes';
 import type { Settlement } from '../../net/routes/records';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -97,7 +97,7 @@ export const MapGenerals = {
     await settled('结算中...');
     const { data } = reply;
     Object.assign(data, { allData: [] });
-    service('BattleManager').battleEndDataDeal(reply);
+    services.BattleManager.battleEndDataDeal(reply);
     const { addGoldRate = 0, reduceFoodRate = 0 } = data.vipEffect ?? {};
     data.addGold += Math.floor(data.addGold * addGoldRate);
     data.reduceFood -= Math.floor(data.reduceFood * reduceFoodRate);
@@ -128,7 +128,7 @@ export const MapGenerals = {
     if (reply.state !== 0) return toast(reply.data);
     await settled(text(78, '结算中...'));
     ObjectManager.$gameParty.gainUserItem(GameDataManager.$dataItems[Number(Functions.getFormula(SWEEP_ITEM))], -count);
-    service('BattleManager').battleEndDataDeal(reply);
+    services.BattleManager.battleEndDataDeal(reply);
     showSweep(reply.data);
   },
 } satisfies ThisType<Game_Map>;
@@ -140,8 +140,8 @@ function generalRecord(mapID: number, eventID: number) {
 }
 
 function showSweep(data: Settlement): void {
-  service('RewardsListLayer')?.getInstance().showRewardsGuaJi(data);
-  service('MenuTopController')?.getInstance().refreshUserInfo();
+  services.RewardsListLayer?.getInstance().showRewardsGuaJi(data);
+  services.MenuTopController?.getInstance().refreshUserInfo();
 }
 
 /** Tells how long the general of a map can't be calmed again. False when a new week has begun since the record came. */

@@ -2,7 +2,7 @@
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { ReplyOf } from '../../net/routes';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
@@ -45,7 +45,7 @@ export const MapHouses = {
       }
       this.setEventName(house.eventID, labelOf(house));
       this.refreshHouseData(house.mapID, house.eventID, house.houseOwnerName, house.uid);
-      service('MenuTopController')?.getInstance().refreshUserInfo();
+      services.MenuTopController?.getInstance().refreshUserInfo();
     });
   },
 

@@ -4,7 +4,7 @@ import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { ReplyOf } from '../../net/routes';
 import type { ChangeRecord, RewardReply } from '../../net/routes/records';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { isCoinsOrFood, itemIds, LEADER } from '../../state/ids';
@@ -71,7 +71,7 @@ export const MapRewards = {
     if (!reply.data) return;
     this.finishTask(reply);
     party().takeTotals(reply.data.playerItems);
-    service('MenuTopController')?.getInstance().refreshUserInfo();
+    services.MenuTopController?.getInstance().refreshUserInfo();
   },
 
   /** Losses pass as toasts, gains stand in the list of rewards. */
@@ -90,14 +90,14 @@ export const MapRewards = {
       splitTaskEquip(data);
       this.formatFlagData({ data });
       const gains = Functions.getRewardItems(taskInfo as RewardObject).filter(({ count }) => count > 0);
-      if (gains.length) service('RewardsListLayer')?.getInstance().setRewardsDataTaskInfo(gains);
+      if (gains.length) services.RewardsListLayer?.getInstance().setRewardsDataTaskInfo(gains);
       // It shows once the list has been read.
       levelUp?.displayScreen();
     }
     TipsLayer.getInstance().displayTips();
     takePurses(data, why);
     takeGoods(this, data);
-    service('MenuTopController')?.getInstance().refreshUserInfo();
+    services.MenuTopController?.getInstance().refreshUserInfo();
   },
 
   /** What affection and treasures cost. */
@@ -123,7 +123,7 @@ export const MapRewards = {
 
   insertActor(records: readonly HeroRecord[]): void {
     if (!records.length) return;
-    const popup = service('GetHeroController')?.getInstance();
+    const popup = services.GetHeroController?.getInstance();
     for (const record of records) {
       if (party().allMembers().length < SMALL_PARTY) this.actorInsertFormation(Number(record.actorID));
       ObjectManager.$gameActors.joinActors([record]);
@@ -140,7 +140,7 @@ export const MapRewards = {
 
   /** The first open cell that is free. */
   actorInsertFormation(actorID: number): void {
-    const current = service('FormationsData')?.getCurrentFormation();
+    const current = services.FormationsData?.getCurrentFormation();
     const open = current && GameDataManager.$gameFormations?.[current.formationType]?.formation;
     if (!open) return;
     for (const [row, cells] of (open as readonly (readonly number[])[]).entries()) {
@@ -200,7 +200,7 @@ function applyChanges(info: ChangeRecord, changeActors: HeroRecord[] = []): Leve
 function applyHeroes(changed: HeroRecord[]): LevelUp | null {
   const heroes = ObjectManager.$gameActors;
   const rises = changed.some(({ actorID, lv }) => Number(actorID) === LEADER && lv > heroes.getActorLevel(LEADER));
-  const Popup = rises && !service('BattleManager').getIsInBattle() && service('HeroUpgradeLayer');
+  const Popup = rises && !services.BattleManager.getIsInBattle() && services.HeroUpgradeLayer;
   const popup = Popup ? new Popup() : null;
   popup?.setOldLeadData(LEADER);
   heroes.refreshActors(changed);

@@ -2,7 +2,7 @@
 import { toast } from '../../app/popups/toast';
 import { receiveGoods } from '../../net/consignments';
 import type { StallOffer } from '../../net/routes/trade';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds, mapIds } from '../../state/ids';
@@ -14,7 +14,7 @@ import { same } from './storyTools';
 const [EQUIPMENT_TAB, SOUL_TAB] = [0, 2];
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
-const bag = () => service('EquipMenuController')?.getInstance();
+const bag = () => services.EquipMenuController?.getInstance();
 
 export const MapStalls = {
   async getUserShopData(): Promise<void> {
@@ -96,7 +96,7 @@ const isOwnAt = (place: { mapID: number; eventID: number }) => (offer: StallOffe
 /** The manor takes seedlings back. */
 function recycle(map: Game_Map, id: number): void {
   if (id < itemIds.firstSeedling || id > itemIds.lastSeedling) return toast(text(70, '请选择作物幼苗'));
-  const FastPlantLayer = service('FastPlantLayer');
+  const FastPlantLayer = services.FastPlantLayer;
   if (!FastPlantLayer) return;
   map._fastPlantLayer = new FastPlantLayer(() => map.closefastPlantLayer());
   map._fastPlantLayer.Youmiao('item', id);

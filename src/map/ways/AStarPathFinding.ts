@@ -3,6 +3,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import { type Edge, MapGraphic } from './MapGraphic';
 import { type PathNode, searchTiles } from './searchTiles';
@@ -11,7 +12,7 @@ const USUAL_LIMIT = 30;
 const TRIP_LIMIT = 100;
 
 export class AStarPathFinding {
-  private static instance: AStarPathFinding | null = null;
+  static readonly getInstance = perLogin(() => new AStarPathFinding());
   /** The way still leads through other maps. */
   _isPathFinding = false;
   /** A trip is under way, on this map or through others. */
@@ -22,11 +23,6 @@ export class AStarPathFinding {
   _mapResult: Edge[] = [];
   /** Chooses the tile anew once its map is reached. */
   private choose: (() => { x: number; y: number }) | null = null;
-
-  static getInstance(): AStarPathFinding {
-    AStarPathFinding.instance ??= new AStarPathFinding();
-    return AStarPathFinding.instance;
-  }
 
   isPathFinding(): boolean {
     return this._isPathFinding;
@@ -117,9 +113,3 @@ declare module '../../services' {
   }
 }
 services.AStarPathFinding = AStarPathFinding;
-
-/** Nobody goes on with the trip of an earlier player. */
-GameDataManager.onNewLogin(() => {
-  AStarPathFinding.getInstance().setPathFinding(false);
-  AStarPathFinding.getInstance().setHasPath(false);
-});

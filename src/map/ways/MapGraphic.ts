@@ -2,6 +2,7 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { perLogin } from '../../state/login';
 import type { MapLinkRow } from '../../state/rows';
 
 interface Node {
@@ -25,18 +26,8 @@ function refuse(reason: 1 | 2 | 3): Edge[] {
 }
 
 export class MapGraphic {
-  private static instance: MapGraphic | null = null;
+  static readonly getInstance = perLogin(() => new MapGraphic());
   private readonly nodes = new Map<number, Node>();
-
-  static getInstance(): MapGraphic {
-    MapGraphic.instance ??= new MapGraphic();
-    return MapGraphic.instance;
-  }
-
-  /** Another server may have other maps. */
-  static forget(): void {
-    MapGraphic.instance = null;
-  }
 
   private constructor() {
     for (const row of GameDataManager.$mapConfig ?? []) {
@@ -89,5 +80,3 @@ function routeTo(end: Node, start: Node): Edge[] {
   }
   return route;
 }
-
-GameDataManager.onNewLogin(() => MapGraphic.forget());

@@ -71,6 +71,11 @@ function passages(): number[] {
   return leads.map(({ x, y }) => numberOf(x, y));
 }
 
+/** So many steps farther the player goes to stand beside somebody: before him he would hide his face, and behind him his own. */
+const TO_HIS_SIDE = 3;
+const isPerson = (x: number, y: number) =>
+  ObjectManager.$gameMap.eventsXy(x, y).some((event) => !!event.characterName() && event.isNormalPriority());
+
 /** The most promising tile comes first, of equal ones the one found first. */
 function search(goalX: number, goalY: number, limit: number, avoided: readonly number[]): PathNode[] {
   const map = ObjectManager.$gameMap;
@@ -80,6 +85,7 @@ function search(goalX: number, goalY: number, limit: number, avoided: readonly n
   const size = width * (map.height() + 2);
   const [start, goal] = [numberOf(player.x, player.y), numberOf(goalX, goalY)];
   const placeOf = (tile: number) => ({ x: (tile % width) - 1, y: Math.floor(tile / width) - 1 });
+  const detour = isPerson(goalX, goalY) ? TO_HIS_SIDE : 0;
   const found: number[] = [];
   /** Places among the tiles found, counted from 1. */
   const places = new Int32Array(size);
@@ -104,7 +110,8 @@ function search(goalX: number, goalY: number, limit: number, avoided: readonly n
     for (const d of DIRECTIONS) {
       const [x, y] = [map.roundXWithDirection(from.x, d), map.roundYWithDirection(from.y, d)];
       if (closed[numberOf(x, y)]) continue;
-      if ((x === goalX && y === goalY) || player.canPass(from.x, from.y, d)) reach(x, y, steps[tile]! + 1, tile);
+      if (x === goalX && y === goalY) reach(x, y, steps[tile]! + 1 + (x === from.x ? detour : 0), tile);
+      else if (player.canPass(from.x, from.y, d)) reach(x, y, steps[tile]! + 1, tile);
     }
   }
   const way: PathNode[] = [];

@@ -17,7 +17,7 @@ function passages(...keys: string[]): void {
     key: key.replace('!', ''),
     value: { x0: index, y0: 0, isVar: key.includes('!') },
   })) as never;
-  MapGraphic.forget();
+  MapGraphic.getInstance.forget();
 }
 
 beforeEach(() => {
@@ -44,6 +44,12 @@ describe('tiles', () => {
   ])('%s', (_, rows, x, y, expected) => {
     openMap(rows);
     expect(path(x, y)).toBe(expected);
+  });
+
+  it('lead to the side of somebody, not before his face', () => {
+    const looks = { characterName: 'folk', characterIndex: 0, direction: 2, pattern: 1, tileId: 0 };
+    openMap(FIELD, { events: [event(1, 0, 2, page({ image: looks }))] });
+    expect(path(0, 2)).toMatch(/12 02$/);
   });
 
   it('lie further away on a trip', () => {

@@ -2,9 +2,10 @@
 import { ComponentScript } from '../../engine/component/ComponentScript';
 import { host } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
 import { GameDataManager } from '../../state/GameDataManager';
+import { lasting } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ClassRow, EquipStats } from '../../state/rows';
 import { settings } from '../deployment';
@@ -38,12 +39,12 @@ interface Advancement {
 /** 2026-01-31 08:05:09, in universal time. */
 const timeText = () => new Date(host.now()).toISOString().slice(0, 19).replace('T', ' ');
 
-const battles = () => service('BattleManager');
+const battles = () => services.BattleManager;
 const isReported = () => !!services.Functions.getTABattleReport();
 const powerOf = (units: readonly { CENum: number }[]) => units.reduce((sum, { CENum }) => sum + CENum, 0);
 
 export class TADataManager extends ComponentScript {
-  private static _TADataManager: TADataManager | null = null;
+  static readonly getInstance = lasting(() => new TADataManager());
 
   static get appId(): string {
     return settings.analyticsAppId;
@@ -73,11 +74,6 @@ export class TADataManager extends ComponentScript {
     'PVE全服boss',
     '树苗活动',
   ];
-
-  static getInstance(): TADataManager {
-    TADataManager._TADataManager ??= new TADataManager();
-    return TADataManager._TADataManager;
-  }
 
   // -------------------------------------------------------------- the player
 
@@ -196,10 +192,10 @@ export class TADataManager extends ComponentScript {
   // -------------------------------------------------------------- battles
 
   trackDealFight(battleType: number, rankNum: number, _value?: unknown): void {
-    if (!isReported() && battleType !== BattleType.ARENA) return;
-    this.propertiesSet();
     this.rankNumEnemy = rankNum;
     this.battleType = battleType;
+    if (!isReported() && battleType !== BattleType.ARENA) return;
+    this.propertiesSet();
     const heroList = this.heroes(battleType === BattleType.ARENA);
     if (battleType === BattleType.ARENA) this._TA?.track('attack', this.arenaFight(heroList));
     if (isReported()) this._TA?.track('battle_start', this.battle(heroList));

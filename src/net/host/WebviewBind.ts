@@ -6,8 +6,9 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { Common } from '../../app/util/Common';
 import { ComponentScript } from '../../engine/component/ComponentScript';
 import { host, type NativeClass, type NativeObject } from '../../engine/host/host';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { lasting, sameLogin } from '../../state/login';
 import { settings } from '../deployment';
 import { HttpManager } from '../HttpManager';
 import type { ReplyOf } from '../routes';
@@ -23,7 +24,7 @@ const STEAM = 6;
 
 const ADULT_AGE = 18;
 
-const login = () => service('LoginController').getInstance();
+const login = () => services.LoginController.getInstance();
 
 interface ChannelLogin {
   channelUserId: string;
@@ -31,17 +32,12 @@ interface ChannelLogin {
 }
 
 class WebviewBind$1 {
-  private static _webviewBind: WebviewBind$1 | null = null;
+  static readonly getInstance = lasting(() => new WebviewBind$1());
 
   private readonly _nativeClass = new Map<string, NativeClass | undefined>();
   private _currentPayIns: NativeObject | null = null;
   private _tdgProId = '';
   private _payCB: PayCallback | null = null;
-
-  static getInstance(): WebviewBind$1 {
-    WebviewBind$1._webviewBind ??= new WebviewBind$1();
-    return WebviewBind$1._webviewBind;
-  }
 
   // -------------------------------------------------------------- reaching the host
 
@@ -236,10 +232,10 @@ class WebviewBind$1 {
   JavaCallJS_X7syLoginFail = askAgain;
 
   JavaCallJS_QuickLogOut(): void {
-    service('PlayerInfoController').getInstance().changeCount_quick();
+    services.PlayerInfoController.getInstance().changeCount_quick();
   }
   JavaCallJS_GoogleLogOut(): void {
-    service('PlayerInfoController').getInstance().changeCount_google();
+    services.PlayerInfoController.getInstance().changeCount_google();
   }
 
   /** Asks the host for how long the player has been playing; the age then decides. */
@@ -268,13 +264,18 @@ class WebviewBind$1 {
     const payer = this.getClassInstance(HOST_CLASS);
     const request = PAY_METHODS[method]?.({ orderId, orderData, message, price });
     if (!payer || !request) return;
+    // The next player must not be shown what was credited to this one, who is asked about the order when he comes again.
+    const isSame = sameLogin();
+    const tell: PayCallback = (...result) => {
+      if (isSame()) payCB(...result);
+    };
     if (REMEMBERED.includes(method)) {
       this._tdgProId = orderId;
-      this._payCB = payCB;
+      this._payCB = tell;
     }
     payer.callWithBack(
       (answer) => {
-        if (method === 'iospay') payCB(method, JSON.parse(answer));
+        if (method === 'iospay') tell(method, JSON.parse(answer));
       },
       ...request,
     );
@@ -324,7 +325,7 @@ class WebviewBind$1 {
   }
 }
 
-const payment = () => service('Payment').getInstance();
+const payment = () => services.Payment.getInstance();
 
 function showServersToNewPlayer(): void {
   if (GameDataManager.$isNewPlayer) login().showServerListLayer();

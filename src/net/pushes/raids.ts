@@ -1,9 +1,10 @@
 /** Tells the player of raids on farms, mines and trees. Each notice is seen and tapped away by itself. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { host } from '../../engine/host/host';
-import { service } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { mineNames } from '../../state/ids';
+import { onLoginEnd } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Pushes, Raid } from '../routes';
 
@@ -16,7 +17,7 @@ type Callback = (() => void) | null;
 
 const waiting: [text: string, callback: Callback][] = [];
 let watching = false;
-GameDataManager.onNewLogin(() => {
+onLoginEnd(() => {
   waiting.length = 0;
 });
 
@@ -52,8 +53,8 @@ function treeActivityFailed(raid: Pushes['treeActivityFailed']): void {
   showSeizedMessage(raid, () => {
     ObjectManager.getGame_Actors().refreshActors(raid.data.actorsData);
     // Whoever was picked for one battle fights it to its end.
-    if (service('FormationsData').isTmp() || ObjectManager.getGame_Map().getIsTempFormation()) return;
-    service('BattleManager').setHeroFormation(null);
+    if (services.FormationsData.isTmp() || ObjectManager.getGame_Map().getIsTempFormation()) return;
+    services.BattleManager.setHeroFormation(null);
     ObjectManager.getGame_Party().setBattleMembers();
     ObjectManager.getGame_Player().refresh();
   });

@@ -5,12 +5,12 @@ import { getItem, setItem } from '../../engine/host/storage';
 import { advance, settle, useTestClock } from '../../engine/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { onLoginEnd } from '../../state/login';
 import { UserDataManager } from '../../state/play/UserDataManager';
 import type { PlayerRecord } from '../../state/rows';
 import { formatReceive } from '../formatReceive';
 import { type Scripted, serve } from '../testing';
 import { Base64 } from './Base64';
-import { onLoginEnd } from './endLogin';
 import { HttpHelper } from './HttpHelper';
 import { WaittingLayer } from './WaittingLayer';
 
@@ -254,6 +254,16 @@ describe('the reply filter', () => {
       'ManoeuvreDataBranchManage.addFlagData',
     ]);
     expect(GameDataManager.$playerInfo!.food).toBe(8);
+  });
+
+  it('keeps a total that newer news have told, and gives it to whoever reads the older reply', () => {
+    formatReceive({ data: { gold: 90 }, serial: 7 });
+    const older = { data: { gold: 50, food: 9 }, serial: 6 };
+    formatReceive(older);
+    expect([GameDataManager.$playerInfo, older.data]).toMatchObject([
+      { gold: 90, food: 9 },
+      { gold: 90, food: 9 },
+    ]);
   });
 
   it('takes 0 for no total, but for a value of the smelter', () => {

@@ -115,7 +115,7 @@ export class HttpHelper {
    * open a page at any moment: until then he goes nowhere, and nobody begins a talk or a battle with him.
    */
   static isServerAway(): boolean {
-    return [...HttpHelper.stuck.values()].some((request) => !hasLeft(request));
+    return [...HttpHelper.stuck.values()].some((request) => request.token && !hasLeft(request));
   }
 
   /** As `post`, with the game token. */

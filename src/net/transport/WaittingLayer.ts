@@ -9,25 +9,20 @@ import { timer } from '../../engine/time/frames';
 import type { TimerHandle } from '../../engine/time/TimerQueue';
 import { Image } from '../../engine/widgets/Image';
 import { Functions } from '../../state/Functions';
+import { lasting } from '../../state/login';
 
 const SIGN_SIZE = 200;
 const PATIENCE = 1000;
 
 export class WaittingLayer extends BaseLayer {
-  private static instance: WaittingLayer | null = null;
+  static readonly getInstance = lasting(() =>
+    stage.addChild(new WaittingLayer().at({ visible: false, zOrder: 1000, solid: true })),
+  );
 
   /** Requests that are out now. */
   count = 0;
   private timerHander: TimerHandle | null = null;
   private readonly rotatingImg = new Image('').at({ visible: false });
-
-  static getInstance(): WaittingLayer {
-    if (!WaittingLayer.instance) {
-      WaittingLayer.instance = new WaittingLayer().at({ visible: false, zOrder: 1000, solid: true });
-      stage.addChild(WaittingLayer.instance);
-    }
-    return WaittingLayer.instance;
-  }
 
   override onAwake(): void {
     this.setSize(stageSize.width, stageSize.height);

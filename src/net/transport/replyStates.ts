@@ -3,8 +3,9 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { ImageManager } from '../../app/resources/ImageManager';
 import { Common } from '../../app/util/Common';
 import { setItem } from '../../engine/host/storage';
-import { service } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
 import { settings } from '../deployment';
 import { returnToStart } from './endLogin';
 
@@ -48,7 +49,7 @@ function askForUpdate(reply: Reply): Promise<void> {
       return;
     }
     tips().showDetermineDialog(text, () => {
-      service('WebviewBind')?.downloadAPP(JSON.stringify({ url: settings.appStoreAddress }));
+      services.WebviewBind?.downloadAPP(JSON.stringify({ url: settings.appStoreAddress }));
       answered();
     });
   });
@@ -59,10 +60,12 @@ const REACTIONS: Readonly<Record<number, (reply: Reply) => void | Promise<void>>
   99: ({ data }) => tips().displayTips(String(data ?? '')),
   100: ({ data }) => {
     setItem('usertoken', '');
+    // What else was asked in its name would only be refused once more.
+    GameDataManager.setUserToken('');
     ImageManager.clear();
     returnToStart();
+    services.SocketManager?.disconnectSocket();
     tips().displayTips(String(data ?? ''));
-    service('SocketManager')?.disconnectSocket();
   },
   101: () => returnToStart(),
 };

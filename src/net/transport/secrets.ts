@@ -15,6 +15,7 @@ const SECRETS = [
   'token',
   'kelmoGameToken',
   'steamid',
+  'orderData',
   'PurchaseData',
   'PurchaseSignature',
   'identityCardName',

@@ -3,8 +3,8 @@ import { ItemsCfg } from '../../app/readers/ItemsCfg';
 import { loadItem } from '../../app/resources/addresses';
 import type { Carnival, ServerCarnival } from '../../net/routes/activities';
 import { services } from '../../services';
+import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
-import { onNewLogin } from '../../state/store/tableLoading';
 import type { CustomRewardItem } from '../things/customRewards';
 
 /** A record that keeps what later messages leave out. */
@@ -16,19 +16,11 @@ export class CarnivalData<Told extends object> {
 }
 
 export class CarnivalDataManage {
-  private static instance: CarnivalDataManage | null = null;
+  static readonly getInstance = perLogin(() => new CarnivalDataManage());
   /** Milliseconds. */
   serverTime = 0;
   private readonly own = new CarnivalData<Carnival>();
   private readonly all = new CarnivalData<ServerCarnival>();
-
-  static getInstance(): CarnivalDataManage {
-    CarnivalDataManage.instance ??= new CarnivalDataManage();
-    return CarnivalDataManage.instance;
-  }
-  static forget(): void {
-    CarnivalDataManage.instance = null;
-  }
 
   formatCarnivalDataData(data: Partial<Carnival>): void {
     this.own.formatData(data);
@@ -89,4 +81,3 @@ declare module '../../services' {
   }
 }
 services.CarnivalDataManage = CarnivalDataManage;
-onNewLogin(CarnivalDataManage.forget);

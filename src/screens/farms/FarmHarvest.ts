@@ -6,6 +6,7 @@ import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { mapIds } from '../../state/ids';
+import { perLogin } from '../../state/login';
 import type { RewardObject } from '../../state/rows';
 import { fillThings } from '../../things/ThingCell';
 import { smallFarmName } from './farmNames';
@@ -34,14 +35,9 @@ interface Harvest {
 }
 
 export class FarmHarvest extends BaseLayer {
-  private static instance: FarmHarvest | null = null;
+  static readonly getInstance = perLogin(() => new FarmHarvest());
   private readonly scene = this.addChild(new UI_CropHarvestUI());
   private harvests: Harvest[] = [];
-
-  static getInstance(): FarmHarvest {
-    FarmHarvest.instance ??= new FarmHarvest();
-    return FarmHarvest.instance;
-  }
 
   constructor() {
     super();

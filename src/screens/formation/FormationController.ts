@@ -8,10 +8,12 @@ import { emptyLayout, FormationsData } from '../../battle/formation/FormationsDa
 import { sound } from '../../engine/sound';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
-import { service, services } from '../../services';
+import { keepShares } from '../../party/player/keepShares';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER, USUAL_FORMATION } from '../../state/ids';
+import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { BondRecord } from '../../state/rows';
 import { LONGEST_NAME } from '../../state/sharedRules';
@@ -30,13 +32,8 @@ const heroesIn = (grid: Grid): Game_Actor[] =>
 type Picked = (formation: Grid, type: number) => void;
 
 export class FormationController implements FormationOwner {
-  private static instance: FormationController | null = null;
+  static readonly getInstance = perLogin(() => new FormationController());
   private _formationLayer: FormationLayer | null = null;
-
-  static getInstance(): FormationController {
-    FormationController.instance ??= new FormationController();
-    return FormationController.instance;
-  }
 
   isVisible(): boolean {
     return !!this._formationLayer?.isVisible();
@@ -94,12 +91,15 @@ export class FormationController implements FormationOwner {
     this.clearOldFormationActorsBuff(before);
     FormationsData.setFormation(formation, type, id, name);
     this.removeFormationLayer();
-    this.lineUp(formation);
+    this.lineUp(null);
     ObjectManager.$gamePlayer.refresh();
   }
-  private lineUp(formation: Grid): void {
-    services.BattleManager.setHeroFormation(formation);
-    party().setBattleMembers();
+  /** Hero ids by cell for one battle; null for the player's own line-up. */
+  private lineUp(formation: Grid | null): void {
+    keepShares(() => {
+      services.BattleManager.setHeroFormation(formation);
+      party().setBattleMembers();
+    });
   }
 
   // -------------------------------------------------------------- a line-up for one occasion
@@ -163,7 +163,7 @@ export class FormationController implements FormationOwner {
     ObjectManager.getGame_Map().setMapTaskExcute(false);
     const { formation, formationType } = FormationsData.getCurrentFormation();
     this.setNewFormationActorsBuff(formation, formationType);
-    service('PlayerInfoController')?.getInstance().setRefreshCe();
+    services.PlayerInfoController?.getInstance().setRefreshCe();
   }
 
   // -------------------------------------------------------------- what a formation gives

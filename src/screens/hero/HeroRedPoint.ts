@@ -1,8 +1,8 @@
 /** Red dots of heroes: one says that a hero can rise to his next class, the other that he can rise a grade. */
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
+import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
-import { onNewLogin } from '../../state/store/tableLoading';
 
 const isOn = () => !!Functions.getConfigValue('redpointkaiqi');
 const heroOf = (actorId: number) => ObjectManager.getGame_Actors().actor(actorId);
@@ -35,13 +35,8 @@ class RedPointStruct {
 }
 
 export class HeroRedPoint {
-  private static _heroRedPoint: HeroRedPoint | null = null;
+  static readonly getInstance = perLogin(() => new HeroRedPoint());
   readonly _heroRedPointMap = new Map<number, RedPointStruct>();
-
-  static getInstance(): HeroRedPoint {
-    HeroRedPoint._heroRedPoint ??= new HeroRedPoint();
-    return HeroRedPoint._heroRedPoint;
-  }
 
   private entry(actorId: number): RedPointStruct {
     const known = this._heroRedPointMap.get(actorId) ?? new RedPointStruct();
@@ -108,8 +103,6 @@ export class HeroRedPoint {
     return [...this._heroRedPointMap].filter(([id, dots]) => dots.hasRedPoint() && !heroOf(id).isFarmer()).length;
   }
 }
-
-onNewLogin(() => HeroRedPoint.getInstance()._heroRedPointMap.clear());
 
 declare module '../../services' {
   interface Services {

@@ -1,8 +1,8 @@
 /** Sends heroes to all fields of the manor at one press, each in the line-up that the player has stored for it. */
 import { toast } from '../../app/popups/toast';
 import type { ManorSpot } from '../../net/routes/farms';
-import { onLoginEnd } from '../../net/transport/endLogin';
 import { services } from '../../services';
+import { perLogin } from '../../state/login';
 import { MINE_CART } from '../farms/carts/mineCarts';
 import { beginWork, endPicking } from '../farms/garrison';
 import { FastPlantLayer, type PlantedField } from './FastPlantLayer';
@@ -12,19 +12,9 @@ import { getCurFarmInfoByJson } from './manorTables';
 const PAGE = [66, '一键种植'] as const;
 
 export class FastPlantController {
-  private static instance: FastPlantController | null = null;
+  static readonly getInstance = perLogin(() => new FastPlantController());
   private _fastPlantLayer: FastPlantLayer | null = null;
   private _allCanFarm: PlantedField[] = [];
-
-  static {
-    onLoginEnd(() => {
-      FastPlantController.instance = null;
-    });
-  }
-  static getInstance(): FastPlantController {
-    FastPlantController.instance ??= new FastPlantController();
-    return FastPlantController.instance;
-  }
 
   showOneKey(): void {
     void this.getManorFarm();

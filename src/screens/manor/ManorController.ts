@@ -4,11 +4,11 @@
  */
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
-import { onLoginEnd } from '../../net/transport/endLogin';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
+import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { IdCount, ManorLevelRow } from '../../state/rows';
 import { canPay } from '../../things/thing';
@@ -29,22 +29,12 @@ function costOf(level: number): IdCount[] {
 }
 
 export class ManorController {
-  private static instance: ManorController | null = null;
+  static readonly getInstance = perLogin(() => new ManorController());
   private _manorLayer: ManorLayer | null = null;
   /** 0 until the server has been asked. */
   private _manorLevel = 0;
   private _consumeData: IdCount[] = [];
   private _isVisit = true;
-
-  static {
-    onLoginEnd(() => {
-      ManorController.instance = null;
-    });
-  }
-  static getInstance(): ManorController {
-    ManorController.instance ??= new ManorController();
-    return ManorController.instance;
-  }
 
   // -------------------------------------------------------------- the level
 

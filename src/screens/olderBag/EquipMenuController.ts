@@ -5,8 +5,9 @@
 import { showScreen } from '../../app/screens/openScreens';
 import type { Button } from '../../engine/index';
 import { sound } from '../../engine/sound';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { perLogin } from '../../state/login';
 import type { ActorRow, EquipStats, ItemRow } from '../../state/rows';
 import { EquipMenuLayer } from './EquipMenuLayer';
 import { PlayerEquipFragmentsController } from './goods/PlayerEquipFragmentsController';
@@ -21,13 +22,8 @@ const souls = () => PlayerSoulsController.getInstance();
 const fragments = () => PlayerEquipFragmentsController.getInstance();
 
 export class EquipMenuController {
-  private static instance: EquipMenuController | null = null;
+  static readonly getInstance = perLogin(() => new EquipMenuController());
   private layer: EquipMenuLayer | null = null;
-
-  static getInstance(): EquipMenuController {
-    EquipMenuController.instance ??= new EquipMenuController();
-    return EquipMenuController.instance;
-  }
 
   isVisible(): boolean {
     return !!this.layer?.isVisible();
@@ -50,12 +46,12 @@ export class EquipMenuController {
     if (!this.layer) return;
     sound.playSound(GameDataManager.$SND_FILE_CANCEL);
     this.removeLayer();
-    const page = service('HeroInfoController')?.getInstance();
+    const page = services.HeroInfoController?.getInstance();
     if (page?.isExistLayer()) {
       page.refreshBasePanel();
       page.showProPeryWithOutSound(false);
     }
-    service('PlayerInfoController')?.getInstance().setRefreshCe();
+    services.PlayerInfoController?.getInstance().setRefreshCe();
   }
   private removeLayer(): void {
     pieces().removePlayerEquipLayer();

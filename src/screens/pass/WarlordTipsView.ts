@@ -6,9 +6,8 @@ import { ViewController } from '../../app/screens/ViewController';
 import { stage } from '../../engine/display/stage';
 import { stageSize } from '../../engine/display/stageSize';
 import { timer } from '../../engine/time/frames';
-import { onLoginEnd } from '../../net/transport/endLogin';
 import { services } from '../../services';
-import { onNewLogin } from '../../state/store/tableLoading';
+import { onLoginEnd } from '../../state/login';
 import { TIPS_PACKAGE, type WarlordTipsUI } from './popups';
 
 const STAYS = 5000;
@@ -81,5 +80,4 @@ declare module '../../services' {
 }
 services.WarlordTipsView = WarlordTipsView;
 registerView(ViewConst.Tips.WARLORDTIPSVIEW, WarlordTipsView);
-onNewLogin(WarlordTipsView.forget);
 onLoginEnd(WarlordTipsView.forget);

@@ -1,9 +1,9 @@
 /** Opens and closes the question how to pay; there is at most one. */
-import { perLogin } from '../../state/login';
 import { BaseController } from '../../app/screens/BaseController';
 import { showScreen } from '../../app/screens/openScreens';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { services } from '../../services';
+import { perLogin } from '../../state/login';
 import { PayScreen } from './PayScreen';
 
 export class PayScreenController extends BaseController {

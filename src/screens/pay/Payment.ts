@@ -11,7 +11,6 @@
  *       Payment.getInstance().startPay(method, item, false, bought);
  *     });
  */
-import { perLogin } from '../../state/login';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { Common } from '../../app/util/Common';
@@ -21,9 +20,10 @@ import { settings } from '../../net/deployment';
 import { claimFoodTicket } from '../../net/foodTicket';
 import type { PayResult } from '../../net/host/payMethods';
 import type { PaidOrder } from '../../net/routes/orders';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { PayItem } from '../../state/rows';
 import { OrderSlip } from './OrderSlip';
@@ -88,11 +88,6 @@ export class Payment {
   applysForiospay = applysForiospay;
   getOrderFunction = getOrderFunction;
   checkOrderFunction = checkOrderFunction;
-
-  /** A host that asks about an open payment after the next log-in must not be answered with this player's order. */
-  static forget(): void {
-    Payment._instance = null;
-  }
 
   getOrderID(): string {
     return this.orderId;
@@ -254,7 +249,7 @@ export class Payment {
     if (taskInfo) ObjectManager.getGame_Map().finishTask(reply);
     player.yuanbao = yuanbao;
     services.MenuTopController.getInstance().refreshUserInfo();
-    void service('MainMenuController').getInstance().setFirstPayState();
+    void services.MainMenuController.getInstance().setFirstPayState();
   }
 
   private failed(method: string, reason: string): void {
@@ -275,5 +270,3 @@ declare module '../../services' {
   }
 }
 services.Payment = Payment;
-
-GameDataManager.onNewLogin(Payment.forget);

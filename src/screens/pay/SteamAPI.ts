@@ -1,10 +1,10 @@
 /** The two steps of a purchase that the game server settles itself: it announces the order, then it closes it. */
-import { lasting } from '../../state/login';
 import { Common } from '../../app/util/Common';
 import { onGameServer } from '../../net/callsFrom';
 import type { BodyOf, Route } from '../../net/routes';
 import { HttpHelper } from '../../net/transport/HttpHelper';
 import { GameDataManager } from '../../state/GameDataManager';
+import { lasting } from '../../state/login';
 import type { PayItem } from '../../state/rows';
 
 type PaidCallback = (method: string) => void;

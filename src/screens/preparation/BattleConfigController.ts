@@ -5,6 +5,7 @@ import { sound } from '../../engine/sound';
 import { services } from '../../services';
 import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
+import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import { stageHeroes } from '../../tactics/campaign/stageHeroes';
 import { SRPGApp } from '../../tactics/SRPGApp';
@@ -17,14 +18,9 @@ const PAGE = [28, '必出战显示页面'] as const;
 const COUNTS = { totalCntMax: 1001, totalCnt: 1002, gkCntMax: 1003, gkCnt: 1004 } as const;
 
 export class BattleConfigController {
-  private static instance: BattleConfigController | null = null;
+  static readonly getInstance = perLogin(() => new BattleConfigController());
   private _BattleConfigLayer: BattleConfigLayer | null = null;
   private _heroData: HeroMainData | null = null;
-
-  static getInstance(): BattleConfigController {
-    BattleConfigController.instance ??= new BattleConfigController();
-    return BattleConfigController.instance;
-  }
 
   show(SMapId = 0): void {
     const row = SRPGApp.trData.GkInfo.get(SMapId);
@@ -69,6 +65,7 @@ export class BattleConfigController {
         DataController.setVariablesValue(COUNTS[name], reply.data[name]);
       }
       this.remove();
+      history.ClearBattleUnits();
       for (const id of heroes) {
         if (!history.actors[id - 1]) continue;
         // A map realm has made its units when this screen opened; heroes may have changed their gear since.

@@ -10,10 +10,10 @@ import {
   column,
   type DisplayNode,
   dimmed,
+  hint,
   Image,
   Layout,
   label,
-  note,
   part,
   row,
   title,
@@ -22,6 +22,7 @@ import { ease, tween } from '../../engine/time/tween';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Rays } from '../../things/Rays';
 import { portraitOf } from '../hero/cards/HeroCard';
@@ -45,7 +46,7 @@ export class UI_Forge_HeroUI extends Layout {
   readonly Text_name = title({ size: 92, color: 'paper', outline: 7, fit: 380 });
   readonly Text_Arms = label({ size: 36, color: 'goldLight', outline: 4 });
   readonly Text_advise = title({ color: 'goldLight', size: 60, outline: 5 });
-  readonly Text_tips = note('点击屏幕关闭', { color: 'goldLight', size: 26, outline: 3 });
+  readonly Text_tips = hint('点击屏幕关闭');
   readonly Panel_show = dimmed(0.7);
   private readonly card = area(
     CARD,
@@ -96,15 +97,10 @@ class GetHeroScreen extends BaseLayer {
 }
 
 export class GetHeroController {
-  private static instance: GetHeroController | null = null;
+  static readonly getInstance = perLogin(() => new GetHeroController());
   private readonly _heros: Hero[] = [];
   private _isBusy = false;
   private _getHeroLayer: GetHeroScreen | null = null;
-
-  static getInstance(): GetHeroController {
-    GetHeroController.instance ??= new GetHeroController();
-    return GetHeroController.instance;
-  }
 
   isBusy(): boolean {
     return this._isBusy;

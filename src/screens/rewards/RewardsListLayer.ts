@@ -10,6 +10,7 @@ import { column, dimmed, Layout, list, row } from '../../engine/index';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { itemIds } from '../../state/ids';
+import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { RewardEntry } from '../../state/rows';
 import { experienceSign } from '../../state/store/pictures';
@@ -97,15 +98,10 @@ function learned({ actorID, addExp }: { actorID: number; addExp: number }): Thin
 }
 
 export class RewardsListLayer extends BaseLayer {
-  private static rewardsListLayer: RewardsListLayer | null = null;
+  static readonly getInstance = perLogin(() => new RewardsListLayer());
   private _isBusy = false;
   private _callback: (() => void) | null = null;
   private readonly _rewardsListScene = this.addChild(new UI_RewardsListUI());
-
-  static getInstance(): RewardsListLayer {
-    RewardsListLayer.rewardsListLayer ??= new RewardsListLayer();
-    return RewardsListLayer.rewardsListLayer;
-  }
 
   constructor() {
     super();
@@ -172,7 +168,7 @@ export class RewardsListLayer extends BaseLayer {
   /** The tap that closes it does not reach the map. */
   closeLayer(): void {
     const callback = this._callback;
-    RewardsListLayer.rewardsListLayer = null;
+    RewardsListLayer.getInstance.forget();
     this._isBusy = false;
     this.destroy();
     TouchInput.clear();

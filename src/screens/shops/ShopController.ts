@@ -1,5 +1,4 @@
 /** The shops that events of the maps open: loads their labels, buys, and has new goods brought for a price. */
-import { perLogin } from '../../state/login';
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
 import { host } from '../../engine/host/host';
@@ -8,6 +7,7 @@ import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Currency } from '../../state/rows';
 import { type Bought, POINTS_BOX, reportPurchase, restoreAllAfterShop, type Ware } from './purchases';

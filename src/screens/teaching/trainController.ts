@@ -6,6 +6,7 @@ import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER, mapIds } from '../../state/ids';
+import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import { levelRow, passesLeft, trainLayer } from './trainLayer';
 
@@ -17,15 +18,10 @@ const party = () => ObjectManager.$gameParty;
 const team = () => party().battleMembers();
 
 export class trainController {
-  private static instance: trainController | null = null;
+  static readonly getInstance = perLogin(() => new trainController());
   private layer: trainLayer | null = null;
   /** Of the manor, when the screen was opened. */
   private level = 0;
-
-  static getInstance(): trainController {
-    trainController.instance ??= new trainController();
-    return trainController.instance;
-  }
 
   showLayer(): void {
     const ids = team().map((hero) => hero.actorId());

@@ -1,8 +1,9 @@
 /** Questions that many screens ask about the player's heroes: their order, who stands in the formation, where shards come from. */
 
-import { service } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../GameDataManager';
 import { LEADER } from '../ids';
+import { perLogin } from '../login';
 import { ObjectManager } from '../ObjectManager';
 import type { CityRow, ClassRow, EnemyRow } from '../rows';
 import type { Live } from '../store/live';
@@ -29,7 +30,7 @@ const liking = (id: number) => GameDataManager.getGameDicMilk()?.getMilk(id, LEA
 const isSpirit = ({ name }: EnemyRow) => name.includes('(灵)') || name.includes('(靈)');
 
 /** Hero ids by row and column, 0 for an empty cell; the very lists that the formation holds. */
-export const currentGrid = (): number[][] => service('FormationsData')?.getCurrentFormation()?.formation ?? [];
+export const currentGrid = (): number[][] => services.FormationsData?.getCurrentFormation()?.formation ?? [];
 const inFormation = (hero: Hero) => currentGrid().some((line) => line.includes(hero.actorId()));
 const isLeader = (hero: Hero) => hero.actorId() === LEADER;
 
@@ -48,13 +49,6 @@ function findSpirits(): Map<number, number[]> {
     }
   }
   return maps;
-}
-
-let soulData: Map<number, number[]> | null = null;
-
-/** Another server may have other troops. */
-export function forgetSouls(): void {
-  soulData = null;
 }
 
 // ---------------------------------------------------------------- order
@@ -138,11 +132,8 @@ export function findSoulMapInfo(actorID: number): string {
   return cities.map((city) => `${city!.mapname} `).join('');
 }
 
-/** Map ids by hero: where troops lead the hero's spirit. */
-export function allSoulData(): Map<number, number[]> {
-  soulData ??= findSpirits();
-  return soulData;
-}
+/** Map ids by hero: where troops lead the hero's spirit. Another server may have other troops. */
+export const allSoulData = perLogin(findSpirits);
 
 /** The war that can be swept on this map. */
 export function getWarID(): number | undefined {
@@ -161,5 +152,3 @@ export function getUpGradeCosumeSoul(classID: number): ClassRow['advance'][numbe
 export function getSoulRemain(actorID: number): number {
   return GameDataManager.$playerInfo?.soulitems?.find(({ actorid }) => actorid === actorID)?.count ?? 0;
 }
-
-GameDataManager.onNewLogin(forgetSouls);

@@ -1,7 +1,7 @@
 /** Lists of rewards as screens show them, and look-ups of single things by their kind. */
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import type { List } from '../../engine/widgets/List';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../GameDataManager';
 import { itemIds } from '../ids';
 import { ObjectManager } from '../ObjectManager';
@@ -139,7 +139,7 @@ export function getGoodsData(itemID: number, type: number) {
   return getGoodsDataByID(itemID + type * 10_000);
 }
 export function getGoodsDataByID(itemID: number) {
-  return service('SRPGApp')?.trData?.goodWithId(itemID);
+  return services.SRPGApp?.trData?.goodWithId(itemID);
 }
 
 export function getItemRemain(itemID: number, itemType: string): number | undefined {

@@ -193,7 +193,7 @@ describe('heroes', () => {
       $dataTroops: [null, { enemyId1: 1, enemyId2: 2 }],
       $dataEnemies: [null, { name: '赵云(灵)', actorid: 5 }, { name: '关羽', actorid: 4 }],
     });
-    Functions.forgetSouls();
+    Functions.allSoulData.forget();
     expect([5, 4, 2].map(Functions.findSoulMapInfo)).toEqual(['城12 城15 ', '活动获得', '剧情获得']);
   });
 });

@@ -1,4 +1,5 @@
 /** Player values that replies of the game server carry beside their own content. */
+import { perLogin } from '../login';
 
 export interface UserData {
   food?: number;
@@ -11,13 +12,8 @@ export interface UserData {
 }
 
 export class UserDataManager {
-  private static instance: UserDataManager | null = null;
+  static readonly getInstance = perLogin(() => new UserDataManager());
   userData: UserData = {};
-
-  static getInstance(): UserDataManager {
-    UserDataManager.instance ??= new UserDataManager();
-    return UserDataManager.instance;
-  }
 
   initData(data: UserData): void {
     Object.assign(this.userData, data);

@@ -1,7 +1,7 @@
 /** What a log-in leaves behind: the servers, the chosen one, the tokens and names, and the channels' own values. */
 import { host } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
-import { service } from '../../services';
+import { services } from '../../services';
 import type * as rows from '../rows';
 import { GameData } from './GameData';
 
@@ -27,7 +27,7 @@ export function setServerListData(list: rows.ServerEntry[]): void {
 export const getServerListData = () => servers;
 
 export function serverListDataDeal(list: rows.ServerEntry[]): rows.ServerEntry[] {
-  if (!LIMITED_PACKAGES.includes(service('Common').getPackageName())) return list;
+  if (!LIMITED_PACKAGES.includes(services.Common.getPackageName())) return list;
   return list.filter(({ serverId }) => LIMITED_SERVERS.includes(serverId));
 }
 
@@ -89,14 +89,14 @@ export const getKelmoOpenID = openId.get;
 export const saveKelmoOpenID = openId.save;
 export function setKelmoOpenID(id?: string | null): void {
   openId.set(id);
-  service('TADataManager')?.dealLogin(id);
+  services.TADataManager?.dealLogin(id);
 }
 
 const accountName = kept('acountName');
 export const getKelmoAccountName = accountName.get;
 /** The name is held and stored scrambled. */
 export function setKelmoAccountName(name: string): void {
-  accountName.set(service('HttpManager').encrypto(name));
+  accountName.set(services.HttpManager.encrypto(name));
   accountName.save();
 }
 
@@ -152,19 +152,19 @@ const MAIN_PACKAGE = 'com.quorvel.wmkd';
 const onIOS = (name: string) => (host.isIOS && name === MAIN_PACKAGE ? IOS_PACKAGE : name);
 
 export function getPackageName(): string {
-  return host.isAndroid ? service('WebviewBind').webYiJiePackage() : onIOS(service('HttpManager').GAMEPACKAGE_NAME);
+  return host.isAndroid ? services.WebviewBind.webYiJiePackage() : onIOS(services.HttpManager.GAMEPACKAGE_NAME);
 }
 
 export function getPackageNameVQ(): string {
-  const { GAMEPACKAGE_NAME, GAMEPACKAGE_NAME_VQ } = service('HttpManager');
+  const { GAMEPACKAGE_NAME, GAMEPACKAGE_NAME_VQ } = services.HttpManager;
   if (host.isAndroid) return GAMEPACKAGE_NAME_VQ || getPackageName();
   return host.isIOS ? getPackageName() : GAMEPACKAGE_NAME;
 }
 
 export function getPackageNameTA(): string {
-  const { GAMEPACKAGE_NAME, GAMEPACKAGE_NAME_VQ } = service('HttpManager');
+  const { GAMEPACKAGE_NAME, GAMEPACKAGE_NAME_VQ } = services.HttpManager;
   const own = GAMEPACKAGE_NAME_VQ || GAMEPACKAGE_NAME;
-  return host.isAndroid ? service('Common').getPackageNameTA() || own : onIOS(own);
+  return host.isAndroid ? services.Common.getPackageNameTA() || own : onIOS(own);
 }
 
 // ---------------------------------------------------------------- the log-in form

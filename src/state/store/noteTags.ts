@@ -2,7 +2,7 @@
  * Reads the tags that the tables' authors write into notes: a name in angle brackets, for some of them a colon, one blank
  * and an argument. Each line takes the first tag that fits.
  */
-import { service } from '../../services';
+import { services } from '../../services';
 import type { ClassRow, ItemRow, Seq, StateRow, Table, Usable } from '../rows';
 import { GameData } from './GameData';
 import { getDataItems, getDataSkills } from './lookups';
@@ -73,7 +73,7 @@ export function processActionNotetags(table: Table<ItemRow>): void {
 }
 
 export function setDefaultActions(row: Usable): void {
-  const defaults = service('BattleManager');
+  const defaults = services.BattleManager;
   const whole = isWholeAction(row);
   row.setupActions = [...defaults.DefaultActionSetup];
   row.wholeActions = whole ? [...defaults.DefaultActionWhole] : [];

@@ -79,9 +79,7 @@ describe('loading the data tables', () => {
     expect(GameDataManager.old_isDatabaseLoaded()).toBe(false);
   });
 
-  it('lets go of what belongs to a log-in, and of maps only with their server', () => {
-    const reset = vi.fn();
-    GameDataManager.onNewLogin(reset);
+  it('lets go of maps only with their server', () => {
     GameDataManager.serverID = 3;
     GameDataManager.clearJsonData();
     GameDataManager.$mapData[5] = {} as never;
@@ -90,7 +88,6 @@ describe('loading the data tables', () => {
     GameDataManager.serverID = 4;
     GameDataManager.clearJsonData();
     expect(GameDataManager.$mapData).toEqual({});
-    expect(reset).toHaveBeenCalledTimes(3);
   });
 
   it("keeps nothing of the last player's company for the next one", () => {

@@ -1,6 +1,7 @@
 /** Brings the data tables into the store, from the server or from files, and tells when they are complete. */
 import { loader } from '../../engine/loader/loader';
-import { service, services } from '../../services';
+import { services } from '../../services';
+import { forgetLogin } from '../login';
 import type { MapRecord, NoteTags, WarHeroRow } from '../rows';
 import { GameData } from './GameData';
 import { type TableName, type TableSlot, tableSlots } from './tableSlots';
@@ -27,21 +28,16 @@ export const allFiles = () => [...mapModeFiles(), ...(GameData.$IS_SRPG ? zhanqi
 
 const tableAddress = (src: string) => resourceAddress(`data/${src}.json`);
 
-const resets: (() => void)[] = [];
 let serverOfMaps: unknown = '';
 
-/** Whoever keeps what belongs to one account or one server lets go of it here; runs before each log-in's tables come. */
-export function onNewLogin(reset: () => void): void {
-  resets.push(reset);
-}
-
+/** Lets go of everything that the last log-in has brought, before the next one's tables come. */
 export function clearJsonData(): void {
+  forgetLogin();
   for (const { name } of tableSlots) store[name] = null;
   GameData.$resFileList = {};
   if (GameData.serverID !== serverOfMaps) GameData.$mapData = {};
   serverOfMaps = GameData.serverID;
   forgetPlayersValues();
-  for (const reset of resets) reset();
 }
 
 /** Puts the tables of one reply into their slots; one that is missing or broken leaves its slot empty. */
@@ -60,7 +56,7 @@ function takeTables(download: number, texts: Readonly<Record<string, string>>): 
 
 /** Four downloads, one after another. The callback gets an error text, or null when every table is there. */
 export async function loadRemoteDatabase(callback: (error: string | null) => void): Promise<void> {
-  const server = service('HttpManager');
+  const server = services.HttpManager;
   const downloads = [
     () => server.downloadGameData1(),
     () => server.downloadGameData2(),
@@ -108,8 +104,8 @@ export function onJsonLoaded(callback?: (loaded: true) => void): void {
     store[name] = table;
     onLoad(table);
   }
-  service('BattlerFormula')?.setActorsData(GameData.$dataActors);
-  service('BattlerFormula')?.setGongshiData(GameData.$gongshi);
+  services.BattlerFormula?.setActorsData(GameData.$dataActors);
+  services.BattlerFormula?.setGongshiData(GameData.$gongshi);
   if (!complete) return console.log('loadJson failed');
   console.log(callback ? 'loadJson suc, callback' : 'loadJson callback invalid');
   callback?.(true);

@@ -1,5 +1,5 @@
 /** The shared values behind their accessors, the state of play, and the traits and signs that all of the game adds to. */
-import { service } from '../../services';
+import { services } from '../../services';
 import { ObjectManager } from '../ObjectManager';
 import { Game_Message } from '../play/Game_Message';
 import { Game_SelfSwitches } from '../play/Game_SelfSwitches';
@@ -13,14 +13,14 @@ import type { Live } from './live';
 
 /** Makes the state of a new game. */
 export function initData(): void {
-  GameData.gameTemp = new (service('Game_Temp'))();
-  GameData.gameSystem = new (service('Game_System'))();
+  GameData.gameTemp = new services.Game_Temp();
+  GameData.gameSystem = new services.Game_System();
   GameData.gameMessage = new Game_Message();
   GameData.gameSwitches = new Game_Switches();
   GameData.gameVariables = new Game_Variables();
   GameData.gameSelfSwitches = new Game_SelfSwitches();
   GameData.$gameDicMilk = new MilkData();
-  GameData.$gameFarms = new (service('Game_Farms'))();
+  GameData.$gameFarms = new services.Game_Farms();
 }
 
 export const getGameTemp = () => GameData.gameTemp;
@@ -77,9 +77,9 @@ export const resourceAddress = (path: string): string =>
   GameData.$resFileList[path] || `${getCommonResourcePath()}/${path}`;
 
 /** For the scripts of map events, which reach everything through the store. */
-export const getBattleManager = () => service('BattleManager');
-export const getCommand = () => service('Command');
-export const getScreenManager = () => service('ScreenManager');
+export const getBattleManager = () => services.BattleManager;
+export const getCommand = () => services.Command;
+export const getScreenManager = () => services.ScreenManager;
 
 /** The map's music goes on when the player leaves the vehicle. */
 export function saveWalkingBgm2(): void {

@@ -4,6 +4,7 @@ import type { Button } from '../../engine/index';
 import { timer } from '../../engine/time/frames';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { services } from '../../services';
+import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Const } from '../Const';
 import type { BattleControler } from '../control/BattleControler';
@@ -22,7 +23,7 @@ const [BANNER, INFORMATION] = [800, 1000];
 type Callback = (() => void) | null;
 
 export class NewSBattleMenuController {
-  private static _battleMenuController: NewSBattleMenuController | null = null;
+  private static readonly one = perLogin(() => new NewSBattleMenuController());
 
   private readonly _battleMenuLayer = new NewBattleMenuLayer(this);
   private _battleControler: BattleControler | null = null;
@@ -33,13 +34,13 @@ export class NewSBattleMenuController {
 
   /** Makes everything anew for the first who asks in a battle. */
   static getInstance(): NewSBattleMenuController {
-    NewSBattleMenuController._battleMenuController ??= new NewSBattleMenuController();
-    NewSBattleMenuController._battleMenuController._battleMenuLayer.visible = true;
-    return NewSBattleMenuController._battleMenuController;
+    const menu = NewSBattleMenuController.one();
+    menu._battleMenuLayer.visible = true;
+    return menu;
   }
   /** True while it is there. */
   static isRemoved(): boolean {
-    return NewSBattleMenuController._battleMenuController !== null;
+    return NewSBattleMenuController.one.now() !== null;
   }
 
   init(
@@ -56,7 +57,7 @@ export class NewSBattleMenuController {
   remove(): void {
     if (this._battleMenuLayer.destroyed) return;
     this._battleMenuLayer.destroy();
-    if (NewSBattleMenuController._battleMenuController === this) NewSBattleMenuController._battleMenuController = null;
+    if (NewSBattleMenuController.one.now() === this) NewSBattleMenuController.one.forget();
     services.TADataManager.trackPage(0, ...PAGE);
   }
   private later(ms: number, run: () => void): void {
@@ -68,11 +69,23 @@ export class NewSBattleMenuController {
   /** The player's own turn, and nothing of it is being played. */
   isWaitingForOrders(): boolean {
     const isOwnTurn = SRPGApp.history.curActionSide === Const.ACTOR_RELATION_OWN;
-    return isOwnTurn && this._battleMenuLayer.getBattleState() === BattleState.WAIT_COMMAND;
+    return (
+      isOwnTurn && (this._battleMenuLayer.getBattleState() === BattleState.WAIT_COMMAND || this.isLookingAtOthers())
+    );
+  }
+  private isLookingAtOthers(): boolean {
+    const unit = SRPGApp.history.cur_actor;
+    const isShown = this._battleMenuLayer.getBattleState() === BattleState.SHOW_ATTACK_REGION;
+    return isShown && !!unit && unit.relation !== Const.ACTOR_RELATION_OWN && !services.BattleControler.auto_running;
+  }
+  /** An order for the army ends the look at somebody else. */
+  private looksUp(): void {
+    if (this.isLookingAtOthers()) this._battleControler?.CancelMoveRegion();
   }
   nextRound(): void {
     const battle = this._battleControler;
     if (!battle || !this.isWaitingForOrders()) return;
+    this.looksUp();
     for (const unit of SRPGApp.history.battleOwn) if (!unit.action_finished) battle.SetActionfinish(unit);
     battle.RoundStartFriendNew();
   }
@@ -82,6 +95,7 @@ export class NewSBattleMenuController {
       button.selected = false;
       return;
     }
+    this.looksUp();
     if (button.selected) this._battleMenuLayer.onlyAutoButton();
     this._autoAttackCallback?.(button.selected);
   }

@@ -2,7 +2,8 @@
 import { toast } from '../../app/popups/toast';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { showScreen } from '../../app/screens/openScreens';
-import { service, services } from '../../services';
+import { services } from '../../services';
+import { perLogin } from '../../state/login';
 import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
 import { CunDangLayer } from './CunDangLayer';
@@ -12,13 +13,8 @@ import { readSave, restore, writeSave } from './saveText';
 const PAGE = [30, '存档页面'] as const;
 
 export class CunDangController {
-  private static instance: CunDangController | null = null;
+  static readonly getInstance = perLogin(() => new CunDangController());
   private _cunDangLayer: CunDangLayer | null = null;
-
-  static getInstance(): CunDangController {
-    CunDangController.instance ??= new CunDangController();
-    return CunDangController.instance;
-  }
 
   showCunDangLayer(): void {
     if (this._cunDangLayer) return;
@@ -70,7 +66,7 @@ function goOn(): void {
   services.MainMenuController.getInstance().remove();
   musterArmy();
   services.EnterBattleTool.getinstance().prepare(game_scene);
-  SceneManager.goto(service(scene));
+  SceneManager.goto(services[scene]);
 }
 
 declare module '../../services' {

@@ -1,19 +1,15 @@
 /** Opens the question of a script, and keeps the answer for the blocks that follow it. */
 import { showScreen } from '../../app/screens/openScreens';
 import { services } from '../../services';
+import { perLogin } from '../../state/login';
 import { Script } from '../script/Script';
 import { ChoiceBoxLayer } from './ChoiceBoxLayer';
 
 export class ChoiceBoxController {
-  private static instance: ChoiceBoxController | null = null;
+  static readonly getInstance = perLogin(() => new ChoiceBoxController());
   private layer: ChoiceBoxLayer | null = null;
   /** The last answer, from 1; -1 before the first one. */
   private _index = -1;
-
-  static getInstance(): ChoiceBoxController {
-    ChoiceBoxController.instance ??= new ChoiceBoxController();
-    return ChoiceBoxController.instance;
-  }
 
   showChoiceBoxLayer(actor_id: number, info: string): void {
     if (this.layer) return;

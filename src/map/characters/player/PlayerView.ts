@@ -2,9 +2,9 @@
 
 import { stageSize } from '../../../engine/display/stageSize';
 import { timer } from '../../../engine/time/frames';
-import { onLoginEnd } from '../../../net/transport/endLogin';
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { onLoginEnd } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Player } from './Game_Player';
 
@@ -12,7 +12,7 @@ const TOUCH = [1, 2];
 /** The menu comes back this long after the player has stopped. */
 const MENU_RETURNS = 1000;
 
-const menu = () => service('MainMenuController')?.getInstance();
+const menu = () => services.MainMenuController?.getInstance();
 
 function showMenuAgain(): void {
   if (menu()?.getIsMoving()) return;

@@ -1,16 +1,12 @@
 /** Shows what is in a point box that can't be opened yet, or has been. */
 import { showScreen } from '../../../app/screens/openScreens';
+import { perLogin } from '../../../state/login';
 import type { RewardObject } from '../../../state/rows';
 import { BoxRewardsLayer } from './BoxRewardsLayer';
 
 export class BoxRewardsController {
-  private static instance: BoxRewardsController | null = null;
+  static readonly getInstance = perLogin(() => new BoxRewardsController());
   private layer: BoxRewardsLayer | null = null;
-
-  static getInstance(): BoxRewardsController {
-    BoxRewardsController.instance ??= new BoxRewardsController();
-    return BoxRewardsController.instance;
-  }
 
   showRewards(box: RewardObject): void {
     const close = () => this.closeLayer();

@@ -5,6 +5,7 @@ import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { LEADER } from '../../../state/ids';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
 import { ExtensionActivity, LEVELS, NEWCOMER, PROMOTER, type PromoterReward } from './ExtensionActivity';
@@ -12,13 +13,8 @@ import { ExtensionActivity, LEVELS, NEWCOMER, PROMOTER, type PromoterReward } fr
 const PROMOTER_LEVEL = 40;
 
 export class ExtensionController extends BaseController {
-  private static instance: ExtensionController | null = null;
+  static readonly getInstance = perLogin(() => new ExtensionController());
   private page: ExtensionActivity | null = null;
-
-  static getInstance(): ExtensionController {
-    ExtensionController.instance ??= new ExtensionController();
-    return ExtensionController.instance;
-  }
 
   init(node: UI_Task_Sign_ActivityUI): void {
     this.page = new ExtensionActivity(node, {

@@ -7,6 +7,7 @@ import type { ReplyOf } from '../../../net/routes';
 import type { OpeningRow } from '../../../net/routes/activities';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { applyItems } from '../../things/replies/applyItems';
 import { HALF_PRICE, QiTianLeLayer } from './QiTianLeLayer';
@@ -34,17 +35,12 @@ const told = (type: number, id: number): Told =>
   })[type] ?? { event: 'task_completed', text: `任务${id} 领取成功`, button: '七天乐任务奖励领取' };
 
 export class QiTianLeActivityController {
-  private static _controller: QiTianLeActivityController | null = null;
+  static readonly getInstance = perLogin(() => new QiTianLeActivityController());
   private readonly _dayMax = 7;
   private _qiTianLeMenu: QiTianLeMenu | null = null;
   private _qiTianLeLayer: QiTianLeLayer | null = null;
   private _qiTianRewardsDialog: QiTianLeRewardsDialog | null = null;
   private isClaiming = false;
-
-  static getInstance(): QiTianLeActivityController {
-    QiTianLeActivityController._controller ??= new QiTianLeActivityController();
-    return QiTianLeActivityController._controller;
-  }
 
   // ---------------------------------------------------------------- opening and closing
 
@@ -96,11 +92,11 @@ export class QiTianLeActivityController {
   }
 
   close(): void {
-    if (QiTianLeActivityController._controller !== this) return;
+    if (QiTianLeActivityController.getInstance.now() !== this) return;
     sound.playSound(GameDataManager.$SND_FILE_CANCEL);
     this._qiTianLeMenu?.destroy();
     this._qiTianLeMenu = this._qiTianLeLayer = this._qiTianRewardsDialog = null;
-    QiTianLeActivityController._controller = null;
+    QiTianLeActivityController.getInstance.forget();
     services.MainMenuController.getInstance().showQiTianLeRedPoint();
     services.TADataManager.trackPage(0, ...PAGE);
     services.TADataManager.trackButtonJump(`${NAME}关闭`, NAME, NAME);

@@ -2,16 +2,11 @@
 import type { RedPoint } from '../../../net/routes/activities';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
-import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 
 export class QiTianLeRedPoint {
-  private static instance: QiTianLeRedPoint | null = null;
+  static readonly getInstance = perLogin(() => new QiTianLeRedPoint());
   private _redPointArray: number[][] = [];
-
-  static getInstance(): QiTianLeRedPoint {
-    QiTianLeRedPoint.instance ??= new QiTianLeRedPoint();
-    return QiTianLeRedPoint.instance;
-  }
 
   /** Adds to what is there. */
   setData({ data }: RedPoint): void {
@@ -21,10 +16,6 @@ export class QiTianLeRedPoint {
       const slots = this._redPointArray[day];
       slots[index] = (slots[index] ?? 0) + 1;
     }
-  }
-
-  forget(): void {
-    this._redPointArray = [];
   }
 
   hasRedPointInDay(day: number): boolean {
@@ -52,8 +43,6 @@ export class QiTianLeRedPoint {
     return this._redPointArray.flat().filter((count) => count).length;
   }
 }
-
-GameDataManager.onNewLogin(() => QiTianLeRedPoint.getInstance().forget());
 
 declare module '../../../services' {
   interface Services {

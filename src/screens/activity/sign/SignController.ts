@@ -6,6 +6,7 @@ import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
 import { SignActivity } from './SignActivity';
@@ -17,15 +18,10 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(2
 const tokenId = () => Number.parseInt(String(Functions.getFormula(TOKEN_FORMULA, '179')), 10);
 
 export class SignController extends BaseController {
-  private static instance: SignController | null = null;
+  static readonly getInstance = perLogin(() => new SignController());
   readonly _activityType = 'sign';
   readonly _activityID = -1;
   private page: SignActivity | null = null;
-
-  static getInstance(): SignController {
-    SignController.instance ??= new SignController();
-    return SignController.instance;
-  }
 
   init(node: UI_Task_Sign_ActivityUI): void {
     this.page = new SignActivity(node, (isBuQian, price, day) => this.Sign(isBuQian, price, day));

@@ -13,8 +13,9 @@ import {
   type ActivityType,
   activityGroups,
 } from '../../../net/routes/activities';
-import { service, services } from '../../../services';
+import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { fundRows, leaderLevel } from '../pages/fund/fundRows';
 import { type ActivityPage, makePage } from '../pages/pageTable';
 import { ActivityBase } from './ActivityBase';
@@ -38,7 +39,7 @@ const FUND = 'growGift';
 const [ACTIVITIES, DAILY, SIGN, REFERRAL] = [0, 1, 2, 3];
 
 export class ActivityController {
-  private static instance: ActivityController | null = null;
+  static readonly getInstance = perLogin(() => new ActivityController());
   private _activityLayer: ActivityBase | null = null;
   private _activityMenu: ActivityMenuLayer | null = null;
   private _pageIndex = ACTIVITIES;
@@ -51,11 +52,6 @@ export class ActivityController {
   private readonly _receiveActivityState = new Map<string, { isOver: boolean; redPoint: boolean }>();
   private _specialActivityType = '';
   private _activityMenuIndex = 0;
-
-  static getInstance(): ActivityController {
-    ActivityController.instance ??= new ActivityController();
-    return ActivityController.instance;
-  }
 
   // ---------------------------------------------------------------- opening and closing
 
@@ -95,8 +91,8 @@ export class ActivityController {
     if (!this._activityLayer) return;
     sound.playSound(GameDataManager.$SND_FILE_CANCEL);
     // What is still asked for is drawn nowhere.
-    service('SignController')?.getInstance().hideSign();
-    service('ExtensionController')?.getInstance().hideExtension();
+    services.SignController?.getInstance().hideSign();
+    services.ExtensionController?.getInstance().hideExtension();
     this._activityLayer.destroy();
     this._activityLayer = null;
     this._activityMenu = null;
@@ -151,7 +147,7 @@ export class ActivityController {
     return open.flatMap((activity) => this.createActivity(activity));
   }
   private getMenuData1(): MenuData[] {
-    const EveryDayController = service('EveryDayController');
+    const EveryDayController = services.EveryDayController;
     if (!EveryDayController) return [];
     return [{ name: '每日活动', controller: new EveryDayController(this._node, '每日活动') }];
   }
@@ -190,8 +186,8 @@ export class ActivityController {
     const [layer, menu] = [this._activityLayer, this._activityMenu];
     if (!layer || !menu) return;
     this._pageIndex = index;
-    const sign = service('SignController')?.getInstance();
-    const referral = service('ExtensionController')?.getInstance();
+    const sign = services.SignController?.getInstance();
+    const referral = services.ExtensionController?.getInstance();
     if (index !== SIGN) sign?.hideSign();
     if (index !== REFERRAL) referral?.hideExtension();
     if (index === ACTIVITIES || index === DAILY) {

@@ -6,7 +6,7 @@ import { toast } from '../../../app/popups/toast';
 import type { RedPoint } from '../../../net/routes/activities';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
-import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 
 interface DotData {
   /** One entry for each reward that can be claimed; only their number counts. */
@@ -38,23 +38,13 @@ const typeOf = (key: string) => key.slice(0, key.indexOf('_'));
 const isOpen = () => Functions.getConfigValue('redpointkaiqi');
 
 export class ActivityRedPoint {
-  private static instance: ActivityRedPoint | null = null;
+  static readonly getInstance = perLogin(() => new ActivityRedPoint());
   private readonly _activityRedPoint = new Map<string, DotData>();
   /** Types that count their rewards; all others only show a dot or none. */
   private readonly _arrayActivity = ['sevenDays', 'growGift', 'dailyActivity', 'everyDayRMBRewards', 'yuekaActivity'];
 
-  static getInstance(): ActivityRedPoint {
-    ActivityRedPoint.instance ??= new ActivityRedPoint();
-    return ActivityRedPoint.instance;
-  }
-
   setData({ type, activityID = -1, data }: RedPoint): void {
     if (isOpen()) this._activityRedPoint.set(`${type}_${activityID}`, (data ?? {}) as DotData);
-  }
-
-  /** The dots of one player are not those of the next. */
-  forget(): void {
-    this._activityRedPoint.clear();
   }
 
   getRedPoint(type: string, activityID: number): boolean {
@@ -109,8 +99,6 @@ export class ActivityRedPoint {
     return this._arrayActivity.includes(typeOf(key)) ? !!rewards?.length : !!show;
   }
 }
-
-GameDataManager.onNewLogin(() => ActivityRedPoint.getInstance().forget());
 
 declare module '../../../services' {
   interface Services {

@@ -69,7 +69,7 @@ beforeEach(() => {
     MainMenuController: singleton({ showActivityRedPoint: () => {}, showLiBaoRedPoint: () => {} }),
   });
   activities.remove();
-  dots.forget();
+  dots['_activityRedPoint'].clear();
   made.length = shown.length = 0;
 });
 
@@ -100,7 +100,7 @@ it('knows whose dot belongs to which tab and badge', () => {
   expect(lit()).toEqual([false, true, true, 2, 0]);
   dots.setData({ type: 'tehuilibao', activityID: 1, data: { show: true } });
   expect(lit()).toEqual([true, true, true, 2, 1]);
-  dots.forget();
+  dots['_activityRedPoint'].clear();
   isOpen = false;
   dots.setData({ type: 'sign', activityID: -1, data: { show: true } });
   expect(lit()).toEqual([false, false, false, 0, 0]);

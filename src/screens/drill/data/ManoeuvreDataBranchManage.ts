@@ -2,7 +2,7 @@
 import { withParts } from '../../../engine/base/withParts';
 import type { DefenceRecord, HospitalPlace } from '../../../net/routes/drill';
 import { services } from '../../../services';
-import { onNewLogin } from '../../../state/store/tableLoading';
+import { perLogin } from '../../../state/login';
 import { LadderData, type PVPFightData, type RankItemData } from './LadderData';
 import type { FlagItemData } from './legions/FlagItemData';
 import { type FlagStateData, FlagsData } from './legions/FlagsData';
@@ -13,7 +13,7 @@ import type { SoliderTraningItemData } from './SoliderTraningItemData';
 class Empty {}
 
 export class ManoeuvreDataBranchManage extends withParts(Empty, FlagsData, LegionsData, LadderData) {
-  private static instance: ManoeuvreDataBranchManage | null = null;
+  static readonly getInstance = perLogin(() => new ManoeuvreDataBranchManage());
 
   /** Milliseconds; the hub lets it run on. */
   gameServerTime = 0;
@@ -27,19 +27,7 @@ export class ManoeuvreDataBranchManage extends withParts(Empty, FlagsData, Legio
   readonly recordData: DefenceRecord[] = [];
   readonly medicalPositionData: HospitalPlace[] = [];
   readonly medicalSoliderData: SoliderTraningItemData[] = [];
-
-  static getInstance(): ManoeuvreDataBranchManage {
-    ManoeuvreDataBranchManage.instance ??= new ManoeuvreDataBranchManage();
-    return ManoeuvreDataBranchManage.instance;
-  }
-
-  /** A rank of another account would count as the next player's own. */
-  static forget(): void {
-    ManoeuvreDataBranchManage.instance = null;
-  }
 }
-
-onNewLogin(ManoeuvreDataBranchManage.forget);
 
 declare module '../../../services' {
   interface Services {

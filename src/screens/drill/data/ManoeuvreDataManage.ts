@@ -5,7 +5,7 @@
 import { withParts } from '../../../engine/base/withParts';
 import type { DrillTask, SoldierStates, TechBonus, TechState } from '../../../net/routes/drill';
 import { services } from '../../../services';
-import { onNewLogin } from '../../../state/store/tableLoading';
+import { perLogin } from '../../../state/login';
 import { CampsData } from './CampsData';
 import type { CampItemData, HeroCampBonus, TaskPositionGroup, UnlockGroup } from './records';
 import { SoldiersData } from './SoldiersData';
@@ -16,7 +16,7 @@ import { type CanLevelUp, TechsData } from './TechsData';
 class Empty {}
 
 export class ManoeuvreDataManage extends withParts(Empty, CampsData, TechsData, SoldiersData, TasksData) {
-  private static instance: ManoeuvreDataManage | null = null;
+  static readonly getInstance = perLogin(() => new ManoeuvreDataManage());
 
   readonly campDataList: CampItemData[] = [];
   readonly campAddByactors: HeroCampBonus[] = [];
@@ -29,19 +29,7 @@ export class ManoeuvreDataManage extends withParts(Empty, CampsData, TechsData, 
   readonly _taskPositionData: TaskPositionGroup[] = [];
   readonly _unlockPos: UnlockGroup[] = [];
   readonly _missionData: DrillTask[] = [];
-
-  static getInstance(): ManoeuvreDataManage {
-    ManoeuvreDataManage.instance ??= new ManoeuvreDataManage();
-    return ManoeuvreDataManage.instance;
-  }
-
-  /** The next player has a drill of his own. */
-  static forget(): void {
-    ManoeuvreDataManage.instance = null;
-  }
 }
-
-onNewLogin(ManoeuvreDataManage.forget);
 
 declare module '../../../services' {
   interface Services {

@@ -72,7 +72,7 @@ const attempts = (more: object = {}) => ({
 });
 
 beforeEach(() => {
-  ManoeuvreDataBranchManage.forget();
+  ManoeuvreDataBranchManage.getInstance.forget();
   GameDataManager.$playerInfo!.nickname = '明月';
   services.GameSwitch.getInstance().switchObj = { openManoeuvreFight: true };
   drill().gameServerTime = WEDNESDAY;

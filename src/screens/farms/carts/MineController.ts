@@ -4,6 +4,7 @@ import { showScreen } from '../../../app/screens/openScreens';
 import type { FarmYield } from '../../../net/routes/farms';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { askForMoreTime, buyMoreTime, takesMoreTime } from '../moreTime';
 import { datadataMineLayer } from './datadataMineLayer';
@@ -14,14 +15,9 @@ const PAGE = [51, '农田'] as const;
 const farms = () => GameDataManager.getGameFarms();
 
 export class MineController {
-  private static instance: MineController | null = null;
+  static readonly getInstance = perLogin(() => new MineController());
   private _mineLayer: datadataMineLayer | null = null;
   private _minesData: FarmYield[] = [];
-
-  static getInstance(): MineController {
-    MineController.instance ??= new MineController();
-    return MineController.instance;
-  }
 
   showMineDetail(): void {
     services.HttpManager.farmlandyield(null, null, (reply) => {

@@ -29,7 +29,7 @@ async function rest(): Promise<void> {
   for (let turn = 0; turn < 40; turn++) await settle();
 }
 
-beforeEach(() => {
+beforeEach(async () => {
   openMap(['..'], { events: [event(CART, 1, 0, page())] });
   GameDataManager.$gameFarms = new Game_Farms();
   GameDataManager.$gameFarms.addManor([{ mapID: 1, eventID: CART, type: 120 } as never]);
@@ -42,6 +42,8 @@ beforeEach(() => {
   });
   vi.spyOn(ObjectManager.$gameMap, 'getCurrentEventId').mockReturnValue(CART);
   Object.assign(services, { MenuTopController: { getInstance: () => ({ refreshUserInfo: vi.fn() }) } });
+  // Only what has been read may be written over.
+  await services.HttpManager.download();
 });
 
 it.each([

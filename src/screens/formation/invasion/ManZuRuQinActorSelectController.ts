@@ -7,6 +7,7 @@ import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { InvasionRoster } from '../../../state/rows';
 import { ManZuRuQinActorSelectLayer } from './ManZuRuQinActorSelectLayer';
@@ -22,13 +23,8 @@ const warnOfNobody = (team: readonly Game_Actor[]) => {
 };
 
 export class ManZuRuQinActorSelectController {
-  private static instance: ManZuRuQinActorSelectController | null = null;
+  static readonly getInstance = perLogin(() => new ManZuRuQinActorSelectController());
   private _manZuRuQinActorSelectLayer: ManZuRuQinActorSelectLayer | null = null;
-
-  static getInstance(): ManZuRuQinActorSelectController {
-    ManZuRuQinActorSelectController.instance ??= new ManZuRuQinActorSelectController();
-    return ManZuRuQinActorSelectController.instance;
-  }
 
   showLayer(): void {
     if (this._manZuRuQinActorSelectLayer) stage.addChild(this._manZuRuQinActorSelectLayer);

@@ -1,8 +1,8 @@
 /** What the server has last told of the player's two magic weapons, and what the screens make of it. */
 import type { WeaponState } from '../../../net/routes/heroes';
 import { services } from '../../../services';
+import { perLogin } from '../../../state/login';
 import type { SpecialEffectRow } from '../../../state/rows';
-import { onNewLogin } from '../../../state/store/tableLoading';
 import { exact, GrailCfg } from './GrailCfg';
 import { GraileffectCfg, SpecialEffectEffect } from './grailTables';
 
@@ -28,13 +28,8 @@ const mostIn = (state: SkillState, stage: number) => Number(state[`levelMax${sta
 export const gain = (name: string, amount: number) => `${name}: <font color='#119303'>${amount}</font>`;
 
 export class GrailDataManage {
-  private static instance: GrailDataManage | null = null;
+  static readonly getInstance = perLogin(() => new GrailDataManage());
   private grails: GrailItemData[] = [];
-
-  static getInstance(): GrailDataManage {
-    GrailDataManage.instance ??= new GrailDataManage();
-    return GrailDataManage.instance;
-  }
 
   setGrailData(list: readonly GrailItemData[]): void {
     this.grails = list.map((grail) => ({ ...grail }));
@@ -111,4 +106,3 @@ declare module '../../../services' {
   }
 }
 services.GrailDataManage = GrailDataManage;
-onNewLogin(() => GrailDataManage.getInstance().setGrailData([]));

@@ -8,11 +8,13 @@ import { sound } from '../../../engine/sound';
 import type { Game_Battler } from '../../../party/battlers/Game_Battler';
 import type { Game_Enemy } from '../../../party/enemies/Game_Enemy';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
-import { service, services } from '../../../services';
+import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { HeroRedPoint } from '../HeroRedPoint';
 import { inListOrder } from '../listOrder';
+import type { Risen } from '../rise/RisePanel';
 import type { Hero } from '../roster/HeroMainData';
 import { HeroInfoData } from './HeroInfoData';
 import { HeroInfoLayer } from './HeroInfoLayer';
@@ -35,7 +37,7 @@ const WEAPON_SLOT = 1;
 const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 
 export class HeroInfoController {
-  private static _heroInfoController: HeroInfoController | null = null;
+  static readonly getInstance = perLogin(() => new HeroInfoController());
   private _heroInfoLayer: HeroInfoLayer | null = null;
   private _heroData = new HeroInfoData();
   private _actorData: Fighter | null = null;
@@ -43,11 +45,6 @@ export class HeroInfoController {
   private _isInBattle = false;
   private _heroLeftData: Hero[] = [];
   private callBack: (() => void) | null = null;
-
-  static getInstance(): HeroInfoController {
-    HeroInfoController._heroInfoController ??= new HeroInfoController();
-    return HeroInfoController._heroInfoController;
-  }
 
   // ---------------------------------------------------------------- coming and going
 
@@ -105,7 +102,7 @@ export class HeroInfoController {
   // ---------------------------------------------------------------- tabs
 
   removeAllTab(): void {
-    for (const tab of TABS) service(tab)?.getInstance().remove();
+    for (const tab of TABS) services[tab]?.getInstance().remove();
   }
 
   private node() {
@@ -159,7 +156,7 @@ export class HeroInfoController {
   /** Opens the bag on what fits into the slot. */
   changeEquip(slotId: number): void {
     const hero = this._actorData!;
-    const fitting = service('PlayerEquipController')
+    const fitting = services.PlayerEquipController
       .getInstance()
       .getEquipWithActorEquip(hero._actorId, slotId, 2, slotId, 0);
     if (!fitting.length) {
@@ -175,7 +172,7 @@ export class HeroInfoController {
   showEquipDetail(slotId: number): void {
     const worn = this._heroData.getEquipData(this._actorData!, slotId - 1);
     const kind = slotId === WEAPON_SLOT ? 'weapon' : 'armor';
-    if (worn) service('EquipItemLayer').getInstance().setItem(worn.id, kind, false, worn);
+    if (worn) services.EquipItemLayer.getInstance().setItem(worn.id, kind, false, worn);
   }
 
   // ---------------------------------------------------------------- the others
@@ -206,6 +203,11 @@ export class HeroInfoController {
   refreshBasePanel(actorData?: Fighter | null): void {
     if (actorData) this._actorData = actorData;
     this._heroInfoLayer?.refreshBasePanel(this._actorData!);
+  }
+  /** After a success: shows what he has gained, then runs `next`, which shows the tab again. */
+  rise(risen: Risen, next: () => void): void {
+    if (this._heroInfoLayer) this._heroInfoLayer.rise(risen, next);
+    else next();
   }
   refreshButtonRedPoint(): void {
     this._heroInfoLayer?.refreshRedPointDisplay();

@@ -4,23 +4,19 @@ import { showScreen } from '../../../app/screens/openScreens';
 import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { HeroMainData } from './HeroMainData';
 import { HeroMainLayer } from './HeroMainLayer';
 
 const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 
 export class HeroMainController {
-  private static _heroMainController: HeroMainController | null = null;
+  static readonly getInstance = perLogin(() => new HeroMainController());
   private _heroMainLayer: HeroMainLayer | null = null;
   private _heroData: HeroMainData | null = null;
   private _quality = 0;
   private _comp = 0;
   private _isFirstTime = true;
-
-  static getInstance(): HeroMainController {
-    HeroMainController._heroMainController ??= new HeroMainController();
-    return HeroMainController._heroMainController;
-  }
 
   show(): void {
     this._heroMainLayer ??= showScreen(new HeroMainLayer(this), () => this.remove());

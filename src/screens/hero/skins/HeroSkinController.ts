@@ -6,6 +6,7 @@ import { trackCoins } from '../../../net/analytics/trackCoins';
 import type { Game_Enemy } from '../../../party/enemies/Game_Enemy';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { SkinEntry, SkinRow } from '../../../state/rows';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
@@ -23,16 +24,11 @@ const rowOf = (actorId: number) => GameDataManager.getDatapifu(actorId);
 const owns = (hero: Hero, { id }: SkinEntry) => !!hero._actorskin?.some(({ skinID }) => skinID === id);
 
 export class HeroSkinController {
-  private static _heroSkinController: HeroSkinController | null = null;
+  static readonly getInstance = perLogin(() => new HeroSkinController());
   private _actorData!: Hero;
   private _heroSkinLayer: HeroSkinLayer | null = null;
   /** Skins whose registration is on its way or has been tried since the panel opened. */
   private readonly asked = new Set<number>();
-
-  static getInstance(): HeroSkinController {
-    HeroSkinController._heroSkinController ??= new HeroSkinController();
-    return HeroSkinController._heroSkinController;
-  }
 
   init(_parent: UI_Hero_infoUI | null, actorData: Hero): void {
     this._actorData = actorData;

@@ -2,21 +2,23 @@
 
 import { toast } from '../../../app/popups/toast';
 import { number } from '../../../engine/expr';
+import { title } from '../../../engine/index';
 import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import type { TypedCount } from '../../../net/routes/records';
-import { onLoginEnd } from '../../../net/transport/endLogin';
 import type { Cost, GrowthLine } from '../../../party/heroes/HeroClasses';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { ClassRow } from '../../../state/rows';
 import { HeroRedPoint } from '../HeroRedPoint';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
+import type { Risen } from '../rise/RisePanel';
 import type { Hero } from '../roster/HeroMainData';
 import { SkillInfoController, type SkillShown } from '../skills/SkillInfoController';
-import { HeroInfoAdvance } from './HeroInfoAdvance';
+import { classTitle, HeroInfoAdvance } from './HeroInfoAdvance';
 import { keepShares, takeTotals } from './totals';
 
 const RESET_PRICE = 63;
@@ -38,22 +40,12 @@ export interface ActorAdvanceData {
 }
 
 export class HeroInfoAdvanceController {
-  private static instance: HeroInfoAdvanceController | null = null;
+  static readonly getInstance = perLogin(() => new HeroInfoAdvanceController());
   private _parent!: UI_Hero_infoUI;
   private _actorData!: Hero;
   private _HeroInfoAdvance: HeroInfoAdvance | null = null;
   private _actorAdvanceData!: ActorAdvanceData;
   private _isTouchUpAdvance = false;
-
-  static {
-    onLoginEnd(() => {
-      HeroInfoAdvanceController.instance = null;
-    });
-  }
-  static getInstance(): HeroInfoAdvanceController {
-    HeroInfoAdvanceController.instance ??= new HeroInfoAdvanceController();
-    return HeroInfoAdvanceController.instance;
-  }
 
   init(parent: UI_Hero_infoUI, actorData: Hero): void {
     this._parent = parent;
@@ -99,12 +91,30 @@ export class HeroInfoAdvanceController {
   }
 
   /** Everything that shows the hero shows him as he is now. */
-  private showChange(hero: Hero): void {
+  private showChange(hero: Hero, risen?: Risen): void {
+    const page = services.HeroInfoController.getInstance();
+    const next = () => {
+      if (this._HeroInfoAdvance && this._parent.Button_advance.selected) this.showAdvance();
+    };
     services.HeroMainController.getInstance().refreshList();
-    services.HeroInfoController.getInstance().refreshBasePanel(hero);
+    page.refreshBasePanel(hero);
     hero.refreshEscrowSkillId();
     this._actorData = hero;
-    if (this._HeroInfoAdvance) this.showAdvance();
+    if (risen) page.rise(risen, next);
+    else next();
+  }
+
+  /** What another class has brought. */
+  private gainOf(hero: Hero, next: ClassRow, words: string): Risen {
+    const { _currClass: before } = this._actorAdvanceData;
+    const values = hero.getGrowthValue(before, next);
+    return {
+      words,
+      from: title(classTitle(before), { size: 48, color: 'inkSoft' }),
+      to: title(classTitle(next), { size: 76, color: 'seal' }),
+      values: values.map(([name, was, is]) => [name, was, is ?? was]),
+      star: true,
+    };
   }
 
   // ---------------------------------------------------------------- the next star
@@ -122,10 +132,10 @@ export class HeroInfoAdvanceController {
       if (reply.state !== 0) return toast(reply.data);
       services.TADataManager.star_up_deal(hero, this._actorAdvanceData as never);
       HeroRedPoint.getInstance().setActorAdvanceOperate(hero);
-      toast(text(3, '升职成功'));
       services.BattleManager.sortOutSoulItems();
+      const risen = this.gainOf(hero, next, text(3, '升职成功'));
       takeClass(hero, next, reply.data.playerItems);
-      this.showChange(hero);
+      this.showChange(hero, risen);
       const { _actorId: roleID, _name: roleName } = hero;
       services.TADataManager.trackDeal('hero_star_up', { roleID, roleName, roleLevel: next.classlevel });
     });
@@ -142,8 +152,9 @@ export class HeroInfoAdvanceController {
     services.HttpManager.actorchangeclass(hero._actorId, next.id, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
       HeroRedPoint.getInstance().setActorAdvanceOperate(hero);
+      const risen = this.gainOf(hero, next, '转职成功');
       takeClass(hero, next, reply.data.playerItems);
-      this.showChange(hero);
+      this.showChange(hero, risen);
     });
   }
 

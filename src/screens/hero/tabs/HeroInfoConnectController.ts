@@ -4,11 +4,11 @@ import { toast } from '../../../app/popups/toast';
 import { loadFace } from '../../../app/resources/addresses';
 import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
-import { onLoginEnd } from '../../../net/transport/endLogin';
 import { effectsOf } from '../../../party/battlers/BattlerBonds';
-import { service, services } from '../../../services';
+import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { BondRecord, SpecialEffectRow } from '../../../state/rows';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
@@ -82,26 +82,16 @@ class HeroInfoConnect {
     cell.text_heroname.set({ color: isEnemy ? COLORS.enemy : COLORS.friend });
     cell.text_next.text = isAnd ? text(5, '和') : text(6, '或');
     cell.text_next.visible = !isLast;
-    cell.Image_hero.onClick(null, () => service('EquipItemLayer')?.getInstance().setItem(Number(id), 'actor'));
+    cell.Image_hero.onClick(null, () => services.EquipItemLayer?.getInstance().setItem(Number(id), 'actor'));
   }
 }
 
 export class HeroInfoConnectController {
-  private static instance: HeroInfoConnectController | null = null;
+  static readonly getInstance = perLogin(() => new HeroInfoConnectController());
   private _parent!: UI_Hero_infoUI;
   private _actorData!: Hero;
   private _heroInfoConnect: HeroInfoConnect | null = null;
   private isAsking = false;
-
-  static {
-    onLoginEnd(() => {
-      HeroInfoConnectController.instance = null;
-    });
-  }
-  static getInstance(): HeroInfoConnectController {
-    HeroInfoConnectController.instance ??= new HeroInfoConnectController();
-    return HeroInfoConnectController.instance;
-  }
 
   init(parent: UI_Hero_infoUI, actorData: Hero): void {
     this._parent = parent;

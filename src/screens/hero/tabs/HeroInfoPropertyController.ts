@@ -9,6 +9,7 @@ import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { itemIds, LEADER } from '../../../state/ids';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Fighter } from '../page/HeroInfoController';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
@@ -91,6 +92,7 @@ export class HeroInfoProperty {
     const panel = this.panel;
     const { hp, mp } = lifeOf(hero);
     panel.Panel_tip.removeSelf();
+    panel.figure.wear(hero.battlerImgName(), -1);
     panel.Text_number_hp.text = `${hp}/${hero.mhp}`;
     panel.ProgressBar_hp.value = hp / hero.mhp;
     panel.Text_number_mp.text = `${mp}/${hero.mmp}`;
@@ -146,7 +148,7 @@ export class HeroInfoProperty {
     const { fruit, eaten, other } = ATTRIBUTES[key];
     const isMapMode = Functions.isRPG();
     row.Text2.text = String(hero[key]);
-    row.Att_text.text = `基础 ${hero[`${key}Base`]}`;
+    row.Att_text.text = String(hero[`${key}Base`]);
     if (!isMapMode) row.Text_proper.text = other;
     if (!isMapMode && key === 'fortune') row.Text_btn.text = '幸运';
     row.Att_Button.mouseEnabled = hero.isActor();
@@ -219,15 +221,10 @@ export class HeroInfoProperty {
 }
 
 export class HeroInfoPropertyController {
-  private static instance: HeroInfoPropertyController | null = null;
+  static readonly getInstance = perLogin(() => new HeroInfoPropertyController());
   private _parent!: UI_Hero_infoUI;
   private _actorData!: Fighter;
   private _HeroInfoProperty: HeroInfoProperty | null = null;
-
-  static getInstance(): HeroInfoPropertyController {
-    HeroInfoPropertyController.instance ??= new HeroInfoPropertyController();
-    return HeroInfoPropertyController.instance;
-  }
 
   init(parent: UI_Hero_infoUI, actorData: Fighter): void {
     this._parent = parent;

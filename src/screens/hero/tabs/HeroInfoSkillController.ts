@@ -6,6 +6,7 @@ import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Fighter } from '../page/HeroInfoController';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
@@ -77,15 +78,10 @@ function hasLearned(hero: Fighter, skill: SkillShown): boolean {
 }
 
 export class HeroInfoSkillController {
-  private static instance: HeroInfoSkillController | null = null;
+  static readonly getInstance = perLogin(() => new HeroInfoSkillController());
   private _parent!: UI_Hero_infoUI;
   private _actorData!: Fighter;
   private _heroInfoSkill: HeroInfoSkill | null = null;
-
-  static getInstance(): HeroInfoSkillController {
-    HeroInfoSkillController.instance ??= new HeroInfoSkillController();
-    return HeroInfoSkillController.instance;
-  }
 
   init(parent: UI_Hero_infoUI, actorData: Fighter): void {
     this._parent = parent;

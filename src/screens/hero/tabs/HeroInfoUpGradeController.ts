@@ -5,19 +5,22 @@ import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
-import { colorOf } from '../../../engine/index';
+import { fillList } from '../../../engine/index';
 import { sound } from '../../../engine/sound';
-import { onLoginEnd } from '../../../net/transport/endLogin';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { LEADER } from '../../../state/ids';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { ConfirmPanel } from '../../../things/ConfirmPanel';
 import { HeroRedPoint } from '../HeroRedPoint';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
+import type { Risen } from '../rise/RisePanel';
 import type { Hero } from '../roster/HeroMainData';
+import { gainOf } from './GainCell';
 import { GradePanel } from './GradePanel';
+import { gradeText, medal } from './medal';
 import { keepShares, ownsItem, takeTotals } from './totals';
 
 /** Up to this quality a hero can break through to the next one. */
@@ -57,19 +60,14 @@ export class HeroInfoUpGrade {
     panel.Text_level_shengJie.text = hero.getPinjie() ?? '';
     panel.Text_level_shengJie_1.text = next ?? '';
     panel.image_Arrow.visible = panel.nextMedal.visible = !!next;
-    panel.List_property.renderHandler = (cell, index) => {
-      const [label, now, then, bonus] = lines[index]!;
-      cell.Text_property.text = label;
-      cell.Text_property_number.text = written(now, bonus);
-      cell.Text_property_number_1.text = written(then, bonus);
-      cell.Image_arrow.visible = cell.Text_property_number_1.visible = !now || !!then;
-    };
-    panel.List_property.array = lines;
+    panel.gain.text = gainOf(lines.map(([, now, then]) => [now, then]));
+    fillList(panel.List_property, lines, (cell, [label, now, then, bonus]) =>
+      cell.show(label, written(now, bonus), !now || then ? written(then, bonus) : ''),
+    );
     panel.Text_price.text = String(this._controller.resetPrice());
     const [eaten, needed] = [hero.getEatFruitCount(), hero.getNeedFruitCount()];
     panel.ProgressBar_fruit.value = needed ? eaten / needed : 1;
     panel.Text_num.text = `${eaten}/${needed}`;
-    panel.Text_num.color = colorOf(eaten < needed ? 'seal' : 'jade');
     if (!Functions.isRPG()) panel.Text_describe.text = '*武将最高升阶到9阶，每升一阶将会改变基础成长值';
     panel.Button_promote.label = canBreakThrough(hero) ? '提升品质' : '升阶';
   }
@@ -90,22 +88,12 @@ export class HeroInfoUpGrade {
 }
 
 export class HeroInfoUpGradeController {
-  private static instance: HeroInfoUpGradeController | null = null;
+  static readonly getInstance = perLogin(() => new HeroInfoUpGradeController());
   private _parent!: UI_Hero_infoUI;
   private _actorData!: Hero;
   private _heroInfoUpGrade: HeroInfoUpGrade | null = null;
   private _isTouchUpGradeTouch = false;
   private _isResetTouch = false;
-
-  static {
-    onLoginEnd(() => {
-      HeroInfoUpGradeController.instance = null;
-    });
-  }
-  static getInstance(): HeroInfoUpGradeController {
-    HeroInfoUpGradeController.instance ??= new HeroInfoUpGradeController();
-    return HeroInfoUpGradeController.instance;
-  }
 
   init(parent: UI_Hero_infoUI, actorData: Hero): void {
     this._parent = parent;
@@ -118,7 +106,7 @@ export class HeroInfoUpGradeController {
     this._heroInfoUpGrade.displayUpGrade(this._actorData);
   }
   afterActorUpgradeQualityHandler(): void {
-    this.showUpGrade();
+    if (this._parent.Button_shengjie.selected) this.showUpGrade();
   }
   remove(): void {
     if (!this._heroInfoUpGrade) return;
@@ -130,10 +118,15 @@ export class HeroInfoUpGradeController {
     return Number.parseInt(String(Functions.getFormula(RESET_PRICE, '100')), 10);
   }
 
-  private showChange(hero: Hero): void {
+  private showChange(hero: Hero, risen?: Risen): void {
+    const page = services.HeroInfoController.getInstance();
+    const next = () => {
+      if (this._heroInfoUpGrade && this._parent.Button_shengjie.selected) this.showUpGrade();
+    };
     services.HeroMainController.getInstance().refreshList();
-    services.HeroInfoController.getInstance().refreshBasePanel(hero);
-    if (this._heroInfoUpGrade) this.showUpGrade();
+    page.refreshBasePanel(hero);
+    if (risen) page.rise(risen, next);
+    else next();
     const dots = HeroRedPoint.getInstance();
     dots.setActorShengJieOperate(hero);
     dots.resetActorRedPoint(hero._actorId, () => {
@@ -161,10 +154,15 @@ export class HeroInfoUpGradeController {
       const grade = hero.getGradeLV() + 1;
       const { _actorId: actorID, _name: actorName } = hero;
       services.TADataManager.trackDeal('hero_grade_up', { actorID, actorName, actorLV: grade, reason: '武将升阶' });
-      toast(text(3, '升阶成功'));
+      const [before, lines] = [hero.getPinjie() ?? '', hero.getAttrArray()];
       keepShares(() => hero.setGradeLv(grade));
       ObjectManager.getGame_Actors().mirrorActor(actorID);
-      this.showChange(hero);
+      this.showChange(hero, {
+        words: text(3, '升阶成功'),
+        from: medal(gradeText(before)),
+        to: medal(gradeText(hero.getPinjie() ?? '', 'seal'), true),
+        values: hero.getAttrArray().map(([name, now], place) => [name, lines[place]![1], now]),
+      });
     });
   }
 

@@ -4,6 +4,7 @@ import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
+import { perLogin } from '../../../state/login';
 import type { RewardTier } from '../../../state/rows';
 import { fillThings } from '../../../things/ThingCell';
 import { tierOf } from './tiers';
@@ -71,13 +72,8 @@ export class pvpRewardsLayer extends BaseLayer {
 }
 
 export class PvpController {
-  private static _pvpController: PvpController | null = null;
+  static readonly getInstance = perLogin(() => new PvpController());
   private readonly _pvpRewardsLayer = new pvpRewardsLayer(() => this.remove());
-
-  static getInstance(): PvpController {
-    PvpController._pvpController ??= new PvpController();
-    return PvpController._pvpController;
-  }
 
   displayPvpReward(): void {
     this._pvpRewardsLayer.displayPvpReward();

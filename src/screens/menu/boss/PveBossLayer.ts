@@ -4,7 +4,6 @@ import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';
 import { stage } from '../../../engine/display/stage';
 import { stageSize } from '../../../engine/display/stageSize';
-import { onLoginEnd } from '../../../net/transport/endLogin';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -56,7 +55,6 @@ export class PveBossLayer extends BaseLayer {
       const { uid, username, value = 0 } = List_ranking.array[index] as Harm;
       cell.show(index + 1, username, value, uid === GameDataManager.$playerInfo?.uid);
     };
-    onLoginEnd(() => this.hideStatusTips());
   }
 
   isRankVisible(): boolean {

@@ -6,6 +6,7 @@ import { trackCoins } from '../../../net/analytics/trackCoins';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { MenuTopController } from '../top/MenuTopController';
 import { ExchangeLayer } from './ExchangeLayer';
 import { GOODS, type Kind } from './goods';
@@ -13,13 +14,8 @@ import { GOODS, type Kind } from './goods';
 type Quoted = (rate: number, price: number) => void;
 
 export class ExchangeController {
-  private static _exchangeController: ExchangeController | null = null;
+  static readonly getInstance = perLogin(() => new ExchangeController());
   private _exchangeLayer: ExchangeLayer | null = null;
-
-  static getInstance(): ExchangeController {
-    ExchangeController._exchangeController ??= new ExchangeController();
-    return ExchangeController._exchangeController;
-  }
 
   showExchangeLayer(type: Kind): void {
     sound.playSound(GameDataManager.$SND_FILE_CHOICE);

@@ -1,18 +1,13 @@
 /** Features that the story switches on for the time of one log-in. */
 import { exposeAll } from '../../../engine/expr';
 import { services } from '../../../services';
-import { onNewLogin } from '../../../state/store/tableLoading';
+import { perLogin } from '../../../state/login';
 
 type SwitchName = 'exchangeShop' | 'mainHide' | 'openManoeuvreFight';
 
 export class GameSwitch {
-  private static _instance: GameSwitch | null = null;
+  static readonly getInstance = perLogin(() => new GameSwitch());
   switchObj: Partial<Record<SwitchName, unknown>> = {};
-
-  static getInstance(): GameSwitch {
-    GameSwitch._instance ??= new GameSwitch();
-    return GameSwitch._instance;
-  }
 
   checkExchangeShop(): boolean {
     return !!this.switchObj.exchangeShop;
@@ -27,10 +22,6 @@ export class GameSwitch {
     return false;
   }
 }
-
-onNewLogin(() => {
-  GameSwitch.getInstance().switchObj = {};
-});
 
 // The map's stories call it by its name.
 exposeAll(GameSwitch);

@@ -12,7 +12,8 @@ import type { PressEvent } from '../../../engine/input/PressEvent';
 import { timer } from '../../../engine/time/frames';
 import { List } from '../../../engine/widgets/List';
 import { holdEvent, releaseEvent } from '../../../map/interpreter/holdEvent';
-import { service, services } from '../../../services';
+import { services } from '../../../services';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 
 const SHADE = 'rgba(0,0,0,0.8)';
@@ -30,7 +31,7 @@ const SCREENS: Readonly<Record<string, () => void>> = {
     services.MainMenuController.getInstance().show();
     services.MainMenuController.getInstance().displayRightButton();
   },
-  HeroMainLayer: () => service('HeroMainController').getInstance().show(),
+  HeroMainLayer: () => services.HeroMainController.getInstance().show(),
   '': () => {},
 };
 
@@ -52,7 +53,7 @@ const holds = ({ x, y, width, height }: Rect, at: { x: number; y: number }) =>
   at.x > x && at.x < x + width && at.y > y && at.y < y + height;
 
 export class MaskLayer extends BaseLayer {
-  private static maskLayerInstance: MaskLayer | null = null;
+  static readonly getInstance = perLogin(() => new MaskLayer());
   private _data = NOWHERE;
   private readonly _skip: Rect = {
     x: stageSize.width - SKIP.width,
@@ -64,11 +65,6 @@ export class MaskLayer extends BaseLayer {
   private followed: DisplayNode | null = null;
   private readonly _guideAnimation = new Image().at({ anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
   private readonly shade = new Shade();
-
-  static getInstance(): MaskLayer {
-    MaskLayer.maskLayerInstance ??= new MaskLayer();
-    return MaskLayer.maskLayerInstance;
-  }
 
   constructor() {
     super();

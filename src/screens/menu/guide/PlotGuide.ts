@@ -1,11 +1,11 @@
 /** By this the story decides which buttons of the main menu a player has, and how far the guided steps have come. */
 import { removeItem } from '../../../engine/host/storage';
-import { service, services } from '../../../services';
+import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { staticsPerLogin, valuesPerLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { FormationRecord } from '../../../state/rows';
-import { onNewLogin } from '../../../state/store/tableLoading';
 import { GameSwitch } from './GameSwitch';
 
 const TIPS = 560;
@@ -20,7 +20,7 @@ const unlocks = (id: number) => (flag: unknown) => setVariable(id, !flag);
 const isOpen = (id: number) => () => !variable(id);
 
 /** Steps that the player has taken on guided screens. */
-const steps = {
+const steps = valuesPerLogin(() => ({
   isActivityGuide: false,
   isDailyActivityGuide: false,
   isSignActivityGuide: false,
@@ -28,7 +28,7 @@ const steps = {
   isEquipLevelUpFinish: false,
   isBianDuiGuide: false,
   isShengjieFinish: false,
-};
+}));
 type Step = keyof typeof steps;
 
 const takes = (step: Step) => (flag: unknown) => {
@@ -43,14 +43,14 @@ interface ExchangeShop {
   labelIndex: number;
 }
 
-let lineUpBefore: FormationRecord | null = null;
-
 type StateChange = Parameters<typeof services.DataController.manZuRuQinStateChange>;
 type AttributeChange = Parameters<typeof services.DataController.ManZuRuQinAttrChange>;
 
 export class PlotGuide {
   static isPlotGuideUI = false;
   static exchangeShopData: ExchangeShop | null = null;
+  /** Before an invasion's team took its place. */
+  private static lineUpBefore: FormationRecord | null = null;
 
   // ---------------------------------------------------------------- buttons of the main menu
 
@@ -156,13 +156,14 @@ export class PlotGuide {
   /** The invasion's team takes over the player's line-up, which he gets back at the end. */
   static setIsManZuRuQin(flag: string): void {
     if (flag === GameDataManager.isManZuRuQin) return;
-    if (!GameDataManager.isManZuRuQin) lineUpBefore = structuredClone(services.FormationsData.getCurrentFormation());
+    if (!GameDataManager.isManZuRuQin)
+      PlotGuide.lineUpBefore = structuredClone(services.FormationsData.getCurrentFormation());
     GameDataManager.isManZuRuQin = flag;
     services.DataController.setManZuRuQinValue(flag);
-    if (flag || !lineUpBefore) return;
-    const { formation, formationType, formationID, formationName } = lineUpBefore;
-    lineUpBefore = null;
-    const own = service('FormationController').getInstance();
+    if (flag || !PlotGuide.lineUpBefore) return;
+    const { formation, formationType, formationID, formationName } = PlotGuide.lineUpBefore;
+    PlotGuide.lineUpBefore = null;
+    const own = services.FormationController.getInstance();
     void own.formationLayerCallBack(formation, formationType, formationID, formationName);
   }
   static setIsShenShou(flag: unknown, rounds: number): void {
@@ -181,12 +182,7 @@ export class PlotGuide {
   }
 }
 
-onNewLogin(() => {
-  for (const step of Object.keys(steps) as Step[]) steps[step] = false;
-  PlotGuide.isPlotGuideUI = false;
-  PlotGuide.exchangeShopData = null;
-  lineUpBefore = null;
-});
+staticsPerLogin(PlotGuide);
 
 declare module '../../../services' {
   interface Services {

@@ -2,10 +2,10 @@
 import { toast } from '../../../app/popups/toast';
 import { stage } from '../../../engine/display/stage';
 import { exposeAll } from '../../../engine/expr';
-import { onLoginEnd } from '../../../net/transport/endLogin';
-import { service, services } from '../../../services';
+import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { onLoginEnd, perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { CLAIMED, NOT_YET, READY } from '../../../state/rewardStates';
 import { PlotGuide } from '../guide/PlotGuide';
@@ -35,16 +35,11 @@ function hasEnemies(): boolean {
 }
 
 export class MainMenuController {
-  private static _mainMenuController: MainMenuController | null = null;
+  static readonly getInstance = perLogin(() => new MainMenuController());
   _mainMenuLayer: MainMenuLayer | null = null;
   private _isMoving = false;
   private _beginMoving: Walk = null;
   private _endMoving: Walk = null;
-
-  static getInstance(): MainMenuController {
-    MainMenuController._mainMenuController ??= new MainMenuController();
-    return MainMenuController._mainMenuController;
-  }
 
   // ---------------------------------------------------------------- coming and going
 
@@ -66,7 +61,7 @@ export class MainMenuController {
 
   MoveFadeIn(): void {
     // A player who has just stopped asks for it a moment later; a lesson may point at one of its buttons by then.
-    if (service('MaskLayer')?.getInstance().isPointing()) return;
+    if (services.MaskLayer?.getInstance().isPointing()) return;
     if (!this._mainMenuLayer) {
       this.show();
       this.setQiTianLeState();
@@ -98,7 +93,7 @@ export class MainMenuController {
     this._mainMenuLayer?.hideSomeButton();
     this._mainMenuLayer?.hideSearchButton();
     badge().hideScreen();
-    service('PveController')?.getInstance().setTipsUnVisible();
+    services.PveController?.getInstance().setTipsUnVisible();
     MenuTopController.getInstance().hideMenuTop();
   }
 
@@ -141,31 +136,31 @@ export class MainMenuController {
     services.MissionController.getInstance().showMissionLayer();
   }
   showHeroMainLayer(): void {
-    service('HeroMainController').getInstance().show();
+    services.HeroMainController.getInstance().show();
   }
   showFormationLayer(): void {
-    service('FormationController').getInstance().showFormationLayer();
+    services.FormationController.getInstance().showFormationLayer();
   }
   showEquipLayer(): void {
     services.EquipMenuController.getInstance().showMenuLayer(0);
   }
   showNewFirstPayLayer(): void {
-    service('NewFirstPayController').getInstance().show();
+    services.NewFirstPayController.getInstance().show();
   }
   showQiTianLe(): void {
-    service('QiTianLeActivityController').getInstance().show();
+    services.QiTianLeActivityController.getInstance().show();
   }
   showActivity(): void {
-    service('ActivityController').getInstance().show();
+    services.ActivityController.getInstance().show();
   }
   showLiBaoActivity(): void {
-    service('ActivityController').getInstance().showLiBao();
+    services.ActivityController.getInstance().showLiBao();
   }
   showGuanZhi(): void {
     services.GuanZhiController.getInstance().showLayer();
   }
   displayCunDang(): void {
-    service('CunDangController').getInstance().showCunDangLayer();
+    services.CunDangController.getInstance().showCunDangLayer();
   }
 
   /** The automatic search for enemies, where there are any. */
@@ -239,7 +234,7 @@ export class MainMenuController {
   }
 
   setQiTianLeState(): void {
-    service('QiTianLeActivityController')
+    services.QiTianLeActivityController
       ?.getInstance()
       .getQiTianLeData((reply) => {
         this._mainMenuLayer?.setQitianLeVisible(reply.state === 0);

@@ -8,6 +8,7 @@ import type { RewardReply, StageAsked } from '../../../net/routes/records';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { StoryTask } from '../../../state/rows';
 import { MissionData } from './MissionData';
@@ -27,15 +28,10 @@ type Reply<Data> = { state: 0; data: Data } | { state: number; data: string };
 const succeeded = <Data>(reply: Reply<Data>): reply is { state: 0; data: Data } => reply.state === 0;
 
 export class MissionController {
-  private static _missionController: MissionController | null = null;
+  static readonly getInstance = perLogin(() => new MissionController());
   private _missionLayer: MissionLayer | null = null;
   private readonly _missionData = new MissionData();
   private _canGetCircle = false;
-
-  static getInstance(): MissionController {
-    MissionController._missionController ??= new MissionController();
-    return MissionController._missionController;
-  }
 
   // ---------------------------------------------------------------- the book
 

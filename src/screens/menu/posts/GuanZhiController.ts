@@ -6,6 +6,7 @@ import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { MenuTopController } from '../top/MenuTopController';
 import { GuanZhiLayer, type Line, MILITARY, tableOf } from './GuanZhiLayer';
@@ -13,13 +14,8 @@ import { GuanZhiLayer, type Line, MILITARY, tableOf } from './GuanZhiLayer';
 const TIME_TO_READ = 2500;
 
 export class GuanZhiController {
-  private static _guanzhiController: GuanZhiController | null = null;
+  static readonly getInstance = perLogin(() => new GuanZhiController());
   private _guanzhiLayer: GuanZhiLayer | null = null;
-
-  static getInstance(): GuanZhiController {
-    GuanZhiController._guanzhiController ??= new GuanZhiController();
-    return GuanZhiController._guanzhiController;
-  }
 
   showLayer(): void {
     this._guanzhiLayer ??= showScreen(new GuanZhiLayer(this), () => this.closeGuanzhi());

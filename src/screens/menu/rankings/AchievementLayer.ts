@@ -6,9 +6,10 @@ import { sound } from '../../../engine/sound';
 import { ease, tween } from '../../../engine/time/tween';
 import { iconAddress } from '../../../login/player/facts';
 import type { PlayerCard } from '../../../net/routes/records';
-import { service, services } from '../../../services';
+import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { portraitOf } from '../../hero/cards/HeroCard';
 import { ARENA, BOSS, heroRankings, otherRankings, playerRankings, type Ranking } from './kinds';
 import type { Place } from './places';
@@ -39,7 +40,7 @@ interface Sent {
 const text = (index: number, usual: string) => Functions.getMultilingualString(62, index, usual);
 
 export class AchievementLayer extends UI_AchievementUI {
-  private static _achievementLayer: AchievementLayer | null = null;
+  static readonly getInstance = perLogin(() => new AchievementLayer());
   private readonly rankings: Readonly<Record<Group, readonly Ranking[]>> = {
     [PLAYER]: playerRankings(),
     [HERO]: heroRankings(),
@@ -51,11 +52,6 @@ export class AchievementLayer extends UI_AchievementUI {
   /** The answer of an earlier choice no longer counts. */
   private asked = 0;
   private places: readonly Place[] = [];
-
-  static getInstance(): AchievementLayer {
-    AchievementLayer._achievementLayer ??= new AchievementLayer();
-    return AchievementLayer._achievementLayer;
-  }
 
   constructor() {
     super();
@@ -152,7 +148,7 @@ export class AchievementLayer extends UI_AchievementUI {
     else if (group === HERO) http.getActorRank(rankType, answered(list, text(17, '网络错误')));
     else if (rankType === ARENA) http.getpvprankdata(answered(rankData));
     else if (rankType === BOSS)
-      http.getbossrankdata(service('PveController')?.getInstance().getActivityID() ?? 0, answered(rankData));
+      http.getbossrankdata(services.PveController?.getInstance().getActivityID() ?? 0, answered(rankData));
     else http.getOtherRankData(rankType, answered(list));
     if (group === OTHER) track();
   }

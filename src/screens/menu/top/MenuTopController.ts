@@ -1,10 +1,10 @@
 /** Owns the bar of currencies, and draws everything again that shows what the player has. */
-import { perLogin } from '../../../state/login';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { getItem } from '../../../engine/host/storage';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { MenuTop } from './MenuTop';
 
 const NAME_AND_HEAD = 2;

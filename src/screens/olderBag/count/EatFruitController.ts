@@ -4,11 +4,11 @@ import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { sound } from '../../../engine/sound';
 import { HttpManager } from '../../../net/HttpManager';
-import { onLoginEnd } from '../../../net/transport/endLogin';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { ItemRow } from '../../../state/rows';
 import { takeFruit } from '../../hero/growth/takeFruit';
@@ -18,21 +18,11 @@ import { fruitLimit, isFull, type Limit } from './fruitLimit';
 const text = (index: number, usual: string) => Functions.getMultilingualString(35, index, usual);
 
 export class EatFruitController {
-  private static instance: EatFruitController | null = null;
+  static readonly getInstance = perLogin(() => new EatFruitController());
   private layer: EatFruitLayer | null = null;
   private limit: Limit = { most: 0, refusal: '' };
   private confirmed: (count: number) => void = () => {};
   private isAsking = false;
-
-  static {
-    onLoginEnd(() => {
-      EatFruitController.instance = null;
-    });
-  }
-  static getInstance(): EatFruitController {
-    EatFruitController.instance ??= new EatFruitController();
-    return EatFruitController.instance;
-  }
 
   // -------------------------------------------------------------- fruit for a hero
 

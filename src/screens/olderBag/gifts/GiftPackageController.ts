@@ -4,10 +4,10 @@ import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';
 import { HttpManager } from '../../../net/HttpManager';
-import { onLoginEnd } from '../../../net/transport/endLogin';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { ItemRow, RewardEntry } from '../../../state/rows';
 import { openDetails } from '../../../things/openDetails';
@@ -95,19 +95,9 @@ class GiftPackageLayer extends BaseLayer {
 }
 
 export class GiftPackageController {
-  private static instance: GiftPackageController | null = null;
+  static readonly getInstance = perLogin(() => new GiftPackageController());
   private layer: GiftPackageLayer | null = null;
   private isAsking = false;
-
-  static {
-    onLoginEnd(() => {
-      GiftPackageController.instance = null;
-    });
-  }
-  static getInstance(): GiftPackageController {
-    GiftPackageController.instance ??= new GiftPackageController();
-    return GiftPackageController.instance;
-  }
 
   show(): void {
     const close = () => this.closeLayer();

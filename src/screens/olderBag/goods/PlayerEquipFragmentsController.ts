@@ -1,6 +1,7 @@
 /** The tab with the fragments of which equipment is put together. */
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import type { EquipRow } from '../../../state/rows';
 import { openDetails } from '../../../things/openDetails';
 import type { Thing } from '../../../things/thing';
@@ -37,14 +38,9 @@ class PlayerEquipFragmentsLayer extends GoodsTab<FragmentEntry> {
 }
 
 export class PlayerEquipFragmentsController {
-  private static instance: PlayerEquipFragmentsController | null = null;
+  static readonly getInstance = perLogin(() => new PlayerEquipFragmentsController());
   private parent: UI_EquipUI | null = null;
   private layer: PlayerEquipFragmentsLayer | null = null;
-
-  static getInstance(): PlayerEquipFragmentsController {
-    PlayerEquipFragmentsController.instance ??= new PlayerEquipFragmentsController();
-    return PlayerEquipFragmentsController.instance;
-  }
 
   init(parent: UI_EquipUI): void {
     this.parent = parent;

@@ -5,11 +5,11 @@
 
 import { toast } from '../../../app/popups/toast';
 import { HttpManager } from '../../../net/HttpManager';
-import { onLoginEnd } from '../../../net/transport/endLogin';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { LEADER } from '../../../state/ids';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { ItemRow } from '../../../state/rows';
 import type { Thing } from '../../../things/thing';
@@ -61,20 +61,10 @@ class PlayerItemLayer extends GoodsTab<ItemEntry> {
 }
 
 export class PlayerItemController {
-  private static instance: PlayerItemController | null = null;
+  static readonly getInstance = perLogin(() => new PlayerItemController());
   private parent: UI_EquipUI | null = null;
   private layer: PlayerItemLayer | null = null;
   private isAsking = false;
-
-  static {
-    onLoginEnd(() => {
-      PlayerItemController.instance = null;
-    });
-  }
-  static getInstance(): PlayerItemController {
-    PlayerItemController.instance ??= new PlayerItemController();
-    return PlayerItemController.instance;
-  }
 
   init(parent: UI_EquipUI): void {
     this.parent = parent;

@@ -1,6 +1,7 @@
 /** The tab with the shards of heroes. Stalls have the hero picked here whose shards are to be sold. */
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import type { ActorRow } from '../../../state/rows';
 import { openDetails } from '../../../things/openDetails';
 import type { Thing } from '../../../things/thing';
@@ -47,14 +48,9 @@ class PlayerSoulsLayer extends GoodsTab<SoulEntry> {
 }
 
 export class PlayerSoulsController {
-  private static instance: PlayerSoulsController | null = null;
+  static readonly getInstance = perLogin(() => new PlayerSoulsController());
   private parent: UI_EquipUI | null = null;
   private layer: PlayerSoulsLayer | null = null;
-
-  static getInstance(): PlayerSoulsController {
-    PlayerSoulsController.instance ??= new PlayerSoulsController();
-    return PlayerSoulsController.instance;
-  }
 
   init(parent: UI_EquipUI): void {
     this.parent = parent;

@@ -8,10 +8,10 @@ import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { HttpManager } from '../../../net/HttpManager';
 import type { ReplyOf } from '../../../net/routes';
-import { onLoginEnd } from '../../../net/transport/endLogin';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import type { EquipStats } from '../../../state/rows';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { Cost } from '../../bag/queries/BagRefunds';
@@ -34,7 +34,7 @@ const TIMES: Readonly<Record<number, number>> = { 1: 1, 2: 10, 3: 5 };
 type Codes = readonly [state: number, type: number, quality: number];
 
 export class PlayerEquipController implements EquipTabOwner {
-  private static instance: PlayerEquipController | null = null;
+  static readonly getInstance = perLogin(() => new PlayerEquipController());
   private playerEquipData: PlayerEquipData | null = null;
   private parent: UI_EquipUI | null = null;
   private layer: PlayerEquipLayer | null = null;
@@ -46,16 +46,6 @@ export class PlayerEquipController implements EquipTabOwner {
   private isAsking = false;
   /** Runs after each strengthening and recast: heroes who wait for their battle show it. */
   _BattleConfigLayerCallBack: (() => void) | null = null;
-
-  static {
-    onLoginEnd(() => {
-      PlayerEquipController.instance = null;
-    });
-  }
-  static getInstance(): PlayerEquipController {
-    PlayerEquipController.instance ??= new PlayerEquipController();
-    return PlayerEquipController.instance;
-  }
 
   // -------------------------------------------------------------- opening and closing
 

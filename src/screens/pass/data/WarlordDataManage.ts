@@ -1,7 +1,7 @@
 /** The player's season pass as the server has last told it; a message may tell only a part. */
 import type { PassState } from '../../../net/routes/pass';
 import { services } from '../../../services';
-import { onNewLogin } from '../../../state/store/tableLoading';
+import { perLogin } from '../../../state/login';
 
 export type WarlordTaskItem = PassState['warlordTask'][number];
 
@@ -9,7 +9,7 @@ export type WarlordTaskItem = PassState['warlordTask'][number];
 const PAID = 1;
 
 export class WarlordDataManage implements PassState {
-  private static instance: WarlordDataManage | null = null;
+  static readonly getInstance = perLogin(() => new WarlordDataManage());
 
   warlordName = '';
   beginTime = 0;
@@ -26,15 +26,6 @@ export class WarlordDataManage implements PassState {
   isShowView = false;
   /** The server's clock when the screen was opened. */
   gameServerTime = 0;
-
-  static getInstance(): WarlordDataManage {
-    WarlordDataManage.instance ??= new WarlordDataManage();
-    return WarlordDataManage.instance;
-  }
-
-  static forget(): void {
-    WarlordDataManage.instance = null;
-  }
 
   formatWarlordData(data: Partial<PassState>): void {
     const { warlordTask, ...rest } = data;
@@ -65,4 +56,3 @@ declare module '../../../services' {
   }
 }
 services.WarlordDataManage = WarlordDataManage;
-onNewLogin(WarlordDataManage.forget);

@@ -1,5 +1,4 @@
 /** Opens the rewards for recharging and hands them out; the main menu asks here how its button shall look. */
-import { perLogin } from '../../../state/login';
 import { toast } from '../../../app/popups/toast';
 import { BaseController } from '../../../app/screens/BaseController';
 import { showScreen } from '../../../app/screens/openScreens';
@@ -8,6 +7,7 @@ import type { RechargeTier } from '../../../net/routes/activityPages';
 import type { RewardReply } from '../../../net/routes/records';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { CLAIMED, NOT_YET, READY } from '../../../state/rewardStates';
 import { type FirstRecharge, NewFirstPayUI, type Recharges } from './NewFirstPayUI';

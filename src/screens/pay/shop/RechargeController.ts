@@ -5,6 +5,7 @@ import { sound } from '../../../engine/sound';
 import type { RechargeGoods } from '../../../net/routes/players';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { staticsPerLogin } from '../../../state/login';
 import { type FoodTicket, type MonthCards, RechargeLayer } from './RechargeLayer';
 import { VIPDesLayer } from './VIPDesLayer';
 
@@ -58,11 +59,6 @@ export class RechargeController {
     RechargeController._yueKaData = await http().getplayeryuekadetail();
   }
 
-  /** The next player has others. */
-  static forgetCards(): void {
-    RechargeController._yueKaData = null;
-  }
-
   static getYueKaIsInExpiration(type: number): boolean {
     const kind = KINDS[type];
     const cards = RechargeController._yueKaData;
@@ -84,6 +80,6 @@ declare module '../../../services' {
 }
 services.RechargeController = RechargeController;
 
-GameDataManager.onNewLogin(RechargeController.forgetCards);
+staticsPerLogin(RechargeController);
 
 leadOn({ words: '元宝不足', label: '前往充值', go: () => void RechargeController.show() });

@@ -1,5 +1,4 @@
 /** Opens the stall that was loaded last, and buys from it. */
-import { perLogin } from '../../../state/login';
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { trackCoins } from '../../../net/analytics/trackCoins';
@@ -8,6 +7,7 @@ import type { StallOffer } from '../../../net/routes/trade';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { takeShards } from '../purchases';
 import { UserTradeShopLayer } from './UserTradeShopLayer';
@@ -30,10 +30,21 @@ export class UserTradeShopLayerController {
     this.layer = null;
   }
 
+  /** Somebody may have been faster, or the owner has taken it back. */
+  private async lookAgain(offer: StallOffer): Promise<void> {
+    const reply = await services.HttpManager.getUserShopData(offer.mapID, offer.eventID);
+    if (reply.state !== 0 || reply.data.some(({ orderID }) => orderID === offer.orderID)) return;
+    this.layer?.closeTipsView();
+    this.layer?.removeItem(offer);
+  }
+
   async buyItem(offer: StallOffer): Promise<void> {
     const { mapID, eventID, type, uid, orderID } = offer;
     const reply = await services.HttpManager.goodsTrade(mapID, eventID, type, uid, orderID);
-    if (reply.state !== 0) return toast(reply.data);
+    if (reply.state !== 0) {
+      toast(reply.data);
+      return this.lookAgain(offer);
+    }
     const { yuanbao, price, houseItem, composeActors, reduceSoulItems, ...goods } = reply.data;
     const player = GameDataManager.$playerInfo!;
     player.yuanbao = yuanbao;

@@ -9,7 +9,7 @@ import { LanguageManager } from '../../../app/util/LanguageManager';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import { definePackage } from '../../../engine/component/packages';
 import { area, button, Component, closeButton, ground, row } from '../../../engine/index';
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { ClassesCfg } from '../../../state/readers/ClassesCfg';
 import type { EquipRow } from '../../../state/rows';
 import type { EquipsItemData } from '../../bag/queries/types';
@@ -21,7 +21,7 @@ const PACKAGE = 'view/commonview/commonequipdetailview/commonequipdetailview';
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`CommonEquipDetailView${key}`, values);
 
 class CommonEquipDetailUI extends Component {
-  readonly closeBtn = closeButton(80);
+  readonly closeBtn = closeButton();
   readonly item = new ThingStage();
   readonly attributes = new AttributePair().scale(1.25);
   readonly explainBtn = button('说明', { width: 130, height: 84 });
@@ -60,7 +60,7 @@ export class CommonEquipDetailView extends BaseView<Parameters> {
 
   override initView(): void {
     const { id, type, selfId } = this.viewData;
-    const bag = service('BagDataManage')?.getInstance();
+    const bag = services.BagDataManage?.getInstance();
     const weapon = type === 'weapon';
     this.equipData = weapon
       ? WeaponsCfg.getInstance().getWeaponsItemCfgById(id)

@@ -12,7 +12,7 @@ export const PAGES = { equipment: 0, item: 1, soul: 2, flag: 3 };
 const page = (...texts: readonly Passage[]) => column({ gap: 10, align: 'start' }, ...texts);
 
 export class CommonInfoUI extends Component {
-  readonly closeBtn = closeButton(80);
+  readonly closeBtn = closeButton();
   readonly item = new ThingStage();
   readonly kind = rich('', { size: 32 });
   readonly equip = new Passage('equipTitle1', 'equipDetail');

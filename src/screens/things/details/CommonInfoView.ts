@@ -10,7 +10,7 @@ import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { ClassesCfg } from '../../../state/readers/ClassesCfg';
 import { FlagCfg } from '../../../state/readers/FlagCfg';
@@ -91,7 +91,7 @@ export class CommonInfoView extends BaseView<InfoParameters> {
   }
 
   private initFlagView(popup: CommonInfoUI): void {
-    const drill = service('ManoeuvreDataBranchManage')?.getInstance();
+    const drill = services.ManoeuvreDataBranchManage?.getInstance();
     const flag: FlagRecord | undefined =
       this.viewData.flagStateData ?? drill?.getFlagDataBySelfId(String(this.viewData.itemId));
     const row = flag && FlagCfg.getInstance().getItemCfgById(flag.flagID);

@@ -8,6 +8,7 @@ import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import type { EquipRow } from '../../../state/rows';
 import { Passage } from './Passage';
 import { ThingStage } from './ThingStage';
@@ -21,7 +22,7 @@ export class UI_Equip_moreUI extends Layout {
   readonly image_award_bg_1 = new ThingStage();
   readonly Text_name_1 = label({ size: 32 });
   readonly story = new Passage('Text_name_2', 'Label_arms');
-  readonly Button_close = closeButton(80);
+  readonly Button_close = closeButton();
 
   constructor() {
     super();
@@ -54,13 +55,8 @@ class EquipDetailsLayer extends BaseLayer {
 }
 
 export class EquipDetailsController {
-  private static instance: EquipDetailsController | null = null;
+  static readonly getInstance = perLogin(() => new EquipDetailsController());
   private layer: EquipDetailsLayer | null = null;
-
-  static getInstance(): EquipDetailsController {
-    EquipDetailsController.instance ??= new EquipDetailsController();
-    return EquipDetailsController.instance;
-  }
 
   showEquipDetailLayer(itemID: number, type: string): void {
     if (type !== 'weapon' && type !== 'armor') return;

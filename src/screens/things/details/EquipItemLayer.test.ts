@@ -11,7 +11,7 @@ import { EquipItemLayer } from './EquipItemLayer';
 beforeEach(() => {
   newGame();
   stage.destroyChildren();
-  Object.assign(EquipItemLayer, { _equipItemLayer: null });
+  EquipItemLayer.getInstance.forget();
 });
 
 const popup = () => EquipItemLayer.getInstance();

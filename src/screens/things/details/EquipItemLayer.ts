@@ -8,6 +8,7 @@ import { showScreen } from '../../../app/screens/openScreens';
 import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { perLogin } from '../../../state/login';
 import type { Currency, EquipStats } from '../../../state/rows';
 import { isPiece, looksOf, tableKind } from '../../../things/thing';
 import { describe } from './describe';
@@ -17,21 +18,16 @@ import { UI_Equip_01UI, withNames } from './UI_Equip_01UI';
 const OVER_REWARDS = 200;
 
 export class EquipItemLayer extends BaseLayer {
-  private static _equipItemLayer: EquipItemLayer | null = null;
+  static readonly getInstance = perLogin(() => {
+    const layer = new EquipItemLayer();
+    return showScreen(layer, () => layer.remove());
+  });
   _itemID = 0;
   _type = 'item';
   /** What the shop needs to sell it. */
   _index = 0;
   type: Currency = 'gold';
   private readonly _node = this.addChild(new UI_Equip_01UI());
-
-  static getInstance(): EquipItemLayer {
-    if (!EquipItemLayer._equipItemLayer) {
-      const layer = new EquipItemLayer();
-      EquipItemLayer._equipItemLayer = showScreen(layer, () => layer.remove());
-    }
-    return EquipItemLayer._equipItemLayer;
-  }
 
   constructor() {
     super();
@@ -101,7 +97,7 @@ export class EquipItemLayer extends BaseLayer {
   }
 
   private remove(): void {
-    EquipItemLayer._equipItemLayer = null;
+    EquipItemLayer.getInstance.forget();
     this.destroy();
   }
 }

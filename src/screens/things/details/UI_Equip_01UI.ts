@@ -44,7 +44,7 @@ export class UI_Equip_01UI extends Layout {
   readonly lower = new Passage('Text_name_3', 'Text_character_2', ROOM[2]!);
   readonly sections = [this.upper, this.middle, this.lower];
   readonly Button_Buy = primaryButton('购 买', { width: 228, height: 88 });
-  readonly Button_close = closeButton(80);
+  readonly Button_close = closeButton();
 
   constructor() {
     super();

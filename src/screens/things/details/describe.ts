@@ -1,7 +1,7 @@
 /** What there is to say about a thing: items, equipment and heroes each have their own words, in one form. */
 import { ITEM_TYPES, UtilsFunction } from '../../../app/util/UtilsFunction';
 import { hundredths } from '../../../engine/base/num';
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { itemIds } from '../../../state/ids';
@@ -137,7 +137,7 @@ function heroValues(hero: ActorRow): string {
   );
   const values = [shown.slice(0, 2), shown.slice(2, 7), shown.slice(7)].map((line) => line.join(''));
   if (Functions.isRPG()) return values.join('\n');
-  const effects = service('SRPGApp')?.trData?.Init_seid ?? [];
+  const effects = services.SRPGApp?.trData?.Init_seid ?? [];
   const skills = idsOf(hero.seid).flatMap((id) => (effects[id] ? [`\n${effects[id].sename}:${effects[id].info}`] : []));
   return [...values.slice(0, 2), skills.length ? `特技:${skills.join('')}` : ''].join('\n');
 }

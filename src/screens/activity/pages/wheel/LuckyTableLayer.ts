@@ -3,10 +3,10 @@ import { hearPurse } from '../../../../app/bus/hearPurse';
 import { Common } from '../../../../app/util/Common';
 import { ease, theme, tween } from '../../../../engine/index';
 import type { ReplyOf } from '../../../../net/routes';
-import { onLoginEnd } from '../../../../net/transport/endLogin';
 import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
 import { itemIds } from '../../../../state/ids';
+import { sameLogin } from '../../../../state/login';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import type { RewardObject } from '../../../../state/rows';
 import { openDetails } from '../../../../things/openDetails';
@@ -23,12 +23,6 @@ const COUNTS: readonly Count[] = [1, 10];
 const CELLS = 12;
 const WHOLE_TURNS = 4;
 const SPIN = 3000;
-
-/** So many log-ins have ended. What a pointer still had to hand over then, the next one brings anyway. */
-let endedLogins = 0;
-onLoginEnd(() => {
-  endedLogins += 1;
-});
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(20, index, usual);
 
@@ -119,14 +113,15 @@ export class LuckyTableLayer extends PageLayer {
     this.lightCells([]);
     // Not the pointer itself: it ends with the window, and the reward must come all the same.
     const turn = { degrees: 0 };
-    const login = endedLogins;
+    const isSame = sameLogin();
     const goal = WHOLE_TURNS * 360 + this.getAngleValue(productIDs[0] ?? 1);
     tween(turn, { degrees: goal }, SPIN, ease.quintOut, {
       onUpdate: () => {
         if (this._detailView) this._detailView.image_zhiZhen.rotation = turn.degrees;
       },
       onDone: () => {
-        if (login !== endedLogins) return;
+        // What a pointer still had to hand over at its end, the next log-in brings anyway.
+        if (!isSame()) return;
         this.lightCells(productIDs);
         this.rest();
         this.stopAnimation(reply);
