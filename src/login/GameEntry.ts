@@ -13,7 +13,7 @@ import type { ReplyOf } from '../net/routes';
 import { returnToStartWith } from '../net/transport/endLogin';
 import { ownAnswer } from '../net/transport/replyStates';
 import type { PendingOrder } from '../screens/pay/pendingOrders';
-import { service, services } from '../services';
+import { services } from '../services';
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
 import type { FarmServerRecord } from '../state/rows';
@@ -41,7 +41,7 @@ export abstract class GameEntry {
   abstract removeNoticeLayer(): void;
 
   enterGame(): void {
-    const clouds = service('InterludeLayer')?.getInstance();
+    const clouds = services.InterludeLayer?.getInstance();
     clouds?.show();
     clouds?.isPlay();
     sound.stopSound(GameDataManager.$SND_FILE_BEGIN);
@@ -58,7 +58,7 @@ export abstract class GameEntry {
     const channel = services.WebviewBind.webChannelVersion();
     if (channel === 2) services.WebviewBind.hw_check_order();
     if (channel === 3) services.WebviewBind.check_google_order();
-    const constants = service('Const');
+    const constants = services.Const;
     if (constants) {
       constants.ISBIGMAP = !!Functions.getConfigValue('BigMap');
       constants.ISRPG = Functions.isRPG();
@@ -82,9 +82,9 @@ export abstract class GameEntry {
       await gameObjects();
       this.startPlaying(reply.data);
     } else if (reply.state !== 100 && reply.state !== 101) returnToStartWith(String(reply.data));
-    service('SaplingController')?.getInstance().getTree();
+    services.SaplingController?.getInstance().getTree();
     const player = reply.state === 0 ? reply.data.playinfo : null;
-    if (player) service('PlayerInfoController')?.getInstance().setCe(player.allCE, player.mostCE);
+    if (player) services.PlayerInfoController?.getInstance().setCe(player.allCE, player.mostCE);
   }
 
   getRewardsGuaJiOver(): IdleReply | null {
@@ -113,8 +113,8 @@ export abstract class GameEntry {
 
   /** Everything that the first map needs is asked for at once; the formations' reply opens it. */
   private startPlaying({ localDateStamp, uid, playinfo }: PlayerReply): void {
-    service('SocketManager')?.initSocket(GameDataManager.getUserToken());
-    service('ActivityController')?.getInstance().getActivityData();
+    services.SocketManager?.initSocket(GameDataManager.getUserToken());
+    services.ActivityController?.getInstance().getActivityData();
     Functions.setSystemTime(localDateStamp);
     ConnectDiscount.init();
     void claimFoodTicket();
@@ -128,12 +128,12 @@ export abstract class GameEntry {
       if (reply.state === 0) GameDataManager.$gameFarms?.addManor(reply.data.farmlandData);
     });
     http().getuserformationsdata().then(openMap);
-    service('ManorController')?.getInstance().hasManorVisit();
+    services.ManorController?.getInstance().hasManorVisit();
     askForPass();
     ownAnswer(() => http().getskilldata(uid)).then(applyBonds);
     http().getpvprewards((reply) => {
       if (reply.state !== 0) toast(reply.data);
-      else if (reply.data) service('ObjectManager')?.getGame_Map()?.finishTask(reply, '获得pvp奖励');
+      else if (reply.data) services.ObjectManager?.getGame_Map()?.finishTask(reply, '获得pvp奖励');
     });
   }
 }
@@ -165,9 +165,9 @@ function gameObjects(): Promise<void> {
 }
 
 function openMap(reply: ReplyOf<'userformations/getuserformationsdata'>): void {
-  const formations = service('FormationsData');
+  const formations = services.FormationsData;
   if (reply.state === 0 && formations) formations.allFormations = reply.data;
-  const Scene_Map = service('Scene_Map');
+  const Scene_Map = services.Scene_Map;
   if (Scene_Map) SceneManager.goto(Scene_Map);
 }
 
@@ -175,7 +175,7 @@ function askForPass(): void {
   const route = NetMessageConst.MESSAGE_WARLORD_GETWARLORDDATA;
   void http().requst(route, {});
   MessageHelper.once(route, GameEntry, ({ state }: { state: number }) => {
-    const pass = service('WarlordDataManage')?.getInstance();
+    const pass = services.WarlordDataManage?.getInstance();
     if (pass && (state === 0 || state === 5)) pass.isShowView = state === 0;
   });
 }

@@ -45,7 +45,8 @@ export class LoginLayer extends BaseLayer {
     const node = this._node;
     node.hideAll();
     node.yinsi_box.visible = !host.isIOS;
-    node.Button_guest.visible = host.isIOS;
+    // Only the app knows the device, by which it signs in.
+    node.Button_guest.visible = host.isIOS && host.isNative;
     this.isAllowYinSi = host.isIOS;
     node.telNumber.text = '';
     node.codeNumber.text = '';

@@ -4,7 +4,7 @@ import { Scene_Base } from '../app/scene/Scene_Base';
 import { SceneManager } from '../app/scene/SceneManager';
 import { SoundManager } from '../app/sound/SoundManager';
 import { host } from '../engine/host/host';
-import { service, services } from '../services';
+import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { Scene_Title } from './Scene_Title';
 import { Window_TitleCommand } from './Window_TitleCommand';
@@ -27,7 +27,7 @@ export class Scene_Boot extends Scene_Base {
     services.DataController.setupNewGame();
     SceneManager.goto(Scene_Title);
     Window_TitleCommand.initCommandPosition();
-    if (GameDataManager.getIsSRPG()) service('SRPGApp')?.Main();
+    if (GameDataManager.getIsSRPG()) services.SRPGApp?.Main();
     this.updateDocumentTitle();
   }
 

@@ -1,7 +1,7 @@
 /** A blank wait behind the closed clouds, until the player's state has come and the map opens. */
 import { Scene_Base } from '../app/scene/Scene_Base';
 import { SceneManager } from '../app/scene/SceneManager';
-import { service, services } from '../services';
+import { services } from '../services';
 import { Window_TitleCommand } from './Window_TitleCommand';
 
 export class Scene_Title extends Scene_Base {
@@ -39,6 +39,6 @@ export class Scene_Title extends Scene_Base {
     services.DataController.setupNewGame();
     this._commandWindow.close();
     this.fadeOutAll();
-    SceneManager.goto(service('Scene_Map'));
+    SceneManager.goto(services.Scene_Map);
   }
 }

@@ -1,7 +1,7 @@
 /** The connection over which the server tells what it was not asked for, and the client where it is. */
 import { io, type Socket } from 'socket.io-client';
 import { Common } from '../app/util/Common';
-import { service, services } from '../services';
+import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
 import { account } from './pushes/account';
@@ -79,7 +79,7 @@ export class SocketManager {
   private static enterAgain(): void {
     const mapId = ObjectManager.getGame_Map()?.mapId();
     if (!mapId) return;
-    service('MMOEventManager').getInstance().removeEverybody();
+    services.MMOEventManager.getInstance().removeEverybody();
     SocketManager.enterMap(mapId);
   }
 
@@ -87,7 +87,7 @@ export class SocketManager {
     if (!SocketManager.socket || !isShared(mapId)) return;
     SocketManager.socket.emit('leaveMap', { mapId });
     // A flight may end on the same map, whose people stay.
-    service('MMOEventManager').getInstance().removeEverybody();
+    services.MMOEventManager.getInstance().removeEverybody();
   }
 
   static sendAttackHurtValue(reduceHP: number, bossID: number, activityID: number): void {

@@ -1,11 +1,15 @@
 /** What a deployment of the game sets: where its servers are and how it introduces itself to them. */
 
+import { GameDataManager } from '../state/GameDataManager';
+
 export const settings = {
   GAMEPACKAGE_NAME: 'com.quorvel.wmkd',
   /** A second package name for the account platform; empty for none. */
   GAMEPACKAGE_NAME_VQ: '',
   API_VERSION: 440,
   $clientVersionValue: '4.4.0',
+  /** Kind of server list; 6 shows fixed texts in their traditional form. */
+  serverType: 2,
   /** Where two lists of servers are joined, those of the second one count from this number on. */
   StartServerNum: 88,
   /** Address of the account service, with its closing "/". */
@@ -30,3 +34,5 @@ export const settings = {
   /** Opens the deletion page for a signed-in player. */
   deletionToken: '',
 };
+
+GameDataManager.serverType = settings.serverType;

@@ -1,13 +1,15 @@
 /** Stores what replies of any route carry beside their own content, before whoever asked sees them. */
 import { guarded } from '../engine/host/report';
-import { instanceOf, type Single, service } from '../services';
+import { type Single, services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
+import { valuesPerLogin } from '../state/login';
 import { type UserData, UserDataManager } from '../state/play/UserDataManager';
 import type { Reply } from './transport/replyStates';
 
 interface Sink {
   member: string;
-  store: (value: unknown) => void;
+  /** What it gives stands in the reply from then on. */
+  store: (value: unknown, serial: number) => unknown;
   /** Also a value of 0 counts. */
   zeroCounts?: boolean;
   /** Taken only from replies of this module's routes, where others use the name too. */
@@ -26,13 +28,24 @@ const to =
 const drill = (operation: OperationOf<'ManoeuvreDataManage'>) => to('ManoeuvreDataManage', operation);
 const branch = (operation: OperationOf<'ManoeuvreDataBranchManage'>) => to('ManoeuvreDataBranchManage', operation);
 
-/** Totals reach the player record only once there is one. */
-const total = (field: 'gold' | 'food' | 'yuanbao') => (value: unknown) => {
+type Money = 'gold' | 'food' | 'yuanbao';
+
+/** Which reply has told the newest total. Servers that don't number their replies are taken at their word. */
+const told = valuesPerLogin((): Record<Money, number> => ({ gold: 0, food: 0, yuanbao: 0 }));
+
+/**
+ * Totals reach the player record only once there is one. One that newer news has overtaken gives way to them, so that nobody
+ * who reads the reply brings it back.
+ */
+const total = (field: Money) => (value: unknown, serial: number) => {
   const player = GameDataManager.$playerInfo;
-  if (!player) return;
+  if (!player) return value;
+  if (serial && serial < told[field]) return player[field];
+  told[field] = serial || told[field];
   if (field !== 'yuanbao') UserDataManager.getInstance().userData[field] = value as number;
   player[field] = value as number;
-  service('MenuTopController')?.getInstance().refreshUserInfo();
+  services.MenuTopController?.getInstance().refreshUserInfo();
+  return value;
 };
 
 const IN_DATA: readonly Sink[] = [
@@ -95,15 +108,20 @@ const BESIDE_DATA: readonly Sink[] = [
 /** `route` is the address or route that was asked; without one every member counts. */
 export function formatReceive(reply: Reply | null | undefined, route = ''): void {
   if (!reply) return;
-  if (reply.data && typeof reply.data === 'object') apply(IN_DATA, reply.data as Record<string, unknown>, route);
-  apply(BESIDE_DATA, reply, route);
+  const serial = Number(reply['serial'] ?? 0);
+  if (reply.data && typeof reply.data === 'object')
+    apply(IN_DATA, reply.data as Record<string, unknown>, route, serial);
+  apply(BESIDE_DATA, reply, route, serial);
 }
 
-function apply(sinks: readonly Sink[], members: Readonly<Record<string, unknown>>, route: string): void {
+function apply(sinks: readonly Sink[], members: Record<string, unknown>, route: string, serial: number): void {
   for (const { member, store, zeroCounts, module } of sinks) {
     const value = members[member];
     if (module && route && !route.includes(`${module}/`)) continue;
     // What one feature can't store must hold up neither the others nor whoever has asked.
-    if (value || (zeroCounts && value === 0)) guarded(() => store(value));
+    if (value || (zeroCounts && value === 0))
+      guarded(() => {
+        members[member] = store(value, serial) ?? value;
+      });
   }
 }

@@ -3,6 +3,7 @@ import { DisplayNode } from '../../engine/display/DisplayNode';
 import { root } from '../../engine/display/stage';
 import { pointer } from '../../engine/input/pointer';
 import { advance, useTestClock } from '../../engine/testing';
+import { endLogin } from '../../state/login';
 import type { UI_TipsUI } from './layouts/UI_TipsUI';
 import { TipsLayer } from './TipsLayer';
 import { toast } from './toast';
@@ -129,6 +130,17 @@ describe('dialogs', () => {
     layer.showConfirmDialog('出征吗？', () => layer.displayTips('乙'));
     press('Button_321');
     expect(shown()).toBe('乙');
+  });
+
+  it('goes with its log-in, and takes along all that waits behind it', () => {
+    const answered = vi.fn();
+    layer.displayTips('甲', '#ffffff', null);
+    layer.pushContent('乙');
+    layer.showConfirmDialog('出征吗？', answered, answered);
+    layer.displayTips('丙', '#ffffff', answered);
+    endLogin();
+    advance(5000);
+    expect([layer.isIdle(), answered.mock.calls.length]).toEqual([true, 0]);
   });
 
   it('keeps a question that the answer to another one asks', () => {

@@ -1,5 +1,5 @@
 /** How a legion's flag is described: how long it lasts and what it does. */
-import { service } from '../../services';
+import { services } from '../../services';
 import { described, effectName, risen, shareChange } from '../readers/effectTexts';
 import { DateUtil } from '../util/DateUtil';
 import { LanguageManager } from '../util/LanguageManager';
@@ -36,8 +36,8 @@ const VALUES: Readonly<Record<number, (value: number) => string>> = {
 };
 
 export function getEffectTraits(flag: FlagRecord): string {
-  const lines = flag.randomeffect.flatMap(({ id, traits }) => {
-    const row = service('FlageffectCfg')?.getInstance().getItemCfgById(id);
+  const lines = (flag.randomeffect ?? []).flatMap(({ id, traits }) => {
+    const row = services.FlageffectCfg?.getInstance().getItemCfgById(id);
     if (!row) return [];
     return traits
       .filter(({ code }) => VALUES[code])

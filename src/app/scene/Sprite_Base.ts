@@ -12,11 +12,14 @@ export interface Motion {
 
 const motion = (index: number, animation: string, loop: boolean): Motion => ({ index, animation, loop });
 
-/** Clip frame of each cell of the battler sheet: rows are motions of one column group, columns its patterns. */
+/**
+ * Clip frame of each cell of the battler sheet: rows are motions of one column group, columns its patterns. Whoever is
+ * dying kneels (7, 9): only the dead lie (6).
+ */
 const FRAMES = [
   [1, 0, 1, 2, 3, 4, 1, 0, 1],
   [0, 1, 0, 2, 3, 4, 11, 11, 11],
-  [5, 8, 5, 2, 3, 4, 6, 7, 6],
+  [5, 8, 5, 2, 3, 4, 7, 9, 7],
   [8, 8, 8, 2, 3, 4, 5, 0, 9],
   [10, 10, 10, 2, 3, 4, 7, 7, 7],
   [5, 5, 5, 11, 11, 11, 6, 6, 6],

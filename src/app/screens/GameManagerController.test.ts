@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { endLogin } from '../../state/login';
 import { MessageHelper } from '../bus/MessageHelper';
 import { TipsLayer } from '../popups/TipsLayer';
 import { GameManagerController } from './GameManagerController';
@@ -62,6 +63,13 @@ it('opens nothing for the next player of what the last one waited for', () => {
   GameDataManager.clearJsonData();
   answerAll();
   expect([asked.length, opened]).toEqual([1, []]);
+});
+
+it('opens nothing over the start screen when the reply says that the log-in has ended', () => {
+  launchers.showMagicWeaponView();
+  endLogin();
+  answerAll({ 'grail/getGrailData': 101 });
+  expect([opened, told]).toEqual([[], ['refused 101']]);
 });
 
 it('tells the refusal of a single request and opens its screen all the same', () => {

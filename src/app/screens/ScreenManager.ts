@@ -3,11 +3,12 @@ import { DisplayNode } from '../../engine/display/DisplayNode';
 import { exposeAll, exposeStatics } from '../../engine/expr';
 import { host } from '../../engine/host/host';
 import { services } from '../../services';
+import { perLogin } from '../../state/login';
 import type { BaseLayer } from './BaseLayer';
 import { showScreen } from './openScreens';
 
 const classes = new Map<string, new () => BaseLayer>();
-const screens = new Map<string, BaseLayer>();
+const screens = perLogin(() => new Map<string, BaseLayer>());
 
 /** Everything that the screen itself declares is open to the scripts of map events. */
 export function registerScreen(name: string, Screen: new () => BaseLayer): void {
@@ -20,12 +21,12 @@ type NamedScreen = any;
 
 export class ScreenManager {
   static getScreen(name: string): NamedScreen {
-    return screens.get(name) ?? ScreenManager.create(name);
+    return screens().get(name) ?? ScreenManager.create(name);
   }
 
   /** True once somebody has asked for it. */
   static isExist(name: string): boolean {
-    return screens.has(name);
+    return screens().has(name);
   }
 
   static create(name: string): NamedScreen {
@@ -36,13 +37,13 @@ export class ScreenManager {
     }
     const screen = new Screen();
     screen.name = name;
-    screens.set(name, screen);
+    screens().set(name, screen);
     return screen;
   }
 
   static removeScreen(name: string): boolean {
-    screens.get(name)?.destroy();
-    return screens.delete(name);
+    screens().get(name)?.destroy();
+    return screens().delete(name);
   }
 
   static show(name: string): void {

@@ -5,12 +5,14 @@ import { guarded } from '../../engine/host/report';
 import { sound } from '../../engine/sound';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ViewController } from './ViewController';
+import { showWhenPainted } from './whenPainted';
 
 const closers = new WeakMap<DisplayNode, () => void>();
 
 /** Shows it above all others; `close` does what its own button does. */
 export function showScreen<Screen extends DisplayNode>(screen: Screen, close: () => void): Screen {
   closers.set(screen, close);
+  showWhenPainted(screen);
   return stage.addChild(screen);
 }
 

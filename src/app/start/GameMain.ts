@@ -6,7 +6,7 @@ import { ComponentScript } from '../../engine/component/ComponentScript';
 import { stageSize } from '../../engine/display/stageSize';
 import { Layout } from '../../engine/layout/Layout';
 import { Box } from '../../engine/widgets/Box';
-import { service } from '../../services';
+import { services } from '../../services';
 import { registerScene } from './openScene';
 
 class HelloWorldSceneUI extends Layout {
@@ -23,7 +23,7 @@ export class GameMain extends ComponentScript {
   override onEnable(): void {
     console.log('GameMain Start');
     this.owner.setSize(stageSize.width, stageSize.height);
-    const HelloWorldLayer = service('HelloWorldLayer');
+    const HelloWorldLayer = services.HelloWorldLayer;
     if (HelloWorldLayer) this.owner.addChild(new HelloWorldLayer());
   }
 }

@@ -11,7 +11,7 @@ import { sound } from '../../engine/sound';
 import { loadTheme } from '../../engine/theme/index';
 import { theme } from '../../engine/theme/theme';
 import { scrollSettings } from '../../engine/widgets/ScrollAxis';
-import { service } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { getlanguagePath, getShieldPath } from '../resources/addresses';
 import { loadFonts } from '../resources/fonts';
@@ -70,7 +70,7 @@ export class Main {
     sizeStage(GameConfig.width, GameConfig.height);
     await this.openStage(GameConfig);
     if (GameConfig.debug || host.option('debug') === 'true') stage.addChild(new DebugPanel());
-    setErrorHandler((message, stack) => service('WebviewBind')?.buglyUpload(JSON.stringify({ message, stack })));
+    setErrorHandler((message, stack) => services.WebviewBind?.buglyUpload(JSON.stringify({ message, stack })));
     loader.onError(reRequestRes);
     if (host.isNative) host.keepAwake();
     loader.enableVersion('version.json', () => void this.onVersionLoaded().catch(reportError));
@@ -107,7 +107,7 @@ export class Main {
       const table = loader.getRes<Record<string, string>>(texts);
       const words = loader.getRes<string[]>(banned);
       if (table) LanguageManager.setData(table);
-      if (words) service('ShieldManager')?.setData(words);
+      if (words) services.ShieldManager?.setData(words);
       loader.enableAtlasInfo('fileconfig.json', () => this.onConfigLoaded());
     });
   }

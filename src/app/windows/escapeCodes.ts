@@ -2,6 +2,7 @@
 import { mix } from '../../engine/theme/mix';
 import { theme } from '../../engine/theme/theme';
 import { GameDataManager } from '../../state/GameDataManager';
+import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import { TextManager } from './TextManager';
 
@@ -31,6 +32,9 @@ function darkened(color: string): string {
 /** The same colours for texts on paper: white is ink there. */
 const INKS = COLORS.map((color) => (color === '#ffffff' ? theme.color.ink : darkened(color)));
 
+/** As others call the player; without a name of his own, as the table calls his leader. */
+const playerName = () => GameDataManager.$playerInfo?.nickname || GameDataManager.getActorsData(LEADER)?.name || '';
+
 export function actorName(id: number): string {
   return (id >= 1 && ObjectManager.getGame_Actors()?.actor(id)?.name) || '';
 }
@@ -46,9 +50,7 @@ export function convertEscapeCharacters(text: string): string {
   const withVariables = (part: string) => part.replace(/\x1bV\[(\d+)\]/gi, variable);
   const marked = text.replace(/\\/g, ESCAPE).replace(/\x1b\x1b/g, '\\');
   return withVariables(withVariables(marked))
-    .replace(/\x1bN\[(\d+)\]/gi, (_, id) =>
-      Number(id) === 1 ? (GameDataManager.getActorsData(1)?.name ?? '') : actorName(Number(id)),
-    )
+    .replace(/\x1bN\[(\d+)\]/gi, (_, id) => (Number(id) === LEADER ? playerName() : actorName(Number(id))))
     .replace(/\x1bP\[(\d+)\]/gi, (_, place) => partyMemberName(Number(place)))
     .replace(/\x1bG/gi, () => TextManager.currencyUnit)
     .replace(/\x1bc\[/g, '\x1bC[');

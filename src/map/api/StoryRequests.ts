@@ -1,6 +1,6 @@
 /** What stories ask of the server. */
 import { toast } from '../../app/popups/toast';
-import { instanceOf, services } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -39,17 +39,19 @@ export const StoryRequests = {
     http().addyuanbao(count, message, (reply) => {
       if (reply.state !== 0) return;
       GameDataManager.$playerInfo.yuanbao = reply.data.yuanbao;
-      instanceOf('MenuTopController')?.refreshUserInfo();
+      services.MenuTopController?.getInstance().refreshUserInfo();
     });
   },
 
   checkBossStatus(): void {
-    const bosses = instanceOf('PveController');
+    const bosses = services.PveController?.getInstance();
     holdEvent();
     http().getbigbossdetail(bosses?.getBossID() ?? 0, (reply) => {
       releaseEvent();
       if (reply.state !== 0) return toast(reply.data);
-      if (reply.data.activityID) bosses?.setActivityID(reply.data.activityID);
+      const { activityID, bossDetail } = reply.data;
+      if (activityID) bosses?.setActivityID(activityID);
+      if (bossDetail.isOver || bossDetail.hp <= 0) bosses?.setBossActivityEnd();
       bosses?.setFallenActors(reply.data.actors);
     });
   },

@@ -5,7 +5,7 @@ import { Common } from '../../app/util/Common';
 import { number } from '../../engine/expr';
 import { sound } from '../../engine/sound';
 import { returnToStart } from '../../net/transport/endLogin';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -106,7 +106,7 @@ export class DetectingLayer extends BaseLayer {
     if (!isClick) return;
     const { x, y } = ObjectManager.$gamePlayer;
     GameDataManager.getGameTemp().setDestination(x, y);
-    service('MissionTrip')?.end();
+    services.MissionTrip?.end();
   }
 
   // -------------------------------------------------------------- the search goes on without the player
@@ -121,7 +121,7 @@ export class DetectingLayer extends BaseLayer {
   }
 
   QuitGame(): void {
-    const formation = service('FormationsData')?.getCurrentFormation().formationType ?? 0;
+    const formation = services.FormationsData?.getCurrentFormation().formationType ?? 0;
     services.HttpManager.startGuaji(ObjectManager.$gameMap.mapId(), formation, ({ state }) => {
       if (state === 0 || state === ASKED_BEFORE) {
         Common.log(state === 0 ? '通知挂机成功' : '挂机成功，结算时间过长，取了第一次请求的阵容');

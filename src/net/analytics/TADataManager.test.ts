@@ -114,6 +114,7 @@ describe('arena fights', () => {
   });
 
   it('are the only ones reported unless the configuration asks for all', async () => {
+    reporter.trackDealFight(8, 1);
     await reports();
     reporter.trackDealFight(3, 0);
     reporter.trackDealFightOver(null);

@@ -5,6 +5,7 @@ import { getItem } from '../../engine/host/storage';
 import { settle } from '../../engine/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { endLogin } from '../../state/login';
 import { serve } from '../testing';
 import './WebviewBind';
 
@@ -96,12 +97,14 @@ describe('payments', () => {
     expect(told[1]).toEqual(expected);
   });
 
-  it('tells the last order’s result, and only a real yes is one', () => {
+  it('tells the last order’s result to the player who has paid, and only a real yes is one', () => {
     const paid = vi.fn();
     const bridge = phone({ isAndroid: true });
     bridge.androidPayResult('wechatpay', true, null);
     bridge.startPay('wechatpay', 'o7', wechat, '60元宝', 6, 'coins', paid);
     bridge.androidPayResult('wechatpay', 'true', null);
+    bridge.androidPayResult('wechatpay', true, null);
+    endLogin();
     bridge.androidPayResult('wechatpay', true, null);
     expect(paid.mock.calls).toEqual([
       ['wechatpay', { isSuccess: false }],

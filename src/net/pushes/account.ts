@@ -5,7 +5,7 @@ import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { host } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { HttpManager } from '../HttpManager';
@@ -14,34 +14,34 @@ import { tellLoginEnd } from '../transport/endLogin';
 
 const HIDE_MENU_AFTER = 1000;
 
-const menu = () => service('MainMenuController').getInstance();
+const menu = () => services.MainMenuController.getInstance();
 
 function globalMessage([message]: Pushes['globalMessage']): void {
   if (!message) return;
-  const banners = service('NoticationController').getInstance();
+  const banners = services.NoticationController.getInstance();
   banners.enqueue(message, message.level);
   if (!banners.isShowing()) banners.showNotication();
 }
 
-/** Somebody has signed in elsewhere. The stored log-in goes, the open screens stay. */
+/** Somebody has signed in elsewhere. The stored log-in goes, and with it all that was open. */
 function exitGame({ content }: Pushes['exitGame']): void {
-  service('BattleManager').setAutomaticWalk(false);
+  services.BattleManager.setAutomaticWalk(false);
   // In another tab of this browser the stored log-in is the new one's.
   if (getItem('usertoken') === GameDataManager.getUserToken()) {
     setItem('usertoken', '');
     setItem('kelmoopenid', '');
   }
   GameDataManager.setKelmoOpenID();
-  TipsLayer.getInstance().displayTips(content);
   tellLoginEnd();
+  TipsLayer.getInstance().displayTips(content);
   host.after(HIDE_MENU_AFTER, () => menu().hideRightButton());
 }
 
 function stopServer({ content }: Pushes['stopServer']): void {
-  service('BattleManager').setAutomaticWalk(false);
+  services.BattleManager.setAutomaticWalk(false);
   menu().hideRightButton();
-  TipsLayer.getInstance().displayTips(content);
   tellLoginEnd();
+  TipsLayer.getInstance().displayTips(content);
 }
 
 function exitGameVerifyAccount({ data }: Pushes['exitGameVerifyAccount']): void {
@@ -60,28 +60,28 @@ function pvpRankRewards(): void {
 function redPoint({ data }: Pushes['redPoint']): void {
   for (const entry of data) {
     if (entry.type === 'kaifuqitianle') {
-      service('QiTianLeRedPoint').getInstance().setData(entry);
+      services.QiTianLeRedPoint.getInstance().setData(entry);
       menu().showQiTianLeRedPoint();
-      const sevenDays = service('QiTianLeActivityController').getInstance();
+      const sevenDays = services.QiTianLeActivityController.getInstance();
       if (sevenDays.isVisible()) sevenDays.refreshRedPoint();
     } else {
-      service('ActivityRedPoint').getInstance().setData(entry);
+      services.ActivityRedPoint.getInstance().setData(entry);
       menu().showActivityRedPoint();
       menu().showLiBaoRedPoint();
-      service('ActivityController').getInstance().refreshRedPoint();
+      services.ActivityController.getInstance().refreshRedPoint();
     }
   }
 }
 
 function warlord(push: Pushes['warlord']): void {
-  service('WarlordDataManage').getInstance().formatWarlordData(push.data);
+  services.WarlordDataManage.getInstance().formatWarlordData(push.data);
   MessageHelper.event(NetMessageConst.MESSAGE_WARLORD, push);
 }
 
 function warlordPop({ data }: Pushes['warlordPop']): void {
   // The pass may have begun since the log-in.
-  service('WarlordDataManage').getInstance().isShowView = true;
-  service('WarlordTipsView').showTips(data.addExp);
+  services.WarlordDataManage.getInstance().isShowView = true;
+  services.WarlordTipsView.showTips(data.addExp);
 }
 
 export const account = {

@@ -1,6 +1,6 @@
 /** What other players do on the map: where they stand, their houses and trees, and the boss that all fight. */
 import { Common } from '../../app/util/Common';
-import { service } from '../../services';
+import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { mapIds } from '../../state/ids';
@@ -14,11 +14,11 @@ const map = () => ObjectManager.getGame_Map();
 
 function otherEnterMap(player: Pushes['otherEnterMap']): void {
   Common.log('socket enterMap', player.uid, player.nickname);
-  service('MMOEventManager').getInstance().addNewEvent(player);
+  services.MMOEventManager.getInstance().addNewEvent(player);
 }
 
 function otherLeaveMap({ uid, nickname }: Pushes['otherLeaveMap']): void {
-  service('MMOEventManager').getInstance().removeEventByUid(uid);
+  services.MMOEventManager.getInstance().removeEventByUid(uid);
   Common.log('socket leaveMap', uid, nickname);
 }
 
@@ -32,9 +32,9 @@ function buyHouseSuccess({ data }: Pushes['buyHouseSuccess']): void {
 
 function bigBoss({ data }: Pushes['bigBoss']): void {
   const { bossID, currentHP, isOver } = data.hp;
-  const boss = service('PveController').getInstance();
+  const boss = services.PveController.getInstance();
   const troop = ObjectManager.getGame_Troop();
-  const battles = service('BattleManager');
+  const battles = services.BattleManager;
   // The same generals also fight on their own, at home.
   const isFought = battles.getIsInBattle() && battles.getBattleType() === BattleType.BOSS;
   if (isFought && boss.getTroopIdByBossID(bossID) === troop._troopId) {
@@ -46,13 +46,13 @@ function bigBoss({ data }: Pushes['bigBoss']): void {
 }
 
 function publicTree({ data }: Pushes['publicTree']): void {
-  const trees = service('SaplingController').getInstance();
+  const trees = services.SaplingController.getInstance();
   for (const tree of data.data) if (tree.mapID === map().mapId()) trees.addNewEvent(tree);
   trees.removeTree(data.data);
 }
 
 function publicTreeRewards(): void {
-  service('SaplingController').getInstance().getTree();
+  services.SaplingController.getInstance().getTree();
 }
 
 export const world = { otherEnterMap, otherLeaveMap, buyHouseSuccess, bigBoss, publicTree, publicTreeRewards };

@@ -34,7 +34,7 @@ export interface Pushes {
   exitGameVerifyAccount: { data: { msg: string } };
   publicFarmFailed: { data: Raid };
   /** A sale on the market, with the new total. */
-  tradeShop: { data: { yuanbao: number } };
+  tradeShop: { data: { yuanbao: number }; serial?: number };
   tradeShopRefresh: unknown;
   otherEnterMap: OtherPlayer;
   otherLeaveMap: { uid: number; nickname?: string };

@@ -126,7 +126,7 @@ class Scene extends DisplayNode {
 export class WarlordUI extends Component {
   readonly scene = new Scene();
   readonly heading = title({ size: 68 }).at({ name: 'title' });
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   readonly warloadCD = title({ size: 52 });
   readonly warloadTime = label({ size: 24, color: 'paperLine' });
 
@@ -186,7 +186,7 @@ export class WarlordUI extends Component {
       ).at(onPage(1368, 144)),
       this.receiveBtn.at(onPage(1368, 828)),
       row({ gap: 24 }, this.taskBtn, this.upgradeBtn).at(onPage(1368, 944)),
-      header(this.heading, this.closeBtn.at({ right: 48, top: 18 })),
+      header(this.heading, this.closeBtn),
     );
   }
 

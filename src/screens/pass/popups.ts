@@ -66,7 +66,7 @@ export class WarlordBuyUI extends Component {
         '升级战令',
         { width: 1060, gap: 24, padding: [124, 24, 36, 24] },
         row({ gap: 32 }, ...offers),
-        this.closeBtn.at({ right: 16, top: 16 }),
+        this.closeBtn,
       ),
     );
   }
@@ -114,7 +114,7 @@ export class WarlordBuyLevelUI extends Component {
         this.count,
         row({ gap: 12 }, this.yuanbaoTitle, this.yuanbaoCount),
         this.confirmBtn,
-        this.closeBtn.at({ right: 16, top: 16 }),
+        this.closeBtn,
       ),
     );
   }
@@ -161,7 +161,7 @@ export class WarlordTaskUI extends Component {
         row({ gap: 24 }, this.expPg, this.currentExp),
         this.sumExpTitle,
         this.list,
-        this.closeBtn.at({ right: 16, top: 16 }),
+        this.closeBtn,
       ),
     );
   }

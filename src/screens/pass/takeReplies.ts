@@ -12,9 +12,10 @@ const taker = {
   rewards(reply: ReplyOf<typeof CLAIM>): void {
     if (reply.state === 0) ObjectManager.$gameMap.finishTask(reply);
   },
-  /** The last of them may be gone, and a total of 0 is not taken from replies by itself. */
+  /** The last of them may be gone, and a total of 0 is not taken from replies by itself. Not every server tells it here. */
   price(reply: ReplyOf<typeof BUY>): void {
-    if (reply.state === 0) applyItems([{ itemID: itemIds.yuanbao, count: reply.data.yuanbao }]);
+    const left = reply.state === 0 ? reply.data.yuanbao : undefined;
+    if (typeof left === 'number') applyItems([{ itemID: itemIds.yuanbao, count: left }]);
   },
 };
 

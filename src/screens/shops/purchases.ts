@@ -3,7 +3,7 @@ import { APPLIED_TASK } from '../../map/services/MapRewards';
 import { takeEquipment } from '../../map/services/takeEquipment';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { RewardReply } from '../../net/routes/records';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { isCoinsOrFood, LEADER } from '../../state/ids';
@@ -42,7 +42,7 @@ export function restoreAllAfterShop(reply: Bought): void {
   ObjectManager.getGame_Map().insertActor([...addActors, ...milkActors, ...(composeActors ?? [])]);
   if (composeActors) takeShards(reply.reduceSoulItems);
   const gains = taskInfo ? Functions.getRewardItems(taskInfo as RewardObject).filter(({ count }) => count > 0) : [];
-  if (gains.length) service('RewardsListLayer').getInstance().setRewardsDataTaskInfo(gains);
+  if (gains.length) services.RewardsListLayer.getInstance().setRewardsDataTaskInfo(gains);
 }
 
 /** Shards that have become heroes. Replies name the hero in one of three ways. */

@@ -166,7 +166,7 @@ export class UI_TipsUI extends Layout {
     '提示',
     QUESTION,
     this.Text_tipsWithConfirm,
-    row({ gap: 60 }, this.Button_321, this.Button_Determine, this.Button_123),
+    row({ gap: 60 }, this.Button_123, this.Button_321, this.Button_Determine),
   );
 
   // 2: items gained

@@ -5,10 +5,10 @@ import {
   caption,
   type DisplayNode,
   grow,
+  hint,
   Image,
   itemFrame,
   label,
-  note,
   rich,
   row,
   theme,
@@ -21,8 +21,8 @@ const HEADING = 44;
 
 /** The frame of everything that asks, as high as its text needs. */
 export const QUESTION = { width: 860, gap: 36, padding: [126, 24, 36, 24] } as const;
-/** Below a question the yes always stands at the left: whoever presses by habit must not spend anything. */
-export const answers = (yes: DisplayNode, no: DisplayNode) => row({ gap: 60 }, yes, no);
+/** Below a question the yes stands at the right, as the main button does everywhere. */
+export const answers = (yes: DisplayNode, no: DisplayNode) => row({ gap: 60 }, no, yes);
 
 /** An item's picture in the frame of its quality, with a number on it; pressed like a button. */
 export class ItemIcon extends ComponentButton {
@@ -78,4 +78,4 @@ export class Section extends Component {
 }
 
 /** Stands below a panel that closes when one presses beside it. */
-export const closeHint = () => note('点击空白处继续', { color: 'goldLight', size: 26, outline: 3 });
+export const closeHint = () => hint('点击空白处继续');

@@ -106,6 +106,18 @@ describe('a message', () => {
     expect(pages).toEqual(['一二三四', `五六${'长'.repeat(40)}`, '七']);
   });
 
+  it('turns the page of a coloured text too, and its colour goes on', () => {
+    say('一', '二\\C[2]', '三', '四', '五', '六');
+    const pages = [0, 1].map(() => {
+      step(windows, 90);
+      const { text } = talk._windowContentsText;
+      press(windows, 'ok');
+      return [text.replace(/<[^>]*>/g, ''), text.match(/color="[^"]*"/g)?.at(-1)];
+    });
+    expect(pages.map(([said]) => said)).toEqual(['一\n二\n三\n四', '五\n六']);
+    expect(pages[0]![1]).toBe(pages[1]![1]);
+  });
+
   it('colours its words in ink that can be read on paper, and shows no other codes', () => {
     say('见\\C[6]\\.关羽\\c[0]！');
     step(windows, 60);

@@ -2,7 +2,7 @@
 import { host } from '../../../engine/host/host';
 import { paper } from '../../../engine/theme/sheets';
 import { theme } from '../../../engine/theme/theme';
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { Input } from '../../input/Input';
 import { TouchInput } from '../../input/TouchInput';
@@ -11,6 +11,7 @@ import { Common } from '../../util/Common';
 import { Window_Base } from '../base/Window_Base';
 import { PLAIN_LINE, type TextState } from '../base/WindowTexts';
 import { writtenLines } from '../escapeCodes';
+import { drawInkStroke } from './inkStroke';
 import { PORTRAIT, Speaker } from './Speaker';
 import { Window_ChoiceList } from './Window_ChoiceList';
 import { Window_EventItem } from './Window_EventItem';
@@ -151,8 +152,8 @@ export class Window_Message extends Window_Base {
 
   /** A hero who walks by itself, or a battle that plays itself, must not wait at every message for ever. */
   private goesOnByItself(): boolean {
-    if (service('BattleManager')?.isAutomaticWalk()) return true;
-    if (!service('BattleControler')?.tuoGuan) return false;
+    if (services.BattleManager?.isAutomaticWalk()) return true;
+    if (!services.BattleControler?.tuoGuan) return false;
     this.readingSteps -= 1;
     return this.readingSteps <= 0;
   }
@@ -248,7 +249,9 @@ export class Window_Message extends Window_Base {
   private turnPage(state: TextState): void {
     this._windowContentsSprite.graphics.clear();
     this._windowContentsText.text = '';
-    state.text = state.text.slice(state.index);
+    // A colour goes on over the page.
+    const colors = state.text.slice(0, state.index).match(/\x1bC\[\d+\]/g);
+    state.text = (colors?.at(-1) ?? '') + state.text.slice(state.index);
     state.index = 0;
     state.x = state.left;
     state.y = FIRST_LINE;
@@ -284,6 +287,13 @@ export class Window_Message extends Window_Base {
   updateBackground(): void {
     this._background = message().background();
     this.setBackgroundType(this._background);
+  }
+
+  override refreshDimmerBitmap(): void {
+    const dimmer = this._dimmerSprite!;
+    drawInkStroke(dimmer.graphics.clear(), this.width / 2, HEIGHT / 2);
+    dimmer.width = this.width;
+    dimmer.height = this.height;
   }
 
   refreshNickname(name: string): void {
@@ -340,9 +350,17 @@ export class Window_Message extends Window_Base {
     this.endPage(state);
   }
 
+  /** A coloured text breaks its lines by itself. */
+  private richLines({ text, index }: TextState): number {
+    const inLine = Math.floor(this.lineWidth / LETTER_SIZE);
+    const whole = writtenLines(text.slice(0, index)).slice(0, -1);
+    return whole.reduce((sum, line) => sum + Math.max(1, Math.ceil(line.length / inLine)), 0);
+  }
+
   /** What does not fit any more waits for the player, and then for an empty sheet. */
   private endPage(state: TextState): void {
-    if (state.y < FIRST_LINE + LINES * PLAIN_LINE || this.isEndOfText(state)) return;
+    const lines = this.isRichText(state.text) ? this.richLines(state) : (state.y - FIRST_LINE) / PLAIN_LINE;
+    if (lines < LINES || this.isEndOfText(state)) return;
     this.pageIsFull = true;
     this.startPause();
   }

@@ -86,7 +86,7 @@ export class UI_PvpebossUI extends Layout {
   readonly Text_none = label('尚未出手', { size: 40, color: 'paperLine' });
   readonly Button_get = primaryButton('奖励预览', { width: 290, height: 96 });
   readonly Text_get = this.Button_get.labelNode.at({ name: 'Text_get' });
-  readonly Button_close = closeButton(72);
+  readonly Button_close = closeButton();
   readonly image_PvEranking = panel(
     this.Text_name,
     this.spirits[0],
@@ -116,7 +116,7 @@ export class UI_PvpebossUI extends Layout {
   readonly Text_none_1 = noRank();
   readonly Panel_mine = ownReward(WIDTH, 124, this.Text_myRanking_1, this.List_item_mine, this.Text_none_1);
   readonly Text_tips = caption('*活动结束后奖励自动发放至zud活动大使处，请玩家前往领取');
-  readonly Button_close_1 = closeButton(72);
+  readonly Button_close_1 = closeButton();
   readonly image_award = panel(
     this.Text_name_1,
     this.spirits[1],

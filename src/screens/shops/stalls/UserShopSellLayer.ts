@@ -5,7 +5,7 @@ import { showScreen } from '../../../app/screens/openScreens';
 import { qualityInk } from '../../../engine/index';
 import { timer } from '../../../engine/time/frames';
 import type { Consignment, ConsignmentKind } from '../../../net/routes/trade';
-import { service, services } from '../../../services';
+import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -122,7 +122,7 @@ export class UserShopSellLayer extends BaseLayer {
     if (reply.state !== 0) return toast(reply.data);
     toast(text(10, '寄售成功'));
     this.handOver(reply.data, count);
-    if (!MONEY.includes(type)) service('EquipMenuController')?.getInstance().closeMenuLayer();
+    if (!MONEY.includes(type)) services.EquipMenuController?.getInstance().closeMenuLayer();
     this.clickClosed();
   }
 

@@ -33,7 +33,7 @@ export class MatchgiftCfg extends DrillTable<LadderGiftRow, MatchgiftItemCfg> {
 
   /** 1 for the season, 2 for the day. */
   getAllCfgByType(type: number | string): MatchgiftItemCfg[] {
-    return this.all().filter(({ gifttype }) => gifttype === Number(type));
+    return this.all().filter(({ gifttype }) => gifttype == type);
   }
   getRankReward(bands: readonly MatchgiftItemCfg[]): CustomMatchRankReward[] {
     return bands.map((band) => ({ mathid: band.id, reward: band.getRewards() }));

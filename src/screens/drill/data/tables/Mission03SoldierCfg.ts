@@ -52,7 +52,7 @@ export class Mission03SoldierCfg extends TableReader<SoldierTaskRow, Mission03So
     return this.find('missionid', id);
   }
   getTaskCfgByTaskType(type: number | string): Mission03SoldierItemCfg[] {
-    return this.all().filter((row) => row.type === Number(type));
+    return this.all().filter((row) => row.type == type);
   }
   getTaskRewardCfgById(id: number | string): TaskReward[] {
     return (this.getTaskCfgById(id)?.itemtask ?? []).flatMap((reward) => {

@@ -23,7 +23,7 @@ export class SoliderCfg extends TableReader<SoliderItemCfg> {
   /** The best first. */
   getSoliderCfgByTypeId(typeId: number | string): SoliderItemCfg[] {
     return this.all()
-      .filter((row) => row.typeId === Number(typeId))
+      .filter((row) => row.typeId == typeId)
       .sort((a, b) => b.quality - a.quality || b.id - a.id);
   }
 
