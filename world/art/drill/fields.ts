@@ -1,5 +1,5 @@
-/** The drill's grounds: the ladder's terraces, the field with its five lanes, and those of the soldiers' pages. */
-import { FIELD, LANE, LANES, laneAt } from '../../../src/plans/drill/lanes';
+/** The drill's grounds: the ladder's terraces, the field of its fights, and those of the soldiers' pages. */
+import { FIELD } from '../../../src/plans/drill/lanes';
 import { CAMP, GROUND as LEGION_GROUND } from '../../../src/plans/drill/legion';
 import { MUSTER, REVIEW } from '../../../src/plans/drill/muster';
 import { GROUND, HOME, OPPONENTS, TERRACE, terrace } from '../../../src/plans/drill/terraces';
@@ -8,9 +8,9 @@ import { YARD } from '../../../src/plans/drill/yard';
 import { drawing, type Pen } from '../canvas';
 import { toJpeg } from '../encode';
 import { chances } from '../places/paint/chance';
-import { blend, gold, ink, inkSoft, mist, mix, paper, paperLine, seal, veil } from '../places/paint/colors';
-import { block, fill, line, oval, placed, polygon, stroke } from '../places/paint/paths';
-import { type Camp, commandTent, standard } from '../places/things/camp';
+import { blend, ink, inkSoft, mist, mix, paper, paperLine, seal } from '../places/paint/colors';
+import { block, fill, line, placed, polygon, stroke } from '../places/paint/paths';
+import { type Camp, campGate, palisade, standard, tent, watchTower } from '../places/things/camp';
 import { thingArt } from '../places/tiles/thingArt';
 import type { Recipe } from '../Recipe';
 import { paintCamp, paintGround } from './legion';
@@ -64,60 +64,36 @@ function paintLadder(pen: Pen): void {
   placed(pen, 508, 700, 1.05, () => thingArt.warDrum(pen));
 }
 
-// ---------------------------------------------------------------- lanes
+// ---------------------------------------------------------------- the field of the fights
 
 const SPACE = { left: (FIELD.width - 1920) / 2, top: (FIELD.height - 1080) / 2 };
-const WAVE = 160;
-const earth = mix(mix(paperLine, paper, 0.12), inkSoft, 0.1);
 
-/** Trodden earth between two edges that nobody has drawn with a ruler. */
-function paintLane(pen: Pen, index: number): void {
-  const next = chances(40 + index);
-  const y = laneAt(index);
-  const half = LANE.height / 2;
-  const edge = (at: number) =>
-    Array.from({ length: FIELD.width / WAVE + 3 }, (_, step) => [step * WAVE - WAVE, at + (next() - 0.5) * 9] as const);
-  const around = [...edge(y - half), ...edge(y + half).reverse()];
-  fill(pen, polygon(around), earth);
-  stroke(pen, polygon(around), mix(paperLine, inkSoft, 0.5), 3);
-  stroke(pen, oval(FIELD.width / 2, y + 10, 112, 38), veil(paper, 0.45), 4);
-  for (let mark = 0; mark < 20; mark++) {
-    const [x, at] = [next() * FIELD.width, y - half + 14 + next() * (LANE.height - 28)];
-    line(pen, `M${x},${at}q16,-4 ${22 + next() * 30},0`, mix(earth, inkSoft, 0.22), 2.4);
-  }
+/** Fences, tents, a tower and a gate; `x` is counted from the side of the camp. */
+function paintFightCamp(pen: Pen, side: 1 | -1, camp: Camp): void {
+  const at = (x: number) => (side > 0 ? x : 1920 - x);
+  const fence = (from: number, to: number, seed: number) =>
+    palisade(pen, Math.min(at(from), at(to)), 342, to - from, seed);
+  tent(pen, at(-150), 326, camp, 0.9);
+  tent(pen, at(236), 322, camp, 0.8);
+  tent(pen, at(320), 326, camp, 0.86);
+  fence(-SPACE.left - 20, 170, 3);
+  fence(390, 610, 8);
+  tent(pen, at(70), 368, camp, 1.15);
+  tent(pen, at(490), 372, camp, 1.2);
+  placed(pen, at(610), 362, 1, () => watchTower(pen, 0, 0));
+  placed(pen, at(280), 372, 0.98, () => campGate(pen, 0, 0));
 }
 
 function paintDrillField(pen: Pen): void {
-  const middle = FIELD.width / 2;
-  plain(pen, -225, SPACE.top + 130, 1.5);
-  pen.translate(0, SPACE.top);
-  placed(pen, middle, 210, 0.72, () => commandTent(pen, 0, 0));
-  for (const [away, size] of [
-    [216, 0.84],
-    [306, 0.7],
-  ] as const) {
-    standard(pen, middle - away, 208, '魏', size, -1, '攻');
-    standard(pen, middle + away, 208, '吴', size, 1, '守');
-  }
-  for (let index = 0; index < LANES; index++) paintLane(pen, index);
-}
-
-/** The lane on which two legions fight. */
-function paintLitLane(pen: Pen): void {
-  const { width } = FIELD;
-  fill(pen, block(0, 0, width, LANE.height), mix(paperLine, paper, 0.7));
-  for (const y of [9, LANE.height - 9]) {
-    pen.setLineDash([30, 14]);
-    line(pen, `M0,${y}H${width}`, gold, 4);
-    pen.setLineDash([]);
-  }
-  for (const y of [1.5, LANE.height - 1.5]) line(pen, `M0,${y}H${width}`, mix(paperLine, inkSoft, 0.5), 3);
+  plain(pen, -225, SPACE.top + 300, 1.5);
+  pen.translate(SPACE.left, SPACE.top);
+  paintFightCamp(pen, 1, '魏');
+  paintFightCamp(pen, -1, '吴');
 }
 
 const fields: Readonly<Record<string, readonly [width: number, height: number, paint: (pen: Pen) => void]>> = {
   ladder: [GROUND.width, GROUND.height, paintLadder],
   lanes: [FIELD.width, FIELD.height, paintDrillField],
-  lane: [FIELD.width, LANE.height, paintLitLane],
   yard: [YARD.width, YARD.height, paintYard],
   muster: [MUSTER.width, MUSTER.height, paintMuster],
   review: [REVIEW.width, REVIEW.height, paintReview],

@@ -15,8 +15,8 @@ import { ink, veil } from '../places/paint/colors';
 import { fill, oval } from '../places/paint/paths';
 import type { Recipe } from '../Recipe';
 
-/** Soldiers are shown at half their size, and a little larger when they clash. */
-const SCALE = 0.8;
+/** Most are shown at half their size; where legions have the whole field, at more than their full size. */
+const SCALE = 1.1;
 const LINE = 1.8;
 const RIDER_SIZE = 0.9;
 

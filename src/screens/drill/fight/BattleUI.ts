@@ -1,11 +1,13 @@
-/** The drill field: who fights at the top, and five lanes. */
+/** The drill field: who fights at the top, a camp on either side, and the lanes on which their legions meet. */
 import { Clip } from '../../../engine/component/Clip';
 import { definePackage } from '../../../engine/component/packages';
-import { area, Box, Component, column, darkPanel, Image, label, mix, rich, theme } from '../../../engine/index';
-import { CLIP_FRAMES, LANE, LANES, laneAt } from '../../../plans/drill/lanes';
+import { area, Box, Component, column, darkPanel, label, mix, rich, theme } from '../../../engine/index';
+import { CLIP_FRAMES } from '../../../plans/drill/lanes';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { Badge } from './Badge';
+import { Camps } from './Camps';
 import { FightLane } from './FightLane';
+import { shareField } from './lanes';
 
 const HEAD = 132;
 
@@ -51,21 +53,28 @@ function beyond(color: string): Box {
 export class ManoeuvreBattleUI extends Component {
   readonly player = new Fighter('left', theme.camp.魏);
   readonly enemy = new Fighter('right', theme.color.seal);
-  readonly lanes = Array.from({ length: LANES }, () => new FightLane());
+  private readonly camps = new Camps();
+  private readonly field = area({ width: 1920, height: 1080 });
+  lanes: readonly FightLane[] = [];
 
   constructor() {
     super();
     this.compose(
       beyond(SKY).at({ top: 0, height: this.height / 2 }),
       beyond(PLAIN).at({ bottom: 0, height: this.height / 2 }),
-      new Image('image/drill/lanes.jpg').at({ centerX: 0, centerY: 0 }),
-      area(
-        { width: 1920, height: 1080 },
-        ...this.lanes.map((lane, index) => lane.at({ x: 0, y: laneAt(index) - LANE.step / 2 })),
-        this.player.at({ left: 36, top: 24 }),
-        this.enemy.at({ right: 36, top: 24 }),
-      ).at({ centerX: 0, centerY: 0 }),
+      this.camps.at({ centerX: 0, centerY: 0 }),
+      this.field.at({ centerX: 0, centerY: 0 }),
     );
+    this.field.addChildren(this.player.at({ left: 36, top: 24 }), this.enemy.at({ right: 36, top: 24 }));
+  }
+
+  /** Lays out the lanes that are in use. */
+  divide(count: number): readonly FightLane[] {
+    const { lane, topOf, campsAt } = shareField(Math.max(1, count));
+    this.camps.at({ centerY: campsAt });
+    this.lanes = Array.from({ length: count }, (_, index) => new FightLane(index, lane).at({ x: 0, y: topOf(index) }));
+    this.field.addChildren(...this.lanes);
+    return this.lanes;
   }
 }
 
@@ -83,4 +92,4 @@ definePackage(DRILL_PACKAGE, {
 
 /** Pictures that only a fight needs. */
 export const FIGHT_PACKAGE = 'ManoeuvreFight';
-definePackage(FIGHT_PACKAGE, {}, [...duel, ...clash, 'image/drill/lanes.jpg', 'image/drill/lane.jpg']);
+definePackage(FIGHT_PACKAGE, {}, [...duel, ...clash, 'image/drill/lanes.jpg']);

@@ -1,20 +1,21 @@
-/** Health of a legion: the bar loses what a blow has taken at once, and a red trail follows it. */
+/** Health of a legion, green for ours and red for theirs: a blow takes its part at once, and a golden trail follows. */
 import { Component, Image, progress } from '../../../engine/index';
 import { dressed } from '../../../engine/theme/pictures';
 
 /** Without its border it just fills the room between the two faces: what they cover would be missed. */
-const BAR = { width: 210, height: 38 };
+const BAR = { width: 258, height: 38 };
 const BORDER = 5;
 const FOLLOWS = 1000;
-const GREEN = 2;
+const [RED, GREEN] = [0, 2];
 
 export class HealthBar extends Component {
-  private readonly trail = progress('red', BAR);
-  private readonly fill = dressed(new Image(), 'barFill', GREEN).at({ left: BORDER, top: BORDER, bottom: BORDER });
+  private readonly trail = progress('gold', BAR);
+  private readonly fill: Image;
   private _share = 1;
 
-  constructor() {
+  constructor(isOurs: boolean) {
     super(BAR);
+    this.fill = dressed(new Image(), 'barFill', isOurs ? GREEN : RED).at({ left: BORDER, top: BORDER, bottom: BORDER });
     this.compose(this.trail.at({ left: 0, top: 0 }), this.fill);
     this.restore();
   }

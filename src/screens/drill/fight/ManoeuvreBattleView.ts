@@ -17,6 +17,7 @@ import { headOf } from '../../../login/player/facts';
 import type { LadderFight } from '../../../net/routes/drill';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { MOST_LEGIONS } from '../../../state/sharedRules';
 import type { RankItemData } from '../data/LadderData';
 import type { LegionItemData } from '../data/legions/LegionItemData';
 import { type SeenLegion, seenAt } from '../data/legions/seenLegions';
@@ -42,7 +43,7 @@ const STANDS = 500;
 const FADES = 1500;
 const LOOP = 0;
 /** A seal comes down on the field. */
-const STAMPED = { from: 1.7, to: 0.9, ms: 260 };
+const STAMPED = { from: 2.2, to: 1.25, ms: 260 };
 
 const BLOWS = {
   actorAttackAni: { clip: 'attackclip', sound: SoundConst.XIYUANACTORBATTLE },
@@ -82,12 +83,17 @@ export class ManoeuvreBattleView extends BaseView<FightParameters> {
     ui.player.show(headOf(player), player.nickname, rankText(myRankNum));
     ui.enemy.show(enemyRankData.userIcon, enemyRankData.nickname, rankText(enemyRankData.rankNum));
     this.pairs = ManoeuvreDataBranchManage.getInstance().getPVPFightData()?.fightData ?? [];
-    this.teams = ui.lanes.map((lane, place) => {
-      const teams = [ownTeam(blueTeamData[place]), enemyTeam(seenAt(enemyRankData.defenseLegion, place))] as const;
-      lane.blue.show(teams[BLUE]);
-      lane.red.show(teams[RED]);
-      return teams;
-    });
+    const meeting = Array.from(
+      { length: MOST_LEGIONS },
+      (_, place) => [ownTeam(blueTeamData[place]), enemyTeam(seenAt(enemyRankData.defenseLegion, place))] as const,
+    );
+    // It ends where nobody is left on either side.
+    const end = meeting.findIndex(([mine, theirs]) => !mine && !theirs);
+    this.teams = end < 0 ? meeting : meeting.slice(0, end);
+    for (const [place, lane] of ui.divide(this.teams.length).entries()) {
+      lane.blue.show(this.teams[place]![BLUE]);
+      lane.red.show(this.teams[place]![RED]);
+    }
     const pictures = this.teams.flatMap((teams) =>
       ([BLUE, RED] as const).flatMap((side) => (teams[side] ? picturesOf(teams[side], side) : [])),
     );
@@ -176,7 +182,7 @@ export class ManoeuvreBattleView extends BaseView<FightParameters> {
       blue[ani].paused = true;
       for (const team of teams) team.strike(ani);
       const blow = lane.addChild(this.createComponent<Clip>(DRILL_PACKAGE, clip));
-      blow.at({ anchorX: 0.5, anchorY: 0.5, x: blue.width / 2, y: blue.y + blue.height + BELOW_BOX });
+      blow.at({ anchorX: 0.5, anchorY: 0.5, x: blue.width / 2, y: blue.y + blue.height + BELOW_BOX }).scale(lane.size);
       AudioManager.playEffectSound(sound);
       blow.playOnce(() => {
         for (const team of teams) team[ani].paused = false;
@@ -203,8 +209,9 @@ export class ManoeuvreBattleView extends BaseView<FightParameters> {
     const { lane } = this;
     const { result } = lane;
     result.skin = `ui://${DRILL_PACKAGE}/manoeuvreview_battle_${this.pair?.isWin ? 'win' : 'fail'}`;
-    result.scale(STAMPED.from);
-    tween(result, { scaleX: STAMPED.to, scaleY: STAMPED.to }, STAMPED.ms, ease.quadOut);
+    const size = STAMPED.to * lane.size;
+    result.scale(STAMPED.from * lane.size);
+    tween(result, { scaleX: size, scaleY: size }, STAMPED.ms, ease.quadOut);
     tween(result, { alpha: 1 }, FADES, ease.quadOut, {
       onDone: () => {
         lane.isFighting = false;

@@ -1,32 +1,47 @@
-/** The soldiers of a legion in two ranks: a few of each kind, as many of them as there are in it. */
+/** The soldiers of a legion in their ranks: a few of each kind, as many of them as there are in it. */
 import { DisplayNode } from '../../../engine/index';
 import { type CampColor, isLarge, type Moment } from '../../../plans/drill/troops';
 import { SoliderCfg } from '../data/tables/SoliderCfg';
 import { Trooper } from '../frame/Trooper';
+import type { Lane } from './lanes';
 
 export interface Soldiers {
   soliderID: readonly number[];
   soliderNumber: readonly number[];
 }
 
-/** Places from the rear to the front, of those on foot and of those who need more room. */
-const RANKS = {
+interface Rank {
+  /** How far its foremost man stands behind the foremost of all, and above the front rank. */
+  behind: number;
+  above: number;
+  size: number;
+  men: number;
+  across: number;
+}
+
+/** Rear rank first. Riders and machines need more room than those on foot. */
+const ALONE = {
   foot: [
-    [0, -28],
-    [46, 6],
-    [92, -28],
-    [138, 6],
-    [184, -28],
-    [230, 6],
+    { behind: 0, above: 272, size: 1.1, men: 2, across: 172 },
+    { behind: 96, above: 138, size: 1.26, men: 3, across: 178 },
+    { behind: 20, above: 0, size: 1.44, men: 3, across: 188 },
   ],
   large: [
-    [30, -28],
-    [98, 6],
-    [166, -28],
-    [234, 6],
+    { behind: 0, above: 272, size: 1.08, men: 2, across: 214 },
+    { behind: 150, above: 138, size: 1.24, men: 2, across: 248 },
+    { behind: 30, above: 0, size: 1.4, men: 2, across: 276 },
   ],
 } as const;
-const SIZES = { foot: 0.56, large: 0.52 };
+const SHARED = { foot: { across: 112, room: 270 }, large: { across: 152, room: 240 } } as const;
+
+function ranksOn({ ranks, size }: Lane, kind: 'foot' | 'large'): readonly Rank[] {
+  if (ranks === 3) return ALONE[kind];
+  const across = SHARED[kind].across * size;
+  const men = Math.floor(SHARED[kind].room / across) + 1;
+  const front = { behind: 0, above: 0, size, men, across };
+  if (ranks === 1) return [front];
+  return [{ behind: across * 0.4, above: 90 * size, size: 0.94 * size, men, across }, front];
+}
 
 /** The face for each place, by the soldiers' numbers; the strongest kind stands in front. */
 function facesFor({ soliderID, soliderNumber }: Soldiers, places: number): string[] {
@@ -47,20 +62,23 @@ function facesFor({ soliderID, soliderNumber }: Soldiers, places: number): strin
   });
 }
 
+/** Its own place is that of the foremost man in the front rank. */
 export class Squad extends DisplayNode {
   private troopers: Trooper[] = [];
 
-  muster(soldiers: Soldiers, camp: CampColor): void {
+  muster(soldiers: Soldiers, camp: CampColor, lane: Lane): void {
     this.destroyChildren();
-    const kind = facesFor(soldiers, 1)[0]!;
-    const room = isLarge(kind) ? 'large' : 'foot';
-    const faces = facesFor(soldiers, RANKS[room].length);
-    const standing = RANKS[room].flatMap(([x, y], place) =>
-      faces[place] ? [new Trooper().dress(faces[place], camp).scale(SIZES[room]).place(x, y)] : [],
+    const places = ranksOn(lane, isLarge(facesFor(soldiers, 1)[0]!) ? 'large' : 'foot')
+      .flatMap(({ behind, above, size, men, across }) =>
+        Array.from({ length: men }, (_, man) => ({ x: -behind - man * across, y: -above, size })),
+      )
+      .sort((one, other) => one.x - other.x);
+    const faces = facesFor(soldiers, places.length);
+    this.troopers = places.flatMap(({ x, y, size }, place) =>
+      faces[place] ? [new Trooper().dress(faces[place], camp).scale(size).place(x, y)] : [],
     );
-    this.troopers = standing;
     // Whoever stands nearer hides the others.
-    this.addChildren(...[...standing].sort((one, other) => one.y - other.y));
+    this.addChildren(...this.troopers.toSorted((one, other) => one.y - other.y));
   }
 
   march(): void {

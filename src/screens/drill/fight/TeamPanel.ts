@@ -3,7 +3,8 @@
  * is its mirror image. Its box spans the lane and ends above its middle, where both sides meet.
  */
 import { loadActor, loadFace, loadSoldierface } from '../../../app/resources/addresses';
-import { Component, theme } from '../../../engine/index';
+import type { Transition } from '../../../engine/component/Transition';
+import { Component, DisplayNode, mix, theme } from '../../../engine/index';
 import type { NumberKey } from '../../../engine/time/keyframes';
 import { type CampColor, troopAddress } from '../../../plans/drill/troops';
 import { mainSoldierFace } from '../data/legions/LegionItemData';
@@ -11,14 +12,16 @@ import { SoliderCfg } from '../data/tables/SoliderCfg';
 import { Trooper } from '../frame/Trooper';
 import { Badge } from './Badge';
 import { HealthBar } from './HealthBar';
+import type { Lane } from './lanes';
 import { type Soldiers, Squad } from './Squad';
 
 /** Where both sides meet, below the box. */
 export const BELOW_BOX = 70;
 const BOX = { width: 1920, height: 20 };
-/** Middle of the lane, and where feet stand on it. */
 const MIDDLE = BOX.height + BELOW_BOX;
-const FEET = MIDDLE + 52;
+
+/** From the upper edge of a lane. */
+export const meetingPlace = ({ ranks, height }: Lane): number => height * (ranks === 3 ? 0.64 : 0.54);
 
 const STYLES: readonly (readonly [color: string, camp: CampColor])[] = [
   [theme.camp.魏, 'wei'],
@@ -40,9 +43,15 @@ export function picturesOf({ soldiers, general }: Team, side: 0 | 1): string[] {
 }
 
 const NOBODY = '-1';
-const REST = { x: 510 };
-const CLASH = { x: 566, size: 1.34 };
 const MEETS = 680;
+
+/** Where somebody stands on a lane, measured from its lower edge, and how he comes from there to the enemy. */
+const PLACES = {
+  alone: { squad: 800, feet: 48, rush: 40, growth: 1.05, general: 150, isSeen: true, ahead: 720 },
+  shared: { squad: 852, feet: 28, rush: 34, growth: 1.1, general: 520, isSeen: false, ahead: 800 },
+};
+/** Faces and health: at the upper edge of a lone lane, in the middle of the others. */
+const BADGES = { general: 120, legion: 100, top: 18 };
 
 /** From a value at rest over a run-up to the clash, and back. */
 const charge = (rest: number, before: number, clash: number): NumberKey[] => [
@@ -52,75 +61,89 @@ const charge = (rest: number, before: number, clash: number): NumberKey[] => [
   [MEETS + 420, rest],
 ];
 
+/** What shows on the ground beneath a general, in the colour of his side. */
+function ring(color: string, radius: number): DisplayNode {
+  const made = new DisplayNode();
+  made.graphics.drawCircle(0, 0, radius, `${color}42`, mix(color, theme.color.paper, 0.22), 5);
+  return made.scale(1, 0.26);
+}
+
 export class TeamPanel extends Component {
-  readonly bar = new HealthBar();
+  readonly bar: HealthBar;
   private readonly generalBadge: Badge;
   private readonly legionBadge: Badge;
   private readonly general = new Trooper();
+  private readonly stand: DisplayNode;
   private readonly squad = new Squad();
   private readonly camp: CampColor;
 
-  /** Rides out before his soldiers; in reverse he comes back. */
-  readonly actorAni = this.transition('actorAni', {
-    tracks: [
-      {
-        node: this.general,
-        prop: 'x',
-        keys: [
-          [0, 380],
-          [460, 800, 'quadOut'],
-        ],
-      },
-      {
-        node: this.general,
-        prop: 'alpha',
-        keys: [
-          [0, 0],
-          [120, 1],
-        ],
-      },
-    ],
-  });
-  readonly actorAttackAni = this.transition('actorAttackAni', {
-    tracks: [
-      {
-        node: this.general,
-        prop: 'x',
-        keys: [
-          [0, 800],
-          [90, 780],
-          [260, 888, 'quadIn'],
-          [620, 800],
-        ],
-      },
-    ],
-    marks: { actorAttack: 260 },
-  });
+  /** The general rides out before his soldiers; in reverse he comes back. */
+  readonly actorAni: Transition;
+  readonly actorAttackAni: Transition;
   /** The soldiers gather, come nearer, and go back to their place after the blow. */
-  readonly legionAttackAni = this.transition('legionAttackAni', {
-    tracks: [
-      { node: this.squad, prop: 'x', keys: charge(REST.x, REST.x - 50, CLASH.x) },
-      { node: this.squad, prop: 'y', keys: charge(FEET, FEET, FEET + 16) },
-      { node: this.squad, prop: 'scaleX', keys: charge(1, 1, CLASH.size) },
-      { node: this.squad, prop: 'scaleY', keys: charge(1, 1, CLASH.size) },
-    ],
-    marks: { legionAttack: MEETS },
-  });
+  readonly legionAttackAni: Transition;
 
-  constructor(side: 0 | 1) {
+  constructor(
+    side: 0 | 1,
+    private readonly lane: Lane,
+  ) {
     super(BOX);
     const [color, camp] = STYLES[side]!;
+    const { height, size } = lane;
+    const isAlone = lane.ranks === 3;
+    const { squad, feet, rush, growth, general, isSeen, ahead } = PLACES[isAlone ? 'alone' : 'shared'];
     this.camp = camp;
-    this.generalBadge = new Badge(120, true, color);
-    this.legionBadge = new Badge(96, false, color);
+    this.bar = new HealthBar(side === 0);
+    this.generalBadge = new Badge(BADGES.general, true, color);
+    this.legionBadge = new Badge(BADGES.legion, false, color);
+    this.stand = ring(color, 96 * size);
+    // The box hangs above the place where both sides meet.
+    const down = MIDDLE - meetingPlace(lane);
+    const ground = down + height - feet * Math.min(1, size);
+    const badges = down + (isAlone ? BADGES.top : (height - BADGES.general) / 2);
+    const post = isAlone ? ground - 96 : ground;
     this.compose(
-      this.squad.at({ x: REST.x, y: FEET }),
-      this.general.at({ x: 380, y: FEET + 8, alpha: 0 }),
-      this.bar.at({ x: 151, y: MIDDLE - 19 }),
-      this.generalBadge.at({ x: 36, y: MIDDLE - 60 }),
-      this.legionBadge.at({ x: 356, y: MIDDLE - 48 }),
+      this.stand.at({ x: general, y: post, visible: isSeen }),
+      this.squad.at({ x: squad, y: ground }),
+      this.general.at({ x: general, y: post, alpha: isSeen ? 1 : 0 }),
+      this.bar.at({ x: 151, y: badges + 41 }),
+      this.generalBadge.at({ x: 36, y: badges }),
+      this.legionBadge.at({ x: 404, y: badges + 10 }),
     );
     if (side) this.at({ pivotX: BOX.width, scaleX: -1 });
+
+    const rides: NumberKey[] = [
+      [0, general],
+      [460, ahead, 'quadOut'],
+    ];
+    const appears: NumberKey[] = [
+      [0, isSeen ? 1 : 0],
+      [120, 1],
+    ];
+    this.actorAni = this.transition('actorAni', {
+      tracks: [
+        { node: this.general, prop: 'x', keys: rides },
+        { node: this.general, prop: 'alpha', keys: appears },
+      ],
+    });
+    const strikes: NumberKey[] = [
+      [0, ahead],
+      [90, ahead - 20],
+      [260, ahead + 88, 'quadIn'],
+      [620, ahead],
+    ];
+    this.actorAttackAni = this.transition('actorAttackAni', {
+      tracks: [{ node: this.general, prop: 'x', keys: strikes }],
+      marks: { actorAttack: 260 },
+    });
+    this.legionAttackAni = this.transition('legionAttackAni', {
+      tracks: [
+        { node: this.squad, prop: 'x', keys: charge(squad, squad - 50, squad + rush) },
+        { node: this.squad, prop: 'scaleX', keys: charge(1, 1, growth) },
+        { node: this.squad, prop: 'scaleY', keys: charge(1, 1, growth) },
+      ],
+      marks: { legionAttack: MEETS },
+    });
   }
 
   /** Nobody stands at a place where a side has no legion. */
@@ -133,9 +156,10 @@ export class TeamPanel extends Component {
     this.legionBadge.show(
       loadSoldierface(mainSoldierFace({ soliderID: [...soliderID], soliderNumber: [...soliderNumber] })),
     );
-    this.squad.muster(soldiers, this.camp);
+    this.squad.muster(soldiers, this.camp, this.lane);
     this.general.visible = !!general;
-    if (general) this.general.lead(general.sheet).scale(0.74);
+    this.stand.visible &&= !!general;
+    if (general) this.general.lead(general.sheet).scale(this.lane.size);
     this.bar.restore();
   }
 

@@ -1,0 +1,27 @@
+/** The ground of the fights: ours at the left, theirs at the right, and a flag that tells who attacks. */
+import { DisplayNode, Image } from '../../../engine/index';
+import { FIELD } from '../../../plans/drill/lanes';
+import { CAMP_POSTS } from '../../../plans/drill/posts';
+import { Post } from '../frame/Post';
+
+export class Camps extends DisplayNode {
+  private readonly flags = new DisplayNode();
+
+  constructor() {
+    super();
+    this.setSize(FIELD.width, FIELD.height);
+    this.mouseEnabled = false;
+    this.addChildren(new Image('image/drill/lanes.jpg'), this.flags);
+    this.isDefence = false;
+  }
+
+  set isDefence(isDefence: boolean) {
+    const { away, y, size } = CAMP_POSTS;
+    const [middle, foot] = [FIELD.width / 2, (FIELD.height - 1080) / 2 + y];
+    this.flags.destroyChildren();
+    this.flags.addChildren(
+      new Post(isDefence ? 'blueDefends' : 'blueAttacks').at({ x: middle - away, y: foot }).scale(size),
+      new Post(isDefence ? 'redAttacks' : 'redDefends').at({ x: middle + away, y: foot }).scale(size),
+    );
+  }
+}
