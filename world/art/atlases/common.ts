@@ -9,7 +9,7 @@ import { item, star } from '../interface/items';
 import { disc, inset, paint, path, rect } from '../interface/shapes';
 import * as d from './draw';
 
-const { gold, goldLight, ink, jade, lacquer, lacquerLight, night, paper, seal } = d;
+const { gold, goldLight, ink, jade, lacquer, night, paper, seal } = d;
 
 /* ---- UI_Public_PList ---- */
 
@@ -95,14 +95,17 @@ const arrow = (name: string, size: number, turn: 1 | -1, color: string) =>
 /** Loose pictures that descriptions show between their words. */
 export const arrows = [arrow('uparrows', 26, 1, mix(jade, paper, 0.15)), arrow('downarrows', 26, -1, seal)];
 
+/** The second one shows that something waits behind it. */
+const WAITING = ['plain', 'waits'] as const;
+
 const menu = [
-  d.menuSign('icon_mission', '任务', emblem(['tied-scroll', 'paper'])),
-  d.menuSign('icon1_1', '武将', emblem(['light-helm', 'steel'])),
+  d.menuSign('icon_mission', '任务', emblem(['tied-scroll', 'paper']), ['lit']),
+  d.menuSign('icon1_1', '武将', emblem(['light-helm', 'steel']), WAITING),
   d.menuSign('icon1_2', '背包', emblem(['knapsack', 'wood'])),
   d.menuSign('icon1_3', '布阵', emblem(['flying-flag', 'red'])),
-  d.menuSign('icon1_4', '活动', emblem(['asian-lantern', 'red'])),
+  d.menuSign('icon1_4', '活动', emblem(['asian-lantern', 'red']), WAITING),
   d.menuSign('icon_list', '排行', emblem(['laurels-trophy', 'gold'])),
-  d.menuSign('icon_TeHuiLiBao', '礼包', emblem(['present', 'red'])),
+  d.menuSign('icon_TeHuiLiBao', '礼包', emblem(['present', 'red']), WAITING),
   d.menuSign('auto', '寻敌', emblem(['crossed-swords', 'steel'])),
   d.menuSign('RoduVedButton', '首充', emblem(['ingotTop', 'goldLight'], ['ingot', 'gold'])),
   d.menuSign(
@@ -111,7 +114,7 @@ const menu = [
     emblem(['coin', 'copper', [150, -20, 0.74]], ['coin', 'goldLight', [-20, 130, 0.78]]),
   ),
   d.menuSign('guanzhi', '官职', emblem(['sealKnob', 'goldLight'], ['sealBlock', 'jade'])),
-  d.menuSign('ShenXingIcon', '神行', emblem(['wingfoot', 'goldLight']), [false, true]),
+  d.menuSign('ShenXingIcon', '神行', emblem(['wingfoot', 'goldLight']), ['plain', 'lit']),
   d.menuSign('ShenXingIcon_1', '神行', emblem(['wingfoot', 'goldLight'])),
   d.menuSign('zhuangyuanButton', '庄园', emblem(['wheat', 'goldLight'])),
   d.menuSign('XingXiaButton', '行侠', emblem(['broadsword', 'steel'])),
@@ -119,8 +122,8 @@ const menu = [
   d.menuSign('LeiTaiIcon', '擂台', emblem(['mailed-fist', 'copper'])),
   d.menuSign('QingLongIcon', '青龙', emblem(['spiked-dragon-head', 'jade'])),
   d.menuSign('PengLaiIcon', '蓬莱', emblem(['sailboat', 'water'])),
-  d.menuSign('mainicon_manoeuvere', '战令', emblem(['order', 'red'], ['orderField', 'goldLight'])),
-  d.menuSign('Icon_QiTianLe', '七天乐', emblem(['firework-rocket', 'red'])),
+  d.menuSign('mainicon_manoeuvere', '战令', emblem(['order', 'red'], ['orderField', 'goldLight']), WAITING),
+  d.menuSign('Icon_QiTianLe', '七天乐', emblem(['firework-rocket', 'red']), WAITING),
   d.menuSign('Icon_ExchangeShop', '兑换', emblem(['trade', 'goldLight'])),
   d.menuSign('grail_btn', '神器', emblem(['winged-sword', 'purple'])),
   d.menuSign('pifuIcon', '时装', emblem(['kimono', 'rose'])),
@@ -130,20 +133,16 @@ const menu = [
   d.menuSign('ZhaoYunButton', '', signed('云', ['spears', 'steel'])),
   d.menuSign('LvBuButton', '', signed('布', ['pole', 'darkWood'], ['halberdhead', 'steel'])),
   d.menuSign('tips', '锦囊', emblem(['pouch-with-beads', 'paper'])),
-  d.menuSign('icon2_auto1', '自动', emblem(['gears', 'copper']), [false, true]),
-  d.menuSign('icon3_2', '攻击', emblem(['broadsword', 'steel'])),
-  d.menuSign('icon3_3', '策略', emblem(['secret-book', 'purple'])),
-  d.menuSign('icon3_4', '道具', emblem(['round-potion', 'water'])),
+  d.menuSign('icon2_auto1', '自动', emblem(['gears', 'copper']), ['plain', 'lit']),
   d.menuSign('icon3_5', '撤退', emblem(['run', 'goldLight'])),
 ];
 
 /** One to three arrows for the speed of a battle. */
 const speed = (grade: number): Piece =>
   d.piece(`speedup${grade}`, [96, 96], (pen) => {
-    paint(pen, [disc(48, 48, 48, { fill: ink }), disc(48, 48, 45, { fill: lacquerLight, line: gold, width: 2.4 })]);
     const first = 48 - grade * 12 + 2;
     for (let index = 0; index < grade; index++)
-      paint(pen, [path('M0,0L22,22L0,44Z', { fill: goldLight }, [first + index * 24 - 1, 26])]);
+      paint(pen, [path('M0,0L22,20L0,40Z', { fill: goldLight, line: ink, width: 4 }, [first + index * 24 - 1, 28])]);
   });
 
 /** The light behind something new. */

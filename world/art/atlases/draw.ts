@@ -6,7 +6,7 @@ import { type Pen, write } from '../canvas';
 import { drawEmblem, drawGlyph, type Emblem, type OutlineName } from '../emblems/emblem';
 import { toast } from '../interface/controls';
 import { frame } from '../interface/frames';
-import { disc, group, inset, paint, type Shape } from '../interface/shapes';
+import { disc, group, inset, paint, rect, type Shape } from '../interface/shapes';
 
 export const {
   paper,
@@ -48,23 +48,41 @@ export function states(
 }
 
 const MENU: Size = [132, 150];
+/** A name's plate below its sign. */
+const CAPTION = { middle: 129, height: 40, letter: 33, margin: 12 };
+
+/** How a sign lies there: red all over for what matters most or is open now, with a red name while something waits behind it. */
+export type SignLook = 'plain' | 'lit' | 'waits';
+
+function caption(pen: Pen, text: string, look: SignLook): void {
+  const { middle, height, letter, margin } = CAPTION;
+  const width = Math.min(MENU[0], Math.max(84, [...text].length * letter + margin * 2));
+  const [left, top] = [(MENU[0] - width) / 2, middle - height / 2];
+  const isRed = look !== 'plain';
+  paint(pen, [
+    rect(left, top, width, height, 8, { fill: isRed ? seal : mix(lacquer, ink, 0.25) }),
+    rect(left + 3, top + 3, width - 6, height - 6, 5.5, { line: isRed ? goldLight : gold, width: 1.6 }),
+  ]);
+  write(pen, text, MENU[0] / 2, middle + 1, letter, '#ffffff', { face: 'hand' });
+}
 
 /** A round lacquer plate with a thing on it and its name below: the buttons that lie over the map. */
-export function menuSign(name: string, text: string, emblem: Emblem, lit = [false]): Piece {
+export function menuSign(name: string, text: string, emblem: Emblem, looks: readonly SignLook[] = ['plain']): Piece {
   const [width, height] = MENU;
-  return piece(name, [width, height * lit.length], (pen) => {
-    lit.forEach((on, state) => {
+  return piece(name, [width, height * looks.length], (pen) => {
+    looks.forEach((look, state) => {
+      const on = look === 'lit';
       pen.save();
       pen.translate(0, height * state);
       paint(pen, [
-        disc(66, 64, 62, { fill: ink }),
-        disc(66, 64, 59, { fill: on ? goldLight : gold }),
-        disc(66, 64, 54, { fill: mix(lacquer, ink, 0.3) }),
-        disc(66, 62, 53, { fill: on ? seal : lacquerLight }),
-        disc(66, 62, 46, { line: on ? goldLight : gold, width: 1.6, alpha: 0.7 }),
+        disc(66, 60, 59, { fill: ink }),
+        disc(66, 60, 56, { fill: on ? goldLight : gold }),
+        disc(66, 60, 51, { fill: mix(lacquer, ink, 0.3) }),
+        disc(66, 58, 50, { fill: on ? seal : lacquerLight }),
+        disc(66, 58, 44, { line: on ? goldLight : gold, width: 1.6, alpha: 0.7 }),
       ]);
-      drawEmblem(pen, emblem, 27, 20, 78);
-      write(pen, text, 66, 126, 38, on ? paper : goldLight, { edges: [[ink, 9]] });
+      drawEmblem(pen, emblem, 29, 16, 74);
+      if (text) caption(pen, text, look);
       pen.restore();
     });
   });

@@ -4,7 +4,7 @@ import { Image } from '../../../engine/index';
 /** Degrees a second. */
 const SPEED = 40;
 /** As wide as this many buttons, so that its rays come out at the edge. */
-const REACH = 1.6;
+const REACH = 1.35;
 
 export class Halo extends Image {
   constructor(size: number) {

@@ -12,7 +12,7 @@ import type { DisplayNode } from '../../../engine/display/DisplayNode';
 import { getItem, setItem } from '../../../engine/host/storage';
 import { sound } from '../../../engine/sound';
 import { ease, tween } from '../../../engine/time/tween';
-import { service, services } from '../../../services';
+import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { mapIds } from '../../../state/ids';
@@ -23,7 +23,7 @@ import { PlotGuide } from '../guide/PlotGuide';
 import { MenuTopController } from '../top/MenuTopController';
 import type { MainMenuController } from './MainMenuController';
 import { announceFeature } from './newFeature';
-import { picture, UI_Shy_MainUI } from './UI_Shy_MainUI';
+import { picture, UI_Shy_MainUI, UPPER } from './UI_Shy_MainUI';
 
 const SLIDE = 1000;
 /** The map comes to rest first. */
@@ -38,11 +38,12 @@ const QUIET = 943;
 const SHOWN_STATE = 'main_show_state';
 const isWanted = () => (getItem(SHOWN_STATE) || 'show') === 'show';
 
-type Property = 'bottom' | 'x' | 'right';
+type Property = 'bottom' | 'top' | 'x' | 'right';
 type Slide = readonly [control: keyof UI_Shy_MainUI, property: Property, shown: number, hidden: number];
 
 const SLIDES: readonly Slide[] = [
   ['Bottom_box', 'bottom', 20, -180],
+  ['Top_box', 'top', UPPER.top, -180],
   ['Button_FastGo', 'x', 15, -185],
   ['Button_Manoeuvre', 'x', 15, -185],
   ['Button_Tips', 'x', 15, -185],
@@ -75,7 +76,7 @@ const UNLOCKED: Readonly<Partial<Record<keyof UI_Shy_MainUI, () => boolean>>> = 
     mapId() !== QUIET &&
     GameDataManager.getGameSystem().isEncounterEnabled(),
   Button_activity: () => PlotGuide.getActivityVisible() && mapId() !== QUIET,
-  Button_Manoeuvre: () => !!service('WarlordDataManage')?.getInstance().isShowView,
+  Button_Manoeuvre: () => !!services.WarlordDataManage?.getInstance().isShowView,
 };
 
 /** In the order of the panel: the manor, errands, the tower, the arena, Qinglong, Penglai. */
@@ -88,13 +89,12 @@ const PLACES = [
   'Button_PengLai',
 ] as const;
 
-/** Buttons in the columns at both sides stand on the row below, one over the other. */
-const COLUMNS = [
-  ['Button_FastGo', 'Button_Manoeuvre', 'Button_Tips'],
-  ['Button_QiTianLe', 'Button_ExchageShop'],
-] as const;
-const COLUMN_START = 160;
-const COLUMN_STEP = 140;
+/** One over the other from the lower left corner on. */
+const LEFT = ['Button_FastGo', 'Button_Manoeuvre', 'Button_Tips'] as const;
+/** One below the other from the purse on. */
+const RIGHT = ['Button_QiTianLe', 'Button_ExchageShop'] as const;
+/** Where the signs of every day end beside those two, and beside the hero of the seven days. */
+const [BESIDE, BESIDE_HERO] = [150, 320];
 
 const HERO_PICTURES = ['image_head_2', 'image_head_3'] as const;
 const HERO_TEXTS = [
@@ -123,6 +123,8 @@ function isEventInTheWay(): boolean {
   const pointing = map._interpreter.currentCommand()?.parameters.some((text) => String(text).includes('maskLayer'));
   return !(map._interpreter.isRunning() && pointing);
 }
+
+const isShown = ({ visible }: DisplayNode) => visible;
 
 const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 
@@ -194,7 +196,7 @@ export class MainMenuLayer extends BaseLayer {
     for (const name of ['Button_activity', 'Button_search', 'Button_FastGo'] as const) menu[name].visible = true;
     for (const name of ['Button_QiTianLe', 'Button_QiTianLeHero', 'Button_ExchageShop', 'Button_FirstPayRMB'] as const)
       menu[name].visible = false;
-    const pass = service('WarlordDataManage')?.getInstance();
+    const pass = services.WarlordDataManage?.getInstance();
     menu.Button_Manoeuvre.visible = !!pass?.isShowView;
     this.showPassDot(!!pass?.isShowView && pass.isShowRedPoint());
     this.setHideMainPanel();
@@ -240,7 +242,7 @@ export class MainMenuLayer extends BaseLayer {
     this.slide(menu.panel_visibel, 'bottom', PANEL.shown, { delay: WAIT });
     this.chooseButtons();
     if (GameDataManager.isMapLoaded()) badge.updatePlayerPoint();
-    service('PveController')?.getInstance().displayTips();
+    services.PveController?.getInstance().displayTips();
     MenuTopController.getInstance().returnLayer().yuanbaoVisible();
   }
 
@@ -271,7 +273,7 @@ export class MainMenuLayer extends BaseLayer {
     MenuTopController.getInstance().hideMenuTop();
     this.hideSearchButton();
     services.PlayerInfoController.getInstance().hideScreen();
-    service('PveController')?.getInstance().setTipsUnVisible();
+    services.PveController?.getInstance().setTipsUnVisible();
   }
 
   hideSomeButton(): void {
@@ -309,13 +311,18 @@ export class MainMenuLayer extends BaseLayer {
   }
 
   private arrangeColumns(): void {
-    for (const column of COLUMNS) {
-      const standing = column.filter((name) => this.MainMenu[name].visible);
-      standing.forEach((name, place) => {
-        this.MainMenu[name].bottom = COLUMN_START + place * COLUMN_STEP;
-      });
-    }
-    this.MainMenu.Button_QiTianLeHero.bottom = COLUMN_START;
+    const menu = this.MainMenu;
+    const standing = (names: readonly (keyof UI_Shy_MainUI)[]) =>
+      names.map((name) => this.control(name)).filter(isShown);
+    standing(LEFT).forEach((button, place) => {
+      button.bottom = place * UPPER.step;
+    });
+    standing(RIGHT).forEach((button, place) => {
+      button.top = UPPER.top + place * UPPER.step;
+    });
+    menu.Button_QiTianLeHero.top = UPPER.top;
+    const hasRight = RIGHT.some((name) => menu[name].visible);
+    menu.Top_box.right = menu.Button_QiTianLeHero.visible ? BESIDE_HERO : hasRight ? BESIDE : 20;
   }
 
   // ---------------------------------------------------------------- the player's own switch
@@ -364,27 +371,27 @@ export class MainMenuLayer extends BaseLayer {
 
   private openExchangeShop(): void {
     const shop = PlotGuide.exchangeShopData;
-    if (shop) service('ShopController').getInstance().displayShop(shop.shopId, shop.shopLevel, shop.labelIndex);
+    if (shop) services.ShopController.getInstance().displayShop(shop.shopId, shop.shopLevel, shop.labelIndex);
   }
 
   // ---------------------------------------------------------------- badges
 
   setHeroRedPoint(): void {
-    this.MainMenu.image_hero_redpoint.count = service('HeroRedPoint')?.getInstance().HeroButtonRedPointCount() ?? 0;
+    this.MainMenu.image_hero_redpoint.count = services.HeroRedPoint?.getInstance().HeroButtonRedPointCount() ?? 0;
   }
   setQiTianLeRedPoint(): void {
-    this.MainMenu.image_qitianle_redpoint.count = service('QiTianLeRedPoint')?.getInstance().hasRedPointCount() ?? 0;
+    this.MainMenu.image_qitianle_redpoint.count = services.QiTianLeRedPoint?.getInstance().hasRedPointCount() ?? 0;
   }
   setActivityRedPoint(): void {
-    this.MainMenu.image_activity_redpoint.count = service('ActivityRedPoint')?.getInstance().getRedPointCount() ?? 0;
+    this.MainMenu.image_activity_redpoint.count = services.ActivityRedPoint?.getInstance().getRedPointCount() ?? 0;
   }
   setLibaoRedPoint(): void {
     this.MainMenu.image_tehuilibao_redpoint.count =
-      service('ActivityRedPoint')?.getInstance().getLibaoRedPointCount() ?? 0;
+      services.ActivityRedPoint?.getInstance().getLibaoRedPointCount() ?? 0;
   }
 
   private showPassDot(shown: boolean): void {
-    this.MainMenu.red_point.visible = shown;
+    this.MainMenu.red_point.light(shown);
   }
   private passRewarded({ state }: { state: number }): void {
     if (state === 0) this.showPassDot(false);

@@ -1,9 +1,12 @@
-/** The buttons that frame the map: a row along the bottom, a column at each side, and the panel of far places. */
+/**
+ * The buttons that frame the map: what one needs every day along the bottom, what comes and goes below the purse, journeys at
+ * the left, and the panel of far places.
+ */
 
 import { REG } from '../../../engine/base/registry';
 import { stageSize } from '../../../engine/display/stageSize';
 import { area, Box, Button, type DisplayNode, Image, Layout, row, title } from '../../../engine/index';
-import { badge } from './badge';
+import { type Badge, badge } from './badge';
 import { Halo } from './Halo';
 
 const EDGE = 20;
@@ -11,11 +14,21 @@ export const picture = (name: string) => `image/UI_Public2_PList.Dir/${name}.png
 
 /** Signs are drawn larger than they stand in the row, and sharp in the new-feature flight. */
 const SIGN = { width: 112, height: 127 };
+/** The way on through the story is the largest. */
+const MAIN_SIGN = { width: 132, height: 150 };
+/** Of what stands below the purse. */
+export const UPPER = { top: 102, step: 144 };
 
 const sign = (name: string, ...children: readonly DisplayNode[]) => {
   const made = new Button(picture(name));
   made.setSize(SIGN.width, SIGN.height);
   made.addChildren(...children);
+  return made;
+};
+/** One whose name is red while something waits behind it. */
+const waiting = (name: string, dot: Badge) => {
+  const made = sign(name, dot);
+  made.states = 2;
   return made;
 };
 /** One that stays lit while what it opens is open. */
@@ -46,23 +59,20 @@ export class UI_Shy_MainUI extends Layout {
     this.image_head_1,
     this.firstPayBadge,
   );
-  readonly Button_TeHuiLiBao = sign('icon_TeHuiLiBao', this.image_tehuilibao_redpoint);
-  readonly Button_activity = sign('icon1_4', this.image_activity_redpoint);
+  readonly Button_TeHuiLiBao = waiting('icon_TeHuiLiBao', this.image_tehuilibao_redpoint);
+  readonly Button_activity = waiting('icon1_4', this.image_activity_redpoint);
   readonly Button_search = sign('icon_list');
   readonly Button_guanzhi = sign('guanzhi');
   readonly Button_set_0 = sign('auto');
   /** Each of them is there where the other is not. */
   readonly Box_search = area(SIGN, this.Button_search, this.Button_set_0);
-  readonly Button_Mission = sign('icon_mission');
+  readonly Button_Mission = sign('icon_mission').setSize(MAIN_SIGN.width, MAIN_SIGN.height);
   readonly Button_equipment = sign('icon1_2');
   readonly Button_soldier = sign('icon1_3');
-  readonly Button_hero = sign('icon1_1', this.image_hero_redpoint);
+  readonly Button_hero = waiting('icon1_1', this.image_hero_redpoint);
   /** From the corner on in the order in which the story opens them, so that a new one moves none of the others. */
   readonly Bottom_box = row(
-    { width: stageSize.width - 2 * EDGE, height: SIGN.height, gap: 10, justify: 'end' },
-    this.Button_FirstPayRMB,
-    this.Button_TeHuiLiBao,
-    this.Button_activity,
+    { width: stageSize.width - 2 * EDGE, height: MAIN_SIGN.height, gap: 10, justify: 'end', align: 'end' },
     this.Button_guanzhi,
     this.Box_search,
     this.Button_equipment,
@@ -70,9 +80,14 @@ export class UI_Shy_MainUI extends Layout {
     this.Button_hero,
     this.Button_Mission,
   ).at({ left: EDGE, bottom: EDGE, mouseThrough: true });
+  readonly Top_box = row({ gap: 10 }, this.Button_TeHuiLiBao, this.Button_activity, this.Button_FirstPayRMB).at({
+    right: EDGE,
+    top: UPPER.top,
+    mouseThrough: true,
+  });
 
   readonly red_point = badge();
-  readonly Button_Manoeuvre = sign('mainicon_manoeuvere', this.red_point);
+  readonly Button_Manoeuvre = waiting('mainicon_manoeuvere', this.red_point);
   readonly Button_Tips = sign('tips');
   readonly Button_FastGo = lamp('ShenXingIcon');
   readonly Bottom_box_left = span(620, this.Button_Tips, this.Button_Manoeuvre, this.Button_FastGo);
@@ -94,9 +109,14 @@ export class UI_Shy_MainUI extends Layout {
     this.image_LvBuGettingText,
     this.image_LvBuGotText,
   );
-  readonly Button_QiTianLe = sign('Icon_QiTianLe', this.image_qitianle_redpoint);
+  readonly Button_QiTianLe = waiting('Icon_QiTianLe', this.image_qitianle_redpoint);
   readonly Button_ExchageShop = sign('Icon_ExchangeShop');
-  readonly Bottom_box_right = span(620, this.Button_QiTianLeHero, this.Button_QiTianLe, this.Button_ExchageShop);
+  readonly Bottom_box_right = span(
+    stageSize.height - EDGE,
+    this.Button_QiTianLeHero,
+    this.Button_QiTianLe,
+    this.Button_ExchageShop,
+  );
 
   readonly Button_ZhuangYuan = sign('zhuangyuanButton');
   readonly Button_XingXia = sign('XingXiaButton');
@@ -157,7 +177,8 @@ export class UI_Shy_MainUI extends Layout {
       this.Bottom_box_left,
       this.Bottom_box_right,
       this.Bottom_box,
-      this.FastGo_bg.at({ left: 190, bottom: 190 }),
+      this.Top_box,
+      this.FastGo_bg.at({ left: 160, bottom: 190 }),
       this.panel_visibel,
       this.Bottom_box_new_1.place(0, 0),
     );

@@ -1,5 +1,5 @@
-/** The red sign on a button that counts what waits behind it. */
-import { Image, label } from '../../../engine/index';
+/** The red sign on a button that counts what can be taken or done behind it at once. The button's own name turns red with it. */
+import { Button, Image, label } from '../../../engine/index';
 
 /** Width for one digit, for two, and for everything above. */
 const WIDTHS = [
@@ -21,9 +21,15 @@ export class Badge extends Image {
   /** 0 hides it. */
   set count(count: number) {
     const fitting = WIDTHS.find(({ from }) => count >= from);
-    this.visible = !!fitting;
+    this.light(!!fitting);
     if (fitting) this.width = fitting.width;
     this.words.text = count > MOST ? `${MOST}+` : String(count);
+  }
+
+  /** Without a number. */
+  light(shown: boolean): void {
+    this.visible = shown;
+    if (this.parent instanceof Button) this.parent.selected = shown;
   }
 }
 

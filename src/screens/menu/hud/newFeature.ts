@@ -21,7 +21,7 @@ interface Target {
 function targetOf(menu: UI_Shy_MainUI, name: string): Target | null {
   if (name === 'Button_FastGo')
     return { place: menu.Button_FastGo, button: menu.Button_FastGo, skin: picture('ShenXingIcon_1') };
-  const inRow = menu.Bottom_box.getChildByName(name);
+  const inRow = menu.Bottom_box.getChildByName(name) ?? menu.Top_box.getChildByName(name);
   const button = inRow ?? (name === 'Button_QiTianLe' ? menu.Button_QiTianLe : menu.FastGo_bg.getChildByName(name));
   if (!(button instanceof Button)) return null;
   const isFar = button.parent === menu.FastGo_bg;
@@ -68,6 +68,7 @@ export function announceFeature(menu: UI_Shy_MainUI, buttons: Buttons): { play(n
     // The flight of the one before may not be quite over.
     for (const node of [scene, icon, light]) stopTweens(node);
     scene.alpha = 1;
+    icon.states = target.button.states;
     icon.skin = target.skin;
     icon.setSize((SIZE * target.button.width) / target.button.height, SIZE);
     for (const node of [icon, light, panel]) node.place(x, y);
