@@ -6,6 +6,7 @@ import type { Realm } from './Realm';
 import { Repeats } from './Repeats';
 import { Refusal, refuse } from './refuse';
 import type { Store } from './Store';
+import { nextSerial } from './serial';
 import { holderOf } from './tokens';
 
 export interface Request {
@@ -69,4 +70,4 @@ export class Game {
 }
 
 const written = (reply: object): string | Ready =>
-  reply instanceof Ready ? reply : JSON.stringify({ state: 0, ...reply });
+  reply instanceof Ready ? reply : JSON.stringify({ state: 0, ...reply, serial: nextSerial() });

@@ -13,6 +13,7 @@ import { houseAt, shownHouse } from '../../player/lands/houses';
 import { gearRow } from '../../player/tables';
 import { owned, type Player, type Realm, shared } from '../../Realm';
 import { demand, refuse } from '../../refuse';
+import { nextSerial } from '../../serial';
 
 interface Offer extends StallOffer {
   orderID: number;
@@ -129,7 +130,7 @@ export const answers: Answers = {
     new Ledger(seller).hand('yuanbao', profit);
     const { type, itemID, count, equips, house } = offer;
     news(seller).sold.push({ type, itemID, count, profit, ...(equips && { equips }), ...(house && { house }) });
-    realm.push('tradeShop', { data: { yuanbao: purse(seller).yuanbao } }, uid);
+    realm.push('tradeShop', { data: { yuanbao: purse(seller).yuanbao }, serial: nextSerial() }, uid);
     const { ledger, goods } = handOver(player, offer, true);
     if (goods.house) realm.push('buyHouseSuccess', { data: goods.house });
     const { composeActors = [], reduceSoulItems = [] } = ledger.reward();
