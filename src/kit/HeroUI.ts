@@ -79,7 +79,7 @@ export class HeroUI extends Layout {
   );
   readonly Button_dress = button('一键换装', { width: 252, height: 84 });
   readonly Button_level = primaryButton('升级', { width: 252, height: 84 });
-  readonly Button_close = closeButton(72).at({ right: 48, top: 18 });
+  readonly Button_close = closeButton().at({ right: 48, top: 18 });
   readonly tabs = sideTabs('属性', '技能', '升职', '羁绊', '升阶');
 
   constructor() {

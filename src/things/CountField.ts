@@ -9,6 +9,8 @@ import { StringUtil } from '../app/util/StringUtil';
 import { clamp } from '../engine/base/num';
 import { input, smallButton } from '../engine/index';
 import { Flow } from '../engine/layout/flow';
+import { sound } from '../engine/sound';
+import { GameDataManager } from '../state/GameDataManager';
 
 const STEPS = [
   ['minBtn', '最小', Number.NEGATIVE_INFINITY],
@@ -35,7 +37,9 @@ export class CountField extends Flow {
       smallButton(text, { width: 92 }).at({ name: called }).onClick(this, this.choose, step),
     );
     this.field.at({ name }).textNode.set({ align: 'center' });
-    this.field.inputHandler = (text) => this.change(Number(StringUtil.stringForamtByNumber(text)));
+    this.field.choosesAll = true;
+    this.field.inputHandler = (text) => this.typed(StringUtil.stringForamtByNumber(text));
+    this.field.on('blur', this, () => this.write(this._value));
     this.addChildren(...buttons.slice(0, 3), this.field, ...buttons.slice(3));
   }
 
@@ -55,7 +59,13 @@ export class CountField extends Flow {
     this.write(this.least);
   }
 
+  /** Whoever erases the number is about to write another one: until then the least counts, and the field stays empty. */
+  private typed(digits: string): void {
+    this.change(Number(digits));
+    if (!digits) this.field.text = '';
+  }
   private choose(step: number): void {
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
     this.change(this._value + step);
   }
   private change(count: number): void {

@@ -77,7 +77,7 @@ export class ThingCell extends Layout {
       this.seal.at({ centerX: -size * 0.37, top: -4 * zoom }),
       this.words.at({ centerX: 0, top: size + NAMED.gap }),
     );
-    if (glow) addGlow(this, this.width / 2, size / 2, zoom);
+    if (glow) addGlow(this.frame, size / 2, size / 2, zoom);
     if (tap) this.onClick(this, this.tell);
     this.handCursor = true;
   }

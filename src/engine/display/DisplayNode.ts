@@ -746,6 +746,11 @@ export class DisplayNode extends EventDispatcher {
     return this.solid || this.clickAction !== null || POINTER_EVENTS.some((name) => this.has(name));
   }
 
+  /** True for what a tap does something to. */
+  get takesTaps(): boolean {
+    return this.clickAction !== null || this.rowClick !== null || this.has('click');
+  }
+
   /** What a click does on this node, in its order; a control changes its own state before it calls this. */
   clicked(event: unknown): void {
     const action = this.clickAction;

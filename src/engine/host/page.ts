@@ -10,6 +10,9 @@ import { eachFrame, startFrames } from '../time/frames';
 import { host } from './host';
 import { tellError } from './report';
 
+/** What a thumb is sure to hit, in pixels of the window. */
+const THUMB = 40;
+
 window.addEventListener('error', (event) => tellError(event.error ?? event.message));
 window.addEventListener('unhandledrejection', (event) => tellError(event.reason));
 
@@ -27,6 +30,7 @@ export async function openPage(
   const place = () => {
     host.innerWidth = window.innerWidth;
     host.innerHeight = window.innerHeight;
+    pointer.thumb = THUMB / scale();
     Object.assign(canvas.style, {
       width: `${size.width * scale()}px`,
       height: `${size.height * scale()}px`,

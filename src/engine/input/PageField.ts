@@ -54,13 +54,15 @@ export class PageField implements TypingField {
     input.hidden = false;
     this.place();
     input.focus({ preventScroll: true });
-    input.setSelectionRange(caret, caret);
+    if (node.choosesAll) input.select();
+    else input.setSelectionRange(caret, caret);
   }
 
   update(text: string): void {
     const { input } = this;
     if (input.value === text) return;
-    const caret = Math.min(input.selectionStart ?? text.length, text.length);
+    const before = input.selectionStart ?? input.value.length;
+    const caret = before < input.value.length ? Math.min(before, text.length) : text.length;
     input.value = text;
     input.setSelectionRange(caret, caret);
   }

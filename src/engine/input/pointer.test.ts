@@ -70,6 +70,31 @@ describe('who takes a press', () => {
     expect(scene).toHaveBeenCalledTimes(1);
     root.offAll(scene);
   });
+
+  it('is as large as a thumb, where nothing else that can be pressed is hit', () => {
+    pointer.thumb = 40;
+    const small = (name: string, x: number, scale = 1) =>
+      node({ name, x, y: 100, width: 20, height: 20, scaleX: scale, scaleY: scale }).onClick(null, () => {});
+    const page = solid({ name: 'page', width: 900, height: 900 }, small('one', 100), small('other', 124));
+    // Shown at half its size, so that a thumb covers more of it.
+    page.addChildren(
+      small('half', 300, 0.5),
+      solid({ name: 'row', y: 200 }, small('inRow', 10)).onClick(null, () => {}),
+    );
+    root.addChild(page);
+    const taken = (x: number, y: number) => takerAt(x, y)?.name;
+    expect([taken(91, 92), taken(119, 110), taken(125, 110), taken(121, 95), taken(89, 110)]).toEqual([
+      'one',
+      'one',
+      'other',
+      'one',
+      'page',
+    ]);
+    expect([taken(286, 105), taken(40, 305), taken(40, 260)]).toEqual(['half', 'inRow', 'row']);
+    root.addChild(solid({ name: 'popup', width: 900, height: 900 }));
+    expect(taken(91, 92)).toBe('popup');
+    pointer.thumb = 0;
+  });
 });
 
 describe('a click', () => {

@@ -28,6 +28,8 @@ export const pointer = {
   y: 0,
   /** False: only the first finger makes events. */
   multiTouch: true,
+  /** What a thumb covers, in pixels of the stage: whatever is smaller can also be pressed right beside it. */
+  thumb: 0,
 
   down(x: number, y: number, id = 0): void {
     if (!pointer.multiTouch && presses.size > 0 && !presses.has(id)) return;
@@ -158,22 +160,56 @@ function send(type: PressType, taker: DisplayNode, x: number, y: number, id: num
   }
 }
 
-/** The topmost node that takes a press at this point of the stage. */
-export function takerAt(x: number, y: number, wants = (node: DisplayNode) => node.takesPresses): DisplayNode | null {
-  return search(stage, x, y, wants);
+/** The nearest of the small things beside a press that lie in front of whatever it hits. */
+interface Beside {
+  node: DisplayNode | null;
+  distance: number;
 }
 
-function search(node: DisplayNode, x: number, y: number, wants: (node: DisplayNode) => boolean): DisplayNode | null {
+/** What is this many thumbs wide and high is ground: a page, or a panel with things to press on it. */
+const GROUND = 4;
+
+/** The topmost node that takes a press at this point of the stage. */
+export function takerAt(x: number, y: number, wants = (node: DisplayNode) => node.takesPresses): DisplayNode | null {
+  const beside: Beside = { node: null, distance: Number.POSITIVE_INFINITY };
+  const taker = search(stage, x, y, wants, pointer.thumb, beside);
+  if (!beside.node || (taker?.takesTaps && !isGround(taker) && !taker.contains(beside.node))) return taker;
+  return beside.node;
+}
+
+const isGround = ({ pressWidth, pressHeight }: DisplayNode) =>
+  Math.min(pressWidth, pressHeight) > GROUND * pointer.thumb;
+
+/** `thumb` is what it covers in the node's own pixels. */
+function search(
+  node: DisplayNode,
+  x: number,
+  y: number,
+  wants: (node: DisplayNode) => boolean,
+  thumb: number,
+  beside: Beside,
+): DisplayNode | null {
   if (!node.visible || !node.mouseEnabled) return null;
   const inside = isInside(node, x, y);
   if (node.clip && !inside) return null;
   for (let index = node.children.length - 1; index >= 0; index--) {
     const child = node.children[index]!;
     const point = child.fromParent(x, y);
-    const taker = search(child, point.x, point.y, wants);
+    const taker = search(child, point.x, point.y, wants, thumb / (Math.abs(child.scaleX) || 1), beside);
     if (taker) return taker;
   }
-  return inside && !node.mouseThrough && wants(node) ? node : null;
+  if (inside) return !node.mouseThrough && wants(node) ? node : null;
+  if (thumb && node.takesTaps && !node.hitArea) noteBeside(node, x, y, thumb, beside);
+  return null;
+}
+
+function noteBeside(node: DisplayNode, x: number, y: number, thumb: number, beside: Beside): void {
+  const { pressWidth: width, pressHeight: height } = node;
+  const [aside, above] = [Math.max(-x, x - width, 0), Math.max(-y, y - height, 0)];
+  const isNear = aside <= Math.max(thumb - width, 0) / 2 && above <= Math.max(thumb - height, 0) / 2;
+  const distance = (Math.hypot(aside, above) * pointer.thumb) / thumb;
+  // Without a size it only hears of its children's presses.
+  if (isNear && width && height && distance < beside.distance) Object.assign(beside, { node, distance });
 }
 
 function isInside(node: DisplayNode, x: number, y: number): boolean {

@@ -10,6 +10,8 @@ import { keys } from './keys';
 export interface TypedNode extends DisplayNode {
   readonly text: string;
   readonly editable: boolean;
+  /** What is there when the player begins goes with his first key. */
+  readonly choosesAll: boolean;
   /** "number" asks phones for their keyboard of digits. */
   readonly type: 'text' | 'number';
   /** Show the text, and what stands there while there is none. */

@@ -56,12 +56,14 @@ export const primaryButton = (text: string, size: ButtonSize = {}) => made(text,
 export const smallButton = (text: string, size: ButtonSize = {}) =>
   made(text, LACQUER, { width: 120, height: 60, ...size });
 
-/** Sits on the upper right corner of whatever it is added to. */
-export function closeButton(size = 60): Button {
-  const button = dressed(new Button(), 'close');
-  button.setSize(size, size);
-  return button.at({ right: -16, top: -14 });
+/** Sits half over the upper right corner of a panel; a page's header puts it at its own end. */
+export class CloseButton extends Button {
+  constructor() {
+    super();
+    dressed(this, 'close').at({ right: -22, top: -20 });
+  }
 }
+export const closeButton = () => new CloseButton();
 
 const TAB_LABEL: LabelLook = { colors: [goldLight, goldLight, seal], font: theme.font.strong };
 

@@ -26,6 +26,9 @@ interface FrameContent {
   size?: number;
 }
 
+/** Lights that are added to a frame later shine beneath its number and its dot. */
+const ABOVE_LIGHTS = 1;
+
 /** A text on a dark plate that is as wide as it needs. */
 class NumberPlate extends DisplayNode {
   constructor(private readonly words: Text) {
@@ -70,8 +73,8 @@ abstract class Framed extends DisplayNode {
     this.addChildren(
       this.picture,
       frame.setSize(designSize, designSize).scale(zoom),
-      new NumberPlate(this.count).at({ right: 10 * zoom, bottom: 9 * zoom }),
-      this.dot.scale(zoom).at({ right: 0, top: 0 }),
+      new NumberPlate(this.count).at({ right: 10 * zoom, bottom: 9 * zoom, zOrder: ABOVE_LIGHTS }),
+      this.dot.scale(zoom).at({ right: 0, top: 0, zOrder: ABOVE_LIGHTS }),
     );
   }
 

@@ -37,6 +37,8 @@ const table = {
   close: { size: [72, 72], states: PRESSABLE },
   minus: { size: [64, 64], states: PRESSABLE },
   plus: { size: [64, 64], states: PRESSABLE },
+  /** For more of something that the player has. */
+  add: { size: [72, 72], states: PRESSABLE },
 
   /** Off, under the pointer, on. */
   tab: { size: [60, 60], states: 3, grid: all(14) },
@@ -62,6 +64,7 @@ const table = {
   field: { size: [40, 64], states: 2, grid: all(12) },
   arrowDown: { size: [58, 58] },
   toast: { size: [180, 72], grid: [20, 84, 20, 84] },
+  pill: { size: [60, 52], grid: [25, 27, 25, 27] },
 
   /** One state for each quality. */
   item: { size: [120, 120], states: 7 },
@@ -69,7 +72,6 @@ const table = {
   ring: { size: [40, 40], grid: all(16) },
   plate: { size: [20, 26], grid: all(6) },
   dot: { size: [26, 26] },
-  /** 魏, 蜀, 吴, 群. */
   /** Dark and lit. */
   star: { size: [32, 32], states: 2 },
   disc: { size: [56, 56] },

@@ -5,7 +5,7 @@ import { type GlyphName, type PartName, partAddress, parts, STATE_GAP } from './
 
 /** Loads the theme's pictures; from then on every widget knows its size at once. */
 export function loadTheme(done: () => void): void {
-  loader.load(['theme/parts.atlas', 'theme/paper.png', 'theme/clouds.png'], done);
+  loader.load(['theme/parts.atlas', 'theme/paper.png', 'theme/clouds.png', 'theme/wash.png'], done);
 }
 
 /** Gives a picture, or a widget that is one, the look of a part. */

@@ -7,9 +7,10 @@ import { loader } from '../loader/loader';
 import type { Text } from '../text/Text';
 import { Box } from '../widgets/Box';
 import { Image } from '../widgets/Image';
+import { CloseButton } from './buttons';
 import type { PartName } from './parts';
 import { dressed } from './pictures';
-import { type Color, colorOf, title } from './texts';
+import { type Color, colorOf, label, title } from './texts';
 import { theme } from './theme';
 
 const STRETCHED = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -23,6 +24,8 @@ const HEADER = 108;
 const ALL = Number.POSITIVE_INFINITY;
 /** Grounds end under their frame, whose own edge is round. */
 const EDGE = 4;
+/** Sheets with this much paper end in a landscape, which few rows leave free. */
+const LARGE = { width: 560, height: 420 };
 
 interface GroundLook {
   paper?: 'paper' | 'paperDeep';
@@ -31,6 +34,8 @@ interface GroundLook {
   color?: string;
   /** How far inside the node the ground ends. */
   edge?: number;
+  /** True: hills at its foot, when it is large. */
+  hills?: boolean;
 }
 
 /** Repeats paper and the cloud scrolls of lacquer over an area, and draws a part of the theme over that. */
@@ -38,15 +43,17 @@ class Ground extends Image {
   private readonly look: Required<GroundLook>;
   private paper: Texture | null = null;
   private clouds: Texture | null = null;
+  private wash: Texture | null = null;
 
   constructor(look: GroundLook) {
     super();
-    this.look = { paper: 'paper', lacquer: 0, color: theme.color.lacquer, edge: 0, ...look };
+    this.look = { paper: 'paper', lacquer: 0, color: theme.color.lacquer, edge: 0, hills: false, ...look };
     if (this.look.lacquer < ALL) this.bring('paper', this.look.paper);
     if (this.look.lacquer) this.bring('clouds', 'clouds');
+    if (this.look.hills) this.bring('wash', 'wash');
   }
 
-  private bring(field: 'paper' | 'clouds', name: string): void {
+  private bring(field: 'paper' | 'clouds' | 'wash', name: string): void {
     loader.withImage(`theme/${name}.png`, (texture) => {
       this[field] = texture;
       this.drawGround();
@@ -65,6 +72,11 @@ class Ground extends Image {
     const list = this.graphics.clear();
     const bar = Math.min(lacquer - edge, height);
     if (bar < height) list.drawPattern(this.paper, edge, edge, width, height, edge && 8);
+    if (this.wash && width > LARGE.width && height - bar > LARGE.height) {
+      const { width: whole, height: high } = this.wash;
+      const shown = Math.min(width, whole);
+      list.drawImage(this.wash.part(whole - shown, 0, shown, high), edge, edge + height - high, width, high);
+    }
     if (bar <= 0) return;
     list.drawRoundRect(edge, edge, width, bar, edge && 6, color);
     list.drawPattern(this.clouds, edge, edge, width, bar);
@@ -97,7 +109,10 @@ function sheet(back: Image, usual: Partial<FlowOptions>, parts: SheetParts): Flo
  * content needs unless it is given a size.
  */
 export function frame(name: string | Text, ...parts: SheetParts): Flow {
-  const back = dressed(new Ground({ lacquer: TITLE_BAR, color: theme.color.lacquerLight, edge: EDGE }), 'frame');
+  const back = dressed(
+    new Ground({ lacquer: TITLE_BAR, color: theme.color.lacquerLight, edge: EDGE, hills: true }),
+    'frame',
+  );
   const made = sheet(back, { padding: [104, 24, 26, 24] }, parts);
   made.addChildAt(heading(name, 56).at({ centerX: 0, top: 9 }), 1);
   return made;
@@ -105,7 +120,7 @@ export function frame(name: string | Text, ...parts: SheetParts): Flow {
 
 /** The same without a title. */
 export const paper = (...parts: SheetParts): Flow =>
-  sheet(dressed(new Ground({ edge: EDGE }), 'frame'), { padding: 48 }, parts);
+  sheet(dressed(new Ground({ edge: EDGE, hills: true }), 'frame'), { padding: 48 }, parts);
 
 /** The same with plain corners, for what is small. */
 export const slip = (...parts: SheetParts): Flow =>
@@ -115,8 +130,12 @@ export const slip = (...parts: SheetParts): Flow =>
 export const darkPanel = (...parts: SheetParts): Flow =>
   sheet(dressed(new Ground({ lacquer: ALL, edge: EDGE }), 'frameSlim'), { padding: 30 }, parts);
 
-/** The bar at the top of a screen that fills the stage. */
+/** Where a page is closed: always at the same place. */
+const PAGE_END = { right: 48, top: 18 };
+
+/** The bar at the top of a screen that fills the stage, with the button that closes it at its end. */
 export function header(name: string | Text, ...children: readonly Child[]): DisplayNode {
+  for (const child of children) if (child instanceof CloseButton) child.at(PAGE_END);
   const back = new Ground({ lacquer: ALL }).at(STRETCHED);
   const line = new Box().at({ left: 0, right: 0, bottom: 0, height: 2 });
   line.fill = theme.color.gold;
@@ -173,6 +192,10 @@ export function divider(color: Color = 'paperLine'): Box {
   line.fill = colorOf(color);
   return stretch(line);
 }
+
+/** What can be done beneath a panel, on a plate that keeps it readable over any page. */
+export const hint = (text: string): Flow =>
+  row({ padding: [10, 36] }, ground('pill'), label(text, { color: 'goldLight', size: 28 }));
 
 /** The plate that a short message slides in on. */
 export const toastPlate = (...children: readonly Child[]): Flow =>

@@ -1,4 +1,6 @@
 /** The texts of screens in their usual looks. */
+import { stageSize } from '../display/stageSize';
+import { host } from '../host/host';
 import { RichText } from '../text/RichText';
 import { Text, type TextProperties } from '../text/Text';
 import type { Hex } from './mix';
@@ -27,6 +29,12 @@ export interface TextLook {
   fit?: number;
 }
 
+/** Letters this high can still be read on a phone; they are never made larger than those of notes. */
+const READABLE = 10;
+const NOTE = 28;
+const readable = (size: number) =>
+  Math.max(size, Math.min(NOTE, Math.ceil((READABLE * stageSize.height) / host.innerHeight)));
+
 /** Makes a text in a look, laid out once. */
 function dressed<T extends Text>(
   Kind: new (properties: Partial<TextProperties>) => T,
@@ -36,7 +44,7 @@ function dressed<T extends Text>(
   const node = new Kind({
     text,
     ...look,
-    ...(size !== undefined && { fontSize: size }),
+    ...(size !== undefined && { fontSize: readable(size) }),
     ...(color && { color: colorOf(color) }),
     ...(outline && { stroke: outline, strokeColor: theme.color.ink }),
     ...(width && { wordWrap: true }),
@@ -58,7 +66,7 @@ function kind(base: TextLook) {
 /** Names, numbers and everything that is read first. */
 export const label = kind({ size: theme.size.text, color: 'ink', font: theme.font.strong });
 /** Sentences and details. */
-export const note = kind({ size: 28, color: 'inkSoft' });
+export const note = kind({ size: NOTE, color: 'inkSoft' });
 export const caption = kind({ size: theme.size.caption, color: 'inkSoft' });
 /** Brush writing. */
 export const title = kind({ size: theme.size.title, color: 'goldLight', font: theme.font.title });

@@ -20,6 +20,7 @@ function cutStates(texture: Texture, states: number, gap: number): Texture[] {
 export class Image extends DisplayNode {
   private _skin = '';
   private _texture: Texture | null = null;
+  private awaited = '';
   private _sizeGrid: SizeGrid | null = null;
   private _states = 1;
   private _stateGap = 0;
@@ -41,9 +42,17 @@ export class Image extends DisplayNode {
     address ||= '';
     if (address === this._skin) return;
     this._skin = address;
+    this.awaited = address;
     loader.withImage(address, (texture) => {
-      if (!this.destroyed && address === this._skin) this.setTexture(texture);
+      if (this.destroyed || address !== this._skin) return;
+      this.awaited = '';
+      this.setTexture(texture);
     });
+  }
+
+  /** True while its picture is on the way. */
+  get isComing(): boolean {
+    return this.awaited !== '' && this.awaited === this._skin;
   }
 
   /** Another name of `skin`. */

@@ -14,6 +14,8 @@ export class TextInput extends Image implements TypedNode {
   restrict = '';
   type: 'text' | 'number' = 'text';
   editable = true;
+  /** The whole text is chosen when the player begins to write, so that his first key replaces it. */
+  choosesAll = false;
   /** Runs after every change by the player, before the listeners of "input". It may write `text`. */
   inputHandler: ((text: string) => void) | null = null;
 

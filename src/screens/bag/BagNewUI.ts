@@ -44,7 +44,7 @@ class Filter extends Component {
 
 export class BagNewUI extends Component {
   readonly heading = title({ size: 68 }).at({ name: 'title' });
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   readonly weaponBtn = leftTab('装\n备');
   readonly itemBtn = leftTab('道\n具');
   readonly soulBtn = leftTab('将\n魂');
@@ -92,7 +92,7 @@ export class BagNewUI extends Component {
       backdrop(),
       this.tabs.at(onPage(48, 168)),
       sheet.at(onPage(180, 144)),
-      header(this.heading, this.closeBtn.at({ right: 48, top: 18 })),
+      header(this.heading, this.closeBtn),
     );
   }
 }

@@ -149,7 +149,7 @@ function bar(color: 'gold' | 'green', name: string): ProgressBar {
 }
 
 export class CarnivalUI extends Component {
-  readonly closeBtn = closeButton(76);
+  readonly closeBtn = closeButton();
   readonly activityTime = label({ size: 30, color: 'paper' });
   readonly activityDesc = rich('', { size: 30, color: 'paper' });
   readonly explainBtn = helpButton();
@@ -190,7 +190,7 @@ export class CarnivalUI extends Component {
           this.explainBtn.at({ right: 88, top: 8 }),
           this.upBtn.at({ centerX: 0, bottom: 18 }),
         ),
-        this.closeBtn.at({ right: -20, top: -20 }),
+        this.closeBtn,
       ).at({ centerX: 0, centerY: 0 }),
     );
     for (const number of [this.ggNumber, this.srNumber]) number.set({ align: 'center' });

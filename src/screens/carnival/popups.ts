@@ -54,7 +54,7 @@ export class CarnivalRewardUI extends Component {
         { ...QUESTION, width: 1160, gap: 24 },
         note('投票决定全服的奖励，活动结束后发放票数最高的一项', { size: 28 }),
         row({ gap: 28 }, ...this.choices),
-        this.closeBtn.at({ right: 16, top: 16 }),
+        this.closeBtn,
       ),
     );
   }
@@ -77,7 +77,7 @@ export class CarnivalUseUI extends Component {
         row({ gap: 36 }, this.item, column({ gap: 16, align: 'start' }, this.itemName, this.itemCount)),
         this.count,
         this.confirmBtn,
-        this.closeBtn.at({ right: 16, top: 16 }),
+        this.closeBtn,
       ),
     );
   }

@@ -75,7 +75,7 @@ export class UI_BuZhenUI extends Layout {
   readonly Button_buzheng_team = button('编 队', { width: 186, height: 100 });
   readonly Button_Relation = button('羁 绊', { width: 186, height: 100 });
   readonly Button_Accept = primaryButton('确 认', { width: 270, height: 100 });
-  readonly Button_buzheng_close = closeButton(72);
+  readonly Button_buzheng_close = closeButton();
 
   constructor() {
     super();
@@ -107,7 +107,7 @@ export class UI_BuZhenUI extends Layout {
       ),
       row({ gap: 18 }, this.Button_buzheng_team, this.Button_Relation).at(onPage(1194, 944)),
       this.Button_Accept.at(onPage(1602, 944)),
-      header('布阵', this.Button_buzheng_close.at({ right: 48, top: 18 })),
+      header('布阵', this.Button_buzheng_close),
     );
   }
 }

@@ -8,7 +8,7 @@ import { BaseView } from '../../app/screens/BaseView';
 import { registerView } from '../../app/screens/RegClassController';
 import { definePackage } from '../../engine/component/packages';
 import { Component, column, fillList } from '../../engine/index';
-import { service } from '../../services';
+import { services } from '../../services';
 import { FlagCfg } from '../../state/readers/FlagCfg';
 import { Rays } from '../../things/Rays';
 import { GainsEdict, gains } from './edict';
@@ -33,7 +33,7 @@ const ROWS: Record<ReceivedEntry['type'], (id: ReceivedEntry['itemID']) => Shown
   weapon: (id) => WeaponsCfg.getInstance().getWeaponsItemCfgById(id) as ShownRow | undefined,
   armor: (id) => ArmorsCfg.getInstance().getArmorsItemCfgById(id) as ShownRow | undefined,
   flag: (id) => {
-    const flag = service('ManoeuvreDataBranchManage')?.getInstance().getFlagDataBySelfId(String(id));
+    const flag = services.ManoeuvreDataBranchManage?.getInstance().getFlagDataBySelfId(String(id));
     const row = flag && FlagCfg.getInstance().getItemCfgById(flag.flagID);
     return row && ({ ...row, quality: flag.quality } as unknown as ShownRow);
   },

@@ -62,7 +62,7 @@ function upright(height: number): Box {
 
 export class UI_TrainUI extends Layout {
   readonly Text_title = title('传 道');
-  readonly Button_close = closeButton(72);
+  readonly Button_close = closeButton();
 
   readonly image_Postion1 = pupil();
   readonly image_Postion2 = pupil();
@@ -120,7 +120,7 @@ export class UI_TrainUI extends Layout {
         space(22),
         this.Text_9,
       ).at(onPage(1248, 144)),
-      header(this.Text_title, this.Button_close.at({ right: 48, top: 18 })),
+      header(this.Text_title, this.Button_close),
     );
   }
 

@@ -55,7 +55,7 @@ export class UI_CunDangUI extends Layout {
         row({ gap: 28 }, new Image('image/scenes/annals.jpg').at({ width: 560, height: 852 }), this.List_achieve),
         tabs.at({ right: -168, top: 60 }),
       ).at({ centerX: -84, top: onPage(0, 140).top }),
-      header('存 档', this.Button_close.at({ right: 40, top: 24 })),
+      header('存 档', this.Button_close),
     );
   }
 }

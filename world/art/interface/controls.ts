@@ -34,6 +34,7 @@ function coats(face: string, lip: string, line: string): readonly Coat[] {
 
 const LACQUER = coats(lacquerLight, lacquer, gold);
 const SEAL = coats(seal, mix(seal, ink, 0.45), goldLight);
+const JADE = coats(jade, mix(jade, ink, 0.45), goldLight);
 
 /** A pressed button sinks by this much. */
 const SUNK = 5;
@@ -80,17 +81,21 @@ export function signButton(sign: string) {
   };
 }
 
-export function closeButton(_size: Size, state: number): Shape[] {
-  const { face, lip } = SEAL[state]!;
-  const shift = state === PRESSED ? 1 : 0;
-  return [
-    disc(36, 36, 34, { fill: ink }),
-    disc(36, 36, 32, { fill: state === OVER ? goldLight : gold }),
-    disc(36, 36, 28.6, { fill: lip }),
-    disc(36, 35 + shift, 27, { fill: face }),
-    path('M25,23Q34,33 48,47M48,23Q37,34 24,48', { line: paper, width: 6 }, [0, shift]),
-  ];
-}
+const roundButton =
+  (kinds: readonly Coat[], sign: string, width: number) =>
+  (_size: Size, state: number): Shape[] => {
+    const { face, lip } = kinds[state]!;
+    const shift = state === PRESSED ? 1 : 0;
+    return [
+      disc(36, 36, 34, { fill: ink }),
+      disc(36, 36, 32, { fill: state === OVER ? goldLight : gold }),
+      disc(36, 36, 28.6, { fill: lip }),
+      disc(36, 35 + shift, 27, { fill: face }),
+      path(sign, { line: paper, width }, [0, shift]),
+    ];
+  };
+export const closeButton = roundButton(SEAL, 'M25,23Q34,33 48,47M48,23Q37,34 24,48', 6);
+export const addButton = roundButton(JADE, 'M22,35H50M36,21V49', 7);
 
 /** The states of a tab. */
 const TAB_ON = 2;

@@ -5,7 +5,7 @@ import { chance } from '../chance';
 import { CLOUD_SCROLL } from './frames';
 import { disc, path, rect, type Shape } from './shapes';
 
-const { paper, paperDeep, paperLine, mist, gold, night, ink } = theme.color;
+const { paper, paperDeep, paperLine, mist, gold, jade, night, ink } = theme.color;
 
 export interface Ground {
   width: number;
@@ -47,12 +47,12 @@ const WIDTH = 1920;
 const HEIGHT = 1080;
 
 /** A chain of hills from the left edge to the right one. */
-function ridge(seed: string, base: number, height: number, hills: number): string {
-  const half = WIDTH / hills / 2;
+function ridge(seed: string, base: number, height: number, hills: number, width = WIDTH): string {
+  const half = width / hills / 2;
   let outline = `M0,${HEIGHT}V${base}`;
   let before = base;
   for (let index = 1; index <= hills; index++) {
-    const x = (WIDTH * index) / hills;
+    const x = (width * index) / hills;
     const rise = chance('night', seed + index);
     const y = base - height * (index % 2 ? 0.5 + 0.5 * rise : 0.3 * rise);
     outline += `C${x - half},${before} ${x - half},${y} ${x},${y}`;
@@ -80,9 +80,32 @@ function nightView(): Ground {
   return { width: WIDTH, height: HEIGHT, shapes };
 }
 
+/** Hills in a thin wash of ink at the foot of large sheets, so that few rows leave a landscape and not blank paper. */
+const WASH = { width: 1600, height: 300 };
+const LAYERS = [
+  { seed: 'far', base: 190, height: 170, hills: 9, alpha: 0.16 },
+  { seed: 'middle', base: 244, height: 120, hills: 7, alpha: 0.2 },
+  { seed: 'near', base: 290, height: 84, hills: 10, alpha: 0.26 },
+] as const;
+/** Geese on their way. */
+const GEESE = [0, 1, 2, 3, 4].map((place) => [1180 + place * 34, 52 + Math.abs(place - 1) * 16] as const);
+
+function washView(): Ground {
+  const ink = { fill: mix(paperLine, jade, 0.25) };
+  const shapes = [
+    ...LAYERS.map(({ seed, base, height, hills, alpha }) =>
+      path(ridge(seed, base, height, hills, WASH.width), { ...ink, alpha }),
+    ),
+    ...[180, 980].map((x) => path(CLOUD, { fill: paper, alpha: 0.5 }, [x, 214, 1.5])),
+    ...GEESE.map((at) => path('M-9,-4Q-4,-6 0,1Q4,-6 9,-4', { line: paperLine, width: 2.4, alpha: 0.8 }, at)),
+  ];
+  return { ...WASH, shapes };
+}
+
 export const grounds: Readonly<Record<string, () => Ground>> = {
   paper: () => paperTile(paper, 'paper'),
   paperDeep: () => paperTile(paperDeep, 'deep'),
   clouds: cloudTile,
+  wash: washView,
   night: nightView,
 };

@@ -23,6 +23,7 @@ export const qualityFrame = (size: Size, quality: number): Shape[] =>
 
 export const ring = (size: Size): Shape[] => [inset(size, 2, 12, { line: goldLight, width: 4 })];
 export const plate = (size: Size): Shape[] => [inset(size, 0, 4, { fill: ink, alpha: 0.85 })];
+export const pill = (size: Size): Shape[] => [inset(size, 0, 25, { fill: ink, alpha: 0.85 })];
 export const dot = (): Shape[] => [disc(13, 13, 12.5, { fill: paper }), disc(13, 13, 10, { fill: seal })];
 
 export function badge(_size: Size, camp: number): Shape[] {

@@ -104,7 +104,7 @@ export class UI_QiTianLeUI extends Layout {
   readonly List_btn = list(DayBeacon, { columns: 7, gap: -15, sideways: true, scroll: 'hidden', select: true });
   readonly Text_time = label({ size: 36, color: 'goldLight' });
   readonly Text_daojishi = label('活动倒计时:', { size: 32, color: 'paper' });
-  readonly button_panelClose = closeButton(72);
+  readonly button_panelClose = closeButton();
 
   readonly List_leftbtn = list(DayEntry, { rows: 4, gap: 25, scroll: 'hidden', select: true });
 
@@ -157,7 +157,7 @@ export class UI_QiTianLeUI extends Layout {
     this.image_HalfDiscountBg.at({ left: 0, top: 0 }),
   );
 
-  readonly Button_close_1 = closeButton(76);
+  readonly Button_close_1 = closeButton();
   readonly List_award = list(PreviewRow, { width: 840, height: 2 * 256 + 15, rowGap: 15, scroll: 'hidden' });
   readonly Text_tips = note('*完成指定任务越多，奖励越丰厚', { size: 30 });
   readonly Box_AwardReview = area(
@@ -183,7 +183,7 @@ export class UI_QiTianLeUI extends Layout {
       this.List_btn.at(onPage(42, 118)),
       this.List_leftbtn.at(onPage(48, 552)),
       this.Panel_right.at(onPage(348, 546)),
-      header('七天乐', countDown.at({ right: 168, centerY: 0 }), this.button_panelClose.at({ right: 48, top: 18 })),
+      header('七天乐', countDown.at({ right: 168, centerY: 0 }), this.button_panelClose),
       this.Box_AwardReview.at({ left: 0, right: 0, top: 0, bottom: 0 }),
     );
   }

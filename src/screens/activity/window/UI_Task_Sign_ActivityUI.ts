@@ -139,7 +139,7 @@ export class UI_Task_Sign_ActivityUI extends Layout {
       this.Panel_btn.at(onPage(42, 176)),
       this.activity_merge_list.at(onPage(592, 106)),
       sheet.at(onPage(180, 156)),
-      header(this.image_title, this.Button_guide_activity_close.at({ right: 40, top: 24 })),
+      header(this.image_title, this.Button_guide_activity_close),
       this.Panel_tips,
       this.Panel_tips2,
       this.Panel_tips3,

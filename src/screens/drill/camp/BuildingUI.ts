@@ -25,7 +25,7 @@ import { CampItem } from './CampItem';
 
 export class ManoeuvreSoldierBuildingUI extends Component {
   readonly heading = title({ size: 68 }).at({ name: 'title' });
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   readonly explainBtn = helpButton();
   readonly leftBtn = roundButton('left');
   readonly rightBtn = roundButton('right');
@@ -46,7 +46,7 @@ export class ManoeuvreSoldierBuildingUI extends Component {
       this.campList.at({ left: 0, top: 0 }),
       this.leftBtn.at(onPage(36, 256)),
       this.rightBtn.at(onPage(1788, 256)),
-      header(this.heading, this.explainBtn.at({ right: 144, top: 18 }), this.closeBtn.at({ right: 48, top: 18 })),
+      header(this.heading, this.explainBtn.at({ right: 144, top: 18 }), this.closeBtn),
     );
   }
 }
@@ -104,7 +104,7 @@ export class ManoeuvreSoldierBuildingChangeActorUI extends Component {
           this.changeActorList,
           column({ gap: 20, width: 320 }, this.checkItem, this.actorName, this.add, this.limit, this.confirmBtn),
         ),
-        this.closeBtn.at({ right: 16, top: 16 }),
+        this.closeBtn,
       ),
     );
   }

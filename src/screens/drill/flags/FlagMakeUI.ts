@@ -76,7 +76,7 @@ class Yield extends Component {
 
 export class ManoeuvreFlagMakeUI extends Component {
   readonly heading = title({ size: 68 }).at({ name: 'title' });
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   readonly explainBtn = helpButton();
   readonly yuanbao = new Counter(1, { width: 258, canBuy: true });
   readonly coins = new Counter(2, { width: 318, canBuy: true });
@@ -151,7 +151,7 @@ export class ManoeuvreFlagMakeUI extends Component {
         this.coins.at({ right: 568, top: 24 }),
         this.orders.at({ right: 366, top: 24 }),
         this.explainBtn.at({ right: 210, top: 18 }),
-        this.closeBtn.at({ right: 48, top: 18 }),
+        this.closeBtn,
       ),
     );
   }

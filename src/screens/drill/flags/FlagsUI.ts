@@ -41,7 +41,7 @@ class Passage extends Component {
 
 export class ManoeuvreFlagUI extends Component {
   readonly heading = title({ size: 68 }).at({ name: 'title' });
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   readonly coins = new Counter(1, { width: 318, canBuy: true });
   readonly rags = new Counter(2);
   readonly list = list(ManoeuvreFlagItem, { columns: 5, width: 1010, height: 800, gap: 20, select: true });
@@ -76,7 +76,7 @@ export class ManoeuvreFlagUI extends Component {
         this.heading,
         this.rags.at({ right: 582, top: 24 }),
         this.coins.at({ right: 192, top: 24 }),
-        this.closeBtn.at({ right: 48, top: 18 }),
+        this.closeBtn,
       ),
     );
   }
@@ -109,7 +109,7 @@ export class ManoeuvreFlagInfoUI extends Component {
         this.flagTitle2,
         this.flagDetail2,
         row({ width: 650, justify: 'center' }, this.confirmBtn),
-        this.closeBtn.at({ right: 16, top: 16 }),
+        this.closeBtn,
       ),
     );
   }
@@ -120,7 +120,7 @@ export class BarracksUI extends Component {
 
   constructor() {
     super();
-    this.compose(frame('兵营', { width: 860, height: 560 }, this.closeBtn.at({ right: 16, top: 16 })));
+    this.compose(frame('兵营', { width: 860, height: 560 }, this.closeBtn));
   }
 }
 

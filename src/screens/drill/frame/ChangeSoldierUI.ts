@@ -6,7 +6,7 @@ import { SoldierCard } from './SoldierCard';
 
 export class ChangeSoldierUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   readonly soldierInfo = new SoldierCard();
   readonly count = new CountSlider();
   readonly soldierFight = rich('', { size: 32 });

@@ -16,7 +16,7 @@ export const DRILL_PACKAGE = 'ManoeuvreView';
 
 export class ManoeuvreUI extends Component {
   readonly heading = title({ size: 68 }).at({ name: 'title' });
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   readonly orders = new Counter(1);
   readonly coins = new Counter(2, { width: 318, canBuy: true });
 
@@ -54,7 +54,7 @@ export class ManoeuvreUI extends Component {
         this.heading,
         this.orders.at({ right: 582, top: 24 }),
         this.coins.at({ right: 192, top: 24 }),
-        this.closeBtn.at({ right: 48, top: 18 }),
+        this.closeBtn,
       ),
     );
   }

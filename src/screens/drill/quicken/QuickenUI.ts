@@ -48,7 +48,7 @@ export interface Choice {
 
 export class QuickenUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   readonly quickenName = rich('', { size: 34 });
   readonly currentTime = rich();
   readonly expectQuickenTime = rich();

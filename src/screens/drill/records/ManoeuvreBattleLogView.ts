@@ -11,7 +11,7 @@ import { ManoeuvreBattleLogItem } from './ManoeuvreBattleLogItem';
 
 class ManoeuvreBattleLogUI extends Component {
   readonly heading = title().at({ name: 'title' });
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   readonly list = list(ManoeuvreBattleLogItem, { rows: 5, gap: 12, width: 1110, empty: '防线安稳，尚无人来犯' });
 
   constructor() {

@@ -29,7 +29,7 @@ const WIDTH = 1010;
 
 class ManoeuvreRankUI extends Component {
   readonly heading = title().at({ name: 'title' });
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   readonly head = new Image();
   readonly battleRank = rich('', { size: 34, color: 'goldLight' });
   readonly fightTitle = label({ size: 28, color: 'paperLine' });

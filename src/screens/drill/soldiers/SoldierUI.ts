@@ -15,7 +15,7 @@ const tab = (name: string) => pageTab(name, 198);
 
 export class SoldierUI extends Component {
   readonly heading = title({ size: 68 }).at({ name: 'title' });
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   readonly legions = new LegionCounter();
   readonly supplies = new Supplies();
 
@@ -41,7 +41,7 @@ export class SoldierUI extends Component {
         this.heading,
         this.legions.at({ right: 752, top: 24 }),
         this.supplies.at({ right: 158, top: 24 }),
-        this.closeBtn.at({ right: 48, top: 18 }),
+        this.closeBtn,
       ),
     );
   }

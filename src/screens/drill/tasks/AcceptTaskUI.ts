@@ -32,7 +32,7 @@ const heading = (words: string) => label(words, { size: 28, color: 'inkSoft' });
 
 export class AcceptTaskUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   readonly limit = rich('', { size: 28, width: widthOf(2) - GAP, leading: 8 });
   readonly rewards = list(things({ size: 100, color: 'ink' }), { columns: 3, gap: 0, scroll: 'hidden' });
   readonly list = list(SoldierCard, { ...FREE, gap: GAP });

@@ -40,7 +40,7 @@ class SentSoldiers extends Component {
 
 class TaskInfoUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   readonly taskName = rich('', { size: 34 });
   readonly list = list(SentSoldiers, { columns: 5, gap: 8, fit: true });
   readonly countDown = rich('', { size: 32 });

@@ -20,7 +20,7 @@ export class UI_BuZhen1UI extends Layout {
   });
   readonly ListView_parent1 = this.team.list;
   readonly Button_Accept = primaryButton('确 认', { width: 270, height: 100 });
-  readonly Button_buzheng_close = closeButton(72);
+  readonly Button_buzheng_close = closeButton();
 
   constructor() {
     super();
@@ -37,7 +37,7 @@ export class UI_BuZhen1UI extends Layout {
         this.team.at({ left: 44, top: 136 }),
       ).at(onPage(1212, 144)),
       this.Button_Accept.at(onPage(1602, 874)),
-      header('出征', this.Button_buzheng_close.at({ right: 48, top: 18 })),
+      header('出征', this.Button_buzheng_close),
     );
   }
 }

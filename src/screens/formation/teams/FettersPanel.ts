@@ -74,7 +74,7 @@ class FetterCell extends Layout {
 
 export class FettersPanel extends Layout {
   readonly ListView_jiban = list(FetterCell, { width: ROW.width, rowGap: ROW.gap, scroll: 'hidden' });
-  readonly Button_RelationClose = closeButton(84);
+  readonly Button_RelationClose = closeButton();
   private _activationFetters: HeldBonds[] = [];
 
   constructor() {

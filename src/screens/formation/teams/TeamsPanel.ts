@@ -21,6 +21,7 @@ import {
 } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
 import type { FormationRecord, UnlockRow } from '../../../state/rows';
 import { LONGEST_NAME } from '../../../state/sharedRules';
 import { addGlow } from '../../../things/addGlow';
@@ -48,6 +49,16 @@ const CONDITIONS: Readonly<Record<number, (amount: number) => string>> = {
   5: (amount) => text(10, 'vip') + amount + text(11, '级解锁'),
 };
 export const getDesString = (type: number, amount: number): string => CONDITIONS[type]?.(amount) ?? '';
+
+/** What the player has of that; the first kind asks for nothing. */
+const OWNED: Readonly<Record<number, () => number>> = {
+  1: () => Number.POSITIVE_INFINITY,
+  2: () => GameDataManager.$playerInfo.yuanbao,
+  3: () => ObjectManager.$gameActors.getLeaderLevel(),
+  4: () => GameDataManager.$playerInfo.gold,
+  5: () => GameDataManager.$playerInfo.vip_lv,
+};
+const isMet = (type: number, amount: number) => (OWNED[type]?.() ?? 0) >= amount;
 
 /** One of the five heroes of a team, or the room for him. */
 class TeamHead extends Layout {
@@ -83,7 +94,7 @@ class TeamCell extends Layout {
     this.Button_rename.at({ left: 256, top: 49 }),
   );
   readonly heads = Array.from({ length: PLACES }, (_, place) => new TeamHead(place));
-  readonly Button_2 = button('解 锁', { width: 270, height: 84 });
+  readonly Button_2 = primaryButton('解 锁', { width: 270, height: 84 });
   readonly Button_save = button('保 存', { width: 128, height: 84 });
   readonly Button_use = primaryButton('使 用', { width: 128, height: 84 });
 
@@ -100,10 +111,11 @@ class TeamCell extends Layout {
     );
   }
 
-  /** Each saved team keeps its colour wherever it stands in the list. */
-  hoist(id: number, isOpen: boolean): void {
-    this.back.state = isOpen ? 0 : 1;
-    this.pennant.state = isOpen ? (id - 1) % PENNANTS : PENNANTS;
+  /** Each saved team keeps its colour wherever it stands in the list; what can be unlocked now shows it already. */
+  hoist(id: number, isOpen: boolean, isInReach: boolean): void {
+    this.back.state = isInReach ? 0 : 1;
+    this.pennant.state = isInReach ? (id - 1) % PENNANTS : PENNANTS;
+    this.Button_2.gray = !isInReach;
     for (const part of [this.Text_2, this.Button_rename, this.Button_save, this.Button_use]) part.visible = isOpen;
     for (const part of [this.Text_3, this.Button_2]) part.visible = !isOpen;
   }
@@ -144,7 +156,7 @@ class NameBox extends Layout {
 
 export class TeamsPanel extends Layout {
   readonly ListView_1 = list(TeamCell, { width: 1384, height: 846, rowGap: 16, scroll: 'hidden' });
-  readonly Button_buzheng_close_1 = closeButton(84);
+  readonly Button_buzheng_close_1 = closeButton();
   readonly Image_rename = new NameBox();
   events: TeamEvents | null = null;
   private rows: readonly UnlockRow[] = [];
@@ -183,7 +195,7 @@ export class TeamsPanel extends Layout {
     const ids = Common.getFormationActorIDs(team?.formation);
     cell.Text_2.text = team?.formationName ?? '';
     cell.Text_3.text = team ? '' : getDesString(type, number);
-    cell.hoist(id, !!team);
+    cell.hoist(id, !!team, !!team || isMet(type, number));
     cell.heads.forEach((head, place) => {
       head.show(GameDataManager.getActorsData(ids[place] ?? 0));
     });

@@ -9,8 +9,9 @@ import {
   Button,
   closeButton,
   column,
-  type DisplayNode,
+  DisplayNode,
   darkPanel,
+  ground,
   header,
   headFrame,
   Image,
@@ -22,6 +23,7 @@ import {
   paper,
   row,
   sideTab,
+  theme,
   title,
 } from '../../../engine/index';
 import { addGlow } from '../../../things/addGlow';
@@ -33,17 +35,23 @@ const SLOT = 118;
 /** The sheet beside the card, its banner, and the part of it that belongs to the tabs. */
 const SHEET = { width: 980, height: 900 };
 const BANNER = { width: 932, height: 150 };
-export const PAGE = { width: 900, height: 690 };
+export const PAGE = { width: 932, height: 690 };
 
 /** A hero to switch to. */
 export class HeadCell extends Layout {
   readonly image_hero = new Image();
-  readonly image_herohead = headFrame({ icon: this.image_hero, size: 132 });
+  readonly image_herohead = headFrame({ icon: this.image_hero, size: 130 });
+  private readonly chosen = new DisplayNode();
 
   constructor() {
     super({ width: 146, height: 146 });
     this.image_herohead.dot.name = 'Image_herohead_hint';
-    this.compose(this.image_herohead.at({ centerX: 0, centerY: 0 }));
+    this.chosen.graphics.drawRoundRect(0, 0, 146, 146, 14, theme.color.goldLight, theme.color.ink, 3);
+    this.compose(this.chosen, this.image_herohead.at({ centerX: 0, centerY: 0 }));
+  }
+
+  set selected(selected: boolean) {
+    this.chosen.visible = selected;
   }
 }
 
@@ -72,13 +80,13 @@ export class UI_Hero_infoUI extends Layout {
   readonly slots = [1, 2, 3, 4, 5, 6].map(slot);
   readonly Panel_hero = area(
     { width: CARD, height: SHEET.height },
-    this.card,
-    column({ gap: 6 }, this.Button_Grail, this.Button_PiFu).at({ right: 10, top: 16 }),
     darkPanel(
       { width: CARD, height: 322, padding: [24, 0], gap: 30 },
       row({ gap: 10 }, ...this.slots.slice(0, 3)),
       row({ gap: 10 }, ...this.slots.slice(3)),
     ).at({ left: 0, bottom: 0 }),
+    this.card.at({ anchorX: 0.5, anchorY: 0.5, x: CARD / 2, y: this.card.height / 2 }),
+    column({ gap: 6 }, this.Button_Grail, this.Button_PiFu).at({ right: 10, top: 16 }),
   );
 
   readonly Image_name_bg = new Image().at({ ...BANNER, left: 0, top: 0 });
@@ -112,7 +120,7 @@ export class UI_Hero_infoUI extends Layout {
         left: 34,
         centerY: 0,
       }),
-      this.Text_zhanli.at({ right: 34, centerY: 0 }),
+      row({ padding: [4, 18] }, ground('plate').at({ alpha: 0.6 }), this.Text_zhanli).at({ right: 30, centerY: 0 }),
     );
     const sheet = paper(
       { ...SHEET, padding: [24, 24, 20, 24], gap: 16 },
@@ -123,7 +131,7 @@ export class UI_Hero_infoUI extends Layout {
     this.compose(
       armyBehind(),
       row({ gap: 40, align: 'start' }, this.List_herohead, this.Panel_hero, sheet).at(onPage(60, 146)),
-      header('武 将', this.Button_hero_close.at({ right: 40, top: 24 })),
+      header('武 将', this.Button_hero_close),
     );
   }
 

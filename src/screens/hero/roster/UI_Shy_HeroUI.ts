@@ -130,7 +130,7 @@ export class UI_Shy_HeroUI extends Layout {
     select: true,
   });
   readonly codeText = label('上滑查看更多', { size: 28, color: 'paper', outline: 4 }).at({ mouseEnabled: false });
-  readonly Button_close = closeButton(72);
+  readonly Button_close = closeButton();
 
   constructor() {
     super();
@@ -149,7 +149,7 @@ export class UI_Shy_HeroUI extends Layout {
         '武将',
         this.Panel_quality.at({ right: 150, centerY: 0 }),
         this.Panel_troop.at({ right: 150, centerY: 0 }),
-        this.Button_close.at({ right: 48, top: 18 }),
+        this.Button_close,
       ),
       this.codeText.at({ centerX: 0, bottom: 10 }),
     );

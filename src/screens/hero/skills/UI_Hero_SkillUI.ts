@@ -53,7 +53,7 @@ export class UI_Hero_SkillUI extends Layout {
   );
   readonly Text_Passive = note({ size: 32, width: WIDTH, leading: 14 });
   readonly Panel_passive = scrollPane(this.Text_Passive, { width: WIDTH, height: LONGEST, scroll: 'hidden' });
-  readonly Button_close = closeButton(72);
+  readonly Button_close = closeButton();
 
   constructor() {
     super();

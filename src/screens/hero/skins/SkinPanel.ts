@@ -78,7 +78,7 @@ export class SkinPanel extends Layout {
   readonly currency_Icon = new Image().at({ width: 64, height: 64 });
   readonly Text_unlock = label({ size: 32 });
   readonly Button_Accept = primaryButton('使 用', { width: 240, height: 88 });
-  readonly Button_close = closeButton(72);
+  readonly Button_close = closeButton();
 
   constructor() {
     super();
@@ -121,7 +121,7 @@ export class SkinPanel extends Layout {
         row({ gap: 10 }, this.currency_Icon, this.Text_unlock).at({ left: 36, top: 262 }),
         this.Button_Accept.at({ right: 30, bottom: 28 }),
       ).at(onPage(1260, 676)),
-      header('时装', this.Button_close.at({ right: 48, top: 18 })),
+      header('时装', this.Button_close),
     );
   }
 }

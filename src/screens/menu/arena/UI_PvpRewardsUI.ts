@@ -31,7 +31,7 @@ export class UI_PvpRewardsUI extends Layout {
   readonly Text_none = noRank();
   readonly Panel_mine = ownReward(WIDTH, 164, this.Text_myRanking_1, this.List_item_mine, this.Text_none);
   readonly Text_name_1 = title('奖励预览');
-  readonly Button_close_1 = closeButton(72);
+  readonly Button_close_1 = closeButton();
   readonly image_award = area(
     PAGE,
     new Image('image/menu/arena.jpg').at({ left: 0, top: 0, solid: true }),
@@ -45,11 +45,7 @@ export class UI_PvpRewardsUI extends Layout {
 
   constructor() {
     super();
-    this.compose(
-      backdrop(),
-      this.image_award.at(onPage(114, 144)),
-      header(this.Text_name_1, this.Button_close_1.at({ right: 48, top: 18 })),
-    );
+    this.compose(backdrop(), this.image_award.at(onPage(114, 144)), header(this.Text_name_1, this.Button_close_1));
   }
 }
 

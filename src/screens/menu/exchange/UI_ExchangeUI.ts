@@ -42,7 +42,7 @@ export class UI_ExchangeUI extends Layout {
   /** Below each button what it takes. */
   readonly prices = [1, 50, 100].map((times) => ({ times, price: label({ size: 28 }) }));
   readonly Button_cancel = button('取 消').at({ visible: false });
-  readonly Button_close = closeButton(80);
+  readonly Button_close = closeButton();
   readonly image_exchange = frame(
     '兑 换',
     { width: 1120, height: 860, padding: 0 },

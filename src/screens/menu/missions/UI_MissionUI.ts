@@ -102,7 +102,7 @@ export class UI_MissionUI extends Layout {
     ).at({ left: 0, top: 0 }),
     this.Button_1.at({ left: 0, bottom: 0 }),
   );
-  readonly Button_close = closeButton(72);
+  readonly Button_close = closeButton();
 
   constructor() {
     super();
@@ -123,7 +123,7 @@ export class UI_MissionUI extends Layout {
         this.List_branch.at({ left: 44, top: 36 }),
         this.image_right.at({ left: 804, top: 36 }),
       ).at(onPage(180, 144)),
-      header('任务', this.Button_close.at({ right: 48, top: 18 })),
+      header('任务', this.Button_close),
     );
   }
 

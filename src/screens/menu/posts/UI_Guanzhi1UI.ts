@@ -199,7 +199,7 @@ export class UI_Guanzhi1UI extends Layout {
     this.image_next.at({ left: 1196, top: 76 }),
     this.Panel_price.at({ left: 480, top: 692 }),
   );
-  readonly Button_close = closeButton(72);
+  readonly Button_close = closeButton();
   readonly Panel_bg = area(
     {},
     backdrop(),
@@ -210,12 +210,12 @@ export class UI_Guanzhi1UI extends Layout {
       this.Panel_left.at({ left: 36, top: 36 }),
       this.image_right.at({ left: 0, top: 0 }),
     ).at(onPage(180, 144)),
-    header('官职', this.Button_close.at({ right: 48, top: 18 })),
+    header('官职', this.Button_close),
   );
 
   readonly Text_title = title('', { size: 56 });
   readonly List_detail = list(PostCell, { ...POST, height: 12 * 75 - 4, rowGap: 4, scroll: 'hidden' });
-  readonly Button_close_1 = closeButton(84);
+  readonly Button_close_1 = closeButton();
   readonly image_detail = area(
     {},
     dimmed(0.72),

@@ -31,7 +31,7 @@ export class UI_AchievementUI extends Layout {
   readonly Button_playerTab = leftTab('玩\n家');
   readonly Button_heroTab = leftTab('武\n将');
   readonly Button_otherTab = leftTab('其\n他');
-  readonly Button_close = closeButton(72);
+  readonly Button_close = closeButton();
   readonly List_btn = list(RankingButton, { ...PLATE, height: 797, rowGap: 3, scroll: 'hidden' });
   readonly List_achieve = list(UI_AchievementListItemUI, { ...LIST, rows: 6, rowGap: 12, scroll: 'hidden' });
   readonly paintings = [0, 1, 2].map((place) => new Painting(place));
@@ -55,7 +55,7 @@ export class UI_AchievementUI extends Layout {
         this.List_btn.at({ left: 36, top: 72 }),
         this.List_achieve.at({ left: 362, top: 60 }),
       ).at(onPage(180, 144)),
-      header('排行榜', this.Button_close.at({ right: 48, top: 18 })),
+      header('排行榜', this.Button_close),
     );
   }
 }

@@ -107,7 +107,7 @@ export class UI_EquipUI extends Layout {
     ...this.tabs.map((tab) => area({ width: tab.width, height: tab.height }, tab.place(tab.width, 0))),
   );
   readonly Button_click = primaryButton('出 售', { width: 264, height: 88 });
-  readonly Button_guide_equipmenu_close = closeButton(72);
+  readonly Button_guide_equipmenu_close = closeButton();
   readonly Panel_3 = new SalePreview();
   /** Everything below the header. */
   readonly body = area(SHEET, this.Panel_equip, this.Panel_prop, this.Button_click);
@@ -120,7 +120,7 @@ export class UI_EquipUI extends Layout {
       backdrop(),
       this.Panel_btn.at(onPage(48, 168)),
       this.body.at(onPage(SHEET.left, SHEET.top)),
-      header('背 包', this.Button_guide_equipmenu_close.at({ right: 48, top: 18 })),
+      header('背 包', this.Button_guide_equipmenu_close),
       this.Panel_3.at({ visible: false }),
     );
   }

@@ -32,7 +32,7 @@ const tokens = () => ObjectManager.getGame_Party().GetItemNumberById(itemIds.rec
 class RecastLayout extends Layout {
   readonly board = new PieceBoard();
   readonly panel = new RecastPanel();
-  readonly closeBtn = closeButton(84);
+  readonly closeBtn = closeButton();
 
   constructor() {
     super();

@@ -117,7 +117,7 @@ function star(pen: Pen, tint: string): void {
 const STARS = [
   [-50, -48, 1, 0],
   [46, -52, 0.7, 900],
-  [52, 40, 1, 1500],
+  [54, 2, 1, 1500],
   [-44, 50, 0.65, 2100],
 ] as const;
 const STAR_TIME = 3000;

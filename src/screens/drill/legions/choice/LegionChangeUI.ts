@@ -28,7 +28,7 @@ const WIDTH = COLUMNS * (CARD.width + GAP) - GAP;
 
 export class LegionChangeUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   /** What they show is known when they are opened: heroes, flags or soldiers. */
   readonly selectList = list<MemberCard<Member>>('', { columns: MOST });
   readonly list = list<MemberCard<Member>>('', { columns: COLUMNS, rows: ROWS, gap: GAP, height: HEIGHT });

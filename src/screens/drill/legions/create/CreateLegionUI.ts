@@ -33,7 +33,7 @@ const NEW = 0;
 
 export class CreateLegionUI extends Component {
   readonly heading = title({ size: 68 }).at({ name: 'title' });
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   readonly legions = new LegionCounter();
   readonly supplies = new Supplies();
 
@@ -74,7 +74,7 @@ export class CreateLegionUI extends Component {
         this.heading,
         this.legions.at({ right: 752, top: 24 }),
         this.supplies.at({ right: 158, top: 24 }),
-        this.closeBtn.at({ right: 48, top: 18 }),
+        this.closeBtn,
       ),
     );
   }

@@ -60,7 +60,7 @@ const limit = () => progress('green', { width: 420 });
 
 export class SoldierInfoUI extends Component {
   readonly heading = title({ size: 68 }).at({ name: 'title' });
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   readonly explainBtn = helpButton();
   readonly supplies = new Supplies();
 
@@ -124,7 +124,7 @@ export class SoldierInfoUI extends Component {
         ),
         this.explainBtn.at({ right: 24, top: 24 }),
       ).at(onPage(1086, 144)),
-      header(this.heading, this.supplies.at({ right: 158, top: 24 }), this.closeBtn.at({ right: 48, top: 18 })),
+      header(this.heading, this.supplies.at({ right: 158, top: 24 }), this.closeBtn),
     );
   }
 }

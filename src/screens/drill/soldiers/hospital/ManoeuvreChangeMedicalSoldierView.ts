@@ -42,7 +42,7 @@ const material = (place: number) => ({
 
 class ChangeMedicalSoldierUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   readonly soldierInfo = new KindCard();
   readonly count = new CountSlider();
   readonly materials = [material(1), material(2)] as const;

@@ -1,0 +1,25 @@
+/** A face cut to a circle. */
+import { DisplayNode } from '../engine/display/DisplayNode';
+import { loader } from '../engine/loader/loader';
+
+export class RoundFace extends DisplayNode {
+  private address = '';
+
+  constructor(private readonly diameter: number) {
+    super();
+  }
+
+  show(address: string): void {
+    if (address === this.address) return;
+    this.address = address;
+    loader.withImage(address, (face) => {
+      if (this.destroyed || address !== this.address) return;
+      this.graphics.clear();
+      if (!face) return;
+      // Patterns are laid in the picture's own pixels.
+      const size = face.width * face.scale;
+      this.graphics.drawPattern(face, 0, 0, size, size, size / 2);
+      this.scale(this.diameter / size);
+    });
+  }
+}
