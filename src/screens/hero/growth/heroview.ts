@@ -91,6 +91,7 @@ export class HeroUseFruitUI extends Component {
   constructor() {
     super({ width: WIDTH, height: 780 });
     this.input.textNode.set({ align: 'center' });
+    this.input.choosesAll = true;
     this.compose(
       frame(
         this.heading,
