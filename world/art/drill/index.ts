@@ -11,6 +11,7 @@ import { ladderPictures } from './ladder';
 import { clothRecipe, generalRecipe, legionPictures } from './legion';
 import { modelRecipe } from './muster';
 import type { Pictures } from './picture';
+import { postPictures } from './posts';
 import { skyRecipe, studyPictures } from './study';
 import { technologyRecipe } from './technologies';
 import { troopRecipe } from './troops';
@@ -29,6 +30,7 @@ const pictures: Pictures = {
   ...yardPictures,
   ...wardPictures,
   ...legionPictures,
+  ...postPictures,
 };
 
 /** Pixels drawn for one that is shown. */

@@ -15,7 +15,7 @@ import { fillList } from '../../../engine/index';
 import { services } from '../../../services';
 import type { PVPFightData, RankItemData } from '../data/LadderData';
 import { LegionItemData } from '../data/legions/LegionItemData';
-import { seenAt } from '../data/legions/seenLegions';
+import { type SeenLegion, seenAt } from '../data/legions/seenLegions';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import type { FightParameters } from '../fight/ManoeuvreBattleView';
 import type { Reply } from '../hub/HubPage';
@@ -42,6 +42,8 @@ export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
   private ui!: ManoeuvreBattleLineupUI;
   private chosen: LegionItemData[] = [];
   private candidates: LegionItemData[] = [];
+  /** Null: a defence, for which nobody knows who will come. */
+  private enemies: (SeenLegion | null)[] | null = null;
   /** The chosen ones as they went into the fight, and the player's rank before it. */
   private team: LegionItemData[] = [];
   private rankNum = 0;
@@ -66,13 +68,12 @@ export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
     ui.confirmBtn.title = text(isAttack ? 'LineupAttackBtn' : 'LineupBtn');
     ui.closeBtn.onClick(this, this.closeView);
     ui.confirmBtn.onClick(this, this.onConfirmBtnClick);
-    ui.selectList.itemClick = (item) => item.itemClick(false);
+    ui.field.selectList.itemClick = (item) => item.itemClick(false);
     ui.list.itemClick = (item) => item.itemClick(true);
-    ui.enemy.visible = isAttack;
+    this.enemies = null;
     if (rankData) {
       ui.enemyName.text = `敌军 ${rankData.nickname}`;
-      const places = Array.from({ length: MOST_LEGIONS }, (_, place) => seenAt(rankData.defenseLegion, place));
-      fillList(ui.enemies, places, (cell, legion) => cell.show(legion));
+      this.enemies = Array.from({ length: MOST_LEGIONS }, (_, place) => seenAt(rankData.defenseLegion, place));
     }
     this.refresh();
   }
@@ -86,12 +87,11 @@ export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
     super.dispose();
   }
 
-  /** The next place shows as free while there is one. */
   private refresh(): void {
-    const places = this.chosen.length < MOST_LEGIONS ? [...this.chosen, null] : this.chosen;
-    fillList(this.ui.selectList, places, (cell, legion, index) => cell.initItem(index, legion));
-    this.ui.taken = places.length;
-    fillList(this.ui.list, this.candidates, (cell, legion, index) => cell.initItem(index, legion));
+    const { ui, chosen } = this;
+    ui.count.text = `上阵军团 ${chosen.length}/${MOST_LEGIONS}`;
+    ui.field.show(chosen, this.enemies);
+    fillList(ui.list, this.candidates, (cell, legion, index) => cell.initItem(index, legion));
   }
 
   private changeLegion({ legionData, isUp }: Change): void {

@@ -1,0 +1,46 @@
+/** The other end of a lane: the enemy's legion, or a flag where nobody stands or nobody knows who will come. */
+import { ActorsCfg } from '../../../app/readers/ActorsCfg';
+import { loadSoldierface } from '../../../app/resources/addresses';
+import { Component, hint } from '../../../engine/index';
+import type { SeenLegion } from '../data/legions/seenLegions';
+import { SoliderCfg } from '../data/tables/SoliderCfg';
+import type { Lane } from '../fight/lanes';
+import { Squad } from '../fight/Squad';
+import { Post } from '../frame/Post';
+import { FRONT, flagSize, LineupPlace } from './LineupPlace';
+import { NamePlate } from './NamePlate';
+
+const PLATE = 226;
+
+export class EnemyPlace extends Component {
+  constructor(lane: Lane, enemy: SeenLegion | null | 'unknown') {
+    super({ width: LineupPlace.WIDTH, height: lane.height });
+    this.mouseEnabled = false;
+    const at = { x: this.width - FRONT.x, y: lane.height - FRONT.bottom };
+    if (enemy && enemy !== 'unknown') {
+      const squad = new Squad();
+      squad.muster(enemy.soliderData, 'wu', lane);
+      squad.scaleX = -1;
+      this.compose(squad.at(at), this.plateOf(enemy).at({ right: 18, centerY: 0 }));
+      return;
+    }
+    const post = new Post(enemy ? 'redAttacks' : 'postEmpty').at({ ...at, x: at.x + 150 }).scale(flagSize(lane));
+    this.compose(post, hint(enemy ? '来者何人，尚未可知' : '无人防守').at({ right: 18, centerY: 0 }));
+  }
+
+  /** Its general and the soldiers of whom there are most. */
+  private plateOf({ soliderData: { soliderID, soliderNumber }, actorData }: SeenLegion): NamePlate {
+    const kind = soliderID[soliderNumber.indexOf(Math.max(...soliderNumber))]!;
+    const soldiers = SoliderCfg.getInstance().getSoldierCfgById(kind);
+    const general = ActorsCfg.getInstance().getActorsItemCfgById(actorData.actorID);
+    const men = `${soliderNumber.reduce((sum, count) => sum + count, 0)}人`;
+    const kindName = soldiers?.name ?? '';
+    const plate = new NamePlate(PLATE);
+    plate.show(
+      loadSoldierface(soldiers?.faceName ?? 'none_1'),
+      general?.name ?? kindName,
+      general ? `${kindName} ${men}` : men,
+    );
+    return plate;
+  }
+}

@@ -1,0 +1,23 @@
+/** What the two lists of the line-up have in common. */
+import { MessageConst } from '../../../app/bus/MessageConst';
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { FlagCfg } from '../../../state/readers/FlagCfg';
+import type { LegionItemData } from '../data/legions/LegionItemData';
+import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
+
+/** Hero 1 leads no legion, and 0 is nobody. */
+const FIRST_GENERAL = 2;
+
+/** Sends a legion into the line-up, or back among those who can be chosen. */
+export function changeLineup(legionData: LegionItemData | null, isUp: boolean): void {
+  if (legionData) MessageHelper.event(MessageConst.MASSAGE_MANOEUVRE_FIGHT_LEGION_CHANGE, { legionData, isUp });
+}
+
+/** Its general and its flag, as far as it has them. */
+export function leadersOf({ actorID, flagID }: LegionItemData): string[] {
+  const general = actorID >= FIRST_GENERAL ? ObjectManager.getGame_Party().getActorById(actorID)?.name : '';
+  const flag = flagID ? ManoeuvreDataBranchManage.getInstance().getFlagDataBySelfId(flagID) : undefined;
+  const flagName = flag && FlagCfg.getInstance().getItemCfgById(flag.flagID)?.name;
+  return [general, flagName].filter((name): name is string => !!name);
+}
