@@ -1,5 +1,5 @@
 /** The live objects of the map mode. Ask for one at the moment of use: a new game replaces them all at once. */
-import { service, services } from '../services';
+import { services } from '../services';
 import type { Live } from './store/live';
 
 export class ObjectManager {
@@ -13,13 +13,13 @@ export class ObjectManager {
 
   /** Needs the data tables. The player's followers are counted by the party, so the party comes first. */
   static initData(): void {
-    ObjectManager.$gameActors = new (service('Game_Actors'))();
-    ObjectManager.$gameParty = new (service('Game_Party'))();
-    ObjectManager.$gameTroop = new (service('Game_Troop'))();
-    ObjectManager.$gameMap = new (service('Game_Map'))();
-    ObjectManager.$gamePlayer = new (service('Game_Player'))();
-    ObjectManager.$gameScreen = new (service('Game_Screen'))();
-    ObjectManager.$gameTimer = new (service('Game_Timer'))();
+    ObjectManager.$gameActors = new services.Game_Actors();
+    ObjectManager.$gameParty = new services.Game_Party();
+    ObjectManager.$gameTroop = new services.Game_Troop();
+    ObjectManager.$gameMap = new services.Game_Map();
+    ObjectManager.$gamePlayer = new services.Game_Player();
+    ObjectManager.$gameScreen = new services.Game_Screen();
+    ObjectManager.$gameTimer = new services.Game_Timer();
   }
 
   /** Nothing before the first game is set up, like the others. */

@@ -1,6 +1,6 @@
 /** What holds for a moment: a common event that waits, commands that a battle is forced to run, and a touched tile. */
 import { JsonEx } from '../../engine/base/JsonEx';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { ObjectManager } from '../ObjectManager';
 import type { CommonEventRow } from '../rows';
 import { GameData } from '../store/GameData';
@@ -50,7 +50,7 @@ export class Game_Temp {
   setDestination(x: number, y: number): void {
     this._destinationX = x;
     this._destinationY = y;
-    if (!service('AStarPathFinding')?.getInstance().hasPath()) {
+    if (!services.AStarPathFinding?.getInstance().hasPath()) {
       ObjectManager.getGame_Player()?.clearPathFindingResult();
     }
   }

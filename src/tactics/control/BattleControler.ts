@@ -5,8 +5,10 @@
 import { toast } from '../../app/popups/toast';
 import { withParts } from '../../engine/base/withParts';
 import { services } from '../../services';
+import { staticsPerLogin } from '../../state/login';
 import type { BattleAI } from '../combat/BattleAI';
 import type { GoodAttr } from '../data/GoodAttr';
+import type { Point } from '../data/records';
 import type { SkillAttr } from '../data/SkillAttr';
 import { SRPGApp } from '../SRPGApp';
 import { Answers } from './Answers';
@@ -37,6 +39,9 @@ class Battle {
   last_y = 0;
   curSkill: SkillAttr | null = null;
   curGood: GoodAttr | null = null;
+
+  /** Where the player was looking when a script took over in his turn. */
+  view_before: Point | null = null;
 
   /** The script has to look once more; after that the round is over. */
   need_run_script = 0;
@@ -103,6 +108,8 @@ export class BattleControler extends withParts(
     }
   }
 }
+
+staticsPerLogin(BattleControler);
 
 declare module '../../services' {
   interface Services {
