@@ -6,6 +6,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { emptyLayout, FormationsData } from '../../battle/formation/FormationsData';
 import { sound } from '../../engine/sound';
+import { openCells } from '../../party/battlers/BattlerFormation';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -33,6 +34,19 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(7
 const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 const heroOf = (id: number): Game_Actor | null =>
   (id && GameDataManager.getActorsData(id) && ObjectManager.getGame_Party().getActorById(id)) || null;
+
+/** In another kind of formation heroes keep their cells where it opens them; the others take what is free. */
+function regrouped(team: Grid, type: number): Grid {
+  const open = openCells(type);
+  const grid = emptyLayout();
+  const moved = team.flat().filter(Boolean);
+  for (const [row, column] of open) {
+    const id = team[row]![column]!;
+    if (id) grid[row]![column] = moved.splice(moved.indexOf(id), 1)[0]!;
+  }
+  for (const [row, column] of open) grid[row]![column] ||= moved.shift() ?? 0;
+  return grid;
+}
 
 export class FormationLayer extends BaseLayer {
   private readonly ui = this.addChild(new UI_BuZhenUI());
@@ -125,8 +139,10 @@ export class FormationLayer extends BaseLayer {
   }
   private updateFormationView(): void {
     let power = 0;
+    const buff = Functions.isRPG() ? this.typeRow()?.buff?.[0] : null;
     this.ui.cells.forEach((cell, place) => {
       const hero = heroOf(this._formationData[Math.floor(place / 3)]![place % 3]!);
+      hero?.addFormationBuff(buff);
       if (hero) power += hero.getActorCE(true);
       cell.show(hero);
     });
@@ -167,8 +183,6 @@ export class FormationLayer extends BaseLayer {
       line[column] = chosen._actorId;
       this.chosen = null;
       this.takeFromList(chosen._actorId);
-      if (Functions.isRPG()) chosen.addFormationBuff(this.typeRow()?.buff?.[0]);
-      chosen.getActorCE(true);
     }
     this._controller.sortMembers(this._actorDataArray, this._filterType);
     this.updateFormationView();
@@ -214,13 +228,10 @@ export class FormationLayer extends BaseLayer {
   private changeType(type: number): void {
     choose();
     const last = GameDataManager.$gameFormations.length - 1;
+    const next = type < 1 ? last : type > last ? 1 : type;
+    const team = regrouped(this._formationData, next);
     this.clearFormationView();
-    this.setFormationData(
-      emptyLayout(),
-      type < 1 ? last : type > last ? 1 : type,
-      this._formationID,
-      this._formationName,
-    );
+    this.setFormationData(team, next, this._formationID, this._formationName);
     this.showFormationView();
   }
 

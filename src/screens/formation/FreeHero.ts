@@ -1,10 +1,9 @@
 /** A hero to choose from: his face in a ring of his quality, his level and his name. */
 
-import { DisplayNode } from '../../engine/display/DisplayNode';
 import { area, Image, Layout, label } from '../../engine/index';
-import { loader } from '../../engine/loader/loader';
 import { theme } from '../../engine/theme/theme';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { RoundFace } from '../../things/RoundFace';
 import { SealMark } from '../../things/SealMark';
 
 const CELL = { width: 128, height: 174 };
@@ -14,29 +13,10 @@ const FACE = 90;
 /** Of whoever can't come along. */
 const FAINT = 0.5;
 
-/** A face cut to a circle. */
-class RoundFace extends DisplayNode {
-  private address = '';
-
-  show(address: string): void {
-    if (address === this.address) return;
-    this.address = address;
-    loader.withImage(address, (face) => {
-      if (this.destroyed || address !== this.address) return;
-      this.graphics.clear();
-      if (!face) return;
-      // Patterns are laid in the picture's own pixels.
-      const size = face.width * face.scale;
-      this.graphics.drawPattern(face, 0, 0, size, size, size / 2);
-      this.scale(FACE / size);
-    });
-  }
-}
-
 export class FreeHero extends Layout {
   static readonly SIZE = CELL;
   readonly head_quality_border = new Image('image/formation/chosen.png').at({ left: -18, top: -13 });
-  readonly Image_4 = new RoundFace().at({ left: 9, top: 9 });
+  readonly Image_4 = new RoundFace(FACE).at({ left: 9, top: 9 });
   private readonly ring = new Image('image/formation/rings.png').at({ left: 0, top: 0 });
   private readonly seal = new SealMark(44).at({ left: 74, top: -2 });
   readonly image_2 = area(RING, this.head_quality_border, this.Image_4, this.ring);

@@ -68,10 +68,31 @@ it('the chosen hero takes a cell, whoever stood there goes back and loses what t
   layer()['onSelect'](0);
   layer().clickFormationCell(0, 1);
   expect(heroes[1]!.formationBuff(3)).toBeGreaterThan(0);
-  layer().nextFormation();
-  expect([grid().flat().some(Boolean), heroes[1]!.formationBuff(3), offered()]).toEqual([false, 0, [1, 2, 3, 4]]);
+  layer().clickFormationCell(0, 1);
+  expect([heroes[1]!.formationBuff(3), offered()]).toEqual([0, [2, 4]]);
+  for (const column of [0, 2]) layer().clickFormationCell(0, column);
   layer().TouchAcceptButton();
   expect(upload).not.toHaveBeenCalled();
+});
+
+it('another kind of formation keeps everybody on the field, where he stands if it can', () => {
+  const open = (type: number, ...cells: number[][]) =>
+    Object.assign(GameDataManager.$gameFormations[type]!, {
+      formation: [0, 1, 2].map((row) =>
+        [0, 1, 2].map((column) => Number(cells.some(([y, x]) => y === row && x === column))),
+      ),
+    });
+  controller.showFormationLayer();
+  open(4, [0, 2], [1, 1], [2, 0]);
+  layer().nextFormation();
+  expect([grid(), offered()]).toEqual([
+    [
+      [0, 0, 2],
+      [0, 1, 0],
+      [0, 0, 0],
+    ],
+    [3, 4],
+  ]);
 });
 
 it('the chosen hero stays chosen when the list is sorted anew', () => {

@@ -2,7 +2,6 @@
 import type { Canvas } from '@napi-rs/canvas';
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import { makeAtlas, type Piece } from '../atlas';
 import { drawing, type Pen, write } from '../canvas';
 import { drawEmblem, drawGlyph, emblem, type OutlineName } from '../emblems/emblem';
 import { toPng } from '../encode';
@@ -125,21 +124,6 @@ const pictures: Readonly<Record<string, Picture>> = {
 const files = folder('img/system', 'png');
 const picture = ({ size, draw }: Picture) => toPng(drawing(...size, draw, SCALE), SCALE);
 
-/* ---- the marks over those who can be chosen: a blade for enemies, a heart for friends ---- */
-
-/** They swing down and back. */
-const SWING = [-0.5, -0.15, 0.2, -0.15];
-const MARKS = { axe: emblem(['sharp-axe', 'steel']), heart: emblem(['heart-plus', 'jade']) };
-const swinging = (name: keyof typeof MARKS): Piece[] =>
-  SWING.map((turn, index) =>
-    d.piece(`${name}${index + 1}`, [96, 96], (pen) => {
-      pen.translate(48, 48);
-      pen.rotate(turn);
-      drawEmblem(pen, MARKS[name], -38, -38, 76);
-    }),
-  );
-const markFile = /^GameResource\/img\/system\/(axe|heart)\.(?:atlas|png)$/;
-
 /* ---- the hand that shows new players where to press ---- */
 
 const HAND_FRAMES = 10;
@@ -180,17 +164,6 @@ export const systemRecipes: Recipe[] = [
     matches: new RegExp(`^GameResource/img/system/(${Object.keys(pictures).join('|')})\\.png$`),
     addresses: () => Object.keys(pictures).map(files.address),
     make: (address) => picture(pictures[files.name(address)]!),
-  },
-  {
-    kind: 'marks of who can be chosen',
-    source: import.meta.url,
-    matches: markFile,
-    addresses: () =>
-      Object.keys(MARKS).flatMap((name) =>
-        ['atlas', 'png'].map((ending) => `GameResource/img/system/${name}.${ending}`),
-      ),
-    make: (address) =>
-      makeAtlas(address, swinging(markFile.exec(address)![1] as keyof typeof MARKS), { scale: SCALE, width: 200 }),
   },
   {
     kind: 'pointing hand',

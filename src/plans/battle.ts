@@ -1,0 +1,21 @@
+/** Measures that the formation battle shares with whoever draws its pictures. */
+
+/** Round signs for commands, with their names on small plates; the main one is larger. */
+export const SIGN = { width: 150, height: 128, main: 152 } as const;
+
+/** Rings on the ground, one below the other. */
+export const RINGS = ['ours', 'theirs', 'acting', 'free', 'strike', 'help'] as const;
+export type Ring = (typeof RINGS)[number];
+export const RING = { width: 204, height: 72 } as const;
+
+/** The sign over whoever can be struck or helped; its tip is at the lower edge. */
+export const MARK = { width: 76, height: 88 } as const;
+
+/** Standards of both armies without the letter; the foot of the pole and the middle of the cloth. */
+export const STANDARD = { width: 200, height: 400, foot: { x: 52, y: 386 }, cloth: { x: 118, y: 146 } } as const;
+
+/** The plate of an army: the leader's face is a disc at its outer end. */
+export const ARMY = { width: 600, height: 116, face: { x: 58, y: 58, width: 92 } } as const;
+
+/** The stroke on which the name of a strong skill stands, and the seal before it. */
+export const STROKE = { width: 820, height: 148, seal: 262, name: 312 } as const;

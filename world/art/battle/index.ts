@@ -1,0 +1,47 @@
+/** The signs, plates, rings and standards of the formation battle. */
+import { ARMY, MARK, RING, RINGS, STANDARD, STROKE } from '../../../src/plans/battle';
+import { drawing, type Pen } from '../canvas';
+import { toPng } from '../encode';
+import type { Recipe } from '../Recipe';
+import { DUSK, drawArmies, drawDusk, drawStroke } from './banners';
+import { drawRings, drawStandards } from './ground';
+import { type Command, commands, drawMarks, drawSign, sizeOf } from './signs';
+
+interface Picture {
+  width: number;
+  height: number;
+  draw(pen: Pen): void;
+}
+
+const signs = Object.fromEntries(
+  (Object.keys(commands) as Command[]).map((command): [string, Picture] => [
+    command,
+    { ...sizeOf(command), draw: (pen) => drawSign(pen, command) },
+  ]),
+);
+
+const pictures: Readonly<Record<string, Picture>> = {
+  ...signs,
+  rings: { width: RING.width, height: RING.height * RINGS.length, draw: drawRings },
+  standards: { width: STANDARD.width, height: STANDARD.height * 2, draw: drawStandards },
+  marks: { width: MARK.width, height: MARK.height * 2, draw: drawMarks },
+  armies: { width: ARMY.width, height: ARMY.height * 2, draw: drawArmies },
+  stroke: { width: STROKE.width, height: STROKE.height, draw: drawStroke },
+  dusk: { ...DUSK, draw: drawDusk },
+};
+
+/** Pixels drawn for one that is shown. */
+const SCALE = 1.5;
+const matches = new RegExp(`^image/battle/(${Object.keys(pictures).join('|')})\\.png$`);
+
+export const recipes: Recipe[] = [
+  {
+    kind: 'signs of the formation battle',
+    matches,
+    addresses: () => Object.keys(pictures).map((name) => `image/battle/${name}.png`),
+    make(address) {
+      const { width, height, draw } = pictures[matches.exec(address)![1]!]!;
+      return toPng(drawing(width, height, draw, SCALE), SCALE);
+    },
+  },
+];
