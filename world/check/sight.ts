@@ -32,7 +32,8 @@ const keepsName = ({ image, list }: Page) =>
   image.tileId > 0 ||
   list.some(({ code, parameters: [text] }) => code === COMMENT && text === '<EventNameRange:-1>');
 
-const stands = ({ image, moveType }: Page) => !!image.characterName && moveType !== STROLLS;
+/** Whoever can be walked through is part of the scenery. */
+const stands = ({ image, moveType, through }: Page) => !!image.characterName && moveType !== STROLLS && !through;
 
 /** Every step of the main story, before anything else has happened. */
 const moments = momentsOf(new Map());

@@ -53,7 +53,7 @@ export function mapRecord(id: number, plan: MapPlan): MapRecord {
     scrollType: 0,
     tilesetId: tilesetId(land.tiles),
     displayName: name,
-    note: land.daylight ? `<light:${id}>` : '',
+    note: [land.daylight && `<light:${id}>`, land.air && `<air:${land.air}>`].filter(Boolean).join(''),
     data: land.data(),
     events: placedEvents(events),
     encounterList: [...encounters],

@@ -4,17 +4,35 @@
  */
 import { loadMapLight } from '../../app/resources/addresses';
 import { GameSprite } from '../../app/scene/GameSprite';
+import { stageSize } from '../../engine/display/stageSize';
+import type { Texture } from '../../engine/display/Texture';
 import { loader } from '../../engine/loader/loader';
 
 /** Steps of the two waves from which a flicker comes, and how deep it is. */
 const [SLOW, FAST, DEPTH] = [23, 7, 0.09];
+
+/** The picture over the map, and around it the tones of its rim where the window shows more than the map. */
+function cover({ graphics }: GameSprite, picture: Texture, width: number, height: number): void {
+  const [right, bottom] = [stageSize.width - width, stageSize.height - height].map((more) => Math.max(0, more));
+  const [columns, rows] = [
+    [right!, picture.width, width],
+    [bottom!, picture.height, height],
+  ].map(([more, size, shown]) => [
+    ...(more ? [{ from: 0, size: 1, at: -more, shown: more }] : []),
+    { from: 0, size: size!, at: 0, shown: shown! },
+    ...(more ? [{ from: size! - 1, size: 1, at: shown!, shown: more }] : []),
+  ]);
+  for (const { from: top, size: tall, at: y, shown: high } of rows!)
+    for (const { from: left, size: wide, at: x, shown: broad } of columns!)
+      graphics.drawImage(picture.part(left, top, wide, tall), x, y, broad, high);
+}
 
 export class Daylight extends GameSprite {
   private readonly shade = this.addChild(new GameSprite()).at({ blendMode: 'multiply' });
   private readonly shine = this.addChild(new GameSprite()).at({ blendMode: 'add' });
   private steps = 0;
 
-  /** Over the whole map, which is this large on the stage. */
+  /** Over the whole map, which is this large on the stage, and as far beyond it as anybody sees. */
   constructor(name: string, width: number, height: number) {
     super();
     this.mouseEnabled = false;
@@ -22,8 +40,8 @@ export class Daylight extends GameSprite {
       if (!picture || this.destroyed) return;
       const half = picture.height / 2;
       // A pixel at the seam is left out, or one half would bleed into the other.
-      this.shade.graphics.drawImage(picture.part(0, 0, picture.width, half - 1), 0, 0, width, height);
-      this.shine.graphics.drawImage(picture.part(0, half + 1, picture.width, half - 1), 0, 0, width, height);
+      cover(this.shade, picture.part(0, 0, picture.width, half - 1), width, height);
+      cover(this.shine, picture.part(0, half + 1, picture.width, half - 1), width, height);
     });
   }
 

@@ -13,6 +13,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { TilesetRow } from '../../state/rows';
 import type { Game_Character } from '../characters/Game_Character';
 import type { Game_Event } from '../events/Game_Event';
+import { Air } from './Air';
 import { Daylight } from './Daylight';
 import { arrange } from './figures/placesOfNames';
 import { citySign, Sprite_Character } from './figures/Sprite_Character';
@@ -27,6 +28,8 @@ const [USUAL_SCALE, BIG_SCALE] = [2, 3];
 const ARRANGING = 12;
 /** Over the ground, its roofs and everybody on it, beneath names and signs. */
 const LIGHT_Z = 5;
+/** What the air carries, as far as it does not shine by itself. */
+const AIR_Z = 4.5;
 
 const isBigMap = () => !!services.Const?.ISBIGMAP;
 
@@ -41,6 +44,7 @@ export class Spriteset_Map extends Spriteset_Base {
   _destinationSprite!: Sprite_Destination;
   _weather!: Weather;
   private daylight: Daylight | null = null;
+  private air: Air | null = null;
   private steps = 0;
 
   protected override createLowerLayer(): void {
@@ -60,13 +64,23 @@ export class Spriteset_Map extends Spriteset_Base {
     this.createCharacters();
     this._shadowSprite = this._tilemap.addChild(new Image(loadSystem('Shadow1')).at({ anchorX: 0.5, anchorY: 1 }));
     this._destinationSprite = this._tilemap.addChild(new Sprite_Destination());
-    const light = map.record.meta?.light;
+    this.createMood();
+    this._weather = this.addChild(new Weather());
+    ObjectManager.$gameParty.setBattleMembers();
+  }
+
+  /** The map's own time of day, and what its air carries. */
+  private createMood(): void {
+    const map = ObjectManager.$gameMap;
+    const { light, air } = map.record.meta ?? {};
     if (typeof light === 'string') {
       const [width, height] = [map.width() * map.tileWidth(), map.height() * map.tileHeight()];
       this.daylight = this._tilemap.addChild(new Daylight(light, width, height).at({ zOrder: LIGHT_Z }));
     }
-    this._weather = this.addChild(new Weather());
-    ObjectManager.$gameParty.setBattleMembers();
+    if (typeof air === 'string') {
+      this.air = this._tilemap.addChild(new Air(air));
+      this.air.zOrder = this.air.shines ? LIGHT_Z : AIR_Z;
+    }
   }
 
   // -------------------------------------------------------------- the ground
@@ -194,6 +208,7 @@ export class Spriteset_Map extends Spriteset_Base {
     // The ground moves in the same step as those who stand on it.
     Object.assign(this._tilemap.origin, origin);
     this.daylight?.place(-Math.floor(origin.x), -Math.floor(origin.y));
+    this.air?.drift(origin.x, origin.y);
     super.update();
     if (this._tileset !== map.tileset()) this.loadTileset();
     this.updateParallax();

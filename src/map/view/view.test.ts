@@ -174,11 +174,13 @@ describe('the ground', () => {
     });
   }
 
-  it('of a map that loops goes on behind its edge, in front of people as well as under them', () => {
-    expect(beyond(false)).toEqual([0, 0]);
+  it('goes on behind the edge of every map; on one that loops, with all that stands in front of people', () => {
+    const [ground, roofs] = beyond(false);
+    expect(ground).toBeGreaterThan(100);
+    expect(roofs).toBe(0);
     const [under, over] = beyond(true);
     expect(under).toBeGreaterThan(100);
-    expect(over).toBe(under);
+    expect(over).toBeGreaterThan(100);
   });
 
   it('is kept in pictures of one size, which leave no gap on a scaled stage', () => {

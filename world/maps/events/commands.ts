@@ -19,7 +19,7 @@ export const finished = (steps: Story): Command[] => [...steps, command(0)];
 // -------------------------------------------------------------- words
 
 const BOTTOM = 2;
-const [WINDOW, INK, BARE] = [0, 1, 2];
+const [WINDOW, STROKE, BARE] = [0, 1, 2];
 
 export interface Speaker {
   name: string;
@@ -69,7 +69,7 @@ export const titles = (...lines: string[]): Story => [
 
 /** Told on a stroke of ink, over a picture. */
 export const captions = (text: string): Story => [
-  command(101, '', 0, INK, BOTTOM),
+  command(101, '', 0, STROKE, BOTTOM),
   ...text.split('\n').map((line) => command(401, line)),
 ];
 
@@ -203,11 +203,30 @@ export const sounds = (name: EffectName): Command => command(250, audio(name));
 export const weather = (kind: 'none' | 'rain' | 'storm' | 'snow', power: number): Command =>
   command(236, kind, power, 60, false);
 
-const STEPS = { down: 1, left: 2, right: 3, up: 4, turnDown: 16, turnLeft: 17, turnRight: 18, turnUp: 19 } as const;
+const STEPS = {
+  down: [1],
+  left: [2],
+  right: [3],
+  up: [4],
+  turnDown: [16],
+  turnLeft: [17],
+  turnRight: [18],
+  turnUp: [19],
+  runs: [29, 4],
+  flies: [29, 6],
+  vanishes: [39],
+  appears: [40],
+} as const satisfies Record<string, readonly [code: number, parameter?: number]>;
 export type Step = keyof typeof STEPS;
 
 export const route = (steps: readonly Step[], repeat = false): Route => ({
-  list: [...steps.map((step) => ({ code: STEPS[step] })), { code: 0 }],
+  list: [
+    ...steps.map((step) => {
+      const [code, ...parameters]: readonly number[] = STEPS[step];
+      return parameters.length ? { code: code!, parameters } : { code: code! };
+    }),
+    { code: 0 },
+  ],
   repeat,
   skippable: true,
   wait: true,

@@ -67,7 +67,7 @@ export const remembered = (selfSwitchCh: 'A' | 'B' | 'C' | 'D' = 'A'): When => (
 const Trigger = { action: 0, touch: 1, reached: 2, auto: 3, beside: 4 } as const;
 const Level = { below: 0, same: 1, above: 2 } as const;
 
-interface PagePlan extends Partial<Omit<Page, 'conditions' | 'image' | 'list' | 'trigger'>> {
+export interface PagePlan extends Partial<Omit<Page, 'conditions' | 'image' | 'list' | 'trigger'>> {
   when?: When;
   /** The step that waits for him: a mark shows over his head, and the mission book leads to him. */
   awaits?: string;
@@ -224,7 +224,3 @@ export const hides = (find: FindName, at: Spot, closed: ThingName, open: ThingNa
     page({ thing: closed, does: story(sounds('chest'), does, completes(find), remember('A')) }),
     page({ thing: open, when: remembered() }),
   );
-
-/** Something that moves for ever and has nothing to say: a fire, smoke, hens. One walks through it. */
-export const lively = (sheet: string, at: Spot, more: Partial<PagePlan> = {}): EventPlan =>
-  hidden(at, page({ sheet, stepAnime: true, directionFix: true, through: true, ...more }));

@@ -1,8 +1,9 @@
 /** Whoever fights the player on the maps: marauders, the generals of the cities, and the spirits of heroes. */
 import type { MapRecord, Page } from '../../../src/state/rows';
 import type { FieldName } from '../../art/places/battlefields/plans';
+import { BEHIND, FOLLOWS } from '../../offers/stories/levels';
 import { enemies } from '../../tables/battle/enemies';
-import { troopId, troops, warTroopId } from '../../tables/battle/troops';
+import { type Challenger, challengerTroopId, troopId, troops, warTroopId } from '../../tables/battle/troops';
 import { places } from '../../tables/places';
 import type { Spot } from '../land/Land';
 import {
@@ -19,18 +20,7 @@ import {
   vanishes,
   when,
 } from './commands';
-import {
-  actor,
-  appears,
-  type EventPlan,
-  event,
-  gone,
-  hero,
-  type Manner,
-  type Person,
-  thing,
-  type When,
-} from './events';
+import { appears, type EventPlan, event, gone, hero, type Manner, type Person, thing, type When } from './events';
 import { during, isAt } from './mainStory';
 
 type Role = Parameters<typeof troopId>[1];
@@ -44,13 +34,28 @@ const COUNTS_AS_WON = script('GameDataManager.getGameSystem().onBattleWin()');
 const war = (troop: number, outcomes: Outcomes): Story =>
   story(script(`Command.BattleConfig(${troop})`), battle(troop, outcomes));
 
-/** Only great wars have a battlefield in the tactics mode; there the smaller fights are told. */
-export function fights(place: number, role: Role, outcomes: Outcomes): Story {
+const told = ({ won = [] }: Outcomes): Story =>
+  story(sounds('slash'), tells('刀光剑影，不过片刻，敌众已溃散而去。'), COUNTS_AS_WON, won);
+
+const asStrongAs = (least: number) =>
+  script(
+    `BattleManager.setTempLevel(Math.max(${least}, Math.min($gameMap.getLeaderLevel() - ${BEHIND}, ${least + FOLLOWS})))`,
+  );
+
+/**
+ * Only great wars have a battlefield in the tactics mode; there the smaller fights are told. A fight of the story may come
+ * days later for one player than for another: from its `least` level on it grows with him.
+ */
+export function fights(place: number, role: Role, outcomes: Outcomes, least?: number): Story {
   const troop = troopId(place, role);
   if (!troop) throw new Error(`Place ${place} has no ${role}`);
-  const told = story(sounds('slash'), tells('刀光剑影，不过片刻，敌众已溃散而去。'), COUNTS_AS_WON, outcomes.won ?? []);
-  return when(inTactics, troops[troop]!.warid ? war(troop, outcomes) : told, battle(troop, outcomes));
+  const fight = story(least ? asStrongAs(least) : [], battle(troop, outcomes));
+  return when(inTactics, troops[troop]!.warid ? war(troop, outcomes) : told(outcomes), fight);
 }
+
+/** Somebody whom the story alone brings to this place. */
+export const fightsChallenger = (name: Challenger, least: number, outcomes: Outcomes): Story =>
+  when(inTactics, told(outcomes), story(asStrongAs(least), battle(challengerTroopId(name), outcomes)));
 
 /** A great battle that is fought on a field wherever one plays. */
 export const goesToWar = (name: FieldName, outcomes: Outcomes): Story => war(warTroopId(name), outcomes);
@@ -139,27 +144,36 @@ export interface Challenge {
   lost: string;
   faces?: Manner['faces'];
   /** The step of the story that a victory ends. Until then he stands there with his guard alone. */
-  decides?: { step: readonly [chapter: number, step: number]; ends: Story };
+  decides?: { step: readonly [chapter: number, step: number]; ends: Story; least?: number };
+  /** What the player says to his greeting: yes, and no. */
+  answers?: readonly [string, string];
+  /** Until then he is elsewhere. */
+  comes?: When;
   /** From when on he is dead. */
   falls?: When;
 }
 
-export function general(place: number, at: Spot, { greeting, won, lost, faces, decides, falls }: Challenge): EventPlan {
+export function general(
+  place: number,
+  at: Spot,
+  { greeting, won, lost, faces, decides, comes, falls, answers = ['请赐教', '改日再来'] }: Challenge,
+): EventPlan {
   const { generals = [] } = places.find(({ id }) => id === place)!;
   const who = hero(generals[0]!);
-  const meets = (role: Role, ends: Story = []) =>
-    fights(place, role, { won: story(says(who, won), ends), lost: says(who, lost) });
-  const decisive = ({ step, ends }: NonNullable<Challenge['decides']>) =>
-    when(isAt(...step), when(inTactics, meets('general', ends), meets('guard', ends)), meets('general'));
-  const fight = { 请赐教: decides ? decisive(decides) : meets('general') };
-  const leaves = { 改日再来: [] };
+  const meets = (role: Role, ends: Story = [], least?: number) =>
+    fights(place, role, { won: story(says(who, won), ends), lost: says(who, lost) }, least);
+  const decisive = ({ step, ends, least }: NonNullable<Challenge['decides']>) =>
+    when(isAt(...step), when(inTactics, meets('general', ends), meets('guard', ends, least)), meets('general'));
+  const fight = { [answers[0]]: decides ? decisive(decides) : meets('general') };
+  const leaves = { [answers[1]]: [] };
   const usual = asks(says(who, greeting), { ...fight, ...leaves });
   const isWar = !!troops[troopId(place, 'general')]?.warid;
   const does = isWar
     ? when(inTactics, asks(says(who, greeting), { ...fight, 遣将代征: sendsOthers, ...leaves }), usual)
     : usual;
   const awaits = decides && during(...decides.step).step;
-  return { ...actor(who, at, { faces, awaits }, does, ...(falls ? [gone(falls)] : [])), id: FIRST, note: GENERAL };
+  const pages = [appears(who, { faces, awaits }, does, comes), ...(falls ? [gone(falls)] : [])];
+  return { ...event(who.name, at, ...(comes ? [gone()] : []), ...pages), id: FIRST, note: GENERAL };
 }
 
 /** A stone with the names of heroes whose spirits answer whoever calls them. */

@@ -1,8 +1,20 @@
 /** The main story as the maps tell it: each step belongs to people somewhere. */
 import { nights } from '../../offers/stories/missions';
 import { features, type Opening, tools } from '../../offers/stories/openings';
-import { type Condition, equals, holds, type Story, script, set, setToWins, story, when } from './commands';
-import { type EventPlan, from, hidden, page } from './events';
+import {
+  type Condition,
+  equals,
+  holds,
+  type Story,
+  script,
+  set,
+  setToWins,
+  story,
+  turnOff,
+  turnOn,
+  when,
+} from './commands';
+import { afterSwitch, type EventPlan, from, hidden, page } from './events';
 import { countsAt, endsAt, PROGRESS, shows, stepName, stepsOf } from './missionSteps';
 import { bringsNews, locks, shows as showsButton, unlocks } from './news';
 
@@ -75,11 +87,22 @@ const WON_AGAIN = comparesWins('>');
 /** The game counts from nought after every log-in. */
 const COUNTS_ANEW = comparesWins('<');
 
+const IN_WARS = 'GameDataManager.getIsSRPG()';
 /** In the tactics mode one great battle decides the step. */
-const WON_SMALL_ONE = `${WON_AGAIN} && !GameDataManager.getIsSRPG()`;
+const WON_SMALL_ONE = `${WON_AGAIN} && !${IN_WARS}`;
 
 /**
- * Every battle that is won on this map counts, whoever began it; where a war decides the step, only that one.
+ * Game switch: whoever leads the step has said what it is about. Those who wait for it come only then, or the way would
+ * lead to the nearest of them first.
+ */
+const SPOKEN = 21;
+export const tellsOfStep = turnOn(SPOKEN);
+/** The page of somebody who comes after those words. */
+export const onceTold = (chapter: number, step: number) => ({ ...during(chapter, step), ...afterSwitch(SPOKEN) });
+
+/**
+ * Every battle that is won on this map counts, whoever began it; where a war decides the step, only that one. Small fights
+ * are told in the tactics mode, and there one of them is enough.
  * Its page stays when the step is over: with the page the last words of the story would go, and what the step opens.
  */
 export const countsWins = (chapter: number, step: number, ending: Story, isWar = false): EventPlan =>
@@ -94,7 +117,14 @@ export const countsWins = (chapter: number, step: number, ending: Story, isWar =
           when(holds(COUNTS_ANEW), story(setToWins(WINS_BEFORE))),
           when(
             holds(isWar ? WON_SMALL_ONE : WON_AGAIN),
-            story(setToWins(WINS_BEFORE), countsFor(chapter, step, ending)),
+            story(
+              setToWins(WINS_BEFORE),
+              when(
+                holds(IN_WARS),
+                countsFor(chapter, step, ending, steps[indexOf(chapter, step)]!.needed),
+                countsFor(chapter, step, ending),
+              ),
+            ),
           ),
         ),
       ),
@@ -114,6 +144,7 @@ export function endsStep(chapter: number, step: number): Story {
   );
   return story(
     setToWins(WINS_BEFORE),
+    turnOff(SPOKEN),
     endsAt(steps, indexOf(chapter, step), PROGRESS, opens),
     ...given.map(showsButton),
   );

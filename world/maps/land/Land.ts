@@ -20,7 +20,7 @@ import {
   things,
   tilesets,
 } from '../../art/places/tiles/tileCatalogue';
-import type { Daylight, Light, Sky } from './daylight';
+import type { Air, Daylight, Light, Sky } from './daylight';
 
 export type Spot = readonly [x: number, y: number];
 export type Area = readonly [x: number, y: number, width: number, height: number];
@@ -75,6 +75,7 @@ export class Land {
 
   /** Without it the sun stands high. */
   daylight: Daylight | null = null;
+  air: Air | null = null;
 
   constructor(
     readonly tiles: TilesetName,
@@ -305,6 +306,12 @@ export class Land {
   /** The time of day, with what shines beside the lamps and fires that stand here. */
   lit(sky: Sky, ...lights: readonly Light[]): this {
     this.daylight = { sky, lights };
+    return this;
+  }
+
+  /** What drifts over it. */
+  carries(air: Air): this {
+    this.air = air;
     return this;
   }
 

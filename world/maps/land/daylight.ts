@@ -32,6 +32,9 @@ export interface Daylight {
   lights: readonly Light[];
 }
 
+/** As the game names it. */
+export type Air = 'petals' | 'leaves' | 'snow' | 'dust' | 'embers' | 'fireflies';
+
 const fire = { reach: 3.6, tone: '#ff9a4a' };
 const lantern = { reach: 1.6, tone: '#ffae5a', lamp: '#ffeccc', power: 0.8, flat: 0.9 };
 const pane = { ...lantern, reach: 1.3 };
@@ -107,16 +110,18 @@ const sky = (
 export const skies = {
   /** The sun has just gone; its last red lies in the west. */
   dusk: sky([14, 4], [38, 16], 0.2, [0, '#e2977a'], [0.45, '#a27a92'], [1, '#62608f']),
+  /** Eighteen armies, and the sun behind them. */
+  war: sky([0, 34], [50, 6], 0.2, [0, '#ffcdae'], [0.4, '#efc2b6'], [1, '#bcb0cf']),
   /** Moonlight on water. */
   night: sky([0, 6], [0, 20], 0.26, [0, '#6079ad'], [1, '#45598a']),
   /** A town that does not sleep: so many lanterns that nobody misses the sun. */
-  festival: sky([0, 4], [50, 36], 0.24, [0, '#7c79b4'], [0.5, '#6a6ba6'], [1, '#8a6c9c']),
+  festival: sky([0, 4], [50, 36], 0.24, [0, '#9490c6'], [0.5, '#8381ba'], [1, '#a183b0']),
   /** Blue snow at the end of a short day. */
   snowfall: sky([0, 0], [50, 40], 0.22, [0, '#b9bfe4'], [0.6, '#8f9bcb'], [1, '#7c86bd']),
   /** Warm light from the west, before lanterns are needed. */
   evening: sky([14, 20], [44, 34], 0.17, [0, '#fff0d0'], [0.55, '#ffe4c2'], [1, '#eecabc']),
   /** The last hour of sun, with long golden streets. */
-  gold: sky([0, 10], [50, 34], 0.12, [0, '#ffe3a8'], [0.5, '#ffd2a0'], [1, '#e8aea6']),
+  gold: sky([0, 10], [50, 34], 0.12, [0, '#fff0cc'], [0.5, '#ffe2c0'], [1, '#f0c6c0']),
   /** The sun comes up over the water in the east. */
   sunrise: sky([50, 14], [0, 30], 0.08, [0, '#ffd9b4'], [0.45, '#f8d8d4'], [1, '#c3c6e4']),
   /** The hills still hold their mist. */
@@ -131,6 +136,12 @@ export const skies = {
   smoke: sky([0, 0], [50, 40], 0.16, [0, '#d9b48c'], [0.5, '#c9a58e'], [1, '#9c8a92']),
   /** Indoors only lamps and the stove give light. */
   room: sky([0, 0], [20, 14], 0.16, [0, '#d2b49c'], [0.5, '#dcc0a4'], [1, '#c0a090']),
+  /** A ruin by night. */
+  ruins: sky([0, 0], [26, 18], 0.24, [0, '#7d6a94'], [0.5, '#8a6a80'], [1, '#5e5478']),
+  /** Where spirits are held. */
+  tower: sky([0, 0], [0, 28], 0.22, [0, '#a58ab4'], [0.5, '#b596a0'], [1, '#caa890']),
+  /** Mist over deep water, before the sun gets there. */
+  pool: sky([0, 0], [30, 23], 0.2, [0, '#8fb4c4'], [0.5, '#a8c8c4'], [1, '#c8d8cc']),
   /** Under the mountain. */
-  cave: sky([0, 0], [26, 20], 0.24, [0, '#70709c'], [1, '#5c5c88']),
+  cave: sky([0, 0], [26, 20], 0.24, [0, '#8c8ab0'], [1, '#7674a0']),
 } satisfies Record<string, Sky>;

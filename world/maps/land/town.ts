@@ -2,7 +2,7 @@
 import type { ThingName } from '../../art/places/tiles/things';
 import type { TerrainName, TilesetName } from '../../art/places/tiles/tileCatalogue';
 import type { Side } from '../../tables/places';
-import type { Sky } from './daylight';
+import type { Air, Sky } from './daylight';
 import { Land } from './Land';
 import { type Door, type TownStyle, Ward } from './Ward';
 import { townWalls } from './walls';
@@ -22,6 +22,7 @@ interface TownPlan {
   /** What one walks below on the avenue, and between. */
   avenue?: { over?: ThingName; beside?: readonly ThingName[] };
   sky?: Sky;
+  air?: Air;
 }
 
 export interface Town {
@@ -44,7 +45,7 @@ const ARCHES = [10, 17, 29] as const;
 const BESIDE = [9, 11, 17, 29] as const;
 
 export function town(plan: TownPlan): Town {
-  const { tiles = 'town', style, seed, open, street = 'road', wards: plans, centre, avenue = {}, sky } = plan;
+  const { tiles = 'town', style, seed, open, street = 'road', wards: plans, centre, avenue = {}, sky, air } = plan;
   const land = new Land(tiles);
   townWalls(land, open);
   land
@@ -68,6 +69,7 @@ export function town(plan: TownPlan): Town {
     if (beside.length) for (const x of [23, 26]) land.put(beside[place % beside.length]!, x, foot);
   });
   if (sky) land.lit(sky);
+  if (air) land.carries(air);
   const { trees, flowers } = style;
   land
     .thicket(trees, [0, 0, 50, 2], 0.7, seed)

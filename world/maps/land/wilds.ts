@@ -1,4 +1,5 @@
 /** What open country has in common: woods around its edge, and paths that only a closer look finds. */
+import { chanceAt } from '../../art/places/paint/chance';
 import type { ThingName } from '../../art/places/tiles/things';
 import type { Side } from '../../tables/places';
 import type { Area, Land } from './Land';
@@ -50,5 +51,16 @@ export function hiddenPath(land: Land, ...paths: readonly (readonly [x: number, 
     land.region(HIDDEN, [x, from, 1, to - from + 1]);
     for (const y of [from, to]) land.open([x, y, 1, 1]);
   }
+  return land;
+}
+
+/** Chains of peaks, each a little before or behind the next one. */
+export function mountains(land: Land, ...chains: readonly (readonly [x: number, foot: number, count: number])[]): Land {
+  for (const [x, foot, count] of chains)
+    for (let peak = 0; peak < count; peak++) {
+      const back = chanceAt(peak, x, foot);
+      land.put('peak', x + peak * 2, foot - (peak % 2) - (back > 0.6 ? 1 : 0));
+      if (back < 0.3) land.put('peak', x + peak * 2, foot - 2);
+    }
   return land;
 }

@@ -4,6 +4,7 @@ import { troopId } from '../../tables/battle/troops';
 import { placeIds, places, realmGate } from '../../tables/places';
 import { goesTo } from '../events/commands';
 import { event, page } from '../events/events';
+import { lively } from '../events/scenery';
 import { Land } from '../land/Land';
 import { entrances } from '../land/sides';
 import type { MapPlan } from '../MapPlan';
@@ -16,23 +17,29 @@ export const realm: MapPlan = {
   land,
   picture: '!Realm',
   music: 'journey',
-  events: (Object.keys(cities) as CityName[]).map((name) => {
-    const city = cities[name];
-    const id = placeIds[name];
-    const { at, faces } = entrances[realmGate(id)];
-    return event(
-      places.find((place) => place.id === id)!.name,
-      [city.x, city.y],
-      // Its flag blows all the time.
-      page({
-        sheet: citySheet(city),
-        starts: 'touch',
-        stepAnime: true,
-        priorityType: 0,
-        does: [goesTo(id, at, faces)],
-      }),
-    );
-  }),
+  events: [
+    ...(Object.keys(cities) as CityName[]).map((name) => {
+      const city = cities[name];
+      const id = placeIds[name];
+      const { at, faces } = entrances[realmGate(id)];
+      return event(
+        places.find((place) => place.id === id)!.name,
+        [city.x, city.y],
+        // Its flag blows all the time.
+        page({
+          sheet: citySheet(city),
+          starts: 'touch',
+          stepAnime: true,
+          priorityType: 0,
+          does: [goesTo(id, at, faces)],
+        }),
+      );
+    }),
+    // Who else is on the way.
+    lively('$armyWei', [28, 9]),
+    lively('$armyShu', [20, 15]),
+    lively('$fleet', [29, 14]),
+  ],
   encounters: places
     .filter(({ spot, troops }) => spot && troops)
     .slice(0, 3)

@@ -1,5 +1,5 @@
 /** The story of the player's first hours, chapter by chapter, and what people along the way ask for. */
-import type { RewardObject, StoryTask } from '../../../src/state/rows';
+import type { RewardObject, StoryStage, StoryTask } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
 import { gearId } from '../../tables/equipment/gear';
 import { heroId } from '../../tables/heroes/roster';
@@ -8,9 +8,6 @@ import { placeIds } from '../../tables/places';
 import { startHeroes } from '../newPlayer';
 
 const at = placeIds;
-
-/** Game variables that count the steps of the missions begin here, one for each step. */
-const FIRST_COUNTER = 1201;
 
 interface Step {
   name: string;
@@ -25,10 +22,27 @@ interface Step {
   reward: RewardObject;
 }
 
-interface Mission {
+/** Until the next chapter begins: somebody has said what it will bring, and the book says it again. */
+interface Night {
   name: string;
-  chapter: string;
+  short: string;
+  story: string;
+  /** The day of the player's life on which it ends, the first one being 1; whoever stayed away doesn't wait. */
+  until: number;
+  /** A breakfast for whoever has come back. */
+  reward: RewardObject;
+}
+
+interface Mission {
+  /** In the players' books. It stays, whatever is told before it or after it. */
+  id: number;
+  name: string;
+  /** Where somebody tells of it, for stories beside the main one. */
+  told?: string;
+  /** The first of the game variables that count its steps, one for each. They stay, too. */
+  counters: number;
   steps: readonly Step[];
+  night?: Night;
 }
 
 const pay = (coins: number, more: RewardObject = {}): RewardObject => ({ addGold: coins, addFood: coins / 2, ...more });
@@ -40,13 +54,14 @@ const shards = (...pairs: [string, number][]): RewardObject => ({
 
 const mainStory: readonly Mission[] = [
   {
+    id: 1,
     name: '桃园结义',
-    chapter: '第一章',
+    counters: 1201,
     steps: [
       {
         name: '榜文之下',
         short: '到涿县城门看榜文',
-        story: '幽州太守张榜招募义兵。榜文之下，一人长叹：大丈夫不与国家出力，何故长叹？',
+        story: '幽州太守张榜招募义兵。榜文之下，一人长叹，一人喝骂，一人在问管不管饭。',
         place: [at.zhuoxian, 26, 9],
         learns: 60,
         reward: pay(500, item([1, 5])),
@@ -64,7 +79,7 @@ const mainStory: readonly Mission[] = [
         short: '击退郊野的山贼',
         story: '近来山贼四出，桃园外的小路已无人敢走。以此为义兵的第一阵，如何？',
         count: ['击退山贼', 3],
-        place: [at.orchard, 22, 15],
+        place: [at.orchard, 19, 19],
         learns: 150,
         reward: pay(800, item([itemIds.expFruit, 2])),
       },
@@ -79,8 +94,9 @@ const mainStory: readonly Mission[] = [
     ],
   },
   {
+    id: 2,
     name: '黄巾之乱',
-    chapter: '第二章',
+    counters: 1205,
     steps: [
       {
         name: '夜探敌营',
@@ -95,9 +111,9 @@ const mainStory: readonly Mission[] = [
         name: '剪其羽翼',
         short: '击败巡营力士',
         story: '巡营力士往来不绝。先除去他们，方可近得中军。',
-        count: ['击败巡营力士', 5],
+        count: ['击败巡营力士', 3],
         place: [at.turbanCamp, 22, 24],
-        learns: 300,
+        learns: 700,
         reward: pay(1500, { ...item([itemIds.bronzeOrder, 10]), ...shards(['廖化', 20]) }),
       },
       {
@@ -121,14 +137,132 @@ const mainStory: readonly Mission[] = [
     ],
   },
   {
+    id: 7,
+    name: '董卓乱京',
+    counters: 1233,
+    steps: [
+      {
+        name: '北宫火起',
+        short: '赶往洛阳北宫',
+        story: '大将军何进死在宫门里，袁绍一把火烧红了半座洛阳。卢中郎托你们先去看看：宫里还有两个孩子。',
+        place: [at.northPalace, 15, 13],
+        learns: 600,
+        reward: pay(1500, item([itemIds.strengthenStone, 10])),
+      },
+      {
+        name: '萤火引路',
+        short: '寻找天子与陈留王',
+        story: '一个十四岁，一个九岁，从后门跑进了黑夜。大人们只顾着抢玉玺，没人记得他们怕黑。',
+        count: ['寻得踪迹', 3],
+        place: [at.northPalace, 9, 11],
+        learns: 600,
+        reward: pay(1500, item([itemIds.expFruit, 2])),
+      },
+      {
+        name: '千里草',
+        short: '挡住西凉先锋',
+        story: '童谣唱道：千里草，何青青。城外马蹄如雷，来的人说是护驾。护驾用得着三千铁骑么？',
+        place: [at.northPalace, 15, 10],
+        learns: 1800,
+        reward: pay(3000, { armors: goods([gearId('轻甲', 2), 1]), ...shards(['周仓', 20], ['廖化', 20]) }),
+      },
+    ],
+    night: {
+      name: '借刀',
+      short: '歇一晚，等曹操的消息',
+      story: '曹操到王司徒府上借刀去了。他说：成了，明日洛阳无事；不成，明日檄文自会来寻你。',
+      until: 2,
+      reward: pay(1500, item([itemIds.expFruit, 2])),
+    },
+  },
+  {
+    id: 8,
+    name: '虎牢关前',
+    counters: 1237,
+    steps: [
+      {
+        name: '温酒',
+        short: '到虎牢关前的联军大营赴会',
+        story: '十八路诸侯会盟，华雄已连斩数将。盟主问谁敢出战，满帐的人都低头看自己的鞋。',
+        place: [at.hulaoPass, 13, 32],
+        learns: 1200,
+        reward: pay(2500, { ...item([itemIds.bronzeOrder, 10]), ...shards(['韩当', 20]) }),
+      },
+      {
+        name: '孙坚的粮',
+        short: '替孙坚的人马讨军粮',
+        story: '江东的兵冲在最前头，三日没见着一粒米。粮归袁术管。袁术说，他什么都不管。',
+        count: ['讨得军粮（车）', 3],
+        place: [at.hulaoPass, 18, 32],
+        learns: 1000,
+        reward: pay(2500, { addFood: 3000, ...shards(['蒋琬', 20]) }),
+      },
+      {
+        name: '三英战吕布',
+        short: '在虎牢关前迎战吕布',
+        story: '人中吕布，马中赤兔。三弟先上了，二哥跟上了，大哥也上了。四弟，你还看着？',
+        count: ['击退吕布', 1],
+        place: [at.hulaoPass, 21, 29],
+        learns: 3000,
+        reward: pay(5000, { armors: goods([gearId('坐骑', 2), 1]), ...shards(['明月', 20]), addyuanbao: 50 }),
+      },
+    ],
+    night: {
+      name: '西边的天',
+      short: '歇一晚，明日去许昌吃梅子',
+      story: '董卓烧了洛阳往西去，诸侯吵完架往家去。曹操留了句话：梅子熟时来许昌，酒我管。',
+      until: 3,
+      reward: pay(2000, item([itemIds.strengthenStone, 20])),
+    },
+  },
+  {
+    id: 9,
+    name: '官渡烽烟',
+    counters: 1241,
+    steps: [
+      {
+        name: '青梅煮酒',
+        short: '到许昌梅亭赴宴',
+        story: '曹操如今是曹司空了。大哥在许昌种菜，种得很认真，认真得有点可疑。他请你们去吃梅子。',
+        place: [at.xuchang, 13, 31],
+        learns: 1500,
+        reward: pay(3000, item([itemIds.meritScroll, 2])),
+      },
+      {
+        name: '还一个人情',
+        short: '陪关羽迎战颜良',
+        story: '兄弟失散，二哥护着两位嫂嫂，暂住曹营。曹操待他极厚，他只想早点还清。颜良来得正好。',
+        place: [at.xuchang, 37, 27],
+        learns: 2500,
+        reward: pay(4000, { ...shards(['关羽', 40]), ...item([itemIds.strengthenStone, 20]) }),
+      },
+      {
+        name: '夜袭乌巢',
+        short: '官渡夜半，有客来访',
+        story: '袁绍兵十万，曹操兵不满万，粮只剩今晚的。三更时分，有人在营外喊曹操的小名。',
+        place: [at.xuchang, 13, 31],
+        learns: 4000,
+        reward: pay(6000, { ...item([itemIds.silverOrder, 2]), ...shards(['周仓', 40]), addyuanbao: 100 }),
+      },
+    ],
+    night: {
+      name: '大哥的信',
+      short: '歇一晚，明日动身去新野',
+      story: '一封信走了三个月，信封上踩了两个马蹄印。大哥在新野，新野有一座小城、几亩薄田，和一副多余的碗筷。',
+      until: 4,
+      reward: pay(2000, { addFood: 2000, ...item([itemIds.expFruit, 3]) }),
+    },
+  },
+  {
+    id: 3,
     name: '屯兵新野',
-    chapter: '第三章',
+    counters: 1209,
     steps: [
       {
         name: '安抚流民',
         short: '与新野父老交谈',
         story: '刘皇叔暂驻新野，四方流民来归。去城中走走，听听父老有何难处。',
-        count: ['倾听父老', 4],
+        count: ['倾听父老', 3],
         place: [at.xinye, 17, 17],
         learns: 800,
         reward: pay(2000, { addFood: 3000 }),
@@ -159,10 +293,18 @@ const mainStory: readonly Mission[] = [
         reward: pay(4000, { souls: goods([heroId('诸葛亮'), 30]), addyuanbao: 100 }),
       },
     ],
+    night: {
+      name: '先生未醒',
+      short: '歇一晚，明日听军师升帐',
+      story: '先生下山了，带着一把扇子、一床被子。他说打仗的事明日再议，今日先把被子晒了。',
+      until: 5,
+      reward: pay(2500, item([itemIds.strengthenStone, 20])),
+    },
   },
   {
+    id: 4,
     name: '博望设伏',
-    chapter: '第四章',
+    counters: 1213,
     steps: [
       {
         name: '军师升帐',
@@ -194,16 +336,24 @@ const mainStory: readonly Mission[] = [
         reward: pay(6000, { armors: goods([gearId('坐骑', 3), 1]), addyuanbao: 100 }),
       },
     ],
+    night: {
+      name: '收拾锅碗',
+      short: '歇一晚，明日护送百姓南下',
+      story: '曹操大军将至，新野家家都在捆铺盖。刘备说，锅碗瓢盆都带上，人一个也不许落下。天亮动身。',
+      until: 6,
+      reward: pay(3000, item([itemIds.expFruit, 5])),
+    },
   },
   {
+    id: 5,
     name: '长坂风云',
-    chapter: '第五章',
+    counters: 1216,
     steps: [
       {
         name: '携民渡江',
         short: '护送百姓撤离',
-        story: '十余万百姓相随，日行十余里。诸将劝弃民先行，主公泣道：举大事者必以人为本。',
-        count: ['护送百姓', 5],
+        story: '十余万百姓相随，日行十余里。诸将劝弃民先行，刘备泣道：举大事者必以人为本。',
+        count: ['护送百姓', 4],
         place: [at.changban, 18, 16],
         learns: 3500,
         reward: pay(5000, { ...item([itemIds.meritScroll, 5]), ...shards(['韩当', 40]) }),
@@ -222,15 +372,23 @@ const mainStory: readonly Mission[] = [
         short: '在当阳桥断后',
         story: '燕人张翼德在此，谁敢与我决一死战！曹军百万，竟无一人敢近。',
         count: ['击退追兵', 1],
-        place: [at.changban, 26, 30],
+        place: [at.changban, 25, 28],
         learns: 6000,
         reward: pay(8000, { ...shards(['明月', 40]), addyuanbao: 100 }),
       },
     ],
+    night: {
+      name: '江东来船',
+      short: '歇一晚，明日过江',
+      story: '鲁肃的船泊在夏口，船头挂着吊丧的白布，舱里装的都是打听消息的酒。军师说，明日一早便过江。',
+      until: 7,
+      reward: pay(4000, item([itemIds.silverOrder, 2])),
+    },
   },
   {
+    id: 6,
     name: '赤壁鏖兵',
-    chapter: '第六章',
+    counters: 1219,
     steps: [
       {
         name: '舌战群儒',
@@ -263,7 +421,7 @@ const mainStory: readonly Mission[] = [
         short: '击败曹操',
         story: '火船二十，顺风而下。江水尽赤，照见满天明月。',
         count: ['击败曹操', 1],
-        place: [at.redCliffs, 41, 8],
+        place: [at.redCliffs, 38, 12],
         learns: 8000,
         reward: pay(20_000, { souls: goods([heroId('周瑜'), 30]), addyuanbao: 300 }),
       },
@@ -273,8 +431,10 @@ const mainStory: readonly Mission[] = [
 
 const sideStories: readonly Mission[] = [
   {
+    id: 1,
     name: '春耕粮种',
-    chapter: '新野',
+    told: '新野',
+    counters: 1223,
     steps: [
       {
         name: '春耕粮种',
@@ -287,8 +447,10 @@ const sideStories: readonly Mission[] = [
     ],
   },
   {
+    id: 2,
     name: '药铺缺药',
-    chapter: '新野',
+    told: '新野',
+    counters: 1224,
     steps: [
       {
         name: '上山采药',
@@ -308,8 +470,10 @@ const sideStories: readonly Mission[] = [
     ],
   },
   {
+    id: 3,
     name: '走失的小童',
-    chapter: '新野',
+    told: '新野',
+    counters: 1226,
     steps: [
       {
         name: '走失的小童',
@@ -329,8 +493,10 @@ const sideStories: readonly Mission[] = [
     ],
   },
   {
+    id: 4,
     name: '铁匠的心愿',
-    chapter: '涿县',
+    told: '涿县',
+    counters: 1228,
     steps: [
       {
         name: '寻访玄铁',
@@ -350,8 +516,10 @@ const sideStories: readonly Mission[] = [
     ],
   },
   {
+    id: 5,
     name: '一坛旧酒',
-    chapter: '涿县',
+    told: '涿县',
+    counters: 1230,
     steps: [
       {
         name: '一坛旧酒',
@@ -371,8 +539,10 @@ const sideStories: readonly Mission[] = [
     ],
   },
   {
+    id: 6,
     name: '江上渔火',
-    chapter: '江陵',
+    told: '江陵',
+    counters: 1232,
     steps: [
       {
         name: '江上渔火',
@@ -386,35 +556,51 @@ const sideStories: readonly Mission[] = [
   },
 ];
 
-let counter = FIRST_COUNTER;
+/** What the server asks and the maps know it by, beside the numbers of what the story opens. */
+const FIRST_NIGHT = 300;
 
-function task(type: 1 | 2, { name, chapter, steps }: Mission, index: number): StoryTask {
+function stageOf({ name, short, story, count, place, learns, reward }: Step, id: number, counter: number): StoryStage {
   return {
-    type,
-    data: {
-      name,
-      // The book shows a picture for each chapter of the main story.
-      chapter: type === 1 ? String(index + 1) : chapter,
-      missionid: index + 1,
-      stage: steps.map(({ name: title, short, story, count, place, learns, reward }, step) => ({
-        id: step + 1,
-        name: title,
-        shortmessage: short,
-        info: story,
-        Explain: count?.[0] ?? '',
-        NowRate: counter++,
-        ...(count && { AllRate: count[1] }),
-        taskInfo: learns ? { ...reward, exp: startHeroes.map((id) => ({ id, count: learns })) } : reward,
-        Location: [...place],
-      })),
-    },
+    id,
+    name,
+    shortmessage: short,
+    info: story,
+    Explain: count?.[0] ?? '',
+    NowRate: counter,
+    ...(count && { AllRate: count[1] }),
+    taskInfo: learns ? { ...reward, exp: startHeroes.map((hero) => ({ id: hero, count: learns })) } : reward,
+    Location: [...place],
   };
 }
 
+/** It has no place: it ends wherever the player is. */
+const nightStage = ({ name, short, story, reward }: Night, id: number): StoryStage => ({
+  id,
+  name,
+  shortmessage: short,
+  info: story,
+  Explain: '',
+  NowRate: 0,
+  taskInfo: reward,
+});
+
+function task(type: 1 | 2, { id, name, told, counters, steps, night }: Mission): StoryTask {
+  const stage = steps.map((step, index) => stageOf(step, index + 1, counters + index));
+  if (night) stage.push(nightStage(night, stage.length + 1));
+  // The book shows a picture for each chapter of the main story.
+  return { type, data: { name, chapter: told ?? String(id), missionid: id, stage } };
+}
+
+/** The main story in the order in which it is told. */
 export const missions: readonly StoryTask[] = [
-  ...mainStory.map((mission, index) => task(1, mission, index)),
-  ...sideStories.map((mission, index) => task(2, mission, index)),
+  ...mainStory.map((mission) => task(1, mission)),
+  ...sideStories.map((mission) => task(2, mission)),
 ];
+
+/** Between which steps the main story rests, and until when. */
+export const nights = mainStory.flatMap(({ id, steps, night }) =>
+  night ? [{ id: FIRST_NIGHT + id, chapter: id, step: steps.length + 1, until: night.until }] : [],
+);
 
 /** Qualities that heroes reach by the story, which a script of a map then grants. */
 export const storyQualities: Readonly<Record<number, number>> = { [heroId('明月')]: 6 };

@@ -5,7 +5,7 @@
 import { GameSprite } from '../../../app/scene/GameSprite';
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
 import { stageSize } from '../../../engine/display/stageSize';
-import { isShadowingTile, isTileA1, isTileA2 } from './tileKinds';
+import { isAutotile, isShadowingTile, isTileA1, isTileA2 } from './tileKinds';
 import { type Sheets, TilePainter } from './tilePainter';
 
 /** Tiles along the side of a block. */
@@ -19,6 +19,11 @@ const SHADOW_LAYER = 4;
 const [LOWER_Z, UPPER_Z] = [0, 4];
 
 const modulo = (value: number, size: number) => ((value % size) + size) % size;
+
+/** Open ground is one picture of so many tiles, again and again: a place with the same part of it, on the map. */
+const PATTERN = 16;
+const beyond = (place: number, size: number) =>
+  place >= 0 && place < size ? place : Math.min(modulo(place, PATTERN), size - 1);
 
 interface Block {
   /** Cells with water, which alone are drawn again when it moves; beneath the others. */
@@ -215,11 +220,14 @@ export class Tilemap extends GameSprite {
     return isTileA2(tile) && ((this.flags[tile] ?? 0) & TABLE) !== 0;
   }
 
-  /** 0 outside a map that does not loop. */
+  /** Beyond the edge of a map that does not loop only its ground goes on: no picture on it may be cut in half. */
   private _readMapData(x: number, y: number, layer: number): number {
     const [width, height] = [this._mapWidth, this._mapHeight];
     const [column, row] = [this.horizontalWrap ? modulo(x, width) : x, this.verticalWrap ? modulo(y, height) : y];
-    if (column < 0 || column >= width || row < 0 || row >= height) return 0;
-    return this._mapData[(layer * height + row) * width + column] || 0;
+    const at = (left: number, top: number) => this._mapData[(layer * height + top) * width + left] || 0;
+    if (column >= 0 && column < width && row >= 0 && row < height) return at(column, row);
+    if (layer === 0) return at(beyond(column, width), beyond(row, height));
+    const tile = at(Math.min(Math.max(column, 0), width - 1), Math.min(Math.max(row, 0), height - 1));
+    return layer < SHADOW_LAYER && isAutotile(tile) ? tile : 0;
   }
 }

@@ -4,6 +4,7 @@
  */
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
+import { commonFigures } from '../../../tables/battle/enemies';
 import type { Pen } from '../../canvas';
 import { veil } from '../../places/paint/colors';
 import { fill, oval, placed } from '../../places/paint/paths';
@@ -12,6 +13,11 @@ import { blaze } from '../../places/things/blaze';
 import { HOUSES, standard } from '../../places/things/camp';
 import { boat } from '../../places/things/crossings';
 import { hen } from '../../places/things/homely';
+import { looksOf } from '../battlers/cast';
+import { paintFigure } from '../battlers/drawing';
+import { poseOf } from '../battlers/poses';
+import { sideFigure } from '../battlers/side';
+import { wearOf } from '../battlers/wearOf';
 import { type FolkName, looksOfFolk } from '../townsfolk';
 import { personDraw } from './sheet';
 import { dark, gold, ink, paper, type Step, seal, type View } from './Walker';
@@ -125,6 +131,41 @@ const fleet = (pen: Pen, _view: View, step: Step) => {
 
 const fires = { front: [200, 230, 40], side: [92, 120, 30], back: [110, 112, 18] } as const;
 
+/** Straw that burns on its way to the enemy, and its light on the water. */
+const fireBoat = (pen: Pen, view: View, step: Step) => {
+  const size = view === 'front' ? 1.4 : 1.15;
+  for (let row = 0; row < 7; row++) {
+    const across = Math.sin(row * 2.3 + step) * 12;
+    fill(pen, oval(across, 4 + row * 9, 56 * size * (1 - row / 9), 3), veil('#ffa85c', 0.7 - row * 0.08));
+  }
+  boat(pen, 0, -16 + step, size);
+  blaze(pen, -8, -34 + step, 84 * size, 106 * size, 3 + step, 30 + step * 6);
+};
+
+/** A rider of the north, as large as life, with dust around the hooves. */
+const cavalry = (pen: Pen, view: View, step: Step) => {
+  const looks = looksOf(commonFigures.find(({ name }) => name === '虎豹骑')!.number);
+  const wear = wearOf(looks);
+  const moment = view === 'front' ? 'attack' : 'walk';
+  fill(pen, oval(0, 0, 62, 14), veil(ink, 0.24));
+  pen.save();
+  pen.translate(0, -Math.abs(step) * 5);
+  pen.scale(0.72, 0.72);
+  paintFigure(pen, sideFigure(wear, poseOf(wear, moment)), 2.2);
+  pen.restore();
+  for (const [x, y, size] of [
+    [-70, -6, 22],
+    [-36, 2, 18],
+    [6, 4, 16],
+    [44, 0, 18],
+    [-96, -14, 15],
+  ] as const) {
+    const near = size * (1 + step * 0.12);
+    fill(pen, oval(x, y + 3, near * 1.2, near * 0.9), '#cfb78d');
+    fill(pen, oval(x - 3, y - 3, near, near * 0.7), '#ebdfc4');
+  }
+};
+
 const VESSEL = { width: 176, height: 112 };
 
 export const props: Readonly<Record<string, Prop>> = {
@@ -140,6 +181,8 @@ export const props: Readonly<Record<string, Prop>> = {
       },
     ],
   },
+  $fireBoat: { cell: { width: 220, height: 280 }, ground: 66, kinds: [fireBoat] },
+  $cavalry: { cell: { width: 250, height: 230 }, ground: 26, kinds: [cavalry] },
   $smoke: { cell: { width: 130, height: 190 }, ground: 8, kinds: [smoke] },
   $moon: { cell: { width: 124, height: 120 }, ground: 4, kinds: [moon] },
   $hens: { cell: { width: 112, height: 76 }, ground: 12, kinds: [hens] },

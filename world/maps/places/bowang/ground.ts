@@ -1,6 +1,7 @@
 /** 博望坡 as it lies. */
+import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
-import { hiddenPath, woods } from '../../land/wilds';
+import { hiddenPath, mountains, woods } from '../../land/wilds';
 
 export const land = new Land('country');
 
@@ -12,16 +13,7 @@ land
   .flow('water', 3, [-2, 12], [6, 14], [12, 22], [10, 30], [14, 41]);
 
 // Mountains to the left of the road, a wood to its right.
-for (const [x, foot] of [
-  [3, 8],
-  [7, 10],
-  [11, 8],
-  [15, 11],
-  [16, 17],
-  [15, 23],
-  [17, 29],
-] as const)
-  land.put('peak', x, foot);
+mountains(land, [0, 4, 8], [2, 9, 2], [14, 12, 2], [14, 18, 2], [16, 21, 1], [15, 30, 2]);
 land
   .keepFree([36, 30, 3, 2])
   .dense('firGrove', ['fir', 'leafTreeTall', 'firDark', 'leafTree'], [32, 26, 12, 9])
@@ -61,3 +53,5 @@ land
   .thicket(['reeds', 'reedsThin', 'tallGrass', 'tallGrass'], [17, 11, 16, 23], 0.5, 8)
   .grow(['pine', 'leafTree', 'bush', 'rock', 'boulder'], [3, 10, 44, 26], 0.14)
   .grow(['tallGrass', 'flowersWhite', 'fallenLeaves'], [3, 3, 44, 34], 0.3, 5);
+land.lit(skies.evening);
+land.carries('leaves');

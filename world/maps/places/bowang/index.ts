@@ -1,4 +1,5 @@
 /** 博望坡: a narrow road, reeds on both sides, and an enemy who has to believe that he is winning. */
+import type { Challenger } from '../../../tables/battle/troops';
 import { placeIds } from '../../../tables/places';
 import {
   balloon,
@@ -12,7 +13,6 @@ import {
   sounds,
   story,
   tells,
-  titles,
 } from '../../events/commands';
 import {
   appears,
@@ -33,8 +33,9 @@ import {
   soldier,
   thing,
 } from '../../events/events';
-import { fights, general, marauder, roaming, stele } from '../../events/fights';
+import { fights, fightsChallenger, general, marauder, roaming, stele } from '../../events/fights';
 import { countsFor, during, endsStep, since } from '../../events/mainStory';
+import { momentOf } from '../../events/moments';
 import { passages } from '../../events/passages';
 import { courierAt } from '../../events/services';
 import { sideStory } from '../../events/sideStories';
@@ -48,25 +49,29 @@ const place = placeIds.bowang;
 
 const xiahouDun = hero('夏侯惇');
 
+/** Level of the weakest whom the story sends here. */
+const LEAST = 16;
+
 /** However the fight ends, the player has to run. */
-const retreats = (who: Person, taunt: string, last = false): Story => {
+const retreats = (who: Person, taunt: string, challenger?: Challenger): Story => {
   const flees = story(
     says(who, taunt),
     remember('A'),
-    countsFor(4, 2, last ? [] : tells('三阵皆“败”。身后烟尘大起，夏侯惇亲自追来了！')),
+    countsFor(4, 2, tells('三阵皆“败”。身后烟尘大起，夏侯惇亲自追来了！')),
   );
-  return fights(place, 'wanderers', {
+  const outcomes = {
     won: story(balloon(-1, 'sweat', true), tells('糟了，打赢了！你连忙扔下旗子，捂着肩膀，掉头就跑。'), flees),
     lost: flees,
     escaped: flees,
-  });
+  };
+  return challenger ? fightsChallenger(challenger, LEAST, outcomes) : fights(place, 'wanderers', outcomes, LEAST);
 };
 
-const pursuer = (who: Person, at: Spot, greets: string, taunt: string): EventPlan =>
+const pursuer = (who: Person, at: Spot, greets: string, taunt: string, challenger?: Challenger): EventPlan =>
   event(
     who.name,
     at,
-    appears(who, { habit: 'calls' }, story(says(who, greets), retreats(who, taunt)), during(4, 2)),
+    appears(who, { habit: 'calls' }, story(says(who, greets), retreats(who, taunt, challenger)), during(4, 2)),
     gone(remembered()),
     gone(since(4, 2)),
   );
@@ -75,9 +80,8 @@ const burns = story(
   plays('siege'),
   says(xiahouDun, '诸葛村夫！若遇埋伏，只消奋力杀过去……\n等等，这芦苇，怎么是干的？'),
   tells('背后喊声震天，望见一派火光，随着便是两边芦苇亦着。'),
+  momentOf('bowang', [sounds('fire')], '四面八方，尽皆是火。\n又值风大，火势愈猛。'),
   fadeOut,
-  sounds('fire'),
-  titles('四面八方，尽皆是火。', '又值风大，火势愈猛。'),
   sounds('fire'),
   arrive(),
   fadeIn,
@@ -87,7 +91,7 @@ const burns = story(
   arrive(2),
   fadeIn,
   says(hero('张飞'), '军师真神人也！俺服了！……谁带了羊腿？别浪费这火！'),
-  says(hero('诸葛亮'), '明月，你败得极好。天下能把败仗打得这般逼真的，\n不多见。'),
+  says(hero('诸葛亮'), '\\N[1]，你败得极好。天下能把败仗打得这般逼真的，\n不多见。'),
   fadeOut,
   depart,
   fadeIn,
@@ -126,7 +130,7 @@ const people = [
     greeting: '吾乃夏侯元让！刘备帐下无人，\n派个娃娃来驱犬羊与虎豹斗么？',
     won: '父精母血，不可弃也……这一阵，记下了！',
     lost: '哈哈哈！追！给我追！',
-    decides: { step: [4, 3], ends: burns },
+    decides: { step: [4, 3], ends: burns, least: LEAST + 1 },
   }),
   courierAt(place, [23, 34]),
   stele(place, [29, 23]),
@@ -135,8 +139,15 @@ const people = [
     [24, 14],
     '将军，南道狭窄，恐有火攻……唉，他不听。\n你，过来受死。',
     '这就跑了？……不对劲。可没人听我的。',
+    '李典',
   ),
-  pursuer(hero('于禁'), [25, 21], '军令如山！见敌必追，追必不舍！', '果然不堪一击！传令：全军追击，队形不许乱！'),
+  pursuer(
+    hero('于禁'),
+    [25, 21],
+    '军令如山！见敌必追，追必不舍！',
+    '果然不堪一击！传令：全军追击，队形不许乱！',
+    '于禁',
+  ),
   pursuer(
     soldier('虎豹骑', '曹军先锋'),
     [23, 26],

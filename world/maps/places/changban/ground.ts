@@ -1,6 +1,10 @@
 /** 长坂坡 as it lies. */
+import { type Runner, runnerSheet } from '../../../art/people/walkers/runners';
+import { gone, hidden, page } from '../../events/events';
+import { during, since } from '../../events/mainStory';
+import { runner, way } from '../../events/scenery';
 import { skies } from '../../land/daylight';
-import { Land } from '../../land/Land';
+import { Land, type Spot } from '../../land/Land';
 import { woods } from '../../land/wilds';
 
 export const land = new Land('country');
@@ -80,3 +84,34 @@ land
   .grow(['tallGrass', 'fallenLeaves', 'flowersWhite'], [3, 3, 44, 34], 0.34, 5);
 
 land.lit(skies.dust);
+land.carries('dust');
+
+const over = gone(since(5, 3));
+/** From the hills and from the west, over the bridge and on to the south. */
+const [hills, west] = [
+  way('down', 7, 'left', 1, 'down', 9, 'left', 1, 'down', 5),
+  way('right', 6, 'down', 1, 'right', 4, 'down', 1, 'right', 2, 'down', 13),
+];
+const flee = (from: Spot, moves: ReturnType<typeof way>, people: readonly Runner[], apart: number) =>
+  people.map((name, place) => runner(runnerSheet(name), from, moves, place * apart, over));
+
+/** A people on the move, and the riders who come after them in the end. */
+export const scenery = [
+  ...flee([27, 15], hills, ['scholar', 'maid', 'farmer', 'boy', 'matron'], 5),
+  ...flee([12, 20], west, ['elder', 'peddler', 'maiden', 'girl', 'grandmother'], 5),
+  ...[20, 22, 24, 26, 29, 31].map((x, place) =>
+    hidden(
+      [x, 19 + (place % 2)],
+      gone(),
+      page({
+        sheet: '$cavalry',
+        when: during(5, 3),
+        faces: place % 2 ? 2 : x < 25 ? 6 : 4,
+        stepAnime: true,
+        directionFix: true,
+        through: true,
+      }),
+      over,
+    ),
+  ),
+];

@@ -35,7 +35,7 @@ import { passages } from '../../events/passages';
 import { courierAt } from '../../events/services';
 import type { Spot } from '../../land/Land';
 import type { MapPlan } from '../../MapPlan';
-import { land } from './ground';
+import { land, scenery } from './ground';
 
 const place = placeIds.changban;
 
@@ -298,5 +298,5 @@ export const changban: MapPlan = {
   music: 'battle',
   battlefield: 'Grassland',
   encounters: roaming(place),
-  events: [...passages(place), ...people],
+  events: [...passages(place), ...people, ...scenery],
 };

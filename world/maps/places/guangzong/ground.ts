@@ -1,4 +1,5 @@
 /** 广宗 as it lies. */
+import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
 import { townWalls } from '../../land/walls';
 
@@ -68,3 +69,5 @@ land
   .thicket(['bareTree', 'rock', 'stump'], [48, 2, 2, 36], 0.5)
   .grow(['bareTree', 'stump', 'rock', 'rockFlat', 'jar', 'bush', 'baskets'], [4, 6, 43, 28], 0.14)
   .grow(['tallGrass', 'fallenLeaves'], [3, 5, 44, 29], 0.22, 5);
+land.lit(skies.smoke);
+land.carries('dust');

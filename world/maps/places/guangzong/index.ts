@@ -1,6 +1,6 @@
 /** 广宗: a starving town that still believes, and the altar from which its teacher calls the yellow sky. */
 import { placeIds } from '../../../tables/places';
-import { fadeIn, fadeOut, pause, says, sounds, story, tells, titles } from '../../events/commands';
+import { fadeIn, fadeOut, says, sounds, story, tells } from '../../events/commands';
 import {
   appears,
   arrive,
@@ -37,13 +37,13 @@ const ending = story(
   sounds('hooves'),
   arrive(),
   fadeIn,
-  says(hero('卢植'), '玄德，此子便是你信中所说的四弟？果然不凡。\n黄巾虽平，天下病根未除。好自为之。'),
+  says(hero('刘备'), '老师，这便是我信中说的四弟，\\N[1]。\n话不多，饭量不小。'),
+  says(
+    hero('卢植'),
+    '好孩子。……洛阳来人说，宫里出了大事，夜里都看得见火。\n我走不开。你们上官道往西南，替我去北宫看一眼。',
+  ),
   fadeOut,
   depart,
-  titles('黄巾既平，董卓乱京，群雄并起。', '兄弟四人转战十余载，几聚几散……'),
-  titles('建安六年，刘备往依荆州刘表，', '屯兵新野。'),
-  titles('一封信辗转送到你手上：', '“四弟，出南门上官道，一路向南，便是新野。', '路远，莫忘了吃饭。——兄 备”'),
-  pause(30),
   fadeIn,
   endsStep(2, 4),
 );
@@ -65,6 +65,7 @@ const people = [
     won: '雷……不应我了……',
     lost: '天命未绝于我。回去，把你的剑磨利，把你的心想清楚。',
     decides: { step: [2, 4], ends: ending },
+    answers: ['为饿着肚子的人', '还没想好'],
     falls: since(2, 4),
   }),
   stele(place, [40, 24]),

@@ -1,5 +1,7 @@
 /** 虎牢关 as it lies. */
+import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
+import { mountains } from '../../land/wilds';
 
 export const land = new Land('country');
 
@@ -69,21 +71,7 @@ land
   .row('stakes', 20, 28, 3)
   .row('stakes', 27, 28, 5);
 
-for (const [x, foot] of [
-  [0, 5],
-  [4, 4],
-  [9, 5],
-  [14, 4],
-  [31, 4],
-  [36, 5],
-  [41, 4],
-  [45, 6],
-  [46, 11],
-  [46, 16],
-  [0, 10],
-  [0, 15],
-] as const)
-  land.put('peak', x, foot);
+mountains(land, [0, 4, 9], [31, 4, 9], [0, 8, 3], [0, 12, 2], [44, 8, 3], [45, 12, 2], [46, 16, 2]);
 land
   .thicket(['pine', 'fir', 'firDark', 'boulder', 'rock'], [0, 0, 50, 4], 0.5)
   .thicket(['pine', 'fir', 'firDark', 'boulder'], [0, 27, 3, 13], 0.6)
@@ -92,3 +80,5 @@ land
   .grow(['pine', 'fir', 'autumnTree', 'rock', 'bush', 'stump', 'boulder'], [3, 5, 44, 16], 0.14)
   .grow(['pine', 'autumnTree', 'rock', 'bush', 'stump'], [3, 27, 44, 10], 0.12)
   .grow(['tallGrass', 'fallenLeaves', 'flowersWhite'], [3, 5, 44, 32], 0.22, 5);
+land.lit(skies.war);
+land.carries('dust');

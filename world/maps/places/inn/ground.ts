@@ -1,4 +1,5 @@
-/** 客栈 as it lies. */
+/** 客栈 as it lies: beds behind screens, and a table with something hot for whoever comes late. */
+import { skies } from '../../land/daylight';
 import { room } from '../../land/rooms';
 
 export const land = room('room', 'boards');
@@ -22,9 +23,13 @@ land
   .put('stove', 16, 10)
   .put('jars', 18, 10)
   .put('sacks', 15, 10)
-  .fill('carpet', [8, 8, 4, 3])
+  .fill('carpet', [7, 8, 6, 3])
+  .put('supper', 8, 9)
+  .put('standingLamp', 7, 6)
+  .put('brazier', 1, 7)
   .put('pottedPine', 1, 12)
   .put('pottedPine', 18, 12)
   .put('hangingScroll', 13, 2)
   .put('lattice', 4, 2)
   .put('lattice', 16, 2);
+land.lit(skies.room);

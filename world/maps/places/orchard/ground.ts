@@ -1,26 +1,81 @@
-/** 桃园郊野 as it lies. */
+/** 桃园郊野 as it lies: a gate between bamboo leads on, a brook with a bridge to the far wood, and peach trees everywhere. */
 import { Land, type Spot } from '../../land/Land';
 import { hiddenPath, woods } from '../../land/wilds';
 
 export const land = new Land('country');
 
 land
-  .flow('water', 3, [40, -2], [37, 6], [34, 12], [34, 19], [31, 28], [33, 41])
-  .flow('road', 2, [-1, 20], [8, 20], [16, 18], [24, 19], [25, 9], [25, -1])
-  .way('road', 2, [24, 19], [40, 19])
-  .flow('road', 2, [40, 19], [43, 16], [43, 13])
-  .flow('road', 1, [16, 20], [15, 23], [17, 27])
-  .fill('water', [33, 17, 3, 4])
-  .put('stoneBridge', 33, 20);
+  .flow('water', 3, [32, -2], [29, 9], [27.6, 13.4], [28, 16], [28.4, 19.4], [28, 21], [26, 23], [25.4, 28], [27, 42])
+  .patch('road', [16.2, 18.1], 2.5, 1.3)
+  .flow('road', 2, [17.6, 18.6], [19, 20])
+  .flow(
+    'road',
+    2,
+    [-1, 20],
+    [5, 20.6],
+    [11, 21.6],
+    [15, 21.4],
+    [18.6, 20.4],
+    [21.6, 19.6],
+    [23, 17.8],
+    [21.8, 16],
+    [21, 13],
+  )
+  .flow('road', 2, [21, 13], [21.4, 8], [25, 4], [25, -1])
+  .flow('road', 1, [23, 18], [26, 18])
+  .flow('road', 1, [29, 18], [38, 18], [42, 16], [43, 13])
+  .flow('road', 1, [15, 22], [15, 24], [17, 27])
+  .fill('water', [27, 16, 3, 4])
+  .put('stoneBridge', 27, 19);
 
-// The orchard in rows, with a clearing for the altar.
+// The way to the north: bamboo closes the view on both sides of its gate.
+land.put('wayGate', 19, 15).put('lanternPost', 19, 17).put('signpost', 24, 17);
+for (const [x, foot] of [
+  [11, 13],
+  [14, 13],
+  [17, 13],
+  [13, 15],
+  [16, 15],
+  [23, 13],
+  [23, 15],
+  [23, 10],
+  [17, 10],
+  [14, 10],
+] as const)
+  land.put('bambooGrove', x, foot);
+land
+  .put('bambooEdge', 11, 15)
+  .put('bambooEdge', 24, 16)
+  .put('bambooShoots', 23, 16)
+  .put('bambooShoots', 18, 16)
+  .put('bamboo', 20, 18);
+
+// Where the bandits rob whoever comes along.
+land
+  .put('tentQun', 14, 17)
+  .put('flagQun', 16, 17)
+  .put('campfire', 16, 18)
+  .put('weaponRack', 12, 17)
+  .keepFree([13, 18, 9, 3]);
+
+// Old trees at the way, and the orchard behind them in rows, with a clearing for the altar.
 const clearing: Spot = [17, 30];
-for (let row = 0; row < 5; row++)
-  for (let column = 0; column < 9; column++) {
-    const [x, foot] = [4 + column * 3 + (row % 2), 24 + row * 3];
+land
+  .put('peachOld', 11, 20)
+  .put('peachOld', 18, 24)
+  .put('peachOldWhite', 10, 25)
+  .put('blossom', 21, 22)
+  .put('blossomWhite', 22, 24)
+  .put('peachOld', 29, 16)
+  .put('blossomWhite', 30, 21)
+  .put('blossom', 30, 24)
+  .put('willow', 24, 21);
+for (let row = 0; row < 4; row++)
+  for (let column = 0; column < 7; column++) {
+    const [x, foot] = [3 + column * 3 + (row % 2), 27 + row * 3];
     const isFar = Math.hypot(x + 0.5 - clearing[0], (foot - clearing[1] - 0.5) * 1.4) > 4.6;
     const onPath = foot < 28 && Math.abs(x + 0.5 - 16) < 2;
-    if (isFar && !onPath && x < 28) land.put((column * 2 + row) % 5 === 2 ? 'blossomWhite' : 'blossom', x, foot);
+    if (isFar && !onPath) land.put((column * 2 + row) % 5 === 2 ? 'blossomWhite' : 'blossom', x, foot);
   }
 land
   .patch('meadow', clearing, 4, 2.6)
@@ -28,20 +83,48 @@ land
   .put('censer', 15, 28)
   .put('jars', 19, 28)
   .keepFree([13, 28, 8, 5]);
+for (const [x, y] of [
+  [14, 20],
+  [15, 21],
+  [19, 21],
+  [20, 20],
+  [21, 20],
+  [22, 20],
+  [18, 22],
+  [19, 22],
+  [15, 23],
+  [16, 23],
+  [30, 18],
+  [31, 18],
+  [29, 19],
+  [22, 17],
+  [21, 16],
+  [20, 14],
+  [21, 12],
+  [17, 31],
+  [15, 30],
+  [19, 30],
+] as const)
+  land.put('petals', x, y);
+land
+  .put('lilyPads', 27, 14)
+  .put('lotus', 27, 21)
+  .put('reeds', 26, 15)
+  .put('reeds', 29, 20)
+  .put('rock', 25, 18)
+  .put('boat', 25, 24);
 
 // Where the peach farmer lives.
 land
-  .put('farmhouse', 6, 16)
-  .put('haystack', 10, 16)
-  .put('baskets', 5, 17)
-  .row('vegetables', 11, 13, 2)
-  .row('vegetables', 11, 14, 2)
-  .put('scarecrow', 17, 14)
+  .put('farmhouse', 5, 16)
+  .put('haystack', 8, 16)
+  .put('baskets', 4, 17)
+  .row('vegetables', 3, 13, 1)
+  .row('vegetables', 7, 14, 1)
+  .put('scarecrow', 10, 17)
   .put('signpost', 4, 18)
-  .put('signpost', 27, 16)
-  .put('bench', 20, 17)
-  .put('blossom', 18, 17)
-  .put('blossom', 12, 18);
+  .put('bench', 9, 19)
+  .put('blossom', 6, 23);
 
 // A pavilion behind bamboo, and no way to it that one could see.
 land
@@ -49,9 +132,9 @@ land
   .put('stoneLantern', 8, 8)
   .put('flowersGold', 10, 12)
   .keepFree([8, 5, 5, 5])
-  .dense('bambooGrove', ['bambooThick', 'bamboo'], [5, 3, 11, 9]);
+  .dense('bambooGrove', ['bambooThick', 'bamboo'], [5, 3, 11, 8]);
 
-// The bandits' camp, and the wood where they keep what they took.
+// The bandits' hideout, and the wood where they keep what they took.
 land
   .put('tentQun', 40, 10)
   .put('tentQun', 45, 11)
@@ -67,9 +150,10 @@ hiddenPath(land, [10, 9, 12], [42, 25, 29]);
 
 woods(land, ['west', 'north'], ['grove', 'leafTree', 'leafTreeTall', 'firGrove', 'fir', 'bushRound']);
 land
-  .grow(['leafTree', 'leafTreeTall', 'fir', 'pine', 'mulberry', 'bush', 'bushRound', 'berryBush'], [3, 3, 44, 16], 0.2)
-  .grow(['leafTree', 'leafTreeTall', 'fir', 'pine', 'mulberry', 'bush', 'berryBush'], [30, 20, 17, 17], 0.2)
-  .grow(['rock', 'rockFlat', 'stump', 'mushrooms'], [20, 3, 27, 34], 0.05, 9)
-  .grow(['reeds', 'reedsThin', 'bushRound'], [28, 3, 12, 36], 0.12, 11)
-  .grow(['flowersRed', 'fallenLeaves', 'flowersWhite', 'flowersRed'], [3, 21, 28, 16], 0.3, 7)
-  .grow(['flowersMixed', 'flowersGold', 'flowersWhite', 'tallGrass'], [3, 3, 44, 34], 0.24, 5);
+  .grow(['leafTree', 'leafTreeTall', 'blossom', 'pine', 'bush', 'bushRound', 'berryBush'], [3, 3, 23, 16], 0.16)
+  .grow(['leafTree', 'leafTreeTall', 'fir', 'pine', 'mulberry', 'bush', 'berryBush'], [31, 3, 16, 34], 0.2)
+  .grow(['rock', 'rockFlat', 'stump', 'mushrooms'], [28, 3, 19, 34], 0.05, 9)
+  .grow(['reeds', 'reedsThin', 'bushRound'], [23, 20, 8, 19], 0.12, 11)
+  .grow(['petals', 'petals', 'flowersWhite', 'flowersRed'], [3, 22, 21, 15], 0.4, 7)
+  .grow(['flowersMixed', 'flowersWhite', 'tallGrass', 'flowersRed'], [3, 3, 44, 34], 0.26, 5);
+land.carries('petals');

@@ -3,8 +3,6 @@ import { placeIds } from '../../../tables/places';
 import {
   asks,
   completes,
-  fadeIn,
-  fadeOut,
   plays,
   remember,
   type Story,
@@ -13,7 +11,6 @@ import {
   sounds,
   story,
   tells,
-  titles,
   vanishes,
   when,
 } from '../../events/commands';
@@ -34,6 +31,7 @@ import {
 } from '../../events/events';
 import { inTactics, marauder, roaming, wages } from '../../events/fights';
 import { countsFor, countsWins, during, endsStep, isAt, since } from '../../events/mainStory';
+import { momentOf } from '../../events/moments';
 import { passages } from '../../events/passages';
 import type { Spot } from '../../land/Land';
 import type { MapPlan } from '../../MapPlan';
@@ -70,17 +68,17 @@ const all = (fight: Story) =>
 
 /** The first three can be seen from one another, so that nobody has to look for them. */
 const bandits: readonly (readonly [at: Spot, cry: string, manner?: Manner])[] = [
-  [[22, 15], '此山是我开！此树是我栽！后面那句……是什么来着？', { habit: 'waits' }],
-  [[27, 19], '留下买路财！没钱？那、那干粮也行！', { round: ['right', 'right', 'left', 'left'] }],
-  [[25, 12], '站住！大哥说了，只劫富的。我看你这口剑就挺富。', { round: ['down', 'down', 'up', 'up'] }],
+  [[19, 19], '此山是我开！此树是我栽！后面那句……是什么来着？', { habit: 'waits' }],
+  [[15, 19], '留下买路财！没钱？那、那干粮也行！', { faces: 6 }],
+  [[17, 18], '站住！大哥说了，只劫富的。我看你这口剑就挺富。', { faces: 6 }],
   [[38, 17], '弟兄们，来客人了！哎？人呢？又睡着了？'],
   [[41, 14], '好胆！敢踏进咱们寨子，先问问我这把刀答不答应！'],
 ];
 
 const wolves: readonly Spot[] = [
-  [28, 5],
+  [33, 8],
   [37, 24],
-  [28, 33],
+  [31, 33],
 ];
 
 const oath = story(
@@ -90,10 +88,12 @@ const oath = story(
     求之不得: says(guanYu, '好。'),
     只怕拖累三位: says(zhangFei, '拖累什么！快跪下，酒要凉了！'),
   }),
-  fadeOut,
-  titles('念我四人，虽为异姓，既结为兄弟，', '则同心协力，救困扶危；', '上报国家，下安黎庶。'),
-  titles('不求同年同月同日生，', '但愿同年同月同日死。'),
-  fadeIn,
+  momentOf(
+    'oath',
+    [sounds('drums')],
+    '念我四人，虽为异姓，既结为兄弟，\n则同心协力，救困扶危；\n上报国家，下安黎庶。',
+    '不求同年同月同日生，\n但愿同年同月同日死。',
+  ),
   says(zhangFei, '哈哈哈！大哥！二哥！四弟！来，干了！'),
   says(liuBei, '张宝、张梁就屯在北面。四弟脚程快，先去探一探营；\n我去点齐乡勇，随后便到。'),
   plays('field'),
@@ -111,7 +111,7 @@ const people = [
   thing([16, 28], tells('石案上供着时鲜果子。最大的那只桃，已经被谁咬了一口。')),
   thing([17, 28], tells('石案上供着时鲜果子。最大的那只桃，已经被谁咬了一口。')),
   thing([4, 18], tells('东行：桃林、石桥。北行：黄巾大营。\n下面一行小字：北行者，后果自负。')),
-  thing([27, 16], tells('往北二里，黄巾贼张宝营寨。\n不知是谁，在“贼”字上画了一只乌龟。')),
+  thing([24, 17], tells('往北二里，黄巾贼张宝营寨。\n不知是谁，在“贼”字上画了一只乌龟。')),
 
   actor(
     grower,

@@ -1,5 +1,5 @@
 /** 赤壁 as it lies. */
-import { lively } from '../../events/events';
+import { lively } from '../../events/scenery';
 import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
 import { woods } from '../../land/wilds';
@@ -115,10 +115,12 @@ land
 
 /** The fleet burns: a sail and its deck in the north, and the boats full of straw that carried the fire there. */
 export const scenery = [
-  lively('$fire', [39, 9], { faces: 2 }),
+  lively('$fire', [39, 9], { faces: 2, priorityType: 2 }),
   lively('$fire', [37, 9], { faces: 4 }),
   lively('$fire', [41, 9], { faces: 8 }),
-  lively('$moon', [34, 8]),
+  lively('$fireBoat', [30, 16]),
+  lively('$fireBoat', [33, 15], { faces: 4 }),
+  lively('$moon', [34, 8], { priorityType: 0 }),
 ];
 
 const burning = { tone: '#ff9440', reach: 3.2 };
@@ -131,3 +133,4 @@ land.lit(
   { x: 33.1, y: 14.8, ...burning },
   { x: 38.4, y: 12.4, reach: 3, tone: '#ffb060', power: 0.9 },
 );
+land.carries('embers');

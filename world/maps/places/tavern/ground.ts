@@ -1,4 +1,5 @@
-/** 酒肆 as it lies. */
+/** 酒肆 as it lies: all tables look towards the one who tells how it went on. */
+import { skies } from '../../land/daylight';
 import { room } from '../../land/rooms';
 
 export const land = room('room', 'boards');
@@ -36,3 +37,4 @@ for (const [x, foot] of [
     .put('stool', x - 1, foot)
     .put('stool', x + 2, foot);
 }
+land.lit(skies.room);

@@ -112,3 +112,4 @@ land
   .grow(['tallGrass', 'fallenLeaves'], [2, 2, 46, 35], 0.2, 5);
 
 land.lit(skies.dusk);
+land.carries('embers');

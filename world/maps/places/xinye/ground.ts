@@ -1,4 +1,5 @@
 /** 新野 as it lies: the square below the northern gate, fields to the west, the camp beyond the river. */
+import { lively } from '../../events/scenery';
 import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
 import { townWalls } from '../../land/walls';
@@ -149,3 +150,10 @@ land
   .grow(['flowersMixed', 'flowersWhite', 'flowersGold', 'flowersRed', 'tallGrass'], [3, 5, 44, 29], 0.18, 5);
 
 land.lit(skies.evening);
+
+export const scenery = [
+  lively('$hens', [22, 32]),
+  lively('$smoke', [20, 29], { priorityType: 2 }),
+  lively('$smoke', [21, 24], { priorityType: 2 }),
+  lively('$smoke', [28, 27], { faces: 8 }),
+];

@@ -3,7 +3,7 @@ import { placeIds } from '../../../tables/places';
 import { entrance } from '../../events/interiors';
 import { passages } from '../../events/passages';
 import type { MapPlan } from '../../MapPlan';
-import { land } from './ground';
+import { land, scenery } from './ground';
 import { happenings } from './story';
 import { townsfolk } from './townsfolk';
 
@@ -18,6 +18,7 @@ export const xinye: MapPlan = {
     ...passages(place),
     ...entrance(place, 'tavern', 19, 7),
     ...entrance(place, 'inn', 18, 19),
+    ...scenery,
     ...townsfolk,
     ...happenings,
   ],

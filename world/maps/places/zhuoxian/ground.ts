@@ -51,7 +51,7 @@ land
   .put('academy', 11, 12)
   .put('tavern', 19, 12)
   .put('smithy', 28, 12)
-  .put('granary', 33, 12)
+  .put('granary', 34, 12)
   .put('jars', 18, 12)
   .put('barrel', 23, 12)
   .put('weaponRack', 27, 13)
@@ -65,6 +65,24 @@ land
   .put('blossom', 33, 7)
   .put('blossomWhite', 28, 6);
 
+// A court before the notice, and trees that frame the crossing.
+land
+  .pave('plaza', [26, 9, 6, 2])
+  .put('pine', 35, 10)
+  .put('blossomWhite', 20, 7)
+  .put('blossom', 18, 10)
+  .put('bench', 19, 9)
+  .put('jars', 32, 12)
+  .put('flowersMixed', 27, 11)
+  .put('flowersGold', 33, 8);
+for (const [x, y] of [
+  [32, 9],
+  [18, 11],
+  [19, 11],
+  [31, 8],
+] as const)
+  land.put('petals', x, y);
+
 // West of the square: the herbs. South of it: an inn, a stable, and Zhang Fei's estate.
 land
   .put('pharmacy', 12, 19)
@@ -77,8 +95,10 @@ land
   .put('stable', 12, 31)
   .put('trough', 16, 32)
   .put('residence', 28, 31)
-  .put('blossom', 33, 31)
-  .put('blossomWhite', 34, 33)
+  .put('peachOld', 33, 32)
+  .put('blossomWhite', 27, 31)
+  .put('petals', 32, 33)
+  .put('petals', 33, 33)
   .put('jar', 29, 32)
   .put('jars', 31, 32)
   .keepFree([26, 32, 8, 2])

@@ -2,8 +2,21 @@
 import type { Page } from '../../../../src/state/rows';
 import { shopIds } from '../../../tables/features/shops';
 import { placeIds } from '../../../tables/places';
-import { asks, equals, fadeIn, fadeOut, pause, says, sounds, story, tells, when } from '../../events/commands';
-import { actor, appears, event, folk, gone, hero, type Person, person, thing } from '../../events/events';
+import { asks, equals, fadeIn, fadeOut, pause, says, script, sounds, story, tells, when } from '../../events/commands';
+import {
+  actor,
+  appears,
+  arrive,
+  depart,
+  event,
+  folk,
+  gone,
+  guest,
+  hero,
+  type Person,
+  person,
+  thing,
+} from '../../events/events';
 import { opensTheBook, porter } from '../../events/firstSteps';
 import { handsOutGifts } from '../../events/gifts';
 import { holding } from '../../events/holdings';
@@ -50,7 +63,9 @@ const readsNotice = story(
 );
 
 const drinksWithThem = story(
-  says(zhangFei, '来得正好！酒已烫热，肉也切下了。'),
+  says(zhangFei, '来得正好！酒已烫热，肉也切下了。\n……哎，喝了半碗了，还不知道你叫什么！'),
+  script('Command.askName()'),
+  says(zhangFei, '\\N[1]？\\N[1]！好名字！俺多念两遍，省得酒醒了忘。'),
   says(guanYu, '某姓关名羽，字云长。因本处势豪倚势凌人，被某杀了，\n逃难江湖，五六年矣。'),
   says(liuBei, '今日相逢，岂非天意。小友负剑下山，又是为何？'),
   asks(tells('三人都望着你。'), {
@@ -58,8 +73,15 @@ const drinksWithThem = story(
     为扬名: says(zhangFei, '痛快！男儿何必藏着掖着，满上！'),
     只是路过: says(liuBei, '路过之人，最肯在路边停下。且饮此杯。'),
   }),
-  says(zhangFei, '城东桃园近来山贼出没，没人敢走。明日拿他们试试手，如何？\n这口剑，你先拿去。'),
+  says(zhangFei, '城东桃园近来山贼出没，没人敢走。拿他们试试手，如何？\n这口剑，你先拿去。'),
   endsStep(1, 2),
+  fadeOut,
+  arrive(),
+  fadeIn,
+  says(zhangFei, '你这身衣裳可挡不住刀！俺把街北的老铁匠喊来了，\n挑一件甲，俺请客！……钱你先垫着。'),
+  says(smith, '张屠户又请客了？行，我把价钱说响点，让他听见。\n往后要买，街北铁匠铺；要卖药，学堂底下。'),
+  depart,
+  script(`shopController.displayShop(${shopIds.smith})`),
 );
 
 const waitsAtHome = (who: Person, words: string): Page => appears(who, {}, says(who, words), since(1, 2));
@@ -88,6 +110,7 @@ const people = [
     waitsAtHome(guanYu, '兵贵精，不贵多。剑出之前，先看清敌人站在哪一排。'),
     gone(since(1, 3)),
   ),
+  guest(smith, [33, 33], 4),
   thing([27, 8], when(equals(PROGRESS, 0), readsNotice, tells('榜文的墨迹被雨水洇开了，仍有人一遍遍地读。'))),
   thing([28, 8], when(equals(PROGRESS, 0), readsNotice, tells('“……不问出身，皆可应募。”'))),
 
@@ -140,10 +163,7 @@ const people = [
     [24, 18],
     { habit: 'waits', awaits: firstErrandAt('showManoeuvre') },
     asks(
-      says(
-        drillmaster,
-        '天子在西园点兵，天下军团按周比试，排得上名的都有赏。\n你那二十名弓手，周仓已经替你带着了。去看看？',
-      ),
+      says(drillmaster, '天子在西园点兵，天下军团按周比试，排得上名的都有赏。\n兵不用你养，输了也不用你埋。去看看？'),
       {
         去点兵: musters,
         是真打么: says(drillmaster, '真打！伤了有医馆，饿了有伙房。\n……输了，有我骂。'),
@@ -165,7 +185,7 @@ const people = [
   courierAt(placeIds.zhuoxian, [34, 19]),
   handsOutGifts([27, 18]),
   holding(placeIds.zhuoxian, [10, 29], 1),
-  holding(placeIds.zhuoxian, [32, 10], 3),
+  holding(placeIds.zhuoxian, [33, 10], 3),
   event(
     smith.name,
     [30, 13],
@@ -200,7 +220,7 @@ const people = [
   ),
   person(
     folk('official', '管库书吏'),
-    [34, 13],
+    [35, 13],
     {},
     '义军的行装都寄在库里，按年头编号，今年的是184。\n去「活动」里找「兑换码」，报这个号，就归你了。',
   ),

@@ -28,7 +28,7 @@ const debate = story(
   tells('孙权拔剑，砍下案角。'),
   says(sunQuan, '诸将吏敢复言迎曹者，与此案同！'),
   says(luSu, '……主公，这案是我上月新买的。'),
-  says(zhugeLiang, '公瑾已往赤壁。明月，出西门，我们去向曹丞相借点东西。'),
+  says(zhugeLiang, '公瑾已往赤壁。\\N[1]，出西门，我们去向曹丞相借点东西。'),
   endsStep(6, 1),
 );
 

@@ -1,4 +1,5 @@
-/** 长沙 as it lies. */
+/** 长沙 as it lies: an island of orange trees, and their fruit in baskets along the avenue. */
+import { skies } from '../../../land/daylight';
 import { styles } from '../../../land/styles';
 import { town } from '../../../land/town';
 import { ROWS, type Ward } from '../../../land/Ward';
@@ -23,8 +24,11 @@ const oranges = (ward: Ward) => {
 };
 
 export const city = town({
-  style: styles.middle,
+  style: { ...styles.middle, trees: ['autumnTree', 'leafTree', 'willow', 'autumnTree'] },
   seed: 23,
+  sky: skies.gold,
+  air: 'leaves',
+  avenue: { beside: ['autumnTree', 'baskets'] },
   open: ['south'],
   wards: { northWest: shops, northEast: court, southWest: drill, southEast: oranges },
   centre: (land) => land.put('shrine', 23, 19).put('censer', 23, 22).put('censer', 26, 22),

@@ -1,4 +1,5 @@
-/** 成都 as it lies. */
+/** 成都 as it lies: cloth of every colour, bamboo along the avenue, and a maze of stones. */
+import { skies } from '../../../land/daylight';
 import { styles } from '../../../land/styles';
 import { town } from '../../../land/town';
 import { ROWS, type Ward } from '../../../land/Ward';
@@ -57,6 +58,8 @@ const eightGates = (ward: Ward) => {
 export const city = town({
   style: styles.west,
   seed: 29,
+  sky: skies.mist,
+  avenue: { beside: ['bamboo', 'bambooThick', 'bamboo', 'flowersWhite'] },
   open: ['south'],
   wards: { northWest: palace, northEast: shops, southWest: eightGates, southEast: brocade },
   centre: (land) => land.put('well', 22, 23).put('plazaRing', 24, 22).put('flowerTub', 27, 19).put('flowerTub', 27, 23),

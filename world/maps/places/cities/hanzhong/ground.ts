@@ -1,4 +1,5 @@
-/** 汉中 as it lies. */
+/** 汉中 as it lies: mist, peaks, and a waterfall within the walls. */
+import { skies } from '../../../land/daylight';
 import { styles } from '../../../land/styles';
 import { town } from '../../../land/town';
 import { ROWS, type Ward } from '../../../land/Ward';
@@ -10,10 +11,12 @@ const cliffs = (ward: Ward) =>
     .fill('waterfall', [8, 0, 2, 5])
     .fill('water', [6, 5, 6, 3])
     .fill('water', [8, 8, 3, 4])
-    .put('peak', 0, 3)
-    .put('peak', 4, 3)
-    .put('peak', 10, 3)
-    .put('peak', 14, 3)
+    .row('peak', 0, 2, 3, 2)
+    .row('peak', 1, 3, 3, 2)
+    .put('peak', 5, 4)
+    .row('peak', 10, 2, 4, 2)
+    .row('peak', 10, 3, 3, 3)
+    .put('peak', 10, 4)
     .put('caveMouth', 16, 6)
     .put('plankBridge', 6, 7)
     .put('plankBridge', 8, 7)
@@ -31,6 +34,8 @@ const cliffs = (ward: Ward) =>
 export const city = town({
   style: { ...styles.west, flag: 'flagQun', tent: 'tentQun' },
   seed: 26,
+  sky: skies.mist,
+  avenue: { beside: ['pine', 'stoneLantern'] },
   open: ['south'],
   wards: { northWest: cliffs, northEast: temple, southWest: drill, southEast: shops },
   centre: (land) => land.put('grainStall', 23, 19).put('sacks', 26, 19).put('sacks', 27, 19).put('plazaRing', 24, 22),

@@ -1,4 +1,5 @@
-/** 洛阳 as it lies. */
+/** 洛阳 as it lies: peonies along the avenue, a palace that shines, and beside it one that still smokes. */
+import { skies } from '../../../land/daylight';
 import { styles } from '../../../land/styles';
 import { town } from '../../../land/town';
 import type { Ward } from '../../../land/Ward';
@@ -13,6 +14,9 @@ const ashes = (ward: Ward) => {
 export const city = town({
   style: { ...styles.north, lamp: 'stoneLantern' },
   seed: 32,
+  sky: skies.gold,
+  air: 'petals',
+  avenue: { beside: ['flowerTub', 'flowersRed'] },
   open: ['south', 'east', 'north'],
   wards: { northWest: palace, northEast: shops, southWest: ashes, southEast: drill },
   centre: (land) =>

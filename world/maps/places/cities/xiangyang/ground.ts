@@ -1,4 +1,4 @@
-/** 襄阳 as it lies. */
+/** 襄阳 as it lies: in its western corner a thatched cottage behind bamboo, where somebody sleeps. */
 import { styles } from '../../../land/styles';
 import { town } from '../../../land/town';
 import { ROWS, type Ward } from '../../../land/Ward';
@@ -42,6 +42,7 @@ const longzhong = (ward: Ward) => {
 export const city = town({
   style: styles.middle,
   seed: 21,
+  avenue: { beside: ['flowersMixed', 'willow'] },
   open: ['north', 'south', 'east'],
   wards: { northWest: court, northEast: shops, southWest: longzhong, southEast: drill },
   centre: (land) => land.put('memorialArch', 23, 19).put('plazaRing', 24, 22),

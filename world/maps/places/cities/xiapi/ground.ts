@@ -1,4 +1,5 @@
-/** 下邳 as it lies. */
+/** 下邳 as it lies: half of it under water since the siege, below clouds that have not left. */
+import { skies } from '../../../land/daylight';
 import { styles } from '../../../land/styles';
 import { town } from '../../../land/town';
 import { ROWS, type Ward } from '../../../land/Ward';
@@ -28,6 +29,8 @@ const flooded = (ward: Ward) =>
 export const city = town({
   style: { ...styles.north, flag: 'flagQun', tent: 'tentQun' },
   seed: 24,
+  sky: skies.rain,
+  avenue: { beside: ['barrel', 'reeds', 'crates'] },
   open: ['south'],
   wards: { northWest: court, northEast: drill, southWest: shopsAround, southEast: flooded },
   // The white gate tower.

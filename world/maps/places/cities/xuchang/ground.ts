@@ -1,4 +1,5 @@
-/** 许昌 as it lies. */
+/** 许昌 as it lies: white plums in blossom, where two men once spoke of heroes. */
+import { skies } from '../../../land/daylight';
 import { styles } from '../../../land/styles';
 import { town } from '../../../land/town';
 import { ROWS, type Ward } from '../../../land/Ward';
@@ -19,12 +20,15 @@ const plums = (ward: Ward) => {
     .spot('guest', 6, 9)
     .spot('guard', 12, ROWS.lane)
     .spot('child', 3, ROWS.lane);
-  for (const foot of [2, 4, 9, 11]) ward.row('mulberry', 1, foot, 2).row('mulberry', 14, foot, 2);
+  for (const foot of [2, 4, 9, 11]) ward.row('blossomWhite', 1, foot, 2).row('blossomWhite', 14, foot, 2);
 };
 
 export const city = town({
   style: styles.north,
   seed: 28,
+  sky: skies.evening,
+  air: 'petals',
+  avenue: { beside: ['stoneLantern', 'petals'] },
   open: ['south'],
   wards: { northWest: shopsAround, northEast: palace, southWest: plums, southEast: drill },
   centre: (land) =>

@@ -2,30 +2,35 @@
 import { placeIds } from '../../../../tables/places';
 import { cityLife, sparring } from '../../../events/city';
 import { asks, says, sounds, story, tells, weather } from '../../../events/commands';
-import { actor, folk, hero, person } from '../../../events/events';
+import { appears, event, folk, hero, person } from '../../../events/events';
+import { since } from '../../../events/mainStory';
 import type { MapPlan } from '../../../MapPlan';
 import { city } from './ground';
+import { happenings, hostPages } from './story';
 
 const place = placeIds.xuchang;
 const { northWest, northEast, southWest } = city.wards;
 const caoCao = hero('曹操');
 
+const wine = asks(says(caoCao, '梅子青青，酒正温。坐。\n你说说，当今天下，谁是英雄？'), {
+  袁绍: says(caoCao, '袁本初色厉胆薄，好谋无断。……听说他还没想好今天吃什么。'),
+  刘备: story(
+    sounds('thunder'),
+    weather('storm', 5),
+    tells('一声惊雷。你手里的筷子，掉在了地上。'),
+    says(caoCao, '大丈夫亦畏雷乎？……捡起来罢，我只当没看见。'),
+    weather('none', 0),
+  ),
+  你我面前这坛酒: says(caoCao, '哈哈哈哈！妙！何以解忧，唯有杜康！满上！'),
+});
+
 const people = [
-  actor(
-    caoCao,
+  event(
+    caoCao.name,
     southWest.stand('host'),
-    { faces: 8 },
-    asks(says(caoCao, '梅子青青，酒正温。坐。\n你说说，当今天下，谁是英雄？'), {
-      袁绍: says(caoCao, '袁本初色厉胆薄，好谋无断。……听说他还没想好今天吃什么。'),
-      刘备: story(
-        sounds('thunder'),
-        weather('storm', 5),
-        tells('一声惊雷。你手里的筷子，掉在了地上。'),
-        says(caoCao, '大丈夫亦畏雷乎？……捡起来罢，我只当没看见。'),
-        weather('none', 0),
-      ),
-      你我面前这坛酒: says(caoCao, '哈哈哈哈！妙！何以解忧，唯有杜康！满上！'),
-    }),
+    appears(caoCao, { faces: 8 }, wine),
+    ...hostPages,
+    appears(caoCao, { faces: 8 }, wine, since(9, 3)),
   ),
   person(
     hero('郭嘉'),
@@ -97,5 +102,6 @@ export const xuchang: MapPlan = {
       recruits: ['虎卫军选人，先看能吃几碗。', '许将军脱了上衣练。大冬天的，我也脱了。……阿嚏！'],
     }),
     ...people,
+    ...happenings,
   ],
 };

@@ -1,4 +1,5 @@
-/** 邺城 as it lies. */
+/** 邺城 as it lies: blue snow, and three towers full of light over the ice. */
+import { skies } from '../../../land/daylight';
 import { styles } from '../../../land/styles';
 import { town } from '../../../land/town';
 import { ROWS, type Ward } from '../../../land/Ward';
@@ -26,6 +27,9 @@ export const city = town({
   tiles: 'snowland',
   style: { ...styles.north, flag: 'flagQun', tent: 'tentQun', trees: ['pine', 'fir', 'firDark', 'bareTree'] },
   seed: 27,
+  sky: skies.snowfall,
+  air: 'snow',
+  avenue: { beside: ['stoneLantern', 'fir'] },
   open: ['south'],
   wards: { northWest: palace, northEast: shops, southWest: drill, southEast: terrace },
   centre: (land) => land.put('campfire', 24, 21).put('bench', 23, 22).put('bench', 26, 22).put('lanternPost', 27, 19),

@@ -1,4 +1,5 @@
 /** 演武场 as it lies. */
+import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 
 export const land = new Land('camp', 30, 22);
@@ -35,3 +36,4 @@ land
   .thicket(['pine', 'leafTreeTall', 'fir'], [0, 19, 12, 3], 0.5)
   .thicket(['pine', 'leafTreeTall', 'fir'], [18, 19, 12, 3], 0.5)
   .grow(['bush', 'rock', 'tallGrass', 'fallenLeaves'], [1, 4, 28, 16], 0.3, 5);
+land.lit(skies.gold);

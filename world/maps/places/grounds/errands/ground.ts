@@ -1,4 +1,5 @@
 /** 行侠驿 as it lies. */
+import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 
 export const land = new Land('town', 32, 23);
@@ -36,3 +37,4 @@ land
   .thicket(['willow', 'leafTree', 'bushRound'], [20, 20, 12, 3], 0.5)
   .grow(['leafTree', 'bush', 'rock', 'blossom'], [1, 4, 30, 16], 0.14)
   .grow(['flowersMixed', 'flowersWhite', 'tallGrass'], [1, 4, 30, 17], 0.3, 5);
+land.lit(skies.sunrise);

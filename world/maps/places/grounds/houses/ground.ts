@@ -1,4 +1,5 @@
 /** 宅院 as it lies. */
+import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 
 export const land = new Land('town', 30, 22);
@@ -43,3 +44,4 @@ land
   .thicket(['leafTree', 'bushRound', 'bamboo'], [0, 20, 30, 2], 0.5)
   .grow(['leafTree', 'bush', 'blossom', 'rock'], [1, 5, 28, 15], 0.14)
   .grow(['flowersMixed', 'flowersRed', 'flowersGold', 'tallGrass'], [1, 5, 28, 15], 0.3, 5);
+land.lit(skies.evening);

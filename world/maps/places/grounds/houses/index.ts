@@ -81,7 +81,7 @@ export const houses: MapPlan = {
         [29, 11],
       ],
       mapIds.manor,
-      [2, 9],
+      [2, 11],
       6,
     ),
     person(

@@ -8,7 +8,7 @@ import { outside } from '../../../events/passages';
 import { ferry, keeper, onArrival, regains } from '../../../events/services';
 import type { Spot } from '../../../land/Land';
 import type { MapPlan } from '../../../MapPlan';
-import { fields, land } from './ground';
+import { fields, land, mineMouth, scenery } from './ground';
 
 /** Twelve names at once would hide what grows below them. */
 const namedNear = comment('<EventNameRange:2>');
@@ -45,24 +45,9 @@ export const manor: MapPlan = {
         script('manorController.hasManorVisit()'),
       ),
     ),
-    ...ways(
-      [
-        [35, 8],
-        [35, 9],
-      ],
-      mapIds.mineMountain,
-      [2, 9],
-      6,
-    ),
-    ...ways(
-      [
-        [0, 8],
-        [0, 9],
-      ],
-      mapIds.houses,
-      [27, 11],
-      4,
-    ),
+    ...scenery,
+    ...ways(mineMouth, mapIds.mineMountain, [2, 9], 6),
+    ...ways([[0, 11]], mapIds.houses, [27, 11], 4),
     ...outside(
       [
         [17, 26],
@@ -72,7 +57,7 @@ export const manor: MapPlan = {
     ),
     actor(
       steward,
-      [17, 8],
+      [17, 10],
       {},
       asks(says(steward, '主公回来啦！屋顶我补了，账我记了，\n鸡……鸡又少了一只。'), {
         扩建庄园: script('manorController.showManorUI()'),
@@ -82,7 +67,7 @@ export const manor: MapPlan = {
     ),
     actor(
       planter,
-      [16, 12],
+      [18, 13],
       {},
       asks(says(planter, '一块一块种，腰要断。您把阵型排好，\n我一声吆喝，全都下地！'), {
         一键种植: script('fastPlantController.showOneKey()'),
@@ -91,7 +76,7 @@ export const manor: MapPlan = {
     ),
     actor(
       teacher,
-      [8, 8],
+      [13, 10],
       {},
       asks(says(teacher, '静室已扫净。主公可将所学，传与众将。'), {
         传道: script('traincontroller.showLayer()'),
@@ -100,18 +85,18 @@ export const manor: MapPlan = {
     ),
     actor(
       buyer,
-      [22, 8],
+      [28, 11],
       {},
       asks(says(buyer, '收苗！多出来的树苗，半价收！\n别看我，我也要吃饭。'), {
         回收树苗: script("$gameMap.sellItem('item')"),
         不卖: [],
       }),
     ),
-    keeper(folk('farmhand', '农具匠'), [28, 8], 8, '锄头、肥料、好种子！买得多，地长得欢！'),
+    keeper(folk('farmhand', '农具匠'), [23, 11], 8, '锄头、肥料、好种子！买得多，地长得欢！'),
     actor(
       guest,
-      [10, 25],
-      { faces: 6 },
+      [20, 11],
+      { faces: 4 },
       when(
         holds('Command.hasVisitManor()'),
         story(
@@ -122,7 +107,7 @@ export const manor: MapPlan = {
         says(guest, '茶很好。……每日一杯就够了，多了睡不着。'),
       ),
     ),
-    person(folk('girl', '放鸭小女'), [13, 17], { habit: 'strolls' }, '一共七只鸭！……六只？\n哦，还有一只在我怀里。'),
-    ferry(folk('courier', '车夫'), [20, 23], '车套好了。地里的事，您放心。'),
+    person(folk('girl', '放鸭小女'), [19, 17], { habit: 'strolls' }, '一共七只鸭！……六只？\n哦，还有一只在我怀里。'),
+    ferry(folk('courier', '车夫'), [16, 23], '车套好了。地里的事，您放心。'),
   ],
 };

@@ -1,5 +1,7 @@
-/** 矿山 as it lies. */
+/** 矿山 as it lies: five mouths in a wall of peaks. */
+import { skies } from '../../../land/daylight';
 import { Land, type Spot } from '../../../land/Land';
+import { mountains } from '../../../land/wilds';
 
 export const land = new Land('camp', 28, 18);
 
@@ -17,16 +19,7 @@ land
   .put('weaponRack', 4, 13)
   .put('signpost', 3, 7)
   .put('ropeCoil', 9, 7);
-for (const [x, foot] of [
-  [0, 4],
-  [3, 3],
-  [9, 3],
-  [16, 3],
-  [23, 3],
-  [25, 7],
-  [25, 14],
-] as const)
-  land.put('peak', x, foot);
+mountains(land, [0, 4, 14], [24, 13, 2]);
 land
   .thicket(['boulder', 'rock', 'pine', 'bareTree', 'fir'], [0, 15, 28, 3], 0.4)
   .thicket(['boulder', 'pine', 'fir'], [0, 0, 28, 3], 0.3)
@@ -43,3 +36,4 @@ export const carts: readonly (readonly [id: number, works: number, at: Spot])[] 
 ];
 
 for (const [, , [x]] of carts) land.put('caveMouth', x - 1, 5);
+land.lit(skies.gold);

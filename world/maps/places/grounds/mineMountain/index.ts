@@ -38,8 +38,8 @@ export const mineMountain: MapPlan = {
         [0, 9],
       ],
       mapIds.manor,
-      [33, 9],
-      4,
+      [25, 10],
+      2,
     ),
     actor(
       foreman,

@@ -1,4 +1,5 @@
-/** 北宫旧址 as it lies. */
+/** 北宫旧址 as it lies: night falls through the roof, and embers glow that nobody feeds. */
+import { skies } from '../../../land/daylight';
 import { room } from '../../../land/rooms';
 
 export const land = room('hall', null, 26, 18);
@@ -50,3 +51,15 @@ land
   .put('stoneLion', 15, 15)
   .put('desk', 6, 13)
   .grow(['flowersRed', 'fallenLeaves'], [1, 3, 24, 13], 0.12);
+const embers = { tone: '#ff5a30', lamp: '#ffb08a', reach: 2.6, power: 0.8 };
+land.lit(
+  skies.ruins,
+  { x: 13, y: 4.4, reach: 3.4, tone: '#c84a3a', lamp: '#ffc0a0' },
+  ...[
+    [4.5, 5],
+    [21, 5.5],
+    [5, 11.5],
+    [20.5, 13.5],
+  ].map(([x, y]) => ({ x: x!, y: y!, ...embers })),
+);
+land.carries('embers');

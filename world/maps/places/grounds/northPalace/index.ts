@@ -1,13 +1,19 @@
 /** 北宫旧址: what the great fire has left of the emperors' palace, and the one who lit it. */
 import { placeIds } from '../../../../tables/places';
 import { bossClerk, worldBoss } from '../../../events/bosses';
-import { tells } from '../../../events/commands';
-import { folk, hero, person, thing, ways } from '../../../events/events';
+import { says, tells } from '../../../events/commands';
+import { appears, event, folk, gone, hero, thing, ways } from '../../../events/events';
+import { since } from '../../../events/mainStory';
 import type { Spot } from '../../../land/Land';
 import { threshold } from '../../../land/rooms';
 import { entrances } from '../../../land/sides';
 import type { MapPlan } from '../../../MapPlan';
 import { land } from './ground';
+import { happenings } from './story';
+
+const harpist = folk('musician', '拾琴人');
+/** The fire has gone out, and its spirit stays. */
+const isOver = since(7, 3);
 
 /** Where one stands after coming in. */
 export const palaceEntrance: Spot = [12, 15];
@@ -24,14 +30,21 @@ export const northPalace: MapPlan = {
       hero('董卓'),
       [12, 6],
       '这宫是我烧的。火灭了，我却走不出去。\n……来了多少人？都上来，让老夫暖和暖和！',
+      isOver,
     ),
-    bossClerk(folk('official', '录功吏'), [7, 14], '烧剩的竹简，正好记功。\n战魂一倒，来我这儿领封赏。'),
-    person(
-      folk('musician', '拾琴人'),
+    bossClerk(folk('official', '录功吏'), [7, 14], '烧剩的竹简，正好记功。\n战魂一倒，来我这儿领封赏。', isOver),
+    event(
+      harpist.name,
       [17, 13],
-      { faces: 4 },
-      '这截梁木烧焦了一头，敲一敲，声音极好。\n我做成了琴。他听见琴声，会停一停。',
+      gone(),
+      appears(
+        harpist,
+        { faces: 4 },
+        says(harpist, '这截梁木烧焦了一头，敲一敲，声音极好。\n我做成了琴。他听见琴声，会停一停。'),
+        isOver,
+      ),
     ),
-    ...[12, 13].map((x) => thing([x, 4], tells('火灭了不知多少年，御座还是烫的。'))),
+    ...[12, 13].map((x) => thing([x, 4], tells('御座是烫的。谁坐谁知道。'))),
+    ...happenings,
   ],
 };

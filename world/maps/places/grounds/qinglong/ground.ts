@@ -1,5 +1,7 @@
-/** 青龙潭 as it lies. */
+/** 青龙潭 as it lies: something in the pool shines through its mist. */
+import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
+import { mountains } from '../../../land/wilds';
 
 export const land = new Land('country', 30, 23);
 
@@ -25,17 +27,7 @@ land
   .put('boat', 7, 9)
   .put('pavilion', 4, 17)
   .put('pineOld', 8, 16);
-for (const [x, foot] of [
-  [0, 4],
-  [4, 3],
-  [8, 4],
-  [19, 3],
-  [23, 4],
-  [27, 5],
-  [0, 9],
-  [27, 10],
-] as const)
-  land.put('peak', x, foot);
+mountains(land, [0, 3, 6], [17, 3, 6], [0, 8, 2], [26, 9, 2]);
 land
   .thicket(['pine', 'pineOld', 'bambooThick', 'boulder'], [0, 10, 4, 13], 0.5)
   .thicket(['pine', 'pineOld', 'bambooThick', 'boulder'], [26, 11, 4, 12], 0.5)
@@ -43,3 +35,10 @@ land
   .thicket(['pine', 'bamboo', 'bushRound'], [19, 20, 11, 3], 0.5)
   .grow(['pine', 'rock', 'bush', 'bamboo', 'reeds'], [3, 4, 24, 16], 0.2)
   .grow(['flowersWhite', 'flowersGold', 'tallGrass'], [3, 4, 24, 17], 0.34, 5);
+land.lit(
+  skies.pool,
+  { x: 15, y: 9, reach: 7, tone: '#5fe0c0', lamp: '#d8fff0', power: 0.8 },
+  { x: 12, y: 8, reach: 2.6, tone: '#9ff0d8', lamp: '#f0fff8' },
+  { x: 18.4, y: 10, reach: 2.2, tone: '#9ff0d8', lamp: '#f0fff8' },
+);
+land.carries('fireflies');

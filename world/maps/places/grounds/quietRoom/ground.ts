@@ -1,4 +1,5 @@
 /** 静室 as it lies. */
+import { skies } from '../../../land/daylight';
 import type { Spot } from '../../../land/Land';
 import { room } from '../../../land/rooms';
 
@@ -34,3 +35,4 @@ land
   .put('screen', 2, 11);
 
 for (const mat of mats) land.put('mat', ...mat);
+land.lit(skies.room);

@@ -14,7 +14,7 @@ export const quietRoom: MapPlan = {
   music: 'night',
   events: [
     ...mats.map((mat, index) => ({ ...hidden(mat, page({})), id: index + 1 })),
-    ...ways(threshold(land), mapIds.manor, [9, 9], 2),
+    ...ways(threshold(land), mapIds.manor, [12, 10], 2),
     actor(
       novice,
       [13, 7],

@@ -1,4 +1,5 @@
-/** 镇念塔 as it lies. */
+/** 镇念塔 as it lies: three floors, and a light on each that never goes out. */
+import { skies } from '../../../land/daylight';
 import { room } from '../../../land/rooms';
 
 export const land = room('hall', null, 20, 28);
@@ -33,3 +34,4 @@ land
   .put('hangingScroll', 15, 11)
   .put('hangingScroll', 4, 20)
   .put('hangingScroll', 15, 20);
+land.lit(skies.tower);

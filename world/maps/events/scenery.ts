@@ -1,0 +1,41 @@
+/** What moves on a map and has nothing to say: fires, smoke, hens, people who run for their lives. One walks through it. */
+import type { Page } from '../../../src/state/rows';
+import type { Spot } from '../land/Land';
+import { route, type Step } from './commands';
+import { type EventPlan, hidden, type PagePlan, page } from './events';
+
+/** On the spot for ever. */
+export const lively = (sheet: string, at: Spot, more: Partial<PagePlan> = {}, ...later: Page[]): EventPlan =>
+  hidden(at, page({ sheet, stepAnime: true, directionFix: true, through: true, ...more }), ...later);
+
+const MOVES = { down: [0, 1], left: [-1, 0], right: [1, 0], up: [0, -1] } as const;
+type Move = keyof typeof MOVES;
+const BACK: Readonly<Record<Move, Move>> = { down: 'up', up: 'down', left: 'right', right: 'left' };
+
+/** A way in moves: `way('down', 3, 'left', 1)`. */
+export const way = (...legs: readonly (Move | number)[]): Move[] =>
+  legs.flatMap((leg, index) => (typeof leg === 'number' ? Array<Move>(leg).fill(legs[index - 1] as Move) : []));
+
+/** Runs along the way again and again, from `begun` moves on; unseen he comes back to its beginning. */
+export function runner(sheet: string, from: Spot, moves: readonly Move[], begun: number, ...later: Page[]): EventPlan {
+  const at = moves.slice(0, begun).reduce<Spot>(([x, y], move) => [x + MOVES[move][0], y + MOVES[move][1]], from);
+  const back = [...moves].reverse().map((move) => BACK[move]);
+  const round: Step[] = [
+    ...moves.slice(begun),
+    'vanishes',
+    'flies',
+    ...back,
+    'runs',
+    'appears',
+    ...moves.slice(0, begun),
+  ];
+  const runs = page({
+    sheet,
+    through: true,
+    moveType: 3,
+    moveSpeed: 4,
+    moveFrequency: 5,
+    moveRoute: { ...route(round, true), wait: false },
+  });
+  return hidden(at, runs, ...later);
+}
