@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Input } from '../app/input/Input';
 import { TipsLayer } from '../app/popups/TipsLayer';
+import type { Scene_Base } from '../app/scene/Scene_Base';
 import { SceneManager } from '../app/scene/SceneManager';
+import { AudioManager } from '../app/sound/AudioManager';
 import { advance, finishLoading, serveFiles, useTestClock } from '../engine/testing';
 import '../modules';
 import { services } from '../services';
@@ -107,6 +109,19 @@ it('moves the ground in the same step as those who stand on it', async () => {
     expect(distance()).toBe(before[0]);
   }
   expect(ground.x).toBeLessThan(before[1]!);
+});
+
+it.each(['Scene_Battle', 'Scene_SBattle'] as const)('plays its music again after %s', async (name) => {
+  const music = { name: '3', volume: 90 };
+  await enter();
+  AudioManager.playBgm(music);
+  SceneManager._nextScene = new (services[name] as new () => Scene_Base)();
+  scene.stop();
+  SceneManager._nextScene = null;
+  AudioManager.playBgm({ name: '7' });
+  scene.destroy();
+  await enter();
+  expect(AudioManager.isCurrentBgm(music)).toBe(true);
 });
 
 it('keeps the clouds closed until its ground can be seen', async () => {

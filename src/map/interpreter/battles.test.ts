@@ -178,9 +178,10 @@ describe('enemies', () => {
     expect([asked[1], asked[10]]).toEqual([7, 1234]);
     GameDataManager.$dataMap.events[1] = null;
     map()._events[1] = null;
+    FormationsData.setTmp(true);
     showTempFormation.mock.calls[0]![1]();
     expect(told).toHaveBeenCalledWith('对手已经离开地图');
-    expect(map().isMapTaskExecute()).toBe(false);
+    expect([map().isMapTaskExecute(), FormationsData.isTmpFormation]).toEqual([false, false]);
     Object.assign(services, { FormationController: undefined });
   });
 });

@@ -4,7 +4,8 @@ import { ComponentScript } from '../../engine/component/ComponentScript';
 import { number } from '../../engine/expr';
 import { host } from '../../engine/host/host';
 import type { TrainingSlot, TrainingState } from '../../net/routes/farms';
-import { service, services } from '../../services';
+import { keepShares } from '../../party/player/keepShares';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
@@ -29,7 +30,7 @@ type Done = (() => void) | null | undefined;
 const http = () => services.HttpManager;
 const heroOf = (id: number) => services.DataController.getActor(Number(id));
 const screen = () => {
-  const screens = service('ScreenManager');
+  const screens = services.ScreenManager;
   return screens?.isExist('newTrainLayer') ? screens.getScreen('newTrainLayer') : null;
 };
 
@@ -119,7 +120,11 @@ export class Game_TrainData extends ComponentScript {
   }
 
   private lineUpChanged(): void {
-    ObjectManager.$gameParty.setBattleMembers();
+    const party = ObjectManager.$gameParty;
+    keepShares(() => {
+      party.setBattleMembers();
+      party.updatePartyFormationBuff();
+    });
     ObjectManager.$gamePlayer.refresh();
   }
 

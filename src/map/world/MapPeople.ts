@@ -1,14 +1,12 @@
 /** Everybody on the map: its events, and the vehicles that wait there. */
 import { toast } from '../../app/popups/toast';
 import { requestCharacter } from '../../app/resources/preload';
-import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Game_Vehicle, VehicleType } from '../characters/Game_Vehicle';
 import { Game_CommonEvent } from '../events/Game_CommonEvent';
 import { Game_Event } from '../events/Game_Event';
-import { answerOf } from '../services/storyTools';
 import type { Game_Map } from './Game_Map';
 
 const PARALLEL = 2;
@@ -71,9 +69,7 @@ export const MapPeople = {
   async getAllEventName(): Promise<void> {
     const mapId = this.mapId();
     const ids = this.events().map((event) => event.eventId());
-    const reply = await answerOf<ReplyOf<'game/getallpublicfarmdetail'>>((answered) =>
-      services.HttpManager.getallpublicfarmdetail(mapId, ids, answered),
-    );
+    const reply = await services.HttpManager.getallpublicfarmdetail(mapId, ids);
     if (reply.state !== 0) return toast(reply.data);
     // People of other maps have the same numbers.
     if (mapId !== this.mapId()) return;

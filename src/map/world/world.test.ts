@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { formation, heroRecord, ownHeroes } from '../../party/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -175,4 +176,31 @@ describe('effects over the scene', () => {
     steps(10);
     expect(abort).toHaveBeenCalledOnce();
   });
+});
+
+it('heroes whom a story has placed for a battle go home after it, but whoever has joined stays', () => {
+  openMap(['.']);
+  const [own] = ownHeroes(1, 2);
+  const { $gameParty: party, $gameActors: heroes } = ObjectManager;
+  const [lent, joins] = [5, 6];
+  map().setGernelPos(1, 0, 0, 30);
+  for (const [place, guest] of [lent, joins].entries()) map().setGernelPos(guest, 1, place);
+  expect(party.battleMembers().map((hero) => [hero.actorId(), hero.level])[0]).toEqual([1, 30]);
+  heroes.joinActors([heroRecord(joins, { lv: 12 })]);
+  party.addActor(joins);
+  services.BattleManager.putBack();
+  expect([own!.level, heroes._data[lent], heroes.actor(joins).level]).toEqual([10, undefined, 12]);
+  formation.formation = [[2, joins], [], []];
+  party.setBattleMembers();
+  expect(party.battleMembers().map((hero) => hero.actorId())).toEqual([2, joins]);
+});
+
+it('an event that waits for a thing shows itself as soon as it is there', () => {
+  const conditions = { itemValid: true, itemId: 12 };
+  openMap(['..'], { events: [event(1, 0, 0, page({ conditions }))] });
+  const shows = () => !!map().event(1)!.page();
+  const before = shows();
+  ObjectManager.$gameParty.resetOneItem(12, 1);
+  steps(1);
+  expect([before, shows()]).toEqual([false, true]);
 });

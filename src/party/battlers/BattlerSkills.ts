@@ -66,8 +66,9 @@ export const BattlerSkills = {
 
   // ---------------------------------------------------------------- the skill with which it fights when the battle decides for it
 
+  /** Without a choice of the player's it is always the highest one, also when he learns another. */
   getEscrowSkillId(): number {
-    return this._escrowSkillId;
+    return this._escrowSkillId || this.getDefaultEscrowSkillId();
   },
   setEscrowSkillId(id: number): void {
     this._escrowSkillId = id;
@@ -77,7 +78,7 @@ export const BattlerSkills = {
   },
   /** One that it can no longer use gives way to the default, once the server agrees. */
   refreshEscrowSkillId(): void {
-    if (this.getActiveSkill().some(({ id }) => id === this._escrowSkillId)) return;
+    if (this.getActiveSkill().some(({ id }) => id === this.getEscrowSkillId())) return;
     HttpManager.setEscrowSkillId(this.actorId(), this.getDefaultEscrowSkillId(), ({ state, data }) => {
       if (state === 0) this.setEscrowSkillId(this.getDefaultEscrowSkillId());
       else toast(data);

@@ -43,7 +43,7 @@ function takeRecord(hero: Game_Actor, record: HeroRecord): void {
   if (record.resetClassTimes) hero.setResetTimes(record.resetClassTimes);
   hero.setHp(Math.max(record.hp, 1));
   hero.setMp(Math.max(record.mp, 1));
-  hero.setEscrowSkillId(record.escrowSkillId || hero.getDefaultEscrowSkillId());
+  hero.setEscrowSkillId(record.escrowSkillId || 0);
   if (!record.isHealthy) return;
   hero.setHealthy(true);
   hero.gainHp(hero.mhp);
@@ -120,7 +120,7 @@ export class Game_Actors {
   refreshActorsSkill(records: readonly Pick<HeroRecord, 'actorID' | 'escrowSkillId'>[]): void {
     for (const record of records) {
       const hero = this._data[record.actorID];
-      hero?.setEscrowSkillId(record.escrowSkillId || hero.getDefaultEscrowSkillId());
+      hero?.setEscrowSkillId(record.escrowSkillId || 0);
       this.mirrorActor(record.actorID);
     }
   }

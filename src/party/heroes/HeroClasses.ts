@@ -2,8 +2,9 @@
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { ClassRow, Eight, SkillRow, SpecialEffectRow } from '../../state/rows';
+import type { ClassRow, SkillRow, SpecialEffectRow } from '../../state/rows';
 import { shardSign } from '../../state/store/pictures';
+import { type ValueField, valueName } from '../../state/valueNames';
 import { shownEffectsOf } from '../battlers/BattlerBonds';
 import type { Game_Actor } from './Game_Actor';
 import { heroText } from './heroText';
@@ -13,28 +14,12 @@ export type Cost = ClassRow['advance'][number] & { hasCount?: number; image?: st
 export type GrowthLine = [label: string, now: number, next: number | undefined];
 type Shown = SkillRow | SpecialEffectRow;
 
-/** What a class adds for each level: place of the label among the texts, the label, the column. */
-const CLASS_LINES: readonly (readonly [index: number, label: string, column: keyof Eight])[] = [
-  [11, '血量成长:', 'hp'],
-  [12, '法力成长:', 'mp'],
-  [13, '物攻成长:', 'atk'],
-  [14, '物防成长:', 'def'],
-  [15, '法攻成长:', 'ints'],
-  [16, '法防成长:', 'intsdef'],
-  [17, '速度成长:', 'burst'],
-  [18, '幸运成长:', 'fortune'],
-];
+/** What a class adds for each level; the texts follow one another from here on. */
+const CLASS_LINES: readonly ValueField[] = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'];
+const FIRST_LINE = 11;
 
-const PLAIN_CLASS_LINES: readonly (readonly [label: string, column: keyof Eight | 'levelcap'])[] = [
-  ['血量成长:', 'hp'],
-  ['法力成长:', 'mp'],
-  ['攻击成长:', 'atk'],
-  ['防御成长:', 'def'],
-  ['精神成长:', 'ints'],
-  ['士气成长:', 'fortune'],
-  ['爆发成长:', 'burst'],
-  ['等级上限:', 'levelcap'],
-];
+const PLAIN_CLASS_LINES: readonly ValueField[] = ['hp', 'mp', 'atk', 'def', 'ints', 'fortune', 'burst'];
+const growthOf = (field: ValueField) => `${valueName(field)}成长:`;
 
 export const HeroClasses = {
   getCurrentClass(): ClassRow {
@@ -114,9 +99,9 @@ export const HeroClasses = {
     return next.map((row) => this.getGrowthValue(curClass, row));
   },
   getGrowthValue(curClass: ClassRow, nextClass?: ClassRow): GrowthLine[] {
-    const lines = Functions.isRPG()
-      ? CLASS_LINES.map(([index, label, column]) => [heroText(index, label), column] as const)
-      : PLAIN_CLASS_LINES;
+    const lines: (readonly [label: string, column: ValueField | 'levelcap'])[] = Functions.isRPG()
+      ? CLASS_LINES.map((field, place) => [heroText(FIRST_LINE + place, growthOf(field)), field])
+      : [...PLAIN_CLASS_LINES.map((field) => [growthOf(field), field] as const), ['等级上限:', 'levelcap']];
     return lines.map(([label, column]) => [label, curClass[column], nextClass?.[column]]);
   },
 

@@ -2,6 +2,7 @@
 import { number } from '../../engine/expr';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { type ValueField, valueName } from '../../state/valueNames';
 import { gradeRow } from '../battlers/BattlerGrowth';
 import type { Game_Actor } from './Game_Actor';
 import { heroText } from './heroText';
@@ -13,16 +14,16 @@ const GRADES = ['零阶', '一阶', '二阶', '三阶', '四阶', '五阶', '六
 const QUALITIES = ['绿色', '蓝色', '紫色', '橙色', '金色', '红色'];
 const FIRST_QUALITY_TEXT = 27;
 
-/** What grades and qualities change: labels under both rule sets, and the formula. The place is that of the bonus. */
-const GROWTH_LINES: readonly (readonly [index: number, label: string, plain: string | null, formula: number])[] = [
-  [19, '血量成长:', '血量成长:', 82],
-  [20, '蓝量成长:', '蓝量成长:', 83],
-  [21, '物攻成长:', '攻击成长:', 84],
-  [22, '物防成长:', '防御成长:', 87],
-  [23, '法攻成长:', '精神成长:', 85],
-  [24, '法防成长:', null, 86],
-  [25, '速度成长:', '爆发成长:', 88],
-  [26, '幸运成长:', '士气成长:', 89],
+/** What grades and qualities change, and the formula. The place is that of the bonus. */
+const GROWTH_LINES: readonly (readonly [text: number, field: ValueField, formula: number])[] = [
+  [19, 'hp', 82],
+  [20, 'mp', 83],
+  [21, 'atk', 84],
+  [22, 'def', 87],
+  [23, 'ints', 85],
+  [24, 'intsdef', 86],
+  [25, 'burst', 88],
+  [26, 'fortune', 89],
 ];
 
 export const gradeNames = () => GRADES.map((name, index) => heroText(index + 1, name));
@@ -97,9 +98,11 @@ function compared(
   const value = (formula: number, growth: number, growthUP: number) =>
     number(Functions.getFormula(formula), { ...own, growth, growthUP }, 0);
   const rpg = Functions.isRPG();
-  return GROWTH_LINES.flatMap(([index, label, plain, formula], place) => {
-    const shown = rpg ? heroText(index, label) : plain;
-    if (!shown) return [];
+  return GROWTH_LINES.flatMap(([text, field, formula], place) => {
+    // Only the map's rules know magic defence.
+    if (!rpg && field === 'intsdef') return [];
+    const usual = `${valueName(field)}成长:`;
+    const shown = rpg ? heroText(text, usual) : usual;
     const now = value(formula, hero.getPinjieGrowth(), hero.getPinjieGrowthUp());
     const next = hasNext ? value(formula, nextGrowth, names.nextGrowthUP) : 0;
     return [{ label: shown, now, next, place }];

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { asCall } from '../../net/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -58,9 +59,11 @@ describe('equipment', () => {
   };
 
   beforeEach(() => {
-    vi.spyOn(services.HttpManager, 'changeEquip').mockImplementation((_id, _slot, _piece, callback) => {
-      answer = callback as never;
-    });
+    vi.spyOn(services.HttpManager, 'changeEquip').mockImplementation(
+      asCall((_id, _slot, _piece, callback) => {
+        answer = callback as never;
+      }),
+    );
     [hero] = ownHeroes(1) as [Game_Actor];
     Object.assign(GameDataManager.$dataArmors[1], { etypeId: 2, newequip: 1, hp: 0 });
     party().restoreEquipsFormServer([piece('armor', 1, { baseAttribute: [500, -1, -1, -1, -1, -1, -1, -1] })]);
@@ -231,8 +234,8 @@ describe('what a hero can become', () => {
     hero.setGradeLv(8);
     hero.plusAttributeGrade = [7, 0, 0, 0, 0, 0, 0, 0];
     expect([hero.getAttrArray()[0], hero.getShengpinAttr()[0]]).toEqual([
-      ['血量成长:', 211, 311, 7],
-      ['血量成长:', 211, 511],
+      ['生命成长:', 211, 311, 7],
+      ['生命成长:', 211, 511],
     ]);
     hero.resetPluseAttribute([1, 0, 2, 0, 3, 0, 0, 0]);
     expect([hero.getPinjie(), hero.getNextPinjie(), hero.canShengJie()]).toEqual(['八阶', '九阶', true]);

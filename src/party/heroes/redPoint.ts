@@ -2,10 +2,8 @@
 import { services } from '../../services';
 
 export function resetRedPoint(actorId: number): void {
-  services.HeroRedPoint
-    ?.getInstance()
-    .resetActorRedPoint(actorId, () => {
-      services.HeroInfoController?.getInstance().refreshButtonRedPoint();
-      services.MainMenuController?.getInstance().showHeroRedPoint();
-    });
+  services.HeroRedPoint?.getInstance().resetActorRedPoint(actorId, () => {
+    services.HeroInfoController?.getInstance().refreshButtonRedPoint();
+    services.MainMenuController?.getInstance().showHeroRedPoint();
+  });
 }

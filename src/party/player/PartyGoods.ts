@@ -2,9 +2,11 @@
  * What the account owns in numbers: items, shards of heroes, fragments of equipment, deeds of houses, coins and food. The
  * last two and all shards and fragments lie in the player's record, where every screen sees them.
  */
+
 import type { TypedCount } from '../../net/routes/records';
 import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
+import { ObjectManager } from '../../state/ObjectManager';
 import type { EquipRow, HouseRecord, ItemRow, PlayerRecord } from '../../state/rows';
 import type { Nameable } from '../actions/Game_Item';
 import { resetRedPoint } from '../heroes/redPoint';
@@ -56,6 +58,8 @@ export const PartyGoods = {
     this._items[itemID] = count;
     if (count === 0) this._itemsList.delete(itemID);
     else if (row && !this._itemsList.has(itemID)) this._itemsList.set(itemID, row);
+    // Somebody may wait for it there.
+    ObjectManager.$gameMap?.requestRefresh();
   },
   /** The same where money may be among the goods. */
   resetOwned(itemID: number, count: number): void {
