@@ -5,21 +5,21 @@
  *
  *     declare module '../services' { interface Services { Payment: typeof Payment } }
  *     services.Payment = Payment;
+ *
+ * and whoever needs it says `services.Payment` at the moment of use, when all modules have been loaded. Only code that also
+ * runs in tests and tools that load a part of the game, or in the first moments of the page, says `services.Payment?.` and
+ * goes on without.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: every owner adds its own entry
 export interface Services {}
 
 export const services = {} as Services;
 
-/** The same by its name, for callers that may come before the owner: tests, tools and the first moments of the page. */
-export const service = <Name extends keyof Services>(name: Name): Services[Name] => services[name];
-
 /** Owners of which there is one object. */
 export type Single = {
   [Name in keyof Services]: Services[Name] extends { getInstance(): object } ? Name : never;
 }[keyof Services];
 
-export const instanceOf = <Name extends Single>(name: Name) =>
-  (services[name] as { getInstance(): object } | undefined)?.getInstance() as
-    | ReturnType<Extract<Services[Name], { getInstance(): object }>['getInstance']>
-    | undefined;
+/** The object of an owner that a table names. */
+export const oneOf = (name: Single): object | undefined =>
+  (services[name] as { getInstance(): object } | undefined)?.getInstance();

@@ -1,6 +1,6 @@
 /** Stores what replies of any route carry beside their own content, before whoever asked sees them. */
 import { guarded } from '../engine/host/report';
-import { type Single, services } from '../services';
+import { oneOf, type Services, type Single, services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { valuesPerLogin } from '../state/login';
 import { type UserData, UserDataManager } from '../state/play/UserDataManager';
@@ -16,13 +16,13 @@ interface Sink {
   module?: string;
 }
 
-type OperationOf<Owner extends Single> = keyof NonNullable<ReturnType<typeof instanceOf<Owner>>>;
+type OperationOf<Owner extends Single> = keyof ReturnType<Services[Owner]['getInstance']>;
 
 /** The operation of a feature's data manager; a feature that is not loaded keeps nothing. */
 const to =
   <Owner extends Single>(owner: Owner, operation: OperationOf<Owner>) =>
   (value: unknown) => {
-    const found = instanceOf(owner) as Record<PropertyKey, (value: unknown) => void> | undefined;
+    const found = oneOf(owner) as Record<PropertyKey, (value: unknown) => void> | undefined;
     found?.[operation]?.(value);
   };
 const drill = (operation: OperationOf<'ManoeuvreDataManage'>) => to('ManoeuvreDataManage', operation);

@@ -1,17 +1,17 @@
 /** Screens and services of other features that stories open. */
 
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { instanceOf, service } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
-import { holdEvent } from '../interpreter/holdEvent';
+import { holdEvent, releaseEvent } from '../interpreter/holdEvent';
 import type { EventApi } from './Command';
 
 export const FeatureCalls = {
   BattleConfig(troopId: number): void {
-    const screen = instanceOf('BattleConfigController');
+    const screen = services.BattleConfigController?.getInstance();
     if (!screen) return;
-    if (!GameDataManager.getIsSRPG()) service('Chess').startOver();
-    const campaign = service('SRPGApp').history;
+    if (!GameDataManager.getIsSRPG()) services.Chess.startOver();
+    const campaign = services.SRPGApp.history;
     if (!campaign) return TipsLayer.getInstance().displayTips('找不到此战役，无法出征');
     const warId = GameDataManager.$dataTroops[troopId]?.warid ?? 0;
     holdEvent();
@@ -19,30 +19,38 @@ export const FeatureCalls = {
     screen.show(warId);
   },
 
-  exercise(): void {
-    service('ScreenManager')?.getScreen('newTrainLayer')?.displayScreen();
+  /** Opens the page for names, and goes on when it is closed. */
+  askName(): void {
+    const page = services.PlayerInfoController?.getInstance();
+    if (!page) return;
+    holdEvent();
+    page.askName(releaseEvent);
   },
 
-  openPvpRank: () => instanceOf('AchievementLayer')?.showPvpRank(),
-  openPvpRewards: () => instanceOf('PvpController')?.displayPvpReward(),
-  seePveBossRank: () => instanceOf('PveController')?.displayRank(),
-  seePveBossRewards: () => instanceOf('PveController')?.displayRewards(),
-  getResetState: (resetId = 0) => instanceOf('PveController')?.getResetState(resetId),
-  getCanResetState: (resetId = 0) => !!instanceOf('PveController')?.getCanResetState(resetId),
-  setResetState: (resetId = 0) => instanceOf('PveController')?.setResetState(resetId),
+  exercise(): void {
+    services.ScreenManager?.getScreen('newTrainLayer')?.displayScreen();
+  },
 
-  getCircleMissionData: () => instanceOf('MissionController')?.getCircleMissionData(false),
-  getCircleMission: () => instanceOf('MissionController')?.getCircleMissionData(true),
-  clearCircleMission: () => instanceOf('MissionController')?.clearCircleMission(),
-  completeMission: () => instanceOf('MissionController')?.completeCircleMission(),
-  getCanCircleMission: () => instanceOf('MissionController')?.getCanCircleMission(),
-  canCircle: () => !!instanceOf('MissionController')?.canCircle(),
-  hasCircleTask: () => !!instanceOf('MissionController')?.hasTask(),
-  taskIndex: () => instanceOf('MissionController')?.taskIndex() ?? 0,
-  maxTaskCount: () => instanceOf('MissionController')?.maxTaskCount() ?? 0,
-  taskType: () => instanceOf('MissionController')?.taskType() ?? 0,
-  isCurrentIsTargetMap: () => !!instanceOf('MissionController')?.isCurrentIsTargetMap(),
+  openPvpRank: () => services.AchievementLayer?.getInstance().showPvpRank(),
+  openPvpRewards: () => services.PvpController?.getInstance().displayPvpReward(),
+  seePveBossRank: () => services.PveController?.getInstance().displayRank(),
+  seePveBossRewards: () => services.PveController?.getInstance().displayRewards(),
+  getResetState: (resetId = 0) => services.PveController?.getInstance().getResetState(resetId),
+  getCanResetState: (resetId = 0) => !!services.PveController?.getInstance().getCanResetState(resetId),
+  setResetState: (resetId = 0) => services.PveController?.getInstance().setResetState(resetId),
 
-  manorVisitFinish: () => instanceOf('ManorController')?.manorVisitFinish(),
-  hasVisitManor: () => !!instanceOf('ManorController')?.isVisit(),
+  getCircleMissionData: () => services.MissionController?.getInstance().getCircleMissionData(false),
+  getCircleMission: () => services.MissionController?.getInstance().getCircleMissionData(true),
+  clearCircleMission: () => services.MissionController?.getInstance().clearCircleMission(),
+  completeMission: () => services.MissionController?.getInstance().completeCircleMission(),
+  getCanCircleMission: () => services.MissionController?.getInstance().getCanCircleMission(),
+  canCircle: () => !!services.MissionController?.getInstance().canCircle(),
+  hasCircleTask: () => !!services.MissionController?.getInstance().hasTask(),
+  taskIndex: () => services.MissionController?.getInstance().taskIndex() ?? 0,
+  maxTaskCount: () => services.MissionController?.getInstance().maxTaskCount() ?? 0,
+  taskType: () => services.MissionController?.getInstance().taskType() ?? 0,
+  isCurrentIsTargetMap: () => !!services.MissionController?.getInstance().isCurrentIsTargetMap(),
+
+  manorVisitFinish: () => services.ManorController?.getInstance().manorVisitFinish(),
+  hasVisitManor: () => !!services.ManorController?.getInstance().isVisit(),
 } satisfies ThisType<EventApi>;

@@ -1,6 +1,6 @@
 /** Routes that a character follows: its own, and those that an event forces on it. */
 import { AudioManager } from '../../app/sound/AudioManager';
-import { service } from '../../services';
+import { services } from '../../services';
 import type { Route, RouteCommand } from '../../state/rows';
 import { runRouteScript } from '../script/runScript';
 import type { Game_Character } from './Game_Character';
@@ -8,7 +8,7 @@ import type { Game_Character } from './Game_Character';
 type Parameters = NonNullable<RouteCommand['parameters']>;
 type Action = (character: Game_Character, parameters: Parameters) => void;
 
-const setSwitch = (id: number, on: boolean) => service('DataController').setSwitchesValue(id, on);
+const setSwitch = (id: number, on: boolean) => services.DataController.setSwitchesValue(id, on);
 
 /** What the codes of a route do, in their order from 0. */
 const ACTIONS = {

@@ -2,7 +2,7 @@
 import { loadMapData } from '../../app/resources/addresses';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { loader } from '../../engine/loader/loader';
-import { service } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EventRecord, MapRecord, Page } from '../../state/rows';
@@ -128,7 +128,7 @@ export class MapEvent {
 
   createCharacterSprite(event: Game_Event) {
     const set = spriteset();
-    const Sprite_Character = service('Sprite_Character');
+    const Sprite_Character = services.Sprite_Character;
     if (!set?._characterSprites || !Sprite_Character) return null;
     const sprite = new Sprite_Character(event);
     set._characterSprites.push(sprite);

@@ -1,5 +1,5 @@
 /** Whom the open steps of the missions wait for: a page of the map names its step, and the player's book says which are open. */
-import { service } from '../../services';
+import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Stage } from '../api/MissionStages';
 import type { Game_Event } from '../events/Game_Event';
@@ -10,7 +10,7 @@ export type Step = Omit<Stage, 'status'>;
 export const nameOf = ({ type, missionId, stageId }: Step): string => `${type}-${missionId}-${stageId}`;
 
 export function isOpen(name: string): boolean {
-  const book = service('Command');
+  const book = services.Command;
   const main = book?.getMasterInfo();
   return (!!main && nameOf(main) === name) || !!book?.getBranchInfo().some((step) => nameOf(step) === name);
 }

@@ -3,7 +3,7 @@
 import type { AnyClass } from '../../engine/base/registry';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { exposeAll, exposeStatics, type Scope } from '../../engine/expr';
-import { type Services, type Single, services } from '../../services';
+import { oneOf, type Services, type Single, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import * as loginValues from '../../state/store/loginValues';
@@ -27,7 +27,7 @@ const owner = (name: keyof Services) => () =>
 /** The one object of a class; a screen keeps what makes it a picture to itself. */
 const singleton = (name: Single) => () => {
   open(services[name] as AnyClass | undefined, (found) => exposeAll(found, DisplayNode));
-  return instanceOf(name);
+  return oneOf(name);
 };
 
 /** No story has any business with the log-in, its tokens and the servers' addresses. */

@@ -128,7 +128,7 @@ it.each([
   field.typed('99999');
   expect(field.text).toBe(String(most));
   field.typed('');
-  expect(field.text).toBe('1');
+  expect(field.text).toBe('');
   await press('maxBtn');
   await press('reduceBtn');
   await press('confirmBtn');

@@ -4,7 +4,7 @@ import { toast } from '../../app/popups/toast';
 import { exposeAll } from '../../engine/expr';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { ManorSpot } from '../../net/routes/farms';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -182,7 +182,7 @@ export class Game_Farms {
     if (outcome && this.isKept(farm, outcome.reason)) return false;
     this._farms = this._farms.filter(({ mapId, eventId }) => mapId !== farm.mapId || eventId !== farm.eventId);
     if (!outcome && farm.type === MINE_CART && this.getManorById(farm.mapId, farm.eventId)) {
-      service('MineController')?.getInstance().setOneEventVariables(farm.eventId);
+      services.MineController?.getInstance().setOneEventVariables(farm.eventId);
     }
     return !outcome;
   }
@@ -216,7 +216,7 @@ export class Game_Farms {
     // What follows lists gains, and these were totals.
     Object.assign(data, { gold: 0, food: 0 });
     services.FarmHarvest.getInstance().showFarmHarvest(data, farm);
-    service('MenuTopController')?.getInstance().refreshUserInfo();
+    services.MenuTopController?.getInstance().refreshUserInfo();
     if (farm.type < RIVER_CLAM) {
       const { DataController } = services;
       DataController.setSelfSwitchesValue([farm.mapId, farm.eventId, 'A'].join(), false);

@@ -5,7 +5,7 @@
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import type { ReplyOf } from '../../net/routes';
-import { service } from '../../services';
+import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { HeroRecord } from '../../state/rows';
 import { applyItems } from '../things/replies/applyItems';
@@ -21,9 +21,9 @@ const {
 function strengthen(records: readonly HeroRecord[] = []): void {
   if (!records.length) return;
   ObjectManager.$gameActors.refreshActors(records);
-  const page = service('HeroInfoController')?.getInstance();
+  const page = services.HeroInfoController?.getInstance();
   if (page?.isExistLayer()) page.refreshHeroInfo();
-  service('PlayerInfoController')?.getInstance().setRefreshCe();
+  services.PlayerInfoController?.getInstance().setRefreshCe();
 }
 
 const taker = {

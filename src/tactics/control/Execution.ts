@@ -1,6 +1,6 @@
 /** Carries out the chosen action, and settles afterwards whether the unit may act again. */
 import { toast } from '../../app/popups/toast';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { Const } from '../Const';
 import type { ActionGain } from '../combat/ActionGain';
 import type { ActionSingleGain } from '../combat/ActionSingleGain';
@@ -64,13 +64,12 @@ export const Execution = {
     ai.gainList = ai.gainList.filter((offered) => offered !== action);
     this.script_handler.GenerateScriptListFromAI(ai);
     services.BattleControler.ClearGain();
-    if (striker.good_effects[EffectSlot.SELF_SKILL_PURSUIT]) ai.need_skill_followBySelf = 1;
+    if (target && striker.good_effects[EffectSlot.SELF_SKILL_PURSUIT]) ai.need_skill_followBySelf = target.actor_id + 1;
     if (isBlow && target && target.GetCurHp() + (action.gains[0]?.gain_hp ?? 0) > 0) {
       const place = ai.need_assault_attack === 1 ? pushed : target;
       this.gatherJoining(striker, target, place);
     }
-    if (services.BattleControler.OPEN_BATTLESCENE_CG)
-      service('EventManager')?.event('game_BattleSceeFightAnimStart', ai);
+    if (services.BattleControler.OPEN_BATTLESCENE_CG) services.EventManager?.event('game_BattleSceeFightAnimStart', ai);
   },
   /** Nothing has happened. The player may choose another target; whoever plays by itself has done what it could. */
   takeActionBack(action: ActionGain): void {

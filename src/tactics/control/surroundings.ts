@@ -1,5 +1,5 @@
 /** What a battle needs around it: the runner of its lists of commands, the field on which it is seen, and the signs beside it. */
-import { service } from '../../services';
+import { services } from '../../services';
 import type { SRPGHistory } from '../campaign/SRPGHistory';
 import type { BattleAI } from '../combat/BattleAI';
 import type { StateChange } from '../unit/codes';
@@ -56,8 +56,8 @@ interface Signs {
 }
 
 /** Makes the signs when there are none: whoever only wants to change them asks first. */
-export const signs = (): Signs | undefined => service('NewSBattleMenuController')?.getInstance();
+export const signs = (): Signs | undefined => services.NewSBattleMenuController?.getInstance();
 
 /** The mode in which a script waits for something; some of them hold the whole battle. */
 export const waiting = (): { setWaitMode(mode: string): void; updateWaitMode(): boolean } | undefined =>
-  service('Script');
+  services.Script;

@@ -1,5 +1,5 @@
 /** When a unit may cast a skill: mana, weather, the hour, formations, and once only. */
-import { service } from '../../services';
+import { services } from '../../services';
 import { Const } from '../Const';
 import { campOf, isEnemy } from '../camps';
 import { SRPGApp } from '../SRPGApp';
@@ -91,7 +91,7 @@ function findsItsActor({ seid, hurt_num }: SkillAttr): boolean {
 export function canCast(skill: SkillAttr, unit: HistoryActor): boolean {
   if (skill.skill_limit === AUTOMATIC_ONLY) return false;
   if (!meetsCondition(skill, unit) || !findsItsActor(skill)) return false;
-  const automatic = service('BattleControler')?.tuoGuan;
+  const automatic = services.BattleControler?.tuoGuan;
   if (automatic && (skill.skill_object === AIMED_AT_TILES || effectCase(skill.seid) === CHANGES_JOB)) return false;
   return SRPGApp.history.var2[BAN] !== 1 || !skill.LimitUseSkill();
 }

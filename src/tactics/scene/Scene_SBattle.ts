@@ -10,7 +10,7 @@ import { stage } from '../../engine/display/stage';
 import { stageSize } from '../../engine/display/stageSize';
 import { sound } from '../../engine/sound';
 import { Image } from '../../engine/widgets/Image';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
 import { roomAround } from '../campaign/Camera';
@@ -75,8 +75,8 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
 
   override create(): void {
     this.graphics.drawRect(0, 0, stageSize.width, stageSize.height, '#000000');
-    service('MainMenuController')?.getInstance().hideRightButton();
-    service('MenuTopController')?.getInstance().hideMenuTop();
+    services.MainMenuController?.getInstance().hideRightButton();
+    services.MenuTopController?.getInstance().hideMenuTop();
     this.handler = new BattleControler((battle) => this.onHandlerComplete(true, battle));
     this.handler.onInit();
     this.handler.scr = this;
@@ -96,7 +96,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     this._messageWindow = new Window_Message().init();
     for (const window of [this._messageWindow, ...this._messageWindow.subWindows()]) this.addWindow(window);
     this.addComponent(BattleSceeFightAnimComponent);
-    const hud = service('NewSBattleMenuController')?.getInstance();
+    const hud = services.NewSBattleMenuController?.getInstance();
     hud?.init(
       control,
       () => this.commandAttack(),
@@ -158,7 +158,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     }
     history.isSelectActor = false;
     // The controller has it the other way round: true while the bar is there.
-    if (service('NewSBattleMenuController')?.isRemoved()) {
+    if (services.NewSBattleMenuController?.isRemoved()) {
       if (services.Script.getWaitMode() === 'message') signs()?.hideAllLayer();
       else signs()?.showLeftButton();
     }
@@ -205,8 +205,9 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     if (this.handler.isMoveEnd) return;
     const refusal = this.handler.refusal();
     if (refusal) return toast(refusal);
-    this.handler.isMoveEnd = true;
+    Sprite_SBattlerMove.setMoveIndex(0);
     this.handler.setLastPoint();
+    this.handler.standsToAct();
   }
   commandAutoAttack(isAuto: boolean): void {
     BattleControler.tuoGuan = isAuto;
@@ -222,8 +223,8 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
 function forgetBattle(): void {
   const { history } = SRPGApp;
   BattleControler.tuoGuan = BattleControler.auto_running = false;
-  if (service('NewSBattleMenuController')?.isRemoved()) signs()?.remove();
-  service('ChoiceBoxController')?.getInstance().remove();
+  if (services.NewSBattleMenuController?.isRemoved()) signs()?.remove();
+  services.ChoiceBoxController?.getInstance().remove();
   disband();
   history.elem_list = [];
   history.cur_actor = null;

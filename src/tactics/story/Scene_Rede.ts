@@ -9,7 +9,7 @@ import { Window_Message } from '../../app/windows/message/Window_Message';
 import { stageSize } from '../../engine/display/stageSize';
 import { sound } from '../../engine/sound';
 import { Image } from '../../engine/widgets/Image';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { Const } from '../Const';
 import { disband } from '../control/leaveBattle';
 import { SRPGApp } from '../SRPGApp';
@@ -67,6 +67,8 @@ export class Scene_Rede extends Scene_Base {
   weather: { destroy(): void } | null = null;
   frames = 0;
   private isLeaving = false;
+  /** Where the campaign was: whoever leaves a story midway would save one that can't be gone on with. */
+  private readonly state_before = SRPGApp.history.game_state;
 
   constructor() {
     super();
@@ -118,8 +120,8 @@ export class Scene_Rede extends Scene_Base {
 
   override create(): void {
     super.create();
-    service('MainMenuController')?.getInstance().hideRightButton();
-    service('MenuTopController')?.getInstance().hideMenuTop();
+    services.MainMenuController?.getInstance().hideRightButton();
+    services.MenuTopController?.getInstance().hideMenuTop();
   }
   override start(): void {
     super.start();
@@ -131,11 +133,13 @@ export class Scene_Rede extends Scene_Base {
     this.startFadeOut(this.fadeSpeed(), false);
   }
   override terminate(): void {
-    service('MenuTopController')?.getInstance().showMenuTop();
+    services.MenuTopController?.getInstance().showMenuTop();
     super.terminate();
     services.ChoiceBoxController.getInstance().remove();
     // Whoever was mustered for the battle goes home without one.
-    if (!SceneManager.isNextScene(services.Scene_SBattle)) disband();
+    if (SceneManager.isNextScene(services.Scene_SBattle)) return;
+    disband();
+    SRPGApp.history.game_state = this.state_before;
   }
 
   override update(): void {

@@ -1,7 +1,7 @@
 /** The hero whom the user walks through the world. */
 import { SceneManager } from '../../../app/scene/SceneManager';
 import { withParts } from '../../../engine/base/withParts';
-import { service, services } from '../../../services';
+import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { PathNode } from '../../ways/searchTiles';
@@ -70,7 +70,7 @@ export class Game_Player extends withParts(
     this.updateVehicle();
     if (!this.isMoving()) this.updateNonmoving(wasMoving);
     this._followers.update();
-    if (service('Command')?.getIsFollowersVisible()) this.showFollowers();
+    if (services.Command?.getIsFollowersVisible()) this.showFollowers();
     else this.hideFollowers();
     this._followers.refresh();
   }

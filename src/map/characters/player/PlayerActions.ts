@@ -1,6 +1,6 @@
 /** How the player starts the events around him: by standing on them, running into them, or pointing at them. */
 import { TouchInput } from '../../../app/input/TouchInput';
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Player } from './Game_Player';
@@ -17,7 +17,7 @@ export const PlayerActions = {
 
   startMapEvent(x: number, y: number, triggers: readonly number[], normal: boolean): void {
     const map = ObjectManager.$gameMap;
-    if (map.isEventRunning() || service('BattleManager').getIsInBattle()) return;
+    if (map.isEventRunning() || services.BattleManager.getIsInBattle()) return;
     for (const event of map.eventsXy(x, y)) {
       if (event.isTriggerIn(triggers) && event.isNormalPriority() === normal) event.start();
     }

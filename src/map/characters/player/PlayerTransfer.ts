@@ -1,10 +1,10 @@
 /** The player on his way to another place or map. */
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Player } from './Game_Player';
 
-const menu = () => service('MainMenuController')?.getInstance();
+const menu = () => services.MainMenuController?.getInstance();
 
 export const PlayerTransfer = {
   reserveTransfer(mapId: number, x: number, y: number, d = 0, fadeType = 0): void {
@@ -29,7 +29,7 @@ export const PlayerTransfer = {
   /** Once the new map's record is there. */
   performTransfer(): void {
     if (!this._transferring) return;
-    service('SaplingController')?.getInstance().removeAllSaplingEvent();
+    services.SaplingController?.getInstance().removeAllSaplingEvent();
     this.setDirection(this._newDirection);
     const map = ObjectManager.$gameMap;
     if (this._newMapId !== map.mapId()) map.setup(this._newMapId);

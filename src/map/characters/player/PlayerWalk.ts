@@ -2,7 +2,7 @@
 import { Input } from '../../../app/input/Input';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { HttpHelper } from '../../../net/transport/HttpHelper';
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { AStarPathFinding } from '../../ways/AStarPathFinding';
@@ -15,7 +15,7 @@ const PATIENCE = 180;
 
 const ways = () => AStarPathFinding.getInstance();
 const endTrip = () => {
-  service('DetectController')?.getInstance().hideFindWay();
+  services.DetectController?.getInstance().hideFindWay();
   ways().setHasPath(false);
   ways().setPathFinding(false);
 };
@@ -33,7 +33,7 @@ export const PlayerWalk = {
   },
 
   moveByInput(): void {
-    if (this.isMoving() || !this.canMove() || service('BattleManager').getInInterLude()) return;
+    if (this.isMoving() || !this.canMove() || services.BattleManager.getInInterLude()) return;
     const temporary = GameDataManager.getGameTemp();
     let direction = this.getInputDirection();
     if (this._waited && isCalledAway(this)) giveUp(this);
@@ -102,7 +102,7 @@ function findPath(player: Game_Player): boolean {
   const arrived = onTrip && !!goal && player.pos(goal.x, goal.y);
   if (!goal) {
     endTrip();
-    service('MissionTrip')?.interrupt();
+    services.MissionTrip?.interrupt();
   }
   player._pathFindingResult = goal ? ways().pathFinding(goal.x, goal.y) : [];
   if (!player._pathFindingResult.length && ways().hasPath()) {

@@ -1,6 +1,6 @@
 /** Tasks for soldiers: those on offer by the day, week and month, and those under way. */
 import type { DrillTask, TaskPlace } from '../../../net/routes/drill';
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { maySend } from '../../../state/drill/taskDemands';
 import type { ManoeuvreDataManage } from './ManoeuvreDataManage';
 import type { CustomTaskSoldierData, TaskPositionGroup } from './records';
@@ -75,7 +75,7 @@ export const TasksData = {
       if (!place.isWaitting) continue;
       if (place.RemindTime >= 0) place.RemindTime = Math.ceil(place.RemindTime) - 1;
       if (place.RemindTime !== -1) continue;
-      service('HttpManager').requst('solider/getSoliderTaskData', {});
+      services.HttpManager.requst('solider/getSoliderTaskData', {});
       place.RemindTime = ASKED;
     }
   },

@@ -4,7 +4,7 @@ import type { Text } from '../../../engine/text/Text';
 import { timer } from '../../../engine/time/frames';
 import { SECOND } from '../../../engine/time/units';
 import type { FarmYield } from '../../../net/routes/farms';
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { clockText } from '../clockText';
@@ -38,7 +38,7 @@ export class datadataMineLayer extends BaseLayer {
   private renderMines(row: CartRow, index: number): void {
     const mine = this._mines[index]!;
     const { mapid, eventID, formationType = 0, farmlandYieldValue, actors, addFarmTimeCount } = mine;
-    const number = (service('ManorController')?.getInstance().getManorMineID(eventID) ?? -1) + 1;
+    const number = (services.ManorController?.getInstance().getManorMineID(eventID) ?? -1) + 1;
     row.image_cart.show(landIcon(MINE_CART));
     row.Text_carrier_info.text = Functions.getMultilingualString(87, 1, '矿车') + number;
     row.Text_currentzhen1.text = GameDataManager.$gameFormations[formationType]?.formationName ?? '';

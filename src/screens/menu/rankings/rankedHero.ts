@@ -1,6 +1,6 @@
 /** Shows a hero of another player as his owner has him: a copy for this one look. */
 import { Game_Actor } from '../../../party/heroes/Game_Actor';
-import { service, services } from '../../../services';
+import { services } from '../../../services';
 
 const atLeastOne = (value: number) => Math.max(value, 1);
 
@@ -30,6 +30,6 @@ export function showRankedHero(uid: number, actorID: number): void {
       hero.gainHp(hero.mhp);
       hero.gainMp(hero.mmp);
     }
-    service('HeroInfoController')?.getInstance().showActorInfo(hero, true, false, true);
+    services.HeroInfoController?.getInstance().showActorInfo(hero, true, false, true);
   });
 }

@@ -3,7 +3,7 @@ import { BaseLayer } from '../../../app/screens/BaseLayer';
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
 import { stage } from '../../../engine/display/stage';
 import { ease, tween } from '../../../engine/time/tween';
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { PlotGuide } from '../guide/PlotGuide';
 import type { MenuTopController } from './MenuTopController';
 import { HIDDEN, SHOWN, UI_Public_topUI } from './UI_Public_topUI';
@@ -26,7 +26,7 @@ export class MenuTop extends BaseLayer {
   }
 
   showRechage(_num: number): void {
-    service('RechargeController')?.show();
+    services.RechargeController?.show();
   }
   showExchangeLayer(type: 1 | 2): void {
     this._contorller.showExchangeLayer(type);

@@ -6,7 +6,7 @@ import type { PressEvent } from '../../../engine/input/PressEvent';
 import { DAY } from '../../../engine/time/units';
 import type { ReplyOf } from '../../../net/routes';
 import type { RechargeGoods } from '../../../net/routes/players';
-import { service, services } from '../../../services';
+import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { Payment } from '../Payment';
@@ -101,7 +101,7 @@ export class RechargeLayer extends BaseLayer {
 
   private showMonthCards(event: PressEvent): void {
     event.stopPropagation();
-    const window = service('ActivityController')?.getInstance();
+    const window = services.ActivityController?.getInstance();
     // The shop may lie over it, and an open window stays on its page.
     window?.remove();
     window?.getSpecialActivityType('月卡');

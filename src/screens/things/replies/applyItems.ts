@@ -1,7 +1,7 @@
 /** Replies tell how many there are now of each item that has changed, money included: this brings bag and purse up to date. */
 
 import type { ItemCount } from '../../../net/routes/records';
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { ownedOf, setOwned } from '../../../things/thing';
 import type { ReceivedEntry } from '../../rewards/ReceiveRewardView';
 
@@ -12,6 +12,6 @@ export function applyItems(totals: readonly ItemCount[] = []): ReceivedEntry[] {
     setOwned(itemID, count);
     return gained > 0 ? [{ itemID, count: gained, type: 'item' }] : [];
   });
-  service('MenuTopController')?.getInstance().refreshUserInfo();
+  services.MenuTopController?.getInstance().refreshUserInfo();
   return gains;
 }

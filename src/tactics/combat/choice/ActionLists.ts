@@ -1,6 +1,6 @@
 /** What an attack, a skill or goods would do from one tile on another, and all that the player can choose from. */
 
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { campOf, isOnField } from '../../camps';
 import { effectCase } from '../../data/effectIds';
 import type { GoodAttr } from '../../data/GoodAttr';
@@ -265,7 +265,7 @@ export const ActionLists = {
   ClearGainList(): void {
     this.gainList.length = 0;
     this.mostGain = null;
-    service('BattleControler')?.ClearGain();
+    services.BattleControler?.ClearGain();
   },
 } satisfies ThisType<BattleAI>;
 

@@ -1,5 +1,5 @@
 /** The best action from one tile. */
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { campOf, isEnemy, isOnField } from '../../camps';
 import { effectCase } from '../../data/effectIds';
 import type { Point } from '../../data/records';
@@ -54,7 +54,7 @@ function castable(unit: HistoryActor): SkillAttr[] {
   );
   const isLent = ({ skill_id, magic_type }: SkillAttr) =>
     lent.has(ALL) || (skill_id + 1 < KINDS && lent.has(skill_id + 1)) || (magic_type >= KINDS && lent.has(magic_type));
-  const automatic = service('BattleControler')?.tuoGuan;
+  const automatic = services.BattleControler?.tuoGuan;
   return SRPGApp.trData.skills.filter((skill) => {
     const place = skill.skill_id;
     if (!unit.skill_level[place] && !unit.CanUseSkill(place) && !isLent(skill)) return false;

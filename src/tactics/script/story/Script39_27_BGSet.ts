@@ -1,5 +1,5 @@
 /** Moves a story to another place. A battle takes its field from the table of stages. */
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { SRPGApp } from '../../SRPGApp';
 import type { Scene_Rede } from '../../story/Scene_Rede';
 import { REDE_STATE_MAP_NORMAL, REDE_STATE_NORMAL } from '../../story/states';
@@ -41,7 +41,7 @@ export class Script39_27_BGSet extends Script {
     history.BG_index = trData.GkInfo.get(history.game_scene)?.map ?? -1;
     history.GenerateMapArray(history.BG_index - 1);
     show(`img/HM/!lbzS${history.BG_index}.jpg`);
-    service('NewSBattleMenuController')?.getInstance().updateMinMap(history.BG_index);
+    services.NewSBattleMenuController?.getInstance().updateMinMap(history.BG_index);
     return 0;
   }
 

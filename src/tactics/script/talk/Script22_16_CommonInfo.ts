@@ -1,11 +1,11 @@
 /** A notice. Some of them name the place or the chapter, or tell how the battle is won; those go to the battle's panel. */
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';
 import { isInBattle, speak, waitsForOthers } from './speak';
 
-const panel = () => service('NewSBattleMenuController')?.getInstance();
+const panel = () => services.NewSBattleMenuController?.getInstance();
 
 /** What a code does besides showing its text. */
 const KEPT: Readonly<Record<number, (text: string) => void>> = {
