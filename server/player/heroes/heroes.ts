@@ -45,9 +45,16 @@ export const heroOf = (player: Player, actorID: number): HeroRecord =>
 
 export const leaderLevel = (player: Player) => heroOf(player, LEADER).lv;
 
+/** Levels that he has to make up. */
+const BEHIND_LEADER = 2;
+
+/** Whoever joins has seen some fights himself, so that he can stand beside the others at once. */
 export function join(player: Player, actorID: number): HeroRecord {
   const hero = newcomer(player, actorID);
-  heroes(player)[actorID] = hero;
+  const own = heroes(player);
+  hero.lv = Math.max(hero.lv, (own[LEADER]?.lv ?? 0) - BEHIND_LEADER);
+  hero.exp = experienceFor(player, hero, hero.lv);
+  own[actorID] = hero;
   return hero;
 }
 
