@@ -48,6 +48,22 @@ function drawBanner(pen: Pen, color: string): void {
   ]);
 }
 
+/** Where the medal of the next grade shines. */
+const PODIUM = [932, 306] as const;
+const SHINES = [712, 153] as const;
+
+function drawPodium(pen: Pen): void {
+  const dark = mix(lacquer, theme.color.seal, 0.24);
+  paint(pen, [
+    rect(0, 0, ...PODIUM, 0, { fill: dark }),
+    path(rays(...SHINES, 1000, 24), { fill: mix(theme.color.seal, gold, 0.4), alpha: 0.34 }),
+    disc(...SHINES, 190, { fill: goldLight, alpha: 0.2 }),
+    ...frame(PODIUM, lacquer, 1, 0.9),
+  ]);
+}
+
+export const podium: Pictures = { podium: { size: PODIUM, draw: drawPodium } };
+
 export const banners: Pictures = Object.fromEntries(
   theme.quality.map((color, quality) => [`banner${quality}`, { size: SIZE, draw: (pen) => drawBanner(pen, color) }]),
 );

@@ -2,16 +2,18 @@
 import { drawing } from '../canvas';
 import { toJpeg, toPng } from '../encode';
 import type { Recipe } from '../Recipe';
-import { banners } from './banners';
+import { banners, podium } from './banners';
 import { medals } from './medals';
 import { grounds } from './skills';
 import { scrolls } from './story';
 
 /** Pixels for one that is shown. */
-const SCALE = 1.5;
-const scenes = { ...banners, ...grounds, ...scrolls };
-const sceneAddress = /^image\/heroes\/(banner\d|active|passive|story|alone)\.jpg$/;
-const medalAddress = /^image\/heroes\/(medal|medalNext|board|sworn)\.png$/;
+const SCALE = 2;
+const scenes = { ...banners, ...grounds, ...scrolls, ...podium };
+const addressOf = (pictures: object, form: string) =>
+  new RegExp(`^image/heroes/(${Object.keys(pictures).join('|')})\\.${form}$`);
+const sceneAddress = addressOf(scenes, 'jpg');
+const medalAddress = addressOf(medals, 'png');
 
 export const recipes: Recipe[] = [
   {

@@ -1,9 +1,11 @@
-/** The grade of a hero on a disc of bronze, of which the next one shines; and the seal under a bond that holds. */
+/** The grade of a hero on a disc of bronze, of which the next one shines; the seal under a bond that holds; and rising. */
+import { Path2D } from '@napi-rs/canvas';
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, write } from '../canvas';
 import { CLOUD_SCROLL } from '../interface/frames';
 import { disc, paint, path, rect, type Shape } from '../interface/shapes';
+import { drawPlate, PLATE } from '../rewards/plate';
 import { rays } from '../treasury/paint';
 import type { Pictures } from './picture';
 
@@ -58,7 +60,27 @@ function drawBoard(pen: Pen): void {
   pen.fillRect(0, 0, 32, 150);
 }
 
+/** What he rises in: rays of gold that fade outwards. */
+const BURST = 620;
+function drawBurst(pen: Pen): void {
+  const middle = BURST / 2;
+  const light = pen.createRadialGradient(middle, middle, 0, middle, middle, middle);
+  for (const [place, tint] of BURST_LIGHT) light.addColorStop(place, tint);
+  pen.fillStyle = light;
+  pen.fill(new Path2D(rays(middle, middle, middle, 26)));
+  pen.globalAlpha = 0.55;
+  pen.fillRect(0, 0, BURST, BURST);
+}
+const BURST_LIGHT = [
+  [0, paper],
+  [0.46, goldLight],
+  [0.72, `${goldLight}a0`],
+  [1, `${gold}00`],
+] as const;
+
 export const medals: Pictures = {
+  burst: { size: [BURST, BURST], draw: drawBurst },
+  ribbon: { size: [PLATE.width, PLATE.height], draw: (pen) => drawPlate(pen, '') },
   medal: { size: SIZE, draw: (pen) => drawMedal(pen, mix(gold, lacquer, 0.36), mix(seal, ink, 0.35), false) },
   medalNext: { size: SIZE, draw: (pen) => drawMedal(pen, gold, seal, true) },
   board: { size: [32, 150], draw: drawBoard },

@@ -1,46 +1,45 @@
-/** Painted paper: hills beside the story of a life, and an orchard in bloom for a hero whom nobody has sworn to. */
+/** The orchard in bloom: behind a hero's story and his bonds, and where he rides into a higher class. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Pen } from '../canvas';
-import { paint, path, rect } from '../interface/shapes';
+import { paint, path } from '../interface/shapes';
 import { placed } from '../places/paint/paths';
 import { mountains } from '../places/things/landmarks';
 import { cloud } from '../places/things/sky';
 import { stoneTable } from '../places/things/stonework';
-import { blossomTree, pine } from '../places/things/trees';
+import { blossomTree } from '../places/things/trees';
 import { type Pictures, sky } from './picture';
 
-const { gold, jade, mist, paper, paperDeep, paperLine } = theme.color;
+const { gold, jade, mist, paper, paperDeep } = theme.color;
 
-const STORY = [900, 206] as const;
-const ORCHARD = [900, 690] as const;
+const ORCHARD = [932, 690] as const;
+const GARDEN = [932, 464] as const;
 
-function drawStory(pen: Pen): void {
-  const [width, height] = STORY;
-  const silk = mix(paperDeep, paper, 0.3);
-  sky(pen, STORY, silk, mix(silk, gold, 0.16));
-  pen.save();
-  pen.globalAlpha = 0.6;
-  mountains(pen, 788, 214, 300, 74, 6, true, mix(jade, mist, 0.4));
-  cloud(pen, 700, 194, 0.45);
-  pine(pen, 850, 214, 0.66, 3);
-  pen.restore();
-  // The words stand at the left, on clean silk.
-  const veil = pen.createLinearGradient(380, 0, 760, 0);
-  veil.addColorStop(0, silk);
-  veil.addColorStop(1, `${silk}00`);
-  pen.fillStyle = veil;
-  pen.fillRect(0, 0, width, height);
+const TREES = [
+  [326, 322, 0.7, 3],
+  [640, 316, 0.62, 2],
+  [96, 398, 1.7, 1],
+  [850, 392, 1.8, 2],
+] as const;
+
+/** Trees stand at both sides and leave the middle to the heroes. */
+function drawGarden(pen: Pen): void {
+  const [width, height] = GARDEN;
+  sky(pen, GARDEN, mix(paper, mist, 0.6), mix(paper, gold, 0.16), paperDeep);
+  mountains(pen, 466, 318, 1060, 190, 5, true, mix(jade, mist, 0.4));
+  cloud(pen, 250, 150, 0.9);
+  cloud(pen, 640, 96, 0.7, -1);
   paint(pen, [
-    rect(1, 1, width - 2, height - 2, 0, { line: paperLine, width: 2 }),
-    rect(7, 7, width - 14, height - 14, 0, { line: gold, width: 1.5 }),
+    path(`M0,316C210,286 440,322 640,300S870,306 ${width},294V${height}H0Z`, { fill: mix(jade, paperDeep, 0.5) }),
+    path(`M0,404C240,380 520,414 ${width},384V${height}H0Z`, { fill: mix(jade, paperDeep, 0.42) }),
   ]);
+  for (const [x, y, size, kind] of TREES) blossomTree(pen, x, y, size, kind);
 }
 
 function drawOrchard(pen: Pen): void {
   const [width, height] = ORCHARD;
   sky(pen, ORCHARD, mix(paper, mist, 0.5), mix(paper, gold, 0.2), paperDeep);
-  mountains(pen, 450, 440, 1000, 170, 3, true, mix(jade, mist, 0.5));
+  mountains(pen, 466, 440, 1040, 170, 3, true, mix(jade, mist, 0.5));
   paint(pen, [
     path(`M0,440C200,410 420,446 620,424S860,430 ${width},418V${height}H0Z`, { fill: mix(jade, paperDeep, 0.55) }),
   ]);
@@ -51,6 +50,6 @@ function drawOrchard(pen: Pen): void {
 }
 
 export const scrolls: Pictures = {
-  story: { size: STORY, draw: drawStory },
+  garden: { size: GARDEN, draw: drawGarden },
   alone: { size: ORCHARD, draw: drawOrchard },
 };

@@ -16,6 +16,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import type { HeroRecord } from '../../../state/rows';
 import { setOwned } from '../../../things/thing';
 import type { Hero } from '../roster/HeroMainData';
+import { qualityMedal } from '../tabs/HeroInfoShengpinController';
 import { HERO_VIEWS, type UpgradeQualityUI } from './heroview';
 import { countOf, itemRow, PinjieCfg, type Price, pricesOf, QualitycontrolCfg } from './readers';
 
@@ -87,16 +88,24 @@ export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
     if (reply.state !== 0) return toast(reply.data);
     const { actor, changeItems = [], addItems = [] } = reply.data;
     const party = ObjectManager.getGame_Party();
+    const { actorData: hero } = this.viewData;
+    const [from, before] = [qualityMedal(hero), hero.getAttrArray()];
+    const tellTab = () => MessageHelper.event(MessageConst.MASSAGE_ACTOR_UPGRADE_QUALITY_END);
     if (actor) {
       this.updateActorData(actor);
-      MessageHelper.event(MessageConst.MASSAGE_ACTOR_UPGRADE_QUALITY_END);
+      tellTab();
     }
     for (const { itemID, count } of changeItems) setOwned(itemID, count);
     for (const { itemID, count } of addItems) party.resetOneItem(itemID, countOf(itemID) + count);
     services.MenuTopController.getInstance().refreshUserInfo();
-    const gained = addItems.map(({ itemID, count }) => ({ itemID, count, type: 'item' }));
-    if (gained.length) ViewController.getInstance().openView(ViewConst.Tips.RECEIVEREWARDVIEW, { data: gained });
     this.closeView();
+    const values = hero.getAttrArray().map(([name, now], place) => [name, before[place]![1], now] as const);
+    const risen = { words: '升品成功', from, to: qualityMedal(hero, true), values };
+    services.HeroInfoController.getInstance().rise(risen, () => {
+      tellTab();
+      const gained = addItems.map(({ itemID, count }) => ({ itemID, count, type: 'item' }));
+      if (gained.length) ViewController.getInstance().openView(ViewConst.Tips.RECEIVEREWARDVIEW, { data: gained });
+    });
   }
 
   private updateActorData(record: HeroRecord): void {

@@ -156,9 +156,13 @@ export class HeroInfoController {
   /** Opens the bag on what fits into the slot. */
   changeEquip(slotId: number): void {
     const hero = this._actorData!;
-    const fitting = services.PlayerEquipController
-      .getInstance()
-      .getEquipWithActorEquip(hero._actorId, slotId, 2, slotId, 0);
+    const fitting = services.PlayerEquipController.getInstance().getEquipWithActorEquip(
+      hero._actorId,
+      slotId,
+      2,
+      slotId,
+      0,
+    );
     if (!fitting.length) {
       TipsLayer.getInstance().displayTips(Functions.getMultilingualString(39, 1, '缺少可佩带装备'));
       return;

@@ -13,6 +13,8 @@ import { LEADER } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { portraitOf } from '../cards/HeroCard';
 import { HeroRedPoint } from '../HeroRedPoint';
+import { HeroRise } from '../rise/HeroRise';
+import type { Risen } from '../rise/RisePanel';
 import type { Fighter, HeroInfoController } from './HeroInfoController';
 import { type HeadCell, UI_Hero_infoUI } from './UI_Hero_infoUI';
 
@@ -33,17 +35,22 @@ export class HeroInfoLayer extends BaseLayer {
   private shown!: Shown;
   private isPlayer = false;
   private heroes: readonly Fighter[] = [];
+  private readonly openers: ReadonlyMap<Button, () => void>;
+  private readonly moment = new HeroRise(this.ui);
 
   constructor(private readonly _controller: HeroInfoController) {
     super();
     const ui = this.ui;
     const isMapMode = Functions.isRPG();
     ui.Button_connection.label = isMapMode ? '羁\n绊' : '升\n品';
-    ui.Button_property.onClick(this, this.showPropertyTab);
-    ui.Button_skill.onClick(this, this.showSkillTab);
-    ui.Button_advance.onClick(this, this.showAdvanceTab);
-    ui.Button_connection.onClick(this, isMapMode ? this.showConnectionTab : this.showShengPinTab);
-    ui.Button_shengjie.onClick(this, this.showShenJieTab);
+    this.openers = new Map([
+      [ui.Button_property, this.showPropertyTab],
+      [ui.Button_skill, this.showSkillTab],
+      [ui.Button_advance, this.showAdvanceTab],
+      [ui.Button_connection, isMapMode ? this.showConnectionTab : this.showShengPinTab],
+      [ui.Button_shengjie, this.showShenJieTab],
+    ]);
+    for (const [button, open] of this.openers) button.onClick(this, open);
     ui.Button_PiFu.onClick(this, this.showSkinTab);
     ui.Button_Grail.onClick(this, this.onButton_GrailClick);
     ui.Button_hero_close.onClick(this, this.closeLayer);
@@ -57,6 +64,10 @@ export class HeroInfoLayer extends BaseLayer {
 
   override onDestroy(): void {
     MessageHelper.offAllCaller(this);
+  }
+
+  rise(risen: Risen, next: () => void): void {
+    this.moment.show(risen, next);
   }
 
   /** Where the tabs put their panels. */
@@ -101,8 +112,9 @@ export class HeroInfoLayer extends BaseLayer {
     this.heroes = this.isPlayer ? [this.shown._actorData] : this._controller.getLeftHeroData();
     this.ui.List_herohead.array = this.heroes;
     // What a hero gains may move him in the list, and the selection goes with him.
-    if (this.ui.List_herohead.selectedIndex !== -1)
-      this.ui.List_herohead.selectSilently(this.heroes.indexOf(this.shown._actorData));
+    const place = this.heroes.indexOf(this.shown._actorData);
+    if (this.ui.List_herohead.selectedIndex !== -1) this.ui.List_herohead.selectSilently(place);
+    if (place !== -1) this.ui.List_herohead.scrollToView(place);
   }
 
   setSelectIndex(index: number): void {
@@ -116,16 +128,18 @@ export class HeroInfoLayer extends BaseLayer {
     cell.image_herohead.quality = hero.getQuality();
     cell.image_herohead.dot.visible =
       !this.shown._isEnemy && HeroRedPoint.getInstance().actorHasRedPoint(hero._actorId);
-    cell.image_herohead.selected = hero === this.shown._actorData;
+    cell.selected = hero === this.shown._actorData;
   }
 
   private onSelect(index: number): void {
     const hero = this.heroes[index];
     if (!hero) return;
+    const open = this.ui.tabs.find(({ selected, visible }) => selected && visible);
     this._controller.removeAllTab();
     this._controller.setActorData(hero);
     this.refreshBasePanel(hero);
-    this.showPropertyTab();
+    // Who compares heroes looks at the same thing of each.
+    this.openers.get(open ?? this.ui.Button_property)!.call(this);
   }
 
   // ---------------------------------------------------------------- the card

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { asCall } from '../../../net/testing';
 import '../../../modules';
 import { newGame, ownHeroes } from '../../../party/testing';
 import { services } from '../../../services';
@@ -71,10 +72,10 @@ it('another class brings its own skills and leaves a healthy hero healthy', () =
   hero!.initSkills();
   hero!.recoverAll();
   ObjectManager.getGame_Party().resetOneItem(from!.advance[0]!.id, 1);
-  vi.spyOn(services.HttpManager, 'actorchangeclass').mockImplementation((_hero, _class, answered) =>
-    answered?.({ state: 0, data: { playerItems: [] } }),
+  vi.spyOn(services.HttpManager, 'actorchangeclass').mockImplementation(
+    asCall((_hero, _class, answered) => answered?.({ state: 0, data: { playerItems: [] } })),
   );
-  vi.spyOn(services.HttpManager, 'setEscrowSkillId').mockResolvedValue();
+  vi.spyOn(services.HttpManager, 'setEscrowSkillId').mockResolvedValue(undefined);
   const page = HeroInfoController.getInstance();
   page.setLeftHeroData([hero!]);
   page.showActorInfo(hero!, false, false, false);
@@ -104,10 +105,10 @@ it('what fruit, stars and grades make of a hero reaches his unit in the tactics 
   });
   expect(unit.GetActorLv()).toBe(20);
 
-  vi.spyOn(services.HttpManager, 'actorStarUp').mockImplementation((_hero, answered) =>
-    answered?.({ state: 0, data: { playerItems: [] } }),
+  vi.spyOn(services.HttpManager, 'actorStarUp').mockImplementation(
+    asCall((_hero, answered) => answered?.({ state: 0, data: { playerItems: [] } })),
   );
-  vi.spyOn(services.HttpManager, 'setEscrowSkillId').mockResolvedValue();
+  vi.spyOn(services.HttpManager, 'setEscrowSkillId').mockResolvedValue(undefined);
   page.showAdvance();
   const [next] = hero!.getNextClass();
   HeroInfoAdvanceController.getInstance()['_actorAdvanceData']._consume = [];
@@ -115,8 +116,8 @@ it('what fruit, stars and grades make of a hero reaches his unit in the tactics 
   expect(unit.occupation_id).toBe(next!.id - 1);
 
   hero!.plusAttribute = hero!.plusAttribute.map(() => 1000);
-  vi.spyOn(services.HttpManager, 'actorgradeup').mockImplementation((_hero, answered) =>
-    answered?.({ state: 0, data: {} }),
+  vi.spyOn(services.HttpManager, 'actorgradeup').mockImplementation(
+    asCall((_hero, answered) => answered?.({ state: 0, data: {} })),
   );
   page.showUpGrade();
   HeroInfoUpGradeController.getInstance().clickUpGrade();

@@ -79,7 +79,7 @@ export class HeroMainLayer extends BaseLayer {
     if (Functions.getConfigValue('skinkaiqi')) for (const hero of this.heroes) wearFace(hero);
     this.ui.List_hero.array = this.heroes;
     timer.clear(this, this.doTipAnimation);
-    this.ui.codeText.visible = Math.ceil(this.heroes.length / COLUMNS) > ROWS_IN_VIEW;
+    this.ui.codeText.visible = this.ui.shade.visible = Math.ceil(this.heroes.length / COLUMNS) > ROWS_IN_VIEW;
     if (this.ui.codeText.visible) timer.frameLoop(2, this, this.doTipAnimation);
   }
 

@@ -1,10 +1,12 @@
 /** All heroes who are free, as cards before their army, with ways to narrow them down. */
 
 import { REG } from '../../../engine/base/registry';
+import { stageSize } from '../../../engine/display/stageSize';
 import {
   area,
   Button,
   closeButton,
+  DisplayNode,
   header,
   Image,
   Layout,
@@ -14,6 +16,7 @@ import {
   note,
   onPage,
   row,
+  theme,
   title,
 } from '../../../engine/index';
 import { part } from '../../../engine/theme/pictures';
@@ -85,6 +88,24 @@ export class RosterCell extends Layout {
   }
 }
 
+/** Two strokes that point upwards. */
+function chevrons(): DisplayNode {
+  const made = new DisplayNode().setSize(36, 34);
+  for (const top of [16, 30]) {
+    made.graphics.drawPath([2, top, 18, top - 14, 34, top], null, theme.color.ink, 9);
+    made.graphics.drawPath([2, top, 18, top - 14, 34, top], null, theme.color.goldLight, 5);
+  }
+  return made;
+}
+
+/** The cards that go on below the page fade into the dark. */
+function dusk(): DisplayNode {
+  const shade = new DisplayNode().at({ left: 0, right: 0, bottom: 0, height: FADE, mouseEnabled: false });
+  shade.graphics.drawGradient(0, 0, stageSize.width, FADE, ['rgba(22,16,14,0)', 'rgba(22,16,14,0.92)']);
+  return shade;
+}
+const FADE = 210;
+
 const seal = (name: string) => new Button(picture(`seal_${name}`), 2);
 
 export class UI_Shy_HeroUI extends Layout {
@@ -129,7 +150,13 @@ export class UI_Shy_HeroUI extends Layout {
     scroll: 'hidden',
     select: true,
   });
-  readonly codeText = label('上滑查看更多', { size: 28, color: 'paper', outline: 4 }).at({ mouseEnabled: false });
+  readonly codeText = row(
+    { gap: 24 },
+    chevrons(),
+    label('上滑查看更多', { size: 30, color: 'paper', outline: 4 }),
+    chevrons(),
+  ).at({ mouseEnabled: false });
+  readonly shade = dusk();
   readonly Button_close = closeButton();
 
   constructor() {
@@ -144,14 +171,15 @@ export class UI_Shy_HeroUI extends Layout {
         const at = onPage(48 + tab.width, 132 + place * 216);
         return tab.place(at.left, at.top);
       }),
-      this.List_hero.at({ left, top: 124, bottom: 54 }),
+      this.List_hero.at({ left, top: 124, bottom: 0 }),
+      this.shade,
       header(
         '武将',
         this.Panel_quality.at({ right: 150, centerY: 0 }),
         this.Panel_troop.at({ right: 150, centerY: 0 }),
         this.Button_close,
       ),
-      this.codeText.at({ centerX: 0, bottom: 10 }),
+      this.codeText.at({ centerX: 0, bottom: 14 }),
     );
   }
 }

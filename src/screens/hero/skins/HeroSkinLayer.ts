@@ -92,11 +92,13 @@ export class HeroSkinLayer {
     this.shown = skin;
     panel.card.show(portraitOf(loadFace(skin.face || born)), hero._name, hero.getQuality(), camp, hero._classId);
     for (const figure of panel.figures) figure.wear(skin.character);
-    panel.Text_face.text = skin.face ? text(2, '有') : text(3, '无');
+    // A dress may keep the face that the hero was born with.
+    panel.Text_face.text = skin.face && skin.face !== born ? text(2, '有') : text(3, '无');
     panel.Text_effects.text = this._controller.getSkinEffect(skin).join('\n') || '没有属性加成';
     const canAct = skin.id !== BORN_WITH;
     panel.Button_Accept.visible = canAct && offer !== 'locked';
     panel.Button_Accept.label = offer === 'buy' ? text(12, '解 锁') : text(4, '使 用');
+    panel.Button_Accept.disabled = offer === 'wear' && skin.id === this._controller.getCurrentskin()?.id;
     panel.currency_Icon.visible = canAct && offer === 'buy';
     panel.Text_unlock.visible = canAct;
     panel.Text_unlock.text = { wear: text(5, '已解锁'), locked: skin.unLockConditionText, buy: '' }[offer];
@@ -104,7 +106,7 @@ export class HeroSkinLayer {
       const { item, held } = currencyOf(skin);
       const short = StringUtil.getNumberFourByWan;
       panel.currency_Icon.skin = Functions.getItemImage(item, 'item');
-      panel.Text_unlock.text = `${short(skin.unLockItemCount ?? 0)}/${short(held)}`;
+      panel.Text_unlock.text = `${short(held)}/${short(skin.unLockItemCount ?? 0)}`;
     }
     panel.list_pifu_special.refresh();
     panel.list_pifu_career.refresh();

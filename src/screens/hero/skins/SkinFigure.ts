@@ -9,12 +9,15 @@ const STEP = 300;
 /** The frames of the swing in the sheet of a fighter. */
 const STRIKE = ['3x1', '4x1', '5x1'].map((place) => Sprite_Base.frameIdx[place] ?? 0);
 
-/** What a view plays: towards the viewer, away from him, and in battle. */
-const VIEWS = { front: [0, 1, 2], back: [9, 10, 11], battle: STRIKE } as const;
+/** What a view plays: towards the viewer, away from him, in battle, and before it. */
+const VIEWS = { front: [0, 1, 2], back: [9, 10, 11], battle: STRIKE, stands: [0] } as const;
 type View = keyof typeof VIEWS;
+const isFighter = (view: View) => view === 'battle' || view === 'stands';
+/** Fighters are painted larger than walkers. */
+const FIGHTER = 0.7;
 
 const sheetOf = (character: string, view: View) => {
-  if (view === 'battle') return [loadActor(character), 12, 1] as const;
+  if (isFighter(view)) return [loadActor(character), 12, 1] as const;
   const [columns, rows] = ImageManager.isBigCharacter(character) ? [3, 4] : [12, 8];
   return [loadCharacter(character), columns, rows] as const;
 };
@@ -22,11 +25,15 @@ const sheetOf = (character: string, view: View) => {
 export class SkinFigure extends FrameClip {
   private beat = 0;
 
-  constructor(private readonly view: View) {
+  /** A `size` below 0 turns him to the other side. */
+  constructor(
+    private readonly view: View,
+    size = 1,
+  ) {
     super();
+    const zoom = isFighter(view) ? FIGHTER : 1;
+    this.scale(size * zoom, Math.abs(size) * zoom);
     this.at({ anchorX: 0.5, anchorY: 1, mouseEnabled: false });
-    // Fighters are painted larger than walkers.
-    if (view === 'battle') this.scale(0.7, 0.7);
   }
 
   wear(character: string): void {

@@ -5,6 +5,7 @@ import {
   area,
   Box,
   closeButton,
+  DisplayNode,
   darkPanel,
   ground,
   header,
@@ -30,7 +31,7 @@ const CARD = 540;
 
 /** One dress. */
 export class SkinCell extends Layout {
-  readonly figure = new SkinFigure('front').scale(1.3);
+  readonly figure = new SkinFigure('front', 1.3);
   readonly Text_name = label({ size: 24, width: CELL.width, align: 'center' });
   readonly Text_current_pifu: Layout['children'][number];
   readonly seleted_border = part('ring');
@@ -72,7 +73,7 @@ export class SkinPanel extends Layout {
   readonly Text_zhanli_pifu = label({ size: 44, color: 'goldLight' });
   readonly list_pifu_special = dresses(2);
   readonly list_pifu_career = dresses(1);
-  readonly figures = [new SkinFigure('front'), new SkinFigure('battle'), new SkinFigure('back')];
+  readonly figures = [new SkinFigure('front', 2.1), new SkinFigure('battle', 2.5), new SkinFigure('back', 2.1)];
   readonly Text_face = label({ size: 32, color: 'jade' });
   readonly Text_effects = note({ size: 28, width: 530, leading: 6 });
   readonly currency_Icon = new Image().at({ width: 64, height: 64 });
@@ -84,8 +85,11 @@ export class SkinPanel extends Layout {
     super();
     const [front, battle, back] = this.figures as [SkinFigure, SkinFigure, SkinFigure];
     const room = Math.max(stageSize.width / ROOM.width, (stageSize.height - 108) / ROOM.height);
-    const stand = (figure: SkinFigure, x: number, zoom: number) =>
-      figure.scale(figure.scaleX * zoom, figure.scaleY * zoom).at({ x: x, y: 500 });
+    const shade = (x: number, reach: number) => {
+      const spot = new DisplayNode().at({ x, y: 480, scaleY: 0.22 });
+      spot.graphics.drawCircle(0, 0, reach, 'rgba(42,28,20,0.35)');
+      return spot;
+    };
     const facts = area(
       { width: CARD, height: 150 },
       row({ gap: 20 }, this.Text_level_pifu, this.Text_race_pifu).at({ left: 10, top: 6 }),
@@ -99,17 +103,21 @@ export class SkinPanel extends Layout {
         height: ROOM.height * room,
         solid: true,
       }),
-      area({ width: 1320, height: 540 }, stand(front, 314, 2.6), stand(battle, 636, 2.6), stand(back, 966, 2.6)).at(
-        onPage(600, 132),
-      ),
+      area(
+        { width: 1320, height: 540 },
+        ...[shade(300, 96), shade(636, 190), shade(966, 96)],
+        front.place(300, 500),
+        battle.place(636, 510),
+        back.place(966, 500),
+      ).at(onPage(600, 132)),
       this.card.at(onPage(48, 132)),
       facts.at(onPage(48, 132 + CARD * 1.4 + 16)),
       darkPanel(
         { width: 624, height: 368, padding: 0 },
-        title('人物皮肤', { size: 40 }).at({ left: 30, top: 18 }),
-        this.list_pifu_special.at({ left: 24, top: 66 }),
-        title('职业皮肤', { size: 40 }).at({ left: 418, top: 18 }),
-        this.list_pifu_career.at({ left: 412, top: 66 }),
+        title('人物皮肤', { size: 40 }).at({ left: 30, top: 14 }),
+        this.list_pifu_special.at({ left: 24, top: 78 }),
+        title('职业皮肤', { size: 40 }).at({ left: 418, top: 14 }),
+        this.list_pifu_career.at({ left: 412, top: 78 }),
       ).at(onPage(612, 676)),
       slip(
         { width: 612, height: 368, padding: 0 },

@@ -1,8 +1,10 @@
 /** How a hero rises: to the next star of his class, or into one of the classes that lie open to him. */
 import {
+  area,
   button,
+  colorOf,
   column,
-  type DisplayNode,
+  DisplayNode,
   ground,
   Image,
   itemFrame,
@@ -12,55 +14,61 @@ import {
   note,
   primaryButton,
   row,
+  scrollPane,
+  theme,
   title,
 } from '../../../engine/index';
+import { addGlow } from '../../../things/addGlow';
 import { PAGE } from '../page/UI_Hero_infoUI';
+import { SkinFigure } from '../skins/SkinFigure';
 import { BOARD, board, heading } from './board';
-import { arrow } from './GradePanel';
+import { gains } from './GainCell';
+import { arrow, gainText } from './GradePanel';
 
-const ICON = 76;
+const ICON = 74;
+const SCENE = { width: PAGE.width, height: 246 };
+const GARDEN = 464;
+const FACING_RIGHT = -1;
+const LARGER = 1.36;
 
-/** What a value grows by, now and then. */
-export class GrowthRow extends Layout {
-  readonly Text_power = label({ size: 28 });
-  readonly Text_number_power = label({ size: 30 });
-  readonly arrowImage = arrow().at({ width: 36, height: 24 });
-  readonly Text_number_power_1 = label({ size: 30, color: 'jade' });
-
-  constructor() {
-    super({ width: 384, height: 44 });
-    this.compose(
-      this.Text_power.at({ left: 0, centerY: 0 }),
-      this.Text_number_power.at({ right: 156, centerY: 0 }),
-      this.arrowImage.at({ left: 242, centerY: 0 }),
-      this.Text_number_power_1.at({ right: 14, centerY: 0 }),
-    );
-  }
-}
-
-/** A skill of a class. */
+/** A skill of a class, on gold where it is new. */
 export class ClassSkill extends Layout {
   readonly image_skill = new Image().at({ width: ICON, height: ICON });
-  readonly image_skilltype = new Image().at({ width: 28, height: 28, left: 0, top: 0 });
+  readonly image_skilltype = new Image().at({ width: 28, height: 28, left: 8, top: 0 });
+  private readonly words = label({ size: 24, fit: 100 });
+  private readonly light = new DisplayNode();
 
   constructor() {
-    super({ width: ICON + 12, height: ICON + 8 });
-    this.compose(this.image_skill.at({ left: 6, top: 4 }), this.image_skilltype);
+    super({ width: 104, height: 106 });
+    this.light.graphics.drawRoundRect(2, 0, 100, 106, 8, theme.color.goldLight, theme.color.seal, 2);
+    this.compose(
+      this.light,
+      this.image_skill.at({ centerX: 0, top: 4 }),
+      this.image_skilltype,
+      this.words.at({ centerX: 0, top: ICON + 4 }),
+    );
+  }
+
+  call(words: string, isNew: boolean): void {
+    this.words.text = words;
+    this.words.color = colorOf(isNew ? 'seal' : 'ink');
+    this.light.visible = isNew;
   }
 }
 
 /** Something that it costs: how much is there, and how much is asked. */
 export class CostCell extends Layout {
-  readonly frame = itemFrame({ size: 116 });
+  readonly frame = itemFrame({ size: 108 });
   readonly image_heroFragment = new Image().at({ width: 36, height: 36 });
-  readonly Text_number_fragment = label({ size: 28 });
+  readonly Text_number_fragment = label({ size: 30, fit: 102 });
 
   constructor() {
-    super({ width: 140, height: 156 });
+    super({ width: 232, height: 112 });
+    addGlow(this.frame, 54, 54, 108 / 132);
     this.compose(
-      this.frame.at({ centerX: 0, top: 0 }),
-      this.image_heroFragment.at({ left: 16, top: 76 }),
-      this.Text_number_fragment.at({ centerX: 0, top: 120 }),
+      this.frame.at({ left: 2, centerY: 0 }),
+      this.image_heroFragment.at({ left: 4, top: 70 }),
+      this.Text_number_fragment.at({ left: 120, centerY: 0 }),
     );
   }
 }
@@ -79,16 +87,12 @@ export class ClassCell extends Layout {
   }
 }
 
-const growths = () => list(GrowthRow, { columns: 2, rows: 4, gap: 20, rowGap: 0, scroll: 'hidden' });
-const skills = () => list(ClassSkill, { columns: 4, rows: 2, gap: 0, scroll: 'hidden', fit: true });
-const costs = () => list(CostCell, { columns: 4, rows: 1, gap: 0, sideways: true, scroll: 'hidden' });
+const growths = () => gains('Text_power', 'Text_number_power', 'arrowImage', 'Text_number_power_1');
+const skills = () => list(ClassSkill, { columns: 4, rows: 1, gap: 0, scroll: 'hidden', fit: true });
+const costs = () => list(CostCell, { columns: 2, rows: 1, gap: 0, sideways: true, scroll: 'arrows' });
 const className = (color: 'seal' | 'jade' = 'seal') => title({ size: 52, color });
 
-/** The parts of a page from above: what grows, and what a hero learns. */
-const GROWTH = 192;
-const LEARNED = 184;
-const growthBoard = (words: ReturnType<typeof heading>, lines: ReturnType<typeof growths>) =>
-  board(GROWTH, words, lines.at({ left: 18, centerY: 0 }));
+/** What a hero can do in a class, and in the next one. */
 const skillBoard = (
   words: ReturnType<typeof heading>,
   now: ReturnType<typeof skills>,
@@ -97,7 +101,7 @@ const skillBoard = (
   ...more: readonly DisplayNode[]
 ) =>
   board(
-    LEARNED,
+    118,
     words,
     now.at({ centerX: -BOARD / 4 - 14, centerY: 0 }),
     between.at({ centerX: 0, centerY: 0 }),
@@ -105,10 +109,54 @@ const skillBoard = (
     ...more,
   );
 
+/** The hero as he stands there now, and larger as he will. */
+class ClassScene extends Layout {
+  readonly text_lv = title({ size: 52, color: 'goldLight', fit: 286 });
+  readonly text_introduce = note({ size: 26, width: 282, color: 'paper', leading: 4 });
+  readonly Text_levelLimited = label({ size: 27, color: 'goldLight' });
+  private readonly now = new SkinFigure('stands', FACING_RIGHT);
+  private readonly next = new SkinFigure('battle', FACING_RIGHT * LARGER);
+  private readonly gain = gainText();
+  private readonly way = arrow();
+
+  constructor() {
+    super(SCENE);
+    const words = column(
+      { width: 318, height: 216, padding: [10, 18], gap: 4, align: 'start' },
+      ground('plate'),
+      this.text_lv,
+      scrollPane(this.text_introduce, { width: 286, height: 76, scroll: 'hidden' }),
+      this.Text_levelLimited,
+    );
+    const view = area(
+      SCENE,
+      new Image('image/heroes/garden.jpg').at({ width: SCENE.width, height: GARDEN, top: -190 }),
+    );
+    this.compose(
+      view.at({ left: 0, top: 0, clip: true }),
+      this.now.place(438, 226),
+      this.next.place(782, 232),
+      this.way.at({ width: 110, height: 68, left: 540, top: 130 }),
+      this.gain.at({ centerX: 130, top: 52 }),
+      ground('frameSlim').at({ mouseEnabled: false }),
+      words.at({ left: 16, top: 15 }),
+    );
+  }
+
+  show(figure: string, gain: string): void {
+    this.now.wear(figure);
+    this.next.wear(figure);
+    this.gain.text = gain;
+    this.next.visible = this.way.visible = gain !== '';
+  }
+}
+
 /** The next star of the same class. */
 class LevelUpPage extends Layout {
-  readonly text_lv = className();
-  readonly text_introduce = note({ size: 27, fit: PAGE.width });
+  readonly scene = new ClassScene();
+  readonly text_lv = this.scene.text_lv;
+  readonly text_introduce = this.scene.text_introduce;
+  readonly Text_levelLimited = this.scene.Text_levelLimited;
   readonly list_advance = growths();
   readonly text_2 = heading('升星技能成长');
   readonly List_skill = skills();
@@ -117,19 +165,17 @@ class LevelUpPage extends Layout {
   /** Instead of skills, where there are none on either side. */
   readonly Text_sameSkills = note('这一次技能不变', { size: 30 });
   readonly List_Upmaterial_bottom = costs();
-  readonly Text_levelLimited = label({ size: 30 });
   readonly Text_already = title('已升至最高级', { size: 52, color: 'seal' });
-  readonly Button_up = primaryButton('升 星', { width: 220, height: 84 });
-  readonly Button_Reset = button('重 置', { width: 220, height: 70 });
+  readonly Button_up = primaryButton('升 星', { width: 254, height: 96 });
+  readonly Button_Reset = button('重 置', { width: 192, height: 96 });
 
   constructor() {
     super(PAGE);
     this.compose(
       column(
         { gap: 8, width: PAGE.width, align: 'start' },
-        row({ width: PAGE.width, height: 56, justify: 'between' }, this.text_lv, this.Text_levelLimited),
-        this.text_introduce,
-        growthBoard(heading('升星八维成长'), this.list_advance),
+        this.scene,
+        this.list_advance,
         skillBoard(
           this.text_2,
           this.List_skill,
@@ -137,12 +183,11 @@ class LevelUpPage extends Layout {
           this.List_skill_1,
           this.Text_sameSkills.at({ centerX: 0, centerY: 0 }),
         ),
-        board(
-          186,
-          heading('升星条件'),
-          this.List_Upmaterial_bottom.at({ left: 10, centerY: 0 }),
-          this.Text_already.at({ left: 60, centerY: 0 }),
-          column({ gap: 10 }, this.Button_Reset, this.Button_up).at({ right: 14, centerY: 0 }),
+        area(
+          { width: PAGE.width, height: 112 },
+          this.List_Upmaterial_bottom.at({ left: 0, centerY: 0 }),
+          this.Text_already.at({ left: 30, centerY: 0 }),
+          row(this.Button_Reset, this.Button_up).at({ right: 0, centerY: 0 }),
         ),
       ).at({ left: 0, top: 0 }),
     );
@@ -189,7 +234,7 @@ class ComparePage extends Layout {
         { gap: 16, width: PAGE.width },
         row({ gap: 30, height: 64 }, this.Text_title_tips, arrow(), this.Text_title_tips1),
         this.text_introduce_tips,
-        growthBoard(heading('升星八维成长'), this.list_power),
+        this.list_power,
         skillBoard(heading('升星技能成长'), this.List_skill_tips, arrow(), this.List_skill_tips_1),
         this.Button_zhuanzhiclose_tips,
       ).at({ left: 0, top: 0 }),

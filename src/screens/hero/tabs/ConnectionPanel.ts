@@ -1,8 +1,9 @@
-/** The bonds of a hero: who belongs to each, who of them is missing, and what it brings. */
+/** The bonds of a hero: who belongs to each, who of them is missing, and what it brings. One alone fills the sheet. */
 import {
   area,
+  column,
+  type DisplayNode,
   ground,
-  headFrame,
   Image,
   Layout,
   label,
@@ -14,47 +15,88 @@ import {
   title,
 } from '../../../engine/index';
 import { PAGE } from '../page/UI_Hero_infoUI';
+import { BondBand } from './BondBand';
 
-const HEAD = 104;
+/** What every bond shows, by the names under which it is known. */
+abstract class BondView extends Layout {
+  abstract readonly band: BondBand;
+  abstract readonly Text_connection_name: ReturnType<typeof title>;
+  abstract readonly Text_Effect: ReturnType<typeof label>;
+  abstract readonly Text_Price: ReturnType<typeof note>;
+  abstract readonly Button_jihuo: ReturnType<typeof primaryButton>;
+  readonly image_already = new Image('image/heroes/sworn.png');
+}
 
-/** Beside the bar that shows when there are more than three. */
-const WIDTH = PAGE.width - 20;
-const TEXT = 290;
+export type { BondView };
 
-/** Somebody whom a bond names. */
-export class MemberCell extends Layout {
-  readonly Image_hero = new Image();
-  readonly image_quality_border_connection = headFrame({ icon: this.Image_hero, size: HEAD });
-  readonly text_heroname = label({ size: 26, fit: HEAD + 20 });
-  readonly text_next = label({ size: 26, color: 'inkSoft' });
+const ROW = { width: PAGE.width - 26, height: 166 };
+const BAND = 404;
+
+export class BondCell extends BondView {
+  readonly band = new BondBand({ width: BAND, height: ROW.height, bust: 200, letters: 25 });
+  readonly Text_connection_name = title({ size: 44, color: 'seal', fit: 300 });
+  readonly Text_Effect = label({ size: 25, width: ROW.width - BAND - 40, leading: 3 });
+  readonly Text_Price = note({ size: 24, fit: ROW.width - BAND - 40 });
+  readonly Button_jihuo = primaryButton('激 活', { width: 160, height: 60 });
+  private readonly light = ground('row', 1);
 
   constructor() {
-    super({ width: 138, height: 140 });
+    super(ROW);
     this.compose(
-      this.image_quality_border_connection.at({ left: 0, top: 0 }),
-      this.text_heroname.at({ centerX: (HEAD - 138) / 2, top: HEAD + 4 }),
-      this.text_next.at({ left: HEAD + 4, top: 36 }),
+      ground('row'),
+      this.light,
+      this.band.at({ left: 0, top: 0 }),
+      this.Text_connection_name.at({ left: BAND + 20, top: 6 }),
+      scrollPane(this.Text_Effect, { width: ROW.width - BAND - 40, height: 68, scroll: 'hidden' }).at({
+        left: BAND + 20,
+        top: 64,
+      }),
+      this.Text_Price.at({ left: BAND + 20, bottom: 4 }),
+      this.Button_jihuo.at({ right: 10, top: 6 }),
+      this.image_already.at({ right: 8, top: -10, scaleX: 0.8, scaleY: 0.8 }),
     );
+  }
+
+  /** Whatever can be activated now is the one that is lit. */
+  set canWake(canWake: boolean) {
+    this.light.visible = canWake;
   }
 }
 
-export class BondCell extends Layout {
-  readonly Text_connection_name = title({ size: 46, color: 'seal' });
-  readonly Text_Effect = note({ size: 26, width: TEXT, leading: 4 });
-  readonly List_herohead_connection = list(MemberCell, { columns: 4, gap: 0, sideways: true, scroll: 'hidden' });
-  readonly Button_jihuo = primaryButton('激 活', { width: 150, height: 62 });
-  readonly image_already = new Image('image/heroes/sworn.png');
-  readonly Text_Price = note({ size: 24, fit: 400 });
+const SHEET = { width: PAGE.width, height: 212 };
+
+/** The only one that a hero has. */
+class BondSheet extends BondView {
+  readonly band = new BondBand({ width: PAGE.width, height: 464, bust: 392, letters: 36 });
+  readonly Text_connection_name = title({ size: 62, color: 'goldLight' });
+  readonly Text_Effect = label({ size: 36, width: SHEET.width - 64, leading: 8 });
+  readonly Text_Price = note({ size: 30, fit: SHEET.width - 350 });
+  readonly Button_jihuo = primaryButton('激 活', { width: 262, height: 92 });
 
   constructor() {
-    super({ width: WIDTH, height: 224 });
+    super(PAGE);
+    const board: DisplayNode = row(
+      { padding: [10, 60], height: 88 },
+      ground('primaryPlain'),
+      this.Text_connection_name,
+    );
     this.compose(
-      ground('row'),
-      this.Text_connection_name.at({ left: 22, top: 10 }),
-      row({ gap: 16, height: 62 }, this.Text_Price, this.Button_jihuo).at({ right: 14, top: 8 }),
-      area({ width: 552, height: 142 }, this.List_herohead_connection).at({ left: 22, top: 74 }),
-      scrollPane(this.Text_Effect, { width: TEXT, height: 134, scroll: 'hidden' }).at({ left: 578, top: 80 }),
-      this.image_already.at({ right: 14, top: 2, scaleX: 0.8, scaleY: 0.8 }),
+      column(
+        { gap: 14 },
+        this.band,
+        area(
+          SHEET,
+          ground('row'),
+          scrollPane(this.Text_Effect, { width: SHEET.width - 64, height: 100, scroll: 'hidden' }).at({
+            left: 32,
+            top: 18,
+          }),
+          this.Text_Price.at({ left: 32, bottom: 34 }),
+          this.Button_jihuo.at({ right: 24, bottom: 16 }),
+          this.image_already.at({ right: 40, bottom: 4 }),
+        ),
+      ).at({ left: 0, top: 0 }),
+      board.at({ centerX: 0, top: 12 }),
     );
   }
 }
@@ -65,11 +107,16 @@ export class ConnectionPanel extends Layout {
     new Image('image/heroes/alone.jpg').at({ left: 0, top: 0, ...PAGE }),
     title('此武将暂无羁绊', { size: 60, color: 'paper', outline: 6 }).at({ centerX: 0, top: 70 }),
   );
-  readonly List_connection = list(BondCell, { rows: 3, width: PAGE.width, height: PAGE.height, rowGap: 8 });
+  readonly List_connection = list(BondCell, { rows: 4, width: PAGE.width, height: PAGE.height, rowGap: 8 });
+  readonly only = new BondSheet();
 
   constructor() {
     super(PAGE);
     this.name = 'Panel_connection';
-    this.compose(this.List_connection.at({ left: 0, top: 0 }), this.none.at({ left: 0, top: 0 }));
+    this.compose(
+      this.List_connection.at({ left: 0, top: 0 }),
+      this.only.at({ left: 0, top: 0 }),
+      this.none.at({ left: 0, top: 0 }),
+    );
   }
 }

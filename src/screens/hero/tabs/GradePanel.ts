@@ -1,74 +1,74 @@
-/** The grade of a hero, what the next one changes, and how much fruit it takes. */
+/** The grade of a hero, what the next one brings, and how much fruit it takes. */
 import {
+  area,
   button,
   column,
-  ground,
+  type DisplayNode,
   Image,
   Layout,
   label,
-  list,
   note,
   primaryButton,
   progress,
   row,
 } from '../../../engine/index';
 import { PAGE } from '../page/UI_Hero_infoUI';
+import { gains } from './GainCell';
 import { gradeText, medal } from './medal';
 
 export const arrow = () => new Image('image/UI_Public2_PList.Dir/updates_arrow.png');
+/** How much a hero gains by rising, over the arrow that leads there. */
+export const gainText = () => label({ size: 56, color: 'goldLight', outline: 6 });
 
-/** A value that grows faster with the next grade or quality. */
-export class GrowthLineCell extends Layout {
-  readonly Text_property = label({ size: 28 });
-  readonly Text_property_number = label({ size: 30 });
-  readonly Image_arrow = arrow().at({ width: 40, height: 27 });
-  readonly Text_property_number_1 = label({ size: 30, color: 'jade' });
+const PODIUM = { width: PAGE.width, height: 306 };
 
-  constructor() {
-    super({ width: PAGE.width, height: 39 });
-    this.compose(
-      ground('row'),
-      this.Text_property.at({ left: 24, centerY: 0 }),
-      this.Text_property_number.at({ right: PAGE.width - 500, centerY: 0 }),
-      this.Image_arrow.at({ left: 548, centerY: 0 }),
-      this.Text_property_number_1.at({ right: 40, centerY: 0 }),
-    );
-  }
-}
+/** The medal that he has, and larger beside it the one that comes next. */
+export const podium = (now: DisplayNode, between: DisplayNode, gain: DisplayNode, next: DisplayNode): DisplayNode =>
+  area(
+    PODIUM,
+    new Image('image/heroes/podium.jpg').at({ left: 0, top: 0, ...PODIUM }),
+    now.at({ anchorX: 0.5, anchorY: 0.5, x: 194, y: 166 }),
+    between.at({ width: 116, height: 72, left: 374, top: 146 }),
+    gain.at({ centerX: -34, top: 72 }),
+    next.at({ anchorX: 0.5, anchorY: 0.5, x: 712, y: 154 }),
+  );
 
 export class GradePanel extends Layout {
   readonly Text_level_shengJie = gradeText();
   readonly image_Arrow = arrow();
-  readonly Text_level_shengJie_1 = gradeText();
+  readonly gain = gainText();
+  readonly Text_level_shengJie_1 = gradeText('', 'seal');
   readonly nextMedal = medal(this.Text_level_shengJie_1, true);
-  readonly List_property = list(GrowthLineCell, { rows: 8, rowGap: 3, scroll: 'hidden' });
-  readonly ProgressBar_fruit = progress('green', { width: 520, height: 40 });
-  readonly Text_num = label({ size: 34, color: 'seal' });
-  readonly Text_describe = note('*武将最高升阶到9阶，服用果子达到所需数量即可升阶，不会消耗', { size: 24 });
-  readonly Text_price = label({ size: 30 });
-  readonly Button_reset = button('重 置', { width: 220, height: 84 });
-  readonly Button_promote = primaryButton('升 阶', { width: 280, height: 84 });
+  readonly List_property = gains('Text_property', 'Text_property_number', 'Image_arrow', 'Text_property_number_1');
+  readonly ProgressBar_fruit = progress('gold', { width: 724, height: 42 });
+  readonly Text_num = label({ size: 30, color: 'paper', outline: 4 });
+  readonly Text_describe = note('*武将最高升阶到9阶，服用果子达到所需数量即可升阶，不会消耗', { size: 25, width: 420 });
+  readonly Text_price = label({ size: 26, color: 'paper' });
+  readonly Button_reset = button('重 置', { width: 212, height: 96 });
+  readonly Button_promote = primaryButton('升 阶', { width: 256, height: 96 });
 
   constructor() {
     super(PAGE);
     this.name = 'Panel_shenJie';
+    this.Button_reset.labelLook = { ...this.Button_reset.labelLook, lift: 18 };
+    const price = row(
+      { gap: 8 },
+      new Image('image/UI_Public_PList.Dir/icon_gold.png').at({ width: 38, height: 38 }),
+      this.Text_price,
+    );
+    this.Button_reset.addChild(price.at({ centerX: 0, top: 46 }));
+    const eaten = area(
+      { width: 724, height: 42 },
+      this.ProgressBar_fruit,
+      this.Text_num.at({ centerX: 0, centerY: 0 }),
+    );
     this.compose(
       column(
-        { gap: 7, width: PAGE.width },
-        row({ gap: 40 }, medal(this.Text_level_shengJie), this.image_Arrow, this.nextMedal),
+        { gap: 9, width: PAGE.width },
+        podium(medal(this.Text_level_shengJie), this.image_Arrow, this.gain, this.nextMedal),
         this.List_property,
-        row({ gap: 16, height: 44 }, label('已服果子：', { size: 30 }), this.ProgressBar_fruit, this.Text_num),
-        this.Text_describe,
-        row(
-          { width: PAGE.width, justify: 'between' },
-          row(
-            { gap: 14 },
-            this.Button_reset,
-            new Image('image/UI_Public_PList.Dir/icon_gold.png').at({ width: 48, height: 48 }),
-            this.Text_price,
-          ),
-          this.Button_promote,
-        ),
+        row({ width: PAGE.width, height: 56, justify: 'between' }, label('已服果子：', { size: 30 }), eaten),
+        row({ width: PAGE.width, justify: 'between' }, this.Text_describe, row(this.Button_reset, this.Button_promote)),
       ).at({ left: 0, top: 0 }),
     );
   }

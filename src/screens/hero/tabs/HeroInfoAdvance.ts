@@ -14,9 +14,10 @@ import { ConfirmPanel } from '../../../things/ConfirmPanel';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import type { Hero } from '../roster/HeroMainData';
 import type { SkillShown } from '../skills/SkillInfoController';
-import { AdvancePanel, type ClassSkill, type CostCell, type GrowthRow } from './AdvancePanel';
+import { AdvancePanel, type ClassSkill, type CostCell } from './AdvancePanel';
+import { type GainCell, gainOf } from './GainCell';
 import type { ActorAdvanceData, HeroInfoAdvanceController } from './HeroInfoAdvanceController';
-import { ownsItem } from './totals';
+import { ownsToken } from './totals';
 
 const NUMERALS = ['', '一', '二', '三', '四', '五'];
 const RESET_TOKEN = 130;
@@ -29,6 +30,9 @@ const STARS_AFTER = { [TITLE]: 8, [TRANSFER]: 15, [ROW]: 21, [COMPARED]: 28 };
 
 const labelOf = ({ name, classlevel }: ClassRow, place: keyof typeof STARS_AFTER) =>
   name + text(place + classlevel, NUMERALS[classlevel] ?? '') + text(STARS_AFTER[place], '星');
+
+/** A class with its star, as the page names it. */
+export const classTitle = (row: ClassRow) => labelOf(row, TITLE);
 
 const introduce = ({ grade, classtype, note }: ClassRow, word: number) =>
   `${grade}${text(word, '阶')}${classtype}, ${note}`;
@@ -79,11 +83,13 @@ export class HeroInfoAdvance {
       page.text_2.text = '升星技能变更';
       page.Button_up.label = '升职';
     }
-    this.showGrowth(page.list_advance, _attrGrowthArray[0] ?? []);
+    const growth = _attrGrowthArray[0] ?? [];
+    page.scene.show(this.hero.battlerImgName(), next ? gainOf(growth.map(([, was, then]) => [was, then])) : '');
+    this.showGrowth(page.list_advance, growth);
     const newSkills = _skillNewArray[0] ?? [];
     const hasSkills = _skillOldArray.length + newSkills.length > 0;
     this.showSkills(page.List_skill, _skillOldArray, now.id);
-    this.showSkills(page.List_skill_1, newSkills, next?.id ?? 0);
+    this.showSkills(page.List_skill_1, newSkills, next?.id ?? 0, _skillOldArray);
     page.Text_sameSkills.visible = !!next && !hasSkills;
     this.showCosts(page.List_Upmaterial_bottom, next ? _consume : []);
     page.Text_already.visible = !next;
@@ -98,14 +104,12 @@ export class HeroInfoAdvance {
     const { _currClass, _nextClasses } = this.data;
     this.panel.turnTo(page);
     page.text_currentClass.text = labelOf(_currClass, TRANSFER);
-    page.List_classbtn.renderHandler = (cell, index) => {
-      const label = labelOf(_nextClasses[index]!, ROW);
-      cell.Button_classbtn.label = label;
+    fillList(page.List_classbtn, _nextClasses, (cell, row, index) => {
+      cell.Button_classbtn.label = labelOf(row, ROW);
       cell.Button_classbtn.onClick(this, this.clickZhuanTips, index);
       cell.Button_zhuanzhi.label = text(22, '转职');
       cell.Button_zhuanzhi.onClick(this, this.clickEvole, index);
-    };
-    page.List_classbtn.array = _nextClasses;
+    });
   }
 
   private clickZhuanTips(index: number): void {
@@ -118,7 +122,7 @@ export class HeroInfoAdvance {
     page.text_introduce_tips.text = introduce(now, 29);
     this.showGrowth(page.list_power, _attrGrowthArray[index] ?? []);
     this.showSkills(page.List_skill_tips, _skillOldArray, now.id);
-    this.showSkills(page.List_skill_tips_1, _skillNewArray[index] ?? [], next.id);
+    this.showSkills(page.List_skill_tips_1, _skillNewArray[index] ?? [], next.id, _skillOldArray);
   }
 
   private clickEvole(index: number): void {
@@ -132,17 +136,19 @@ export class HeroInfoAdvance {
 
   // ---------------------------------------------------------------- lists
 
-  private showGrowth(list: List<GrowthRow>, lines: readonly GrowthLine[]): void {
-    fillList(list, lines, (cell, [label, now, next]) => {
-      cell.Text_power.text = label;
-      cell.Text_number_power.text = String(now);
-      cell.Text_number_power_1.text = String(next);
-      cell.arrowImage.visible = cell.Text_number_power_1.visible = !!next;
-    });
+  private showGrowth(list: List<GainCell>, lines: readonly GrowthLine[]): void {
+    fillList(list, lines, (cell, [label, now, next]) => cell.show(label, String(now), next ? String(next) : ''));
   }
 
-  private showSkills(list: List<ClassSkill>, skills: readonly SkillShown[], classId: number): void {
+  /** Those that are not among the `known` ones are new. */
+  private showSkills(
+    list: List<ClassSkill>,
+    skills: readonly SkillShown[],
+    classId: number,
+    known: readonly SkillShown[] = skills,
+  ): void {
     fillList(list, skills, (cell, skill) => {
+      cell.call(skill.name ?? skill.sename ?? '', !known.includes(skill));
       cell.image_skill.skin = skill.imgid
         ? loadSkillIcon(String(skill.imgid))
         : loadPassiveSkillIcon(String(skill.img));
@@ -172,7 +178,7 @@ export class HeroInfoAdvance {
       toast(text(31, '没有职业可以升'));
       return;
     }
-    const byToken = ownsItem(Number(Functions.getFormula(RESET_TOKEN, '328')));
+    const byToken = ownsToken(RESET_TOKEN);
     const price = byToken ? 1 : this.data._resetCost;
     const currency = byToken ? text(34, '职业重置令') : text(35, '元宝');
     this.confirm.ask(text(33, '是否花费') + price + currency + text(36, '重置职业'), () =>

@@ -1,7 +1,7 @@
 /** The bonds of a hero: he gains from them together with others, as soon as the server has opened them. */
 
 import { toast } from '../../../app/popups/toast';
-import { loadFace } from '../../../app/resources/addresses';
+import { fillList } from '../../../engine/index';
 import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { effectsOf } from '../../../party/battlers/BattlerBonds';
@@ -9,20 +9,17 @@ import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
-import { ObjectManager } from '../../../state/ObjectManager';
 import type { BondRecord, SpecialEffectRow } from '../../../state/rows';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import type { Hero } from '../roster/HeroMainData';
 import { type Member, membersOf } from './bondMembers';
-import { type BondCell, ConnectionPanel, type MemberCell } from './ConnectionPanel';
+import { type BondView, ConnectionPanel } from './ConnectionPanel';
 import { keepShares } from './totals';
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(78, index, usual);
 /** Bonds of this type are paid for. */
 const BOUGHT = 3;
 const PLAIN = 1;
-/** On paper: somebody of the other side, and a friend. */
-const COLORS = { enemy: '#c6372c', friend: '#2a1c14' };
 
 /** Needs nobody's help: its traits have been the hero's from the beginning. */
 const worksByItself = ({ fetterType, traits }: SpecialEffectRow) =>
@@ -41,21 +38,22 @@ class HeroInfoConnect {
   }
 
   displayConnect(bonds: readonly SpecialEffectRow[], opened: readonly BondRecord[]): void {
-    const { List_connection, none } = this.panel;
+    const { List_connection, none, only } = this.panel;
+    const isOpened = ({ seid }: SpecialEffectRow) => opened.some((one) => Number(one.seid) === seid);
+    const [first] = bonds;
     this._parent.open(this.panel);
-    none.visible = bonds.length === 0;
-    List_connection.renderHandler = (cell, index) => {
-      const bond = bonds[index]!;
-      this.renderSkillList(
-        cell,
-        bond,
-        opened.some(({ seid }) => Number(seid) === bond.seid),
-      );
-    };
-    List_connection.array = bonds;
+    none.visible = !first;
+    only.visible = bonds.length === 1;
+    List_connection.visible = bonds.length > 1;
+    if (only.visible) this.renderBond(only, first!, isOpened(first!));
+    else
+      fillList(List_connection, bonds, (cell, bond) => {
+        cell.canWake = this.renderBond(cell, bond, isOpened(bond));
+      });
   }
 
-  private renderSkillList(cell: BondCell, bond: SpecialEffectRow, isOpened: boolean): void {
+  /** Tells whether it can be activated now. */
+  private renderBond(cell: BondView, bond: SpecialEffectRow, isOpened: boolean): boolean {
     const { skillMembers, unLock } = this._controller.getSkillMembersData(bond);
     const isActive = unLock && (isOpened || worksByItself(bond));
     cell.Text_connection_name.text = bond.sename;
@@ -66,23 +64,8 @@ class HeroInfoConnect {
     cell.Text_Price.text = text(unLock ? Math.min(bond.fetterType, BOUGHT) + 1 : 1, '额外条件:') + bond.note;
     const cost = bond.fetterType === BOUGHT ? bond.number : undefined;
     cell.Button_jihuo.onClick(null, () => this._controller.unLockConnect(bond.seid, cost));
-    cell.List_herohead_connection.renderHandler = (head, index) =>
-      this.renderSkillHeroList(head, skillMembers[index]!, index === skillMembers.length - 1);
-    cell.List_herohead_connection.array = skillMembers;
-  }
-
-  private renderSkillHeroList(cell: MemberCell, { id, islack, isEnemy, isAnd }: Member, isLast: boolean): void {
-    const row = GameDataManager.getActorsData(Number(id));
-    const party = ObjectManager.getGame_Party();
-    const own = party.containActor(Number(id)) ? party.getActorById(Number(id)) : null;
-    cell.Image_hero.skin = own?.FaceName() ?? (row ? loadFace(String(row.faceName)) : '');
-    cell.Image_hero.gray = islack;
-    cell.image_quality_border_connection.quality = own?.getQuality() ?? Number(row?.quality ?? 0);
-    cell.text_heroname.text = row?.name ?? '';
-    cell.text_heroname.set({ color: isEnemy ? COLORS.enemy : COLORS.friend });
-    cell.text_next.text = isAnd ? text(5, '和') : text(6, '或');
-    cell.text_next.visible = !isLast;
-    cell.Image_hero.onClick(null, () => services.EquipItemLayer?.getInstance().setItem(Number(id), 'actor'));
+    cell.band.show(skillMembers, skillMembers.some(({ isAnd }) => isAnd) ? text(5, '和') : text(6, '或'));
+    return unLock && !isActive;
   }
 }
 

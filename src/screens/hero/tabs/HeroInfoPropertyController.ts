@@ -92,7 +92,7 @@ export class HeroInfoProperty {
     const panel = this.panel;
     const { hp, mp } = lifeOf(hero);
     panel.Panel_tip.removeSelf();
-    panel.figure.wear(hero.battlerImgName(), -1);
+    panel.figure.wear(hero.battlerImgName());
     panel.Text_number_hp.text = `${hp}/${hero.mhp}`;
     panel.ProgressBar_hp.value = hp / hero.mhp;
     panel.Text_number_mp.text = `${mp}/${hero.mmp}`;

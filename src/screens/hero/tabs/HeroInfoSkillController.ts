@@ -1,6 +1,7 @@
 /** The tab of skills: a tap tells more of one, and a tick says which the hero uses when he fights by himself. */
 import { toast } from '../../../app/popups/toast';
 import { loadPassiveSkillIcon, loadSkillIcon } from '../../../app/resources/addresses';
+import { fillList } from '../../../engine/index';
 import type { PressEvent } from '../../../engine/input/PressEvent';
 import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
@@ -35,10 +36,8 @@ export class HeroInfoSkill {
     this._activeSkills = hero.getActiveSkill() as SkillShown[];
     const canChoose = hero.isActor() && Functions.isRPG();
     const passive = hero.getPassiveSkill() as SkillShown[];
-    list_skill.renderHandler = (cell, index) => this.renderList(cell, this._activeSkills[index]!, hero, canChoose);
-    list_skill_1.renderHandler = (cell, index) => this.renderList(cell, passive[index]!, hero, false);
-    list_skill.array = this._activeSkills;
-    list_skill_1.array = passive;
+    fillList(list_skill, this._activeSkills, (cell, skill) => this.renderList(cell, skill, hero, canChoose));
+    fillList(list_skill_1, passive, (cell, skill) => this.renderList(cell, skill, hero, false));
     this.panel.active.fitTo(this._activeSkills.length);
     this.panel.passive.fitTo(passive.length);
     this._parent.open(this.panel);

@@ -21,7 +21,7 @@ import type { Hero } from '../roster/HeroMainData';
 import { gainOf } from './GainCell';
 import { GradePanel } from './GradePanel';
 import { gradeText, medal } from './medal';
-import { keepShares, ownsItem, takeTotals } from './totals';
+import { keepShares, ownsToken, takeTotals } from './totals';
 
 /** Up to this quality a hero can break through to the next one. */
 const BEST_TO_RISE = 4;
@@ -75,7 +75,7 @@ export class HeroInfoUpGrade {
   private showResetTips(): void {
     choose();
     const words = (index: number, usual: string) => Functions.getMultilingualString(81, index, usual);
-    const byToken = ownsItem(Number(Functions.getFormula(RESET_TOKEN, '328')));
+    const byToken = ownsToken(RESET_TOKEN);
     const price = byToken ? 1 : this._controller.resetPrice();
     const currency = byToken ? words(2, '升阶重置令') : words(3, '元宝');
     this.confirm.ask(words(1, '是否花费') + price + currency + words(4, '重置阶数'), () =>

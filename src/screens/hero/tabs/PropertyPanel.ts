@@ -5,7 +5,7 @@ import {
   area,
   closeButton,
   column,
-  type DisplayNode,
+  DisplayNode,
   darkPanel,
   dimmed,
   frame,
@@ -22,44 +22,47 @@ import {
   row,
   scrollPane,
   smallButton,
+  theme,
 } from '../../../engine/index';
 import { dressed } from '../../../engine/theme/pictures';
 import { Button } from '../../../engine/widgets/Button';
 import { PAGE } from '../page/UI_Hero_infoUI';
+import { SkinFigure } from '../skins/SkinFigure';
 
-const ROW = { width: 445, height: 94 };
-const BAR = { width: 790, height: 44 };
-const STORY = { width: PAGE.width, height: 206 };
+const ROW = { width: 304, height: 152 };
+const BAR = { width: 820, height: 42 };
+const STORY = { width: PAGE.width, height: 192 };
 
-const plus = (size = 56) => dressed(new Button(), 'plus').at({ width: size, height: size });
+const plus = (size = 60) => dressed(new Button(), 'add').at({ width: size, height: size });
 
 /** One value: what it is now, its base, and a fruit for more. */
 export class AttributeRow extends Layout {
-  readonly Text_btn = note({ size: 26 });
-  readonly Text_proper = label({ size: 34 });
-  readonly Att_Button = row(
-    { gap: 16 },
-    this.sign,
-    column({ gap: 0, align: 'start' }, this.Text_proper, this.Text_btn),
-  );
-  readonly Text2 = label({ size: 46 });
-  readonly Att_text = label({ size: 26, color: 'jade' });
+  readonly Text_btn = label({ size: 26, color: 'goldLight', font: '' });
+  readonly Text_proper = label({ size: 30, color: 'inkSoft' });
+  readonly Att_Button: DisplayNode;
+  readonly Text2 = label({ size: 60, fit: 178 });
+  readonly Att_text = label({ size: 28, color: 'jade' });
   readonly Eat_Button = plus();
 
-  constructor(
-    icon: GlyphName,
-    words: string,
-    name: string,
-    private readonly sign = iconPlate(glyph(icon)).scale(1.3),
-  ) {
+  constructor(icon: GlyphName, words: string, name: string) {
     super(ROW);
     this.Text_btn.text = words;
     this.Text_proper.text = name;
+    this.Att_Button = area(
+      { width: ROW.width - 76, height: ROW.height },
+      iconPlate(glyph(icon)).scale(1.5).at({ left: 10, top: 10 }),
+      this.Text_proper.at({ left: 108, top: 8 }),
+      area({ width: 84, height: 40 }, ground('plate'), this.Text_btn.at({ centerX: 0, centerY: 0 })).at({
+        left: 10,
+        top: 104,
+      }),
+      this.Att_text.at({ left: 108, top: 106 }),
+    );
     this.compose(
       ground('row'),
-      this.Att_Button.at({ left: 14, centerY: 0 }),
-      column({ gap: 0, align: 'end' }, this.Text2, this.Att_text).at({ right: 84, centerY: 0 }),
-      this.Eat_Button.at({ right: 14, centerY: 0 }),
+      this.Att_Button,
+      this.Text2.at({ left: 106, top: 38 }),
+      this.Eat_Button.at({ right: 10, bottom: 10 }),
     );
   }
 }
@@ -69,7 +72,7 @@ const bar = (name: DisplayNode, fill: ReturnType<typeof progress>, text: ReturnT
   row(
     { width: PAGE.width, height: BAR.height, justify: 'between' },
     name,
-    area(BAR, fill.at({ left: 0, top: 0 }), text.at({ centerX: 0, centerY: 0 }), more?.at({ right: -6, centerY: 0 })),
+    area(BAR, fill.at({ left: 0, top: 0 }), text.at({ centerX: 0, centerY: 0 }), more?.at({ right: -4, centerY: 0 })),
   );
 const barName = (text: string) => label(text, { size: 32 });
 const number = () => label({ size: 30, color: 'paper', outline: 4 });
@@ -97,13 +100,13 @@ class GrowthTips extends Layout {
 
 export class PropertyPanel extends Layout {
   readonly Text_HP = barName('生命：');
-  readonly ProgressBar_hp = progress('red', BAR);
+  readonly ProgressBar_hp = progress('green', BAR);
   readonly Text_number_hp = number();
   readonly Text_MP = barName('法力：');
   readonly ProgressBar_mp = progress('blue', BAR);
   readonly Text_number_mp = number();
   readonly Text_EP = barName('经验：');
-  readonly ProgressBar_ep = progress('green', BAR);
+  readonly ProgressBar_ep = progress('gold', BAR);
   readonly Text_number_ep = number();
   readonly Button_add = plus();
 
@@ -118,34 +121,41 @@ export class PropertyPanel extends Layout {
   readonly Text_haogancount = label({ size: 34, color: 'seal' });
   readonly Button_addMilk = smallButton('赠礼', { width: 100, height: 52 });
   readonly image_heart_1 = row(
-    { gap: 10, padding: [6, 12] },
-    ground('row'),
+    { gap: 10 },
     new Image('image/UI_Public2_PList.Dir/use_hp.png').at({ width: 36, height: 36 }),
     this.Text_haogan,
     this.Text_haogancount,
     this.Button_addMilk,
   );
-  readonly Text_get = note({ size: 28, fit: 300 });
+  readonly figure = new SkinFigure('stands', -1);
+  readonly Text_get = label({ size: 28, color: 'jade', fit: 180 });
   readonly Button_info = smallButton('说明', { width: 100, height: 52 });
-  readonly Text_describle = label({ size: 30, width: 650, leading: 8 });
+  readonly Text_describle = label({ size: 30, width: 620, leading: 8 });
   readonly Panel_tip = new GrowthTips();
 
   constructor() {
     super(PAGE);
     this.name = 'Panel_property';
+    const garden = new Image('image/heroes/garden.jpg').at({ width: PAGE.width, height: 464, left: 0, top: -226 });
+    const veil = new DisplayNode().setSize(STORY.width, STORY.height);
+    const { paper } = theme.color;
+    // The words stand at the left, on clean paper.
+    veil.graphics.drawGradient(0, 0, 760, STORY.height, [paper, paper, paper, `${paper}00`], false);
     const story = area(
       STORY,
-      new Image('image/heroes/story.jpg').at({ left: 0, top: 0, ...STORY }),
-      row({ gap: 8, height: 64 }, label('获取：', { size: 28 }), this.Text_get, this.Button_info).at({
-        left: 26,
-        top: 14,
-      }),
-      this.image_heart_1.at({ right: 18, top: 14 }),
-      scrollPane(this.Text_describle, { width: 650, height: 100, scroll: 'hidden' }).at({ left: 26, top: 88 }),
+      area(STORY, garden, veil).at({ left: 0, top: 0, clip: true }),
+      this.figure.place(812, STORY.height - 10),
+      ground('frameSlim').at({ mouseEnabled: false }),
+      row(
+        { gap: 24, height: 56 },
+        row({ gap: 8 }, label('获取：', { size: 28 }), this.Text_get, this.Button_info),
+        this.image_heart_1,
+      ).at({ left: 30, top: 16 }),
+      scrollPane(this.Text_describle, { width: 620, height: 94, scroll: 'hidden' }).at({ left: 30, top: 80 }),
     );
     this.compose(
       column(
-        { gap: 16, width: PAGE.width, height: PAGE.height },
+        { gap: 12, width: PAGE.width, height: PAGE.height },
         column(
           { gap: 8 },
           bar(this.Text_HP, this.ProgressBar_hp, this.Text_number_hp),
@@ -153,7 +163,7 @@ export class PropertyPanel extends Layout {
           bar(this.Text_EP, this.ProgressBar_ep, this.Text_number_ep, this.Button_add),
         ),
         grid(
-          { columns: 2, gap: 10 },
+          { columns: 3, gap: 10 },
           this.Atk_Panel,
           this.Def_Panel,
           this.Ints_Panel,

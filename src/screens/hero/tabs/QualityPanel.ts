@@ -1,18 +1,25 @@
-/** The quality of a hero, what the next one changes, and what it costs: the tab of the tactics mode. */
-import { area, column, Layout, label, list, primaryButton, row, title } from '../../../engine/index';
+/** The quality of a hero, what the next one brings, and what it costs: the tab of the tactics mode. */
+import { area, column, Layout, label, list, primaryButton, title } from '../../../engine/index';
 import { things } from '../../../things/ThingCell';
 import { PAGE } from '../page/UI_Hero_infoUI';
-import { arrow, GrowthLineCell } from './GradePanel';
+import { gains } from './GainCell';
+import { arrow, gainText, podium } from './GradePanel';
 import { medal, qualityText } from './medal';
 
 export class QualityPanel extends Layout {
   readonly Text_level_shengPin = qualityText();
   readonly image_Arrow_shengpin = arrow();
+  readonly gain = gainText();
   readonly Text_level_shengpin_1 = qualityText();
   readonly nextMedal = medal(this.Text_level_shengpin_1, true);
   readonly Text_UpTop = title('已是最高品质', { size: 64, color: 'seal' });
-  readonly List_property_shengpin = list(GrowthLineCell, { rows: 7, rowGap: 7, scroll: 'hidden' });
-  readonly List_award = list(things({ size: 112, name: false }), {
+  readonly List_property_shengpin = gains(
+    'Text_property',
+    'Text_property_number',
+    'Image_arrow',
+    'Text_property_number_1',
+  );
+  readonly List_award = list(things({ size: 112, name: false, glow: true }), {
     columns: 4,
     gap: 12,
     sideways: true,
@@ -26,8 +33,8 @@ export class QualityPanel extends Layout {
     this.name = 'Panel_shengpin';
     this.compose(
       column(
-        { gap: 22, width: PAGE.width },
-        row({ gap: 40 }, medal(this.Text_level_shengPin), this.image_Arrow_shengpin, this.nextMedal),
+        { gap: 16, width: PAGE.width },
+        podium(medal(this.Text_level_shengPin), this.image_Arrow_shengpin, this.gain, this.nextMedal),
         this.List_property_shengpin,
         area(
           { width: PAGE.width, height: 140 },

@@ -9,7 +9,7 @@ const EDGE = 3;
 export const BOARD = PAGE.width - BAND;
 
 /** Two signs to a line. */
-export const heading = (text: string) => title(text, { size: 34, width: 72, align: 'center', leading: 4 });
+export const heading = (text: string) => title(text, { size: 29, width: 64, align: 'center', leading: -2 });
 
 export const board = (height: number, words: DisplayNode, ...content: readonly DisplayNode[]): DisplayNode =>
   area(

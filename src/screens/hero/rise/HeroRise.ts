@@ -1,0 +1,76 @@
+/**
+ * The moment in which a hero rises, on his own page: light breaks out behind his card, which grows, a ribbon says what he
+ * has reached, and his sheet shows the old and the new values before it goes on to the next step.
+ */
+import { area, type DisplayNode, Image, title } from '../../../engine/index';
+import { sound } from '../../../engine/sound';
+import { timer } from '../../../engine/time/frames';
+import { ease, tween } from '../../../engine/time/tween';
+import { GameDataManager } from '../../../state/GameDataManager';
+import type { HeroCard } from '../cards/HeroCard';
+import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
+import { type Risen, RisePanel } from './RisePanel';
+
+const LASTS = 1600;
+const GROWN = 1.04;
+const RIBBON = { width: 486, height: 96 };
+const BURST = 1180;
+const FADES = 220;
+/** A star comes down onto the card, and stays larger than the others for the moment. */
+const STAR = { from: 5, to: 1.9, ms: 420 };
+
+const ribbon = (words: string) =>
+  area(
+    RIBBON,
+    new Image('image/heroes/ribbon.png').at({ left: 0, top: 0, ...RIBBON }),
+    title([...words].join(' '), { size: 56, outline: 6 }).at({ centerX: 0, centerY: -2 }),
+  );
+
+export class HeroRise {
+  private shown: DisplayNode[] = [];
+
+  constructor(private readonly ui: UI_Hero_infoUI) {}
+
+  /** `next` runs when it is over, also when the player has turned to another tab by then. */
+  show(risen: Risen, next: () => void): void {
+    this.end();
+    const { card, Panel_hero } = this.ui;
+    const panel = new RisePanel(risen);
+    const burst = new Image('image/heroes/burst.png').at({ anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
+    const words = ribbon(risen.words).at({ anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
+    this.shown = [panel, burst, words];
+    this.ui.open(panel);
+    Panel_hero.addChildAt(burst.place(card.x, card.y), Panel_hero.getChildIndex(card));
+    Panel_hero.addChild(words.place(card.x, card.y + card.height * 0.24));
+    burst.at({ width: BURST, height: BURST, alpha: 0 }).scale(0.4);
+    words.scale(1.5).alpha = 0;
+    tween(burst, { scaleX: 1, scaleY: 1, alpha: 1, rotation: 12 }, LASTS, ease.quintOut);
+    tween(card, { scaleX: GROWN, scaleY: GROWN }, FADES, ease.backOut);
+    tween(words, { scaleX: 1, scaleY: 1, alpha: 1 }, FADES, ease.backOut, { delay: 80 });
+    if (risen.star) this.landStar(card);
+    sound.playSound(GameDataManager.$SND_FILE_TABLE);
+    timer.once(LASTS, panel, () => {
+      this.end();
+      next();
+    });
+  }
+
+  /** Over the last of those that he has now. */
+  private landStar(card: HeroCard): void {
+    const { List_star: stars } = card;
+    const star = stars.children.at(-1);
+    if (!(star instanceof Image)) return;
+    const { width, height, skin } = star;
+    const falling = new Image(skin).at({ width, height, anchorX: 0.5, anchorY: 0.5, alpha: 0 }).scale(STAR.from);
+    falling.place(stars.x + star.x + width / 2, stars.y + star.y + height / 2);
+    this.shown.push(card.addChild(falling));
+    tween(falling, { scaleX: STAR.to, scaleY: STAR.to, alpha: 1 }, STAR.ms, ease.quadIn, { delay: 160 });
+  }
+
+  /** Puts everything back. */
+  private end(): void {
+    for (const part of this.shown) part.destroy();
+    this.shown = [];
+    tween(this.ui.card as DisplayNode, { scaleX: 1, scaleY: 1 }, FADES, ease.quadOut, { replace: true });
+  }
+}

@@ -1,0 +1,53 @@
+/** A value that grows with the next star, grade or quality: what it is now, and below that what it becomes. */
+import { ground, Image, Layout, label, list } from '../../../engine/index';
+
+const SIZE = { width: 227, height: 90 };
+const GAP = 8;
+/** Height of the letters of what counts. */
+const LARGE = 42;
+
+/** The names under which the parts are known. */
+type Names = readonly [words: string, now: string, arrow: string, next: string];
+
+export class GainCell extends Layout {
+  private readonly words = label({ size: 25, color: 'inkSoft', fit: 112 });
+  private readonly now = label({ size: 25, color: 'inkSoft', fit: 96 });
+  private readonly arrow = new Image('res/UI/loadimg/common/uparrows.png');
+  private readonly next = label({ size: LARGE, color: 'jade', fit: 160 });
+
+  constructor(names: Names) {
+    super(SIZE);
+    [this.words, this.now, this.arrow, this.next].forEach((part, place) => {
+      part.name = names[place]!;
+    });
+    this.compose(
+      ground('row'),
+      this.words.at({ left: 12, top: 8 }),
+      this.now.at({ right: 12, top: 8 }),
+      this.arrow.at({ left: 16, top: 46 }),
+      this.next.at({ right: 12, top: 36 }),
+    );
+  }
+
+  /** Without a next value the present one takes its place. */
+  show(words: string, now: string, next = ''): void {
+    const isLast = next === '';
+    this.words.text = words.replace(/[:：]$/, '');
+    this.now.set({ text: now, fontSize: isLast ? LARGE : 25, fit: isLast ? 200 : 96 });
+    this.now.at({ top: isLast ? 36 : 8 });
+    this.next.text = next;
+    this.arrow.visible = this.next.visible = !isLast;
+  }
+}
+
+/** All of them, four in a line. */
+export const gains = (...names: Names) =>
+  list(() => new GainCell(names), { columns: 4, rows: 2, gap: GAP, rowGap: 7, scroll: 'hidden' });
+
+/** How much more they are together, "+12%"; nothing where nothing grows. */
+export function gainOf(lines: readonly (readonly [now: number, next: number | undefined])[]): string {
+  const shares = lines.flatMap(([now, next]) => (now && next ? [next / now - 1] : []));
+  const share = shares.reduce((sum, one) => sum + one, 0) / shares.length;
+  const percent = share < 0.1 ? (share * 100).toFixed(1).replace(/\.0$/, '') : Math.round(share * 100);
+  return share > 0 ? `+${percent}%` : '';
+}
