@@ -1,5 +1,7 @@
 /** Battles fought to their end without a stage. */
+
 import { beforeEach, expect, it, vi } from 'vitest';
+import { asCall } from '../net/testing';
 import '../app/screens/ScreenManager';
 import { getItem, setItem } from '../engine/host/storage';
 import { heroRecord, newGame, ownHeroes } from '../party/testing';
@@ -147,7 +149,7 @@ it('whoever has fled fights no more, however long the server takes', async () =>
   ownHeroes(1, 2);
   setItem('AutoAttack', 'false');
   vi.spyOn(services.HttpManager, 'battleRewards').mockResolvedValue({ state: 0, data: settlement() });
-  const roster = vi.spyOn(services.HttpManager, 'getManZuRuQinActors').mockImplementation(() => {});
+  const roster = vi.spyOn(services.HttpManager, 'getManZuRuQinActors').mockImplementation(asCall(() => {}));
   fight(2);
   expect(BattleManager.isInputting()).toBe(true);
   BattleManager.processEscape();
@@ -170,7 +172,7 @@ it.each([
     hero!.setHp(5);
     return Promise.resolve({ state: 0, data: { ...settlement(), actors } });
   });
-  vi.spyOn(services.HttpManager, 'getManZuRuQinActors').mockImplementation(() => {});
+  vi.spyOn(services.HttpManager, 'getManZuRuQinActors').mockImplementation(asCall(() => {}));
   expect(fight(2)).toBe(0);
   await Promise.resolve();
   expect([hero!.level, hero!.hp]).toEqual([12, hp]);
@@ -203,7 +205,7 @@ it('a hero whose skills are sealed still gets his turn', () => {
 it('an item waits for the server, and comes to nothing when it is refused', () => {
   ownHeroes(1, 2);
   setItem('AutoAttack', 'false');
-  const ask = vi.spyOn(services.HttpManager, 'consumeItem').mockImplementation(() => {});
+  const ask = vi.spyOn(services.HttpManager, 'consumeItem').mockImplementation(asCall(() => {}));
   vi.spyOn(services.TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
   fight(2);
   BattleManager.inputtingAction()!.setItem(GameDataManager.$dataItems.find((item) => item?.occasion === 1)!.id);
@@ -281,7 +283,7 @@ it.each(['won', 'lost', 'fled', 'refused', 'never begun'] as const)(
     const refuses = end === 'refused';
     const reply = refuses ? { state: 1, data: '' } : { state: 0, data: settlement() };
     vi.spyOn(services.HttpManager, 'battleRewards').mockResolvedValue(reply as never);
-    vi.spyOn(services.HttpManager, 'getManZuRuQinActors').mockImplementation(() => {});
+    vi.spyOn(services.HttpManager, 'getManZuRuQinActors').mockImplementation(asCall(() => {}));
     FormationsData.setTmpFormation(3, [[3]], 1);
     FormationsData.setTmp(true);
     BattleManager.setHeroFormation([[3], [], []]);

@@ -174,7 +174,7 @@ function openMap(reply: ReplyOf<'userformations/getuserformationsdata'>): void {
 function askForPass(): void {
   const route = NetMessageConst.MESSAGE_WARLORD_GETWARLORDDATA;
   void http().requst(route, {});
-  MessageHelper.once(route, GameEntry, ({ state }: { state: number }) => {
+  MessageHelper.once(route, GameEntry, ({ state }) => {
     const pass = services.WarlordDataManage?.getInstance();
     if (pass && (state === 0 || state === 5)) pass.isShowView = state === 0;
   });

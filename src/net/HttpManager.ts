@@ -26,11 +26,18 @@ const getVersionStr = () => `${settings.$clientVersionValue}.${settings.API_VERS
 
 /** Sends the fields to any route. The reply comes over the message bus under the route's text. */
 async function requst<R extends string>(route: R, data: Fields<R>): Promise<void> {
-  MessageHelper.event(route, await HttpHelper.postWithWaiting(onGameServer(route), data));
+  MessageHelper.event<string>(route, await HttpHelper.postWithWaiting(onGameServer(route), data));
   queueMicrotask(() => MessageHelper.event(NetMessageConst.NETMESSAGEEVENT));
 }
 
 // ---------------------------------------------------------------- calls that do a little more than ask
+
+/** Older screens give a callback, and every call can be awaited. */
+async function told<Reply>(asked: Promise<Reply>, callback?: ((reply: Reply) => void) | null): Promise<Reply> {
+  const reply = await asked;
+  callback?.(reply);
+  return reply;
+}
 
 function getServerList(platform: number, openID = '', serverType = 0): Promise<ReplyOf<'user/getServerList'>> {
   return send(
@@ -42,27 +49,30 @@ function getServerList(platform: number, openID = '', serverType = 0): Promise<R
   );
 }
 
-async function uploadKelmoInfo(callback?: Callback<'game/updateplayerinfo'>): Promise<void> {
+async function uploadKelmoInfo(
+  callback?: Callback<'game/updateplayerinfo'>,
+): Promise<ReplyOf<'game/updateplayerinfo'>> {
   const [id, token, name, icon] = ['openid', 'gametoken', 'username', 'usericon'].map((key) => getItem(`kelmo${key}`));
   const nothing = undefined;
-  const reply = await send(calls.updatePlayerInfo, nothing, nothing, id ?? '', token ?? '', name ?? '', icon ?? '');
-  callback?.(reply);
+  return told(send(calls.updatePlayerInfo, nothing, nothing, id ?? '', token ?? '', name ?? '', icon ?? ''), callback);
 }
 
 async function updateNickAndIcon(
   nickname: string,
   userIcon: number,
   callback?: Callback<'game/updateplayerinfo'>,
-): Promise<void> {
+): Promise<ReplyOf<'game/updateplayerinfo'>> {
   const nothing = undefined;
-  const reply = await send(calls.updatePlayerInfo, nickname, userIcon, nothing, nothing, nothing, nothing);
-  callback?.(reply);
+  return told(send(calls.updatePlayerInfo, nickname, userIcon, nothing, nothing, nothing, nothing), callback);
 }
 
-async function convertRate(type: 'gold' | 'food', callback?: Callback<'game/convertrate'>): Promise<void> {
-  const reply = await send(calls.convertRate, type);
-  callback?.(reply);
+async function convertRate(
+  type: 'gold' | 'food',
+  callback?: Callback<'game/convertrate'>,
+): Promise<ReplyOf<'game/convertrate'>> {
+  const reply = await told(send(calls.convertRate, type), callback);
   MessageHelper.event(NetMessageConst.NETMESSAGEEVENT);
+  return reply;
 }
 
 async function exchangeGiftpackage(
@@ -70,10 +80,10 @@ async function exchangeGiftpackage(
   count: number,
   selectedID: number | null,
   callback?: Callback<'giftpackage/exchangegiftpackage'>,
-): Promise<void> {
-  const reply = await send(calls.exchangeGiftpackage, itemID, count, selectedID);
-  callback?.(reply);
+): Promise<ReplyOf<'giftpackage/exchangegiftpackage'>> {
+  const reply = await told(send(calls.exchangeGiftpackage, itemID, count, selectedID), callback);
   MessageHelper.event(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW);
+  return reply;
 }
 
 /** Without a skill there is nothing to set. */
@@ -81,10 +91,9 @@ async function setEscrowSkillId(
   actorID: number,
   skillId?: number | null,
   callback?: Callback<'game/setEscrowSkillId'>,
-): Promise<void> {
-  if (!skillId) return;
-  const reply = await send(calls.setEscrowSkillId, actorID, skillId);
-  callback?.(reply);
+): Promise<ReplyOf<'game/setEscrowSkillId'> | undefined> {
+  if (!skillId) return undefined;
+  return told(send(calls.setEscrowSkillId, actorID, skillId), callback);
 }
 
 /** One spot of the manor, or all of them. */
@@ -93,14 +102,18 @@ function getUserManorData(mapID?: number, eventID?: number): Promise<ReplyOf<'fa
   return send(calls.getUserManorData, place[0], place[1]);
 }
 
-async function errorLog(_error: unknown, log: string, callback?: Callback<'errorlog/errorlogs'>): Promise<void> {
-  const reply = await send(calls.errorLog, log);
-  callback?.(reply);
+async function errorLog(
+  _error: unknown,
+  log: string,
+  callback?: Callback<'errorlog/errorlogs'>,
+): Promise<ReplyOf<'errorlog/errorlogs'>> {
+  return told(send(calls.errorLog, log), callback);
 }
 
-async function getsrpgpvpplayer(callback?: Callback<'srpg/getsrpgpvpplayer'>): Promise<void> {
-  const reply = await send(calls.getsrpgpvpplayer, 123);
-  callback?.(reply);
+async function getsrpgpvpplayer(
+  callback?: Callback<'srpg/getsrpgpvpplayer'>,
+): Promise<ReplyOf<'srpg/getsrpgpvpplayer'>> {
+  return told(send(calls.getsrpgpvpplayer, 123), callback);
 }
 
 // ---------------------------------------------------------------- the player's time counts towards the season pass

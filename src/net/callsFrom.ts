@@ -14,7 +14,7 @@ type Callback<Answer> = ((reply: Answer) => void) | null;
 /** The function that a line of a table stands for. */
 type Caller<Line extends AnyCall> = Line['types'] extends { args: infer Args extends unknown[]; reply: infer Answer }
   ? {
-      callback: (...given: [...Args, callback?: Callback<Answer>]) => void;
+      callback: (...given: [...Args, callback?: Callback<Answer>]) => Promise<Answer>;
       promise: (...given: Args) => Promise<Answer>;
       data: (...given: Args) => Promise<Extract<Answer, { state: 0 }> extends { data: infer Data } ? Data : never>;
       bus: never;
@@ -86,9 +86,10 @@ export function send<Line extends AnyCall>(
 
 const DELIVER: { [F in Form]?: (line: AnyCall, given: unknown[]) => unknown } = {
   promise: (line, given) => send(line, ...given),
-  callback: (line, given) => {
-    const callback = given[countOf(line)] as Callback<unknown> | undefined;
-    send(line, ...given).then((reply) => callback?.(reply));
+  callback: async (line, given) => {
+    const reply = await send(line, ...given);
+    (given[countOf(line)] as Callback<unknown> | undefined)?.(reply);
+    return reply;
   },
   data: async (line, given) => {
     const { state, data } = (await send(line, ...given)) as Reply;

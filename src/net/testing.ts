@@ -35,3 +35,9 @@ export function serve(answer: (request: SentRequest) => Scripted | Promise<Scrip
   });
   return requests;
 }
+
+type Call = (...given: never[]) => unknown;
+
+/** Stands for a call of the client's; what it gives back is nobody's business when the caller has given a callback. */
+export const asCall = <Stood extends Call>(answer: (...given: Parameters<Stood>) => unknown): Stood =>
+  answer as unknown as Stood;

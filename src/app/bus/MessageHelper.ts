@@ -1,15 +1,40 @@
-/** The one message bus: named events between screens, and the server's replies under their routes. */
+/**
+ * The one message bus: named events between screens, and the server's replies under their routes.
+ *
+ *     MessageHelper.on('grail/grailSet', this, (reply) => ...);   // a ReplyOf<'grail/grailSet'>
+ */
 import { EventDispatcher, type Handler } from '../../engine/base/EventDispatcher';
+import type { Pushes, ReplyOf, Route } from '../../net/routes';
+
+/** What comes with a name: the reply of a route, what the server has told unasked, or whatever its sender says. */
+type Payload<Name extends string> = Name extends Route
+  ? [reply: ReplyOf<Name>]
+  : Name extends keyof Pushes
+    ? [push: Pushes[Name]]
+    : Parameters<Handler>;
+
+type Listener<Name extends string, Given extends unknown[]> = (...heard: [...Given, ...Payload<Name>]) => unknown;
 
 export class MessageHelper {
   static readonly eventDisptcher = new EventDispatcher();
 
-  static on(name: string, caller: unknown, handler: Handler, ...args: unknown[]): void {
-    MessageHelper.eventDisptcher.on(name, caller, handler, ...args);
+  /** `given` comes before what the name brings. */
+  static on<Name extends string, Given extends unknown[]>(
+    name: Name,
+    caller: unknown,
+    handler: Listener<Name, Given>,
+    ...given: Given
+  ): void {
+    MessageHelper.eventDisptcher.on(name, caller, handler, ...given);
   }
 
-  static once(name: string, caller: unknown, handler: Handler, ...args: unknown[]): void {
-    MessageHelper.eventDisptcher.once(name, caller, handler, ...args);
+  static once<Name extends string, Given extends unknown[]>(
+    name: Name,
+    caller: unknown,
+    handler: Listener<Name, Given>,
+    ...given: Given
+  ): void {
+    MessageHelper.eventDisptcher.once(name, caller, handler, ...given);
   }
 
   static off(name: string, caller: unknown, handler: Handler): void {
@@ -21,7 +46,7 @@ export class MessageHelper {
   }
 
   /** Every handler has run when this returns. Without a payload they get no argument. */
-  static event(name: string, ...payload: [] | [unknown]): void {
+  static event<Name extends string>(name: Name, ...payload: [] | Payload<Name>): void {
     MessageHelper.eventDisptcher.event(name, ...payload);
   }
 

@@ -7,7 +7,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_Map } from '../world/Game_Map';
-import { answerOf, setVariable } from './storyTools';
+import { setVariable } from './storyTools';
 
 const KINDS: Readonly<Record<string, number>> = { item: 1, armor: 2, weapon: 3 };
 const NUMBERS = [501, 502, 503, 504, 505, 506, 507];
@@ -62,9 +62,7 @@ export const MapErrands = {
     const [mapId, eventId] = [this.mapId(), this.getCurrentEventId()];
     const { HttpManager } = services;
     await this.whileEventWaits(async () => {
-      const reply = await answerOf<
-        Parameters<NonNullable<Parameters<typeof HttpManager.completecircleactivity>[2]>>[0]
-      >((answered) => HttpManager.completecircleactivity(mapId, eventId, answered));
+      const reply = await HttpManager.completecircleactivity(mapId, eventId);
       if (reply.state !== 0) return toast(reply.data);
       const { addFood, addItems, dropEquips, dropItem, runCircleData } = reply.data;
       const party = ObjectManager.$gameParty;

@@ -2,7 +2,6 @@
 import { TouchInput } from '../../app/input/TouchInput';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
-import type { ReplyOf } from '../../net/routes';
 import type { Settlement } from '../../net/routes/records';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -10,7 +9,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { spriteset } from '../events/MapEvent';
 import type { Game_Map } from '../world/Game_Map';
-import { answerOf, same, setVariable } from './storyTools';
+import { same, setVariable } from './storyTools';
 
 const GENERAL = 1;
 const SWEEP_COUNTS = [1001, 1002, 1003, 1004];
@@ -42,9 +41,7 @@ export const MapGenerals = {
   async addnpcLevel(value: number, message?: string): Promise<void> {
     const [mapId, eventId] = [this.mapId(), this.getCurrentEventId()];
     await this.whileEventWaits(async () => {
-      const reply = await answerOf<ReplyOf<'tianti/addnpcLevel'>>((answered) =>
-        services.HttpManager.addnpcLevel(mapId, eventId, value, answered),
-      );
+      const reply = await services.HttpManager.addnpcLevel(mapId, eventId, value);
       if (reply.state !== 0) return toast(reply.data);
       if (reply.data) {
         const records = GameDataManager.$playerInfo.tiantiData;
@@ -62,9 +59,7 @@ export const MapGenerals = {
     const record = generalRecord(mapId, GENERAL);
     if (!record) return toast(text(77, '请先成功挑战名将'));
     if (record.resetCount && (await mustWait(mapId))) return;
-    const reply = await answerOf<ReplyOf<'tianti/resetnpclevel'>>((answered) =>
-      services.HttpManager.resetnpclevel(mapId, GENERAL, answered),
-    );
+    const reply = await services.HttpManager.resetnpclevel(mapId, GENERAL);
     if (reply.state !== 0) return toast(reply.data);
     const current = generalRecord(mapId, GENERAL);
     if (!current) return;
@@ -90,9 +85,7 @@ export const MapGenerals = {
 
   async sweepTianTi(troopId: number): Promise<void> {
     const [mapId, eventId] = [this.mapId(), this.getCurrentEventId()];
-    const reply = await answerOf<ReplyOf<'tianti/sweepnpc'>>((answered) =>
-      services.HttpManager.sweepNPC(mapId, eventId, troopId, answered),
-    );
+    const reply = await services.HttpManager.sweepNPC(mapId, eventId, troopId);
     if (reply.state !== 0) return toast(reply.data);
     await settled('结算中...');
     const { data } = reply;
@@ -109,9 +102,7 @@ export const MapGenerals = {
     const warId = Functions.getWarID();
     if (!warId) return;
     await this.whileEventWaits(async () => {
-      const reply = await answerOf<ReplyOf<'srpg/querysweep'>>((answered) =>
-        services.HttpManager.querySweep(warId, answered),
-      );
+      const reply = await services.HttpManager.querySweep(warId);
       TouchInput.clear();
       if (reply.state !== 0) return toast(reply.data);
       const { totalCntMax, totalCnt, gkCntMax, gkCnt } = reply.data;
@@ -122,9 +113,7 @@ export const MapGenerals = {
   async sweepCity(count: number): Promise<void> {
     const warId = Functions.getWarID();
     if (!warId) return;
-    const reply = await answerOf<ReplyOf<'srpg/sweepcity'>>((answered) =>
-      services.HttpManager.sweepCity(warId, count, answered),
-    );
+    const reply = await services.HttpManager.sweepCity(warId, count);
     if (reply.state !== 0) return toast(reply.data);
     await settled(text(78, '结算中...'));
     ObjectManager.$gameParty.gainUserItem(GameDataManager.$dataItems[Number(Functions.getFormula(SWEEP_ITEM))], -count);
@@ -146,9 +135,7 @@ function showSweep(data: Settlement): void {
 
 /** Tells how long the general of a map can't be calmed again. False when a new week has begun since the record came. */
 async function mustWait(mapId: number): Promise<boolean> {
-  const reply = await answerOf<ReplyOf<'tianti/getnpcdetail'>>((answered) =>
-    services.HttpManager.getnpcdetail(mapId, GENERAL, answered),
-  );
+  const reply = await services.HttpManager.getnpcdetail(mapId, GENERAL);
   if (reply.state !== 0) {
     toast(reply.data);
     return true;

@@ -1,7 +1,6 @@
 /** Houses that players buy: whose they are, what stands over their doors, and the deed in the owner's bag. */
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
-import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -9,7 +8,7 @@ import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { HouseRecord } from '../../state/rows';
 import type { Game_Map } from '../world/Game_Map';
-import { answerOf, same, variable } from './storyTools';
+import { same, variable } from './storyTools';
 
 /** Game variables: the map whose houses are shown here, and the house that the player is in. */
 const AREA = 401;
@@ -24,9 +23,7 @@ export const MapHouses = {
   async checkHouse(): Promise<void> {
     this._currentHouseData = null;
     await this.whileEventWaits(async () => {
-      const reply = await answerOf<ReplyOf<'house/checkhouse'>>((answered) =>
-        services.HttpManager.checkhouse(variable(AREA), this.getCurrentEventId(), answered),
-      );
+      const reply = await services.HttpManager.checkhouse(variable(AREA), this.getCurrentEventId());
       if (reply.state === 0) this.setHouseData(reply.data);
       else toast(reply.data);
     });
@@ -34,9 +31,7 @@ export const MapHouses = {
 
   async buyHouse(): Promise<void> {
     await this.whileEventWaits(async () => {
-      const reply = await answerOf<ReplyOf<'house/buyhouse'>>((answered) =>
-        services.HttpManager.buyhouse(variable(AREA), this.getCurrentEventId(), answered),
-      );
+      const reply = await services.HttpManager.buyhouse(variable(AREA), this.getCurrentEventId());
       if (reply.state !== 0) return toast(reply.data);
       const { yuanbao, houseData: house } = reply.data;
       pay(yuanbao ?? GameDataManager.$playerInfo.yuanbao);

@@ -2,7 +2,6 @@
 import { LOSS, TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
-import type { ReplyOf } from '../../net/routes';
 import type { ChangeRecord, RewardReply } from '../../net/routes/records';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -12,7 +11,6 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { HeroRecord, RewardObject } from '../../state/rows';
 import type { Game_Map } from '../world/Game_Map';
 import { splitTaskEquip } from './splitTaskEquip';
-import { answerOf } from './storyTools';
 import { takeEquipment } from './takeEquipment';
 
 /** Composing one of these costs gold. */
@@ -52,9 +50,7 @@ function parseList(json = ''): unknown[] {
 export const MapRewards = {
   async executeTask(taskId = ''): Promise<void> {
     await this.whileEventWaits(async () => {
-      const reply = await answerOf<ReplyOf<'game/completetask'>>((answered) =>
-        services.HttpManager.completeTask(taskId, this.getCurrentEventId(), this.mapId(), answered),
-      );
+      const reply = await services.HttpManager.completeTask(taskId, this.getCurrentEventId(), this.mapId());
       if (reply.state === 0) this.finishTask(reply);
       else refuse(reply.state === DONE_BEFORE ? text(2, '任务不能重复完成') : reply.data);
       if (this._activityTaskId === taskId) this._activityTaskId = null;
@@ -64,9 +60,7 @@ export const MapRewards = {
   async exchangeItem(json?: string): Promise<void> {
     const items = parseList(json);
     if (!items.length) return;
-    const reply = await answerOf<ReplyOf<'game/exchangeItem'>>((answered) =>
-      services.HttpManager.exchangeItem(items, answered),
-    );
+    const reply = await services.HttpManager.exchangeItem(items);
     if (reply.state !== 0) return toast(reply.data);
     if (!reply.data) return;
     this.finishTask(reply);

@@ -7,6 +7,3 @@ export const setVariable = (id: number, value: unknown): void => services.DataCo
 
 /** Ids come as numbers and as texts of the same numbers. */
 export const same = (a: unknown, b: unknown): boolean => String(a) === String(b);
-
-/** The reply of a call that takes a callback. */
-export const answerOf = <Reply>(ask: (answered: (reply: Reply) => void) => void): Promise<Reply> => new Promise(ask);

@@ -12,8 +12,8 @@
  * - a second text gives the caller's order of the arguments where it differs.
  *
  * `ask` needs the player's token, `askOpenly` does not; `askAccount` and `askAges` go to the two services beside the
- * game server. `callback`, `promise` and `data` (`data` alone, or a rejection with the refusal) are how the caller gets
- * the reply; `bus` replies come over the message bus after `HttpManager.requst(route, fields)`; `own` calls have code of
+ * game server. `promise` and `data` (`data` alone, or a rejection with the refusal) are how the caller gets the reply;
+ * `callback` calls can be awaited like `promise` ones, and take a callback where older screens give one; `bus` replies come over the message bus after `HttpManager.requst(route, fields)`; `own` calls have code of
  * their own in `HttpManager`. Their types: the reply's `data`, then what stands beside it.
  *
  * A server answers a route with `BodyOf<'specialskill/buyskill'>` in hand and a `ReplyOf<'specialskill/buyskill'>` to

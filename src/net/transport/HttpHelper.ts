@@ -2,6 +2,7 @@
 import '../../engine/base/extensions';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { Common } from '../../app/util/Common';
+import { log } from '../../app/util/log';
 import { JsonEx } from '../../engine/base/JsonEx';
 import { randomLook } from '../../engine/base/random';
 import { host } from '../../engine/host/host';
@@ -20,6 +21,8 @@ export type { Reply } from './replyStates';
 const MOST_ATTEMPTS = 99_999;
 const RETRY_AFTER = 3000;
 const LONGEST_ATTEMPT = 10_000;
+/** So much of a reply stands in the log: whole tables and maps would fill it with megabytes at each log-in. */
+const LONGEST_LINE = 2000;
 /** Attempts after which the player is asked to look after the connection. */
 const ALERT_AFTER = 10;
 
@@ -164,7 +167,9 @@ export class HttpHelper {
       return 'timeout';
     }
     if (date && needToken) Functions.hearTime(date);
-    Common.log(withoutSecrets(text, address));
+    const shown = withoutSecrets(text, address);
+    Common.log(shown.slice(0, LONGEST_LINE));
+    log(shown.slice(LONGEST_LINE));
     await reactTo(reply);
     return reply;
   }

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import type { DisplayNode } from '../../engine/index';
 import { HttpManager } from '../../net/HttpManager';
+import { asCall } from '../../net/testing';
 import { newGame, ownHeroes } from '../../party/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -54,7 +55,7 @@ afterEach(() => {
 });
 
 it('takes apart only ticked pieces that are listed, once, and keeps them when the server refuses', () => {
-  const sell = vi.spyOn(HttpManager, 'sellEquip').mockImplementation(() => {});
+  const sell = vi.spyOn(HttpManager, 'sellEquip').mockImplementation(asCall(() => {}));
   const answer = (reply: object) => sell.mock.lastCall![2]!(reply as never);
   menu.showMenuLayer(0);
   const { details, Button_allsell, menus } = ui().Panel_equip;
@@ -96,12 +97,14 @@ it('strengthens until the server refuses, and what the piece is worth grows', as
   const told = vi.fn();
   pieces._BattleConfigLayerCallBack = told;
   let level = 1;
-  const ask = vi.spyOn(HttpManager, 'equipLevelUp').mockImplementation((_ids, answer) => {
-    level += 1;
-    const isLast = level > 3;
-    const reply = { state: 0, data: { gold: 5, items: [], equip: piece(9, { lv: level }) } };
-    answer?.((isLast ? { state: 1, data: '铜钱不足' } : reply) as never);
-  });
+  const ask = vi.spyOn(HttpManager, 'equipLevelUp').mockImplementation(
+    asCall((_ids, answer) => {
+      level += 1;
+      const isLast = level > 3;
+      const reply = { state: 0, data: { gold: 5, items: [], equip: piece(9, { lv: level }) } };
+      answer?.((isLast ? { state: 1, data: '铜钱不足' } : reply) as never);
+    }),
+  );
   await pieces.clickLevelUpCallback(worn, 3);
   expect([ask.mock.calls.length, worn.lv, toasts]).toEqual([3, 3, ['铜钱不足']]);
   expect(worn.atk).toBeGreaterThan(before);

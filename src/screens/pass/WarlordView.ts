@@ -20,6 +20,7 @@ const {
   MESSAGE_WARLORD_GETWARLORDDATA: STATE,
   MESSAGE_WARLORD_BUYWARLORDEXP: BUY,
   MESSAGE_WARLORD_GETWARLORDREWARD: REWARD,
+  MESSAGE_WARLORD: GAIN,
 } = NetMessageConst;
 
 const GOAL_EVERY = 5;
@@ -38,6 +39,7 @@ export class WarlordView extends BaseView {
     this.ui = ui;
     for (const name of [STATE, BUY]) MessageHelper.on(name, this, this.onChange);
     MessageHelper.on(REWARD, this, this.onReward);
+    MessageHelper.on(GAIN, this, this.refreshView);
     const pass = WarlordDataManage.getInstance();
     this.secondsLeft = Math.max(0, Math.ceil((pass.endTime - pass.gameServerTime) / SECOND));
     ui.scene.skin = seasonPicture(pass.warlordName);

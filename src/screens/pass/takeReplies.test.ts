@@ -11,7 +11,7 @@ it('a reply whose screen has closed still brings its rewards and takes the last 
   Object.assign(ObjectManager.$gameMap, { finishTask });
   GameDataManager.$playerInfo.yuanbao = 30;
   const rewards = { state: 0, data: { gold: 5 } };
-  MessageHelper.event('warlord/getWarlordReward', rewards);
-  MessageHelper.event('warlord/buyWarlordExp', { state: 0, data: { yuanbao: 0 } });
+  MessageHelper.event('warlord/getWarlordReward', rewards as never);
+  MessageHelper.event('warlord/buyWarlordExp', { state: 0, data: { yuanbao: 0 } } as never);
   expect([finishTask.mock.calls, GameDataManager.$playerInfo.yuanbao]).toEqual([[[rewards]], 0]);
 });

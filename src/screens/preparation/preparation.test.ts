@@ -1,10 +1,12 @@
 /** The way of a map event to its tactics battle: whom the stage lets go, what the server says, and what becomes of the event. */
+
 import { beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { closeScreens } from '../../app/screens/openScreens';
 import type { DisplayNode } from '../../engine/index';
 import { FeatureCalls } from '../../map/api/FeatureCalls';
 import { HttpManager } from '../../net/HttpManager';
+import { asCall } from '../../net/testing';
 import { newGame, ownHeroes } from '../../party/testing';
 import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -54,10 +56,14 @@ const boxOf = (id: number) =>
 const picks = (...ids: number[]) => ids.forEach((id) => press(boxOf(id).CheckBox_selected));
 
 it('sends the heroes in the order of the ticks, within the rules of the stage', () => {
-  const begin = vi.spyOn(HttpManager, 'SBattleBegin').mockImplementation((_, answer) => {
-    const counts = { totalCntMax: 50, totalCnt: 1, gkCntMax: 10, gkCnt: 1 };
-    answer!((begin.mock.calls.length > 1 ? { state: 0, data: counts } : { state: 1, data: '今日次数已用完' }) as never);
-  });
+  const begin = vi.spyOn(HttpManager, 'SBattleBegin').mockImplementation(
+    asCall((_, answer) => {
+      const counts = { totalCntMax: 50, totalCnt: 1, gkCntMax: 10, gkCnt: 1 };
+      answer!(
+        (begin.mock.calls.length > 1 ? { state: 0, data: counts } : { state: 1, data: '今日次数已用完' }) as never,
+      );
+    }),
+  );
   opens();
   const free = () => ui().places.places.filter(({ visible, plus }) => visible && plus.visible).length;
   expect(free()).toBe(2);
@@ -66,6 +72,9 @@ it('sends the heroes in the order of the ticks, within the rules of the stage', 
   const limits = ['此武将不允许出战！', '此武将为本关必出战武将！', '出战武将数量已达到最大数目！'];
   expect([told.mock.calls.flat(), layer().fightHero, ui().showPeopleText.text]).toEqual([limits, [3, 4, 1], '3/3']);
   expect(boxOf(2).CheckBox_selected.selected).toBe(false);
+
+  // Somebody was chosen for a battle that a lost log-in has kept from beginning.
+  SRPGApp.history.AddBattleOwn(7);
 
   // A refusal leaves the choice open, and the event waits on.
   press(ui().fight);
@@ -94,7 +103,9 @@ it('begins a campaign for each war of a map realm', () => {
   expect(before.battleOwn).toHaveLength(1);
 
   // What a hero puts on while the screen is open goes into the battle with him.
-  vi.spyOn(HttpManager, 'SBattleBegin').mockImplementation((_, answer) => answer!({ state: 0, data: {} } as never));
+  vi.spyOn(HttpManager, 'SBattleBegin').mockImplementation(
+    asCall((_, answer) => answer!({ state: 0, data: {} } as never)),
+  );
   Object.assign(SRPGApp.trData.GkInfo.get(1)!, { numberLimit: LIMIT });
   controller.show(1);
   picks(2);
@@ -129,7 +140,7 @@ it('changes the gear of the hero for whom the bag was opened, whoever shows by t
   for (const step of ['showMenuLayer', 'showChangeEquipLayer', 'closeMenuLayer'] as const)
     vi.spyOn(bag, step).mockImplementation(() => {});
   const offer = vi.spyOn(bag, 'setChangeButton').mockImplementation(() => {});
-  const change = vi.spyOn(HttpManager, 'changeEquip').mockImplementation(() => {});
+  const change = vi.spyOn(HttpManager, 'changeEquip').mockImplementation(asCall(() => {}));
   opens();
   const [first] = layer()['_actorlistData'];
   press(ui().details.slots[0]!);

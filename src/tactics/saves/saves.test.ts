@@ -1,8 +1,10 @@
 /** Campaigns that come back from the server as they went, and broken ones that change nothing. */
+
 import { beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { HttpManager } from '../../net/HttpManager';
+import { asCall } from '../../net/testing';
 import { newGame, ownHeroes } from '../../party/testing';
 import { services } from '../../services';
 import { SRPGApp } from '../SRPGApp';
@@ -29,23 +31,29 @@ beforeEach(() => {
   vi.spyOn(SceneManager, 'goto').mockImplementation((scene) => void scenes.push(scene));
   vi.spyOn(GameDataManager, 'loadWarHeroData').mockImplementation(() => {});
   vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
-  vi.spyOn(HttpManager, 'getallhistory').mockImplementation((answer) => {
-    answer!({
-      state: 0,
-      data: [
-        { ID: 7, time: '昨日' },
-        { ID: '3', time: '' },
-      ],
-    } as never);
-  });
-  vi.spyOn(HttpManager, 'uploadhistory').mockImplementation((id, data, answer) => {
-    kept.set(id!, data!);
-    answer!({ state: 0, data: { time: '今日' } });
-  });
-  vi.spyOn(HttpManager, 'downloadhistory').mockImplementation((id, answer) => {
-    const data = kept.get(id!);
-    answer!((data ? { state: 0, data: { data } } : { state: 1, data: '这里没有存档' }) as never);
-  });
+  vi.spyOn(HttpManager, 'getallhistory').mockImplementation(
+    asCall((answer) => {
+      answer!({
+        state: 0,
+        data: [
+          { ID: 7, time: '昨日' },
+          { ID: '3', time: '' },
+        ],
+      } as never);
+    }),
+  );
+  vi.spyOn(HttpManager, 'uploadhistory').mockImplementation(
+    asCall((id, data, answer) => {
+      kept.set(id!, data!);
+      answer!({ state: 0, data: { time: '今日' } });
+    }),
+  );
+  vi.spyOn(HttpManager, 'downloadhistory').mockImplementation(
+    asCall((id, answer) => {
+      const data = kept.get(id!);
+      answer!((data ? { state: 0, data: { data } } : { state: 1, data: '这里没有存档' }) as never);
+    }),
+  );
   controller.remove();
   controller.showCunDangLayer();
 });
