@@ -1,5 +1,6 @@
 /** What scripts of battles and stories say, written short. Heroes and soldiers go by the ids of their table. */
 import { codes } from '../../src/tactics/script/codes';
+import { type Tune, trackOf } from '../art/sound/music/tracks';
 import type { SpoilName } from '../offers/stories/spoils';
 import { groundNumber } from '../tables/tactics/ground';
 import { type Block, type Command, command, type Step } from './assemble';
@@ -157,6 +158,10 @@ export const sets = (thing: keyof typeof obstacles, ...tiles: readonly Tile[]): 
   });
 export const clears = (...tiles: readonly Tile[]): Steps =>
   tiles.map(([x, y]) => command('CMD_SET_BATTLE_BARRIER', { set1: 1, x, y }));
+
+/** Scripts leave out the first music of all, that of the menus. */
+const OF_MENUS = 2;
+export const plays = (tune: Tune): Command => command('CMD_MUSIC_SET', { music_id: trackOf(tune) - OF_MENUS });
 
 export const waits = (delay: number): Command => command('CMD_DELAY_SET', { delay });
 export const looksAt = ([x, y]: Tile): Command => command('CMD_CHANGE_VIEWPOINT', { x, y });

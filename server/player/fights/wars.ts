@@ -70,7 +70,8 @@ function won(player: Player, gkId: number, learned: ReadonlyMap<number, number>,
   const ledger = new Ledger(player);
   const team = [...learned.keys()].sort(leaderFirst);
   const cost = foodCost(team.length, level);
-  const haul = isPaid ? loot(ledger, enemies, level, [], { cost }) : { gold: 0, food: 0 };
+  // Everybody learns from the victory as from any fight on the maps, and besides from his own strikes.
+  const haul = isPaid ? loot(ledger, enemies, level, team, { cost }) : { gold: 0, food: 0 };
   const { addExpRate } = vipEffect(player);
   if (isPaid)
     for (const id of team) ledger.learn(id, Math.min(learned.get(id)!, MOST_LEARNED * level) * (1 + addExpRate));

@@ -50,6 +50,12 @@ export const Army = {
     this.ownArmy.push(-1);
     this.ownArmyNum -= 1;
   },
+  /** Nobody stands on the field. Whoever was chosen for a battle that never began would fight in the next one. */
+  ClearBattleUnits(): void {
+    this.battleOwn = [];
+    this.battleFriend = [];
+    this.battleEnemy = [];
+  },
   /** 1 when it was not there yet. */
   AddBattleOwn(actorId: number): number {
     if (this.battleOwn.some(({ actor_id }) => actor_id === actorId)) return 0;

@@ -1,5 +1,6 @@
 /** Which part of the battlefield is in view. */
 import { Const } from '../Const';
+import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { SRPGHistory } from './SRPGHistory';
@@ -19,7 +20,17 @@ function shown(position: number, tile: number, view: number): number {
 
 function look(campaign: SRPGHistory, x: number, y: number): void {
   campaign.scr_x = held(x, SRPGApp.screen_size_x, campaign.map_width);
-  campaign.scr_y = held(y, SRPGApp.screen_size_y, campaign.map_height);
+  // What the bar covers may lie beyond the field.
+  campaign.scr_y = held(y, SRPGApp.screen_size_y - campaign.covered, campaign.map_height);
+}
+
+/** Seen with a tile around it, as far as the field goes. */
+function isInView(campaign: SRPGHistory, unit: HistoryActor): boolean {
+  const { scr_x, scr_y } = campaign;
+  campaign.CheckPosActor(unit);
+  const isSeen = campaign.scr_x === scr_x && campaign.scr_y === scr_y;
+  Object.assign(campaign, { scr_x, scr_y });
+  return isSeen;
 }
 
 /** Room before a map that is smaller than the view, as on an upright phone: it stands in the middle. */
@@ -32,6 +43,29 @@ export const Camera = {
   /** The same view, as far as the field goes. */
   lookAgain(): void {
     look(this, this.scr_x, this.scr_y);
+  },
+  /** A view that was left. */
+  LookBack({ x, y }: Point): void {
+    look(this, x, y);
+  },
+  /** As many of these as fit; where all of them are seen already, the view stays. */
+  ShowUnits(units: readonly HistoryActor[]): void {
+    const present = units.filter(({ hide }) => hide !== 1);
+    const seen = () => present.filter((unit) => isInView(this, unit)).length;
+    const here = { x: this.scr_x, y: this.scr_y, count: seen() };
+    if (here.count === present.length) return;
+    const views = present.map((unit) => {
+      this.CenterActor(unit);
+      return { x: this.scr_x, y: this.scr_y, count: seen() };
+    });
+    this.LookBack(views.reduce((best, view) => (view.count > best.count ? view : best), here));
+  },
+  /** The chosen unit never stands beneath its own bar. */
+  KeepFree(pixels: number): void {
+    if (pixels === this.covered) return;
+    this.covered = pixels;
+    const lower = pixels && this.cur_actor ? (this.cur_actor.y + 1) * TILE + pixels - SRPGApp.screen_size_y : 0;
+    look(this, this.scr_x, Math.max(this.scr_y, lower));
   },
   CenterPos(x: number, y: number): void {
     look(this, centred(x, SRPGApp.screen_size_x), centred(y, SRPGApp.screen_size_y));

@@ -1,8 +1,13 @@
 /** The levels that others follow: of the army, of its goods, of enemies; and what a step of an ability is worth. */
+import { clamp } from '../../engine/base/num';
+import { Functions } from '../../state/Functions';
+import { LEADER } from '../../state/ids';
+import { ObjectManager } from '../../state/ObjectManager';
 import { Const } from '../Const';
 import { isEnemy } from '../camps';
 import { GoodAttr } from '../data/GoodAttr';
 import { SRPGApp } from '../SRPGApp';
+import { UNIT_LEVELS } from '../settings/ModConst';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { HistoryGood } from './HistoryGood';
 import type { SRPGHistory } from './SRPGHistory';
@@ -82,6 +87,15 @@ function lower(unit: HistoryActor, piece: HistoryGood, levels: number): void {
 export const Levels = {
   GetMaxActorLevel(): number {
     return this.var2[MOST_OWN]! > 0 ? this.var2[MOST_OWN]! : SRPGApp.trData.actorLevelExp.length;
+  },
+  /** How much of what it has learned a unit takes in now: where no hero may outgrow the leader, he waits for him. */
+  GetLearnable(unit: HistoryActor, amount: number): number {
+    const hero = unit.actor_id + 1;
+    const level = unit.GetActorLv();
+    const isFollower = hero !== LEADER && !!ObjectManager.getGame_Party()?.containActor(hero);
+    if (!isFollower || Functions.getHeroCanBeyondLeader() || level < this.actors[LEADER - 1]!.GetActorLv())
+      return amount;
+    return clamp(SRPGApp.modConst.getLevelExp(UNIT_LEVELS, level) - 1 - unit.exp, 0, amount);
   },
   GetMaxEnemyLevel(): number {
     return this.var2[MOST_ENEMY]! > 0 ? this.var2[MOST_ENEMY]! : SRPGApp.modConst.ENEMY_MAX_LEVEL;

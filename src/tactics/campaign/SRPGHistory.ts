@@ -78,6 +78,8 @@ export class SRPGHistory extends withParts(
   game_isFinish = false;
   readonly actorBattleGainData = new ActorBattleGainData();
   isSelectActor = true;
+  /** Pixels at the lower edge of the view that lie beneath the bar of the chosen unit. */
+  covered = 0;
 
   // The story scene. Whoever leaves it leaves a hole.
   RedeActor: (HistoryActor | null)[] = [];

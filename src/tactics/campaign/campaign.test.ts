@@ -1,8 +1,10 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { setRandom } from '../../engine/base/random';
+import { newGame, ownHeroes } from '../../party/testing';
 import { Const } from '../Const';
 import { GoodAttr } from '../data/GoodAttr';
 import { SRPGApp } from '../SRPGApp';
+import { UNIT_LEVELS } from '../settings/ModConst';
 import { loadTables } from '../testing';
 import { HistoryActor } from '../unit/HistoryActor';
 import { roomAround } from './Camera';
@@ -115,6 +117,17 @@ describe('levels', () => {
     campaign().battleOwn = ofLevels(...levels);
     expect(campaign().getBattleEnemyLevel(77)).toBeCloseTo(expected);
   });
+});
+
+it('a hero of the player stops just before the level above the leader, whoever only helps goes on', () => {
+  newGame({}, 'tactics');
+  loadTables();
+  ownHeroes(1, 2);
+  army(5, 5, 5, 4);
+  const [leader, hero, helper, younger] = campaign().actors as [HistoryActor, HistoryActor, HistoryActor, HistoryActor];
+  const price = SRPGApp.modConst.getLevelExp(UNIT_LEVELS, 5);
+  hero.exp = helper.exp = price - 4;
+  expect([leader, hero, helper, younger].map((one) => campaign().GetLearnable(one, 10))).toEqual([10, 3, 10, 10]);
 });
 
 describe('the army', () => {

@@ -74,6 +74,7 @@ class Engine {
   skill_need_deally = 0;
   skill_need_follow = 0;
   skill_need_follow_actor = joining();
+  /** The main target's id and one more. */
   need_skill_followBySelf = 0;
   skill_need_follow_back = 0;
   skill_need_follow_back_actor = joining();

@@ -132,6 +132,17 @@ describe('what really happens', () => {
     expect(resolve(-1).gain_hp).toBeLessThan(0);
   });
 
+  it('takes the mark of an earlier critical blow from everybody who is struck', () => {
+    const beside = SRPGApp.history.actors[5]!;
+    enemy.be_bravely_fighted = beside.be_bravely_fighted = true;
+    engine.curActor = own;
+    engine.mostGain = new ActionGain();
+    for (const oppo_actor of [enemy, beside])
+      engine.mostGain.UPATE_TOTAL_HP_HURT(Object.assign(attack(), { oppo_actor, gain_hp: -3, probability: 100 }));
+    engine.GenerateRealGain();
+    expect([enemy.be_bravely_fighted, beside.be_bravely_fighted]).toEqual([false, false]);
+  });
+
   it('sends ailments back to whoever brought them', () => {
     own.good_poison_hit = 100;
     enemy.good_effects[39] = 1;

@@ -72,6 +72,8 @@ export const ComputerTurns = {
   watchOwnTurn(): void {
     const { history } = SRPGApp;
     const { BattleControler } = services;
+    if (this.view_before) history.LookBack(this.view_before);
+    this.view_before = null;
     if (BattleControler.tuoGuan && !(history.getBattleEnemyNum() + history.getBattleAssistNum())) {
       BattleControler.tuoGuan = false;
       history.GetTerrainSuitEffect(0);

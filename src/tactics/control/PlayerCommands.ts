@@ -26,6 +26,14 @@ export const PlayerCommands = {
       this.ai.GenerateAttackGainList(place);
     });
   },
+  /** The unit acts from where it stands: only whoever it reaches from there stays marked. */
+  standsToAct(): void {
+    this.isMoveEnd = true;
+    this.ai.ClearGainList();
+    const { action_finished, actor_only_move } = SRPGApp.history.cur_actor!;
+    if (!action_finished && actor_only_move !== ONLY_MOVES)
+      this.ai.GenerateAttackGainList(Sprite_SBattlerMove.move_index);
+  },
   MoveActor(place: number): void {
     Sprite_SBattlerMove.setMoveIndex(place);
     this.autorun_wait_frame = 0;

@@ -72,6 +72,8 @@ const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
       this.runEvents();
     } else if (this.need_round_add) this.endRound();
     else {
+      // Somebody may have come or gone.
+      signs()?.paintActor();
       SRPGApp.history.cur_actor = null;
       this.autorun_wait_frame = 0;
       this.battle_state = BattleState.ACTOR_LEAVE;
@@ -106,8 +108,9 @@ const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
     const { OPEN_WEATHER_TERRAIN_SUIT_EFFECT: suits } = SRPGApp.modConst;
     if (suits !== NOTHING_SUITS && suits !== SKY_ONLY && game_state === Const.GAME_STATE_BATTLE)
       unit.UpdataGoodEffect();
-    this.isMoveEnd = true;
+    if (!this.ai.mostGain?.gains.length) return this.standsToAct();
     // Whoever was sent against somebody strikes at once: there is nothing left to order.
+    this.isMoveEnd = true;
     this.tapOnTarget();
   },
   [BattleState.SHOW_ACTION_GAIN]() {
@@ -133,6 +136,8 @@ function beginTurn(battle: BattleControler, side: number): void {
   const { history } = SRPGApp;
   battle.battle_state = BattleState.ACTOR_RECOVER;
   history.curActionSide = side;
+  battle.view_before = null;
+  if (side === Const.ACTOR_RELATION_OWN) history.ShowUnits(history.battleOwn);
   // Those of the other camp are ready again.
   signs()?.paintActor();
   battle.script_handler.GenerateScriptListActorState(side, history);
@@ -157,6 +162,8 @@ export const Rounds = {
     return this.autorun_wait_frame === -1;
   },
   runEvents(): void {
+    const { curActionSide, scr_x: x, scr_y: y } = SRPGApp.history;
+    if (curActionSide === Const.ACTOR_RELATION_OWN) this.view_before ??= { x, y };
     this.battle_state = BattleState.RUN_SCRIPT;
     this.script_handler.SetScriptList(EVENTS);
   },

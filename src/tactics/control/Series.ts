@@ -129,18 +129,19 @@ export const Series = {
   // ---------------------------------------------------------------- skills of the acting unit
 
   followBySelf(): void {
+    // Whoever was struck last may have been the acting unit, by an answer.
+    const target = SRPGApp.history.FindActor(this.ai.need_skill_followBySelf - 1);
     this.ai.need_skill_followBySelf = 0;
     const place = acting().good_effects[EffectSlot.SELF_SKILL_PURSUIT];
-    if (place) this.castAgain(place, SKILL_TYPE_NORMAL);
+    if (place) this.castAgain(place, SKILL_TYPE_NORMAL, target);
   },
   castTwice(): void {
     this.ai.skill_need_twice = 0;
     const { skill } = this.ai.mostGain!;
-    if (skill) this.castAgain(skill.skill_id, SKILL_TYPE_TWICE);
+    if (skill) this.castAgain(skill.skill_id, SKILL_TYPE_TWICE, this.lastStruck);
   },
-  castAgain(place: number, skillType: number): void {
+  castAgain(place: number, skillType: number, target: HistoryActor | null): void {
     const unit = acting();
-    const target = this.lastStruck;
     const skill = SRPGApp.trData.skills[place];
     if (!skill || !target || !isAlive(target) || unit.GetCurMp() < skill.mp_consume) return;
     if (!unit.state_stun && !unit.state_puzzle && !unit.state_obfuscation) this.cast(skill, unit, target, skillType);

@@ -42,9 +42,7 @@ export function disband(): void {
     // The player's heroes were as strong as this battle wanted them, on whatever side they stood.
     if (party?.containActor(unit.actor_id + 1)) history.loadRmHeroData(unit.actor_id + 1);
   }
-  history.battleOwn = [];
-  history.battleFriend = [];
-  history.battleEnemy = [];
+  history.ClearBattleUnits();
   history.actorBattleGainData.clearData();
   // Words that nobody has read would be said on the map.
   GameDataManager.getGameMessage()?.clear();

@@ -36,6 +36,8 @@ export class SkillAttr {
   cooldown2 = 1;
   /** Animations on the target and on the caster. */
   effectAnimal = '';
+  /** Heard where it strikes; 0 for none. */
+  sound = 0;
   animal = '';
   /** Further effects, where it has any. */
   ex_seid?: number[];
@@ -62,6 +64,7 @@ export class SkillAttr {
     skill.skill_meff = row.skill_meff;
     [skill.cooldown1, skill.cooldown2] = readCooldown(row.cooldown);
     skill.effectAnimal = row.effect;
+    skill.sound = row.mp3;
     const further = readList(row.ex_seid);
     if (further.length) skill.ex_seid = further;
     skill.ex_seid_num = further.length;

@@ -120,7 +120,8 @@ function goodFrom(row: ItemRow | EquipRow): GoodAttr {
   good.take(row);
   good.itemtype = row.Itemtype;
   good.good_id = row.id + row.Itemtype * 10_000;
-  good.power = row.atk || 0;
+  // What an item does has a column of its own; in that of equipment it would be told as an attack.
+  good.power = ('ueid' in row && row.power) || row.atk || 0;
   for (const name of ['hp', 'mp', 'ints', 'def', 'burst', 'fortune'] as const) good[name] = row[name] || 0;
   good.fitlv = row.fitlv ?? good.fitlv;
   good.InitGoodsType();

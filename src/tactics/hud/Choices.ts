@@ -4,10 +4,13 @@ import { loadEffectArea, loadHitArea, loadSkillIcon } from '../../app/resources/
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ItemRow, SkillRow } from '../../state/rows';
 import type { ThingCell } from '../../things/ThingCell';
+import { OPPONENTS } from '../combat/choice/ActionLists';
+import { forecast } from '../combat/forecast';
 import { GoodAttr } from '../data/GoodAttr';
 import { SkillAttr } from '../data/SkillAttr';
 import { SRPGApp } from '../SRPGApp';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
+import { nameOf } from './UnitValues';
 
 export interface GoodsEntry {
   itemData: ItemRow;
@@ -63,8 +66,20 @@ export const Choices = {
     const cost = this.actor ? SkillAttr.from(skill).costFor(this.actor) : skill.mpCost;
     choice.Text_value.text = `消耗：${Math.ceil(cost)}`;
     choice.Text_skill_note.text = skill.description;
+    this.showForecast(skill);
     choice.image_fanwei.skin = loadHitArea(skill.atkid);
     choice.image_effect.skin = loadEffectArea(skill.mpid);
+  },
+  /** The skill at work, and what it would do now. */
+  showForecast(row: SkillRow): void {
+    const { stage, forecast: words } = this._battleMenuNode.SkillAndGoodLayer;
+    const unit = this.actor;
+    const skill = SkillAttr.from(row);
+    const outcome = unit && forecast(unit, skill);
+    if (unit) stage.show(unit, skill.skill_object === OPPONENTS ? (outcome?.target ?? null) : null, row.effect);
+    const amount = Math.abs(outcome?.health ?? 0);
+    if (!outcome || !amount) words.text = '';
+    else words.text = outcome.health < 0 ? `伤${nameOf(outcome.target)}约${amount}` : `恢复约${amount}`;
   },
   ClickSkillButton(): void {
     const battle = this._battleControler;
@@ -127,6 +142,7 @@ export const Choices = {
   },
 
   hideskillAndGood(): void {
+    this._battleMenuNode.SkillAndGoodLayer.stage.rest();
     this._battleMenuNode.SkillAndGoodLayer.visible = false;
   },
 } satisfies ThisType<NewBattleMenuLayer>;

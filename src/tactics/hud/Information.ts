@@ -4,7 +4,9 @@ import { applySwitches, switchMusic, switchSounds } from '../../app/sound/switch
 import { sound } from '../../engine/sound';
 import { ease, stopTweens, tween } from '../../engine/time/tween';
 import { GameDataManager } from '../../state/GameDataManager';
+import { NO_EFFECT } from '../../state/ids';
 import { SRPGApp } from '../SRPGApp';
+import { wishes } from '../wishes';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
 import { nameOf } from './UnitValues';
 
@@ -14,6 +16,10 @@ export const [OWN_TURN, ENEMY_TURN] = [1, 2];
 const APPEARING = 150;
 /** How long the name of a skill can be read, and how long it fades. */
 const [READING_SKILL, FADING] = [1200, 300];
+
+/** What a weather does, in its effects' own words. */
+const effectsOf = (seids: readonly number[]): string[] =>
+  seids.flatMap((seid) => (seid > NO_EFFECT ? (SRPGApp.trData.Init_seid[seid]?.info ?? []) : []));
 
 const press = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 
@@ -59,7 +65,8 @@ export const Information = {
     const weather = SRPGApp.trData.weather[SRPGApp.history.cur_air];
     if (!weather) return;
     const icon = loadWeather(weather.img_id + 1);
-    BattleInfoLayer.weather.text = signs.Text_weather.text = weather.weather_name;
+    signs.Text_weather.text = weather.weather_name;
+    BattleInfoLayer.weather.text = [weather.weather_name, ...effectsOf(weather.seid)].join('　');
     BattleInfoLayer.weatherIcon.skin = signs.Image_weather.skin = icon;
   },
 
@@ -91,10 +98,12 @@ export const Information = {
     this.updateSettingInfo();
   },
   updateSettingInfo(): void {
-    const { CheckBox_install_1, CheckBox_install_2 } = this._battleMenuNode.BattleInfoLayer;
+    const layer = this._battleMenuNode.BattleInfoLayer;
     const { music, sounds } = applySwitches();
-    CheckBox_install_1.selected = music;
-    CheckBox_install_2.selected = sounds;
+    layer.CheckBox_install_1.selected = music;
+    layer.CheckBox_install_2.selected = sounds;
+    layer.CheckBox_install_3.selected = wishes.healthBars.isOn;
+    layer.CheckBox_install_4.selected = wishes.smallMap.isOn;
   },
   closeBattleSetting(): void {
     this._battleMenuNode.BattleInfoLayer.visible = false;
@@ -106,5 +115,15 @@ export const Information = {
   TouchBGSButton(): void {
     press();
     switchSounds(this._battleMenuNode.BattleInfoLayer.CheckBox_install_2.selected);
+  },
+  touchHealthBars(): void {
+    press();
+    wishes.healthBars.isOn = this._battleMenuNode.BattleInfoLayer.CheckBox_install_3.selected;
+  },
+  touchSmallMap(): void {
+    press();
+    const { selected } = this._battleMenuNode.BattleInfoLayer.CheckBox_install_4;
+    wishes.smallMap.isOn = selected;
+    if (selected !== this.isMiniMapShow) this.showMiniMap();
   },
 } satisfies ThisType<NewBattleMenuLayer>;

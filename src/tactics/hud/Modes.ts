@@ -34,6 +34,8 @@ const ordersOf = ({ _battleMenuNode: { signs } }: NewBattleMenuLayer) => [
 /** Without the orders and the bar there is nothing to fold away. */
 function show(layer: NewBattleMenuLayer, { orders = false, bar = false }): void {
   const { ActorLayerBg, Button_hide } = layer._battleMenuNode;
+  const isCovered = bar && !Button_hide.rotation && !services.BattleControler.auto_running;
+  SRPGApp.history.KeepFree(isCovered ? ActorLayerBg.height : 0);
   for (const order of ordersOf(layer)) order.visible = orders;
   ActorLayerBg.visible = bar;
   Button_hide.visible = orders || bar;
@@ -72,6 +74,7 @@ export const Modes = {
   showRightButton(): void {
     showTopSigns(this, !OPENING.includes(this.getBattleState()));
     this.tellTurn();
+    this.frameView();
   },
   tellTurn(): void {
     // Whoever speaks may stand behind the banner of the new round.
@@ -85,7 +88,10 @@ export const Modes = {
   showActorButton(curActor: HistoryActor | null): void {
     const { signs, ActorLayerBg: bar } = this._battleMenuNode;
     this.actor = curActor;
-    show(this, { bar: true });
+    // Whoever looks at others can still command his army.
+    const isWaiting = this._controller.isWaitingForOrders();
+    show(this, { bar: true, orders: isWaiting });
+    signs.Button_autoBattle.gray = signs.Button_RoundEnd.gray = !isWaiting;
     if (curActor) {
       // Whoever takes the army back from the computer waits until the unit that it plays has acted.
       const isHis = curActor.relation === Const.ACTOR_RELATION_OWN && !services.BattleControler.auto_running;
@@ -123,6 +129,7 @@ export const Modes = {
     const { bottom, left } = isFolding ? FOLDED : SHOWN;
     Button_hide.rotation = isFolding ? 180 : 0;
     if (isFolding) this.closePopups();
+    SRPGApp.history.KeepFree(isFolding || !ActorLayerBg.visible ? 0 : ActorLayerBg.height);
     tween(ActorLayerBg, { bottom }, FOLDING, ease.circOut);
     for (const order of ordersOf(this)) tween(order, { left }, FOLDING, ease.circOut);
   },

@@ -43,6 +43,9 @@ class Menu extends BaseLayer {
   isMiniMapShow = false;
   /** The units on the small map. */
   actorSprite: DisplayNode | null = null;
+  /** The frame on it, and what it was drawn around last. */
+  viewSprite: DisplayNode | null = null;
+  framed = '';
 
   override onDestroy(): void {
     this.question.destroy();
@@ -113,6 +116,8 @@ export class NewBattleMenuLayer extends withParts(
     BattleInfoLayer.Button_settingClose.onClick(this, this.closeBattleSetting);
     BattleInfoLayer.CheckBox_install_1.onClick(this, this.TouchBGMButton);
     BattleInfoLayer.CheckBox_install_2.onClick(this, this.TouchBGSButton);
+    BattleInfoLayer.CheckBox_install_3.onClick(this, this.touchHealthBars);
+    BattleInfoLayer.CheckBox_install_4.onClick(this, this.touchSmallMap);
 
     SkillAndGoodLayer.List_1.renderHandler = (cell, index) => this.onReadSkill(cell, index);
     SkillAndGoodLayer.List_2.renderHandler = (cell, index) => this.onReadGood(cell, index);

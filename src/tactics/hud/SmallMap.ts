@@ -4,14 +4,17 @@ import type { DrawList } from '../../engine/display/DrawList';
 import { DisplayNode, loader, tween } from '../../engine/index';
 import { mix } from '../../engine/theme/mix';
 import { theme } from '../../engine/theme/theme';
+import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
 import { sideColors } from '../sideColors';
 import type { HistoryActor } from '../unit/HistoryActor';
+import { wishes } from '../wishes';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
 
 /** Pixels of a tile in the picture, and on the small map. */
 const TILE = 48;
 const SMALL_TILE = 12;
+const SCALE = SMALL_TILE / Const.SCENE_TILE_WIDTH;
 /** Around the map, which fills the same room for a large field and a small one. */
 const RIM = 10;
 const ROOM = { width: 340, height: 230 };
@@ -41,7 +44,10 @@ export const SmallMap = {
   updateMiniMap(_id: number): void {
     const { miniMap, miniMap_frame } = this._battleMenuNode.signs;
     this.actorSprite?.destroy();
+    this.viewSprite?.destroy();
+    this.framed = '';
     this.actorSprite = miniMap.addChild(new DisplayNode());
+    this.viewSprite = miniMap.addChild(new DisplayNode());
     loader.withImage(SRPGApp.history.imgBG, (picture) => {
       if (this.destroyed) return;
       if (!picture) return console.log('没有图片资源');
@@ -51,7 +57,7 @@ export const SmallMap = {
       miniMap_frame.setSize(width + 2 * RIM, height + 2 * RIM);
       miniMap_frame.scale(Math.min(ROOM.width / width, ROOM.height / height));
       // Another field's picture doesn't fold the map away.
-      if (!this.isMiniMapShow) this.showMiniMap();
+      if (!this.isMiniMapShow && wishes.smallMap.isOn) this.showMiniMap();
     });
   },
   /** Slides the map in, or out beyond the edge. */
@@ -67,6 +73,23 @@ export const SmallMap = {
     const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
     const list = this.actorSprite.graphics.clear();
     for (const unit of [...battleOwn, ...battleFriend, ...battleEnemy]) mark(list, unit);
+  },
+
+  /** A frame around the part of the field that is in view. */
+  frameView(): void {
+    if (!this.viewSprite) return;
+    const { scr_x, scr_y, map_width, map_height } = SRPGApp.history;
+    const [left, top] = [scr_x, scr_y].map((pixels) => pixels * SCALE) as [number, number];
+    const width = Math.min(SRPGApp.screen_size_x * SCALE, map_width * SMALL_TILE - left);
+    const height = Math.min(SRPGApp.screen_size_y * SCALE, map_height * SMALL_TILE - top);
+    const frame = [left, top, width, height] as const;
+    if (this.framed === String(frame)) return;
+    this.framed = String(frame);
+    const { graphics } = this.viewSprite;
+    graphics
+      .clear()
+      .drawRect(...frame, null, theme.color.ink, 3)
+      .drawRect(...frame, null, theme.color.goldLight, 1.4);
   },
 
   showlandInfo(_x: number, _y: number): void {

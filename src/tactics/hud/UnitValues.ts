@@ -4,8 +4,10 @@ import { loadPassiveSkillIcon, loadStatesIcon } from '../../app/resources/addres
 import { UtilsFunction } from '../../app/util/UtilsFunction';
 import type { Layout, List, ProgressBar } from '../../engine/index';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { GameDataManager } from '../../state/GameDataManager';
 import { NO_EFFECT } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
+import type { SkillRow } from '../../state/rows';
 import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
@@ -62,6 +64,10 @@ const effectsOf = (unit: HistoryActor): EffectEntry[] =>
     return [{ id: place + 1, name: row.sename, info: row.info, imgid: row.img }];
   });
 
+/** What the job of a unit has taught it. */
+const skillsOf = ({ skill_level }: HistoryActor): SkillRow[] =>
+  GameDataManager.$dataSkills.filter((row): row is SkillRow => !!row && !!skill_level[row.id - 1]);
+
 /** Soldiers of one name are numbered. */
 export const nameOf = ({ actor_name }: HistoryActor): string => actor_name.replace(/\d/g, '');
 
@@ -103,7 +109,7 @@ export const UnitValues = {
     fill(bar.List_skill, this.seidListArr, showSign(loadPassiveSkillIcon));
     fill(bar.List_status, this.StatueListArr, showSign(loadStatesIcon));
 
-    this.skillListArr = this.getCurrentActor(curActor)?.skills() ?? [];
+    this.skillListArr = this.getCurrentActor(curActor)?.skills() ?? skillsOf(curActor);
     choice.detail_bg.visible = this.skillListArr.length > 0;
     this.actorActionFinished = curActor.action_finished;
   },

@@ -17,6 +17,7 @@ import { ScriptHandler } from '../script/ScriptHandler';
 import { sideColors } from '../sideColors';
 import { newBattle, newCampaign, unseenField } from '../testing';
 import type { HistoryActor } from '../unit/HistoryActor';
+import { wishes } from '../wishes';
 import { NewSBattleMenuController } from './NewSBattleMenuController';
 
 const SIDES = [
@@ -284,6 +285,14 @@ describe('orders', () => {
     expect([finished.mock.calls, SRPGApp.history.curActionSide]).toEqual([[[own]], 1]);
   });
 
+  it('can be given while one looks at somebody else', () => {
+    select(enemy);
+    const { Button_RoundEnd, Button_autoBattle } = shown().signs;
+    expect([Button_RoundEnd.visible, Button_RoundEnd.gray, Button_autoBattle.gray]).toEqual([true, false, false]);
+    press(Button_RoundEnd);
+    expect([own.action_finished, SRPGApp.history.curActionSide]).toEqual([1, 1]);
+  });
+
   it('let the battle play itself, and take it back at any time', () => {
     press(shown().signs.Button_autoBattle);
     battle.battle_state = BattleState.DO_ACTION;
@@ -352,6 +361,12 @@ describe('commands', () => {
     expect(shown().SkillAndGoodLayer.visible).toBe(false);
   });
 
+  it('offer a lent hero what his job has taught him', () => {
+    select(ally);
+    expect(layer().skillListArr.map(({ id }) => ally.skill_level[id - 1])).toContain(1);
+    expect(layer().skillListArr.every(({ id }) => ally.skill_level[id - 1])).toBe(true);
+  });
+
   it('leave a sealed unit its walk', () => {
     own.state_stun = 1;
     select(own);
@@ -373,6 +388,16 @@ describe('commands', () => {
     press(Button_click1);
     expect([chosen.mock.calls[0]![0]!.good_id, battle.last_x]).toEqual([1, 1]);
   });
+});
+
+it('shows the small map as the player wants it, also on the next field', () => {
+  press(shown().signs.Button_setting);
+  layer().isMiniMapShow = true;
+  const { CheckBox_install_4: smallMap } = shown().BattleInfoLayer;
+  press(smallMap);
+  expect([layer().isMiniMapShow, wishes.smallMap.isOn]).toEqual([false, false]);
+  press(smallMap);
+  expect([layer().isMiniMapShow, wishes.smallMap.isOn]).toEqual([true, true]);
 });
 
 it('switches music and sounds from where they stand', () => {

@@ -5,6 +5,7 @@ import { SRPGApp } from '../SRPGApp';
 
 export function musterArmy(): void {
   const { history, trData } = SRPGApp;
+  history.ClearBattleUnits();
   const { fixHid, avoidHid, numberLimit } = trData.GkInfo.get(history.game_scene)!;
   const party = ObjectManager.$gameParty;
   const line = party.battleMembers();

@@ -56,7 +56,7 @@ export const BattleTaps = {
     if (!CHOOSING.includes(this.handler.battle_state)) return;
     const { history, screen_size_x, screen_size_y } = SRPGApp;
     history.scr_x = held(history.scr_x + this.last_x - x, history.map_width, screen_size_x);
-    history.scr_y = held(history.scr_y + this.last_y - y, history.map_height, screen_size_y);
+    history.scr_y = held(history.scr_y + this.last_y - y, history.map_height, screen_size_y - history.covered);
     this.spriteset.follow();
     this.last_x = x;
     this.last_y = y;

@@ -6,22 +6,37 @@ import { theme } from '../../engine/theme/theme';
 import { SRPGApp } from '../SRPGApp';
 import { sideColors } from '../sideColors';
 import type { HistoryActor } from '../unit/HistoryActor';
+import { FEET } from './measures';
 
-const FEET = -20;
-const RADIUS = 46;
-const FLATNESS = 0.36;
+const RADIUS = 50;
+const FLATNESS = 0.28;
+const AIM = { radius: 62, point: 14, spread: 30 };
 
-const { seal, gold, goldLight, paper } = theme.color;
+const { ink, gold, goldLight, paper } = theme.color;
 
-function ring(fill: string, line: string, strong = false): DrawList {
-  const [depth, width] = strong ? ['b0', 6] : ['70', 3];
-  return new DrawList().drawCircle(0, 0, RADIUS, fill + depth, line, width);
+/** A soft shadow, and the colour of a side around it. */
+function ring(color: string, line: string = mix(color, paper, 0.22), width = 4): DrawList {
+  return new DrawList()
+    .drawCircle(4, 8, RADIUS, `${ink}50`)
+    .drawCircle(0, 0, RADIUS, `${color}48`, `${ink}90`, width + 4)
+    .drawCircle(0, 0, RADIUS, null, line, width);
 }
-const OF_SIDE: Readonly<Record<number, DrawList>> = Object.fromEntries(
-  Object.entries(sideColors).map(([side, color]) => [side, ring(color, mix(color, paper, 0.35))]),
-);
-const ACTING = ring(gold, goldLight, true);
-const AIMED_AT = ring(seal, goldLight, true);
+
+/** Gold around the ring, with points from both sides. */
+function aim(color: string): DrawList {
+  const list = ring(color).drawCircle(0, 0, AIM.radius, null, ink, 10).drawCircle(0, 0, AIM.radius, null, goldLight, 6);
+  for (const side of [-1, 1]) {
+    const [outer, inner] = [side * (AIM.radius + AIM.point), side * (AIM.radius - AIM.point)];
+    list.drawPath([outer, -AIM.spread, inner, 0, outer, AIM.spread], goldLight, ink, 3);
+  }
+  return list;
+}
+
+const ofEachSide = (draw: (color: string) => DrawList): Readonly<Record<number, DrawList>> =>
+  Object.fromEntries(Object.entries(sideColors).map(([side, color]) => [side, draw(color)]));
+const OF_SIDE = ofEachSide((color) => ring(color));
+const AIMED_AT = ofEachSide(aim);
+const ACTING = ring(gold, goldLight, 6);
 
 export class GroundMark extends DisplayNode {
   private ring: DrawList | null = null;
@@ -32,8 +47,8 @@ export class GroundMark extends DisplayNode {
   }
 
   show(unit: HistoryActor): void {
-    const ofState = unit === SRPGApp.history.cur_actor ? ACTING : unit.is_aim && AIMED_AT;
-    const ring = ofState || OF_SIDE[unit.relation] || null;
+    const ofSide = (unit.is_aim ? AIMED_AT : OF_SIDE)[unit.relation];
+    const ring = unit === SRPGApp.history.cur_actor ? ACTING : (ofSide ?? null);
     if (!ring || ring === this.ring) return;
     this.ring = ring;
     this.graphics = ring;

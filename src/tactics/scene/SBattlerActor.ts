@@ -12,9 +12,9 @@ import { Image } from '../../engine/widgets/Image';
 import { services } from '../../services';
 import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
-import { OWN_PICTURES } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
+import { placeOfStrips } from '../unitColors';
 import { GroundMark } from './GroundMark';
 import { HealthBar } from './HealthBar';
 import { HitChance } from './HitChance';
@@ -33,9 +33,6 @@ const HEALING = 2;
 const WEAK_SHARE = 5;
 const [NORTH, EAST, SOUTH] = [0, 1, 2];
 
-/** Colours in which the pictures of a job come. */
-const COLORS = 7;
-
 /** Signs of what ails a unit; the first one shows. */
 const AILMENTS = [
   ['state_poison', 11],
@@ -47,15 +44,6 @@ const AILMENTS = [
 function strip(list: readonly string[], place: number, frames: number, size: number, below: number): FrameClip {
   const clip = new FrameClip(list[place] ?? '', 1, frames, { width: size, height: size });
   return clip.at({ anchorX: 0.5, anchorY: 1, y: FEET + below * FIGURE, scaleY: FIGURE, visible: false });
-}
-
-/** The colours in which a unit's strips are shown, counted from its own set on. */
-function colorsOf(unit: HistoryActor): number {
-  const { history_image_fight_id, image_change_occu_id: changed } = unit;
-  if (history_image_fight_id >= OWN_PICTURES) return 0;
-  if (changed >= 0) return changed > 0 && changed <= COLORS ? changed - 1 : 0;
-  if (unit.controlled_by_enemy) return Const.ACTOR_RELATION_ENEMY;
-  return unit.controlled_by_friend ? Const.ACTOR_RELATION_FRIEND : unit.relation;
 }
 
 export class SBattlerActor extends GameSprite {
@@ -72,7 +60,7 @@ export class SBattlerActor extends GameSprite {
   constructor(readonly hisActor: HistoryActor) {
     super();
     const { history } = SRPGApp;
-    const place = history.getBattleActorImageId(hisActor.actor_id) + colorsOf(hisActor);
+    const place = placeOfStrips(hisActor);
     this.mcAtk = strip(history.imgAtc, place, 12, 224, 45);
     this.mcMov = strip(history.imgMov, place, 11, 160, 13);
     this.mcSpec = strip(history.imgSpc, place, 12, 160, 13);

@@ -6,6 +6,7 @@ import { GameSprite } from '../../app/scene/GameSprite';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import type { Texture } from '../../engine/display/Texture';
 import { loader } from '../../engine/loader/loader';
+import { mix } from '../../engine/theme/mix';
 import { theme } from '../../engine/theme/theme';
 import { Image } from '../../engine/widgets/Image';
 import { services } from '../../services';
@@ -24,8 +25,20 @@ import { SBattlerActor } from './SBattlerActor';
 
 const TILE = Const.SCENE_TILE_WIDTH;
 const PICTURE_SCALE = 3;
-/** A tile tells in its corner what its ground adds to a unit or takes from it, in percent. */
+/** A tile tells in its corner how well the unit does on its ground, as its bar does. */
 const WORTH = { x: 134, y: 106, font: `24px ${theme.font.strong}`, usual: 100 };
+
+/** Towards a neighbour, and both corners of the side between. */
+const SIDES_OF_TILE = [
+  [0, -1, 0, 0, 1, 0],
+  [0, 1, 0, 1, 1, 1],
+  [-1, 0, 0, 0, 0, 1],
+  [1, 0, 1, 0, 1, 1],
+] as const;
+const EDGE = [
+  [`${theme.color.ink}58`, 9],
+  [mix(theme.quality[2]!, theme.color.paper, 0.72), 5],
+] as const;
 
 /** Before these are over, the units have not come yet. */
 const OPENING: readonly (BattleState | null)[] = [null, BattleState.INIT, BattleState.SHOW_BATTLE_START];
@@ -149,9 +162,8 @@ export class Spriteset_SBattle extends GameSprite {
     const [{ graphics }, tile] = kind;
     graphics.drawImage(tile, x, y, TILE, TILE);
     if (type !== Spriteset_SBattle.RECT_TYPE_MOVE || landInfo <= 0 || landInfo === WORTH.usual) return;
-    const change = landInfo - WORTH.usual;
-    const [words, color] = change > 0 ? [`+${change}`, theme.color.paper] : [String(change), theme.color.sealLight];
-    graphics.drawText(words, x + WORTH.x, y + WORTH.y, WORTH.font, color, 'right');
+    const color = landInfo > WORTH.usual ? theme.color.paper : theme.color.sealLight;
+    graphics.drawText(`${landInfo}%`, x + WORTH.x, y + WORTH.y, WORTH.font, color, 'right');
   }
 
   private updateMoveRegion(): void {
@@ -172,6 +184,18 @@ export class Spriteset_SBattle extends GameSprite {
         this.addRect(x, y, Spriteset_SBattle.RECT_TYPE_MOVE, worth?.[history.getLandId(point.x, point.y)]);
       }
     }
+    this.drawEdge(moveList ?? []);
+  }
+  /** Around all tiles in reach. */
+  private drawEdge(reach: readonly MovePath[]): void {
+    const { graphics } = this.mcMoveRegion;
+    const tiles = new Set(reach.map(({ point }) => `${point.x},${point.y}`));
+    const lines = reach.flatMap(({ point: { x, y } }) =>
+      SIDES_OF_TILE.filter(([right, down]) => !tiles.has(`${x + right},${y + down}`)).map(([, , ...corners]) =>
+        corners.map((corner, place) => ((place % 2 ? y : x) + corner) * TILE),
+      ),
+    );
+    for (const [color, width] of EDGE) for (const line of lines) graphics.drawPath(line, null, color, width);
   }
 
   updateAttackRegion(): void {

@@ -92,13 +92,13 @@ export const TargetChoice = {
     this.handler.ShowMoveRegion();
     if (!services.BattleControler.auto_running) click();
   },
-  /** The best place to strike a unit from; the strike follows on the walk. */
+  /** Where the unit stands, if it reaches the other one from there, else the best place; the strike follows on the walk. */
   tileAgainst(target: HistoryActor): Point {
     const { ai } = this.handler;
+    const offers = ai.gainList.filter(({ gains }) => gains[0]?.oppo_actor === target);
+    const here = offers.filter(({ moveIndex }) => moveIndex === 0);
     ai.mostGain = new ActionGain();
-    for (const offer of ai.gainList) {
-      if (offer.gains[0]?.oppo_actor === target) ai.UpdateMostGain(ai.mostGain, offer, offer.moveIndex);
-    }
+    for (const offer of here.length ? here : offers) ai.UpdateMostGain(ai.mostGain, offer, offer.moveIndex);
     return Sprite_SBattlerMove.moveList![ai.mostGain!.moveIndex]!.point;
   },
   walkTo(actor: HistoryActor, { x, y }: Point): void {

@@ -1,4 +1,5 @@
 /** The tiles around a unit that what it has chosen can reach: goods, a skill, or its plain attack. */
+import { services } from '../../services';
 import type { BattleControler } from '../control/BattleControler';
 import type { GoodAttr } from '../data/GoodAttr';
 import type { HitType, Point } from '../data/records';
@@ -9,6 +10,12 @@ import type { HistoryActor } from '../unit/HistoryActor';
 const [FIRST_THROWN, LAST_THROWN] = [60, 75];
 
 export const isThrown = ({ ueid }: GoodAttr): boolean => ueid >= FIRST_THROWN && ueid <= LAST_THROWN;
+
+/** Whoever is chosen has chosen something for his own people. */
+export function isHelping(): boolean {
+  const { curGood, curSkill } = services.BattleControler.sBattleCtrl ?? {};
+  return curGood ? !isThrown(curGood) : !!curSkill?.skill_object;
+}
 
 export function areaOfGood(good: GoodAttr, unit: HistoryActor): HitType | undefined {
   const { trData, modConst } = SRPGApp;

@@ -119,6 +119,23 @@ describe('taps', () => {
     expect(pictureOf(own).mcMov.gray).toBe(true);
   });
 
+  it('on a neighbour strike him from where one stands', () => {
+    Object.assign(enemy, { x: 3, y: 5 });
+    tapOn(own);
+    tapOn(enemy);
+    until(() => isWaiting() && !!own.action_finished);
+    expect([own.x, own.y]).toEqual([2, 5]);
+  });
+
+  it('leave only those marked whom the unit reaches from its new place', () => {
+    tapOn(own);
+    steps(1);
+    expect(enemy.is_aim).toBe(true);
+    tap(1, 5);
+    until(() => scene.handler.isMoveEnd);
+    expect([enemy.is_aim, enemy.cur_probability]).toEqual([false, -1]);
+  });
+
   it.each<[string, () => void, () => [x: number, y: number], string[], BattleState]>([
     ['a friend', () => tapOn(friend), () => [1, 0], ['这是友军部队'], BattleState.WAIT_COMMAND],
     ['an enemy', () => tapOn(enemy), () => [5, 4], ['这是敌军部队'], BattleState.WAIT_COMMAND],
@@ -324,6 +341,20 @@ it('a battle amid which the log-in ends is forgotten', () => {
   scene.terminate();
   expect([BattleControler.tuoGuan, history.cur_actor, Sprite_SBattlerMove.moveList]).toEqual([false, null, null]);
   expect([history.battleOwn, history.battleFriend, history.battleEnemy]).toEqual([[], [], []]);
+});
+
+it('the view goes to the own people when their turn begins, and back to where the player was after a script', () => {
+  const { history } = SRPGApp;
+  Object.assign(history, { map_width: 40, map_height: 12 });
+  history.CenterPos(35, 5);
+  scene.handler.RoundStartOwn();
+  scene.handler.battle_state = BattleState.SHOW_START_OWN;
+  until(isWaiting);
+  expect(history.scr_x).toBe(0);
+  scene.handler.runEvents();
+  history.CenterPos(35, 5);
+  until(isWaiting);
+  expect(history.scr_x).toBe(0);
 });
 
 it('a battle that plays itself comes to its end on the screen, and leaves nothing there', () => {

@@ -1,4 +1,5 @@
 /** Runs the lists of commands of a battle or a story: as many in a step as are done at once, up to the first that takes time. */
+import { log } from '../../app/util/log';
 import { services } from '../../services';
 import type { SRPGHistory } from '../campaign/SRPGHistory';
 import type { BattleAI } from '../combat/BattleAI';
@@ -90,7 +91,7 @@ export class ScriptHandler implements CommandRunner {
   }
 
   private reportCircle({ subScript }: Script): true {
-    console.log(`剧本循环: ${this.list_index}, ${subScript}`);
+    log(`剧本循环: ${this.list_index}, ${subScript}`);
     return true;
   }
 

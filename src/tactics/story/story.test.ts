@@ -4,6 +4,7 @@ import { SceneManager } from '../../app/scene/SceneManager';
 import { newTalk } from '../../app/windows/testing';
 import { services } from '../../services';
 import { Chess } from '../Chess';
+import { Const } from '../Const';
 import type { SRPGApp } from '../SRPGApp';
 import { Script } from '../script/Script';
 import { ScriptHandler } from '../script/ScriptHandler';
@@ -69,6 +70,15 @@ describe('a story', () => {
     play([[enters(1), command('CMD_DELAY_SET', { delay: 99 })]]);
     step();
     expect(history.RedeActorNum).toBe(1);
+  });
+
+  it('that is left midway leaves the campaign where it was, so that it can be saved', () => {
+    history.game_state = Const.GAME_STATE_BATTLE;
+    play([[enters(1), command('CMD_DELAY_SET', { delay: 99 })]]);
+    step();
+    expect(history.game_state).toBe(Const.GAME_STATE_REDE);
+    scene.terminate();
+    expect(history.game_state).toBe(Const.GAME_STATE_BATTLE);
   });
 
   it('that cannot be had leads back to the map', () => {

@@ -7,6 +7,7 @@ import { drawFront, FRONT } from './facing';
 import { CAMP, drawCamp } from './muster';
 import { BOARD, drawBoard } from './notices';
 import { drawWoods, WOODS } from './scouting';
+import { drawPlain, PLAIN } from './spell';
 import { CHOSEN, drawChosen, drawYard, YARD } from './training';
 
 const scenes: Readonly<Record<string, { width: number; height: number; draw(pen: Pen): void }>> = {
@@ -16,6 +17,7 @@ const scenes: Readonly<Record<string, { width: number; height: number; draw(pen:
   annals: { ...STUDY, draw: drawStudy },
   muster: { ...CAMP, draw: drawCamp },
   scouting: { ...WOODS, draw: drawWoods },
+  spell: { ...PLAIN, draw: drawPlain },
 };
 const matches = new RegExp(`^image/scenes/(${Object.keys(scenes).join('|')})\\.jpg$`);
 

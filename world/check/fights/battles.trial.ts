@@ -12,6 +12,7 @@ import '../../../src/state/play/Game_Temp';
 import { newGame } from '../../../src/party/testing';
 import { services } from '../../../src/services';
 import { GameDataManager } from '../../../src/state/GameDataManager';
+import { type FieldName, fieldNumber } from '../../art/places/battlefields/plans';
 import { battles } from '../../scripts/battles/index';
 import { course, onMaps, type Trial } from './course';
 import { Learner, lineUp } from './player';
@@ -21,6 +22,8 @@ const TRIALS = Number(process.env['TRIALS'] ?? 60);
 const ONLY = process.env['ONLY'] ?? '';
 /** Of the questions in the middle of a battle. */
 const ANSWERS = 2;
+
+const [MOST_ARMED, MOST_IDLE] = [100, 15];
 
 /** Some players come a level earlier than others. */
 const early = [0, -1, 1];
@@ -34,28 +37,38 @@ function enter(realm: 'map' | 'tactics'): void {
 const mean = (numbers: readonly number[]) => numbers.reduce((sum, number) => sum + number, 0) / (numbers.length || 1);
 const rounded = (number: number) => Math.round(number * 10) / 10;
 
+const planOf = (name: FieldName) => battles.find((battle) => battle.name === name)!;
+
 /** Whoever isn't looked at is fought once: the next battle needs what this one teaches. */
 function tries({ name, aim }: Pick<Trial, 'name' | 'aim'>, level: number) {
-  const plan = battles.find((battle) => battle.name === name)!;
-  const outcomes = Array.from({ length: name.includes(ONLY) ? TRIALS : 1 }, (_, seed): Outcome => {
-    setRandom(seed + 1);
-    lineUp(Math.max(1, level + early[seed % early.length]!));
-    startCampaign();
-    return fight(plan, 1 + (seed % ANSWERS));
-  });
+  const plan = planOf(name);
+  const fights = ({ hasSword = false, isIdle = false } = {}) =>
+    Array.from({ length: name.includes(ONLY) ? TRIALS : 1 }, (_, seed): Outcome => {
+      setRandom(seed + 1);
+      lineUp(Math.max(1, level + early[seed % early.length]!), hasSword);
+      startCampaign();
+      return fight(plan, 1 + (seed % ANSWERS), isIdle);
+    });
+  const shareOf = (some: readonly Outcome[]) =>
+    Math.round((some.filter(({ isWon }) => isWon).length / some.length) * 100);
+  const outcomes = fights();
   const won = outcomes.filter(({ isWon }) => isWon);
-  const share = Math.round((won.length / outcomes.length) * 100);
+  const share = shareOf(outcomes);
+  const [armed, idle] = [shareOf(fights({ hasSword: true })), shareOf(fights({ isIdle: true }))];
   return {
     battle: name,
     heroes: level,
     enemies: plan.level,
     won: share,
     aim: aim.join('-'),
+    'with the sword': armed,
+    'looking on': idle,
     rounds: rounded(mean(outcomes.map(({ rounds }) => rounds))),
     fallen: rounded(mean(outcomes.map(({ fallen }) => fallen))),
     endless: outcomes.filter(({ isEndless }) => isEndless).length,
     experience: Math.round(mean(won.map((outcome) => outcome.experience))),
-    isFine: share >= aim[0] && share <= aim[1],
+    // Nothing that one can buy wins by itself, and no friends win alone.
+    isFine: share >= aim[0] && share <= aim[1] && armed <= MOST_ARMED && idle <= MOST_IDLE,
   };
 }
 
@@ -74,7 +87,8 @@ it('tells how often each battle of the campaign is won', () => {
     course.map((trial) => {
       for (const step of trial.lessons) player.ends(step);
       const row = tries(trial, player.level);
-      player.learn(row.experience);
+      // Where others fight in their place, the player's heroes learn nothing.
+      if (!planOf(trial.name).army) player.wins(fieldNumber(trial.name), row.experience);
       return row;
     }),
   );

@@ -1,6 +1,8 @@
 /** The player of the trials: what the story has taught his heroes by then, and the gear that shops on the way sell. */
 
+import { enemiesIn } from '../../../server/player/fights/wars';
 import { Ledger } from '../../../server/player/goods/Ledger';
+import { loot } from '../../../server/player/goods/spoils';
 import { leaderLevel } from '../../../server/player/heroes/heroes';
 import { loosePlayer } from '../../../server/player/testing';
 import type { Player } from '../../../server/Realm';
@@ -12,7 +14,7 @@ import type { EquipInstance, FormationRecord, HeroRecord } from '../../../src/st
 import { offers } from '../../index';
 import { startFormation, startHeroes } from '../../offers/newPlayer';
 import type { GameMode } from '../../offers/realms';
-import { gearId } from '../../tables/equipment/gear';
+import { gearId, gearIdByName } from '../../tables/equipment/gear';
 import { classId, STAR_LEVEL, soldiers } from '../../tables/heroes/classes';
 import { people } from '../../tables/heroes/people';
 import { heroNames } from '../../tables/heroes/roster';
@@ -37,12 +39,19 @@ function gearOf(hero: number, level: number): (EquipInstance | null)[] {
   return [piece('weapon', gearId(weapons[0]!, grade)), piece('armor', gearId(armor, grade)), null, null, null, null];
 }
 
-/** The heroes of the beginning, at this level. */
-export function lineUp(level: number): void {
+/** The famous sword that the first seven days sell at half its price, for yuanbao that the game gives on the first evening. */
+function withSword([, ...others]: (EquipInstance | null)[], hero: number): (EquipInstance | null)[] {
+  return [{ ...gearOf(hero, 1)[0]!, itemID: gearIdByName('月华剑') }, ...others];
+}
+
+/** The heroes of the beginning, all at the leader's level: 经验果 brings them there and no further. */
+export function lineUp(level: number, hasSword = false): void {
   const star = STAR_LEVEL.findLastIndex((least) => level >= least) + 1;
-  const records = startHeroes.map((id) =>
-    heroRecord(id, { lv: level, classID: classId(kindOf(id), star), equips: gearOf(id, level) }),
-  );
+  const records = startHeroes.map((id) => {
+    const gear = gearOf(id, level);
+    const equips = hasSword && id === LEADER ? withSword(gear, id) : gear;
+    return heroRecord(id, { lv: level, classID: classId(kindOf(id), star), equips });
+  });
   leads(records, startFormation);
 }
 
@@ -70,6 +79,12 @@ export class Learner {
   }
   learn(amount: number): void {
     new Ledger(this.player).learn(LEADER, amount);
+  }
+  /** A war that is won teaches by every strike, and once more by its victory. */
+  wins(war: number, byStrikes: number): void {
+    this.learn(byStrikes);
+    const { enemies, level } = enemiesIn(this.player, war);
+    loot(new Ledger(this.player), enemies, level, [LEADER]);
   }
   /** What a step of the main story teaches. */
   ends([chapter, step]: Step): void {

@@ -4,9 +4,8 @@
  */
 import { beforeAll, expect, it, vi } from 'vitest';
 import { GameDataManager } from '../../../src/state/GameDataManager';
-import { troopId, troops } from '../../tables/battle/troops';
-import { places } from '../../tables/places';
-import { campaign } from './campaign';
+import { troops } from '../../tables/battle/troops';
+import { campaign, levelIn, troopIn } from './campaign';
 import { fight, startMaps } from './mapBattle';
 import { Learner, lineUp } from './player';
 
@@ -17,14 +16,15 @@ beforeAll(startMaps);
 
 it('tells how often each fight of the story is won', () => {
   const player = new Learner('map');
-  const rows = campaign.flatMap(({ name, place, role, times = 1, ends, aim }) => {
-    if (!role) {
+  const rows = campaign.flatMap((one) => {
+    const { name, times = 1, ends, aim } = one;
+    const troop = troopIn(one);
+    if (!troop) {
       if (ends) player.ends(ends);
       return [];
     }
-    const enemyLevel = places.find(({ id }) => id === place)!.level;
-    const troop = troopId(place, role);
     const before = player.level;
+    const enemyLevel = levelIn(one, before);
     lineUp(before);
     const outcomes = Array.from({ length: TRIALS }, (_, seed) => fight(troop, enemyLevel, seed + 1));
     const won = outcomes.filter(({ result }) => result === WON);

@@ -27,6 +27,8 @@ export interface Outcome {
 }
 
 const MOST_STEPS = 400_000;
+/** No way of the computer: the unit does nothing at all. */
+const ONLY_WATCHES = 7;
 
 /** The campaign as it is when a player signs in. */
 export function startCampaign(): void {
@@ -57,7 +59,8 @@ function chooseHeroes({ heroes, mustCome = [] }: BattlePlan): void {
     if (history.battleOwn.length < heroes) history.AddBattleOwn(id - 1);
 }
 
-export function fight(plan: BattlePlan, answer: number): Outcome {
+/** Whoever only looks on leaves his heroes where they stand. */
+export function fight(plan: BattlePlan, answer: number, isIdle = false): Outcome {
   playing = plan;
   const war = warOf(plan);
   const { history } = SRPGApp;
@@ -84,6 +87,7 @@ export function fight(plan: BattlePlan, answer: number): Outcome {
   BattleControler.tuoGuan = true;
 
   for (let step = 0; step < MOST_STEPS && isWon === undefined; step++) {
+    if (isIdle) for (const unit of history.battleOwn) unit.ai_type = ONLY_WATCHES;
     battle.Ontimer();
     GameDataManager.getGameMessage().clear();
   }

@@ -26,12 +26,13 @@ export const duel: BattlePlan = {
   places: [[5, 4]],
   looks: 'east',
   fighters: [
-    { id: zhangLiang, at: [11, 4], looks: 'west', tough: 175 },
+    { id: zhangLiang, at: [11, 4], looks: 'west', tough: 455 },
     { id: zhangBao, at: [9, 0], aim: 'watches' },
     { id: onlookers[0]!, at: [3, 2], isHidden: true, level: 2 },
     { id: onlookers[1]!, at: [14, 6], isHidden: true, level: 2 },
     { id: guanYu, at: [9, 7], isFriend: true, isHidden: true, looks: 'north', aim: { hunts: onlookers[1]! } },
   ],
+  music: 'skirmish',
   opening: [
     says('张梁', '一对一！谁叫帮手，谁是小狗！'),
     says('明月', '你后头那位呢？'),

@@ -8,6 +8,7 @@ import type { BattlePlan } from '../battle';
 import {
   type Area,
   appears,
+  areOff,
   areOn,
   burns,
   isFromRound,
@@ -33,13 +34,16 @@ const VIEW: Area = [3, 6, 4, 6];
 const HAS_ENTERED = 100;
 const ARROWS = 160;
 
-/** Whoever takes another one walks into arrows; only the gate of opening lets him through. */
-const traps: readonly (readonly [gate: Area, taunt: string])[] = [
-  [[9, 10, 10, 11], '伤门！放箭！……没背错，是伤门。'],
-  [[15, 6, 16, 6], '休门是叫你们休想！放箭！'],
-  [[3, 10, 4, 11], '杜门？路都堵死了，还往里钻！放箭！'],
-  [[3, 1, 4, 2], '死门也敢走？放箭！'],
-  [[9, 1, 10, 2], '惊门！……惊着没有？放箭！'],
+/**
+ * Whoever takes another one walks into arrows; only the gate of opening lets him through. Once somebody has come in by the
+ * right one, only those who stand in a wrong gate itself are seen.
+ */
+const traps: readonly (readonly [ground: Area, gate: Area, taunt: string])[] = [
+  [[9, 10, 10, 11], [9, 11, 10, 11], '伤门！放箭！……没背错，是伤门。'],
+  [[15, 6, 16, 6], [16, 6, 16, 6], '休门是叫你们休想！放箭！'],
+  [[3, 10, 4, 11], [4, 10, 4, 10], '杜门？路都堵死了，还往里钻！放箭！'],
+  [[3, 1, 4, 2], [4, 2, 4, 2], '死门也敢走？放箭！'],
+  [[9, 1, 10, 2], [9, 1, 10, 1], '惊门！……惊着没有？放箭！'],
 ];
 
 export const eightGates: BattlePlan = {
@@ -49,7 +53,7 @@ export const eightGates: BattlePlan = {
   victory: '击败曹仁',
   defeat: '我军全部败退，或超过十四回合',
   rounds: 14,
-  level: 11,
+  level: 9,
   reward: goods([itemIds.coins, 4000], [itemIds.expFruit, 5], [itemIds.bronzeOrder, 5]),
   heroes: 5,
   mustCome: [mingYue],
@@ -66,9 +70,9 @@ export const eightGates: BattlePlan = {
     { id: xuShu, at: [17, 13], isFriend: true, looks: 'north', aim: 'stays' },
     { id: guanYu, at: [9, 0], isFriend: true, isHidden: true, aim: { hunts: caoRen } },
     { id: caoRen, at: [9, 6], aim: 'stays', tough: 40 },
-    { id: liDian, at: [11, 5], aim: 'waits' },
-    { id: riders[0]!, at: [11, 9], looks: 'east' },
-    { id: riders[1]!, at: [13, 8], looks: 'east' },
+    { id: liDian, at: [11, 5], aim: 'waits', level: 1 },
+    { id: riders[0]!, at: [11, 9], looks: 'east', level: 1 },
+    { id: riders[1]!, at: [13, 8], looks: 'east', level: 1 },
     { id: guards[0]!, at: [14, 9], looks: 'east' },
     { id: guards[1]!, at: [8, 10], aim: 'waits' },
     { id: guards[2]!, at: [9, 9], aim: 'waits' },
@@ -93,9 +97,10 @@ export const eightGates: BattlePlan = {
     tells('击败曹仁。从绿旗生门杀入，冲到黄旗景门，敌阵便会大乱。'),
   ],
   happenings: [
-    ...traps.map(([gate, taunt]) => ({
-      when: [isIn('ours', gate)],
-      happens: [looksAt([gate[0], gate[1]]), says('曹仁', taunt), burns(gate, 'own', ARROWS)],
+    ...traps.map(([ground, gate, taunt]) => ({
+      when: [areOff(HAS_ENTERED), isIn('ours', ground)],
+      or: [isIn('ours', gate)],
+      happens: [looksAt([gate[0], gate[1]]), says('曹仁', taunt), burns(ground, 'own', ARROWS)],
     })),
     {
       when: [isIn('ours', LIFE)],

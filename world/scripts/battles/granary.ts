@@ -55,6 +55,7 @@ export const granary: BattlePlan = {
     { id: riders[1]!, at: [10, 0], aim: { seeks: [10, 6] }, isHidden: true },
     { id: riders[2]!, at: [10, 1], aim: { seeks: [10, 7] }, isHidden: true },
   ],
+  music: 'skirmish',
   opening: [
     says('荆州兵', '少将军，我今早才领的枪！哪头朝前？'),
     says('关平', '尖的那头。父亲的兵就在城外，五个回合便到！'),

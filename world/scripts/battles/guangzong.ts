@@ -6,7 +6,7 @@ import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
-import { clears, isFromRound, isIn, leads, leaves, looksAt, says, sets, sky, tells } from '../steps';
+import { clears, isFromRound, isIn, leads, leaves, looksAt, orders, says, sets, sky, tells } from '../steps';
 
 const [liuBei, zhangFei, zhangJiao] = heroIds('刘备', '张飞', '张角');
 const outside = soldierIds('黄巾力士', 3);
@@ -15,7 +15,13 @@ const archers = soldierIds('黄巾弓手', 4);
 const sorcerers = soldierIds('黄巾术士', 2);
 const GATE = [10, 4] as const;
 
-const opens = [...clears(GATE), leads('attacks')];
+/** Friends keep the road free for those who go in. */
+const opens = [
+  ...clears(GATE),
+  leads('attacks'),
+  orders(liuBei, { seeks: [8, 6] }),
+  orders(zhangFei, { hunts: zhangJiao }),
+];
 
 export const guangzong: BattlePlan = {
   name: '决战广宗',
@@ -56,6 +62,7 @@ export const guangzong: BattlePlan = {
     { id: sorcerers[1]!, at: [12, 2], aim: 'stays' },
     { id: zhangJiao, at: [10, 1], aim: 'stays', tough: 120 },
   ],
+  music: 'siege',
   opening: [
     ...sets('stakes', GATE),
     looksAt([10, 3]),

@@ -43,6 +43,7 @@ export const orchard: BattlePlan = {
     { id: asleep[1]!, at: [15, 2], aim: 'watches' },
     { id: asleep[2]!, at: [15, 6], aim: 'watches' },
   ],
+  music: 'skirmish',
   opening: [
     says('山贼', '弟兄们，都出来！\n……哪位记得“此树是我栽”后面那句？'),
     says('明月', '后面那句是：快跑。'),

@@ -77,6 +77,7 @@ export const wuchao: BattlePlan = {
     { id: relief[0]!, at: [9, 13], isHidden: true, looks: 'north', level: -9 },
     { id: relief[1]!, at: [11, 13], isHidden: true, looks: 'north', level: -9 },
   ],
+  music: 'night',
   opening: [
     // Whoever lets the battle play itself sees four of them run for the grain.
     ...STACKS.map((stack, index) => orders(army[index]!, { marchesTo: before(stack) })),

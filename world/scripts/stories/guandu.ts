@@ -3,7 +3,7 @@ import { heroId } from '../../tables/heroes/roster';
 import { soldierIds } from '../../tables/tactics/soldiers';
 import type { Suite } from '../assemble';
 import { captions, enters, folk, hero, leadsTo, place, speaks, turns } from '../stage';
-import { asks, tells, waits, walks } from '../steps';
+import { asks, plays, tells, waits, walks } from '../steps';
 
 const caoCao = hero(heroId('曹操'), '曹操');
 const xuChu = hero(heroId('许褚'), '许褚');
@@ -45,6 +45,6 @@ const question = [
 ];
 
 export const guandu: readonly Suite[] = [
-  [captions('建安五年，官渡。', '袁绍兵十万，曹操兵不满万。', '相持半年，曹军粮尽。')],
-  [[place('camp'), ...meeting], question],
+  [[plays('sorrow'), ...captions('建安五年，官渡。', '袁绍兵十万，曹操兵不满万。', '相持半年，曹军粮尽。')]],
+  [[plays('night'), place('camp'), ...meeting], question],
 ];

@@ -64,6 +64,7 @@ export type AnimationName = keyof typeof plays;
 const names = Object.keys(plays) as AnimationName[];
 
 export const animationId = (name: AnimationName) => names.indexOf(name) + 1;
+export const animationName = (id: number): AnimationName => names[id - 1]!;
 
 export const animations: Table<AnimationRow> = numbered(
   names.map((name) => {

@@ -7,6 +7,7 @@ import type { SkillRow, Table, UsableEffect } from '../../../src/state/rows';
 import { numbered } from '../build';
 import type { HeroKind } from '../heroes/people';
 import { areaId, effectAreaId } from '../tactics/areas';
+import { forceOf } from '../tactics/skills';
 import { animationId } from './animations';
 import { heroSkills } from './heroSkills';
 import { FRIENDLY, SCOPES, type SkillDraft, TACTICS_EFFECTS, TACTICS_STATES } from './SkillDraft';
@@ -84,7 +85,7 @@ function skill(draft: SkillDraft): Omit<SkillRow, 'id'> {
     object: friendly ? 1 : 0,
     skill_type: heals ? HEALING : element === undefined ? 0 : FIRST_ELEMENT + element,
     seid: NO_EFFECT + TACTICS_EFFECTS[effect],
-    hurt_num: heals || !power ? 0 : Math.round(power * 40),
+    hurt_num: forceOf(draft),
     mark_num: friendly ? -1 : 0,
     seid_mark_num: states.length ? Math.round(states[0]![2] * 100) : 100,
     skill_limit: 0,

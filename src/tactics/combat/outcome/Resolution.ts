@@ -137,7 +137,7 @@ export const Resolution = {
     const isDeadly = this.IsDeadlyAttack();
     if (isDeadly) this.attack_type |= ATTACK_TYPE_DEADLY;
     action.deadly_attack = isDeadly ? 1 : 0;
-    if (gains[0]) gains[0].oppo_actor!.be_bravely_fighted = isDeadly;
+    for (const { oppo_actor } of gains) oppo_actor!.be_bravely_fighted = isDeadly;
 
     const reflected = { damage: 0 };
     // States that a target throws back become a target more.

@@ -25,6 +25,7 @@ import { BagCell } from '../../../things/shelves/BagCell';
 import { BagStage, STAGE } from '../../../things/shelves/BagStage';
 import { Cabinet } from '../../../things/shelves/Cabinet';
 import { ThingCell } from '../../../things/ThingCell';
+import { SkillStage } from './SkillStage';
 
 const PICTURES = 'image/NewUI_SBattle_PList.Dir/';
 
@@ -136,37 +137,42 @@ const choice = (
     close,
   );
 
-const detail = (...shown: DisplayNode[]) =>
-  column({ ...DETAIL, padding: 28, gap: 14, align: 'start' }, ground('row'), ...shown);
-
 const none = (words: string) => note(words, { size: 30, color: 'paperLine' }).at({ centerX: 0, centerY: 0 });
 
 const reach = (name: string, picture: DisplayNode) => column({ gap: 8 }, caption(name, { size: 26 }), picture);
-const pattern = () => new Image().at({ width: 150, height: 150 });
-const bottom = { centerX: 0, bottom: 26 };
+const pattern = () => new Image().at({ width: 112, height: 112 });
 
 export class SkillAndGoodLayer extends Layout {
   readonly skillChooser = new Chooser();
   readonly List_1 = list(BagCell, CHOICE);
   readonly Text_noSkill = none('没有可用的策略');
-  readonly image_skill_item = new ThingCell({ size: 112, name: false, tap: false });
-  readonly Text_name_skilldetail = label({ size: 36 });
-  readonly Text_name_skillkind = note({ size: 26, width: NOTE_WIDTH - 132 });
-  readonly Text_value = note({ size: 26, color: 'jade' });
+  readonly stage = new SkillStage();
+  readonly Text_name_skilldetail = this.stage.Text_name_skilldetail;
+  readonly image_skill_item = new ThingCell({ size: 96, name: false, tap: false });
+  readonly Text_name_skillkind = label({ size: 26 });
+  readonly Text_value = label({ size: 26, color: 'jade' });
+  readonly Text_skill_note = note({ size: 24, width: DETAIL.width - 300, leading: 5 });
+  /** What it would do to whom, now. */
+  readonly forecast = label({ size: 26, color: 'seal' });
   readonly image_fanwei = pattern();
   readonly image_effect = pattern();
-  readonly Text_skill_note = note({ size: 26, width: NOTE_WIDTH, leading: 6 });
-  readonly Button_click = primaryButton('使 用');
-  readonly detail_bg = detail(
+  readonly Button_click = primaryButton('使 用', { width: 232, height: 88 });
+  readonly detail_bg = column(
+    { ...DETAIL, gap: 12, align: 'start' },
+    this.stage,
     row(
-      { gap: 20 },
+      { gap: 18, align: 'start' },
       this.image_skill_item,
-      column({ gap: 6, align: 'start' }, this.Text_name_skilldetail, this.Text_name_skillkind, this.Text_value),
+      column({ gap: 4, align: 'start', width: 168 }, this.Text_name_skillkind, this.Text_value),
+      this.Text_skill_note,
     ),
     divider(),
-    this.Text_skill_note,
-    row({ gap: 50 }, reach('技能范围', this.image_fanwei), reach('效果范围', this.image_effect)),
-    this.Button_click.at(bottom),
+    row(
+      { gap: 22, width: DETAIL.width },
+      reach('技能范围', this.image_fanwei),
+      reach('效果范围', this.image_effect),
+      column({ gap: 10 }, this.forecast, this.Button_click),
+    ),
   );
   readonly Button_SkillClose = closeButton();
   readonly SkillLayer = choice(

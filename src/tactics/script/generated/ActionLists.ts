@@ -153,6 +153,7 @@ export const ActionLists = {
       const place = placeOf(outcome, caster);
       this.add(new Script107_6b_CallMagic(outcome.skill_act, place.x, place.y));
     }
+    if (skill.sound && reached.some(({ oppo_actor }) => oppo_actor)) this.add(new Sound(skill.sound));
     for (const outcome of reached) this.reach(gain, skill, caster, outcome);
     this.GenerateScriptState(gain, caster);
     this.GenerateScriptUseGood(gain);

@@ -117,15 +117,16 @@ const SPECIALS: readonly (readonly [isAsked: (gain: ActionSingleGain) => unknown
       this.callBack(id, x, y);
     },
   ],
+  // Nobody jumps onto a tile that is taken.
   [
-    ({ fast_move }) => fast_move,
+    ({ fast_move, land_strict }) => fast_move && !land_strict,
     function (target, { cur_point }) {
       target.GenerateDefaultMove(cur_point.x, cur_point.y, 1);
       this.add(new Walk(target));
     },
   ],
   [
-    ({ direct_move }) => direct_move,
+    ({ direct_move, land_strict }) => direct_move && !land_strict,
     (target, { cur_point: { x, y } }) => {
       Sprite_SBattlerMove.clearMoveList();
       Object.assign(target, { x, y });
@@ -214,9 +215,13 @@ export const StateChanges = {
     const isOwn = acting.relation === Const.ACTOR_RELATION_OWN;
     const most = history.GetMaxActorLevel();
     if (!isOwn || acting.GetActorLv() >= most) gain.exp_get = 0;
-    if (gain.gain_hp || gain.gain_mp || gain.exp_get) this.change(acting, -gain.gain_hp, -gain.gain_mp, gain.exp_get);
+    // The server hears of all that was earned, and has its own limit.
     if (isOwn) {
       history.actorBattleGainData.setActorGetExpData(acting.actor_id + 1, gain.exp_get);
+      gain.exp_get = history.GetLearnable(acting, gain.exp_get);
+    }
+    if (gain.gain_hp || gain.gain_mp || gain.exp_get) this.change(acting, -gain.gain_hp, -gain.gain_mp, gain.exp_get);
+    if (isOwn) {
       let exp = acting.exp + gain.exp_get;
       for (let level = acting.GetActorLv(); level < most && exp >= modConst.getLevelExp(UNIT_LEVELS, level); ) {
         exp -= modConst.getLevelExp(UNIT_LEVELS, level);

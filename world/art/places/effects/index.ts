@@ -1,6 +1,7 @@
 /** Effects as the animation table and the skills ask for them. */
 import type { AtlasFile } from '../../../../src/engine/loader/atlas';
-import { animations } from '../../../tables/battle/animations';
+import { animationName, animations } from '../../../tables/battle/animations';
+import { skills } from '../../../tables/battle/skills';
 import { toPng } from '../../encode';
 import type { Recipe } from '../../Recipe';
 import { folder } from '../folder';
@@ -26,7 +27,7 @@ function skillAtlas(): Uint8Array {
 /** A "0" follows the name of the effect. */
 const skillEffects = /^GameResource\/img\/(?:skill_effect|Skill_act|skill_status)\/(.+)0\.(atlas|png)$/;
 const common = {
-  skill_effect: ['slash', 'thrust', 'arrow', 'fire', 'water', 'wind', 'thunder', 'rocks', 'heal'],
+  skill_effect: [...new Set(skills.flatMap((row) => (row?.mpCost ? animationName(row.imgid) : [])))],
   Skill_act: ['shout', 'rally'],
   skill_status: ['poison', 'confuse', 'raise', 'lower'],
 };

@@ -2,7 +2,7 @@
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { flame, puff } from '../effects/marks';
 import * as color from '../paint/colors';
-import { azure, ember, mix, orange, veil } from '../paint/colors';
+import { azure, ember, mix, veil } from '../paint/colors';
 import { block, fill, line, oval, type Pen, placed, stroke } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { TILE } from '../terrain/grain';
@@ -30,9 +30,17 @@ const reaches: Readonly<Record<string, string>> = {
   lvgezi: mix(jade, goldLight, 0.2),
 };
 
+/** Where one can go is one sheet, whose edge the battle draws; what can be struck are tiles of their own. */
+const SHEETS = ['langezi', 'lvgezi'];
+
 export const reachTile = (name: string): Canvas =>
   picture(GRID_TILE, GRID_TILE, 1, (pen) => {
     const tone = reaches[name] ?? reaches.langezi!;
+    if (SHEETS.includes(name)) {
+      fill(pen, block(0, 0, GRID_TILE, GRID_TILE, 0), veil(tone, 0.34));
+      stroke(pen, block(3, 3, 138, 138, 4), veil(mix(tone, paper, 0.6), 0.4), 2);
+      return;
+    }
     fill(pen, block(5, 5, 134, 134, 10), veil(tone, 0.46));
     stroke(pen, block(6.5, 6.5, 131, 131, 9), veil(mix(tone, paper, 0.55), 0.85), 3);
   });
@@ -63,12 +71,6 @@ function chosen(pen: Pen): void {
         width,
       );
 }
-
-const bar = (tone: string): Canvas =>
-  picture(100, 8, 1, (pen) => {
-    fill(pen, block(0, 0, 100, 8, 3), tone);
-    fill(pen, block(2, 1, 96, 2.4, 1), veil(paper, 0.5));
-  });
 
 /** Tiles of map pictures have a third of their size on the grid. */
 const THIRD = 48;
@@ -122,8 +124,6 @@ const smoking = (step: number) =>
   });
 
 const marks: Readonly<Record<number, () => Canvas>> = {
-  3: () => bar(jade),
-  4: () => bar(orange),
   14: () => picture(GRID_TILE, GRID_TILE, 1, chosen),
   23: () => burning(0),
   24: () => burning(1),

@@ -1,6 +1,7 @@
 /** Which piece is played for the name of a piece of music, or for its number. */
 import { choose, type Words } from '../choose';
 import { type PieceName, pieces } from './index';
+import { TRACKS } from './tracks';
 
 const MUSIC: Words<PieceName> = [
   [/win|victory|胜/i, 'victory'],
@@ -32,29 +33,5 @@ const BATTLES: readonly PieceName[] = ['battle', 'skirmish', 'siege', 'tense'];
 export const BATTLE_COUNT = 12;
 
 export const battleMusicFor = (number: number): PieceName => BATTLES[number % BATTLES.length]!;
-
-/** Numbered music of the tactics battles; the numbers beyond start over. */
-const TRACKS: readonly PieceName[] = [
-  'title',
-  'town',
-  'battle',
-  'siege',
-  'skirmish',
-  'council',
-  'tense',
-  'victory',
-  'defeat',
-  'sorrow',
-  'palace',
-  'field',
-  'journey',
-  'river',
-  'mountain',
-  'night',
-  'forest',
-  'village',
-  'inn',
-  'market',
-];
 
 export const trackFor = (number: number): PieceName => TRACKS[number % TRACKS.length]!;

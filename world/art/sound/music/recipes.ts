@@ -6,6 +6,7 @@ import { playPiece } from '../score/perform';
 import { RATE } from '../synth/filters';
 import { type PieceName, pieces } from './index';
 import { BATTLE_COUNT, battleMusicFor, pieceFor, trackFor } from './names';
+import { type Tune, trackOf, tunes } from './tracks';
 
 /** Bytes that a piece may take, and bits a second that are enough for any. */
 const LARGEST = 680_000;
@@ -17,12 +18,17 @@ function file(name: PieceName): Uint8Array {
   return encodeOpus(channels, Math.min(BITS, (LARGEST * 8) / seconds), true);
 }
 
+const fileOf = (tune: Tune): string => {
+  const number = String(trackOf(tune)).padStart(2, '0');
+  return `${number}-AudioTrack ${number}`;
+};
+
 export const musicRecipes: Recipe[] = [
   {
     kind: 'music of the tactics battles',
     source: import.meta.url,
     matches: /(^|\/)audio\/bgm\/\d+-AudioTrack[ +]\d+\.\w+$/,
-    addresses: () => listed('bgm', ['02-AudioTrack 02'], 'mp3'),
+    addresses: () => listed('bgm', tunes.map(fileOf), 'mp3'),
     make: (address) => file(trackFor(Number.parseInt(nameIn(address), 10))),
   },
   {

@@ -1,0 +1,25 @@
+/** What a skill would do to the nearest unit that it is meant for: told while the player still thinks about it. */
+import { campOf, isOnField } from '../camps';
+import type { SkillAttr } from '../data/SkillAttr';
+import type { HistoryActor } from '../unit/HistoryActor';
+import { ActionGain } from './ActionGain';
+import { OPPONENTS } from './choice/ActionLists';
+import { CalcSkillSingleGain } from './outcome/skillOutcome';
+
+const stepsBetween = (one: HistoryActor, other: HistoryActor) => Math.abs(one.x - other.x) + Math.abs(one.y - other.y);
+
+const nearestOpponent = (unit: HistoryActor): HistoryActor | undefined =>
+  campOf(unit, true)
+    .filter(isOnField)
+    .sort((a, b) => stepsBetween(unit, a) - stepsBetween(unit, b))[0];
+
+/** `health` is below 0 for harm. Nothing on the field is marked by it. */
+export function forecast(unit: HistoryActor, skill: SkillAttr): { target: HistoryActor; health: number } | null {
+  const target = skill.skill_object === OPPONENTS ? nearestOpponent(unit) : unit;
+  if (!target) return null;
+  const { hp_gain, mp_gain, cur_probability } = target;
+  const action = Object.assign(new ActionGain(), { skill, point: { x: unit.x, y: unit.y } });
+  const { gain_hp } = CalcSkillSingleGain(unit, target, skill, action);
+  Object.assign(target, { hp_gain, mp_gain, cur_probability });
+  return { target, health: Math.round(gain_hp) };
+}

@@ -1,0 +1,49 @@
+/** How likely the chosen action hits a unit, on a slip at the side where nobody stands. */
+import { DisplayNode } from '../../engine/display/DisplayNode';
+import { theme } from '../../engine/theme/theme';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+import { FEET } from './measures';
+
+const SLIP = { width: 80, height: 42, y: FEET - 92, beside: 40 };
+const POINT = 13;
+const { ink, paper, gold, seal } = theme.color;
+const FONT = `26px ${theme.font.strong}`;
+
+export class HitChance extends DisplayNode {
+  private last = '';
+
+  show({ cur_probability, x, y }: HistoryActor): void {
+    // While somebody strikes, the numbers of his answerer are no choice.
+    const chance = SRPGApp.history.isSelectActor ? Math.trunc(cur_probability) : 0;
+    const side = chance > 0 && SRPGApp.history.FindActorPosition(x + 1, y) ? -1 : 1;
+    const slip = chance > 0 ? `${chance}%` : '';
+    if (`${side}${slip}` === this.last) return;
+    this.last = `${side}${slip}`;
+    this.graphics.clear();
+    if (slip) this.draw(slip, side);
+  }
+
+  private draw(words: string, side: 1 | -1): void {
+    const { width, height, y, beside } = SLIP;
+    const middle = side * (beside + width / 2);
+    const [left, edge] = [middle - width / 2, side * (beside + 2)];
+    const ring = (inset: number, radius: number, fill: string | null, line: string | null = null) =>
+      this.graphics.drawRoundRect(
+        left + inset,
+        y + inset,
+        width - 2 * inset,
+        height - 2 * inset,
+        radius,
+        fill,
+        line,
+        2,
+      );
+    const point = [edge, y + POINT, edge - side * POINT, y + height / 2, edge, y + height - POINT];
+    this.graphics.drawPath(point, ink);
+    ring(0, 8, ink);
+    ring(3, 6, paper);
+    ring(6, 4, null, gold);
+    this.graphics.drawText(words, middle, y + 8, FONT, seal, 'center');
+  }
+}

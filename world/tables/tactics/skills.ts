@@ -1,0 +1,114 @@
+/** What the skills are in wars: how hard they strike, how they look and sound where they land, and how that is told. */
+import { NO_EFFECT } from '../../../src/state/ids';
+import type { SkillRow, Table } from '../../../src/state/rows';
+import { type AnimationName, animationName } from '../battle/animations';
+import { type SkillDraft, TACTICS_EFFECTS } from '../battle/SkillDraft';
+import { type EffectAreaName, effectAreaId } from './areas';
+
+/**
+ * Percent for each point of power. Skills strike by spirit, of which warriors have little: with these numbers one of theirs
+ * does half as much again as a blow at a single enemy, and a little less than one at each of several.
+ */
+const FORCE: Readonly<Record<EffectAreaName, readonly [weapons: number, tricks: number]>> = {
+  单体: [88, 44],
+  直线二格: [68, 40],
+  十字: [60, 38],
+  九宫: [54, 36],
+};
+
+export const forceOf = ({ power = 0, trick, heals, reach = '单体' }: SkillDraft): number =>
+  heals ? 0 : Math.round(power * FORCE[reach][trick ? 1 : 0]);
+
+// ---------------------------------------------------------------- words
+
+const PLACES: Readonly<Record<EffectAreaName, string>> = {
+  单体: '一个目标',
+  直线二格: '身前一线两格',
+  十字: '目标与四邻五格',
+  九宫: '三乘三共九格',
+};
+
+/** Abilities change by three tenths for three rounds. */
+const WORDS: Readonly<Record<keyof typeof TACTICS_EFFECTS, string>> = {
+  伤害: '',
+  士气下降: '士气下降三成',
+  攻击下降: '攻击下降三成',
+  防御下降: '防御下降三成',
+  混乱: '混乱',
+  中毒: '中毒',
+  麻痹: '麻痹',
+  封技: '不能施策',
+  治疗状态: '解除一切异常状态',
+  疾行: '移动力提高',
+  鼓舞: '攻击提高三成',
+  坚壁: '防御提高三成',
+  昏迷: '昏迷',
+  明智: '防御提高三成',
+  虚弱: '攻防、爆发、士气皆降三成',
+  移动下降: '移动力下降',
+  治疗: '恢复生命',
+};
+const effects = Object.keys(TACTICS_EFFECTS) as (keyof typeof TACTICS_EFFECTS)[];
+const wordsOf = (kind: number) => WORDS[effects.find((name) => TACTICS_EFFECTS[name] === kind) ?? '伤害'];
+
+const places = Object.keys(PLACES) as EffectAreaName[];
+
+/** What the skill is like, then whom it reaches, how hard it hits, and what else it brings. */
+function told({ description, mpid, hurt_num, seid, ex_seid, seid_mark_num: chance, object }: SkillRow): string {
+  const place = PLACES[places.find((name) => effectAreaId(name) === mpid) ?? '单体'];
+  const kinds = [Number(seid) - NO_EFFECT, ...String(ex_seid).split('&').filter(Boolean).map(Number)];
+  const brought = kinds.map(wordsOf).filter(Boolean).join('、');
+  const harm = hurt_num ? `威力${hurt_num}` : '';
+  const odds = chance < 100 && brought && !object ? `${chance}%机会` : '';
+  const [image] = description.split('。');
+  return `${image}。${place}：${[harm, odds + brought].filter(Boolean).join('，')}。`;
+}
+
+// ---------------------------------------------------------------- looks and sounds
+
+/** Numbers of the sounds of wars. */
+const SOUNDS: Partial<Record<AnimationName, number>> = {
+  slash: 7,
+  thrust: 7,
+  cleave: 36,
+  sweep: 36,
+  arrow: 37,
+  arrows: 37,
+  charge: 24,
+  fist: 35,
+  rally: 5,
+  fire: 100,
+  blaze: 101,
+  water: 102,
+  flood: 103,
+  wind: 104,
+  storm: 105,
+  rocks: 106,
+  phoenix: 112,
+  dragon: 113,
+  shout: 114,
+  shield: 115,
+  confuse: 120,
+  seal: 129,
+  heal: 125,
+  healAll: 126,
+  cure: 127,
+  raise: 128,
+};
+const ANY_SKILL = 39;
+/** Heroes of wars have little mana: whoever casts at every turn soon has none left. */
+const LEAST_COST = 8;
+
+export const tacticsSkills = (skills: Table<SkillRow>): Table<SkillRow> =>
+  skills.map((row) => {
+    // The plain attack, standing guard and the pursuit are none.
+    if (!row?.mpCost) return row;
+    const look = animationName(row.imgid);
+    return {
+      ...row,
+      mpCost: Math.max(LEAST_COST, row.mpCost),
+      effect: look,
+      mp3: SOUNDS[look] ?? ANY_SKILL,
+      description: told(row),
+    };
+  }) as Table<SkillRow>;
