@@ -17,6 +17,7 @@ import { ownedOf } from '../../../things/thing';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import type { CampItemData, UpgradeCost } from '../data/records';
 import { SoldierbuildingCfg } from '../data/tables/SoldierbuildingCfg';
+import { lacksOf } from '../frame/lacks';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { accrue } from './accrue';
 import type { ManoeuvreSoldierBuildingUI } from './BuildingUI';
@@ -124,7 +125,6 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
   }
 
   private onChangeActorBtnClick(campID: number): void {
-    console.log('更换武将');
     ViewController.getInstance().openView(ViewConst.Popup.MANOEUVRESOLDIERBUILDINGCHANGEACTORVIEW, { campID });
   }
 
@@ -167,7 +167,7 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
     ]);
     const callback = () => {
       if (isMet) services.HttpManager.requst(LEVEL_UP, { campID });
-      else toast('材料不足！');
+      else toast(`材料不足！${lacksOf(needs.map(({ id, needed }) => ({ itemID: id, count: needed })))}`);
     };
     ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, { tips, callback, handle: this });
   }
