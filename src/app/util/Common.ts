@@ -6,6 +6,7 @@ import type { Text } from '../../engine/text/Text';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import type { EquipRow } from '../../state/rows';
+import { valueName } from '../../state/valueNames';
 import { StringUtil } from './StringUtil';
 
 export interface AttributeEntry {
@@ -13,17 +14,8 @@ export interface AttributeEntry {
   value: number;
 }
 
-/** Place of each statistic among the UI texts, and its label under the other rule set. */
-const ATTRIBUTES = [
-  { field: 'hp', label: '血量', plainLabel: '血量' },
-  { field: 'mp', label: '蓝量', plainLabel: '蓝量' },
-  { field: 'atk', label: '物攻', plainLabel: '攻击' },
-  { field: 'def', label: '物防', plainLabel: '防御' },
-  { field: 'ints', label: '法攻', plainLabel: '精神' },
-  { field: 'intsdef', label: '法防', plainLabel: '法防' },
-  { field: 'burst', label: '速度', plainLabel: '爆发' },
-  { field: 'fortune', label: '幸运', plainLabel: '士气' },
-] as const;
+/** In the order of their UI texts. */
+const ATTRIBUTES = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
 const TEXT_GROUP = 56;
 
 /** From this level on the experience scale no longer doubles. */
@@ -154,13 +146,11 @@ export class Common {
 
 function attributes(equip: Partial<EquipRow>, suffix: '' | 'up', firstText: number): AttributeEntry[] {
   const values = equip as unknown as Record<string, number | undefined>;
-  const rpg = Functions.isRPG();
-  return ATTRIBUTES.flatMap(({ field, label, plainLabel }, index) => {
+  return ATTRIBUTES.flatMap((field, index) => {
     const value = values[field + suffix];
     if (!value) return [];
-    const name = rpg
-      ? Functions.getMultilingualString(TEXT_GROUP, firstText + index, label + suffix)
-      : plainLabel + suffix;
+    const usual = valueName(field) + suffix;
+    const name = Functions.isRPG() ? Functions.getMultilingualString(TEXT_GROUP, firstText + index, usual) : usual;
     return [{ name, value: hundredths(value) }];
   });
 }

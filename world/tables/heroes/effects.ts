@@ -31,7 +31,7 @@ export const talents = {
   铁骨: { text: '物防提高百分之十二。', traits: [rate(DEF, 0.12)], tactics: [203, 12] },
   神算: { text: '法攻提高百分之十。', traits: [rate(INTS, 0.1)], tactics: [202, 10] },
   静心: { text: '法防提高百分之十二。', traits: [rate(INTSDEF, 0.12)], tactics: [203, 8] },
-  神行: { text: '敏捷提高百分之十二。', traits: [rate(BURST, 0.12)], tactics: [216, 1] },
+  神行: { text: '速度提高百分之十二。', traits: [rate(BURST, 0.12)], tactics: [216, 1] },
   洪福: { text: '幸运提高百分之二十。', traits: [rate(FORTUNE, 0.2)], tactics: [205, 15] },
   连斩: { text: '攻击有一成半的机会造成双倍伤害。', traits: [trait(112, 0, 0.15)], tactics: [372, 15] },
   反击: { text: '受到物理攻击时，有两成机会反击。', traits: [trait(22, 6, 0.2)], tactics: [110, 20] },
@@ -203,7 +203,7 @@ const anyOther = (heroes: readonly string[], traits: readonly Trait[]) =>
     return traits.map((own) => ({ ...own, user: heroId(hero), friend: others.join('|') }));
   });
 
-const STATISTICS = ['生命', '法力', '物攻', '物防', '法攻', '法防', '敏捷', '幸运'];
+const STATISTICS = ['生命', '法力', '物攻', '物防', '法攻', '法防', '速度', '幸运'];
 /** What a bond raises, in words. */
 const told = (traits: readonly Trait[]) =>
   `${traits.map(({ dataId }) => STATISTICS[dataId]).join('、')}提高百分之${chineseNumber(Math.round(Number(traits[0]!.value) * 100))}。`;

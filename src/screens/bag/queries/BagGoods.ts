@@ -2,7 +2,8 @@
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
-import type { ActorRow, ItemRow } from '../../../state/rows';
+import type { ItemRow } from '../../../state/rows';
+import { valueName } from '../../../state/valueNames';
 import { ownedOf } from '../../../things/thing';
 import { gradeText } from '../../things/gradeText';
 import type { BagDataManage } from '../BagDataManage';
@@ -11,28 +12,8 @@ import type { PropItemData, SoulItemData } from './types';
 const TYPES = ['普通物品', '重要物品', '隐藏物品A', '隐藏物品B', '果树幼苗'];
 const GRADES_OF_BAG = 91;
 
-type Statistic = keyof Pick<ActorRow, 'hp' | 'mp' | 'atk' | 'def' | 'ints' | 'intsdef' | 'burst' | 'fortune'>;
-type Named = readonly [statistic: Statistic, name: string];
-
-const ON_MAP: readonly Named[] = [
-  ['hp', '血量'],
-  ['mp', '蓝量'],
-  ['atk', '攻击'],
-  ['def', '防御'],
-  ['ints', '法攻'],
-  ['intsdef', '法防'],
-  ['burst', '速度'],
-  ['fortune', '幸运'],
-];
-const IN_TACTICS: readonly Named[] = [
-  ['hp', '血量'],
-  ['mp', '蓝量'],
-  ['atk', '攻击'],
-  ['def', '防御'],
-  ['ints', '精神'],
-  ['burst', '爆发'],
-  ['fortune', '士气'],
-];
+const ON_MAP = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
+const IN_TACTICS = ['hp', 'mp', 'atk', 'def', 'ints', 'burst', 'fortune'] as const;
 
 export const BagGoods = {
   getAllPropData(): PropItemData[] {
@@ -71,8 +52,10 @@ export const BagGoods = {
   },
   getSoulAttribute(soul: Partial<SoulItemData>): string {
     const named = Functions.isRPG()
-      ? ON_MAP.map(([field, name], place) => [field, Functions.getMultilingualString(66, 66 + place, name)] as const)
-      : IN_TACTICS;
+      ? ON_MAP.map(
+          (field, place) => [field, Functions.getMultilingualString(66, 66 + place, valueName(field))] as const,
+        )
+      : IN_TACTICS.map((field) => [field, valueName(field)] as const);
     return named.map(([field, name]) => `${name}:${soul[field]} `).join('');
   },
 

@@ -5,7 +5,7 @@ import type { PostRow } from '../../../state/rows';
 
 const NAMES = [
   ['hp', '生命增加'],
-  ['mp', '蓝量增加'],
+  ['mp', '法力增加'],
   ['atk', '物攻增加'],
   ['def', '物防增加'],
   ['ints', '法攻增加'],

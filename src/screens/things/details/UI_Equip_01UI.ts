@@ -17,14 +17,15 @@ import { Passage } from './Passage';
 import { ThingStage } from './ThingStage';
 import { thingSheet } from './thingSheet';
 
-const HEIGHT = 960;
 /** Room of the texts, by their place. */
 const ROOM = [232, 140, 130];
+
+const VALUE = 322;
 
 const valuePlate = () => {
   const name = label({ size: 34, color: 'inkSoft' });
   const number = label({ size: 50, color: 'jade' });
-  const plate = area({ width: 322, height: 84 }, ground('row'), name.at({ left: 26, centerY: 0 }));
+  const plate = area({ width: VALUE, height: 84 }, ground('row'), name.at({ left: 26, centerY: 0 }));
   plate.addChild(number.at({ right: 26, centerY: 0 }));
   return { plate, name, number };
 };
@@ -44,16 +45,12 @@ export class UI_Equip_01UI extends Layout {
   readonly lower = new Passage('Text_name_3', 'Text_character_2', ROOM[2]!);
   readonly sections = [this.upper, this.middle, this.lower];
   readonly Button_Buy = primaryButton('购 买', { width: 228, height: 88 });
+  private readonly buying = row({ width: 760, justify: 'end' }, this.Button_Buy);
   readonly Button_close = closeButton();
 
   constructor() {
     super();
-    const sheet = thingSheet(
-      this.image_award_bg_1,
-      [this.values, ...this.sections],
-      [this.Button_Buy.at({ right: 44, bottom: 34 }), this.Button_close],
-      HEIGHT,
-    );
+    const sheet = thingSheet(this.image_award_bg_1, [this.values, ...this.sections, this.buying], [this.Button_close]);
     this.compose(dimmed(0.7), this.image_award_bg_1.borereffect.at({ centerX: 0, centerY: -200 }), sheet);
   }
 
@@ -64,6 +61,8 @@ export class UI_Equip_01UI extends Layout {
       name.text = value?.[0] ?? '';
       number.text = value ? `+${value[1]}` : '';
     });
+    // One alone has the room of both.
+    this.first.plate.width = values.length > 1 ? VALUE : 2 * VALUE + 12;
     this.values.visible = values.length > 0 || this.Buttton_info.visible;
   }
 }

@@ -8,6 +8,7 @@ import { itemIds } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { ClassesCfg } from '../../../state/readers/ClassesCfg';
 import type { ActorRow, EquipStats, ItemRow } from '../../../state/rows';
+import { type ValueField, valueName } from '../../../state/valueNames';
 import { idsOf } from '../../../things/idsOf';
 import { isHero, ownedOf } from '../../../things/thing';
 import { EquipKit } from '../EquipKit';
@@ -34,31 +35,21 @@ export interface Description {
   sections: readonly Section[];
 }
 
-type Statistic = 'hp' | 'mp' | 'atk' | 'def' | 'ints' | 'intsdef' | 'burst' | 'fortune';
-const STATISTICS: readonly (readonly [field: Statistic, onMap: string, inTactics: string])[] = [
-  ['hp', '血量', '血量'],
-  ['mp', '蓝量', '蓝量'],
-  ['atk', '攻击', '攻击'],
-  ['def', '防御', '防御'],
-  ['ints', '法攻', '精神'],
-  ['intsdef', '法防', '法防'],
-  ['burst', '速度', '爆发'],
-  ['fortune', '幸运', '士气'],
-];
+const STATISTICS: readonly ValueField[] = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'];
 
 /** Each use has texts of its own, one after the other from here. */
 const NAMES = { item: 26, weapon: 41, armor: 53, hero: 66 };
 
 const statisticName = (place: number, first: number): string => {
-  const [, onMap, inTactics] = STATISTICS[place]!;
-  return Functions.isRPG() ? text(first + place, onMap) : inTactics;
+  const usual = valueName(STATISTICS[place]!);
+  return Functions.isRPG() ? text(first + place, usual) : usual;
 };
 
 // ---------------------------------------------------------------- items
 
 /** Three to a line; what is left over after six is written in the manner of a list. */
 function itemValues(item: ItemRow): string {
-  const values = STATISTICS.flatMap(([field], place) => {
+  const values = STATISTICS.flatMap((field, place) => {
     const value = item[field] ?? 0;
     return value > 0 ? [{ name: statisticName(place, NAMES.item), value }] : [];
   });
@@ -88,7 +79,7 @@ const lines = (texts: readonly string[]) => texts.map((line) => line.trimEnd()).
 
 /** Of an owned piece the value at its level. */
 function valueOfPiece(piece: EquipStats, place: number): number {
-  const [field] = STATISTICS[place]!;
+  const field = STATISTICS[place]!;
   const base = piece.baseAttribute?.[place] ?? 0;
   const level = piece.lv ?? 1;
   if (base <= 0) return piece[field];
@@ -116,7 +107,7 @@ function describePiece(piece: EquipStats, kind: 'weapon' | 'armor', isFragment: 
     quality: piece.quality,
     grade: grade(piece),
     owned: `${text(weapon ? 50 : 63, '(已拥有:')}${count})`,
-    values: STATISTICS.flatMap(([field], place) =>
+    values: STATISTICS.flatMap((field, place) =>
       piece[field] > 0
         ? [[statisticName(place, weapon ? NAMES.weapon : NAMES.armor), valueOfPiece(piece, place)] as const]
         : [],
@@ -132,7 +123,7 @@ function describePiece(piece: EquipStats, kind: 'weapon' | 'armor', isFragment: 
 
 /** Under the tactics rules heroes have skills of their own instead of spell defence. */
 function heroValues(hero: ActorRow): string {
-  const shown = STATISTICS.flatMap(([field], place) =>
+  const shown = STATISTICS.flatMap((field, place) =>
     Functions.isRPG() || field !== 'intsdef' ? [`${statisticName(place, NAMES.hero)}:${hero[field]} `] : [],
   );
   const values = [shown.slice(0, 2), shown.slice(2, 7), shown.slice(7)].map((line) => line.join(''));

@@ -1,4 +1,4 @@
-/** The sheet that describes one thing: its stage, and below it everything that there is to say. */
+/** The sheet that describes one thing: its stage, and below it what there is to say; with that it ends. */
 import { column, type DisplayNode, paper } from '../../../engine/index';
 import type { Flow } from '../../../engine/layout/flow';
 import type { ThingStage } from './ThingStage';
@@ -6,14 +6,9 @@ import type { ThingStage } from './ThingStage';
 const WIDTH = 848;
 
 /** `fixed` stands at places of its own on the sheet. */
-export const thingSheet = (
-  stage: ThingStage,
-  texts: readonly DisplayNode[],
-  fixed: readonly DisplayNode[],
-  height = 0,
-): Flow =>
+export const thingSheet = (stage: ThingStage, texts: readonly DisplayNode[], fixed: readonly DisplayNode[]): Flow =>
   paper(
-    { width: WIDTH, height, padding: [24, 24, 30, 24], gap: 0, align: 'center' },
+    { width: WIDTH, padding: [24, 24, 34, 24], gap: 0, align: 'center' },
     stage,
     column({ gap: 10, padding: [20, 0], width: 760, align: 'start' }, ...texts),
     ...fixed,
