@@ -15,7 +15,7 @@ import { type BagChangeAttributeUI, REFINE } from './layouts';
 
 const ROUTE = NetMessageConst.MESSAGE_GAME_RESETRANDOMEFFECTS;
 const OFFERS = 10;
-export const LEAVING = '这些特性都已付过钱，离开后便作废。<br/>仍要离开，保留原来的特性吗？';
+const LEAVING = '这些特性都已付过钱，离开后便作废。<br/>仍要离开，保留原来的特性吗？';
 
 export class BagChangeAttributePopupView extends BaseView<{ data: EquipsItemData; effectData: EffectRow }> {
   private randomTenAttribute: readonly RecastCandidate[] = [];

@@ -1,44 +1,25 @@
-/** The leader before and after he has risen a level. */
-import { UI_TipsUI } from '../../app/popups/layouts/UI_TipsUI';
+/** Tells of the leader's new level, once the rewards that brought it have been read. */
 import { loadActorLine, loadFace } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
 import { AudioManager } from '../../app/sound/AudioManager';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
-import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { sound } from '../../engine/sound';
-import type { Text } from '../../engine/text/Text';
-import type { Image } from '../../engine/widgets/Image';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
+import { type ValueField, valueName } from '../../state/valueNames';
+import { portraitOf } from '../hero/cards/HeroCard';
+import { LevelUpUI } from './LevelUpUI';
 import { RewardsListLayer } from './RewardsListLayer';
 
-const OTHER_PANELS = [
-  'image_bg',
-  'image_TipsWithConfirm',
-  'image_GetItemTips',
-  'image_CropHarvest',
-  'image_GearUpgrades',
-  'image_award',
-];
+/** In the order of their texts, which begin at the second of their group. */
+const VALUES = ['atk', 'ints', 'burst', 'def', 'intsdef', 'fortune'] as const;
+const FIRST_TEXT = 2;
 
-type Values = Record<'level' | 'hp' | 'mp' | 'atk' | 'ints' | 'burst' | 'def' | 'intsdef' | 'fortune', number>;
-
-/** Each line's value, and the text of its name where it has one in the table. */
-const LINES: readonly (readonly [value: keyof Values, name: string, text?: number])[] = [
-  ['level', '等级', 1],
-  ['hp', 'HP'],
-  ['mp', 'MP'],
-  ['atk', '物攻', 2],
-  ['ints', '法攻', 3],
-  ['burst', '速度', 4],
-  ['def', '物防', 5],
-  ['intsdef', '法防', 6],
-  ['fortune', '幸运', 7],
-];
+type Values = Record<'level' | 'hp' | 'mp' | (typeof VALUES)[number], number>;
 
 const heroOf = (id: number) => ObjectManager.$gameActors.actor(id);
 
@@ -58,7 +39,6 @@ function playOver(fanfare: string): void {
 export class HeroUpgradeLayer extends BaseLayer {
   private _oldLeadData: Values | null = null;
   private _actorID = LEADER;
-  private _node: UI_TipsUI | null = null;
 
   constructor() {
     super();
@@ -74,21 +54,10 @@ export class HeroUpgradeLayer extends BaseLayer {
   displayScreen(): void {
     const rewards = RewardsListLayer.getInstance();
     if (rewards.isBusy()) return rewards.afterwards(() => this.displayScreen());
-    this._node = this.addChild(new UI_TipsUI());
-    for (const name of OTHER_PANELS) {
-      const panel = this._node.getChildByName(name);
-      if (panel) panel.visible = false;
-    }
-    this.part('image_HeroUpgrade').visible = true;
-    this._node.Panel_1.onClick(this, this.hideScreen);
     this.visible = true;
     showScreen(this, () => this.hideScreen());
     this.updateHeroShow();
     if (this._oldLeadData) playOver(loadActorLine('levelUp'));
-  }
-
-  private part<T extends DisplayNode>(name: string): T {
-    return this._node!.getChildByName<T>(name)!;
   }
 
   updateHeroShow(): void {
@@ -97,20 +66,18 @@ export class HeroUpgradeLayer extends BaseLayer {
     if (!before) return this.hideScreen();
     if (!now) return;
     const hero = heroOf(this._actorID)!;
-    const row = GameDataManager.getActorsData(this._actorID);
-    this.part<Image>('Image_head').skin = loadFace(hero.faceName());
-    this.part<Image>('image_troops').skin = UtilsFunction.getCompImageName(row?.camp ?? 0);
-    this.part<Image>('Image_item').skin = UtilsFunction.getQulityImage(hero.getQuality());
-    this.part<Text>('Text_level').text = String(now.level);
-    this.part<Text>('Text_name').text = hero.name;
-    this.part<Text>('Text_arms').text = UtilsFunction.getArmType(hero.getClassId()) ?? '';
-    this._node!.List_star.array = Array(GameDataManager.getDataClasses(hero.getClassId())?.classlevel ?? 0).fill(null);
-    LINES.forEach(([value, name, text], place) => {
-      const words = text ? Functions.getMultilingualString(84, text, name) : name;
-      this.part<Text>(`Text_power_name_${place}`).text = words;
-      this.part<Text>(`Text_power_old_value_${place}`).text = String(Math.floor(before[value]));
-      this.part<Text>(`Text_power_new_value_${place}`).text = String(Math.floor(now[value]));
-    });
+    const name = (field: ValueField) => {
+      const text = VALUES.findIndex((one) => one === field);
+      return text < 0 ? valueName(field) : Functions.getMultilingualString(84, FIRST_TEXT + text, valueName(field));
+    };
+    const lines = (['hp', 'mp', ...VALUES] as const).map(
+      (field) => [name(field), Math.floor(before[field]), Math.floor(now[field])] as const,
+    );
+    const ui = this.addChild(new LevelUpUI(before.level, now.level, lines));
+    const camp = UtilsFunction.getCompImageName(GameDataManager.getActorsData(this._actorID)?.camp ?? 0);
+    ui.card.show(portraitOf(loadFace(hero.faceName())), hero.name, hero.getQuality(), camp, hero.getClassId());
+    ui.Panel_1.onClick(this, this.hideScreen);
+    ui.present();
   }
 
   hideScreen(): void {

@@ -1,17 +1,16 @@
 /** What the player has just received. */
 import { ViewConst } from '../../app/bus/ViewConst';
-import { closeHint } from '../../app/popups/layouts/shared';
 import { ArmorsCfg, WeaponsCfg } from '../../app/readers/EquipCfg';
 import { ItemsCfg } from '../../app/readers/ItemsCfg';
 import { loadItem } from '../../app/resources/addresses';
 import { BaseView } from '../../app/screens/BaseView';
 import { registerView } from '../../app/screens/RegClassController';
 import { definePackage } from '../../engine/component/packages';
-import { Component, column, fillList } from '../../engine/index';
+import { Component, fillList } from '../../engine/index';
 import { services } from '../../services';
 import { FlagCfg } from '../../state/readers/FlagCfg';
 import { Rays } from '../../things/Rays';
-import { GainsEdict, gains } from './edict';
+import { fitTo, gains, gainsEdict, onStage } from './edict';
 
 export interface ReceivedEntry {
   /** Row of the table; of a flag its own number. */
@@ -44,14 +43,10 @@ class ReceiveRewardUI extends Component {
     tap: false,
     names: { frame: 'item', count: 'itemCount', words: 'itemName' },
   });
-  readonly edict = new GainsEdict(this.rewardList);
 
   constructor() {
     super({ width: 1344, height: 700 });
-    this.compose(
-      new Rays().at({ centerX: 0, centerY: -250 }),
-      column({ gap: 70 }, this.edict, closeHint()).at({ centerX: 0, centerY: 62 }),
-    );
+    this.compose(new Rays().at({ centerX: 0, centerY: -250 }), onStage(gainsEdict(this.rewardList)));
   }
 }
 
@@ -65,7 +60,7 @@ export class ReceiveRewardView extends BaseView<{ data: ReceivedEntry | readonly
   override initView(): void {
     const entries = [this.viewData.data].flat() as ReceivedEntry[];
     const popup = this.showInMiddle(this.createComponent<ReceiveRewardUI>(PACKAGE, 'ReceiveRewardView'));
-    popup.edict.fitTo(entries.length);
+    fitTo(popup.rewardList, entries.length);
     fillList(popup.rewardList, entries, (cell, { itemID, count, type }) => {
       const { name = '', imageid = '', quality = 0 } = ROWS[type]?.(itemID) ?? {};
       const image = imageid ? loadItem(imageid) : '';

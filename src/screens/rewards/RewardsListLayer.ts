@@ -1,12 +1,12 @@
 /** What the player has just obtained: a grid of things, or the harvest of battles that he did not watch. */
 import { TouchInput } from '../../app/input/TouchInput';
-import { closeHint } from '../../app/popups/layouts/shared';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
 import { StringUtil } from '../../app/util/StringUtil';
 import { REG } from '../../engine/base/registry';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
-import { column, dimmed, Layout, list, row } from '../../engine/index';
+import { area, Box, dimmed, Image, Layout, label, list, row } from '../../engine/index';
+import { Flow } from '../../engine/layout/flow';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { itemIds } from '../../state/ids';
@@ -15,21 +15,39 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { RewardEntry } from '../../state/rows';
 import { experienceSign } from '../../state/store/pictures';
 import { Rays } from '../../things/Rays';
-import { fillThings, ThingCell, things } from '../../things/ThingCell';
+import { fillThings, things } from '../../things/ThingCell';
 import type { Thing } from '../../things/thing';
-import { CELL, edict, GainsEdict, gains } from './edict';
+import { CELL, edict, fitTo, gains, gainsEdict, onStage } from './edict';
 
 const OVER_CLOUDS = 100;
 
 const short = (count: number) => StringUtil.getNumberFourByWan(count);
-const HARVEST = { width: 1344, height: 800 };
+
+/** Money that has come or gone, large enough to be read first. */
+class MoneyLine extends Flow {
+  private readonly amount: ReturnType<typeof label>;
+
+  constructor(sign: string, name: string, amount: string, color: 'jade' | 'seal') {
+    const number = label({ size: 56, color });
+    const picture = new Image(`image/UI_Public_PList.Dir/${sign}.png`).at({ width: 84, height: 84 });
+    super('row', { gap: 16 }, [picture, label(name, { size: 30, color: 'inkSoft' }), number]);
+    number.name = amount;
+    this.amount = number;
+  }
+
+  show(text: string): void {
+    this.amount.text = text;
+  }
+}
+
+const BAND = { width: 1264, height: 208 };
 
 export class UI_RewardsListUI extends Layout {
   readonly List_big = gains(2);
-  readonly image_bg = new GainsEdict(this.List_big);
+  readonly image_bg = gainsEdict(this.List_big);
 
-  readonly Box_gold = new ThingCell({ ...CELL, tap: false });
-  readonly Box_food = new ThingCell({ ...CELL, tap: false });
+  readonly Box_gold = new MoneyLine('icon_coin', '铜钱', 'Text_goldNumber', 'jade');
+  readonly Box_food = new MoneyLine('icon_forage', '粮草', 'Text_foodNumber', 'seal');
   readonly List_addExp = list(things({ ...CELL, tap: false }), {
     columns: 5,
     gap: 8,
@@ -37,29 +55,33 @@ export class UI_RewardsListUI extends Layout {
     scroll: 'arrows',
     fit: true,
   });
+  /** Heroes stand on a cloth of their own. */
+  readonly learners = area(BAND, cloth(), this.List_addExp.at({ centerX: 0, centerY: 0 }));
   readonly List_addData = gains(2, 10);
   readonly image_GetItemGuaJi = edict(
-    'harvest',
-    HARVEST,
-    column(
-      { gap: 2, width: 1100 },
-      row({ gap: 14 }, this.Box_gold, this.Box_food),
-      this.List_addExp,
-      this.List_addData,
-    ).at({ centerX: 0, top: 24 }),
+    {},
+    row({ gap: 70 }, this.Box_gold, this.Box_food),
+    this.learners,
+    this.List_addData,
   );
   readonly Panel_get: DisplayNode = dimmed(0.7);
 
   constructor() {
     super();
-    const panels = column({ gap: 70 }, this.image_bg, this.image_GetItemGuaJi, closeHint());
-    this.compose(this.Panel_get, new Rays().at({ centerX: 0, centerY: -250 }), panels.at({ centerX: 0, centerY: 62 }));
+    const panels = onStage(this.image_bg, this.image_GetItemGuaJi);
+    this.compose(this.Panel_get, new Rays().at({ centerX: 0, centerY: -250 }), panels);
   }
 
   showThings(entries: readonly RewardEntry[]): void {
-    this.image_bg.fitTo(entries.length);
+    fitTo(this.List_big, entries.length);
     fillThings(this.List_big, entries);
   }
+}
+
+function cloth(): Box {
+  const made = new Box().at({ left: 0, right: 0, top: 0, bottom: 0 });
+  made.fill = 'rgba(201,120,66,0.22)';
+  return made;
 }
 
 REG('ui.UI_RewardsListUI', UI_RewardsListUI);
@@ -139,16 +161,17 @@ export class RewardsListLayer extends BaseLayer {
   }
 
   showRewardsGuaJi(data: Harvest, callback: (() => void) | null = null): void {
-    const { image_bg, image_GetItemGuaJi, Box_gold, Box_food, List_addExp, List_addData } = this._rewardsListScene;
+    const { image_bg, image_GetItemGuaJi, Box_gold, Box_food, learners, List_addExp, List_addData } =
+      this._rewardsListScene;
     const { addGold = 0, reduceFood = 0 } = data;
     const heroes = Functions.isRPG() ? (data.actorAddExpData ?? []) : [];
     const gains = gainsOf(data);
     image_bg.visible = false;
     image_GetItemGuaJi.visible = true;
-    Box_gold.show({ itemID: itemIds.coins, type: 'item' }, { count: `+${short(addGold)}` });
-    Box_food.show({ itemID: itemIds.food, type: 'item' }, { count: `-${short(reduceFood)}` });
+    Box_gold.show(`+${short(addGold)}`);
+    Box_food.show(`-${short(reduceFood)}`);
     Box_gold.visible = Box_food.visible = Functions.isRPG() || !!(addGold || reduceFood);
-    List_addExp.visible = heroes.length > 0;
+    learners.visible = heroes.length > 0;
     List_addData.visible = gains.length > 0;
     fillThings(List_addExp, heroes.map(learned));
     fillThings(List_addData, gains);

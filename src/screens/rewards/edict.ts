@@ -1,36 +1,61 @@
-/** The edict of yellow silk on which everything stands that a player is given. */
-import { area, type DisplayNode, Image, Layout, type List, list } from '../../engine/index';
+/** The edict of yellow silk on which everything stands that a player is given; it is as high as that. */
+import { closeHint } from '../../app/popups/layouts/shared';
+import { DisplayNode } from '../../engine/display/DisplayNode';
+import type { Texture } from '../../engine/display/Texture';
+import { column, Image, type List, list } from '../../engine/index';
+import type { Flow, FlowOptions } from '../../engine/layout/flow';
+import { loader } from '../../engine/loader/loader';
 import { type ThingCell, things } from '../../things/ThingCell';
 
 export const CELL = { size: 140, color: 'ink' } as const;
-const FRAME = { width: 1344, height: 432 };
+const WIDTH = 1344;
+/** Its rollers reach over the silk. */
+const ROLLERS = { left: -36, right: -36, top: -58, bottom: -58 };
+/** The picture's lower part, with its hills and its border. */
+const FOOT = 320;
+const PLATE = -128;
+const PADDING = [48, 0, 52, 0] as const;
 /** Fewer things than these are shown larger. */
 const FEW = { count: 4, scale: 1.4 };
+
+class Silk extends DisplayNode {
+  private whole: Texture | null = null;
+
+  constructor() {
+    super();
+    loader.withImage('image/rewards/silk.png', (texture) => {
+      this.whole = texture;
+      this.sizeChanged();
+    });
+  }
+
+  protected override sizeChanged(): void {
+    const { whole, layoutHeight } = this;
+    if (!whole || this.destroyed || layoutHeight <= FOOT) return;
+    const { width, height } = whole;
+    const upper = Math.min(layoutHeight, height) - FOOT;
+    this.graphics.clear();
+    this.graphics.drawImage(whole.part(0, 0, width, upper));
+    this.graphics.drawImage(whole.part(0, height - FOOT, width, FOOT), 0, upper);
+  }
+}
 
 export const gains = (rows: number, rowGap = 20, options: Parameters<typeof things>[0] = {}) =>
   list(things({ ...CELL, glow: true, ...options }), { columns: 5, rows, gap: 8, rowGap, scroll: 'arrows', fit: true });
 
-/** The edict reaches over its frame; the plate hangs on its upper edge. */
-export const edict = (name: string, { width, height }: typeof FRAME, ...children: readonly DisplayNode[]) =>
-  area(
-    { width, height },
-    new Image(`image/rewards/${name}.png`).at({ left: -36, top: -92 }),
-    new Image('image/rewards/plate.png').at({ centerX: 0, top: -162 }),
-    ...children,
-  ).at({ solid: true });
-
-/** Two rows of things in the middle of the silk. */
-export class GainsEdict extends Layout {
-  private readonly things: DisplayNode;
-
-  constructor(gained: List<ThingCell>) {
-    super(FRAME);
-    const { width, height } = FRAME;
-    this.things = area({ width: 1100, height }, gained.at({ centerX: 0, centerY: 4 }));
-    this.compose(edict('edict', FRAME, this.things.at({ anchorX: 0.5, anchorY: 0.5, x: width / 2, y: height / 2 })));
-  }
-
-  fitTo(count: number): void {
-    this.things.scale(count < FEW.count ? FEW.scale : 1);
-  }
+/** Its rows one below the other; the plate with good wishes hangs on its upper edge. */
+export function edict(options: Partial<FlowOptions>, ...rows: readonly DisplayNode[]): Flow {
+  const plate = new Image('image/rewards/plate.png').at({ centerX: 0, top: PLATE });
+  const made = column({ gap: 12, width: WIDTH, padding: PADDING, ...options }, new Silk().at(ROLLERS), plate, ...rows);
+  made.solid = true;
+  return made;
 }
+
+/** One or two rows of things in the middle of the silk. */
+export const gainsEdict = (gained: List<ThingCell>) => edict({ height: 500, justify: 'center' }, gained);
+/** Few of them are shown larger. */
+export const fitTo = (gained: List<ThingCell>, count: number) => gained.scale(count < FEW.count ? FEW.scale : 1);
+
+/** Where an edict stands, with the line below it: its plate needs room above. */
+export const onStage = (...edicts: readonly DisplayNode[]) =>
+  column({ gap: 78 }, ...edicts, closeHint()).at({ centerX: 0, centerY: 30 });

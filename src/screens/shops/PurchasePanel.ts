@@ -9,16 +9,18 @@ import {
   paper,
   part,
   qualityInk,
+  rich,
   theme,
 } from '../../engine/index';
 import { ConfirmPanel } from '../../things/ConfirmPanel';
 import { PriceLine } from '../../things/PriceLine';
-import { looksOf, type Thing } from '../../things/thing';
+import { isPiece, looksOf, type Thing, tableKind } from '../../things/thing';
+import { describe } from '../things/details/describe';
 import { WareStage } from './WareStage';
 
 const WIDTH = 900;
 const HEIGHT = 620;
-const TEXTS = { width: 470, gap: 18 };
+const TEXTS = { width: 470, gap: 12 };
 /** The bar with the player's money stays lit. */
 const BAR = 110;
 
@@ -31,17 +33,29 @@ export const besideWare = (width: number, stage: WareStage, ...right: readonly D
     ...right,
   );
 
+/** Of equipment its first values, and who can wear it. */
+function factsOf({ itemID, type }: Thing): string {
+  const { values = [], sections = [] } = describe(itemID, tableKind(type), isPiece(type)) ?? {};
+  if (!values.length) return '';
+  const wearers = sections.at(-1)?.text.replace(/\s+/g, ' ') ?? '';
+  const worth = values.map(([name, value]) => `${name} <font color="${theme.color.jade}">+${value}</font>`);
+  return `${worth.join('　')}<br><font color="${theme.color.inkSoft}" face="">${wearers}</font>`;
+}
+
 export class PurchasePanel extends ConfirmPanel {
   private readonly stage: WareStage;
   private readonly thingName: ReturnType<typeof label>;
   private readonly price: PriceLine;
   private readonly cost: DisplayNode;
+  /** What the thing is worth to whom. */
+  private readonly facts: ReturnType<typeof rich>;
 
   constructor(name: string) {
     const stage = new WareStage();
     const thingName = label({ size: 46, fit: TEXTS.width });
-    const price = new PriceLine({ size: 64 });
-    const cost = column({ gap: 12, width: TEXTS.width }, divider(), price, divider());
+    const price = new PriceLine({ size: 56 });
+    const cost = column({ gap: 8, width: TEXTS.width }, divider(), price, divider());
+    const facts = rich('', { size: 28, width: TEXTS.width, align: 'center', leading: 6 });
     super('购 买', (panel) => [
       new Box().at({ left: 0, right: 0, top: 0, bottom: 0, solid: true }),
       dimmed(0.74).at({ top: BAR }),
@@ -52,6 +66,7 @@ export class PurchasePanel extends ConfirmPanel {
           { ...TEXTS, height: 420, justify: 'center' },
           panel.Text_SellPrice,
           thingName,
+          facts,
           cost,
           panel.Text_SellPrice_1,
         ).at({ left: 384, top: 44 }),
@@ -63,6 +78,7 @@ export class PurchasePanel extends ConfirmPanel {
     this.thingName = thingName;
     this.price = price;
     this.cost = cost;
+    this.facts = facts;
     this.Text_SellPrice.set({ font: theme.font.title, fontSize: 64, color: theme.color.seal });
     this.Text_SellPrice.width = this.Text_SellPrice_1.width = TEXTS.width;
   }
@@ -73,6 +89,8 @@ export class PurchasePanel extends ConfirmPanel {
     this.stage.show(thing);
     this.thingName.text = name;
     this.thingName.color = qualityInk(quality);
+    this.facts.text = thing.image ? '' : factsOf(thing);
+    this.facts.visible = this.facts.text !== '';
     this.cost.visible = !!price;
     if (price) this.price.show(price);
     this.ask(question, confirmed, more);

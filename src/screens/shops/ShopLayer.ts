@@ -211,11 +211,9 @@ export class ShopLayer extends BaseLayer {
     const goods = this._shopGoods[index];
     if (!goods) return;
     sound.playSound(GameDataManager.$SND_FILE_CHOICE);
-    const showsOwned = !!this._labelData?.autoRefresh && !goods.hideEquipImageAndName;
-    const owned = isPiece(goods.type) ? 0 : ownedOf(goods);
     this.question.offer(this.shown(goods), text(5, '是否购买'), () => this.clickBuyItem(index, payType), {
       price: money(payType, goods.price),
-      more: showsOwned ? `${text(6, '(已拥有:')}${owned})` : '',
+      more: goods.hideEquipImageAndName ? '' : `${text(6, '(已拥有:')}${ownedOf(goods)})`,
     });
   }
   hideAcceptSellPanel(): void {

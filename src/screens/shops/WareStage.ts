@@ -1,22 +1,44 @@
 /** The thing that is bought or sold, on a cushion before the light of its quality. */
-import { Image, Layout } from '../../engine/index';
-import { ThingCell } from '../../things/ThingCell';
-import { looksOf, type Thing } from '../../things/thing';
+
+import { StringUtil } from '../../app/util/StringUtil';
+import { ground, Image, Layout, label, row, Skeleton } from '../../engine/index';
+import { Functions } from '../../state/Functions';
+import { isHero, looksOf, type Thing, tableKind } from '../../things/thing';
 
 const STAGE = { width: 330, height: 604 };
+/** Where the cushion begins, into which things sink a little. */
+const CUSHION = 446;
+const THING = { width: 284, height: 284 };
+const HERO = { width: 326, height: 304 };
 
 export class WareStage extends Layout {
-  private readonly ground = new Image().at({ left: 0, top: 0 });
-  readonly thing: ThingCell;
+  private readonly light = new Image().at({ left: 0, top: 0 });
+  private readonly thing = new Image();
+  private readonly shinestar = new Skeleton().at({ mouseEnabled: false }).scale(1.8);
+  private readonly words = label({ size: 34, color: 'goldLight' });
+  private readonly count = row({ padding: [2, 16] }, ground('plate'), this.words);
 
-  constructor(names?: { frame: string; picture: string }) {
+  constructor(names?: { picture: string }) {
     super(STAGE);
-    this.thing = new ThingCell({ size: 232, name: false, tap: false, glow: true, names });
-    this.compose(this.ground, this.thing.at({ centerX: 0, top: 206 }));
+    if (names) this.thing.name = names.picture;
+    this.compose(
+      this.light,
+      this.thing,
+      this.shinestar.place(STAGE.width / 2, CUSHION - 150),
+      this.count.at({ centerX: 0, bottom: 26 }),
+    );
   }
 
   show(thing: Thing): void {
-    this.ground.skin = `image/shops/stage${looksOf(thing).quality}.jpg`;
-    this.thing.show(thing);
+    const { quality } = looksOf(thing);
+    const kind = tableKind(thing.type);
+    const size = isHero(kind) ? HERO : THING;
+    this.light.skin = `image/shops/stage${quality}.jpg`;
+    // What a shop hides has a sign of its own.
+    this.thing.skin = thing.image ?? Functions.getLargeImage(thing.itemID, isHero(kind) ? 'soul' : kind);
+    this.thing.at({ ...size, centerX: 0, top: CUSHION - size.height });
+    this.words.text = StringUtil.getNumberFourByWan(thing.count ?? 1);
+    this.count.visible = (thing.count ?? 1) > 1;
+    Functions.setQualitySKbyQuality(this, quality);
   }
 }

@@ -22,7 +22,7 @@ const VALUES: ReadonlyMap<unknown, Value> = new Map<unknown, Value>([
 type Effect = EffectRow | SpecialEffectRow;
 
 /** A drawn value, or the range from which one will be drawn. */
-export function valueText({ effectType, weishu }: Effect, ...values: unknown[]): string {
+function valueText({ effectType, weishu }: Effect, ...values: unknown[]): string {
   const write = VALUES.get(effectType);
   const given = values.filter((value) => value !== undefined);
   const texts = write ? given.map((value) => write(Number(value), weishu || 0)) : [];

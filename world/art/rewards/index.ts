@@ -2,9 +2,7 @@
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { drawing, type Pen } from '../canvas';
-import { drawEmblem, emblem } from '../emblems/emblem';
 import { toPng } from '../encode';
-import { banner } from '../icons/forms';
 import { cel } from '../interface/cel';
 import { CLOUD_SCROLL } from '../interface/frames';
 import { group, paint, path, rect, type Shape } from '../interface/shapes';
@@ -18,7 +16,8 @@ const wood = mix(lacquerLight, gold, 0.16);
 const WIDTH = 1344;
 /** Room around the silk for the ends of its rollers. */
 const EDGE = { x: 36, y: 58 };
-const heights = { edict: 500, harvest: 868 };
+/** As high as it can be; lower ones leave out a part of its middle. */
+const HEIGHT = 868;
 
 function roller(x: number, height: number): Shape[] {
   const caps = (
@@ -79,20 +78,12 @@ function drawEdict(pen: Pen, height: number): void {
   ]);
 }
 
-function drawHarvest(pen: Pen): void {
-  drawEdict(pen, heights.harvest);
-  drawEmblem(pen, emblem(...banner('red', '汉')), 130, 60, 210);
-  drawEmblem(pen, emblem(...banner('jade', '军')), WIDTH - 340, 60, 210);
-}
-
-const size = (height: number) => [WIDTH + 2 * EDGE.x, height + 2 * EDGE.y] as const;
 const pictures: Readonly<Record<string, { size: readonly [number, number]; draw(pen: Pen): void }>> = {
-  edict: { size: size(heights.edict), draw: (pen) => drawEdict(pen, heights.edict) },
-  harvest: { size: size(heights.harvest), draw: drawHarvest },
+  silk: { size: [WIDTH + 2 * EDGE.x, HEIGHT + 2 * EDGE.y], draw: (pen) => drawEdict(pen, HEIGHT) },
   plate: { size: [PLATE.width, PLATE.height], draw: (pen) => drawPlate(pen, '恭喜获得') },
 };
 
-const matches = /^image\/rewards\/(edict|harvest|plate)\.png$/;
+const matches = /^image\/rewards\/(silk|plate)\.png$/;
 
 export const recipes: Recipe[] = [
   {

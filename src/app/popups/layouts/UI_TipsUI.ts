@@ -1,4 +1,4 @@
-/** Everything that the toast and dialog layer shows: seven panels over one backdrop, one of them at a time. */
+/** Everything that the toast and dialog layer shows: six panels over one backdrop, one of them at a time. */
 
 import { REG } from '../../../engine/base/registry';
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
@@ -9,7 +9,6 @@ import {
   button,
   caption,
   closeButton,
-  column,
   darkPanel,
   frame,
   grid,
@@ -21,7 +20,6 @@ import {
   primaryButton,
   row,
   smallButton,
-  title,
 } from '../../../engine/index';
 import { Skeleton } from '../../../engine/skeleton/Skeleton';
 import { QUESTION } from './shared';
@@ -33,7 +31,6 @@ const HIGHEST_TOAST = 168;
 const SHADOW = 'rgba(13,12,12,0.5)';
 const CELL = 132;
 const WEEKDAYS = ['周一', '周二', '周三', '周四', '周五', '周六', '周日'];
-const RANKS = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 const PUBLIC_PICTURES = 'image/UI_Public2_PList.Dir';
 
 /** An item with its frame, count, marks and names; each panel gives the parts names of its own. */
@@ -120,27 +117,6 @@ class RankRow extends Layout {
   }
 }
 
-/** One of the nine values of a hero that has risen. */
-class HeroValue extends Layout {
-  readonly label = note({ color: 'mist' });
-  readonly before = label({ color: 'paper' });
-  readonly after = label({ color: 'jadeLight' });
-
-  constructor(place: number) {
-    super({ width: 600, height: 48 });
-    this.label.name = `Text_power_name_${place}`;
-    this.before.name = `Text_power_old_value_${place}`;
-    this.after.name = `Text_power_new_value_${place}`;
-    const arrow = new Image(`${PUBLIC_PICTURES}/updates_arrow.png`).at({ left: 340, centerY: 0 });
-    this.compose(
-      this.label.at({ left: 0, centerY: 0 }),
-      this.before.at({ left: 180, centerY: 0 }),
-      arrow,
-      this.after.at({ left: 430, centerY: 0 }),
-    );
-  }
-}
-
 const heading = (picture: string) => new Image(`${PUBLIC_PICTURES}/${picture}`);
 
 export class UI_TipsUI extends Layout {
@@ -184,38 +160,7 @@ export class UI_TipsUI extends Layout {
   readonly List_upgrade = list(UpgradeRow, { rows: 3, gap: 12 });
   readonly image_GearUpgrades = darkPanel({ width: 840 }, this.Image_title_GearUpgrades, this.List_upgrade);
 
-  // 5: a hero's new level
-  readonly Image_title_HeroUpgrade = heading('updates_title_wujiangshengji.png');
-  readonly Image_item = new Image('').at({ width: 300, height: 420 });
-  readonly Image_head = new Image('').at({ width: 240, height: 240, centerX: 0, top: 48 });
-  readonly Text_name = title({ size: 40, color: 'ink' }).at({ centerX: 0, top: 284 });
-  readonly List_star = list(() => Object.assign(heading('star.png'), { name: 'image_star' }), {
-    sideways: true,
-    gap: 4,
-  });
-  readonly Panel_star = area({ width: 240, height: 36 }, this.List_star.at({ centerX: 0, centerY: 0 }));
-  readonly Text_lv_1 = caption({ color: 'paper' });
-  readonly Text_arms = caption();
-  readonly image_troops = new Image('').at({ left: 12, top: 12, width: 50, height: 50 });
-  readonly Text_level = label({ size: 24 }).at({ right: 20, top: 18 });
-  readonly Panel_Hero_item = area(
-    { width: 300, height: 420 },
-    this.Image_item,
-    this.Image_head,
-    this.Text_name,
-    this.Panel_star.at({ centerX: 0, bottom: 12 }),
-    this.Text_lv_1.at({ left: 16, bottom: 66 }),
-    this.Text_arms.at({ centerX: 0, bottom: 56 }),
-    this.image_troops,
-    this.Text_level,
-  );
-  readonly image_HeroUpgrade = darkPanel(
-    { gap: 24 },
-    this.Image_title_HeroUpgrade,
-    row({ gap: 60 }, this.Panel_Hero_item, column({ gap: 4 }, ...RANKS.map((place) => new HeroValue(place)))),
-  );
-
-  // 6: what the ranks of a week earn
+  // 5: what the ranks of a week earn
   readonly days = WEEKDAYS.map((day, place) => Object.assign(smallButton(day), { name: `Button_${place + 1}` }));
   readonly List_award = list(RankRow, { rows: 3, gap: 6, rowGap: 12 });
   readonly Text_myRanking_1 = label();
@@ -238,7 +183,6 @@ export class UI_TipsUI extends Layout {
     this.image_GetItemTips.at({ centerX: 0, centerY: 0 }),
     this.image_CropHarvest.at({ centerX: 0, centerY: 0 }),
     this.image_GearUpgrades.at({ centerX: 0, centerY: 0 }),
-    this.image_HeroUpgrade.at({ centerX: 0, centerY: 0 }),
     this.image_award.at({ centerX: 0, centerY: 0 }),
   );
 
@@ -249,7 +193,6 @@ export class UI_TipsUI extends Layout {
     this.image_GetItemTips,
     this.image_CropHarvest,
     this.image_GearUpgrades,
-    this.image_HeroUpgrade,
     this.image_award,
   ];
 

@@ -4,13 +4,16 @@ import { ease, tween } from '../../../engine/time/tween';
 import { PAGE } from '../page/UI_Hero_infoUI';
 import { Octagon } from './Octagon';
 
-export interface Risen {
-  /** On the ribbon: "升阶成功". */
-  words: string;
+interface Gained {
   /** His class, grade or quality before and now, as it is written. */
   from: DisplayNode;
   to: DisplayNode;
   values: readonly (readonly [name: string, before: number, after: number])[];
+}
+
+export interface Risen extends Gained {
+  /** On the ribbon: "升阶成功". */
+  words: string;
   /** True: a star comes down onto his card. */
   star?: boolean;
 }
@@ -22,7 +25,7 @@ const LANDS = { from: 2.2, ms: 380 };
 
 const written = (value: number) => String(Math.round(value * 100) / 100);
 
-function line([name, before, after]: Risen['values'][number]): DisplayNode {
+function line([name, before, after]: Gained['values'][number]): DisplayNode {
   const arrow = new Image('image/UI_Public2_PList.Dir/updates_arrow.png').at({ width: 26, height: 18 });
   return area(
     LINE,
@@ -37,7 +40,7 @@ function line([name, before, after]: Risen['values'][number]): DisplayNode {
 export class RisePanel extends Layout {
   private readonly octagon = new Octagon();
 
-  constructor({ from, to, values }: Risen) {
+  constructor({ from, to, values }: Gained) {
     super(PAGE);
     const [left, right] = [0, 1].map((side) => values.filter((_, place) => place % 2 === side).map(line));
     const way = new Image('image/UI_Public2_PList.Dir/updates_arrow.png').at({ width: 92, height: 58 });

@@ -12,6 +12,7 @@ import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { itemIds } from '../../../state/ids';
+import type { EffectRow } from '../../../state/rows';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData, OwnEffect } from '../../bag/queries/types';
 import { applyEquip } from '../../things/replies/applyEquip';
@@ -21,6 +22,7 @@ import type { BagRefinePopupUI } from '../layouts';
 import type { RefinePage } from './RefinePage';
 
 const RECAST = NetMessageConst.MESSAGE_GAME_RESETRANDOMEFFECTS;
+const RECAST_FIXED = 'game/resetfixeffects';
 const PAY = NetMessageConst.MESSAGE_GAME_RESETRANDOMEFFECTSPAY;
 const TEN = 10;
 const PRICE_OF_TEN = [TEN, '重铸令', 200, '元宝'];
@@ -41,6 +43,12 @@ export function isRare({ data, value }: Pick<OwnEffect, 'data' | 'value'>): bool
   return isLowering ? value <= rare : value >= rare;
 }
 
+/** A fixed effect that has one value stays what it is. */
+function hasRange({ traits }: EffectRow): boolean {
+  const { valuemin, valuemax } = traits[0] ?? {};
+  return valuemin !== valuemax;
+}
+
 export class RecastPage implements RefinePage {
   private equipSelfEffect: readonly OwnEffect[] = [];
   /** Place of the chosen effect, -1 for none. */
@@ -48,9 +56,11 @@ export class RecastPage implements RefinePage {
   isAsking = false;
   private yuanbao = 0;
 
+  /** `withFixed`: fixed effects can be recast within their range, and the first random one is chosen from the beginning. */
   constructor(
-    private readonly ui: BagRefinePopupUI,
+    private readonly ui: Pick<BagRefinePopupUI, 'board' | 'recast'>,
     private readonly piece: EquipsItemData,
+    private readonly withFixed = false,
   ) {
     const { recast: panel } = ui;
     panel.recastTitle.text = text('RecastTitle');
@@ -61,16 +71,17 @@ export class RecastPage implements RefinePage {
     panel.entryInfoBtn.onClick(this, this.onEntryInfoBtnClick);
     panel.entryListComponent.visible = false;
     panel.entryList.renderHandler = (cell, index) => {
-      const { entry, isFix } = this.equipSelfEffect[index]!;
-      cell.show(entry, !isFix);
+      const effect = this.equipSelfEffect[index]!;
+      cell.show(effect.entry, this.canRecast(effect));
       cell.selected = index === this.itemIndex;
     };
     panel.entryList.clickHandler = (index) => {
-      if (this.equipSelfEffect[index]!.isFix) return;
+      if (!this.canRecast(this.equipSelfEffect[index]!)) return;
       this.itemIndex = index;
       panel.entryList.refresh();
     };
     MessageHelper.on(RECAST, this, this.recastHandler);
+    MessageHelper.on(RECAST_FIXED, this, this.recastHandler);
     MessageHelper.on(PAY, this, this.payHandler);
   }
 
@@ -82,10 +93,15 @@ export class RecastPage implements RefinePage {
     this.ui.board.showPlainValues(this.piece);
     panel.recastImg.skin = Functions.getItemImage(tokens > 0 ? itemIds.recastToken : itemIds.yuanbao, 'item');
     panel.recastCount.text =
-      tokens > 0 ? `${Functions.getFormula(106, '1')}/${tokens}` : `${Functions.getFormula(107, '20')}/${yuanbao}`;
+      tokens > 0 ? `${tokens}/${Functions.getFormula(106, '1')}` : `${yuanbao}/${Functions.getFormula(107, '20')}`;
     this.equipSelfEffect = bag.getEquipSelfEffect(this.piece);
+    if (this.withFixed && this.itemIndex < 0) this.itemIndex = this.equipSelfEffect.findIndex(({ isFix }) => !isFix);
     panel.entryList.array = this.equipSelfEffect;
     panel.nothing.visible = !this.equipSelfEffect.length;
+  }
+
+  private canRecast({ data, isFix }: OwnEffect): boolean {
+    return !isFix || (this.withFixed && hasRange(data));
   }
 
   /** What the piece could have instead. */
@@ -109,20 +125,21 @@ export class RecastPage implements RefinePage {
   private recastOnce(): void {
     const { chosen } = this;
     if (!chosen) return;
-    const { randomType, seid } = chosen.data;
-    const send = () => this.send(RECAST, { effect: null, randomType, seid, selfID: this.piece.selfID });
+    const { randomType = -1, seid } = chosen.data;
+    const route = chosen.isFix ? RECAST_FIXED : RECAST;
+    const send = () => this.send(route, { effect: null, randomType, seid, selfID: this.piece.selfID });
     if (isRare(chosen)) confirm(text('RecastTips1'), send);
     else send();
   }
   private recastTen(): void {
     const { chosen } = this;
     if (!chosen) return;
-    if (!BagDataManage.getInstance().getRandomResetAttributeEffect(this.piece, TEN).length) {
+    if (chosen.isFix || !BagDataManage.getInstance().getRandomResetAttributeEffect(this.piece, TEN).length) {
       return toast('没有其他可重铸的特性');
     }
     confirm(text(isRare(chosen) ? 'RecastTips3' : 'RecastTips2', ...PRICE_OF_TEN), () => this.send(PAY, {}));
   }
-  private send(route: typeof RECAST | typeof PAY, fields: object): void {
+  private send(route: typeof RECAST | typeof RECAST_FIXED | typeof PAY, fields: object): void {
     if (this.isAsking) return;
     this.isAsking = true;
     this.yuanbao = GameDataManager.$playerInfo!.yuanbao;

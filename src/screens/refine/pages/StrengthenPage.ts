@@ -25,7 +25,7 @@ export const mostStrengthenings = ({
 
 export class StrengthenPage implements RefinePage {
   constructor(
-    private readonly ui: BagRefinePopupUI,
+    private readonly ui: Pick<BagRefinePopupUI, 'board' | 'strengthen'>,
     private readonly piece: EquipsItemData,
   ) {
     const { strengthen: panel } = ui;

@@ -57,7 +57,7 @@ export class SuitPage implements RefinePage {
     const isOpen = bag.hasSuitEffect(this.piece);
     const effects = bag.getSuitEffect(this.piece);
     this.ui.board.showPlainValues(this.piece);
-    panel.suitcostCount4.text = `<font color='${RED}'>${this.price}</font>/${bag.getItemCount(STONE.itemID)}`;
+    panel.suitcostCount4.text = `${bag.getItemCount(STONE.itemID)}/${this.price}`;
     panel.suitList.renderHandler = (cell, index) => {
       const effect = effects[index]!;
       cell.show(bag.getEffectTraitsByEffect(effect, effect.traits[0]?.valuemax ?? 0));

@@ -9,9 +9,9 @@ import { LanguageManager } from '../../../app/util/LanguageManager';
 import { colorOf } from '../../../engine/index';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { UserDataManager } from '../../../state/play/UserDataManager';
-import { loadItem } from '../../../state/store/pictures';
 import { type SmeltOffer, SmeltShopCfg } from './readers';
 import type { OfferCell, SmeltShopPanel } from './SmeltShopPanel';
 
@@ -30,9 +30,7 @@ export class SmeltShopPage {
   ) {
     ui.shopList.renderHandler = (cell, index) => this.draw(cell, this.shopCfgList[index]!);
     ui.tabs.forEach((tab, place) => {
-      const [first] = SmeltShopCfg.getInstance().getEquipCfgByType(place + 1);
       tab.label = text(`ShopTab${place + 1}`);
-      tab.picture.skin = first ? loadItem(first.equip.imageid) : '';
       tab.onClick(this, this.fill);
     });
     MessageHelper.on(ROUTE, this, this.exchangeHandler);
@@ -41,6 +39,8 @@ export class SmeltShopPage {
 
   private fill(): void {
     this.shopCfgList = SmeltShopCfg.getInstance().getEquipCfgByType(this.ui.shopTab.selectedIndex + 1);
+    const [first] = this.shopCfgList;
+    this.ui.sample.skin = first ? Functions.getLargeImage(first.equip.id, first.offer.type) : '';
     this.ui.shopList.array = this.shopCfgList;
     this.ui.shopList.scrollTo(0);
   }
@@ -49,7 +49,7 @@ export class SmeltShopPage {
     const [first] = Common.getAttributeData(equip);
     const { id, name, quality } = equip;
     cell.itemName.text = name;
-    cell.item.show({ itemID: id, type: offer.type, quality });
+    cell.item.show(id, offer.type, quality);
     cell.equipAttribute.text = first ? `${first.name}:${first.value}` : LanguageManager.getlocal('common-notattribute');
     cell.needCount.text = text('ShopSmeltcost', offer.smeltcost);
     cell.needCount.color = colorOf(isAffordable(offer) ? 'jade' : 'seal');

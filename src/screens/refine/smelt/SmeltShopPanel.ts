@@ -1,63 +1,99 @@
-/** The page of what the smelt value buys: grades at the left, their pieces on paper beside them. */
-import { Button, Component, ground, Image, label, list, note, paper, smallButton, theme } from '../../../engine/index';
-import { ThingCell } from '../../../things/ThingCell';
+/** The page of what the smelt value buys: pieces of one grade on paper, and the best of them on the anvil beside them. */
+import {
+  area,
+  Component,
+  ground,
+  Image,
+  Layout,
+  label,
+  list,
+  note,
+  paper,
+  part,
+  primaryButton,
+  row,
+} from '../../../engine/index';
+import { tab } from '../../../engine/theme/buttons';
+import { Functions } from '../../../state/Functions';
 import { bareRack } from '../bareRack';
 
-const OFFER = { width: 404, height: 164 };
-const GRADE = { width: 380, height: 171 };
+const OFFER = { width: 298, height: 318 };
+const LIGHT = { width: 286, height: 160 };
+const PIECE = 152;
+
+/** A piece before the light of its quality. */
+class Shown extends Layout {
+  private readonly light = new Image().at({ left: 0, top: 0, ...LIGHT });
+  private readonly picture = new Image().at({ width: PIECE, height: PIECE, left: 116, top: 4 });
+
+  constructor() {
+    super(LIGHT);
+    this.compose(this.light, this.picture);
+    this.at({ handCursor: true, clip: true });
+  }
+
+  show(id: number, kind: string, quality: number): void {
+    this.light.skin = `image/things/shown${quality}.jpg`;
+    this.picture.skin = Functions.getLargeImage(id, kind);
+  }
+}
 
 export class OfferCell extends Component {
-  readonly item = new ThingCell({ size: 112, name: false, tap: false });
-  readonly itemName = label({ size: 32, fit: 252 });
-  readonly equipAttribute = note({ size: 26, fit: 252 });
-  readonly needCount = label({ size: 25, color: 'seal', fit: 150 });
-  readonly exchangeBtn = smallButton('', { width: 96, height: 56 });
+  readonly item = new Shown();
+  readonly itemName = label({ size: 34, fit: 270 });
+  readonly equipAttribute = note({ size: 27, fit: 270 });
+  readonly needCount = label({ size: 26, color: 'seal', fit: 158 });
+  readonly exchangeBtn = primaryButton('', { width: 108, height: 60 });
 
   constructor() {
     super(OFFER);
     this.compose(
       ground('row'),
-      this.item.at({ left: 16, top: 26 }),
-      this.itemName.at({ left: 142, top: 16 }),
-      this.equipAttribute.at({ left: 142, top: 62 }),
-      this.needCount.at({ left: 142, top: 112 }),
-      this.exchangeBtn.at({ right: 12, bottom: 14 }),
+      this.item.at({ centerX: 0, top: 6 }),
+      this.itemName.at({ centerX: 0, top: 168 }),
+      this.equipAttribute.at({ centerX: 0, top: 212 }),
+      this.needCount.at({ left: 14, top: 262 }),
+      this.exchangeBtn.at({ right: 10, bottom: 8 }),
     );
   }
 }
 
-/** A grade, known by one of its pieces. */
-class GradeTab extends Button {
-  readonly picture = new Image();
-
-  constructor() {
-    super('image/forge/grade.png', 2);
-    this.setSize(GRADE.width, GRADE.height);
-    this.labelLook = {
-      colors: [theme.color.goldLight, theme.color.goldLight, theme.color.paper],
-      font: theme.font.title,
-      fontSize: 56,
-      shift: -82,
-    };
-    this.addChild(this.picture.at({ right: 44, centerY: 0, width: 132, height: 132, mouseEnabled: false }));
-  }
-}
+/** The smithy beside the list, as high as it. */
+const SMITHY = { width: 380, height: 738 };
+/** Its picture is wider; only the middle shows. */
+const FIRE = { width: 812, height: 738, centerX: 0, top: 0 };
 
 export class SmeltShopPanel extends Component {
-  readonly tenBtn = new GradeTab();
-  readonly elevenBtn = new GradeTab();
-  readonly twelveBtn = new GradeTab();
-  readonly redBtn = new GradeTab();
+  readonly tenBtn = tab('', 290);
+  readonly elevenBtn = tab('', 290);
+  readonly twelveBtn = tab('', 290);
+  readonly redBtn = tab('', 290);
   readonly tabs = [this.tenBtn, this.elevenBtn, this.twelveBtn, this.redBtn];
-  readonly shopList = list(OfferCell, { columns: 3, gap: 10, width: 1232, height: 860, scroll: 'hidden' });
+  /** The first piece of the grade that is chosen. */
+  readonly sample = new Image().at({ width: 300, height: 300 });
+  readonly shopList = list(OfferCell, { columns: 4, gap: 12, width: 1232, height: 782, scroll: 'hidden' });
   readonly shopTab = this.controller('shopTab', 4).switchedBy(...this.tabs);
 
   constructor() {
     super({ width: 1920, height: 1080 });
     this.shopList.placeholder = bareRack('这一阶暂无可兑换的装备');
+    const smithy = area(
+      SMITHY,
+      area(SMITHY, new Image('image/forge/smithy.jpg').at(FIRE), new Image('image/forge/anvil.png').at(FIRE)).at({
+        left: 0,
+        top: 0,
+        clip: true,
+      }),
+      this.sample.at({ centerX: 0, top: 200 }),
+      part('frameSlim').at({ left: 0, right: 0, top: 0, bottom: 0 }),
+    );
     this.compose(
-      ...this.tabs.map((tab, place) => tab.at({ x: 192, y: 306 + place * 189 })),
-      paper({ width: 1276, height: 900, padding: 0 }, this.shopList.at({ left: 22, top: 20 })).at({ x: 596, y: 144 }),
+      smithy.at({ x: 192, y: 306 }),
+      paper(
+        { width: 1276, height: 900, padding: 0 },
+        row({ gap: 10 }, ...this.tabs).at({ left: 26, top: 22 }),
+        this.shopList.at({ left: 22, top: 96 }),
+      ).at({ x: 596, y: 144 }),
     );
   }
 }

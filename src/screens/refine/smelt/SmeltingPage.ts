@@ -128,7 +128,8 @@ export class SmeltingPage {
       row ? percent(count * row.everyequipreduprate) : '0',
       percent(redUpNum),
     );
-    const gains = (points = 0, red = 0) => [points * count, percent(red)];
+    // An empty furnace promises nothing.
+    const gains = (points = 0, red = 0) => [points * count, percent(count ? red : 0)];
     ui.smeltSucceed.text = text(
       'SmeltSucceed',
       ...gains(row?.everyequipsuccesssmeltget, row?.everysuccessreduprateget),

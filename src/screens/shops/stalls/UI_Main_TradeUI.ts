@@ -25,13 +25,13 @@ const yuanbao = (size: number) =>
   new Image('image/UI_Public_PList.Dir/icon_gold.png').at({ width: size, height: size });
 
 export class UI_Main_TradeUI extends Layout {
-  readonly stage = new WareStage({ frame: 'image_item_bg', picture: 'image_item' });
+  readonly stage = new WareStage({ picture: 'image_item' });
   readonly Text_itemname = label({ size: 46, fit: TEXTS });
   readonly TextInput_number = input('请输入数量', { ...FIELD, width: 448 });
   readonly TextInput_price = input('请输入价格', { ...FIELD, width: 380 });
   readonly Text_cost = label({ size: 30, color: 'seal' });
   readonly Button_get = primaryButton('开始寄售', { width: 280, height: 96 });
-  readonly Text_tips = note('*商人每日0点清空货架，未卖出商品将自动退回', { size: 24 });
+  readonly Text_tips = note('*商人每日0点清空货架，未卖出商品将自动退回', { size: 24, fit: TEXTS });
   readonly Button_close = closeButton();
 
   constructor() {

@@ -8,7 +8,7 @@ const WIDTH = 800;
 /** Where the picture stands on each stage, and how large it is. */
 const stages = {
   // Its point may come out over the frame.
-  piece: { height: 430, picture: { left: 108, top: -34, width: 424, height: 424 } },
+  piece: { height: 430, picture: { left: 84, top: -30, width: 410, height: 410 } },
   // His head comes out over the frame.
   hero: { height: 446, picture: { left: 14, top: -66, width: 544, height: 508 } },
   goods: { height: 616, picture: { left: 132, top: 124, width: 360, height: 360 } },
