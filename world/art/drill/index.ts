@@ -9,7 +9,7 @@ import { hubPictures } from './hub';
 import { huntPictures, huntRecipe } from './hunt';
 import { ladderPictures } from './ladder';
 import { clothRecipe, generalRecipe, legionPictures } from './legion';
-import { modelRecipe } from './muster';
+import { modelRecipe, musterPictures } from './muster';
 import type { Pictures } from './picture';
 import { postPictures } from './posts';
 import { skyRecipe, studyPictures } from './study';
@@ -28,6 +28,7 @@ const pictures: Pictures = {
   ...studyPictures,
   ...huntPictures,
   ...yardPictures,
+  ...musterPictures,
   ...wardPictures,
   ...legionPictures,
   ...postPictures,

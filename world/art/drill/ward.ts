@@ -6,6 +6,7 @@ import { poseOf } from '../people/battlers/poses';
 import { sideFigure } from '../people/battlers/side';
 import { wearOf } from '../people/battlers/wearOf';
 import { completeLooks } from '../people/looks/complete';
+import { looksOfFolk } from '../people/townsfolk';
 import { chances } from '../places/paint/chance';
 import {
   gold,
@@ -28,7 +29,6 @@ import { block, fill, line, oval, placed } from '../places/paint/paths';
 import { Sketch } from '../places/paint/Sketch';
 import { boxed, footShadow, glint, shade } from '../places/paint/things';
 import { stove, windowFrame } from '../places/things/rooms';
-import { brushed } from './brushed';
 import type { Pictures } from './picture';
 
 const FLOOR = 286;
@@ -116,18 +116,48 @@ function physician(pen: Pen): void {
   paintFigure(pen, sideFigure(wear, poseOf(wear, 'stand')), 1.8);
 }
 
+/** Seen from near: its furniture stands at the left and in the middle, the floor is for the beds. */
+const NEAR = 1.5;
+
 export function paintWard(pen: Pen): void {
-  brushed(pen, WARD.width, WARD.height, 9, (room) => {
-    paintRoom(room);
-    for (const x of [680, 1310]) placed(room, x, FLOOR - 62, 1.7, () => windowFrame(room, 0, 0));
-    scroll(room, 1010, 54, '仁');
-    cabinet(room, 264, FLOOR + 6, 7);
-    cabinet(room, 1426, FLOOR + 6, 6);
-    for (const x of [800, 1080]) herbs(room, x, 30, 3);
-    for (const x of [204, 566, 1208]) post(room, x);
-    placed(room, 66, 306, 0.8, () => stove(room, 0, 0));
-    placed(room, 150, 572, 1.14, () => physician(room));
+  pen.translate(0, -44);
+  pen.scale(NEAR, NEAR);
+  paintRoom(pen);
+  placed(pen, 700, FLOOR - 62, 1.7, () => windowFrame(pen, 0, 0));
+  scroll(pen, 1054, 54, '仁');
+  cabinet(pen, 264, FLOOR + 6, 7);
+  herbs(pen, 54, 44, 3);
+  for (const x of [204, 566]) post(pen, x);
+  placed(pen, 66, 306, 0.8, () => stove(pen, 0, 0));
+  placed(pen, 100, 590, 1.05, () => physician(pen));
+}
+
+/** Asleep, with his head on the pillow and the quilt over him. */
+function sleeper(pen: Pen): void {
+  pen.save();
+  pen.beginPath();
+  pen.rect(0, -60, 190, 108);
+  pen.clip();
+  pen.translate(296, 4);
+  pen.rotate(-Math.PI / 2);
+  pen.scale(1.16, 1.16);
+  const wear = wearOf({
+    ...looksOfFolk('guardShu')!,
+    headgear: 'headband',
+    cap: 'white',
+    weapon: 'none',
+    over: 'none',
   });
+  paintFigure(pen, sideFigure(wear, { ...poseOf(wear, 'stand'), mood: 'asleep' }), 1.6);
+  pen.restore();
+  const cover = mix(jade, paper, 0.2);
+  new Sketch(0, -20)
+    .part('132,70* 128,10 146,-8 186,-12 240,-6 286,4 308,22 308,70*', cover)
+    .tone('132,70* 130,48 200,54 308,46* 308,70*', mix(cover, ink, 0.14))
+    .part('132,70* 128,10 146,-8 160,-10 152,30 158,70*', mix(paper, mist, 0.3))
+    .crease('196,0 190,26 196,58', veil(ink, 0.3), 2)
+    .crease('250,6 246,30 250,58', veil(ink, 0.3), 2)
+    .draw(pen, { outer: 2, inner: 1 });
 }
 
 function sickbed(pen: Pen): void {
@@ -144,4 +174,14 @@ function sickbed(pen: Pen): void {
     .draw(pen, { outer: 1.8, inner: 0.8 });
 }
 
-export const wardPictures: Pictures = { sickbed: { size: [BED.width, BED.height], draw: sickbed } };
+export const wardPictures: Pictures = {
+  sickbed: { size: [BED.width, BED.height], draw: sickbed },
+  patient: {
+    size: [BED.width, BED.height],
+    draw(pen) {
+      sickbed(pen);
+      pen.translate(0, BED.height - 150);
+      sleeper(pen);
+    },
+  },
+};

@@ -1,32 +1,31 @@
-/** The training ground above the slots, and the tools that stand there while nobody uses them. */
-import { TOOL, YARD } from '../../../src/plans/drill/yard';
+/** The training ground, and the tools that stand there while nobody uses them. */
+import { MASTER, TOOL, YARD } from '../../../src/plans/drill/yard';
 import type { Pen } from '../canvas';
+import { looksOfFolk } from '../people/townsfolk';
+import { personDraw } from '../people/walkers/sheet';
 import { gold, jade, lacquerLight, mix, paper, paperLine, seal } from '../places/paint/colors';
 import { oval, placed } from '../places/paint/paths';
 import { Sketch } from '../places/paint/Sketch';
 import { footShadow } from '../places/paint/things';
-import { palisade, standard, tent, warDrum, weaponRack } from '../places/things/camp';
-import { brushed } from './brushed';
+import { palisade, standard, tent, warDrum, watchTower, weaponRack } from '../places/things/camp';
 import type { Pictures } from './picture';
 import { plain } from './plain';
 
-const HORIZON = 214;
+const HORIZON = 190;
 
 export function paintYard(pen: Pen): void {
-  brushed(pen, YARD.width, YARD.height, 5, (ground) => {
-    plain(ground, -60, HORIZON, 1);
-    palisade(ground, -10, HORIZON + 26, 420, 2);
-    palisade(ground, 1290, HORIZON + 26, 420, 5);
-    for (const [x, size] of [
-      [470, 0.8],
-      [566, 0.66],
-      [1130, 0.66],
-      [1226, 0.8],
-    ] as const)
-      tent(ground, x, HORIZON + 22, '蜀', size);
-    standard(ground, 52, 340, '群', 1.44, 1, '汉', seal);
-    standard(ground, YARD.width - 58, 368, '蜀', 1.3, -1, '军', jade);
-  });
+  plain(pen, -180, HORIZON, 1.1);
+  palisade(pen, -10, HORIZON + 30, YARD.width + 20, 3);
+  for (const [x, size] of [
+    [330, 0.86],
+    [430, 0.7],
+    [1246, 0.7],
+    [1346, 0.86],
+  ] as const)
+    tent(pen, x, HORIZON + 44, '蜀', size);
+  placed(pen, YARD.width / 2, HORIZON + 40, 0.8, () => watchTower(pen, 0, 0));
+  standard(pen, 40, 362, '群', 1.34, 1, '汉', seal);
+  standard(pen, YARD.width - 40, 362, '蜀', 1.34, -1, '军', jade);
 }
 
 function target(pen: Pen, x: number, y: number, size: number): void {
@@ -37,6 +36,12 @@ function target(pen: Pen, x: number, y: number, size: number): void {
     .part(oval(-2, -104, 19, 29), paper)
     .part(oval(-3, -104, 10, 16), seal)
     .draw(pen, { outer: 2, inner: 1 });
+}
+
+/** He waits for more recruits than there is room for now. */
+function drillmaster(pen: Pen): void {
+  const captain = personDraw(looksOfFolk('captain')!);
+  placed(pen, MASTER.width / 2, MASTER.height - MASTER.ground, 2.3, () => captain(pen, 'front', 0));
 }
 
 const tool = (draw: (pen: Pen, x: number, y: number) => void): Pictures[string] => ({
@@ -51,5 +56,6 @@ export const yardPictures: Pictures = {
     target(pen, x - 8, y, 1.3);
   }),
   drum: tool((pen, x, y) => placed(pen, x, y, 1.9, () => warDrum(pen, 0, 0))),
+  drillmaster: { size: [MASTER.width, MASTER.height], draw: drillmaster },
   rack: tool((pen, x, y) => placed(pen, x, y, 1.8, () => weaponRack(pen, 0, 0))),
 };

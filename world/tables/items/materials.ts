@@ -95,6 +95,10 @@ const plain = lines([
   [113, '军屯契', '凭此于边地开垦军田。', 'deed', 3, 300],
 ]);
 
+/** Experience in one 经验果, by the kind of realm: in those of wars a level takes far less. */
+export const FRUIT_TEACHES = { map: 200, tactics: 40 } as const;
+export const fruitText = (experience: number) => `服用后获得${experience}点经验。`;
+
 /** Money, fruits, and what the player's record mirrors. */
 const fixed = lines([
   [itemIds.coins, '铜钱', '通行天下的五铢钱。', 'coins', 1, 1],
@@ -105,7 +109,7 @@ const fixed = lines([
   [itemIds.intsdefFruit, '灵力果', '服用后永久提高法防。', 'peach', 4, 400],
   [itemIds.burstFruit, '敏捷果', '服用后永久提高敏捷。', 'peach', 4, 400],
   [itemIds.fortuneFruit, '幸运果', '服用后永久提高幸运。', 'peach', 4, 400],
-  [itemIds.expFruit, '经验果', '服用后获得五百点经验。', 'peach', 3, 150],
+  [itemIds.expFruit, '经验果', fruitText(FRUIT_TEACHES.map), 'peach', 3, 150],
   [121, '万年桃核', '蟠桃之核，种之不发，弃之可惜。', 'seed', 3, 100],
   [itemIds.yuanbao, '元宝', '足色纹银，成锭如舟。', 'yuanbao', 5, 100],
   [itemIds.composeStone, '合成石', '合成装备所需。', 'gem', 3, 120],
@@ -124,9 +128,9 @@ const fixed = lines([
   [itemIds.resetToken, '转职令', '武将重择兵种所需。', 'order', 5, 1000],
   [itemIds.dragonCoin, '龙魂币', '投入炉中，熔炼更易成功。', 'coin', 5, 800],
   [itemIds.suitStone, '育灵石', '开启装备的套装之灵。', 'gem', 5, 900],
-  [itemIds.militaryOrder, '军令', '兵营、科研所需的调令。', 'order', 3, 100],
-  [itemIds.brokenFlag, '残破旗帜', '可于旗坊重新炼制。', 'flag', 2, 80],
-  [itemIds.manpower, '人力', '应募而来的乡勇。', 'people', 1, 30],
+  [itemIds.militaryOrder, '军令', '科研与营寨所需的调令，营寨的军令台时时有产出。', 'order', 3, 100],
+  [itemIds.brokenFlag, '残破旗帜', '可于旗坊重新炼制，营寨的旗坊时时有产出。', 'flag', 2, 80],
+  [itemIds.manpower, '人力', '应募而来的乡勇，可操练成兵，营寨的募兵处时时有产出。', 'people', 1, 30],
 ]);
 
 /** The wheel names it among its prizes; the yuanbao in it go straight to the purse. */

@@ -154,7 +154,7 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
       owned: ownedOf({ itemID: id, type: 'item' }),
       picture: itemData ? loadItem(itemData.imageid) : '',
     }));
-    const isMet = needs.length > 0 && needs.every(({ needed, owned }) => owned >= needed);
+    const isMet = needs.every(({ needed, owned }) => owned >= needed);
     const short = StringUtil.getNumberFourByWan;
     const kinds = [
       needs.findLast(({ id }) => id === itemIds.food),

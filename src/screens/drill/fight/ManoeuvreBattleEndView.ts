@@ -24,6 +24,7 @@ import {
 } from '../../../engine/index';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
+import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 
 const PANEL = { width: 760, height: 560 };
@@ -99,7 +100,10 @@ export class ManoeuvreBattleEndView extends BaseView<{ oldRank: number }> {
     ui.oldRank.text = text('RankChange', [rankText(this.viewData.oldRank)]);
     ui.newRank.text = ui.notChangeRank.text = rankText(rankNum);
     ui.hurtTxt.text = text('HurtTxt', [hurtNum]);
-    ui.hospitalTxt.text = text('HospitalTxt');
+    // Without a hospital they wait until research has opened one.
+    const hasBeds = ManoeuvreDataManage.getInstance().getInteriorAddAttr()?.['medicallimit'];
+    ui.hospitalTxt.text = hasBeds ? text('HospitalTxt') : '待医馆开放后医治';
+    ui.hospitalTxt.visible = hurtNum > 0;
     ui.deathTxt.text = text('DeathTxt', [deathNum]);
     ui.closeBtn.title = text('CloseBtn');
     ui.closeBtn.onClick(this, () => {

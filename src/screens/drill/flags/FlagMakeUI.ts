@@ -3,7 +3,6 @@ import { definePackage } from '../../../engine/component/packages';
 import {
   backdrop,
   button,
-  type Color,
   Component,
   checkBox,
   closeButton,
@@ -29,6 +28,7 @@ import { Counter } from '../frame/Counter';
 import { helpButton, roundButton } from '../frame/parts';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { ManoeuvreFlagMakeItem } from './ManoeuvreFlagMakeItem';
+import { FlagSamples, gradeList } from './samples';
 
 const SIDE = { width: 432, height: 636 };
 /** Left edges of the six pennants, three on each side of the great flag. */
@@ -61,8 +61,8 @@ class Grade extends Component {
   }
 }
 
-const hint = (words: string, width: number, color: Color = 'inkSoft') =>
-  note(words, { size: 30, width, align: 'center', leading: 14, color });
+/** Eight of them fit. */
+const BATCH = { width: 1336, height: 206 };
 
 /** What would come of the batch now: a line for each grade. */
 class Yield extends Component {
@@ -99,14 +99,18 @@ export class ManoeuvreFlagMakeUI extends Component {
   readonly flagCount = label({ size: 30, color: 'goldLight' });
   readonly bagBtn = roundButton('flagChest');
   readonly tipsCom = new Yield();
-  /** Eight of them fit. */
-  readonly list = list(ManoeuvreFlagMakeItem, { sideways: true, width: 1336, height: 206, gap: -4, scroll: 'hidden' });
+  readonly list = list(ManoeuvreFlagMakeItem, { ...BATCH, sideways: true, gap: -4, scroll: 'hidden' });
   readonly startBtn = primaryButton('', { width: 432, height: 108 });
   readonly endBtn = button('', { width: 432, height: 108 });
   private readonly idle = [
-    hint('残破旗帜投入炉中，便能炼出新旗。\n不满意就继续炼，品级与数量都会越来越高。', 350),
-    hint('开始炼制后，这里写着此刻收手能得到什么。', 350),
-    hint('炉中还没有旗帜', 1300, 'paperLine'),
+    note('残破旗帜投入炉中，便能炼出新旗。\n不满意就继续炼，品级与数量都会越来越高。', {
+      size: 30,
+      width: 350,
+      align: 'center',
+      leading: 14,
+    }),
+    gradeList(352),
+    new FlagSamples(BATCH),
   ] as const;
   /** The chances of a running batch. */
   readonly isMaking = this.controller(
@@ -141,8 +145,8 @@ export class ManoeuvreFlagMakeUI extends Component {
       paper({ ...SIDE, padding: [36, 36, 20, 40] }, this.tipsCom).at(onPage(1440, 144)),
       darkPanel({ width: 1368, height: 240, padding: 16 }, this.list).at(onPage(48, 804)),
       this.idle[0].at(onPage(88, 200)),
-      this.idle[1].at(onPage(1480, 400)),
-      this.idle[2].at(onPage(82, 906)),
+      this.idle[1].at(onPage(1484, 190)),
+      this.idle[2].at(onPage(64, 820)),
       this.startBtn.at(onPage(1440, 804)),
       this.endBtn.at(onPage(1440, 936)),
       header(

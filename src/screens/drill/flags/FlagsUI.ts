@@ -24,8 +24,12 @@ import {
   title,
 } from '../../../engine/index';
 import { Counter } from '../frame/Counter';
+import { board } from '../frame/parts';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { ManoeuvreFlagItem } from './ManoeuvreFlagItem';
+
+/** The camp in which the flags are planted. */
+const YARD = { width: 1098, height: 896 };
 
 /** A longer text that scrolls. */
 class Passage extends Component {
@@ -44,7 +48,7 @@ export class ManoeuvreFlagUI extends Component {
   readonly closeBtn = closeButton();
   readonly coins = new Counter(1, { width: 318, canBuy: true });
   readonly rags = new Counter(2);
-  readonly list = list(ManoeuvreFlagItem, { columns: 5, width: 1010, height: 800, gap: 20, select: true });
+  readonly list = list(ManoeuvreFlagItem, { columns: 5, rows: 2, gap: 8, fit: true, select: true });
 
   readonly picture = new Image();
   readonly flagItem = itemFrame({ icon: this.picture, size: 220 }).at({ name: 'flagItem' });
@@ -70,7 +74,11 @@ export class ManoeuvreFlagUI extends Component {
     super();
     this.compose(
       backdrop(),
-      paper({ width: 1090, height: 888, padding: 40 }, this.list).at(onPage(48, 144)),
+      board(
+        YARD,
+        new Image('image/drill/legions.jpg').at({ centerX: 0, top: 0 }),
+        this.list.at({ centerX: 0, bottom: 36 }),
+      ).at(onPage(48, 144)),
       paper({ width: 690, height: 888, padding: 40, align: 'start' }, this.details, this.none).at(onPage(1182, 144)),
       header(
         this.heading,

@@ -1,29 +1,41 @@
-/** A flag in the player's list. */
-import { loadItem } from '../../../app/resources/addresses';
+/** A flag of the player, planted in the camp, with its name in the colour of its grade. */
 import { registerItem, UIExtensionConst } from '../../../app/screens/UIExtensionController';
-import { ComponentButton, Image, itemFrame, label } from '../../../engine/index';
+import { ComponentButton, darkPanel, label, theme } from '../../../engine/index';
 import { FlagCfg } from '../../../state/readers/FlagCfg';
 import type { FlagItemData } from '../data/legions/FlagItemData';
+import { FlagPole } from '../frame/FlagPole';
+import { NextStep } from '../frame/NextStep';
+
+const SIZE = { width: 196, height: 400 };
+const PLATE = { width: 188, height: 52 };
+const FOOT = { x: 44, y: 338, size: 0.62 };
+/** Dark colours would not be read on lacquer. */
+const LIGHT = ['#d9d4c8', '#8fce8a', '#8fbdf2', '#c99bf0', '#f2a860', '#f0d04c', '#f58a80'];
 
 export class ManoeuvreFlagItem extends ComponentButton {
-  private readonly picture = new Image();
-  readonly item = itemFrame({ icon: this.picture, size: 150 }).at({ name: 'item' });
-  private readonly words = label({ size: 26, align: 'center', fit: 180 });
+  private readonly pole = new FlagPole();
+  private readonly words = label({ size: 28, align: 'center', fit: PLATE.width - 24 });
+  private readonly light = new NextStep();
 
   constructor() {
-    super({ width: 182, height: 200 });
-    this.compose(this.item.at({ centerX: 0, top: 4 }), this.words.at({ centerX: 0, top: 160 }));
+    super(SIZE);
+    this.compose(
+      this.pole.at({ x: FOOT.x, y: FOOT.y }).scale(FOOT.size),
+      darkPanel({ ...PLATE, padding: 0 }).at({ left: 4, bottom: 4, solid: false }),
+      this.words.at({ centerX: 0, bottom: 14 }),
+      this.light,
+    );
   }
 
   initItem(_index: number, flag: FlagItemData): void {
     const row = FlagCfg.getInstance().getItemCfgById(flag.flagID);
-    this.picture.skin = row ? loadItem(row.imageid) : '';
-    this.item.quality = flag.quality;
+    this.pole.flag = row ? String(row.imageid) : '';
     this.words.text = row?.name ?? '';
+    this.words.color = LIGHT[flag.quality] ?? theme.color.paper;
   }
 
   protected override selectionChanged(selected: boolean): void {
-    this.item.selected = selected;
+    this.light.point(selected ? { x: 4, y: SIZE.height - PLATE.height - 4, ...PLATE } : null);
   }
 }
 

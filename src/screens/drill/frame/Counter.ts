@@ -1,7 +1,9 @@
-/** How much the player has of something, in the bar at the top of the drill's screens. */
+/** How much the player has of something, in the bar at the top of the drill's screens. A tap tells what it is. */
+import { ViewConst } from '../../../app/bus/ViewConst';
 import { loadItem } from '../../../app/resources/addresses';
+import { ViewController } from '../../../app/screens/ViewController';
 import { Component } from '../../../engine/component/Component';
-import { type Button, Image, label, theme } from '../../../engine/index';
+import { type Button, Image, label, type PressEvent, theme } from '../../../engine/index';
 import { ownedOf } from '../../../things/thing';
 import { roundButton } from './parts';
 
@@ -26,6 +28,7 @@ export class Counter extends Component {
     });
     this.more = roundButton('more').at({ name: `addTopItenBtn${place}`, right: -6, centerY: 0 });
     this.more.visible = canBuy;
+    this.at({ solid: true, handCursor: true }).onClick(this, this.tell);
     this.compose(this.loader, this.count, this.more);
   }
 
@@ -34,6 +37,10 @@ export class Counter extends Component {
     this.item = item;
     this.loader.skin = loadItem(picture);
     this.refresh();
+  }
+  private tell(event: PressEvent): void {
+    if (event.target === this.more) return;
+    ViewController.getInstance().openView(ViewConst.Popup.COMMONINFOVIEW, { itemId: this.item, itemType: 'item' });
   }
   refresh(): void {
     this.count.text = String(ownedOf({ itemID: this.item, type: 'item' }));

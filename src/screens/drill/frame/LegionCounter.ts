@@ -20,7 +20,9 @@ export class LegionCounter extends Component {
   }
 
   refresh(): void {
+    const { length } = ManoeuvreDataBranchManage.getInstance().getLegionData();
     const limit = ManoeuvreDataManage.getInstance().getInteriorAddAttr()?.['legionlimit'] ?? 0;
-    this.corpsNum.text = `${ManoeuvreDataBranchManage.getInstance().getLegionData().length}/${limit}`;
+    // Everybody begins with one, before research allows any.
+    this.corpsNum.text = `${length}/${Math.max(length, limit)}`;
   }
 }

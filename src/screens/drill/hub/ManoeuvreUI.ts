@@ -1,8 +1,9 @@
 /** The hub of the drill: three pages in one frame, tabs at their left, and at their right the ways to the other screens. */
 import { Component } from '../../../engine/component/Component';
 import { definePackage } from '../../../engine/component/packages';
-import { backdrop, closeButton, column, header, label, onPage, shownOn, title } from '../../../engine/index';
+import { backdrop, closeButton, column, header, label, note, onPage, shownOn, title } from '../../../engine/index';
 import { Counter } from '../frame/Counter';
+import { NextStep } from '../frame/NextStep';
 import { board, pageTab, roundButton } from '../frame/parts';
 import { LadderPage } from '../ladder/LadderPage';
 import { ManoeuvreBattleDBItem } from '../ladder/ManoeuvreBattleDBItem';
@@ -26,6 +27,13 @@ export class ManoeuvreUI extends Component {
   readonly bkBtn = roundButton('way_soldiers');
   readonly flagBtn = roundButton('way_flags');
   readonly jzBtn = roundButton('way_camp');
+  private readonly campLight = new NextStep();
+  private readonly campHint = note('人力、军令\n在此领取', {
+    size: 26,
+    color: 'goldLight',
+    align: 'center',
+    leading: 6,
+  });
 
   readonly ladder = new LadderPage();
   readonly research = new ResearchPage();
@@ -41,6 +49,8 @@ export class ManoeuvreUI extends Component {
 
   constructor() {
     super();
+    this.jzBtn.addChild(this.campLight);
+    this.campHint.visible = false;
     const way = (button: typeof this.bkBtn, name: string) =>
       column({ gap: 6 }, button, label(name, { size: 30, color: 'goldLight' }));
     this.compose(
@@ -50,6 +60,7 @@ export class ManoeuvreUI extends Component {
       column({ gap: 32 }, way(this.bkBtn, '兵库'), way(this.flagBtn, '旗坊'), way(this.jzBtn, '营寨')).at(
         onPage(1770, 204),
       ),
+      this.campHint.at(onPage(1752, 764)),
       header(
         this.heading,
         this.orders.at({ right: 582, top: 24 }),
@@ -57,6 +68,14 @@ export class ManoeuvreUI extends Component {
         this.closeBtn,
       ),
     );
+  }
+
+  /** Whoever lacks what the camp makes is shown the way there. */
+  set needsCamp(isNeeded: boolean) {
+    if (isNeeded === this.campHint.visible) return;
+    const { width } = this.jzBtn;
+    this.campHint.visible = isNeeded;
+    this.campLight.point(isNeeded ? { x: 0, y: 0, width, height: width } : null, width / 2);
   }
 }
 

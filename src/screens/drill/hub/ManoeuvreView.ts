@@ -15,6 +15,7 @@ import { timer } from '../../../engine/time/frames';
 import { SECOND } from '../../../engine/time/units';
 import { services } from '../../../services';
 import { itemIds } from '../../../state/ids';
+import { ownedOf } from '../../../things/thing';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { openers } from '../research/ResearchPage';
 import type { Hub, Reply } from './HubPage';
@@ -23,6 +24,8 @@ import { MissedTime } from './MissedTime';
 
 const [LADDER, RESEARCH] = [0, 1];
 const COINS = 1;
+/** Training and research begin with what the camp makes. */
+const MADE_THERE = [itemIds.manpower, itemIds.militaryOrder];
 
 const {
   NETMESSAGEEVENT,
@@ -110,6 +113,7 @@ export class ManoeuvreView extends BaseView implements Hub {
   refreshTopItemCount(): void {
     this.ui.orders.refresh();
     this.ui.coins.refresh();
+    this.ui.needsCamp = MADE_THERE.some((itemID) => !ownedOf({ itemID, type: 'item' }));
   }
 
   tick(): void {

@@ -33,6 +33,7 @@ const {
   MESSAGE_SOLIDERFIGHT_SETDEFENSELEGION: NEW_DEFENCE,
   MESSAGE_SOLIDER_CREATELEGION: NEW_LEGION,
   MESSAGE_SOLIDER_UPDATELEGION: OTHER_LEGION,
+  MESSAGE_TECH_GETTECHDATA: RESEARCH,
 } = NetMessageConst;
 
 const [SHEET, LADDER] = [0, 1];
@@ -77,6 +78,8 @@ export class LadderPage extends HubPage {
     [NEW_DEFENCE]: this.setDefenseLegionHandle,
     [NEW_LEGION]: this.setDefenseLegionHandle,
     [OTHER_LEGION]: this.setDefenseLegionHandle,
+    // Research that has ended makes legions stronger.
+    [RESEARCH]: this.setDefenseLegionHandle,
     [MessageConst.MASSAGE_MANOEUVRE_FIGHT_END]: this.refreshTab1,
   };
 

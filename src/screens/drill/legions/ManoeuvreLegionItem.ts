@@ -23,15 +23,15 @@ import { FlagCfg } from '../../../state/readers/FlagCfg';
 import type { LegionItemData } from '../data/legions/LegionItemData';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { Trooper } from '../frame/Trooper';
-import { vacant } from './vacant';
+import { vacant } from '../frame/vacant';
 
 export const CARD = { width: 312, height: 400 };
 const FACE = 92;
 const TEXTS = CARD.width - FACE - 52;
 const [CREATE, KNOWN] = [0, 1];
 /** One of each kind stands behind the general, where nobody hides him. */
-const RANK = { places: [122, 74, 244, 28, 284], y: 156, size: 0.42 };
-const GENERAL = { x: 186, y: 246, size: 0.74 };
+const RANK = { places: [92, 250, 34, 296, 170], y: 190, size: 0.6 };
+const GENERAL = { x: 176, y: 250, size: 0.96 };
 
 const text = (key: string, value?: number) => LanguageManager.getlocal(`ManoeuvreLegionItem${key}`, [value]);
 

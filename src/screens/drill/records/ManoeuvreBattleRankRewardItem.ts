@@ -1,5 +1,5 @@
 /** What a range of ranks brings. */
-import { ComponentButton, Image, label, list, shownOn } from '../../../engine/index';
+import { ComponentButton, fillList, Image, label, list, shownOn } from '../../../engine/index';
 import { things } from '../../../things/ThingCell';
 import { asThing, type CustomRewardItem } from '../../things/customRewards';
 import type { MatchgiftItemCfg } from '../data/tables/MatchgiftCfg';
@@ -37,8 +37,7 @@ export class ManoeuvreBattleRankRewardItem extends ComponentButton {
     this.isShowImgCtrl.selectedIndex = this.isShowImg();
     this.rankbg.skin = this.getRankBg();
     this.rank.text = data.getRankRange();
-    this.list.renderHandler = (cell, place) => void cell.show(asThing(rewards[place]!));
-    this.list.array = rewards;
+    fillList(this.list, rewards, (cell, reward) => void cell.show(asThing(reward)));
   }
 
   itemClick(): void {}

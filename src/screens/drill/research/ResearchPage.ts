@@ -17,6 +17,8 @@ import { ownedOf } from '../../../things/thing';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import { GongshiCfg } from '../data/tables/GongshiCfg';
 import { type TechCost, techTree } from '../data/tables/TechCfg';
+import { lacksOf } from '../frame/lacks';
+import { NextStep } from '../frame/NextStep';
 import { helpButton, roundButton } from '../frame/parts';
 import { HubPage, PAGE, type Reply } from '../hub/HubPage';
 import { StarChart } from './StarChart';
@@ -62,6 +64,8 @@ export class ResearchPage extends HubPage {
   readonly zoomOutBtn = roundButton('zoom_out').setSize(72, 72);
   readonly detail = new TechDetail();
   private readonly chart = new StarChart();
+  /** Soldiers can't be trained before the interior opens that. */
+  private readonly firstStep = new NextStep();
 
   readonly studyType = this.controller('studyType', this.trees.length).switchedBy(...this.trees);
   readonly appBtnmask = this.controller(
@@ -112,6 +116,7 @@ export class ResearchPage extends HubPage {
       ...this.trees.map((tree, index) => tree.at({ left: 1350, top: 40 + index * 133 })),
       this.apparatusBtnMask.at({ left: 1350, top: 40 + 3 * 133 - 14 }),
       this.detail.at({ left: 8, top: 704 }),
+      this.firstStep,
     );
   }
 
@@ -155,6 +160,8 @@ export class ResearchPage extends HubPage {
   // ---------------------------------------------------------------- the tree
 
   toggleStudyType(techType: number): void {
+    const isNew = !drill().getTrainlimit() && techType !== INTERIOR && !drill().getTechSoldier();
+    this.firstStep.point(isNew ? this.trees[INTERIOR - 1]! : null);
     this.studyPanel.show(techType, techTree(techType)?.getAllCfg() ?? []);
   }
 
@@ -250,10 +257,10 @@ export class ResearchPage extends HubPage {
     const body = { techTypeID: this.selectTechType, techID: this.selectTechId };
     const name = drill().getTechItemCfgByTechTypeAndId(body.techTypeID, body.techID)?.name;
     const callback = () => {
-      const lacks = this.techCostItemList.some(
-        (cost) => ownedOf({ itemID: cost.itemCfg.id, type: 'item' }) < this.costOf(cost),
+      const lacks = lacksOf(
+        this.techCostItemList.map((cost) => ({ itemID: cost.itemCfg.id, count: this.costOf(cost) })),
       );
-      if (lacks) toast(text('StudyTips'));
+      if (lacks) toast(text('StudyTips') + lacks);
       else services.HttpManager.requst(STUDY, body);
     };
     open(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, { tips: text('ConfirmStudyTips', [name]), callback, handle: this });

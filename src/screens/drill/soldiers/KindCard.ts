@@ -1,31 +1,39 @@
-/** Soldiers of one kind on a card: face, name, rank, and how many. */
+/** Soldiers of one kind on a card: face, name, rank, and how many. Where there are few cards, they are large. */
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import { ComponentButton, column, ground, label, note } from '../../../engine/index';
+import { ComponentButton, label, note, slip } from '../../../engine/index';
 import { SoliderCfg } from '../data/tables/SoliderCfg';
 import { SoldierFace } from '../frame/SoldierFace';
 
-export const CARD = { width: 312, height: 152 };
+export const CARDS = {
+  small: { width: 316, height: 150, face: 118, edge: 16, words: 34, rank: 28, count: 46 },
+  large: { width: 560, height: 196, face: 148, edge: 24, words: 50, rank: 34, count: 70 },
+} as const;
 const RANKS = 5;
 
 export class KindCard extends ComponentButton {
-  private readonly face = new SoldierFace(120);
-  private readonly words = label({ size: 32, fit: 150 });
-  readonly soldierLevel = note({ size: 26 });
-  readonly soldierCount = label({ size: 40, color: 'jade', fit: 150 });
+  private readonly face: SoldierFace;
+  private readonly words: ReturnType<typeof label>;
+  readonly soldierLevel: ReturnType<typeof note>;
+  readonly soldierCount: ReturnType<typeof label>;
   readonly quality = this.controller('quality', RANKS);
 
-  /** What others call the name and the picture. */
-  constructor(name = 'title', picture = 'icon') {
-    super(CARD);
-    this.words.name = name;
+  /** The wounded are counted in red. Others know the name and the picture by `name` and `picture`. */
+  constructor(size: keyof typeof CARDS = 'small', { areHurt = false, name = 'title', picture = 'icon' } = {}) {
+    const { width, height, face, edge, words, rank, count } = CARDS[size];
+    super({ width, height });
+    const left = edge * 2 + face;
+    const room = width - left - edge;
+    this.face = new SoldierFace(face);
+    this.words = label({ size: words, fit: room }).at({ name });
+    this.soldierLevel = note({ size: rank });
+    this.soldierCount = label({ size: count, color: areHurt ? 'seal' : 'jade', fit: room * 0.7 });
     this.face.picture.name = picture;
     this.compose(
-      ground('row'),
-      this.face.at({ left: 16, top: 16 }),
-      column({ gap: 2, align: 'start' }, this.words, this.soldierLevel, this.soldierCount).at({
-        left: 152,
-        centerY: 0,
-      }),
+      slip({ width, height }).at({ left: 0, top: 0, solid: false }),
+      this.face.at({ left: edge, top: edge }),
+      this.words.at({ left, top: edge - 2 }),
+      this.soldierLevel.at({ left, top: edge + words * 1.25 }),
+      this.soldierCount.at({ right: edge + 4, bottom: edge - 8 }),
     );
   }
 

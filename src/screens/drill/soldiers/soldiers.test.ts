@@ -94,10 +94,13 @@ it('trains as many as there is room and payment for', async () => {
   choose('selectSpecificSoldier', '刀盾手');
   await press('startTrainingBtn');
   expect([write('1a2'), write('99')]).toEqual(['12', '30']);
+  party().resetOneItem(itemIds.manpower, 10);
   await press('startTrainingBtn');
-  expect([toasts, sent]).toEqual([['请选择士兵', '材料不够了！'], []]);
+  const lacks = '材料不够了！还缺人力110（可到营寨的募兵处领取）、粮草1400';
+  expect([toasts, sent]).toEqual([['请选择士兵', lacks], []]);
   // He may have got more without touching the number.
   GameDataManager.$playerInfo!.food = 9000;
+  party().resetOneItem(itemIds.manpower, 500);
   await press('startTrainingBtn');
   expect(sent).toEqual([['solider/soliderTraining', { soliderID: 6, solidernumber: 30 }]]);
   const training = { trainingNum: 30, isTraning: true, remindTime: 7, amountTime: 700 };

@@ -34,7 +34,7 @@ const shade = (color: string, alpha: number) => {
 export class TaskNotice extends ComponentButton {
   readonly words = title({ size: 60, color: 'ink', fit: NOTICE.width - 40 }).at({ name: 'title' });
   readonly soldierTypeTitle = label({ size: 27, color: 'inkSoft' });
-  readonly soldierType = label({ size: 27 });
+  readonly soldierType = label({ size: 27, fit: 184 });
   readonly items = Array.from({ length: REWARDS }, (_, slot) =>
     new ThingCell({ size: 92, name: false, tap: false }).at({ name: `item${slot}` }),
   );

@@ -145,9 +145,8 @@ export class TaskPage extends HubPage {
     const task = tasks.getTaskCfgById(taskID);
     notice.title = task?.name ?? '';
     notice.soldierTypeTitle.text = text('TaskPageTaskDemand');
-    notice.soldierType.text = SoliderCfg.getInstance().getSoliderClassTypeNameByStringId(
-      task?.limit.solidertypeid ?? '',
-    );
+    const arms = SoliderCfg.getInstance().getSoliderClassTypeNameByStringId(task?.limit.solidertypeid ?? '');
+    notice.soldierType.text = arms.trim();
     notice.showRewards(tasks.getTaskRewardCfgById(taskID));
     notice.countDown.text = text('dCountDown', [time(needTime)]);
   }

@@ -5,9 +5,6 @@ import type { SoldierRow } from '../../../../state/rows';
 
 export type SoliderItemCfg = SoldierRow;
 
-/** Arms that a short label names. */
-const NAMED = 2;
-
 export class SoliderCfg extends TableReader<SoliderItemCfg> {
   constructor() {
     super(() => GameDataManager.$solider);
@@ -34,7 +31,8 @@ export class SoliderCfg extends TableReader<SoliderItemCfg> {
 
   getSoliderClassTypeNameByStringId(typeIds: string): string {
     const arms = this.getSoliderClassCfgByStringId(typeIds);
-    return armNames(arms.slice(0, NAMED)) + (arms.length > NAMED ? '...' : '');
+    const all = new Set(this.all().map(({ typeId }) => typeId)).size;
+    return all > 1 && arms.length === all ? '不限兵种' : armNames(arms);
   }
 }
 

@@ -4,6 +4,7 @@ import { loadSoldierface } from '../../../../app/resources/addresses';
 import { ViewController } from '../../../../app/screens/ViewController';
 import { caption, headFrame, Image, label } from '../../../../engine/index';
 import type { CustomLegionSoliderData } from '../../data/legions/CustomLegionSoliderData';
+import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import { MemberCard, PICTURE, TEXTS } from './MemberCard';
 
 export class ManoeuvreLegionSoldierItem extends MemberCard<CustomLegionSoliderData> {
@@ -16,12 +17,13 @@ export class ManoeuvreLegionSoldierItem extends MemberCard<CustomLegionSoliderDa
     this.show(this.face, this.men, this.bonus);
   }
 
-  protected override draw({ faceName, name, quality, count, flagCount }: CustomLegionSoliderData): void {
+  protected override draw({ id, faceName, name, quality, count, flagCount }: CustomLegionSoliderData): void {
     this.title = name;
     this.icon = loadSoldierface(faceName);
     this.face.count.text = String(count);
     this.quality.selectedIndex = quality;
-    this.men.text = `${this.isSelect ? '上阵' : '空闲'}${count}人`;
+    const all = ManoeuvreDataManage.getInstance().getSoldierTraningDataById(id)?.soliderNum ?? count;
+    this.men.text = this.isSelect ? `上阵${count}人` : `空闲${count}/${all}人`;
     this.bonus.visible = flagCount > 0;
     this.bonus.text = `军旗+${flagCount}`;
   }

@@ -9,7 +9,7 @@ import {
   shownOn,
   type Text,
 } from '../../../../engine/index';
-import { vacant } from '../vacant';
+import { vacant } from '../../frame/vacant';
 
 export const CARD = { width: 340, height: 150 };
 export const PICTURE = 122;

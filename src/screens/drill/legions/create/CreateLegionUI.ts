@@ -1,6 +1,7 @@
 /** Where a legion is put together: on the left as it stands in the field, on the right its name and its soldiers. */
 import { definePackage } from '../../../../engine/component/packages';
 import {
+  area,
   backdrop,
   button,
   Component,
@@ -20,6 +21,7 @@ import { REVIEW } from '../../../../plans/drill/muster';
 import { LegionCounter } from '../../frame/LegionCounter';
 import { board, helpButton } from '../../frame/parts';
 import { Supplies } from '../../frame/Supplies';
+import { vacant } from '../../frame/vacant';
 import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
 import { LegionField } from '../LegionField';
 import { LegionPost, POST } from './LegionPost';
@@ -30,6 +32,18 @@ const GAP = 20;
 const COLUMNS = 3;
 const WIDTH = COLUMNS * (CELL.width + GAP) - GAP;
 const NEW = 0;
+const ROWS = 2;
+const SOLDIERS = { width: WIDTH, height: ROWS * (CELL.height + GAP) - GAP };
+
+/** Where research will let further soldiers join: faint, behind those who are there. */
+const later = () =>
+  Array.from({ length: COLUMNS * ROWS }, (_, place) =>
+    vacant(CELL, 0).at({
+      left: (place % COLUMNS) * (CELL.width + GAP),
+      top: Math.floor(place / COLUMNS) * (CELL.height + GAP),
+      alpha: 0.4,
+    }),
+  );
 
 export class CreateLegionUI extends Component {
   readonly heading = title({ size: 68 }).at({ name: 'title' });
@@ -44,7 +58,7 @@ export class CreateLegionUI extends Component {
   readonly createTips = title({ size: 60, color: 'seal' });
   readonly explainBtn = helpButton();
   readonly input = input('', { width: WIDTH, maxChars: 5 }).at({ name: 'input', height: 78 });
-  readonly list = list(LegionSoldierCell, { columns: COLUMNS, rows: 2, gap: GAP });
+  readonly list = list(LegionSoldierCell, { columns: COLUMNS, rows: ROWS, gap: GAP });
   readonly cancelBtn = button('', { width: 334, height: 92 });
   readonly confirmBtn = primaryButton('', { width: 334, height: 92 });
   /** A name is given once. */
@@ -66,7 +80,7 @@ export class CreateLegionUI extends Component {
       paper(
         { ...PANEL, padding: [28, 48, 44, 48], justify: 'between' },
         this.createTips,
-        column({ gap: GAP }, this.input, this.list),
+        column({ gap: GAP }, this.input, area(SOLDIERS, ...later(), this.list.at({ left: 0, top: 0 }))),
         row({ width: WIDTH, justify: 'between' }, this.cancelBtn, this.confirmBtn),
         this.explainBtn.at({ right: 28, top: 28 }),
       ).at(onPage(1084, 144)),

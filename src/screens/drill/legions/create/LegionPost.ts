@@ -11,7 +11,7 @@ import {
   theme,
   title,
 } from '../../../../engine/index';
-import { cross } from '../vacant';
+import { cross } from '../../frame/vacant';
 
 export const POST = { width: 462, height: 160 };
 const [PICTURE, CROSS, EDGE] = [132, 52, 14];

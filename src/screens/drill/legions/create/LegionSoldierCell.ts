@@ -2,7 +2,7 @@
 import { ComponentButton, caption, column, label, mix, row, shownOn, theme } from '../../../../engine/index';
 import type { CustomLegionSoliderData } from '../../data/legions/CustomLegionSoliderData';
 import { SoldierFace } from '../../frame/SoldierFace';
-import { vacant } from '../vacant';
+import { vacant } from '../../frame/vacant';
 
 export const CELL = { width: 217, height: 236 };
 const [FILLED, EMPTY] = [0, 1];

@@ -1,20 +1,41 @@
-/** A kind of soldiers in the barracks. A tap tells more of them. */
+/** A kind of soldiers in the barracks: drawn up behind its card. A tap tells more of them. */
 import { ViewConst } from '../../../../app/bus/ViewConst';
 import { ViewController } from '../../../../app/screens/ViewController';
+import { ComponentButton } from '../../../../engine/index';
 import type { OwnedSoldiers } from '../../data/records';
-import { KindCard } from '../KindCard';
+import { CARDS, KindCard } from '../KindCard';
+import { SoldierRanks } from '../SoldierRanks';
 
-export class ManoeuvreSoldierByItem extends KindCard {
+/** How much room there is for the men, and how large they are: for few kinds, for a row, and for several rows. */
+const PLACES = {
+  few: { card: 'large', above: 420, size: 1.12 },
+  row: { card: 'small', above: 330, size: 0.68 },
+  rows: { card: 'small', above: 158, size: 0.46 },
+} as const;
+export type Places = keyof typeof PLACES;
+
+export class ManoeuvreSoldierByItem extends ComponentButton {
+  private readonly men: SoldierRanks;
+  private readonly card: KindCard;
   private _data: OwnedSoldiers | null = null;
 
-  constructor() {
-    super('soldierName', 'soldierLoader');
+  constructor(places: Places = 'rows') {
+    const { card, above, size } = PLACES[places];
+    const { width, height } = CARDS[card];
+    super({ width, height: above + height });
+    this.men = new SoldierRanks(size);
+    this.card = new KindCard(card, { name: 'soldierName', picture: 'soldierLoader' });
+    this.card.mouseEnabled = false;
+    this.compose(this.men.at({ x: width / 2, y: above - 14 }), this.card.at({ left: 0, top: above }));
   }
 
-  initItem(_index: number, entry: OwnedSoldiers): void {
+  /** One man stands there for each `each` soldiers. */
+  initItem(entry: OwnedSoldiers, each: number): void {
     const { soliderID, quality, soliderNum } = entry.soldierTrainItemData;
     this._data = entry;
-    this.show(soliderID, quality, soliderNum);
+    this.card.show(soliderID, quality, soliderNum);
+    this.men.muster(soliderID, soliderNum, each);
+    this.men.march();
   }
 
   itemClickFun(): void {

@@ -1,17 +1,19 @@
-/** The hospital: beds in the ward, and below it the wounded who wait for one. */
+/** The hospital: beds in the ward, and the wounded who wait for one beside them, or below where there are many beds. */
 import { MessageConst } from '../../../../app/bus/MessageConst';
 import { NetMessageConst } from '../../../../app/bus/NetMessageConst';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { definePackage } from '../../../../engine/component/packages';
-import { area, fillList, Image, list, note, primaryButton, shownOn, title } from '../../../../engine/index';
-import { BEDS, WARD } from '../../../../plans/drill/ward';
+import { DisplayNode, fillList, hint, Image, list, primaryButton, shownOn, title } from '../../../../engine/index';
+import { PHYSICIAN } from '../../../../plans/drill/ward';
 import { ManoeuvreDataBranchManage } from '../../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import type { Reply } from '../../frame/DrillPage';
 import { lockedCover } from '../../frame/lockedCover';
+import { sign } from '../../frame/sign';
 import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
+import { CARDS } from '../KindCard';
 import { PAGE, SoldierPage } from '../SoldierPage';
-import { ManoeuvreSoldierMedicalItem } from './ManoeuvreSoldierMedicalItem';
+import { ManoeuvreSoldierMedicalItem, type Places } from './ManoeuvreSoldierMedicalItem';
 import { ManoeuvreSoldierWaitMedicalItem } from './ManoeuvreSoldierWaitMedicalItem';
 
 definePackage(DRILL_PACKAGE, {
@@ -27,39 +29,40 @@ const {
 } = NetMessageConst;
 const [SHUT, OPEN] = [0, 1];
 const [SOME, NONE] = [0, 1];
-const WAITING = 5;
+/** Kinds of wounded beside each other, below a row of beds. */
+const WAITING = 4;
+/** So many beds are seen from near. */
+const NEAR = 2;
+/** From the physician on. */
+const WARD_WIDTH = PAGE.width - PHYSICIAN;
 
 const text = (key: string) => LanguageManager.getlocal(`ManoeuvreSoldierView${key}`);
 const hospital = () => ManoeuvreDataBranchManage.getInstance();
 
 export class HospitalPage extends SoldierPage {
-  readonly ylTxt = title({ size: 46, color: 'seal' });
-  readonly waitylTxt = title({ size: 46, color: 'seal' });
-  readonly ylList = list(ManoeuvreSoldierMedicalItem, {
-    columns: BEDS.across,
+  private places: Places = 'more';
+  readonly ylTxt = title({ size: 46 });
+  readonly waitylTxt = title({ size: 46 });
+  private readonly signs = [sign(this.ylTxt), sign(this.waitylTxt)] as const;
+  readonly ylList = list(() => new ManoeuvreSoldierMedicalItem(this.places), {
+    columns: 4,
     gap: 0,
     scroll: 'hidden',
     sideways: true,
     fit: true,
   });
-  readonly waitList = list(ManoeuvreSoldierWaitMedicalItem, { columns: WAITING, gap: 12, sideways: true });
-  private readonly nobody = note('营中没有伤兵', { size: 34 });
+  readonly waitList = list(() => new ManoeuvreSoldierWaitMedicalItem(this.places === 'more' ? 'small' : 'large'), {
+    gap: 12,
+    sideways: true,
+    fit: true,
+  });
+  private readonly nobody = hint('营中没有伤兵');
   readonly ysUnlockTips = title({ size: 56, color: 'ink' });
   readonly goUnlockYsBtn = primaryButton('', { width: 360, height: 92 });
   private readonly cover = lockedCover(this.ysUnlockTips, this.goUnlockYsBtn);
-  private readonly waiting = area(
-    { width: PAGE.width - 76, height: 240 },
-    this.waitylTxt.at({ left: 0, top: 0 }),
-    this.waitList.at({ left: 0, top: 66 }),
-    this.nobody.at({ centerX: 0, top: 116 }),
-  );
   readonly ysEmpty = this.controller('ysEmpty', 2, shownOn(SOME, this.waitList), shownOn(NONE, this.nobody));
-  readonly ysState = this.controller(
-    'ysState',
-    2,
-    shownOn(SHUT, this.cover),
-    shownOn(OPEN, this.ylTxt, this.ylList, this.waiting),
-  );
+  private readonly ward = new DisplayNode().setSize(PAGE.width, PAGE.height);
+  readonly ysState = this.controller('ysState', 2, shownOn(SHUT, this.cover), shownOn(OPEN, this.ward));
 
   override readonly hears = {
     [HEAL]: (reply: Reply) => this.changed(reply),
@@ -72,14 +75,9 @@ export class HospitalPage extends SoldierPage {
     super();
     this.ylList.itemClick = (bed) => bed.itemClick();
     this.waitList.itemClick = (card) => card.itemClick();
-    this.compose(
-      new Image('image/drill/ward.jpg'),
-      this.ylTxt.at({ left: 36, top: 40 }),
-      // In the middle of what the physician leaves free.
-      this.ylList.at({ centerX: BEDS.left / 2, top: 0 }),
-      this.waiting.at({ left: 38, top: WARD.height + 14 }),
-      this.cover.at({ centerX: 0, centerY: 0 }),
-    );
+    this.ward.addChildren(...this.signs, this.ylList, this.waitList, this.nobody);
+    this.arrange();
+    this.compose(new Image('image/drill/ward.jpg'), this.ward, this.cover.at({ centerX: 0, centerY: 0 }));
   }
 
   override opened(): void {
@@ -101,9 +99,32 @@ export class HospitalPage extends SoldierPage {
 
   refreashMedical(): void {
     const wounded = hospital().getMedicalSoliderData();
+    const beds = hospital().getMedicalPositionData().length;
+    const places = beds > NEAR ? 'more' : beds > 1 ? 'two' : 'one';
+    if (places !== this.places) {
+      this.places = places;
+      this.ylList.itemRender = () => new ManoeuvreSoldierMedicalItem(places);
+      this.waitList.itemRender = () => new ManoeuvreSoldierWaitMedicalItem(places === 'more' ? 'small' : 'large');
+      this.arrange();
+    }
     fillList(this.ylList, hospital().getMedicalPositionData(), (bed, place, index) => bed.initItem(index, place));
     fillList(this.waitList, wounded, (card, kind, index) => card.initItem(index, kind));
     this.ysEmpty.selectedIndex = wounded.length ? SOME : NONE;
+  }
+
+  /** Few beds leave room for the waiting at their side. */
+  private arrange(): void {
+    const isRow = this.places === 'more';
+    const [beds, waiting] = this.signs;
+    const middle = isRow ? WARD_WIDTH / 2 : WARD_WIDTH - CARDS.large.width / 2 - 28;
+    const half = isRow ? WARD_WIDTH / 2 : (WARD_WIDTH - CARDS.large.width) / 2 - 10;
+    const off = PHYSICIAN - PAGE.width / 2;
+    this.waitList.repeatX = isRow ? WAITING : 1;
+    beds.at({ centerX: off + half, top: 0 });
+    waiting.at({ centerX: off + middle, top: isRow ? 590 : 0 });
+    this.ylList.at({ centerX: off + half, top: 0 });
+    this.waitList.at({ centerX: off + middle, bottom: isRow ? 24 : 46 });
+    this.nobody.at({ centerX: off + middle, bottom: isRow ? 80 : 150 });
   }
 
   /** Who has asked for it tells of a refusal. */

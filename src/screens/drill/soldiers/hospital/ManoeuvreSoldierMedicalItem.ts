@@ -4,20 +4,39 @@ import { ViewConst } from '../../../../app/bus/ViewConst';
 import { ViewController } from '../../../../app/screens/ViewController';
 import { DateUtil } from '../../../../app/util/DateUtil';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
-import { ComponentButton, column, darkPanel, Image, label, row, shownOn, smallButton } from '../../../../engine/index';
+import {
+  area,
+  ComponentButton,
+  column,
+  type DisplayNode,
+  Image,
+  label,
+  row,
+  slip,
+  smallButton,
+  theme,
+} from '../../../../engine/index';
 import type { HospitalPlace } from '../../../../net/routes/drill';
-import { BED, BEDS } from '../../../../plans/drill/ward';
+import { BED } from '../../../../plans/drill/ward';
 import { services } from '../../../../services';
 import { SoliderCfg } from '../../data/tables/SoliderCfg';
+import { NextStep } from '../../frame/NextStep';
 import { SoldierFace } from '../../frame/SoldierFace';
 import { Trooper } from '../../frame/Trooper';
+import { vacant } from '../../frame/vacant';
 import type { Quickened } from '../../quicken/ManoeuvreQuickenView';
 import { type Choice, LEAST_LEFT } from '../../quicken/QuickenUI';
 
-const FLOOR = 462;
-/** Where he sits on the bed, and where he stands beside it when he is well. */
-const SEAT = { y: FLOOR - 84, size: 0.82 };
-const UP = { y: FLOOR + 6, size: 0.94 };
+/** One bed fills the ward, two share it, more stand in a row with their words closer together. */
+const PLACES = {
+  one: { width: 850, height: 846, floor: 620, bed: 1.62, plate: 540, face: 146, words: 34, button: [190, 76] },
+  two: { width: 425, height: 846, floor: 600, bed: 1.16, plate: 404, face: 120, words: 30, button: [180, 70] },
+  more: { width: 354, height: 600, floor: 426, bed: 1, plate: 334, face: 92, words: 28, button: [150, 62] },
+} as const;
+export type Places = keyof typeof PLACES;
+const SHADOW = 'rgba(42,28,20,0.42)';
+/** Where he stands beside the bed when he is well. */
+const UP = { x: 0.5, y: 8, size: 0.94 };
 /** Row of the items that shorten healing. */
 const FOR_HEALING = 3;
 
@@ -25,43 +44,63 @@ const text = (key: string, value?: string) => LanguageManager.getlocal(`Manoeuvr
 const isWell = ({ treatNow, isOver, RemindTime }: HospitalPlace) => treatNow && (isOver || RemindTime <= 0);
 
 export class ManoeuvreSoldierMedicalItem extends ComponentButton {
-  private readonly patient = new Trooper();
-  private readonly face = new SoldierFace(92);
-  readonly soldierCD = label({ size: 28, color: 'goldLight', fit: 186 });
-  readonly quickenBtn = smallButton('加速', { width: 140, height: 56 });
-  private readonly plate = darkPanel(
-    { width: 326, height: 116, padding: [12, 14, 12, 14] },
-    row({ gap: 14, width: 298 }, this.face, column({ gap: 4, align: 'start' }, this.soldierCD, this.quickenBtn)),
-  );
-  readonly state = this.controller('state', 2, shownOn(1, this.patient, this.plate));
-  readonly showQuicken = this.controller('showQuicken', 2, shownOn(1, this.quickenBtn));
+  private readonly bed = new Image();
+  private readonly healed = new Trooper();
+  private readonly face: SoldierFace;
+  readonly soldierCD: ReturnType<typeof label>;
+  readonly quickenBtn: ReturnType<typeof smallButton>;
+  private readonly taken: DisplayNode;
+  private readonly free: DisplayNode;
+  /** Whoever is well wants to be fetched. */
+  private readonly fetch = new NextStep();
   private _data: HospitalPlace | null = null;
 
-  constructor() {
-    super({ width: BEDS.width, height: BEDS.height });
+  constructor(places: Places = 'more') {
+    const { width, height, floor, bed, plate, face, words, button } = PLACES[places];
+    super({ width, height });
+    const size = { width: plate, height: face + 44 };
+    this.face = new SoldierFace(face);
     this.face.picture.name = 'icon';
     this.face.count.name = 'title';
+    this.soldierCD = label({ size: words, fit: plate - face - 64 });
+    this.quickenBtn = smallButton('加速', { width: button[0], height: button[1] }).at({ name: 'quickenBtn' });
     this.quickenBtn.onClick(this, this.quickenBtnHandler);
+    this.taken = slip(
+      { ...size, padding: 0, justify: 'center' },
+      row(
+        { gap: 20, width: plate - 44 },
+        this.face,
+        column({ gap: 10, align: 'start' }, this.soldierCD, this.quickenBtn),
+      ),
+    );
+    this.free = area(size, vacant(size, face / 2, theme.color.goldLight));
+    this.free.graphics.drawRoundRect(0, 0, size.width, size.height, 8, SHADOW);
+    this.healed.scale(UP.size * bed).place(width * UP.x, floor + UP.y);
     this.compose(
-      new Image('image/drill/sickbed.png').at({ centerX: 0, top: FLOOR - BED.height + BED.ground }),
-      this.patient,
-      this.plate.at({ centerX: 0, top: 478 }),
+      this.bed.at({ x: (width - BED.width * bed) / 2, y: floor - (BED.height - BED.ground) * bed }).scale(bed),
+      this.healed,
+      this.taken.at({ centerX: 0, top: floor + 28 }),
+      this.free.at({ centerX: 0, top: floor + 28 }),
+      this.fetch,
     );
   }
 
   initItem(_index: number, place: HospitalPlace): void {
     this._data = place;
-    this.state.selectedIndex = place.treatNow ? 1 : 0;
-    this.showQuicken.selectedIndex = place.treatNow && place.RemindTime > LEAST_LEFT ? 1 : 0;
-    const kind = place.treatNow && SoliderCfg.getInstance().getSoldierCfgById(place.soliderID);
+    const kind = place.treatNow ? SoliderCfg.getInstance().getSoldierCfgById(place.soliderID) : undefined;
+    const isUp = !!kind && isWell(place);
+    this.bed.skin = `image/drill/${kind && !isUp ? 'patient' : 'sickbed'}.png`;
+    this.taken.visible = !!kind;
+    this.free.visible = !kind;
+    this.healed.visible = isUp;
+    this.fetch.point(isUp ? this.taken : null);
     if (!kind) return;
+    this.quickenBtn.visible = place.RemindTime > LEAST_LEFT;
     this.face.show(kind.id, String(place.soliderNum));
     this.soldierCD.text =
       place.RemindTime > 0 ? text('MedicalCDTime', DateUtil.getFormatBySecond(place.RemindTime)) : text('MedicalOver');
-    const { y, size } = isWell(place) ? UP : SEAT;
     // Of a machine it is the crew that is healed.
-    this.patient.dress(kind.faceName.replace('APP', 'SOL'), 'shu').pose(isWell(place) ? 'cheer' : 'kneel');
-    this.patient.scale(size).place(BEDS.width / 2, y);
+    if (isUp) this.healed.dress(kind.faceName.replace('APP', 'SOL'), 'shu').pose('cheer');
   }
 
   itemClick(): void {

@@ -5,11 +5,13 @@ import { DateUtil } from '../../../../app/util/DateUtil';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { StringUtil } from '../../../../app/util/StringUtil';
 import { clamp } from '../../../../engine/base/num';
-import { button, type ComboBox, Component, column, combo, input, rich, row } from '../../../../engine/index';
+import { button, type ComboBox, Component, column, combo, input, rich } from '../../../../engine/index';
+import { dressed } from '../../../../engine/theme/pictures';
 import { services } from '../../../../services';
-import { canPay } from '../../../../things/thing';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import { SoliderCfg } from '../../data/tables/SoliderCfg';
+import { lacksOf } from '../../frame/lacks';
+import { NextStep } from '../../frame/NextStep';
 import { type Price, pricesOf, priceText } from '../prices';
 import type { SlotHead } from './SlotHead';
 
@@ -43,6 +45,9 @@ export class FreeSlot extends Component {
   readonly trainingItemCostTxt = rich('', { size: 26, color: 'inkSoft', fit: 334 });
   readonly startTrainingBtn = button('开始训练', { width: WIDTH, height: 84 });
 
+  private readonly next = new NextStep();
+  private isLit = false;
+
   private _selectSoldierId = 0;
   private _selectSoldierNum = 0;
   private _maxSoldierCount = 0;
@@ -58,13 +63,15 @@ export class FreeSlot extends Component {
       this.organizingTxt.at({ left: 320, top: 46 }),
       this.moraleTxt.at({ left: 156, top: 88 }),
       this.disciplineTxt.at({ left: 320, top: 88 }),
-      row({ gap: 20 }, this.selectSoldier, this.selectSpecificSoldier).at({ left: 0, top: 152 }),
-      this.count.at({ left: 0, top: 240 }),
+      this.selectSoldier.at({ x: 0, y: 152 }),
+      this.selectSpecificSoldier.at({ x: HALF + 20, y: 152 }),
+      this.count.at({ x: 0, y: 240 }),
       column({ gap: 0, align: 'start' }, this.trainingTimeCostTxt, this.trainingItemCostTxt).at({
         left: 174,
         top: 232,
       }),
-      this.startTrainingBtn.at({ left: 0, top: 330 }),
+      this.startTrainingBtn.at({ x: 0, y: 332 }),
+      this.next,
     );
     this.selectSoldier.selectHandler = (place) => this.chooseArm(place);
     this.selectSpecificSoldier.selectHandler = () => this.chooseKind();
@@ -72,8 +79,9 @@ export class FreeSlot extends Component {
     this.startTrainingBtn.onClick(this, this.start);
   }
 
-  /** Begins anew, with nobody chosen. */
-  clear(): void {
+  /** Begins anew, with nobody chosen. `isLit`: light shows the way. */
+  clear(isLit: boolean): void {
+    this.isLit = isLit;
     const { soldierTypes, soldierTypeIds } = drill().getSoldierTypeData();
     offer(this.selectSoldier, soldierTypes, soldierTypeIds);
     this.count.prompt = local('ManoeuvreSoldierTrainItemInputDefault');
@@ -104,6 +112,19 @@ export class FreeSlot extends Component {
     this.organizingTxt.text = view('Organizing', organizing);
     this.disciplineTxt.text = view('Discipline', discipline && StringUtil.formatNumberToPercent(discipline));
     this.showCost(DateUtil.getFormatBySecond(0));
+    this.showNext();
+  }
+
+  /** Arm, kind, number, and then the button that begins turns red. */
+  private showNext(): void {
+    const step = !this.selectSoldier.selectedIndex
+      ? this.selectSoldier
+      : !this._selectSoldierId
+        ? this.selectSpecificSoldier
+        : this.count;
+    const isReady = this._selectSoldierNum > 0;
+    this.next.point(isReady || !(this.isLit || this._selectSoldierId) ? null : step);
+    dressed(this.startTrainingBtn, isReady ? 'primary' : 'button');
   }
 
   private write(text: string): void {
@@ -114,6 +135,7 @@ export class FreeSlot extends Component {
     const count = clamp(Number(StringUtil.stringForamtByNumber(text)), 0, this._maxSoldierCount);
     this._selectSoldierNum = count;
     this.count.text = String(count);
+    this.showNext();
     const kind = SoliderCfg.getInstance().getSoldierCfgById(this._selectSoldierId);
     if (!count || !kind) return this.showCost('0');
     this.prices = pricesOf(kind.itemcost, (base) => drill().getSoldierTrainCost(base, count));
@@ -128,13 +150,10 @@ export class FreeSlot extends Component {
 
   private start(): void {
     const { _selectSoldierId: soliderID, _selectSoldierNum: solidernumber } = this;
+    // He may have got more since he wrote the number.
+    const lacks = lacksOf(this.prices);
     if (!soliderID || !solidernumber) toast(local('ManoeuvreSoldierInfoViewcTrainTips'));
-    else if (!this._isMaterials) toast(local('ManoeuvreSoldierInfoViewcTrainTips2'));
+    else if (lacks) toast(local('ManoeuvreSoldierInfoViewcTrainTips2') + lacks);
     else services.HttpManager.requst(NetMessageConst.MESSAGE_SOLIDER_SOLIDERTRAINING, { soliderID, solidernumber });
-  }
-
-  /** He may have got more since he wrote the number. */
-  private get _isMaterials(): boolean {
-    return this.prices.every((price) => canPay({ ...price, type: 'item' }));
   }
 }

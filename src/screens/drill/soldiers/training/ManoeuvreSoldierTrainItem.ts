@@ -2,20 +2,23 @@
 import { NetMessageConst } from '../../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../../app/bus/ViewConst';
 import { ViewController } from '../../../../app/screens/ViewController';
-import { shownOn } from '../../../../engine/index';
-import { FEET, SLOT, WORDS } from '../../../../plans/drill/yard';
+import { shownOn, slip } from '../../../../engine/index';
+import { FEET, SHEET, SLOT } from '../../../../plans/drill/yard';
 import { services } from '../../../../services';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import { SoliderCfg } from '../../data/tables/SoliderCfg';
 import type { Quickened } from '../../quicken/ManoeuvreQuickenView';
 import type { Choice } from '../../quicken/QuickenUI';
+import { SoldierRanks } from '../SoldierRanks';
 import { BusySlot } from './BusySlot';
-import { DrillSquad } from './DrillSquad';
 import { FreeSlot } from './FreeSlot';
 import { Slot } from './Slot';
 import { SlotHead } from './SlotHead';
 
 const [FREE, BUSY] = [0, 1];
+const EDGE = 16;
+/** One man stands there for so many. */
+const RECRUITS = { size: 0.72, each: 8 };
 /** Row of the items that shorten training. */
 const FOR_TRAINING = 2;
 
@@ -23,7 +26,7 @@ const records = () => ManoeuvreDataManage.getInstance().getTrainingSoldierData()
 
 export class ManoeuvreSoldierTrainItem extends Slot {
   readonly soldierHead = new SlotHead();
-  private readonly squad = new DrillSquad();
+  private readonly squad = new SoldierRanks(RECRUITS.size);
   private readonly free = new FreeSlot(this.soldierHead);
   private readonly busy = new BusySlot();
   readonly state = this.controller(
@@ -36,27 +39,29 @@ export class ManoeuvreSoldierTrainItem extends Slot {
 
   constructor() {
     super();
-    const words = { left: SLOT.margin, top: WORDS };
+    const words = { left: SHEET.left + EDGE, top: SHEET.top + EDGE + 4 };
     this.busy.quickenBtn.onClick(this, this.quicken);
     this.busy.successBtn.onClick(this, this.enlist);
     this.compose(
       this.squad.at({ x: SLOT.width / 2, y: FEET }),
+      slip({ width: SHEET.width, height: SHEET.height }).at({ left: SHEET.left, top: SHEET.top, solid: false }),
       this.soldierHead.at(words),
       this.free.at(words),
       this.busy.at(words),
     );
   }
 
-  initItem(index: number): void {
+  /** `isNext`: the first one that is free, where whoever looks for something to do begins. */
+  initItem(index: number, isNext = false): void {
     this._index = index;
     this.standAt(index);
     const recruits = this._trainItemData;
     this.state.selectedIndex = recruits ? BUSY : FREE;
     if (recruits) {
       this.soldierHead.show(recruits.soliderID, recruits.quality);
-      this.squad.muster(recruits.soliderID, recruits.trainingNum);
+      this.squad.muster(recruits.soliderID, recruits.trainingNum, RECRUITS.each);
       this.busy.show(recruits);
-    } else this.free.clear();
+    } else this.free.clear(isNext);
   }
 
   /** Once a second; `isDone` when the time was over already a second ago. */

@@ -1,14 +1,29 @@
-/** A slot that another level of the training grounds will open. */
-import { Image, label } from '../../../../engine/index';
+/** A slot that another level of the training grounds will open. Whoever would train the recruits waits there. */
+import { area, darkPanel, Image, label } from '../../../../engine/index';
+import { MASTER, SHEET, TOOL } from '../../../../plans/drill/yard';
 import { Slot } from './Slot';
 
+const PLATE = { width: SHEET.width, height: 160 };
+const GROUND = SHEET.top + SHEET.height - PLATE.height - 8;
+const NEAR = 1.3;
+
 export class ShutSlot extends Slot {
-  constructor(index: number) {
+  /** He stands where the last of them is. */
+  constructor(index: number, hasMaster: boolean) {
     super();
     this.standAt(index);
+    this.tools.at({ left: hasMaster ? 20 : 80, top: GROUND - (TOOL.height - TOOL.ground) * NEAR }).scale(NEAR);
     this.compose(
-      new Image('image/drill/padlock.png').at({ centerX: 0, top: 540 }),
-      label('提升操练场后开放', { size: 32, color: 'inkSoft' }).at({ centerX: 0, top: 694 }),
+      new Image(hasMaster ? 'image/drill/drillmaster.png' : '').at({
+        right: 10,
+        top: GROUND - MASTER.height + MASTER.ground,
+      }),
+      area(
+        PLATE,
+        darkPanel(PLATE).at({ left: 0, top: 0 }),
+        new Image('image/drill/padlock.png').at({ left: 44, centerY: 0 }),
+        label('提升操练场后开放', { size: 36, color: 'goldLight', fit: 350 }).at({ left: 150, centerY: 0 }),
+      ).at({ left: SHEET.left, top: GROUND + 8 }),
     );
   }
 }

@@ -38,7 +38,7 @@ export class TrainingPage extends SoldierPage {
   readonly clUnlockTips = title({ size: 56, color: 'ink' });
   readonly goUnlock = primaryButton('', { width: 360, height: 92 });
   private readonly cover = lockedCover(this.clUnlockTips, this.goUnlock);
-  private readonly shutSlots = Array.from({ length: SLOTS }, (_, place) => new ShutSlot(place));
+  private readonly shutSlots = Array.from({ length: SLOTS }, (_, place) => new ShutSlot(place, place === SLOTS - 1));
   readonly clState = this.controller('clState', 2, shownOn(SHUT, this.cover), shownOn(OPEN, this.clList));
 
   override readonly hears = {
@@ -85,7 +85,9 @@ export class TrainingPage extends SoldierPage {
   }
 
   private refresh(): void {
-    fillList(this.clList, Array.from({ length: drill().getTrainlimit() }), (slot, _, index) => slot.initItem(index));
+    const { length: busy } = drill().getTrainingSoldierData();
+    const slots = Array.from({ length: drill().getTrainlimit() });
+    fillList(this.clList, slots, (slot, _, index) => slot.initItem(index, index === busy));
     this.showTurns();
   }
 

@@ -21,11 +21,15 @@ export function cross(size: number, color: string = COLOR): DisplayNode {
   return made;
 }
 
-export function vacant({ width, height }: { width: number; height: number }, size = 56): DisplayNode {
+export function vacant(
+  { width, height }: { width: number; height: number },
+  size = 56,
+  color: string = COLOR,
+): DisplayNode {
   const place = new DisplayNode().setSize(width, height);
   const { graphics } = place;
-  for (const x of dashes(width)) for (const y of [0, height - LINE]) graphics.drawRect(x, y, DASH, LINE, COLOR);
-  for (const y of dashes(height)) for (const x of [0, width - LINE]) graphics.drawRect(x, y, LINE, DASH, COLOR);
-  place.addChild(cross(size).at({ centerX: 0, centerY: 0 }));
+  for (const x of dashes(width)) for (const y of [0, height - LINE]) graphics.drawRect(x, y, DASH, LINE, color);
+  for (const y of dashes(height)) for (const x of [0, width - LINE]) graphics.drawRect(x, y, LINE, DASH, color);
+  place.addChild(cross(size, color).at({ centerX: 0, centerY: 0 }));
   return place;
 }

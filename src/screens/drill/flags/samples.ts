@@ -1,0 +1,63 @@
+/** What a workshop at rest shows: the flags that may come, faint, and how much each grade of them can do. */
+import {
+  area,
+  type Color,
+  Component,
+  column,
+  DisplayNode,
+  hint,
+  label,
+  row,
+  theme,
+  title,
+} from '../../../engine/index';
+import { FlagCfg } from '../../../state/readers/FlagCfg';
+import { ManoeuvreFlagMakeItem } from './ManoeuvreFlagMakeItem';
+
+const GRADES = [
+  ['残次', '化为残破旗帜'],
+  ['合格', '一条效果'],
+  ['稀有', '两条效果'],
+  ['罕见', '三条效果'],
+  ['传世', '三条效果'],
+  ['神话', '四条效果'],
+] as const;
+const SHOWN = 8;
+const FAINT = 0.34;
+
+/** A ribbon with two tails in the colour of its grade. */
+function ribbon(quality: number): DisplayNode {
+  const made = new DisplayNode().setSize(36, 48);
+  made.graphics.drawPath([2, 2, 34, 2, 34, 46, 18, 36, 2, 46], theme.quality[quality]!, theme.color.ink, 3);
+  return made;
+}
+
+export function gradeList(width: number): DisplayNode {
+  const lines = GRADES.map(([name, effect], place) =>
+    row(
+      { gap: 18, width },
+      ribbon(place + 1),
+      label(name, { size: 32, color: theme.quality[place + 1] as Color }),
+      label(effect, { size: 28, color: 'inkSoft' }),
+    ),
+  );
+  return column({ gap: 26, align: 'start' }, title('旗分六品', { size: 48, color: 'seal' }), ...lines);
+}
+
+export class FlagSamples extends Component {
+  private readonly flags = Array.from({ length: SHOWN }, () => new ManoeuvreFlagMakeItem());
+
+  constructor(size: { width: number; height: number }) {
+    super(size);
+    this.mouseEnabled = false;
+    this.compose(
+      area(size, row({ gap: -4 }, ...this.flags).at({ left: 0, top: 0, alpha: FAINT })),
+      hint('炉中还没有旗帜').at({ centerX: 0, centerY: -10 }),
+    );
+    const rows = FlagCfg.getInstance().getAllCfg();
+    for (const [place, flag] of this.flags.entries()) {
+      const known = rows[place % rows.length];
+      if (known) flag.initItem(place, { flagID: known.id, flagquality: 1 + (place % 6) } as never, false, -1);
+    }
+  }
+}

@@ -1,0 +1,37 @@
+/** Light around what is to be chosen or pressed next. It breathes. */
+import { DisplayNode, ease, theme, tween } from '../../../engine/index';
+
+const { goldLight, seal } = theme.color;
+const BREATH = { ms: 900, dim: 0.45 };
+const RINGS = [
+  [10, `${goldLight}38`],
+  [6, `${goldLight}80`],
+  [3, goldLight],
+  [0, seal],
+] as const;
+const THICK = 4;
+
+export class NextStep extends DisplayNode {
+  constructor() {
+    super();
+    this.mouseEnabled = false;
+    this.visible = false;
+    this.breathe(true);
+  }
+
+  /** Something beside this node, or at 0, 0 its parent; null when there is nothing left to do. */
+  point(at: Readonly<{ x: number; y: number; width: number; height: number }> | null, roundness = 10): void {
+    this.visible = !!at;
+    if (!at) return;
+    const { x, y, width, height } = at;
+    this.place(x, y);
+    const list = this.graphics.clear();
+    for (const [out, color] of RINGS)
+      list.drawRoundRect(-out, -out, width + 2 * out, height + 2 * out, roundness + out, null, color, THICK);
+  }
+
+  private breathe(isOut: boolean): void {
+    const alpha = isOut ? BREATH.dim : 1;
+    tween<DisplayNode>(this, { alpha }, BREATH.ms, ease.linear, { onDone: () => this.breathe(!isOut) });
+  }
+}

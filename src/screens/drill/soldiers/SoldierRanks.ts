@@ -1,0 +1,63 @@
+/** Soldiers of one kind drawn up in ranks: the more there are, the fuller these are. They stand around the node's place. */
+import { DisplayNode } from '../../../engine/index';
+import { isLarge, type Moment } from '../../../plans/drill/troops';
+import { SoliderCfg } from '../data/tables/SoliderCfg';
+import { Trooper } from '../frame/Trooper';
+
+interface Room {
+  across: number;
+  down: number;
+  most: number;
+  /** Men in a rank, by how many there are. */
+  files(men: number): number;
+}
+
+const FOOT: Room = { across: 96, down: 54, most: 15, files: (men) => (men <= 9 ? 3 : men <= 12 ? 4 : 5) };
+const LARGE: Room = { across: 176, down: 80, most: 6, files: (men) => (men <= 4 ? 2 : 3) };
+
+const EXERCISE: readonly Moment[] = ['stand', 'attack', 'stand', 'walk'];
+
+export class SoldierRanks extends DisplayNode {
+  private troopers: Trooper[] = [];
+  private shown = '';
+  private beat = 0;
+
+  constructor(private readonly size: number) {
+    super();
+    this.mouseEnabled = false;
+  }
+
+  /** One man stands there for each `each` soldiers, and for more where he has a horse or a machine. */
+  muster(kind: number, count: number, each: number): void {
+    const face = SoliderCfg.getInstance().getSoldierCfgById(kind)?.faceName ?? 'none_1';
+    const { across, down, most, files } = isLarge(face) ? LARGE : FOOT;
+    const men = Math.min(most, Math.max(1, Math.round(count / (isLarge(face) ? each * 2.5 : each))));
+    if (this.shown === `${face} ${men}`) return;
+    this.shown = `${face} ${men}`;
+    this.destroyChildren();
+    const inRank = Math.min(men, files(men));
+    this.troopers = Array.from({ length: men }, (_, place) => {
+      const rank = Math.floor(place / inRank);
+      const all = Math.min(inRank, men - rank * inRank);
+      const x = (place % inRank) - (all - 1) / 2 + (rank % 2 ? 0.2 : 0);
+      const size = this.size * (1 - rank * 0.05);
+      return new Trooper()
+        .dress(face, 'shu')
+        .scale(size)
+        .place(x * across * size, -rank * down * this.size);
+    });
+    // The front rank hides those behind it.
+    this.addChildren(...this.troopers.toReversed());
+  }
+
+  /** They shift from foot to foot. */
+  march(): void {
+    for (const trooper of this.troopers) trooper.march();
+  }
+
+  /** The next blow, or, with `isDone`, they stand and wait. */
+  exercise(isDone: boolean): void {
+    this.beat = isDone ? 0 : (this.beat + 1) % EXERCISE.length;
+    for (const trooper of this.troopers) trooper.pose(EXERCISE[this.beat]!);
+  }
+}
