@@ -68,6 +68,7 @@ export class MagicWeaponInfoView extends BaseView<{ skillId: number }> {
     const cfg = GrailCfg.getInstance();
     const about = (stage: number) => cfg.getGrailStage(this.row.id, stage)?.explan ?? '';
     ui.skillLevel.text = text('SkillLevel', [level]);
+    ui.skillLevelPg.type.selectedIndex = stageIndex;
     ui.skillLevelPg.value = levelmax ? level / levelmax : 0;
     ui.itemCount.text = energyText(this.grail);
     ui.specialSkillName.text = cfg.getSpecialSkillName(this.row.id, stageIndex);

@@ -82,7 +82,7 @@ export class MagicWeaponUI extends Component {
   readonly loaderBg = new Image();
 
   readonly addItemLoader = new Image();
-  readonly addItemCount = label({ size: 40, color: 'goldLight', align: 'center', width: 110 });
+  readonly addItemCount = label({ size: 40, color: 'goldLight', align: 'center', fit: 124 });
   readonly skillpg = progress('red', { width: 336, height: 42 });
   readonly addItemBtn: Button = primaryButton('＋', { width: 84, height: 80 });
 

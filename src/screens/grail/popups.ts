@@ -15,7 +15,6 @@ import {
   list,
   note,
   primaryButton,
-  progress,
   rich,
   row,
   scrollPane,
@@ -26,6 +25,7 @@ import { CountField } from '../../things/CountField';
 import { ThingCell } from '../../things/ThingCell';
 import { board } from '../drill/frame/parts';
 import { EffectLine } from './EffectLine';
+import { LevelBar } from './LevelBar';
 import { GRAIL_PACKAGE } from './MagicWeaponUI';
 
 const ANSWER = { width: 240 };
@@ -49,7 +49,7 @@ export class MagicWeaponInfoUI extends Component {
   readonly skillItem = new Image();
   readonly skillName = title({ size: 88 });
   readonly skillLevel = label({ size: 36, color: 'goldLight' });
-  readonly skillLevelPg = progress('green', { width: 312, height: 42 });
+  readonly skillLevelPg = new LevelBar();
 
   readonly unlockTitle = label({ size: 34, color: 'seal' });
   readonly unlockCondition = note({ size: 28, color: 'ink', width: 364, height: 110, leading: 8 });

@@ -42,8 +42,8 @@ export class WarlordBuyView extends BaseView {
     const [base, adv] = ([1, 2] as const).map((tier) => WarlordcostCfg.getInstance().getItemCfgById(tier));
     ui.buyBaseBtn.label = `${base?.money ?? ORDERS[1].price}元购买`;
     ui.buyAdvBtn.label = `${adv?.money ?? ORDERS[2].price}元购买`;
-    ui.returnYB.text = `立返元宝<font color='#a9322a'>${adv?.yuanbaoget ?? 0}</font>个`;
-    ui.returnExp.text = `立返经验值<font color='#a9322a'>${adv?.getexp ?? 0}</font>个`;
+    ui.returnYB.text = `立返元宝<font color='#f0d88f'>${adv?.yuanbaoget ?? 0}</font>个`;
+    ui.returnExp.text = `立返经验值<font color='#f0d88f'>${adv?.getexp ?? 0}</font>个`;
     ui.showGifts([base?.items, adv?.items], (itemId) =>
       ViewController.getInstance().openView(ViewConst.Popup.COMMONINFOVIEW, { itemId, itemType: 'item' }),
     );

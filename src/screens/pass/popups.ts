@@ -2,12 +2,15 @@
 import { QUESTION } from '../../app/popups/layouts/shared';
 import { definePackage } from '../../engine/component/packages';
 import {
+  area,
   type Button,
+  button,
   Component,
   ComponentButton,
   closeButton,
   column,
   type DisplayNode,
+  darkPanel,
   frame,
   ground,
   Image,
@@ -18,54 +21,66 @@ import {
   progress,
   rich,
   row,
+  title,
 } from '../../engine/index';
+import { OFFERS } from '../../plans/pass';
 import type { IdCount } from '../../state/rows';
 import { CountField } from '../../things/CountField';
 import { ThingCell, things } from '../../things/ThingCell';
 import { PASS_PACKAGE } from './WarlordUI';
 
-/** One tier: its tally, what it opens, the gift that comes with it, and its price. */
-class Offer extends Component {
-  constructor(picture: string, name: string, parts: readonly DisplayNode[], buy: Button) {
-    super({ width: 470, height: 680 });
-    const texts = [label(name, { size: 44, color: 'seal' }), note('解锁每一级的高级奖励', { size: 30 }), ...parts];
-    this.compose(
-      ground('row'),
-      column({ gap: 16, width: 470 }, new Image(`image/pass/${picture}.png`), ...texts).at({ left: 0, top: 20 }),
-      buy.at({ centerX: 0, bottom: 28 }),
-    );
-  }
+/** One tier: its tally on silk, what it opens, the gift that comes with it, and its price. */
+function offer(
+  picture: keyof typeof OFFERS,
+  name: string,
+  color: 'mist' | 'goldLight',
+  gift: DisplayNode,
+  buy: Button,
+): DisplayNode {
+  const words = [title(name, { size: 68, color }), note('解锁每一级的高级奖励', { size: 30, color: 'paper' }), gift];
+  const size = OFFERS[picture];
+  return area(
+    size,
+    new Image(`image/pass/${picture}.png`),
+    column({ gap: 14, width: size.width }, ...words).at({ left: 0, top: size.height * 0.445 }),
+    buy.at({ centerX: 0, bottom: 28 }),
+  );
 }
+
+const GIFT = { size: 30, color: 'paper' } as const;
 
 export class WarlordBuyUI extends Component {
   readonly closeBtn = closeButton();
-  readonly baseGetTxt = label('获赠', { size: 30 });
-  readonly advGetTxt = label('获赠', { size: 30 });
-  readonly baseInfoBtn = new ThingCell({ size: 84, name: false, tap: false }).at({ name: 'baseInfoBtn' });
-  readonly advInfoBtn = new ThingCell({ size: 84, name: false, tap: false }).at({ name: 'advInfoBtn' });
-  readonly buyBaseBtn = primaryButton('', { width: 320 });
-  readonly buyAdvBtn = primaryButton('', { width: 320 });
-  readonly returnTxt = label('返回', { size: 30 });
-  readonly returnYB = rich('', { size: 30 });
-  readonly returnExp = rich('', { size: 30 });
+  readonly baseGetTxt = label('获赠', GIFT);
+  readonly advGetTxt = label('获赠', GIFT);
+  readonly baseInfoBtn = new ThingCell({ size: 96, name: false, tap: false }).at({ name: 'baseInfoBtn' });
+  readonly advInfoBtn = new ThingCell({ size: 96, name: false, tap: false }).at({ name: 'advInfoBtn' });
+  readonly buyBaseBtn = button('', { width: 440, height: 100 });
+  readonly buyAdvBtn = primaryButton('', { width: 440, height: 112 });
+  readonly returnTxt = label('返回', GIFT);
+  readonly returnYB = rich('', GIFT);
+  readonly returnExp = rich('', GIFT);
 
   constructor() {
     super();
-    const back = column({ gap: 6, align: 'start' }, this.returnYB, this.returnExp);
-    const offers = [
-      new Offer('tally1', '高级战令', [row({ gap: 16 }, this.baseGetTxt, this.baseInfoBtn)], this.buyBaseBtn),
-      new Offer(
-        'tally2',
-        '豪华战令',
-        [row({ gap: 16 }, this.advGetTxt, this.advInfoBtn), row({ gap: 16 }, this.returnTxt, back)],
-        this.buyAdvBtn,
-      ),
-    ];
+    const back = column({ gap: 2, align: 'start' }, this.returnYB, this.returnExp);
+    const base = row({ gap: 16 }, this.baseGetTxt, this.baseInfoBtn);
+    const adv = row({ gap: 16 }, this.advGetTxt, this.advInfoBtn);
     this.compose(
-      frame(
-        '升级战令',
-        { width: 1060, gap: 24, padding: [124, 24, 36, 24] },
-        row({ gap: 32 }, ...offers),
+      darkPanel(
+        { padding: [14, 38, 34, 38], gap: 12 },
+        title('升级战令', { size: 62 }),
+        row(
+          { gap: 30, align: 'end' },
+          offer('offer1', '高级战令', 'mist', base, this.buyBaseBtn),
+          offer(
+            'offer2',
+            '豪华战令',
+            'goldLight',
+            row({ gap: 40 }, adv, row({ gap: 16 }, this.returnTxt, back)),
+            this.buyAdvBtn,
+          ),
+        ),
         this.closeBtn,
       ),
     );

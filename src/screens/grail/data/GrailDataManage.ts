@@ -4,7 +4,7 @@ import { services } from '../../../services';
 import { perLogin } from '../../../state/login';
 import type { SpecialEffectRow } from '../../../state/rows';
 import { exact, GrailCfg } from './GrailCfg';
-import { GraileffectCfg, SpecialEffectEffect } from './grailTables';
+import { GrailbreakthroughcostCfg, GraileffectCfg, SpecialEffectEffect } from './grailTables';
 
 export type GrailItemData = WeaponState;
 export type SkillState = WeaponState['grailState'][number];
@@ -66,17 +66,23 @@ export class GrailDataManage {
     };
   }
 
-  /** A line for each effect, with the sum of what all skills give. */
+  /** A line for each effect, with the sum of what all skills and breakthroughs give. */
   getGrailAttrDataByTypeId(type: number): string {
     const cfg = GrailCfg.getInstance();
     const totals = new Map<number, number>();
-    for (const state of this.getGrailItemDataByTypeId(type)?.grailState ?? []) {
+    const add = (id: number, amount: number) => totals.set(id, exact((totals.get(id) ?? 0) + amount));
+    const { grailState = [], breakNum = 0 } = this.getGrailItemDataByTypeId(type) ?? {};
+    for (const state of grailState) {
       for (let stage = 1; stage <= state.stageNow; stage++) {
         for (const { effectid } of cfg.getGrailEffectItemCfgById(state.id, stage)) {
           const { effectNumber = Number.NaN } = cfg.getLevelAttrNum(state.id, stage, effectid, levelIn(state, stage));
-          totals.set(effectid, exact((totals.get(effectid) ?? 0) + effectNumber));
+          add(effectid, effectNumber);
         }
       }
+    }
+    for (let level = 1; level <= breakNum; level++) {
+      const gains = GrailbreakthroughcostCfg.getInstance().getItemCfgByLevel(level)?.breakthrougheffect ?? [];
+      for (const { effectid, effectnumber } of gains) add(effectid, effectnumber);
     }
     return [...totals]
       .sort(([one], [other]) => one - other)
