@@ -36,6 +36,12 @@ export function mineAt({ realm, uid }: Player, place: Place) {
   return farm && (holding === uid || farm.until > Date.now()) ? { holder, farm, defended } : null;
 }
 
+/** Those who stand before a mine that nobody holds: a troop of the place, at its level. */
+export function guardsOn({ realm }: Player, map: number): { troop: number; level: number } {
+  const city = realm.tables.$dataCities.findLast((row) => row?.id === map);
+  return { troop: city?.monster ?? 1, level: city?.level ?? 1 };
+}
+
 export function leaveMine({ realm, uid }: Player, place: Place): void {
   const mine = recordOf(realm, place);
   if (mine.uid === uid) Object.assign(mine, { uid: 0, defended: 0 });

@@ -25,6 +25,7 @@ import { farmAt, farmRecord, kindAt, occupy } from '../../player/lands/farms';
 import {
   beginAttack,
   garrisonOf,
+  guardsOn,
   isPublicMine,
   MOST_MINES,
   mineAt,
@@ -91,8 +92,8 @@ function mine(player: Player, asked: Asked): BattleEntry {
   if (!beginAttack(player, asked)) return { enemyTroopID: 0, enemyLevel: 0, enemies: [] };
   countToday(player, 'seizes');
   if (!taken) {
-    const guards = cityOf(player, asked.mapID)?.monster ?? 1;
-    return { enemyTroopID: guards, enemyLevel: levelFor(player, asked) };
+    const { troop: enemyTroopID, level: enemyLevel } = guardsOn(player, asked.mapID);
+    return { enemyTroopID, enemyLevel };
   }
   const { holder, farm } = taken;
   return { enemyTroopID: 0, enemyLevel: leaderLevel(holder), ...garrisonOf(holder, farm), enemyUID: holder.uid };

@@ -7,8 +7,18 @@ import { countToday } from '../../player/days';
 import { did } from '../../player/deeds';
 import { itemCount, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
+import { enemiesOf } from '../../player/goods/spoils';
 import { farmAt, farmRecord, farms, harvest, isAt, kindAt, yieldOf } from '../../player/lands/farms';
-import { isPublicMine, leaveMine, MOST_MINES, mineAt, minesOf, seizesLeft, tellAgain } from '../../player/lands/mines';
+import {
+  guardsOn,
+  isPublicMine,
+  leaveMine,
+  MOST_MINES,
+  mineAt,
+  minesOf,
+  seizesLeft,
+  tellAgain,
+} from '../../player/lands/mines';
 import { profile } from '../../player/profile';
 import { formula } from '../../player/tables';
 import { demand, refuse } from '../../refuse';
@@ -71,6 +81,7 @@ export const answers: Answers = {
     demand(isPublicMine(kindAt(place)), '这里没有矿');
     tellAgain(player, place);
     const taken = mineAt(player, place);
+    const { troop, level } = guardsOn(player, place.mapID);
     return {
       data: {
         uid: taken?.holder.uid ?? 0,
@@ -78,6 +89,7 @@ export const answers: Answers = {
         beginTime: taken?.farm.since ?? Date.now(),
         localDateStamp: Date.now(),
         enemies: (taken?.farm.actors ?? []).map((actorID) => ({ actorID })),
+        ...(!taken && { guards: { enemies: enemiesOf(player, troop).map(({ id }) => id), level } }),
         defendCount: taken?.defended ?? 0,
         publicFarmCount: Math.max(0, seizesLeft(player)),
         price: SEIZE_PRICE,

@@ -25,6 +25,8 @@ export interface PublicMine {
   beginTime: number;
   localDateStamp: number;
   enemies: { actorID: number }[];
+  /** Who guards one that nobody holds: rows of the enemies, and their level. */
+  guards?: { enemies: number[]; level: number };
   defendCount?: number;
   /** Attempts left, and the price of one more. */
   publicFarmCount: number;

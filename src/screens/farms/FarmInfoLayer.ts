@@ -15,6 +15,7 @@ import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import { askToHarvest } from './askToHarvest';
 import { CartGarrison } from './CartGarrison';
 import { MINE_CART } from './carts/mineCarts';
 import { clockText } from './clockText';
@@ -105,7 +106,7 @@ export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarriso
   showOwn(farm: FarmRecord): void {
     const { panel, farmType } = this;
     panel.List_hero.array = farm.actorsIds;
-    this.offer(words(49, '收取'), this.forceGainFood);
+    this.offer(words(49, '收取'), this.collect);
     this.extendTimes = farm.addFarmTimeCount ?? 0;
     panel.Button_addtime.visible = farmType <= LAST_TREE && takesMoreTime(this.extendTimes);
     this.tick();
@@ -147,6 +148,10 @@ export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarriso
   }
 
   // -------------------------------------------------------------- the harvest
+
+  collect(): void {
+    askToHarvest(farms().getFarmById(this.mapId, this.eventId), () => void this.forceGainFood());
+  }
 
   /** A mine that is given up has nobody's name over it. */
   forceGainFood(): Promise<boolean> {

@@ -71,21 +71,28 @@ export const PublicMines = {
     // Nobody has answered how it stands.
     if (!mine) return this.clearFarmInfo();
     const { panel } = this;
+    const { guards } = mine;
     this.mapId = map().mapId();
     this.eventId = map().getCurrentEventId();
-    this.write('Text_hero_name', mine.nickname.trim());
-    if (this.farmStatus === MineStatus.own) this.offer(words(43, '收取'), this.forceGainFood);
-    else {
-      const isFree = mine.publicFarmCount > 0;
-      this.offer(words(44, '抢占'), isFree ? this.battle : this.costAndSnatch);
-      panel.image_yuanbao.visible = true;
-      this.write('Text_tips_3', isFree ? words(45, '免费') : String(mine.price));
-    }
-    panel.List_hero.array = mine.enemies;
+    this.write('Text_hero_name', guards ? `守军，${guards.level}级` : mine.nickname.trim());
+    if (this.farmStatus === MineStatus.own) this.offer(words(43, '收取'), this.collect);
+    else this.offerSeizure(mine);
+    panel.List_hero.array = guards ? guards.enemies.map((enemy) => ({ enemy })) : mine.enemies;
+    this.present();
+    // Nobody holds it, so that there is no time and no defence to tell of.
+    panel.Text_time.visible = panel.Text_timeMeaning.visible = !guards;
+    if (guards) return;
     this.write('Text_tips', words(46, '已成功防守') + (mine.defendCount ?? 0) + words(47, '次'));
     this.displayTime(this.publicTime);
     timer.loop(SECOND, this, this.publicTick);
-    this.present();
+  },
+
+  /** What is left of the attempts of a day, or the price of one more. */
+  offerSeizure({ publicFarmCount, price }: PublicMine): void {
+    const isFree = publicFarmCount > 0;
+    this.offer(words(44, '抢占'), isFree ? this.battle : this.costAndSnatch);
+    this.panel.image_yuanbao.visible = true;
+    this.write('Text_tips_3', isFree ? words(45, '免费') : String(price));
   },
 
   /** A public mine tells how long it has been held. */
@@ -130,6 +137,8 @@ export const PublicMines = {
       services.MenuTopController.getInstance().refreshUserInfo();
       if (!this.publicFarmInfo) return;
       this.publicFarmInfo.publicFarmCount = publicFarmCount;
+      // Whoever closes the picker has his attempt still.
+      this.offerSeizure(this.publicFarmInfo);
       this.battle();
     });
   },

@@ -36,8 +36,8 @@ export function beginWork(garrisons: readonly Garrison[]): void {
 /** The usual line-up is in force again. */
 export function endPicking(): void {
   FormationsData.setFarmType(0);
-  FormationsData.setTmp(false);
-  services.BattleManager.setHeroFormation(null);
+  FormationsData.dropTmp();
+  // Whoever has gone to work has left it.
   ObjectManager.$gameParty.setBattleMembers();
   ObjectManager.$gamePlayer.refresh();
   services.PlayerInfoController?.getInstance().setRefreshCe();

@@ -11,8 +11,8 @@ const SIZE = 116;
 const LIT = 128;
 const IN_A_ROW = 5;
 
-/** The server names heroes by their ids, or by records that hold them. */
-export type Worker = number | { actorID: number };
+/** The server names heroes by their ids, or by records that hold them; guards are enemies of the tables. */
+export type Worker = number | { actorID: number } | { enemy: number };
 
 export class WorkerHead extends HeroHead {
   constructor() {
@@ -25,7 +25,10 @@ export class WorkerHead extends HeroHead {
 
   /** As the table of heroes knows him; somebody whom it doesn't know leaves the frame empty. */
   showWorker(worker: Worker): void {
-    const row = GameDataManager.getActorsData(typeof worker === 'number' ? worker : worker.actorID);
+    const row =
+      typeof worker === 'object' && 'enemy' in worker
+        ? GameDataManager.$dataEnemies[worker.enemy]
+        : GameDataManager.getActorsData(typeof worker === 'number' ? worker : worker.actorID);
     this.draw(row ? { name: row.name, face: loadFace(row.faceName), quality: row.quality } : null);
   }
   /** One of the player's own, as he is now; pale while he is at work elsewhere. */
