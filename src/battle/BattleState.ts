@@ -51,7 +51,7 @@ export const ACTION_PHASES = ['setup', 'whole', 'target', 'follow', 'finish'] as
 export const freshCourse = () => ({
   allTargets: [] as Game_Battler[],
   individualTargets: [] as Game_Battler[],
-  /** A skill that is more than a blow: it is shown as something special. */
+  /** A great skill: it is shown as something special. */
   isStrong: false,
   phaseSteps: [] as (typeof ACTION_PHASES)[number][],
   actionList: [] as Seq[],

@@ -341,3 +341,26 @@ it('what raises the fallen reaches them alone', () => {
   fallen!.setHp(0);
   expect(reached()).toEqual([fallen]);
 });
+
+it.each([
+  ['won', 0, 60],
+  ['lost', 60, 0],
+] as const)('the page of a battle that is %s says of the food what the purse does', async (_, level, addFood) => {
+  ownHeroes(1, 2, 3, 4, 5);
+  Object.assign(ObjectManager.$gameMap, { insertActor: vi.fn() });
+  const { $playerInfo: player } = GameDataManager;
+  player.food = 100;
+  const vipEffect = { ...settlement().vipEffect, reduceFoodRate: 0.25 };
+  const data = { ...settlement(), vipEffect, reduceFood: 10, addFood };
+  vi.spyOn(services.HttpManager, 'battleRewards').mockResolvedValue({ state: 0, data });
+  vi.spyOn(services.HttpManager, 'getManZuRuQinActors').mockImplementation(asCall(() => {}));
+  BattleManager.setTempLevel(level);
+  fight(2);
+  await Promise.resolve();
+  const page = BattleEndController.getInstance().init()['_battleEndLayer'];
+  const { Label_foodnumber, Text_foodwon, Text_foodnumber } = page;
+  const said = addFood ? [Label_foodnumber, Text_foodwon] : [Text_foodnumber];
+  const sum = said.reduce((total, { text }) => total + Number(/[-+]\d+/.exec(text)![0]), 0);
+  expect([sum, player.food]).toEqual([addFood - 8, 100 + addFood - 8]);
+  BattleEndController.getInstance().remove();
+});

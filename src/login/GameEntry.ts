@@ -12,6 +12,7 @@ import { claimFoodTicket } from '../net/foodTicket';
 import type { ReplyOf } from '../net/routes';
 import { returnToStartWith } from '../net/transport/endLogin';
 import { ownAnswer } from '../net/transport/replyStates';
+import { keepShares } from '../party/player/keepShares';
 import type { PendingOrder } from '../screens/pay/pendingOrders';
 import { services } from '../services';
 import { Functions } from '../state/Functions';
@@ -186,10 +187,13 @@ function applyBonds(reply: { state: number; data?: unknown }): void {
     toast(reply.data);
     return;
   }
-  for (const { actorID, seid } of reply.data as { actorID: number; seid: number | string }[]) {
-    const row = GameDataManager.getActorsData(Number(actorID));
-    if (!row || !String(row.seid).split('&').includes(String(seid))) continue;
-    const effect = GameDataManager.$dataSpecialMap?.get(Number(seid));
-    if (effect) row.traits.push(...effect.traits);
-  }
+  // It may come after the heroes, who keep their share of what they can have.
+  keepShares(() => {
+    for (const { actorID, seid } of reply.data as { actorID: number; seid: number | string }[]) {
+      const row = GameDataManager.getActorsData(Number(actorID));
+      if (!row || !String(row.seid).split('&').includes(String(seid))) continue;
+      const effect = GameDataManager.$dataSpecialMap?.get(Number(seid));
+      if (effect) row.traits.push(...effect.traits);
+    }
+  });
 }

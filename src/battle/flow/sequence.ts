@@ -10,7 +10,7 @@ import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { Seq, Usable } from '../../state/rows';
+import type { Seq, SkillRow, Usable } from '../../state/rows';
 import { ACTION_PHASES, BattleState, freshCourse, state } from '../BattleState';
 import { makeActionTargets } from './keywords';
 import { invokeAction } from './resolution';
@@ -18,6 +18,8 @@ import { invokeAction } from './resolution';
 const EFFECT: readonly Seq[] = [['ACTION EFFECT'], ['WAIT', [12]], ['DEATH BREAK']];
 const BETWEEN: Seq = ['WAIT', [10]];
 const COMMON_EVENT = 44;
+/** Skills that take so many hundredths of all mana are the great ones. */
+const GREAT = 12;
 const MOTION_WAIT = 12;
 const ACTION_WAIT = 20;
 
@@ -44,7 +46,7 @@ export function startAction(): void {
     ...freshCourse(),
     allTargets: [...targets],
     individualTargets: [...targets],
-    isStrong: action.isSkill() && !action.isAttack() && !action.isGuard(),
+    isStrong: ((action.item() as SkillRow).mpCostPercent ?? 0) >= GREAT,
     phaseSteps: [...ACTION_PHASES],
   };
   if (state._course.isStrong) BattleState.getSprite(subject)?.stepForward();

@@ -13,8 +13,8 @@ const SIDE = 17;
 /** The leader of a strong skill looks over the stroke on which its name stands. */
 const BUST = { width: 236, height: 220, left: 6, bottom: 20 };
 
-/** On a phone the fighters stand up to the lower edge, and the upper row close below the plates. */
-const LOW = { height: 1000, scale: 0.72, top: 92 };
+/** In a wide window, as on a phone, fighters stand from the plates down to the lower edge, and signs are larger. */
+const WIDE = { from: 2100, stroke: 0.72, sign: 1.2, top: 92 };
 
 /** The auto sign has a second state for "on". */
 function sign(name: string, states = 1): Button {
@@ -60,7 +60,8 @@ export class BattleUIUI extends Layout {
 
   constructor() {
     super();
-    const isLow = stageSize.height < LOW.height;
+    const isWide = stageSize.width > WIDE.from;
+    const size = isWide ? WIDE.sign : 1;
     this.mouseThrough = true;
     this.skillIcon.setSize(50, 50);
     this.bust.setSize(BUST.width, BUST.height);
@@ -71,13 +72,14 @@ export class BattleUIUI extends Layout {
       this.Text_speed.at({ centerX: 0, top: 85 }),
     );
     const commands = [this.Button_Attack, this.Button_Strategy, this.Button_prop, this.Button_escape];
-    commands.forEach((one, place) => one.at({ right: SIDE, bottom: STEPS[place]! }));
+    for (const one of [...commands, this.Button_accelerate, this.Button_autoBattle]) one.scale(size);
+    commands.forEach((one, place) => one.at({ right: SIDE, bottom: STEPS[place]! * size }));
     this.compose(
       this.Image_huihe.at({ centerX: 0, top: 0 }),
       this.skillBG.at({ centerX: 0, top: 100 }),
-      this.strongBG.scale(isLow ? LOW.scale : 1).at({ centerX: 0, top: isLow ? LOW.top : 104 }),
-      this.hint.at({ centerX: 0, ...(isLow ? { top: LOW.top } : { bottom: 30 }) }),
-      this.Button_accelerate.at({ left: SIDE, bottom: STEPS[1]! }),
+      this.strongBG.scale(isWide ? WIDE.stroke : 1).at({ centerX: 0, top: isWide ? WIDE.top : 104 }),
+      this.hint.at({ centerX: 0, ...(isWide ? { top: WIDE.top } : { bottom: 30 }) }),
+      this.Button_accelerate.at({ left: SIDE, bottom: STEPS[1]! * size }),
       this.Button_autoBattle.at({ left: SIDE, bottom: STEPS[0]! + 12 }),
       ...commands,
     );

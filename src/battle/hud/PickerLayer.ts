@@ -74,7 +74,7 @@ export class PickerLayer extends BaseLayer {
   protected entries: readonly Entry[] = [];
   protected readonly picked: { choose: (index: number) => void; close: () => void };
   private readonly name_ = label({ size: 36 });
-  private readonly Progress_HP = progress('red', BAR);
+  private readonly Progress_HP = progress('green', BAR);
   private readonly Progress_MP = progress('blue', BAR);
   protected readonly List_1 = list(PickerCell, {
     columns: COLUMNS,

@@ -33,7 +33,7 @@ const LOST = { width: 1180, ground: 340 };
 const HERO = { width: 240, feet: 270, height: 400 };
 /** So many go to the greatest battles. Many stand closer together, so that all are seen. */
 const MOST = 9;
-const ROOM = 1380;
+const ROOM = 1300;
 const APART = 10;
 /** How far above the lower edge of the ground their feet are. */
 const STANDING = 24;
@@ -134,7 +134,7 @@ export class UI_BattleEndUI extends Layout {
   readonly Title_Cost = heading('粮草消耗');
   readonly Image_food = coinPicture();
   readonly Label_foodnumber = label({ size: 34 });
-  readonly Label_foodnumber_warnning = label('粮草不足，无法获得物品', { color: '#ea0331', size: 24 });
+  readonly Label_foodnumber_warnning = label('粮草不足，\n无法获得物品', { color: '#ea0331', size: 21 });
   /** What the enemies had with them. */
   readonly Text_foodwon = label({ size: 28, color: GREEN });
   readonly Title_ItemGain = heading('物品获得');

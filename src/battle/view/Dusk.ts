@@ -9,7 +9,10 @@ import type { Sprite_Battler } from './Sprite_Battler';
 const DEPTH = 10;
 /** Above every fighter: what a skill looks like. */
 const EFFECTS = 20;
-const STEP = 0.08;
+/** It falls faster than it lifts: one skill after the other would make it flicker. */
+const [FALLS, LIFTS] = [0.08, 0.04];
+/** At a greater speed nobody would see more than a flash. */
+const MOST_SPEED = 3;
 
 export class Dusk extends GameSprite {
   private readonly picture = this.addChild(new Image('image/battle/dusk.png'));
@@ -24,8 +27,8 @@ export class Dusk extends GameSprite {
 
   override update(): void {
     const { isStrong, phaseSteps, allTargets } = state._course;
-    const isDark = isStrong && phaseSteps.length > 0;
-    this.alpha = Math.min(Math.max(this.alpha + (isDark ? STEP : -STEP), 0), 1);
+    const isDark = isStrong && phaseSteps.length > 0 && state._speedType <= MOST_SPEED;
+    this.alpha = Math.min(Math.max(this.alpha + (isDark ? FALLS : -LIFTS), 0), 1);
     this.visible = this.alpha > 0;
     const involved = [state._subject, ...allTargets];
     for (const sprite of this.fighters()) {

@@ -7,7 +7,7 @@ import { drawHealth, OURS, THEIRS } from '../../things/drawHealth';
 
 const TEXT = {
   font: theme.font.strong,
-  fontSize: 25,
+  fontSize: 28,
   color: theme.color.paper,
   stroke: 5,
   strokeColor: theme.color.ink,

@@ -22,11 +22,11 @@ const STEP = { far: 48, steps: 12 };
 const ENTRY = { far: 600, steps: 30 };
 const PULSE = { least: 200, most: 255, change: 2 };
 const FLASH = { period: 30, lit: [255, 255, 255, 64], dark: [0, 0, 0, 0] };
-/** Above hats and plumes. */
-const LABEL_Y = -16;
+/** Above hats and plumes, from the lower edge of the box. */
+const LABEL = 229;
+const MARK = LABEL + 48;
 /** The feet stand so far above the lower edge of the box. */
 export const FEET = 17;
-const MARK_Y = -62;
 /** The fallen lie in the grass, paler than the living. */
 const FALLEN = 0.55;
 const [LEFT, RIGHT, FRONT] = [4, 6, 2];
@@ -70,8 +70,10 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     this.rings = this.addChildAt(new GroundRings(side), 0);
     this.rings.place(middle, this.box.height - FEET);
     this.mark = this.addChild(new ChoiceMark(side));
-    this.mark.place(middle, MARK_Y);
-    this.addChild(this.label).place(middle, LABEL_Y);
+    this.mark.place(middle, this.box.height - MARK);
+    this.addChild(this.label).place(middle, this.box.height - LABEL);
+    // They lie over the legs of whoever stands behind him.
+    this.label.mouseEnabled = this.mark.mouseEnabled = false;
     if (!is_enemy) this.startMove(-ENTRY.far, 0, 0);
   }
 

@@ -151,7 +151,7 @@ export const BattlerGrowth = {
   /** The hero's unit of the tactics mode eats with it. One of another player's, shown for a look, has no unit. */
   resetPluseAttribute(values: number[]): void {
     this.plusAttribute = values;
-    if (!GameDataManager.getIsSRPG() || ObjectManager.getGame_Actors()?._data[this.actorId()] !== this) return;
+    if (!GameDataManager.getIsSRPG() || ObjectManager.$gameActors?._data[this.actorId()] !== this) return;
     services.SRPGApp.history?.resetPluseAttribute(this.actorId(), values);
   },
   getPlusAttribute(): number[] {

@@ -28,6 +28,14 @@ function reportLevel(hero: Game_Actor, { actorID, lv }: HeroRecord): void {
   TADataManager.trackDeal('hero_level_up', { roleID: actorID, roleName: hero.name, roleLevel: lv });
 }
 
+function takeLife(hero: Game_Actor, { hp, mp, isHealthy }: HeroRecord): void {
+  hero.setHp(Math.max(hp, 1));
+  hero.setMp(Math.max(mp, 1));
+  if (!isHealthy) return;
+  hero.gainHp(hero.mhp);
+  hero.gainMp(hero.mmp);
+}
+
 /** Whatever a record says of a hero that is there, apart from its skins. */
 function takeRecord(hero: Game_Actor, record: HeroRecord): void {
   hero.setLevel(record.lv);
@@ -41,13 +49,9 @@ function takeRecord(hero: Game_Actor, record: HeroRecord): void {
   if (record.plusAttributeGrade) hero.resetPluseAttributeGrade(record.plusAttributeGrade);
   if (record.fruitObj) hero.resetFruitObj(record.fruitObj);
   if (record.resetClassTimes) hero.setResetTimes(record.resetClassTimes);
-  hero.setHp(Math.max(record.hp, 1));
-  hero.setMp(Math.max(record.mp, 1));
+  takeLife(hero, record);
   hero.setEscrowSkillId(record.escrowSkillId || 0);
-  if (!record.isHealthy) return;
-  hero.setHealthy(true);
-  hero.gainHp(hero.mhp);
-  hero.gainMp(hero.mmp);
+  if (record.isHealthy) hero.setHealthy(true);
 }
 
 export class Game_Actors {
@@ -57,6 +61,9 @@ export class Game_Actors {
   resetActors(records: readonly HeroRecord[]): void {
     this._data = [];
     this.addActors(records);
+    // Only now everybody is there who strengthens the others: until then their life was cut down to less.
+    ObjectManager.$gameParty.setBattleMembers();
+    for (const record of records.filter(isKnown)) takeLife(this._data[record.actorID]!, record);
   }
 
   /** Heroes that are there stay as they are. */

@@ -24,6 +24,17 @@ describe('the store of heroes', () => {
     expect(weak.getEscrowSkillId()).toBe(Math.max(...weak.getActiveSkill().map(({ id }) => id)));
   });
 
+  it('gives everybody the life that he had, also what the gear of another one adds to it', () => {
+    const strengthens = { code: 127, dataId: 0, value: 500 };
+    Object.assign(GameDataManager.$dataWeapons[1]!, { traits: [strengthens] });
+    const records = [heroRecord(1, { isHealthy: true }), heroRecord(2, { equips: [equipRecord(50)] })];
+    formation.formation = [[1, 2], [], []];
+    party().restoreActorsFormServer(records);
+    heroes().resetActors(records);
+    const { hp, mhp } = heroes().actor(1);
+    expect([hp, mhp > 10_000]).toEqual([mhp, true]);
+  });
+
   it('takes a hero who joins as the server has him, though a list has shown him before', () => {
     heroes().actor(3);
     const record = heroRecord(3, { lv: 7 });

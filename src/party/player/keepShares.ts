@@ -5,7 +5,8 @@
 import { ObjectManager } from '../../state/ObjectManager';
 
 export function keepShares(change: () => void): void {
-  const heroes = ObjectManager.$gameParty.allMembers();
+  // The log-in may still be making the party.
+  const heroes = ObjectManager.$gameParty?.allMembers() ?? [];
   const before = heroes.map(({ hp, mp, mhp, mmp }) => ({ hp, mp, mhp, mmp }));
   change();
   heroes.forEach((hero, place) => {
