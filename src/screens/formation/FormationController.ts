@@ -25,7 +25,7 @@ const UNLOCK_REASON = '解锁阵型';
 const SORTED_BY = [null, 'mhp', 'mmp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(37, index, usual);
-const party = () => ObjectManager.getGame_Party();
+const party = () => ObjectManager.$gameParty;
 const heroesIn = (grid: Grid): Game_Actor[] =>
   grid.flat().flatMap((id) => (id && GameDataManager.getActorsData(id) && party().getActorById(id)) || []);
 
@@ -160,7 +160,7 @@ export class FormationController implements FormationOwner {
     }
     const boss = services.PveController.getInstance();
     if (boss.getIsPVEBattle()) boss.setIsPVEBattle(false);
-    ObjectManager.getGame_Map().setMapTaskExcute(false);
+    ObjectManager.$gameMap.setMapTaskExcute(false);
     const { formation, formationType } = FormationsData.getCurrentFormation();
     this.setNewFormationActorsBuff(formation, formationType);
     services.PlayerInfoController?.getInstance().setRefreshCe();

@@ -33,7 +33,7 @@ export interface FormationOwner {
 const text = (index: number, usual: string) => Functions.getMultilingualString(74, index, usual);
 const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 const heroOf = (id: number): Game_Actor | null =>
-  (id && GameDataManager.getActorsData(id) && ObjectManager.getGame_Party().getActorById(id)) || null;
+  (id && GameDataManager.getActorsData(id) && ObjectManager.$gameParty.getActorById(id)) || null;
 
 /** In another kind of formation heroes keep their cells where it opens them; the others take what is free. */
 function regrouped(team: Grid, type: number): Grid {

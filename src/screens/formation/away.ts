@@ -13,7 +13,7 @@ export interface Away {
 /** Those who guard a place or train, but for whoever is offered all the same. */
 export function whoIsAway(offered: readonly Game_Actor[]): Away[] {
   const trained: readonly number[] = GameDataManager.$gameTrainData?.getAllOccupiedActorId() ?? [];
-  return ObjectManager.getGame_Party()
+  return ObjectManager.$gameParty
     .allMembers()
     .filter((hero) => !offered.includes(hero))
     .flatMap((hero) => {

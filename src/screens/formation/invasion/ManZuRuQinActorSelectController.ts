@@ -12,7 +12,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import type { InvasionRoster } from '../../../state/rows';
 import { ManZuRuQinActorSelectLayer } from './ManZuRuQinActorSelectLayer';
 
-const spare = () => ObjectManager.getGame_Party().spareMembers();
+const spare = () => ObjectManager.$gameParty.spareMembers();
 
 function setTeam(team: Game_Actor[]): void {
   GameDataManager.setManZuRuQinActors(team);

@@ -20,7 +20,7 @@ export function friendSkillEffect(friend: string | undefined, onField: readonly 
 }
 
 function bondsOf(heroId: number, onField: readonly number[], active: readonly BondRecord[]): SpecialEffectRow[] {
-  const hero = ObjectManager.getGame_Party().getActorById(heroId);
+  const hero = ObjectManager.$gameParty.getActorById(heroId);
   const ids = String(GameDataManager.getActorsData(heroId)?.seid ?? '').split('&');
   return ids.flatMap((id) => {
     const bond = GameDataManager.$dataSpecialMap.get(Number(id));
