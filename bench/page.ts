@@ -28,7 +28,7 @@ const MEASURES: readonly Measure[] = [
   { name: 'pages made while the activity window draws its dots', unit: 'pages', limit: 0, run: pagesOfDots },
   { name: 'a frame of the largest research tree beside bare PixiJS', unit: 'times', limit: 1.2, run: costOfTechTree },
   { name: 'a frame of a town with 60 people beside bare PixiJS', unit: 'times', limit: 1.3, run: costOfTown },
-  { name: 'a frame of that town with the whole menu', unit: 'ms', limit: 8, run: costOfTownWithMenu },
+  { name: 'a frame of that town with the whole menu', unit: 'times', limit: 1.3, run: costOfTownWithMenu },
   { name: 'a map of 100 x 100 tiles from its document to the screen', unit: 'ms', limit: 1000, run: costOfLargeMap },
   { name: 'memory that 50 more journeys leave', unit: 'MB', limit: 1, run: memoryOfTravels },
   { name: 'pictures that 50 more journeys leave', unit: 'textures', limit: 0, run: picturesOfTravels },

@@ -5,10 +5,9 @@ import { services } from '../src/services';
 import { GameDataManager } from '../src/state/GameDataManager';
 import { ObjectManager } from '../src/state/ObjectManager';
 import type { MapRecord } from '../src/state/rows';
-import { besideBare, frame, pass, STEP } from './frame';
-import { timed } from './Measure';
+import { besideBare, pass, STEP } from './frame';
 import { heap } from './screens';
-import { finishDrawing, pictureCount } from './stage';
+import { finishDrawing, pictureCount, stage } from './stage';
 
 const [TOWN, FIELD, LARGE] = [7, 3, 9000];
 const PEOPLE = 60;
@@ -96,17 +95,13 @@ function showWholeMenu(): void {
   show(menu._mainMenuLayer!);
 }
 
-/** Milliseconds until one frame of it is drawn. */
 export async function costOfTownWithMenu(): Promise<number> {
   await play();
   await travel(TOWN);
   showWholeMenu();
   // It slides in.
   for (let step = 0; step < 20; step++) await pass();
-  return timed(() => {
-    frame();
-    finishDrawing();
-  });
+  return besideBare(stage);
 }
 
 export async function costOfLargeMap(): Promise<number> {

@@ -5,6 +5,7 @@ import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows
 import { plots } from '../art/holdings/plots';
 import { folkNames } from '../art/people/townsfolk';
 import { props } from '../art/people/walkers/props';
+import { runnerSheet, runners } from '../art/people/walkers/runners';
 import { landscapes } from '../art/places/landscapes/plans';
 import { cities, citySheet } from '../art/places/overland/plan';
 import type { Tables } from '../index';
@@ -42,6 +43,7 @@ const sheets = new Set([
   ...folkNames.map((name) => `$${name}`),
   ...Object.values(cities).map(citySheet),
   ...Object.keys(props),
+  ...runners.map(runnerSheet),
   ...Object.keys(plots).map(plotSheet),
 ]);
 const pictures = new Set(['', '!Realm', ...Object.keys(landscapes).map((name) => `!${name}`)]);

@@ -1,4 +1,5 @@
 /** Who and what waits on a map: events with their pages, from a few words each. */
+import { mapIds } from '../../../src/state/ids';
 import type { Direction, EventRecord, Page, PageConditions } from '../../../src/state/rows';
 import type { FolkName } from '../../art/people/townsfolk';
 import type { ThingName } from '../../art/places/tiles/things';
@@ -7,6 +8,7 @@ import type { FindName } from '../../offers/stories/finds';
 import { commonFigures } from '../../tables/battle/enemies';
 import { sheetOf } from '../../tables/heroes/actors';
 import { heroId } from '../../tables/heroes/roster';
+import { placeIds, places } from '../../tables/places';
 import type { Spot } from '../land/Land';
 import {
   comment,
@@ -205,13 +207,27 @@ export const gone = (when: When = {}): Page => page({ when });
 
 // -------------------------------------------------------------- ways and things
 
-/** Leads on as soon as one steps there. */
-export const way = (at: Spot, map: number, to: Spot, faces: Direction | 0 = 0): EventPlan =>
-  hidden(at, page({ starts: 'touch', does: [goesTo(map, to, faces)] }));
+/** What stands on the signs of ways to maps that are no places of the realm. */
+const FAR_NAMES: Readonly<Record<number, string>> = {
+  [mapIds.realm]: '九州',
+  [mapIds.manor]: '庄园',
+  [mapIds.mineMountain]: '矿山',
+  [mapIds.houses]: '明月里',
+  [placeIds.northPalace]: '北宫旧址',
+  [placeIds.penglai]: '蓬莱',
+};
+const nameOf = (map: number) => FAR_NAMES[map] ?? places.find(({ id }) => id === map)?.name;
+
+/** Leads on as soon as one steps there; a sign tells where to. */
+export const way = (at: Spot, map: number, to: Spot, faces: Direction | 0 = 0, sign?: string): EventPlan =>
+  hidden(
+    at,
+    page({ starts: 'touch', does: [goesTo(map, to, faces), ...(sign ? [comment(`<EventNameText:${sign}>`)] : [])] }),
+  );
 
 /** Several tiles side by side that lead to the same place. */
 export const ways = (tiles: readonly Spot[], map: number, to: Spot, faces: Direction | 0 = 0): EventPlan[] =>
-  tiles.map((at) => way(at, map, to, faces));
+  tiles.map((at, index) => way(at, map, to, faces, index === tiles.length >> 1 ? nameOf(map) : undefined));
 
 /** Something to read or look at, without a figure of its own. */
 export const thing = (at: Spot, ...does: Story[]): EventPlan =>

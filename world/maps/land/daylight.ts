@@ -109,21 +109,23 @@ const sky = (
 
 export const skies = {
   /** The sun has just gone; its last red lies in the west. */
-  dusk: sky([14, 4], [38, 16], 0.2, [0, '#e2977a'], [0.45, '#a27a92'], [1, '#62608f']),
+  dusk: sky([14, 4], [38, 16], 0.2, [0, '#e2977a'], [0.45, '#a9829a'], [1, '#7674a2']),
   /** Eighteen armies, and the sun behind them. */
   war: sky([0, 34], [50, 6], 0.2, [0, '#ffcdae'], [0.4, '#efc2b6'], [1, '#bcb0cf']),
   /** Moonlight on water. */
   night: sky([0, 6], [0, 20], 0.26, [0, '#6079ad'], [1, '#45598a']),
   /** A town that does not sleep: so many lanterns that nobody misses the sun. */
-  festival: sky([0, 4], [50, 36], 0.24, [0, '#9490c6'], [0.5, '#8381ba'], [1, '#a183b0']),
+  festival: sky([0, 4], [50, 36], 0.24, [0, '#94a4da'], [0.5, '#8492cc'], [1, '#a294c8']),
   /** Blue snow at the end of a short day. */
   snowfall: sky([0, 0], [50, 40], 0.22, [0, '#b9bfe4'], [0.6, '#8f9bcb'], [1, '#7c86bd']),
   /** Warm light from the west, before lanterns are needed. */
   evening: sky([14, 20], [44, 34], 0.17, [0, '#fff0d0'], [0.55, '#ffe4c2'], [1, '#eecabc']),
   /** The last hour of sun, with long golden streets. */
-  gold: sky([0, 10], [50, 34], 0.12, [0, '#fff0cc'], [0.5, '#ffe2c0'], [1, '#f0c6c0']),
+  gold: sky([0, 10], [50, 34], 0.12, [0, '#fff6e4'], [0.5, '#ffead6'], [1, '#f6cfcc']),
   /** The sun comes up over the water in the east. */
-  sunrise: sky([50, 14], [0, 30], 0.08, [0, '#ffd9b4'], [0.45, '#f8d8d4'], [1, '#c3c6e4']),
+  sunrise: sky([50, 14], [0, 30], 0.08, [0, '#ffe6cc'], [0.45, '#fbe6e0'], [1, '#dadcf0']),
+  /** Where nobody grows old, it is always early. */
+  immortals: sky([0, 0], [24, 15], 0.16, [0, '#ffe6e0'], [0.5, '#f6e0f0'], [1, '#d8e0fa']),
   /** The hills still hold their mist. */
   mist: sky([0, 0], [30, 40], 0, [0, '#d5e6e4'], [0.5, '#e9f2e8'], [1, '#fbfaf0']),
   /** Clouds that have not quite left. */

@@ -1,5 +1,6 @@
 /**
- * The small plate with a name: lacquer over people, red over the player, paper with the level under a city. A red disc at its
+ * The small plate with a name: lacquer over people, red over the player, paper with the level under a city,
+ * jade with an arrow where a way leads on. A red disc at its
  * end tells who is awaited by a mission, and who attacks.
  */
 import { DisplayNode } from '../../../engine/display/DisplayNode';
@@ -7,14 +8,17 @@ import { DrawList } from '../../../engine/display/DrawList';
 import { Text } from '../../../engine/text/Text';
 import { theme } from '../../../engine/theme/theme';
 
-export type TagKind = 'person' | 'player' | 'city';
-export type TagMark = 'mission' | 'foe';
+export type TagKind = 'person' | 'player' | 'city' | 'way';
+export type TagMark = 'mission' | 'foe' | keyof typeof TURNS;
 
 const { color } = theme;
+/** Of the arrow on the sign of a way. */
+const TURNS = { up: 0, right: 90, down: 180, left: 270 } as const;
 const LOOKS: Readonly<Record<TagKind, { ground: string; line: string; words: string }>> = {
   person: { ground: 'rgba(58,30,23,0.84)', line: color.gold, words: '#ffffff' },
   player: { ground: 'rgba(169,50,42,0.95)', line: color.goldLight, words: '#ffffff' },
   city: { ground: color.paper, line: color.gold, words: color.ink },
+  way: { ground: color.jade, line: color.goldLight, words: '#ffffff' },
 };
 /** Parts of the letters' size. */
 const [SIDE, HEIGHT, CORNER, INSET] = [0.5, 1.4, 0.25, 0.1];
@@ -27,7 +31,14 @@ const SWORD = [
   -1.5, -9, 0, -12, 1.5, -9, 1.5, 4, 5, 4, 5, 6.5, 1.5, 6.5, 1.5, 11, -1.5, 11, -1.5, 6.5, -5, 6.5, -5, 4, -1.5, 4,
 ];
 
+const ARROW = [0, -12, 12, 1, 5, 1, 5, 11, -5, 11, -5, 1, -12, 1];
+
 function markOf(mark: TagMark, size: number): DisplayNode {
+  if (mark !== 'mission' && mark !== 'foe') {
+    const arrow = new DisplayNode().at({ rotation: TURNS[mark] });
+    arrow.graphics.drawPath(ARROW, color.goldLight);
+    return arrow;
+  }
   const radius = size * MARK.radius;
   const disc = new DisplayNode();
   const isMission = mark === 'mission';
@@ -106,7 +117,8 @@ export class NameTag extends DisplayNode {
     words.place(width - size * SIDE - words.textWidth, (height - words.textHeight) / 2);
     if (level || this.level) this.showLevel(level, size, camp);
     this.disc?.destroy();
-    this.disc = shownMark && this.addChild(markOf(shownMark, size).place(size * 0.4, height / 2));
+    this.disc =
+      shownMark && this.addChild(markOf(shownMark, size).place(size * (this.kind === 'way' ? 0.9 : 0.4), height / 2));
   }
 
   private showLevel(level: number, size: number, camp: string): void {

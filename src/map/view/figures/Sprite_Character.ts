@@ -28,7 +28,9 @@ const HOUSE_LEVEL = /lv[.:]\d+$/;
 const GAP = 10;
 /** Part of its way that a name goes in each step when it takes another side. */
 const GLIDE = 0.2;
-const EVENT_TOUCH = 2;
+const [PLAYER_TOUCH, EVENT_TOUCH] = [1, 2];
+/** Ways out lie within so many tiles of the edge. */
+const RIM = 3;
 /** Whoever travels the realm is smaller than its cities. */
 const TRAVELLER = 0.72;
 /** Of a city's sheet: who holds it. */
@@ -40,6 +42,17 @@ const INTO_BED = 44;
 const OVER_ROOFS = 6;
 const FADE_IN = 700;
 const BLEND_MODES = ['normal', 'add', 'multiply', 'screen'] as const;
+
+/** Nobody stands there: whoever steps on it is elsewhere. */
+const isWay = (event: Game_Event) => event._trigger === PLAYER_TOUCH && !event.characterName();
+
+/** Towards which edge of the map a way leads. */
+function edgeAt({ x, y }: Game_Event): 'up' | 'down' | 'left' | 'right' {
+  const map = ObjectManager.$gameMap;
+  if (x < RIM) return 'left';
+  if (x >= map.width() - RIM) return 'right';
+  return y >= map.height() - RIM ? 'down' : 'up';
+}
 
 function scaleOf(character: Game_Character): number {
   const usual = Number(Functions.getConfigValue('imageCharacterScale')) || 1;
@@ -181,7 +194,7 @@ export class Sprite_Character extends Sprite_Base {
       event.setEventNameNeedUpdate(false);
       if (!event.eventNameText) return;
       const size = event.cityLevle ? GameDataManager.CITY_NAME_SIZE : event.eventNameFontSize;
-      const kind = citySign(event) ? 'city' : 'person';
+      const kind = citySign(event) ? 'city' : isWay(event) ? 'way' : 'person';
       this.showName(kind, event.eventNameText.trim().replace(HOUSE_LEVEL, ' $&'), size, event.cityLevle).alpha = isNear
         ? 1
         : 0;
@@ -195,7 +208,8 @@ export class Sprite_Character extends Sprite_Base {
   private updateMark(event: Game_Event): void {
     const isWanted = this.visible && !!event.page() && isAwaited(event);
     const tag = this._eventNameLabel;
-    if (tag) tag.mark = isWanted ? 'mission' : event._trigger === EVENT_TOUCH && event.eventNameText ? 'foe' : null;
+    if (tag)
+      tag.mark = isWanted ? 'mission' : isWay(event) ? edgeAt(event) : event._trigger === EVENT_TOUCH ? 'foe' : null;
     const isShown = isWanted && !tag?.alpha;
     if (isShown) this.missionMark ??= new MissionMark().at({ zOrder: OVER_ROOFS });
     const mark = this.missionMark;

@@ -5,7 +5,15 @@
 import { GameSprite } from '../../../app/scene/GameSprite';
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
 import { stageSize } from '../../../engine/display/stageSize';
-import { isAutotile, isShadowingTile, isTileA1, isTileA2 } from './tileKinds';
+import {
+  getAutotileKind,
+  isAutotile,
+  isShadowingTile,
+  isTileA1,
+  isTileA2,
+  isWallTopTile,
+  makeAutotileId,
+} from './tileKinds';
 import { type Sheets, TilePainter } from './tilePainter';
 
 /** Tiles along the side of a block. */
@@ -228,6 +236,8 @@ export class Tilemap extends GameSprite {
     if (column >= 0 && column < width && row >= 0 && row < height) return at(column, row);
     if (layer === 0) return at(beyond(column, width), beyond(row, height));
     const tile = at(Math.min(Math.max(column, 0), width - 1), Math.min(Math.max(row, 0), height - 1));
+    // The top of a wall has its edge only towards the map.
+    if (isWallTopTile(tile)) return makeAutotileId(getAutotileKind(tile), 0);
     return layer < SHADOW_LAYER && isAutotile(tile) ? tile : 0;
   }
 }

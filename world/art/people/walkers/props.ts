@@ -166,6 +166,34 @@ const cavalry = (pen: Pen, view: View, step: Step) => {
   }
 };
 
+/** Two humps, a load of silk, and nowhere to hurry. */
+const camel = (pen: Pen, _view: View, step: Step) => {
+  const coat = mix(gold, mix(paper, ink, 0.3), 0.5);
+  fill(pen, oval(0, 0, 74, 12), veil(ink, 0.24));
+  const beast = new Sketch(0, -Math.abs(step) * 2);
+  for (const [x, swing] of [
+    [-44, step],
+    [-26, -step],
+    [26, step],
+    [40, -step],
+  ] as const)
+    beast.part(`${x - 6},-56* ${x - 4 + swing * 7},-4* ${x + 6 + swing * 7},-4* ${x + 8},-56*`, dark(coat, 0.12));
+  beast
+    .part('-58,-84 -66,-62 -62,-40* -58,-62', dark(coat, 0.2))
+    .part(
+      '-58,-78 -50,-100 -38,-126 -24,-104 -8,-98 8,-106 20,-128 34,-104 50,-92 60,-78 66,-100 70,-132 82,-142 100,-136* 102,-124* 86,-120 82,-96 74,-62 48,-48 0,-44 -46,-48',
+      coat,
+    )
+    .tone('-60,-60 0,-50 60,-64 80,-70 60,-40 -50,-40', dark(coat, 0.14))
+    .part('-24,-104* 8,-106* 14,-70* -28,-68*', seal)
+    .tone('-30,-76* 14,-78* 14,-66* -30,-64*', gold)
+    .part('-34,-92 -30,-112 -14,-118 4,-116 16,-106 14,-90 -10,-84', mix(paper, mist, 0.3))
+    .crease('-20,-116* -18,-86*', seal, 3)
+    .crease('0,-116* 0,-86*', seal, 3)
+    .part(oval(86, -134, 2), ink, { edge: 0, outlined: false })
+    .draw(pen, { outer: 2, inner: 1 });
+};
+
 const VESSEL = { width: 176, height: 112 };
 
 export const props: Readonly<Record<string, Prop>> = {
@@ -183,6 +211,7 @@ export const props: Readonly<Record<string, Prop>> = {
   },
   $fireBoat: { cell: { width: 220, height: 280 }, ground: 66, kinds: [fireBoat] },
   $cavalry: { cell: { width: 250, height: 230 }, ground: 26, kinds: [cavalry] },
+  $camel: { cell: { width: 224, height: 168 }, ground: 14, kinds: [camel] },
   $smoke: { cell: { width: 130, height: 190 }, ground: 8, kinds: [smoke] },
   $moon: { cell: { width: 124, height: 120 }, ground: 4, kinds: [moon] },
   $hens: { cell: { width: 112, height: 76 }, ground: 12, kinds: [hens] },

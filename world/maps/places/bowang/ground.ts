@@ -1,9 +1,19 @@
 /** 博望坡 as it lies. */
+import { chanceAt } from '../../../art/places/paint/chance';
 import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
 import { hiddenPath, mountains, woods } from '../../land/wilds';
 
 export const land = new Land('country');
+
+/** Where reeds stand beside the road: rows, and the columns of each clump. Gaps lead to the bridge and to the east. */
+const REEDS: readonly (readonly [from: number, to: number, ...columns: number[]])[] = [
+  [10, 15, 16, 18, 20, 21, 27, 29],
+  [15, 19, 17, 19, 21, 22, 28, 30],
+  [19, 23, 17, 19, 21, 22],
+  [26, 30, 16, 17, 19, 25, 26, 27],
+  [30, 34, 16, 18, 20, 21],
+];
 
 land
   .flow('meadow', 9, [25, 34], [22, 26], [26, 20], [24, 13])
@@ -13,7 +23,7 @@ land
   .flow('water', 3, [-2, 12], [6, 14], [12, 22], [10, 30], [14, 41]);
 
 // Mountains to the left of the road, a wood to its right.
-mountains(land, [0, 4, 8], [2, 9, 2], [14, 12, 2], [14, 18, 2], [16, 21, 1], [15, 30, 2]);
+mountains(land, [0, 4, 8], [2, 9, 2], [11, 10, 2], [33, 5, 6]);
 land
   .keepFree([36, 30, 3, 2])
   .dense('firGrove', ['fir', 'leafTreeTall', 'firDark', 'leafTree'], [32, 26, 12, 9])
@@ -47,6 +57,11 @@ land
   .put('boat', 9, 25)
   .put('plankBridge', 10, 24)
   .put('plankBridge', 12, 24);
+
+// Dry reeds on both sides, as high as a man: one spark is enough.
+for (const [from, to, ...columns] of REEDS)
+  for (let y = from; y < to; y++)
+    for (const x of columns) if (chanceAt(x, y, 5) < 0.85) land.put('dryReeds', x - (y % 2), y);
 
 woods(land, ['north', 'south', 'east'], ['grove', 'fir', 'firGrove', 'leafTreeTall', 'bushRound']);
 land

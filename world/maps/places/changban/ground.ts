@@ -97,8 +97,13 @@ const flee = (from: Spot, moves: ReturnType<typeof way>, people: readonly Runner
 
 /** A people on the move, and the riders who come after them in the end. */
 export const scenery = [
-  ...flee([27, 15], hills, ['scholar', 'maid', 'farmer', 'boy', 'matron'], 5),
-  ...flee([12, 20], west, ['elder', 'peddler', 'maiden', 'girl', 'grandmother'], 5),
+  ...flee([27, 15], hills, ['scholar', 'maid', 'farmer', 'boy', 'matron', 'elder', 'peddler', 'maiden'], 3),
+  ...flee(
+    [12, 20],
+    west,
+    ['elder', 'peddler', 'maiden', 'girl', 'grandmother', 'farmer', 'matron', 'scholar', 'maid'],
+    3,
+  ),
   ...[20, 22, 24, 26, 29, 31].map((x, place) =>
     hidden(
       [x, 19 + (place % 2)],

@@ -4,7 +4,9 @@ import { placeIds } from '../../../tables/places';
 import { asks, goesTo, says } from '../../events/commands';
 import { actor, type EventPlan, folk, person } from '../../events/events';
 import { outside } from '../../events/passages';
+import { lively } from '../../events/scenery';
 import { ferry } from '../../events/services';
+import { skies } from '../../land/daylight';
 import type { Spot } from '../../land/Land';
 import { landOf } from '../../land/landscape';
 import type { MapPlan } from '../../MapPlan';
@@ -24,9 +26,13 @@ const gatekeeper = (name: string, girl: boolean, at: Spot, mine: number, words: 
   );
 };
 
+const land = landOf('Island')
+  .lit(skies.immortals, { x: 11.5, y: 5, reach: 5, tone: '#ffe0b0', lamp: '#fff8e8', power: 0.8 })
+  .carries('petals');
+
 export const penglai: MapPlan = {
   name: '蓬莱',
-  land: landOf('Island'),
+  land,
   picture: '!Island',
   music: 'journey',
   battlefield: 'Clouds',
@@ -43,6 +49,8 @@ export const penglai: MapPlan = {
     gatekeeper('水童', true, [14, 11], mapIds.waterMine, '水矿凉凉的。别喝，喝了打水嗝。'),
     gatekeeper('火童', false, [17, 6], mapIds.fireMine, '火矿在右边洞里。进去记得把胡子收好。'),
     gatekeeper('土童', true, [17, 10], mapIds.earthMine, '土矿最老实，挖多少给多少。'),
+    lively('crane', [15, 6]),
+    lively('crane', [4, 8]),
     person(
       folk('monk', '蓬莱仙翁'),
       [11, 8],

@@ -4,7 +4,7 @@ import { cityLife, sparring } from '../../../events/city';
 import { tells } from '../../../events/commands';
 import { folk, hero, person, thing } from '../../../events/events';
 import type { MapPlan } from '../../../MapPlan';
-import { city } from './ground';
+import { city, scenery } from './ground';
 
 const place = placeIds.changan;
 const { northEast, southWest, southEast } = city.wards;
@@ -91,5 +91,6 @@ export const changan: MapPlan = {
       recruits: ['西凉的马吃得比我好。', '沙子进靴子了。沙子进饭里了。沙子是我们第三个兄弟。'],
     }),
     ...people,
+    ...scenery,
   ],
 };

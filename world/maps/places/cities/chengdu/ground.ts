@@ -43,7 +43,7 @@ const eightGates = (ward: Ward) => {
   ward.fill('gravel', [0, 1, 19, 10]).land.region(DRILL_REGION, ward.area([0, 1, 19, 10]));
   MAZE.forEach((row, dy) => {
     [...row].forEach((sign, dx) => {
-      if (sign === '#') ward.put(ward.chance() < 0.6 ? 'rock' : 'rockFlat', dx, dy + 1);
+      if (sign === '#') ward.put(ward.chance() < 0.45 ? 'stele' : 'rock', dx, dy + 1);
     });
   });
   return ward

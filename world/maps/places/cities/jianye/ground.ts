@@ -7,10 +7,25 @@ import { drill, harbour, palace, shopsAround } from '../../../land/wards';
 export const city = town({
   style: styles.east,
   seed: 30,
-  sky: skies.festival,
   air: 'fireflies',
   avenue: { over: 'lanternString' },
   open: ['south'],
   wards: { northWest: palace, northEast: drill, southWest: shopsAround, southEast: harbour },
   centre: (land) => land.put('pagoda', 23, 21).put('censer', 22, 23).put('censer', 27, 23).put('stoneLantern', 27, 19),
 });
+
+/** Lotus lamps that somebody has set on the water, each for a name. */
+const afloat = [
+  [32, 30],
+  [33, 32],
+  [38, 30],
+  [39, 32],
+  [31, 33],
+  [40, 33],
+  [44, 31],
+] as const;
+for (const [x, y] of afloat) city.land.put('lotus', x, y);
+city.land.lit(
+  skies.festival,
+  ...afloat.map(([x, y]) => ({ x: x + 0.5, y: y + 0.6, reach: 1.3, tone: '#ffb0a0', lamp: '#fff0e4' })),
+);
