@@ -8,9 +8,7 @@ import {
   Component,
   closeButton,
   column,
-  combo,
   header,
-  label,
   leftTab,
   list,
   onPage,
@@ -21,6 +19,7 @@ import {
 } from '../../engine/index';
 import { BagCell } from '../../things/shelves/BagCell';
 import { CABINET, Cabinet } from '../../things/shelves/Cabinet';
+import { Filter } from './pages/Filter';
 import { EquipPane, PropPane, SoulPane } from './pages/panes';
 
 export const BAG = 'view/bagnewview/bagnewview';
@@ -29,18 +28,6 @@ const SHEET = { width: 1692, height: 900 };
 const BOTTOM = 864;
 /** Where the shelves begin: below the filters, and on pages that have none. */
 const TOPS = [116, 35, 35];
-
-/** What is filtered, and by what. */
-class Filter extends Component {
-  readonly type = label({ size: 26, color: 'inkSoft' });
-  readonly box = combo([], 256);
-
-  constructor() {
-    super({ width: 256, height: 64 });
-    this.box.titleNode.at({ left: 76 });
-    this.compose(this.box.at({ left: 0, top: 0 }), this.type.at({ left: 14, centerY: 0, mouseEnabled: false }));
-  }
-}
 
 export class BagNewUI extends Component {
   readonly heading = title({ size: 68 }).at({ name: 'title' });

@@ -20,7 +20,8 @@ export const isOpen = (id: string) => !!views.viewList.get(id)?.isShow();
 export const part = <T extends DisplayNode>(name: string) => viewRoot.getChildByName<T>(name)!;
 export const party = () => ObjectManager.$gameParty;
 
-async function settled(): Promise<void> {
+/** Lets what was asked for open. */
+export async function settled(): Promise<void> {
   await finishLoading();
   advance(16, 1);
 }

@@ -1,19 +1,20 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { TipsLayer } from '../../app/popups/TipsLayer';
-import type { DisplayNode } from '../../engine/index';
-import { HttpManager } from '../../net/HttpManager';
-import { asCall } from '../../net/testing';
-import { newGame, ownHeroes } from '../../party/testing';
-import { services } from '../../services';
+import type { DisplayNode, List } from '../../engine/index';
+import { ownHeroes } from '../../party/testing';
+import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { EquipInstance, EquipStats, InstEffect, ItemRow } from '../../state/rows';
-import '../rewards/RewardsListLayer';
+import type { EquipStats, ItemRow } from '../../state/rows';
+import '../../app/popups/CommonConfirmTipsView';
+import '../bag/popups/BagDecomposePopupView';
+import { answer, bagGame, piece, press as pressOn, sent, settled, toasts } from '../bag/testing';
+import '../refine/UpEquipTipsView';
 import { fruitLimit } from './count/fruitLimit';
 import { EquipMenuController } from './EquipMenuController';
 import { PlayerEquipController } from './pieces/PlayerEquipController';
 import type { EquipListEntry } from './pieces/PlayerEquipData';
-import { linesOf, poolOf } from './recast/recastLines';
+
+bagGame();
 
 const menu = EquipMenuController.getInstance();
 const pieces = PlayerEquipController.getInstance();
@@ -27,56 +28,39 @@ const owned = () =>
     .map(({ selfID }) => selfID);
 const press = (node: DisplayNode) => node.clicked({ target: node, stopPropagation: () => {} });
 
-const SWORD = 5;
-const piece = (selfID: number, own: Partial<EquipInstance> = {}): EquipInstance => ({
-  selfID,
-  itemID: SWORD,
-  type: 'weapon',
-  lv: 1,
-  baseAttribute: [0, 0, 10, 0, 0, 0, 0, 0],
-  specialEffectID: 0,
-  fixEffect: [],
-  randomEffects: [],
-  ...own,
-});
-
-let toasts: string[] = [];
-
 beforeEach(() => {
-  newGame();
-  toasts = [];
-  vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation((text) => void toasts.push(String(text)));
-  Object.assign(services, { MenuTopController: { getInstance: () => ({ refreshUserInfo: () => {} }) } });
   party().addEquipsFromServer([piece(1), piece(2), piece(3, { type: 'armor' })]);
 });
 afterEach(() => {
   menu.closeMenuLayer();
-  vi.restoreAllMocks();
 });
 
-it('takes apart only ticked pieces that are listed, once, and keeps them when the server refuses', () => {
-  const sell = vi.spyOn(HttpManager, 'sellEquip').mockImplementation(asCall(() => {}));
-  const answer = (reply: object) => sell.mock.lastCall![2]!(reply as never);
+it('takes apart only ticked pieces that are listed, once, and keeps them when the server refuses', async () => {
+  const confirms = () => pressOn('confirmBtn', 'BagDecomposePopupView');
   menu.showMenuLayer(0);
   const { details, Button_allsell, menus } = ui().Panel_equip;
   press(Button_allsell);
   press(details.Button_equipup);
-  const [weapons] = menus.type.boxes.filter(({ code }) => code === 1);
-  press(weapons!.box);
+  const weapons = menus.type.box;
+  weapons.selectedIndex = 1;
+  weapons.selectHandler!(1, weapons);
   expect(listed().sort()).toEqual([1, 2]);
 
-  press(details.Button_sell);
-  press(ui().Panel_3.Button_resovle);
-  press(ui().Panel_3.Button_resovle);
-  expect(sell.mock.calls.map(([ids, kind]) => [[...ids].sort(), kind])).toEqual([[[1, 2], 0]]);
+  const takesApart = async () => {
+    press(details.Button_sell);
+    await settled();
+  };
+  await takesApart();
+  await confirms();
+  await confirms();
+  expect(sent).toEqual([['game/sellequip', { selfIDArray: [1, 2], type: 0 }]]);
   answer({ state: 1, data: '背包已满' });
   expect([toasts, owned()]).toEqual([['背包已满'], [1, 2, 3]]);
 
-  press(details.Button_equipup);
-  press(details.Button_sell);
-  press(ui().Panel_3.Button_resovle);
+  await takesApart();
+  await confirms();
   answer({ state: 0, data: { playerGold: 70, items: [] } });
-  expect([owned(), GameDataManager.$playerInfo.gold, ui().Panel_3.visible]).toEqual([[3], 70, false]);
+  expect([owned(), listed(), GameDataManager.$playerInfo.gold]).toEqual([[3], [], 70]);
 });
 
 it('restores only what has been strengthened often enough, whichever piece shows', () => {
@@ -89,26 +73,20 @@ it('restores only what has been strengthened often enough, whichever piece shows
   expect(toasts).toEqual(['等级不足，不能还原装备']);
 });
 
-it('strengthens until the server refuses, and what the piece is worth grows', async () => {
+it('strengthens what a hero wears, and tells those who wait for their battle', async () => {
   const [hero] = ownHeroes(1);
-  hero!._equips[0]!.setEquip(true, piece(9));
-  const worn = hero!.equips()[0]!;
-  const before = worn.atk;
+  hero!.resetEquips([piece(9)]);
   const told = vi.fn();
+  menu.showMenuLayer(0);
   pieces._BattleConfigLayerCallBack = told;
-  let level = 1;
-  const ask = vi.spyOn(HttpManager, 'equipLevelUp').mockImplementation(
-    asCall((_ids, answer) => {
-      level += 1;
-      const isLast = level > 3;
-      const reply = { state: 0, data: { gold: 5, items: [], equip: piece(9, { lv: level }) } };
-      answer?.((isLast ? { state: 1, data: '铜钱不足' } : reply) as never);
-    }),
-  );
-  await pieces.clickLevelUpCallback(worn, 3);
-  expect([ask.mock.calls.length, worn.lv, toasts]).toEqual([3, 3, ['铜钱不足']]);
-  expect(worn.atk).toBeGreaterThan(before);
-  expect(told).toHaveBeenCalledTimes(2);
+  pieces.showEquipLevelupLayer(hero!.equips()[0]!);
+  const screen = pieces['work']!;
+  press(screen.getChildByName('Button_guide_upgrade')!);
+  await settled();
+  await pressOn('confirmBtn', 'UpEquipTipsView');
+  answer({ state: 0, data: { gold: 5, items: [], equip: piece(9, { lv: 2 }) } });
+  expect([hero!.equips()[0]!.lv, told.mock.calls.length]).toEqual([2, 1]);
+  expect(screen.getChildByName<DisplayNode & { text: string }>('title')!.text).toBe('+1');
 });
 
 it('hands on the piece to wear, or none to take off, and sells nothing that is worn', () => {
@@ -148,19 +126,23 @@ it('a picker of items offers only those that are meant, and hands one on', () =>
   expect(planted).toHaveBeenCalledWith(seedling);
 });
 
-it('a line can become what it is, but nothing that another line of the piece is', () => {
-  const row = GameDataManager.$dataWeapons.find((weapon) => weapon?.randomeffect.length)!;
-  const pool = GameDataManager.$randomeffect.filter(
-    (effect) => effect && row.randomeffect.includes(effect.randomType!),
-  );
-  const own = pool.slice(0, 2).map((effect) => ({ ...effect }) as unknown as InstEffect);
-  party().addEquipsFromServer([piece(7, { itemID: row.id, randomEffects: own })]);
-  const mine = party().getEquipBySelfId(7)!;
-  const [first] = linesOf(mine);
-  const offered = poolOf(mine, first!);
-  expect(offered).toContain(pool[0]);
-  expect(offered).not.toContain(pool[1]);
-  expect(offered).toHaveLength(pool.length - 1);
+it('rolls a fixed effect anew only when it has a range', async () => {
+  const effects = GameDataManager.$dataFixEffectMap;
+  const own = [801, 802].map((seid, place) => {
+    const trait = { code: 21, dataId: 2, value: 0.1, valuemin: 0.1, valuemax: place ? 0.3 : 0.1 };
+    effects.set(seid, { ...[...effects.values()][0]!, seid, traits: [trait] });
+    return { seid, traits: [trait] };
+  });
+  party().addEquipsFromServer([piece(7, { fixEffect: own })]);
+  menu.showMenuLayer(0);
+  pieces.showResetLayer({ ...party().getEquipBySelfId(7)!, newequip: 1 });
+  const list = pieces['work']!.getChildByName<List>('entryList')!;
+  for (const place of [0, 1]) {
+    list.clickHandler!(place);
+    press(pieces['work']!.getChildByName('recast1Btn')!);
+  }
+  expect(toasts).toEqual(['请选择需要重铸的属性']);
+  expect(sent).toEqual([['game/resetfixeffects', { effect: null, randomType: -1, seid: 802, selfID: 7 }]]);
 });
 
 it('heroes eat up to the level of the leader, and as much fruit as their level allows', () => {
@@ -170,7 +152,7 @@ it('heroes eat up to the level of the leader, and as much fruit as their level a
   expect(fruitLimit(hero!, 120)).toEqual({ most: 0, refusal: '请先升级主公等级' });
   expect(fruitLimit(leader!, 120).most).toBe(Number.POSITIVE_INFINITY);
   hero!._level = 9;
-  hero!.resetEXP(hero!.actorExpForLevel(10) - 501);
+  hero!.resetEXP(hero!.actorExpForLevel(10) - Number(Functions.getExpAttributeValue()) - 1);
   expect(fruitLimit(hero!, 120).most).toBe(2);
   hero!._level = 2;
   hero!.plusAttribute = [0, 0, 38, 0, 0, 0, 0, 0];

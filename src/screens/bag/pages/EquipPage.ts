@@ -1,15 +1,10 @@
 /** All equipment, filtered, with what can be done to one piece or to many at once. */
-import { ViewConst } from '../../../app/bus/ViewConst';
-import { TipsLayer } from '../../../app/popups/TipsLayer';
-import { toast } from '../../../app/popups/toast';
-import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import { Functions } from '../../../state/Functions';
-import { LEAST_RESTORED, RESTORE_PRICE } from '../../../state/sharedRules';
 import type { BagCell } from '../../../things/shelves/BagCell';
 import { BagDataManage } from '../BagDataManage';
 import type { BagNewUI } from '../BagNewUI';
-import { DECOMPOSE, type Decomposing, RESTORE } from '../popups/BagDecomposePopupView';
+import { partWith } from '../partWith';
+import { DECOMPOSE, RESTORE } from '../popups/BagDecomposePopupView';
 import type { EquipsItemData } from '../queries/types';
 import { GearPage } from './GearPage';
 
@@ -18,7 +13,6 @@ const ALL = 0;
 const IN_BAG = 2;
 
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagNewView${key}`, values);
-const worn = (usual: string) => Functions.getMultilingualString(91, 19, usual);
 
 export class EquipPage extends GearPage {
   private isBatch = false;
@@ -40,8 +34,8 @@ export class EquipPage extends GearPage {
     ui.BatchBtn.onClick(this, this.beginBatch);
     ui.cancelBtn.onClick(this, this.cancelBatch);
     ui.checkAllBtn.onClick(this, this.checkAll);
-    ui.equip.resolveBtn.onClick(this, this.decompose);
-    ui.equip.restoreBtn.onClick(this, this.restore);
+    ui.equip.resolveBtn.onClick(null, () => partWith(this.chosen, DECOMPOSE, this.isBatch));
+    ui.equip.restoreBtn.onClick(null, () => partWith(this.chosen, RESTORE, this.isBatch));
     this.endBatch();
   }
 
@@ -97,33 +91,5 @@ export class EquipPage extends GearPage {
   private get chosen(): EquipsItemData[] {
     if (this.isBatch) return [...this.ticked];
     return this.shown ? [this.shown] : [];
-  }
-
-  // ---------------------------------------------------------------- taking apart, restoring
-
-  private decompose(): void {
-    const { chosen } = this;
-    if (chosen.some(({ palyerName }) => palyerName)) return toast(worn('已穿戴的装备不能分解'));
-    if (!chosen.length) return toast(text('ResolveTips2'));
-    this.preview(chosen, DECOMPOSE);
-  }
-  private restore(): void {
-    const { chosen } = this;
-    if (chosen.some(({ palyerName }) => palyerName)) return toast(worn('已穿戴的装备不能还原'));
-    if (chosen.some(({ lv }) => lv < LEAST_RESTORED)) {
-      toast('等级不足，不能还原装备');
-      return TipsLayer.getInstance().pushContent(`强化至+${LEAST_RESTORED - 1}的装备方可还原`);
-    }
-    if (!chosen.length) return;
-    ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
-      tips: text('RestoreTips', RESTORE_PRICE * chosen.length),
-      callback: () => this.preview(chosen, RESTORE),
-      handle: this,
-    });
-  }
-  private preview(equipList: readonly EquipsItemData[], showType: Decomposing['showType']): void {
-    const data = BagDataManage.getInstance().getRewardsListForEuqips(equipList, showType === RESTORE);
-    const shown: Decomposing = { data, equipList, showType, isBatch: this.isBatch };
-    ViewController.getInstance().openView(ViewConst.Popup.BAGDECOMPOSEPOPUPVIEW, shown);
   }
 }

@@ -1,17 +1,14 @@
 /** Pieces of equipment with what they do. What the player can do with them is up to the two kinds of this page. */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { ViewController } from '../../../app/screens/ViewController';
-import { LanguageManager } from '../../../app/util/LanguageManager';
-import { UtilsFunction } from '../../../app/util/UtilsFunction';
-import { ClassesCfg } from '../../../state/readers/ClassesCfg';
 import type { BagCell } from '../../../things/shelves/BagCell';
 import { BagDataManage } from '../BagDataManage';
 import type { EquipsItemData } from '../queries/types';
 import type { BagPage } from './BagPage';
 import type { EquipPane } from './panes';
+import { showPiece } from './showPiece';
 
 const WEAPON = 1;
-const text = (key: string) => LanguageManager.getlocal(`CommonEquipDetailView${key}`);
 
 export abstract class GearPage implements BagPage<EquipsItemData> {
   protected shown: EquipsItemData | null = null;
@@ -33,23 +30,8 @@ export abstract class GearPage implements BagPage<EquipsItemData> {
   }
 
   show(piece: EquipsItemData | null): void {
-    const { pane } = this;
     this.shown = piece;
-    pane.showsAny(piece !== null);
-    if (!piece) return;
-    const bag = BagDataManage.getInstance();
-    const { id, itemtype, quality, name, basiclevel } = piece;
-    pane.itemDesc.show({ itemID: id, type: itemtype, quality });
-    pane.itemName.text = name;
-    pane.ItemType.text = UtilsFunction.getEquipType(piece);
-    pane.attributes.show(piece);
-    pane.qualityDes.text = bag.getBasiclevelAndQualityCfg(basiclevel, quality);
-    const effects = bag.getEquipEffectByEquipData(piece);
-    const classes = ClassesCfg.getInstance().getUseEquipClassesNames(piece);
-    pane.descTop.visible = effects.length > 0;
-    pane.descTop.write(text('Characteristic'), effects.join('<br/>'));
-    pane.descButtom.visible = classes.length > 0;
-    pane.descButtom.write(text('Job'), classes.join('  '));
+    showPiece(this.pane, piece);
   }
 
   /** The piece that this one has become. */

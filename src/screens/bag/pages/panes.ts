@@ -25,8 +25,8 @@ import { BagStage, STAGE } from '../../../things/shelves/BagStage';
 const SIZE = { width: STAGE, height: 836 };
 const ACTION = { width: 150, height: 88 };
 const GAP = 12;
-/** Widths of one, two or three actions; the one that matters most stands last. */
-const SHARES = [[], [588], [288, 288], [150, 150, 264]];
+/** Widths of up to four actions; the one that matters most stands last. */
+const SHARES = [[], [588], [288, 288], [150, 150, 264], [118, 118, 118, 198]];
 
 const detail = () => rich('', { size: 30 });
 export const detailButton = () => new Button('image/things/detail.png', 2).at({ right: 36, bottom: 40 });
@@ -110,7 +110,8 @@ export class Values extends Component {
 export class Pane extends Component {
   /** Everything but the buttons. */
   private readonly details = column({ align: 'start', gap: 16, width: SIZE.width });
-  private actions: readonly Button[] = [];
+  private readonly actions: Button[] = [];
+  private readonly tools = row({ gap: GAP });
   private readonly nothing = note('空空如也', { size: 34 });
 
   constructor() {
@@ -130,13 +131,18 @@ export class Pane extends Component {
   }
 
   protected fill(parts: readonly DisplayNode[], actions: readonly Button[]): void {
-    this.actions = actions;
     this.details.addChildren(...parts);
+    this.addActions(...actions);
     this.compose(
       this.details.at({ left: 0, top: 0 }),
       this.nothing.at({ centerX: 0, top: 300 }),
-      row({ gap: GAP }, ...actions).at({ right: 0, bottom: 0 }),
+      this.tools.at({ right: 0, bottom: 0 }),
     );
+  }
+  /** Before the others. */
+  protected addActions(...actions: readonly Button[]): void {
+    this.actions.unshift(...actions);
+    this.tools.addChildren(...this.actions);
   }
 }
 

@@ -11,7 +11,7 @@ const REWARDS = { columns: 6, gap: 10, sideways: true, scroll: 'arrows', fit: tr
 
 /** A tap on the picture explains the reward, one below it chooses it. */
 export class ChoiceCell extends Layout {
-  readonly reward = new ThingCell({ color: 'ink', tap: false });
+  readonly reward = new ThingCell({ color: 'ink', tap: false, glow: true });
   readonly CheckBox_this = checkBox();
 
   constructor() {
@@ -23,7 +23,7 @@ export class ChoiceCell extends Layout {
 export class GiftContentsUI extends Layout {
   readonly Text_giftName_1 = label({ size: 34 });
   readonly Text_changeWay_1 = label({ color: 'seal' });
-  readonly List_hero_1 = list(things({ color: 'ink' }), REWARDS);
+  readonly List_hero_1 = list(things({ color: 'ink', glow: true }), REWARDS);
   readonly Button_closeSee = closeButton();
 
   constructor() {

@@ -8,7 +8,6 @@ import {
   closeButton,
   column,
   type DisplayNode,
-  dimmed,
   header,
   Layout,
   leftTab,
@@ -20,8 +19,7 @@ import {
 } from '../../../engine/index';
 import { BagCell } from '../../../things/shelves/BagCell';
 import { CABINET, Cabinet } from '../../../things/shelves/Cabinet';
-import { BagDecomposePopupUI } from '../../bag/popups/layouts';
-import { FilterMenu } from './FilterMenu';
+import { Filter } from '../../bag/pages/Filter';
 import { GoodsPane, PiecePane } from './panes';
 
 const SHEET = { left: 180, top: 144, width: 1692, height: 900 };
@@ -43,7 +41,7 @@ function upright(words: string) {
 const sheet = (...parts: readonly DisplayNode[]) => paper({ ...SHEET, padding: 0 }, ...parts).at({ left: 0, top: 0 });
 
 export class EquipPanel extends Layout {
-  readonly menus = { state: new FilterMenu('state'), type: new FilterMenu('type'), quality: new FilterMenu('quality') };
+  readonly menus = { state: new Filter(), type: new Filter(), quality: new Filter() };
   readonly Panel_sort = row({ gap: BETWEEN }, ...Object.values(this.menus));
   readonly ListView_parent = list(BagCell, { ...LIST, empty: '没有符合条件的物品' });
   readonly Button_allsell = button('批量', { width: 200, height: 78 });
@@ -51,9 +49,6 @@ export class EquipPanel extends Layout {
 
   constructor() {
     super(SHEET);
-    const boards = Object.values(this.menus).map(({ board, width }, place) =>
-      board.at({ left: LEFT + place * (width + BETWEEN), top: SHELVES.filtered }),
-    );
     const cabinet = new Cabinet(this.ListView_parent).stand(SHELVES.filtered, SHELVES.bottom);
     this.compose(
       sheet(
@@ -62,7 +57,6 @@ export class EquipPanel extends Layout {
         cabinet.at({ left: LEFT }),
         this.details.at(PANE),
       ),
-      ...boards,
     );
   }
 }
@@ -75,21 +69,6 @@ export class PropPanel extends Layout {
     super(SHEET);
     const cabinet = new Cabinet(this.ListView_parent_prop).stand(SHELVES.free, SHELVES.bottom);
     this.compose(sheet(cabinet.at({ left: LEFT }), this.details.at(PANE)));
-  }
-}
-
-/** What taking apart or restoring gives back, before it happens. */
-export class SalePreview extends Layout {
-  private readonly popup = new BagDecomposePopupUI();
-  readonly List_big = this.popup.itemList.at({ name: 'List_big' });
-  readonly Button_resovle = this.popup.confirmBtn.at({ name: 'Button_resovle' });
-  readonly Button_cancel = this.popup.cancelBtn.at({ name: 'Button_cancel' });
-  readonly kind = this.popup.isDecompose;
-
-  constructor() {
-    super();
-    this.popup.givesAny(true);
-    this.compose(dimmed(), this.popup);
   }
 }
 
@@ -108,7 +87,6 @@ export class UI_EquipUI extends Layout {
   );
   readonly Button_click = primaryButton('出 售', { width: 264, height: 88 });
   readonly Button_guide_equipmenu_close = closeButton();
-  readonly Panel_3 = new SalePreview();
   /** Everything below the header. */
   readonly body = area(SHEET, this.Panel_equip, this.Panel_prop, this.Button_click);
 
@@ -121,7 +99,6 @@ export class UI_EquipUI extends Layout {
       this.Panel_btn.at(onPage(48, 168)),
       this.body.at(onPage(SHEET.left, SHEET.top)),
       header('背 包', this.Button_guide_equipmenu_close),
-      this.Panel_3.at({ visible: false }),
     );
   }
 

@@ -1,69 +1,44 @@
 /** Chooses which equipment the list shows: by who has it, by its kind and by its quality. */
-import { sound } from '../../../engine/sound';
 import { Functions } from '../../../state/Functions';
-import { GameDataManager } from '../../../state/GameDataManager';
-import type { MenuName } from '../layout/FilterMenu';
 import type { EquipPanel } from '../layout/UI_EquipUI';
 
-const MENUS: readonly MenuName[] = ['state', 'type', 'quality'];
+const TEXTS = 72;
 
-/** What a menu shows of its choice, by code; the texts of all three follow one another. */
-const CHOICES: Readonly<Record<MenuName, readonly string[]>> = {
-  state: ['全部', '已装备', '未装备'],
-  type: ['全部', '武器', '铠甲', '行具', '书籍', '辅助', '饰品'],
-  quality: ['全部', '下品', '中品', '上品', '极品', '圣品', '神品'],
-};
-const FIRST_TEXT: Readonly<Record<MenuName, number>> = { state: 1, type: 4, quality: 11 };
-
-const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+/** What can be chosen, in the order of its codes; 0 stands for all. The texts of all menus follow one another. */
+const MENUS = {
+  state: { words: '状态', first: 1, choices: ['全部', '已装备', '未装备'] },
+  type: { words: '种类', first: 4, choices: ['全部', '武器', '铠甲', '行具', '书籍', '辅助', '饰品'] },
+  quality: { words: '品质', first: 11, choices: ['全部', '下品', '中品', '上品', '极品', '圣品', '神品'] },
+} as const;
+type MenuName = keyof typeof MENUS;
 
 export class FilterEquipLayer {
-  private readonly codes: Record<MenuName, number> = { state: 0, type: 0, quality: 0 };
-
   constructor(
     private readonly _parent: EquipPanel,
     private readonly _callback: (state: number, type: number, quality: number) => void,
   ) {
-    for (const name of MENUS) {
-      const menu = _parent.menus[name];
-      menu.button.onClick(this, this.clickMenu, name);
-      for (const { box, code } of menu.boxes) box.onClick(this, this.choose, name, code);
-      this.draw(name);
+    for (const name of Object.keys(MENUS) as MenuName[]) {
+      const { type, box } = _parent.menus[name];
+      const { words, first, choices } = MENUS[name];
+      type.text = words;
+      box.items = choices.map((choice, code) => Functions.getMultilingualString(TEXTS, first + code, choice));
+      box.selectHandler = () => this.tell();
     }
-    this.closeAll();
   }
 
   /** Chooses for the player, who can be kept from changing it. */
   lockMenu(name: MenuName, code: number, isLocked: boolean): void {
-    this.choose(name, code);
-    this._parent.menus[name].button.disabled = isLocked;
+    const { box } = this._parent.menus[name];
+    box.disabled = isLocked;
+    box.selectedIndex = code;
+    this.tell();
   }
   hideFilterEquipLayer(): void {
     this._parent.Panel_sort.visible = false;
   }
 
-  private clickMenu(name: MenuName): void {
-    choose();
-    this.draw(name);
-    const menu = this._parent.menus[name];
-    menu.isOpen = !menu.isOpen;
-  }
-  private choose(name: MenuName, code: number): void {
-    choose();
-    this.codes[name] = code;
-    this.draw(name);
-    this.closeAll();
-    const { state, type, quality } = this.codes;
-    this._callback(state, type, quality);
-  }
-
-  private draw(name: MenuName): void {
-    const { current, boxes } = this._parent.menus[name];
-    const chosen = this.codes[name];
-    current.text = Functions.getMultilingualString(72, FIRST_TEXT[name] + chosen, CHOICES[name][chosen]!);
-    for (const { box, code } of boxes) box.selected = code === chosen;
-  }
-  private closeAll(): void {
-    for (const name of MENUS) this._parent.menus[name].isOpen = false;
+  private tell(): void {
+    const { state, type, quality } = this._parent.menus;
+    this._callback(state.box.selectedIndex, type.box.selectedIndex, quality.box.selectedIndex);
   }
 }

@@ -1,35 +1,29 @@
 /** The equipment tab of the older bag: what it lists, and what its buttons ask of the server. */
 
+import { MessageConst } from '../../../app/bus/MessageConst';
+import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import type { Button } from '../../../engine/index';
 import { sound } from '../../../engine/sound';
-import { trackCoins } from '../../../net/analytics/trackCoins';
-import { HttpManager } from '../../../net/HttpManager';
-import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
 import type { EquipStats } from '../../../state/rows';
 import { BagDataManage } from '../../bag/BagDataManage';
-import type { Cost } from '../../bag/queries/BagRefunds';
-import { applyEquip } from '../../things/replies/applyEquip';
-import { applyItems } from '../../things/replies/applyItems';
-import { settleSale } from '../../things/replies/settleSale';
+import { partWith } from '../../bag/partWith';
+import type { EquipsItemData } from '../../bag/queries/types';
 import type { UI_EquipUI } from '../layout/UI_EquipUI';
 import { RecastUI } from '../recast/RecastUI';
 import { EquipLevelupLayer } from '../strengthen/EquipLevelupLayer';
 import { FilterEquipLayer } from './FilterEquipLayer';
 import { type EquipListEntry, PlayerEquipData, type SortFunction } from './PlayerEquipData';
-import { type EquipTabOwner, PlayerEquipLayer, RESTORE, type SaleKind } from './PlayerEquipLayer';
+import { type EquipTabOwner, PlayerEquipLayer, type SaleKind } from './PlayerEquipLayer';
 
 const WORN = 1;
 const IN_BAG = 2;
-
-/** How often each button strengthens, by its code. */
-const TIMES: Readonly<Record<number, number>> = { 1: 1, 2: 10, 3: 5 };
 
 type Codes = readonly [state: number, type: number, quality: number];
 
@@ -39,11 +33,11 @@ export class PlayerEquipController implements EquipTabOwner {
   private parent: UI_EquipUI | null = null;
   private layer: PlayerEquipLayer | null = null;
   private filter: FilterEquipLayer | null = null;
-  private levelup: EquipLevelupLayer | null = null;
+  /** The window in which a piece is strengthened or recast. */
+  private work: EquipLevelupLayer | RecastUI | null = null;
   private codes: Codes = [0, 0, 0];
   /** Whom and where the listed pieces are for, while a hero changes his equipment. */
   private wearer: { actorId: number; slotId: number } | null = null;
-  private isAsking = false;
   /** Runs after each strengthening and recast: heroes who wait for their battle show it. */
   _BattleConfigLayerCallBack: (() => void) | null = null;
 
@@ -52,6 +46,7 @@ export class PlayerEquipController implements EquipTabOwner {
   init(parent: UI_EquipUI): void {
     this.parent = parent;
     this.playerEquipData = this.newData();
+    MessageHelper.on(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW, this, this.piecesChanged);
   }
   private newData(): PlayerEquipData {
     const data = new PlayerEquipData();
@@ -71,6 +66,8 @@ export class PlayerEquipController implements EquipTabOwner {
     this.layer = this.filter = null;
   }
   removePlayerEquipLayer(): void {
+    MessageHelper.offAllCaller(this);
+    this.removeEquipLevelupLayer();
     this.hidePlayerEquipLayer();
     this.parent = this.playerEquipData = this.wearer = null;
     this.codes = [0, 0, 0];
@@ -146,87 +143,40 @@ export class PlayerEquipController implements EquipTabOwner {
     this.layer?.showTradeEquipButton(callback);
   }
 
-  // -------------------------------------------------------------- taking apart, restoring
+  // -------------------------------------------------------------- what is done with pieces
 
-  /** All that the pieces give back together. */
-  getDecomposiontDetail(pieces: readonly EquipStats[], kind: SaleKind): Cost[] {
-    return BagDataManage.getInstance().getRewardsListForEuqips(pieces, kind === RESTORE);
+  /** Tells the list, the open window, and whoever waits for it. */
+  private piecesChanged(): void {
+    this.refresh();
+    this.work?.draw();
+    this._BattleConfigLayerCallBack?.();
   }
 
-  clickSellCallback(pieces: readonly EquipStats[], kind: SaleKind): void {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    const refunds = this.getDecomposiontDetail(pieces, kind);
-    const ids = pieces.map(({ selfID = 0 }) => selfID);
-    HttpManager.sellEquip(ids, kind, (reply) => {
-      this.isAsking = false;
-      if (reply.state === 0) {
-        settleSale(reply.data, pieces, refunds, kind === RESTORE);
-        this.refresh();
-        this.layer?.removeCurrentEquip();
-      } else toast(reply.data);
-      this.layer?.hideDecomposition();
-    });
+  clickSellCallback(pieces: readonly EquipStats[], kind: SaleKind, isBatch: boolean): void {
+    const bag = BagDataManage.getInstance();
+    partWith(
+      pieces.flatMap(({ selfID = 0 }) => bag.getEquipDataBySelfId(selfID) ?? []),
+      kind,
+      isBatch,
+    );
   }
-
-  // -------------------------------------------------------------- strengthening
 
   showEquipLevelupLayer(piece: EquipStats): void {
-    if (this.levelup) return;
-    const close = () => this.removeEquipLevelupLayer();
-    this.levelup = showScreen(
-      new EquipLevelupLayer(piece, (code) => this.clickLevelUpCallback(piece, code), close),
-      close,
-    );
+    this.open((close) => new EquipLevelupLayer(piece as EquipsItemData, close));
   }
-  removeEquipLevelupLayer(): void {
-    if (!this.levelup) return;
-    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
-    this.levelup.destroy();
-    this.levelup = null;
-  }
-
-  /** One after another, until the server refuses. */
-  async clickLevelUpCallback(piece: EquipStats, code: number): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    let left = TIMES[code] ?? 0;
-    while (left > 0 && (await this.strengthen(piece))) left -= 1;
-    this.isAsking = false;
-  }
-  private async strengthen(piece: EquipStats): Promise<boolean> {
-    const before = GameDataManager.$playerInfo.gold;
-    const reply = await new Promise<ReplyOf<'game/equiplevelup'>>((answer) =>
-      HttpManager.equipLevelUp([piece.selfID!], answer),
-    );
-    if (reply.state !== 0) {
-      sound.playSound(GameDataManager.$SND_FILE_CANCEL);
-      toast(reply.data);
-      return false;
-    }
-    const { gold = before, items, equip } = reply.data;
-    const { id: armorID, name: armorName, lv: armorLevel } = piece;
-    services.TADataManager.trackDeal('armor_level_up', { armorID, armorName, armorLevel });
-    trackCoins('铜币', before, gold, '强化装备');
-    GameDataManager.$playerInfo.gold = gold;
-    applyItems(items);
-    applyEquip(equip);
-    this.levelup?.draw();
-    sound.playSound(GameDataManager.$SND_FILE_COMPOSE);
-    this.refresh();
-    this._BattleConfigLayerCallBack?.();
-    return true;
-  }
-
-  // -------------------------------------------------------------- recasting, details
-
   showResetLayer(piece: EquipStats): void {
     if (!piece.newequip) return toast(Functions.getMultilingualString(46, 1, '该装备无法重铸'));
-    const screen = new RecastUI(piece, () => {
-      this.layer?.showDetail();
-      this._BattleConfigLayerCallBack?.();
-    });
-    showScreen(screen, () => screen.destroy());
+    this.open((close) => new RecastUI(piece as EquipsItemData, close));
+  }
+  private open(make: (close: () => void) => EquipLevelupLayer | RecastUI): void {
+    const close = () => this.removeEquipLevelupLayer();
+    if (!this.work) this.work = showScreen(make(close), close);
+  }
+  removeEquipLevelupLayer(): void {
+    if (!this.work) return;
+    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    this.work.destroy();
+    this.work = null;
   }
   showEquipDetailLayer({ id, itemtype = 'weapon' }: EquipStats): void {
     services.EquipDetailsController.getInstance().showEquipDetailLayer(id, itemtype);

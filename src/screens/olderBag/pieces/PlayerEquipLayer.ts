@@ -2,33 +2,25 @@
  * The equipment tab of the older bag: a list, what there is to know about one piece, and what can be done with it or with
  * many at once. Other features have a piece picked here, to sell it or to wear it.
  */
-import { toast } from '../../../app/popups/toast';
-import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import type { Button } from '../../../engine/index';
 import { sound } from '../../../engine/sound';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { EquipStats } from '../../../state/rows';
-import { LEAST_RESTORED, RESTORE_PRICE } from '../../../state/sharedRules';
-import { ConfirmPanel } from '../../../things/ConfirmPanel';
 import type { BagCell } from '../../../things/shelves/BagCell';
-import { fillThings } from '../../../things/ThingCell';
-import type { Cost } from '../../bag/queries/BagRefunds';
-import { EquipKit } from '../../things/EquipKit';
-import { gradeText } from '../../things/gradeText';
+import { showPiece } from '../../bag/pages/showPiece';
+import { DECOMPOSE, RESTORE } from '../../bag/popups/BagDecomposePopupView';
+import type { EquipsItemData } from '../../bag/queries/types';
 import type { UI_EquipUI } from '../layout/UI_EquipUI';
 import type { EquipListEntry } from './PlayerEquipData';
 
-export const DECOMPOSE = 0;
-export const RESTORE = 1;
 export type SaleKind = typeof DECOMPOSE | typeof RESTORE;
 
 const TEXTS = 91;
 
 /** What the tab asks of its controller. */
 export interface EquipTabOwner {
-  getDecomposiontDetail(pieces: readonly EquipStats[], kind: SaleKind): Cost[];
-  clickSellCallback(pieces: readonly EquipStats[], kind: SaleKind): void;
+  clickSellCallback(pieces: readonly EquipStats[], kind: SaleKind, isBatch: boolean): void;
   batchDecomposition(): void;
   cancelDecomposition(): void;
   showEquipLevelupLayer(piece: EquipStats): void;
@@ -45,12 +37,11 @@ const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 export class PlayerEquipLayer {
   private entries: readonly EquipListEntry[] = [];
   private cursor = -1;
-  /** What taking apart and restoring would take, in the order in which it was chosen. */
+  /** What is ticked while many are taken apart, in the order in which it was chosen. */
   private readonly selection = new Set<EquipStats>();
   private mode: Mode = 'usual';
   /** Names the button by which the entry that shows is put on or taken off. */
   private labelChange: Labelled | null = null;
-  private readonly question = new ConfirmPanel();
 
   constructor(
     private readonly controller: EquipTabOwner,
@@ -76,15 +67,12 @@ export class PlayerEquipLayer {
         act();
       });
     }
-    ui.Panel_3.Button_cancel.onClick(this, this.hideDecomposition);
   }
 
   show(): void {
     this.ui.Panel_equip.visible = true;
   }
   hide(): void {
-    this.hideDecomposition();
-    this.question.removeSelf();
     this.ui.Panel_equip.visible = this.ui.Button_click.visible = false;
   }
 
@@ -150,76 +138,29 @@ export class PlayerEquipLayer {
   showDetail(): void {
     const { details } = this.ui.Panel_equip;
     const { current } = this;
-    details.showsAny(!!current);
+    showPiece(details, (current?.equipData as EquipsItemData | undefined) ?? null);
     this.offer();
-    if (!current) return;
-    const { id, itemtype = 'weapon', quality, basiclevel, name } = current.equipData;
-    details.picture.show({ itemID: id, type: itemtype, quality });
-    details.Text_name_1.text = name;
-    details.Text_type.text = UtilsFunction.getEquipType(current.equipData);
-    details.Text_euipgrade.text = basiclevel && quality ? gradeText(TEXTS, basiclevel, quality) : '';
-    details.values.show(current.equipData);
-    const effects = EquipKit.getDesData(current.equipData).filter((line) => line.trim());
-    const classes = EquipKit.getClassData(current.equipData);
-    details.effects.visible = effects.length > 0;
-    details.effects.write(text(26, '特性'), lines(effects));
-    details.classes.visible = classes.length > 0;
-    details.classes.write(text(27, '职业'), lines(classes));
-    if (this.mode === 'change') this.labelChange?.(current, details.Button_sell);
+    if (current && this.mode === 'change') this.labelChange?.(current, details.Button_sell);
   }
 
   /** The buttons that make sense now. */
   private offer(): void {
     const { mode, ui } = this;
     const { details, Button_allsell } = ui.Panel_equip;
-    const any = !!this.current;
-    const isTrade = mode === 'trade';
-    details.Buttton_info.visible = details.Button_restore.visible = any;
-    details.Button_equipup.visible = details.Button_sell.visible = any && !isTrade;
-    details.Button_reset.visible = any && Functions.isRPG() && (mode === 'usual' || mode === 'change');
+    const { Button_equipup, Button_reset, Button_restore, Button_sell } = details;
+    const recasts = Functions.isRPG() && (mode === 'usual' || mode === 'change');
+    const tools = mode === 'trade' ? [] : [Button_equipup, Button_sell];
+    details.offers(...(this.current ? [...tools, Button_restore, ...(recasts ? [Button_reset] : [])] : []));
     Button_allsell.visible = mode === 'usual' || mode === 'batch';
-    ui.Button_click.visible = isTrade;
+    ui.Button_click.visible = mode === 'trade';
   }
 
   // ---------------------------------------------------------------- taking apart, restoring
 
   private sell(kind: SaleKind): void {
-    const pieces = [...this.selection];
-    const isRestore = kind === RESTORE;
-    const act = isRestore ? '还原' : '分解';
-    if (this.mode !== 'batch' && this.current?.actorData) return toast(text(19, `已穿戴的装备不能${act}`));
-    if (isRestore && pieces.some(({ lv = 1 }) => lv < LEAST_RESTORED)) {
-      return toast(text(19, '等级不足，不能还原装备'));
-    }
-    const refunds = this.controller.getDecomposiontDetail(pieces, kind);
-    if (!refunds.length) return toast(text(20, `请先选中需要${act}的装备`));
-    const preview = () => this.preview(refunds, pieces, kind);
-    if (!isRestore) return preview();
-    this.question.ask(`是否消费${RESTORE_PRICE * pieces.length}元宝`, () => {
-      this.question.removeSelf();
-      preview();
-    });
-  }
-  private preview(refunds: readonly Cost[], pieces: readonly EquipStats[], kind: SaleKind): void {
-    const { Panel_3 } = this.ui;
-    Panel_3.kind.selectedIndex = kind;
-    fillThings(Panel_3.List_big, refunds);
-    Panel_3.Button_resovle.onClick(null, () => this.controller.clickSellCallback(pieces, kind));
-    Panel_3.visible = true;
-  }
-  hideDecomposition(): void {
-    this.ui.Panel_3.visible = false;
-    if (this.mode === 'batch') this.selection.clear();
-    else this.defaultSelect();
-    this.ui.Panel_equip.ListView_parent.refresh();
-  }
-  /** The piece before the one that has gone. */
-  removeCurrentEquip(): void {
-    this.cursor = Math.max(0, this.cursor - 1);
-    if (this.mode !== 'batch') this.defaultSelect();
-    this.ui.Panel_equip.ListView_parent.addSelection(this.entries.length ? this.cursor : -1, true);
-    this.ui.Panel_equip.ListView_parent.refresh();
-    this.showDetail();
+    const isBatch = this.mode === 'batch';
+    const chosen = isBatch ? [...this.selection] : this.current ? [this.current.equipData] : [];
+    this.controller.clickSellCallback(chosen, kind, isBatch);
   }
 
   // ---------------------------------------------------------------- many at once
@@ -227,7 +168,7 @@ export class PlayerEquipLayer {
   setBatch(isBatch: boolean): void {
     const { details, Button_allsell, ListView_parent } = this.ui.Panel_equip;
     this.mode = isBatch ? 'batch' : 'usual';
-    details.labelFirstTool(isBatch ? text(31, '一键选中') : text(33, '强化'));
+    details.Button_equipup.label = isBatch ? text(31, '一键选中') : text(33, '强化');
     Button_allsell.label = isBatch ? text(32, '取消') : text(34, '批量');
     if (!isBatch) this.defaultSelect();
     ListView_parent.refresh();
@@ -266,5 +207,3 @@ export class PlayerEquipLayer {
     this.showDetail();
   }
 }
-
-const lines = (texts: readonly string[]) => texts.map((line) => line.trimEnd()).join('<br/>');

@@ -6,6 +6,7 @@ import { ViewConst } from '../../../app/bus/ViewConst';
 import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
+import { colorOf } from '../../../engine/index';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -21,7 +22,6 @@ import type { RefinePage } from './RefinePage';
 
 const ROUTE = NetMessageConst.MESSAGE_GAME_OPENEQUIPSUITEFFECT;
 const STONE = { itemID: itemIds.suitStone, type: 'item' } as const;
-const RED = '#aa1d1d';
 const WEAPON = 1;
 
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagRefinePopupView${key}`, values);
@@ -57,7 +57,9 @@ export class SuitPage implements RefinePage {
     const isOpen = bag.hasSuitEffect(this.piece);
     const effects = bag.getSuitEffect(this.piece);
     this.ui.board.showPlainValues(this.piece);
-    panel.suitcostCount4.text = `${bag.getItemCount(STONE.itemID)}/${this.price}`;
+    const stones = bag.getItemCount(STONE.itemID);
+    panel.suitcostCount4.text = `${stones}/${this.price}`;
+    panel.suitcostCount4.color = colorOf(stones < this.price ? 'seal' : 'ink');
     panel.suitList.renderHandler = (cell, index) => {
       const effect = effects[index]!;
       cell.show(bag.getEffectTraitsByEffect(effect, effect.traits[0]?.valuemax ?? 0));

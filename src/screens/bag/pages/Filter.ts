@@ -1,0 +1,13 @@
+/** One of the choices that narrow down what lies on the shelves: what is filtered, and by what. */
+import { Component, combo, label } from '../../../engine/index';
+
+export class Filter extends Component {
+  readonly type = label({ size: 26, color: 'inkSoft' });
+  readonly box = combo([], 256);
+
+  constructor() {
+    super({ width: 256, height: 64 });
+    this.box.titleNode.at({ left: 76 });
+    this.compose(this.box.at({ left: 0, top: 0 }), this.type.at({ left: 14, centerY: 0, mouseEnabled: false }));
+  }
+}

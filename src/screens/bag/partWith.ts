@@ -1,0 +1,37 @@
+/** Takes pieces apart or restores them to their first level: what may go, what is asked first, and what it gives back. */
+import { ViewConst } from '../../app/bus/ViewConst';
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
+import { ViewController } from '../../app/screens/ViewController';
+import { LanguageManager } from '../../app/util/LanguageManager';
+import { Functions } from '../../state/Functions';
+import { LEAST_RESTORED, RESTORE_PRICE } from '../../state/sharedRules';
+import { BagDataManage } from './BagDataManage';
+import { DECOMPOSE, type Decomposing, RESTORE } from './popups/BagDecomposePopupView';
+import type { EquipsItemData } from './queries/types';
+
+const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagNewView${key}`, values);
+const ACTS = { [DECOMPOSE]: '分解', [RESTORE]: '还原' };
+
+/** `isBatch`: the player has chosen many, and may have overlooked one. */
+export function partWith(pieces: readonly EquipsItemData[], kind: Decomposing['showType'], isBatch: boolean): void {
+  const isRestore = kind === RESTORE;
+  if (pieces.some(({ palyerName }) => palyerName)) {
+    return toast(Functions.getMultilingualString(91, 19, `已穿戴的装备不能${ACTS[kind]}`));
+  }
+  if (isRestore && pieces.some(({ lv }) => lv < LEAST_RESTORED)) {
+    toast('等级不足，不能还原装备');
+    return TipsLayer.getInstance().pushContent(`强化至+${LEAST_RESTORED - 1}的装备方可还原`);
+  }
+  if (!pieces.length) return toast(isRestore ? '请选择需要还原的装备' : text('ResolveTips2'));
+  const preview = () => {
+    const data = BagDataManage.getInstance().getRewardsListForEuqips(pieces, isRestore);
+    const shown: Decomposing = { data, equipList: pieces, showType: kind, isBatch };
+    ViewController.getInstance().openView(ViewConst.Popup.BAGDECOMPOSEPOPUPVIEW, shown);
+  };
+  if (!isRestore) return preview();
+  ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
+    tips: text('RestoreTips', RESTORE_PRICE * pieces.length),
+    callback: preview,
+  });
+}
