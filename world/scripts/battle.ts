@@ -1,6 +1,7 @@
 /** A battle in one piece: who stands where, how it is won and lost, and what happens meanwhile. */
 import type { IdCount, WarHeroRow } from '../../src/state/rows';
-import { battlefieldRows, type FieldName, fieldNumber, isAtNight } from '../art/places/battlefields/plans';
+import { battlefieldRows, type FieldName, fieldNumber } from '../art/places/battlefields/plans';
+import { isAtNight } from '../art/places/battlefields/scenery';
 import type { Tune } from '../art/sound/music/tracks';
 import { gearIdByName } from '../tables/equipment/gear';
 import { heroNames } from '../tables/heroes/roster';
@@ -102,8 +103,8 @@ export const warOf = ({ name }: Pick<BattlePlan, 'name'>): number => fieldNumber
 /** Function of the open command that puts the fighters of the stage's table onto the field. */
 const DEPLOY = 25;
 const NOBODY = -1;
-/** Weather profiles: it rarely rains; where a battle is about fire, or fought by night, the sky stays as it is. */
-const [MOSTLY_DRY, LASTING] = [1, 5];
+/** Weather profiles: it rarely rains; a night lasts until the battle is over; no rain puts out a fire that decides it. */
+const [MOSTLY_DRY, NIGHT, SUNNY] = [1, 5, 6];
 /** Flags of the happenings, from the last one that each battle clears downwards. */
 const LAST_FLAG = 255;
 
@@ -135,7 +136,6 @@ const musters = (army: readonly number[], level: number): Section => [
 function setUp(plan: BattlePlan): Section {
   const { victory, defeat, rounds, leader, enemyLeader, places, looks = 'north', aim = 'attacks', opening = [] } = plan;
   const { music = 'battle' } = plan;
-  const isClear = plan.isDry || isAtNight(warOf(plan));
   const war = warOf(plan);
   return [
     command('CMD_BG_SET', { zhanchang_id: war - 1 }),
@@ -143,11 +143,11 @@ function setUp(plan: BattlePlan): Section {
     command('CMD_VICTORY_CONDITION', { info: `${victory}\n\n${defeat}` }),
     command('CMD_BATTLE_SET_VALUE', {
       maxRound: rounds,
-      air_type: isClear ? LASTING : MOSTLY_DRY,
+      air_type: isAtNight(war) ? NIGHT : plan.isDry ? SUNNY : MOSTLY_DRY,
       enemy_skipper_index: enemyLeader ? unitId(enemyLeader) : NOBODY,
       own_skipper_index: leader ? unitId(leader) : NOBODY,
     }),
-    ...(isClear ? [sky('晴')] : []),
+    ...(isAtNight(war) ? [sky('晴')] : []),
     ...(plan.army ? musters(plan.army, plan.level) : []),
     command('CMD_MSG_TRANSMIT', { function_id: DEPLOY, msgData: String(war) }),
     ...places.map(([x, y], out_index) =>

@@ -28,6 +28,8 @@ export class BattleConfigController {
       toast('找不到此战役，无法出征');
       return this.leave();
     }
+    // Where an army is lent, nobody has to be chosen.
+    if (!row.numberLimit) return this.begin([]);
     if (!this._BattleConfigLayer) {
       this._BattleConfigLayer = showScreen(new BattleConfigLayer(this), () => this.remove());
       services.TADataManager.trackPage(1, ...PAGE);
@@ -60,7 +62,12 @@ export class BattleConfigController {
     const { history } = SRPGApp;
     this.forgetGear();
     services.HttpManager.SBattleBegin(history.game_scene, (reply) => {
-      if (reply.state !== 0) return toast(reply.data);
+      if (reply.state !== 0) {
+        toast(reply.data);
+        // Without a page nobody could leave it.
+        if (!this._BattleConfigLayer) this.leave();
+        return;
+      }
       for (const name of Object.keys(COUNTS) as (keyof typeof COUNTS)[]) {
         DataController.setVariablesValue(COUNTS[name], reply.data[name]);
       }

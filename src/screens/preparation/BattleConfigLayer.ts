@@ -29,6 +29,8 @@ const faceOf = (id: number) => {
   return unit ? SRPGApp.getGameAssetsPath(`img/faces/${unit.face_id + 1}.png`) : '';
 };
 
+const pictureOf = (id: number) => SRPGApp.history.actors[id - 1]?.history_image_fight_id;
+
 /** What the heroes are sorted by, in the order of the menu. */
 const VALUES: readonly ((hero: Hero) => number)[] = [
   (hero) => hero._level,
@@ -100,7 +102,7 @@ export class BattleConfigLayer extends BaseLayer {
   updateshowPeopleText(): void {
     const { fightHero, fightPeopleNum } = this;
     this.ui.showPeopleText.text = `${fightHero.length}/${fightPeopleNum}`;
-    this.ui.places.show(fightHero.map(faceOf), fightPeopleNum, this.others.length);
+    this.ui.places.show(fightHero.map(pictureOf), fightPeopleNum, this.others.length);
     this.ui.actorlist.refresh();
   }
 
@@ -160,6 +162,7 @@ export class BattleConfigLayer extends BaseLayer {
     cell.words.text = hero.name;
     cell.Text_lv.text = `LV.${hero._level}`;
     cell.image_bg_checked.visible = hero === this.shown;
+    cell.image_bg_going.visible = this.fightHero.includes(hero._actorId);
     cell.hero.show(unitOf(hero)?.history_image_fight_id);
     cell.CheckBox_selected.selected = this.fightHero.includes(hero._actorId);
     cell.CheckBox_selected.onClick(null, (event: PressEvent) => {

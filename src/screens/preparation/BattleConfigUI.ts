@@ -10,84 +10,73 @@ import {
   dimmed,
   frame,
   ground,
-  Image,
   Layout,
   label,
   list,
   primaryButton,
   row,
   theme,
+  title,
 } from '../../engine/index';
 import { UnitFigure } from '../../tactics/UnitFigure';
 import { HeroDetails } from './HeroDetails';
-import { SortiePlaces } from './SortiePlaces';
+import { CAMP, SortiePlaces } from './SortiePlaces';
 import { SortMenu } from './SortMenu';
 
 export const COLUMNS = 5;
-const CELL = { width: 218, height: 208 };
-const FIGURE = 144;
-const GAP = 14;
-/** Of the picture around the list. */
-const EDGE = 16;
-const LIST = { width: COLUMNS * CELL.width + (COLUMNS - 1) * GAP, height: 3 * CELL.height + 2 * GAP };
+const CELL = { width: 240, height: 152 };
+const FIGURE = 132;
+const GAP = 10;
+const ROWS = 3;
+const LIST = { width: CAMP.width, height: ROWS * (CELL.height + GAP) - GAP };
 
 /** A hero who may go. The box sends him; a tap anywhere else shows him. */
 export class SortieCell extends Layout {
-  readonly hero = new UnitFigure(FIGURE).at({ centerX: 0, top: 8 });
-  readonly words = label({ size: 28 });
-  readonly Text_lv = label({ size: 24, color: 'seal' });
-  readonly CheckBox_selected = checkBox().at({ right: 8, top: 8 });
+  readonly hero = new UnitFigure(FIGURE).at({ left: -4, bottom: 4 });
+  readonly words = label({ size: 30 });
+  readonly Text_lv = label({ size: 28, color: 'seal' });
+  readonly CheckBox_selected = checkBox().at({ right: 10, top: 10 });
   readonly image_bg_checked = ground('row', 1);
+  readonly image_bg_going = new Box().at({ left: 4, right: 4, top: 4, bottom: 4 });
 
   constructor() {
     super(CELL);
-    const card = new Box().at({ left: 2, right: 2, top: 2, bottom: 2 });
-    card.fill = theme.color.paper;
+    this.image_bg_going.fill = `${theme.color.goldLight}b0`;
     this.compose(
-      card,
       ground('row'),
       this.image_bg_checked,
+      this.image_bg_going,
       this.hero,
-      row({ gap: 12 }, this.words, this.Text_lv).at({ centerX: 0, bottom: 10 }),
+      column({ gap: 2 }, this.words, this.Text_lv).at({ centerX: 50, bottom: 10 }),
       this.CheckBox_selected,
     );
   }
 }
 
 export class BattleConfigUI extends Layout {
-  readonly showPeopleText = label('0/0', { color: 'seal' });
   readonly places = new SortiePlaces();
-  readonly actorlist = list(SortieCell, { columns: COLUMNS, rows: 3, gap: GAP, scroll: 'hidden', select: true });
+  readonly showPeopleText = this.places.showPeopleText;
+  readonly actorlist = list(SortieCell, { columns: COLUMNS, rows: ROWS, gap: GAP, scroll: 'hidden', select: true });
   readonly sorting = new SortMenu();
   readonly details = new HeroDetails();
-  readonly fight = primaryButton('出 战', { width: 300, height: 84 });
+  readonly fight = primaryButton('出 战', { width: 470, height: 100 });
   readonly Button_closed = closeButton();
 
   constructor() {
     super();
-    const top = row(
+    const heading = row(
       { width: LIST.width, height: 66, justify: 'between' },
-      label('请选择出战武将'),
-      this.places,
-      row({ gap: 0 }, '出战人数：', this.showPeopleText),
+      title('请选择出战武将', { size: 44, color: 'seal', outline: 0 }),
+      this.sorting,
     );
-    const bottom = area(
-      { width: LIST.width, height: 84 },
-      this.sorting.at({ left: 0, centerY: 0 }),
-      this.fight.at({ right: 0, centerY: 0 }),
-    );
-    const camp = area(
-      { width: LIST.width + 2 * EDGE, height: LIST.height + 2 * EDGE },
-      new Image('image/scenes/muster.jpg'),
-      this.actorlist.at({ left: EDGE, top: EDGE }),
-    );
-    const heroes = column({ gap: 12 }, top, camp, bottom);
+    const heroes = column({ gap: 10 }, this.places, area(LIST, this.actorlist), heading);
+    const hero = column({ gap: 16 }, this.details, this.fight);
     this.compose(
       dimmed(0.7),
       frame(
         '战前准备',
-        { padding: [104, 40, 28, 40] },
-        row({ gap: 30, align: 'start' }, heroes, this.details),
+        { padding: [100, 34, 24, 34] },
+        row({ gap: 26, align: 'start' }, heroes, hero),
         this.Button_closed,
       ),
     );

@@ -13,10 +13,11 @@ import {
   progress,
   row,
   smallButton,
+  title,
 } from '../../engine/index';
 import { addGlow } from '../../things/addGlow';
 
-const SIZE = { width: 470, height: 800 };
+const SIZE = { width: 470, height: 708 };
 const SLOT = 112;
 
 const value = () => label({ size: 28 });
@@ -40,7 +41,7 @@ export class HeroDetails extends Layout {
   readonly grade = value();
   readonly attributeButton = smallButton('详 情', { width: 110, height: 60 });
 
-  readonly exp = progress('green', { width: SIZE.width - 90, height: 34 });
+  readonly exp = progress('green', { width: 298, height: 34 });
   readonly Text_HP = value();
   readonly Text_MP = value();
   readonly Text_attack = value();
@@ -78,17 +79,16 @@ export class HeroDetails extends Layout {
       named('士气：', this.Text_Crit),
       named('移动：', this.Text_speed),
     );
+    const heading = (words: string) => title(words, { size: 36, color: 'seal' });
     this.compose(
       column(
-        { gap: 16, width: SIZE.width, align: 'start' },
+        { gap: 12, width: SIZE.width, align: 'start' },
         head,
         divider(),
-        label('属性', { size: 30, color: 'seal' }),
-        row({ gap: 4 }, note('经验：', { size: 26 }), this.exp),
+        row({ gap: 12 }, heading('属性'), note('经验：', { size: 26 }), this.exp),
         values,
         divider(),
-        label('装备', { size: 30, color: 'seal' }),
-        grid({ columns: 3, gap: 40, rowGap: 14 }, ...this.slots),
+        row({ gap: 18, align: 'start' }, heading('装备'), grid({ columns: 3, gap: 12 }, ...this.slots)),
       ).at({ left: 0, top: 0 }),
     );
   }

@@ -14,7 +14,7 @@ export class SortMenu extends Layout {
     rowButton(spaced(word), OPTION.width).at({ height: OPTION.height, name: `CheckBox_${key}_type` }),
   );
   readonly Panel_type = slip({ padding: 22, gap: 6 }, column({ gap: 6 }, ...this.options)).at({
-    left: 0,
+    right: 0,
     bottom: SIZE.height + 6,
     visible: false,
   });

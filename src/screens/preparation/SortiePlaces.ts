@@ -1,45 +1,91 @@
-/** A frame for each hero who may go into the battle: his face once he is chosen. Free ones call for somebody. */
+/** The camp before the battle: a mat for each hero who may go, on which he stands once he is chosen. Free ones call for somebody. */
 
-import { headFrame, Layout, label, row } from '../../engine/index';
+import { DisplayNode } from '../../engine/display/DisplayNode';
+import { DrawList } from '../../engine/display/DrawList';
+import { Button, darkPanel, Image, Layout, label, row, theme } from '../../engine/index';
 import { timer } from '../../engine/time/frames';
+import { UnitFigure } from '../../tactics/UnitFigure';
 
-const SIZE = 66;
-const GAP = 8;
+export const CAMP = { width: 1240, height: 262 };
 /** Larger armies have no room for them: there the count alone tells. */
 const MOST = 9;
+/** Between the flags at both ends. */
+const FROM = 110;
+const FIGURE = 190;
+const MAT = { y: 226, radius: 78, flatness: 0.24 };
 const PULSE = { every: 2, step: 0.04, least: 0.35 };
+const { ink, paper, gold, goldLight, seal } = theme.color;
+
+const TAKEN = new DrawList()
+  .drawCircle(0, 8, MAT.radius + 4, `${ink}48`)
+  .drawCircle(0, 0, MAT.radius, paper, ink, 4)
+  .drawCircle(0, 0, MAT.radius - 13, null, gold, 4);
+
+const DASHES = 18;
+/** A ring of dashes, and an arrow that points at it. */
+function freeMat(): DrawList {
+  const list = new DrawList().drawCircle(0, 0, MAT.radius, `${goldLight}80`);
+  const at = (part: number) => {
+    const angle = (part / DASHES) * 2 * Math.PI;
+    return [Math.cos(angle) * MAT.radius, Math.sin(angle) * MAT.radius] as const;
+  };
+  for (let dash = 0; dash < DASHES; dash++) list.drawPath([...at(dash), ...at(dash + 0.55)], null, seal, 6);
+  return list;
+}
+const FREE = freeMat();
+const ARROW = new DrawList().drawPath([-7, -40, 7, -40, 7, -24, 18, -24, 0, 0, -18, -24, -7, -24], seal, ink, 3);
 
 class Place extends Layout {
-  readonly frame = headFrame({ size: SIZE });
-  readonly plus = label('+', { size: 60, color: 'seal' });
+  readonly hero = new UnitFigure(FIGURE);
+  /** Chooses the next one who could go. */
+  readonly plus = new Button();
+  private readonly mat = new DisplayNode().at({ scaleY: MAT.flatness });
 
   constructor() {
-    super({ width: SIZE, height: SIZE });
-    this.compose(this.frame, this.plus.at({ centerX: 0, centerY: -2 }));
+    super({ width: 2 * MAT.radius, height: CAMP.height });
+    const arrow = new DisplayNode().at({ x: MAT.radius, y: MAT.y - 22 });
+    arrow.graphics = ARROW;
+    this.plus.setSize(2 * MAT.radius, CAMP.height);
+    this.plus.addChild(arrow);
+    this.compose(
+      this.mat.place(MAT.radius, MAT.y),
+      this.hero.place(MAT.radius - FIGURE / 2, MAT.y - FIGURE + 22),
+      this.plus,
+    );
+  }
+  stand(picture: number | undefined): void {
+    this.hero.show(picture);
+    this.mat.graphics = picture === undefined ? FREE : TAKEN;
   }
 }
 
 export class SortiePlaces extends Layout {
   readonly places = Array.from({ length: MOST }, () => new Place());
+  readonly showPeopleText = label('0/0', { size: 36, color: 'goldLight' });
   private isFading = true;
 
   constructor() {
-    super({ height: SIZE });
-    this.compose(row({ gap: GAP }, ...this.places));
+    super(CAMP);
+    const count = row({ gap: 0 }, label('出战人数：', { size: 28, color: 'paper' }), this.showPeopleText);
+    this.compose(
+      new Image('image/scenes/muster.jpg'),
+      ...this.places,
+      darkPanel({ padding: [8, 20] }, count).at({ right: 20, top: 14 }),
+    );
   }
 
   /** `free` heroes could still be chosen. */
-  show(faces: readonly string[], limit: number, free: number): void {
-    this.visible = limit <= MOST;
-    this.setSize(limit * (SIZE + GAP) - GAP, SIZE);
+  show(pictures: readonly (number | undefined)[], limit: number, free: number): void {
+    const step = (CAMP.width - 2 * FROM) / limit;
     for (const [index, place] of this.places.entries()) {
-      place.visible = index < limit;
-      place.frame.picture.skin = faces[index] ?? '';
-      place.plus.visible = index >= faces.length && index < faces.length + free;
+      place.visible = index < limit && limit <= MOST;
+      place.place(FROM + step * (index + 0.5) - MAT.radius, 0);
+      place.stand(pictures[index]);
+      place.plus.visible = index >= pictures.length && index < pictures.length + free;
     }
     timer.clear(this, this.pulse);
     for (const { plus } of this.places) plus.alpha = 1;
-    if (free && faces.length < limit) timer.frameLoop(PULSE.every, this, this.pulse);
+    if (free && pictures.length < limit) timer.frameLoop(PULSE.every, this, this.pulse);
   }
 
   private pulse(): void {

@@ -50,7 +50,8 @@ beforeEach(() => {
   controller.remove();
 });
 
-const opens = () => FeatureCalls.BattleConfig(GameDataManager.$dataTroops.findIndex((row) => row?.warid === 1));
+const opens = (war = 1) =>
+  FeatureCalls.BattleConfig(GameDataManager.$dataTroops.findIndex((row) => row?.warid === war));
 const boxOf = (id: number) =>
   ui().actorlist.cells.find((_, index) => layer()['_actorlistData'][index]!._actorId === id)!;
 const picks = (...ids: number[]) => ids.forEach((id) => press(boxOf(id).CheckBox_selected));
@@ -97,17 +98,17 @@ it('begins a campaign for each war of a map realm', () => {
   vi.mocked(GameDataManager.getIsSRPG).mockReturnValue(false);
   const before = SRPGApp.history;
   before.AddBattleOwn(4);
-  opens();
+  opens(2);
   const { battleOwn, game_scene, actors } = SRPGApp.history;
-  expect([battleOwn.length, game_scene, actors[0]!.GetActorLv()]).toEqual([0, 1, layer().shown!._level]);
+  expect([battleOwn.length, game_scene, actors[0]!.GetActorLv()]).toEqual([0, 2, layer().shown!._level]);
   expect(before.battleOwn).toHaveLength(1);
 
   // What a hero puts on while the screen is open goes into the battle with him.
   vi.spyOn(HttpManager, 'SBattleBegin').mockImplementation(
     asCall((_, answer) => answer!({ state: 0, data: {} } as never)),
   );
-  Object.assign(SRPGApp.trData.GkInfo.get(1)!, { numberLimit: LIMIT });
-  controller.show(1);
+  Object.assign(SRPGApp.trData.GkInfo.get(2)!, { numberLimit: LIMIT });
+  controller.show(2);
   picks(2);
   ObjectManager.getGame_Actors().actor(2).resetEquips([sword]);
   // Who leaves places free is asked once whether he means it.
@@ -115,6 +116,14 @@ it('begins a campaign for each war of a map realm', () => {
   expect(SRPGApp.history.battleOwn).toEqual([]);
   press(ui().fight);
   expect(SRPGApp.history.battleOwn.map((unit) => unit.mEquips[0]!.isNormalGood())).toEqual([true]);
+});
+
+it('chooses nobody for a war to which an army is lent', () => {
+  const begin = vi.spyOn(HttpManager, 'SBattleBegin').mockImplementation(asCall(() => {}));
+  Object.assign(SRPGApp.trData.GkInfo.get(1)!, { numberLimit: 0 });
+  begin.mockClear();
+  opens();
+  expect([layer(), begin.mock.calls.length]).toEqual([null, 1]);
 });
 
 it('is gone for whoever logs in next', () => {

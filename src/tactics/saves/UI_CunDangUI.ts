@@ -24,7 +24,7 @@ const ROW = { width: 860, height: 78 };
 export class SlotRow extends Layout {
   readonly Id = label({ size: 36, color: 'seal' }).at({ centerX: -376, centerY: 0 });
   readonly Time = label({ size: 32 }).at({ left: 118, centerY: 0 });
-  private readonly free = note('尚无记录', { size: 28, color: 'paperLine' }).at({ left: 118, centerY: 0 });
+  private readonly free = note('尚无记录', { size: 28 }).at({ left: 118, centerY: 0 });
 
   constructor() {
     super(ROW);

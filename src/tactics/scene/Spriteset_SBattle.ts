@@ -25,8 +25,8 @@ import { SBattlerActor } from './SBattlerActor';
 
 const TILE = Const.SCENE_TILE_WIDTH;
 const PICTURE_SCALE = 3;
-/** A tile tells in its corner how well the unit does on its ground, as its bar does. */
-const WORTH = { x: 134, y: 106, font: `24px ${theme.font.strong}`, usual: 100 };
+/** Where the unit would do better or worse than on its own ground, a tile tells how well, as the unit's bar does. */
+const WORTH = { x: 134, y: 106, font: `24px ${theme.font.strong}` };
 
 /** Towards a neighbour, and both corners of the side between. */
 const SIDES_OF_TILE = [
@@ -75,6 +75,8 @@ export class Spriteset_SBattle extends GameSprite {
   attackList: Point[] | null = null;
   cur_x = 0;
   cur_y = 0;
+  /** How well the chosen unit does where it stands, in percent. */
+  private worth = 0;
 
   private readonly sprites = new Map<HistoryActor, SBattlerActor>();
 
@@ -161,8 +163,8 @@ export class Spriteset_SBattle extends GameSprite {
     if (!kind) return;
     const [{ graphics }, tile] = kind;
     graphics.drawImage(tile, x, y, TILE, TILE);
-    if (type !== Spriteset_SBattle.RECT_TYPE_MOVE || landInfo <= 0 || landInfo === WORTH.usual) return;
-    const color = landInfo > WORTH.usual ? theme.color.paper : theme.color.sealLight;
+    if (type !== Spriteset_SBattle.RECT_TYPE_MOVE || landInfo <= 0 || landInfo === this.worth) return;
+    const color = landInfo > this.worth ? theme.color.paper : theme.color.sealLight;
     graphics.drawText(`${landInfo}%`, x + WORTH.x, y + WORTH.y, WORTH.font, color, 'right');
   }
 
@@ -177,6 +179,7 @@ export class Spriteset_SBattle extends GameSprite {
     this.moveList = moveList;
     const { occupations, occupation_land_info } = SRPGApp.trData;
     const worth = occupation_land_info[occupations[cur_actor.occupation_id]!.occupation_id];
+    this.worth = worth?.[history.getLandId(cur_actor.x, cur_actor.y)] ?? 0;
     for (const { point } of moveList ?? []) {
       const [x, y] = [point.x * TILE, point.y * TILE];
       if (cur_actor.relation !== Const.ACTOR_RELATION_OWN) this.addRect(x, y, Spriteset_SBattle.RECT_TYPE_FRIEND_MOVE);

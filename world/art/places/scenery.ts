@@ -6,7 +6,7 @@ import type { Recipe } from '../Recipe';
 import { drawBackdrop } from './backdrops/picture';
 import { type SceneName, scenes } from './backdrops/scenes';
 import { drawBattlefield } from './battlefields/picture';
-import { battlefieldRows, fieldNames, isAtNight } from './battlefields/plans';
+import { fieldNames } from './battlefields/plans';
 import { folder } from './folder';
 import { drawLandscape } from './landscapes/picture';
 import { type LandscapeName, landscapes } from './landscapes/plans';
@@ -76,7 +76,6 @@ function cover(picture: Canvas): Canvas {
   return canvas;
 }
 
-const fieldAt = (number: number) => [battlefieldRows(number), isAtNight(number)] as const;
 const numberIn = (address: string) => Number(/(\d+)\.\w+$/.exec(address)?.[1] ?? 1);
 
 export const sceneryRecipes: Recipe[] = [
@@ -102,7 +101,7 @@ export const sceneryRecipes: Recipe[] = [
     kind: 'tactics battlefields',
     matches: fields.matches,
     addresses: () => fieldNames.map((_, index) => fields.address(`!lbzS${index + 1}`)),
-    make: (address) => toJpeg(drawBattlefield(...fieldAt(numberIn(address))), 3, 80),
+    make: (address) => toJpeg(drawBattlefield(numberIn(address)), 3, 80),
   },
   {
     kind: 'title pictures',

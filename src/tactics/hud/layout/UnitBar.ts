@@ -40,13 +40,16 @@ const arrow = () => new Image(`${PICTURES}war_hero_bg1_jd.png`).at({ width: 26, 
 /** One of the two bars, with its numbers on it. */
 const amount = (color: 'green' | 'blue') => progress(color, { width: 290, height: 40 });
 
-/** A sign and a word. */
-function command(make: typeof button, name: string, words: string): Button {
-  const made = make(words, { width: 150, height: 92 });
-  made.labelLook = { ...made.labelLook, shift: 23 };
-  made.addChild(new Image(`${PICTURES}command_${name}.png`).at({ left: 16, centerY: -3, width: 38, height: 38 }));
+/** A sign above a word. What one mostly does is the largest. */
+function command(make: typeof button, name: string, words: string, size: { width: number; sign: number }): Button {
+  const made = make(words, { width: size.width, height: INNER, plain: true });
+  made.labelLook = { ...made.labelLook, lift: -29 };
+  const sign = new Image(`${PICTURES}command_${name}.png`);
+  made.addChild(sign.at({ centerX: 0, centerY: -20, width: size.sign, height: size.sign }));
   return made;
 }
+const USUAL = { width: 122, sign: 46 };
+const MAIN = { width: 168, sign: 56 };
 
 /** The sign of an effect or a state. */
 export class SignCell extends Layout {
@@ -109,17 +112,17 @@ export class UnitBar extends Layout {
   );
 
   // What it can do.
-  readonly Button_Attack = command(primaryButton, 'attack', '攻击');
-  readonly Button_Strategy = command(button, 'strategy', '策略');
-  readonly Button_prop = command(button, 'prop', '道具');
-  readonly Button_daiji = command(button, 'wait', '待机');
+  readonly Button_Attack = command(primaryButton, 'attack', '攻击', MAIN);
+  readonly Button_Strategy = command(button, 'strategy', '策略', USUAL);
+  readonly Button_prop = command(button, 'prop', '道具', USUAL);
+  readonly Button_daiji = command(button, 'wait', '待机', USUAL);
 
   readonly popups = new UnitPopups(HEIGHT);
 
   constructor() {
     super({ height: HEIGHT });
     this.Button_progress.handCursor = false;
-    const commands = [this.Button_Attack, this.Button_Strategy, this.Button_prop, this.Button_daiji];
+    const commands = [this.Button_daiji, this.Button_prop, this.Button_Strategy, this.Button_Attack];
     const content = row(
       { gap: 26, height: INNER },
       this.Button_Actor,

@@ -1,5 +1,6 @@
 /** Draws a battlefield: ground with a faint grid, and on each tile what makes its terrain plain to see. */
 import type { Canvas } from '@napi-rs/canvas';
+import { lamps, skies } from '../../../maps/land/daylight';
 import { drawGround } from '../landscapes/picture';
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
@@ -14,11 +15,14 @@ import { mountains } from '../things/landmarks';
 import { reeds, rock } from '../things/plants';
 import { drawRoof } from '../things/roof';
 import { blossomTree, fir, leafTree } from '../things/trees';
+import { turbanYellow } from '../things/turbans';
 import { archOf, archRing, townWall } from '../things/walls';
 import { thingArt } from '../tiles/thingArt';
 import type { ThingName } from '../tiles/things';
 import { type TerrainName, things } from '../tiles/tileCatalogue';
-import { fallsNight } from './night';
+import { type Lamp, lightUp } from './daylight';
+import { battlefieldRows } from './plans';
+import { type Spot, sceneryOf } from './scenery';
 import { chain, gangway, hull, sail } from './ships';
 
 const { ink, lacquer, seal, gold, goldLight, brick, paper, outline, jade, wood, grassDark, bank, cinnabar } = color;
@@ -264,6 +268,7 @@ const pieces: Readonly<Record<string, Piece>> = {
   '#': stockade,
   G: gate,
   T: camp('群'),
+  Y: (pen) => tent(pen, 48, 90, '群', 0.74, turbanYellow),
   w: camp('魏'),
   h: camp('蜀'),
   V: village,
@@ -276,10 +281,27 @@ const pieces: Readonly<Record<string, Piece>> = {
   ...Object.fromEntries(gateNames.map((name) => [name, standardOf(name)])),
 };
 
-/** What gives light at night, and how far. */
-const lights: Readonly<Record<string, number>> = { i: 300, T: 90, w: 90, h: 90, V: 90, S: 130, O: 110 };
+/** What gives light, and how far in pixels. */
+const lights: Readonly<Record<string, number>> = { i: 300, T: 90, Y: 90, w: 90, h: 90, V: 90, S: 130, O: 110 };
 
-export function drawBattlefield(rows: readonly string[], isAtNight = false): Canvas {
+/** A thing that is only there to be seen, on its foot. */
+function stand(pen: Pen, [name, column, row, size = 1]: Spot): void {
+  placed(pen, column * TILE, (row + 1) * TILE - 4, size, () => {
+    pen.translate(0, -things[name].rows * TILE);
+    thingArt[name](pen);
+  });
+}
+/** The lamps of one, where they are on the field. */
+const lampsOf = ([name, column, row, size = 1]: Spot): Lamp[] =>
+  (lamps[name] ?? []).map(({ x, y, reach }) => ({
+    x: (column + x * size) * TILE,
+    y: (row + 1 + (y - things[name].rows) * size) * TILE,
+    radius: reach * size * TILE,
+  }));
+
+export function drawBattlefield(number: number): Canvas {
+  const rows = battlefieldRows(number);
+  const { sky, spots = [] } = sceneryOf(number);
   const canvas = drawGround({ ground: 'Grass', rows, legend }, SCALE);
   const pen = canvas.getContext('2d');
   const [width, height] = [rows[0]!.length * TILE, rows.length * TILE];
@@ -289,17 +311,21 @@ export function drawBattlefield(rows: readonly string[], isAtNight = false): Can
   const at = (column: number, row: number) =>
     rows[Math.min(Math.max(row, 0), rows.length - 1)]!.at(Math.min(Math.max(column, 0), rows[0]!.length - 1))!;
   const tiles = rows.flatMap((line, row) => [...line].map((letter, column) => ({ letter, column, row })));
-  for (const layer of [lying, pieces])
-    for (const { letter, column, row } of tiles)
-      placed(pen, column * TILE, row * TILE, 1, () =>
-        layer[letter]?.(pen, (columns, down) => at(column + columns, row + down), column * 7 + row * 31 + 3),
-      );
-  if (isAtNight) {
+  const draw = (layer: Readonly<Record<string, Piece>>, { letter, column, row }: (typeof tiles)[number]) =>
+    placed(pen, column * TILE, row * TILE, 1, () =>
+      layer[letter]?.(pen, (columns, down) => at(column + columns, row + down), column * 7 + row * 31 + 3),
+    );
+  for (const tile of tiles) draw(lying, tile);
+  for (const [row] of rows.entries()) {
+    for (const tile of tiles) if (tile.row === row) draw(pieces, tile);
+    for (const spot of spots) if (Math.floor(spot[2]) === row) stand(pen, spot);
+  }
+  if (sky) {
     const burning = tiles.flatMap(({ letter, column, row }) => {
       const radius = lights[letter];
       return radius ? [{ x: (column + 0.5) * TILE, y: (row + 0.5) * TILE, radius }] : [];
     });
-    fallsNight(pen, width, height, burning);
+    lightUp(pen, width, height, skies[sky], [...burning, ...spots.flatMap(lampsOf)]);
   }
   return canvas;
 }

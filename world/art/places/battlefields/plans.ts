@@ -19,6 +19,7 @@ export const letters: Readonly<Record<string, string>> = {
   i: '烈火',
   B: '桥梁',
   T: '营寨',
+  Y: '营寨',
   w: '营寨',
   h: '营寨',
   V: '村庄',
@@ -71,13 +72,13 @@ const fields = {
   ],
   // A ring of stakes, with a tent in each corner to get one's breath back.
   阵前单挑: [
-    'FF.T.F.TT..T.F.T.F',
+    'FF.Y.F.YY..Y.F.Y.F',
     'F################F',
-    '.#T.aaaaaaaaaa.T#.',
-    '.#.aaaaaaaaaaaa.#T',
+    '.#Y.aaaaaaaaaa.Y#.',
+    '.#.aaaaaaaaaaaa.#Y',
     'F#aaaaaaaaaaaaaa#.',
     'F#.aaaaaaaaaaaa.#F',
-    '.#T.aaaaaaaaaa.T#F',
+    '.#Y.aaaaaaaaaa.Y#F',
     'F#######rr#######.',
     'FFF.F...rr...F.FFF',
     'FFFFF.h.rr.h.FFFFF',
@@ -198,18 +199,15 @@ const fields = {
 
 export type FieldName = keyof typeof fields;
 
-const atNight: readonly FieldName[] = ['乌巢劫粮', '火烧赤壁'];
-
 export const fieldNames = Object.keys(fields) as FieldName[];
 /** From 1. */
 export const fieldNumber = (name: FieldName) => fieldNames.indexOf(name) + 1;
 
 /** Numbers that nobody has drawn share the others' fields. */
-const fieldOf = (number: number): FieldName =>
+export const fieldOf = (number: number): FieldName =>
   fieldNames[(Math.max(1, Math.floor(number) || 1) - 1) % fieldNames.length]!;
 
 export const battlefieldRows = (number: number): readonly string[] => fields[fieldOf(number)];
-export const isAtNight = (number: number): boolean => atNight.includes(fieldOf(number));
 
 /** Terrain of a battlefield as the game reads it. */
 export function battlefieldTerrain(number: number) {
