@@ -152,10 +152,7 @@ export class SaplingController {
         for (const id of inFormation(formation)) party().setFarmerWithActorid(id, treeData.treetype);
         toast(`成功占领${treeData.name}，武将会守到果子落下`);
       } else toast(reply.data);
-      services.BattleManager.setHeroFormation(null);
-      FormationsData.setTmp(false);
-      party().setBattleMembers();
-      ObjectManager.$gamePlayer.refresh();
+      FormationsData.dropTmp();
     });
   }
 
