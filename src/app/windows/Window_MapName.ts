@@ -1,4 +1,4 @@
-/** The banner with a map's name, for a moment after the player has arrived. */
+/** The banner with a map's name, for a moment after the player has arrived: whoever walks on has read it. */
 import { part } from '../../engine/theme/pictures';
 import { title } from '../../engine/theme/texts';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -36,6 +36,7 @@ export class Window_MapName extends Window_Base {
 
   override update(): void {
     super.update();
+    if (ObjectManager.$gamePlayer?.isMoving()) this.close();
     const showing = this._showCount > 0 && this._text.text && ObjectManager.getGame_Map()?.isNameDisplayEnabled();
     if (showing) this._showCount -= 1;
     this.opacity += showing ? FADE_STEP : -FADE_STEP;

@@ -18,7 +18,7 @@ interface Harm {
   value?: number;
 }
 
-const BELOW_PURSE = 108;
+const BELOW_SIGNS = 248;
 /** Whom the panels show before the player has come to one. */
 const FIRST_BOSS = 1;
 const text = (index: number, usual: string) => Functions.getMultilingualString(94, index, usual);
@@ -38,8 +38,8 @@ export class PveBossLayer extends BaseLayer {
     Button_get.onClick(this, this.displayRewards);
     Button_close.onClick(this, this.closePveRankLayer);
     Button_close_1.onClick(this, this.closePveAwardLayer);
-    // Below the purse: whom it tells about mostly stands in the middle.
-    this._pvebossTipsLayer.place(stageSize.width - this._pvebossTipsLayer.width, BELOW_PURSE);
+    // Below the purse and its signs: whom it tells about mostly stands in the middle.
+    this._pvebossTipsLayer.place(stageSize.width - this._pvebossTipsLayer.width, BELOW_SIGNS);
     // It only tells something: whoever stands beneath it can still be tapped.
     this._pvebossTipsLayer.mouseEnabled = false;
     // Each boss has a list of another length: the cells read what the list holds by now.
