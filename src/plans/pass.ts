@@ -13,3 +13,9 @@ const FIRST: SeasonPicture = 'redCliffs';
 
 export const seasonPicture = (name: string): string =>
   `image/pass/${(SEASONS as Readonly<Record<string, SeasonPicture>>)[name] ?? FIRST}.jpg`;
+
+/** The sheets of the two paid tiers. */
+export const OFFERS = {
+  offer1: { width: 620, height: 692 },
+  offer2: { width: 670, height: 766 },
+};

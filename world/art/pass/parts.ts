@@ -6,6 +6,7 @@ import { drawEmblem, emblem } from '../emblems/emblem';
 import { plate } from '../icons/forms';
 import { CLOUD_SCROLL, frame } from '../interface/frames';
 import { disc, group, inside, paint, path, rect, type Shape } from '../interface/shapes';
+import { offerPictures } from './offers';
 
 interface Picture {
   size: readonly [width: number, height: number];
@@ -87,15 +88,6 @@ const rays = (x: number, y: number, length: number, count: number, alpha: number
   );
 
 const TIER = [288, 124] as const;
-const TALLY = [240, 200] as const;
-
-const tally = (color: 'steel' | 'gold', shine: number): Picture => ({
-  size: TALLY,
-  draw(pen) {
-    paint(pen, rays(120, 104, 100, 16, shine));
-    drawEmblem(pen, emblem(...plate(color, '令')), 40, 24, 160);
-  },
-});
 
 const tier: Picture = {
   size: TIER,
@@ -142,8 +134,7 @@ export const parts: Readonly<Record<string, Picture>> = {
   level: round(144, seal),
   tier,
   mark,
-  tally1: tally('steel', 0.4),
-  tally2: tally('gold', 0.9),
+  ...offerPictures,
   goal,
   toast: shapes(
     [576, 80],
