@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { setRandom } from '../../src/engine/base/random';
 import { HOUR } from '../../src/engine/time/units';
+import type { Settlement } from '../../src/net/routes/records';
 import { mapIds } from '../../src/state/ids';
 import { kindHeldAt } from '../../world/maps/events/holdings';
 import { maps } from '../../world/maps/index';
@@ -315,6 +316,13 @@ it('ranks those who climb the tower by how often they have beaten its guardian',
   expect(await ranking('rankOtherTianTi2')).toEqual([]);
 });
 
+it('ranks nobody by a strength that his heroes have not', async () => {
+  const player = await newPlayer();
+  await player.ask('game/setUserCe', { allActorCe: 1e9, mostActorCe: 1e9 });
+  const { data } = await player.ask('game/getrank', { type: 'allCE' });
+  expect(data[0]!.uid).not.toBe(player.uid);
+});
+
 it('trains heroes for as long as a day allows, away from the formation', async () => {
   const player = await newPlayer();
   const mat = { mapID: mapIds.quietRoom, eventID: 1 };
@@ -424,8 +432,11 @@ it('pays a war once, whether it was begun on the map or from a kept campaign', a
     player.send('game/battleendrewardszhanqi', { actors: [{ ...fighter, addExp: learned }], isVictory: true, gkId });
   expect(await wins()).toEqual({ state: 1, data: '战斗已经结算' });
   expect((await player.ask('srpg/sbattlebegincount', { gkId })).data).toMatchObject({ totalCnt: 1, gkCnt: 1 });
-  expect(await wins()).toMatchObject({ state: 0, data: { actorAddExpData: [{ actorID: LEADER, addExp: learned }] } });
-  expect((await hero(player, LEADER)).exp).toBe(before.exp + learned);
+  // His own strikes teach him, and so does the victory.
+  const { actorAddExpData } = (await wins()).data as Settlement;
+  const { addExp } = actorAddExpData[0]!;
+  expect(addExp).toBeGreaterThan(learned);
+  expect((await hero(player, LEADER)).exp).toBe(before.exp + addExp);
   expect(await wins()).toMatchObject({ state: 1 });
 
   // As long as a whole campaign is.
@@ -440,15 +451,17 @@ it('opens a kept campaign as often as one likes, and pays for its war as often a
   const player = await TestPlayer.enter(server.address, String(phones++), TACTICS_REALM);
   const [gkId, most] = [1, 10];
   const fighter = { actorID: LEADER, lv: 1, exp: 0, hp: 9, mhp: 9, mp: 9, mmp: 9, addExp: 1 };
-  const learned: number[] = [];
+  const learned: boolean[] = [];
   for (let time = 0; time <= most; time++) {
     await player.ask('zhanqi/downloadhistory', { ID: 0 });
     const before = await hero(player, LEADER);
     // Named more than once he learns no more.
-    await player.ask('game/battleendrewardszhanqi', { actors: Array(9).fill(fighter), isVictory: true, gkId });
-    learned.push((await hero(player, LEADER)).exp - before.exp);
+    const end = { actors: Array(9).fill(fighter), isVictory: true, gkId };
+    const { actorAddExpData } = (await player.ask('game/battleendrewardszhanqi', end)).data;
+    expect(actorAddExpData.length).toBeLessThanOrEqual(1);
+    learned.push((await hero(player, LEADER)).exp > before.exp);
   }
-  expect(learned).toEqual([...Array(most).fill(1), 0]);
+  expect(learned).toEqual([...Array(most).fill(true), false]);
   await player.ask('zhanqi/uploadhistory', { ID: 3, data: JSON.stringify({ game_scene: 999, game_state: 3 }) });
   await player.ask('zhanqi/downloadhistory', { ID: 3 });
 });
