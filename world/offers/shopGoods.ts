@@ -30,11 +30,11 @@ const CHEST_OF_WEAPONS = 49;
 
 /** Steps of the main story that open the better grades; each ends a chapter. */
 const OPEN_AT: Readonly<Record<number, number>> = {
-  3: stepsUntil(1, 4),
-  4: stepsUntil(2, 4),
-  5: stepsUntil(7, 3),
-  6: stepsUntil(8, 3),
-  7: stepsUntil(9, 3),
+  3: stepsUntil(2, 4),
+  4: stepsUntil(7, 3),
+  5: stepsUntil(8, 3),
+  6: stepsUntil(9, 3),
+  7: stepsUntil(3, 4),
   8: stepsUntil(4, 3),
   9: stepsUntil(5, 3),
   10: stepsUntil(6, 4),

@@ -2,6 +2,7 @@
 import type { ConfigRow, Table } from '../../src/state/rows';
 import { table } from './build';
 import { itemIds } from './items/ids';
+import { FRUIT_TEACHES } from './items/materials';
 
 /** The gold price of one point of stamina is found by its place. */
 const STAMINA_PRICE_PLACE = 38;
@@ -14,7 +15,7 @@ const values: Record<string, string | number> = {
   xiaohaoliuweiguodedengjixianzhi: 20,
   dangeguozishangxian: 999,
   zhujuechijingyanguoxianzhi: 1,
-  jingyanguozengjiadeshuzhi: 500,
+  jingyanguozengjiadeshuzhi: FRUIT_TEACHES.map,
   wujiangdengjishifouchaoguozhujue: 0,
   jingjichangmianfeicishu: 5,
   jingjichangfufeicishu: 2,
@@ -41,7 +42,11 @@ const values: Record<string, string | number> = {
   displayTeHuiLiBao: 1,
 };
 
-const tacticsValues: typeof values = { ...values, UIshiyongbanben: 2 };
+const tacticsValues: typeof values = {
+  ...values,
+  UIshiyongbanben: 2,
+  jingyanguozengjiadeshuzhi: FRUIT_TEACHES.tactics,
+};
 
 export function configuration(tactics: boolean): Table<ConfigRow> {
   const rows = Object.entries(tactics ? tacticsValues : values).map(([key, value]) => ({ key, value }));

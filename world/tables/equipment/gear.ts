@@ -91,6 +91,14 @@ const GIVES: Record<Kind, Partial<Eight>> = {
 const each = <Ending extends '' | 'up'>(ending: Ending, value: (name: keyof Eight) => number) =>
   Object.fromEntries(STATISTICS.map((name) => [`${name}${ending}`, value(name)]));
 
+/**
+ * Famous pieces grow with their owner: at first they give a part of what others of their grade do, and with each level so much
+ * more that they catch up half-way. So one that is bought on the first evening decides no fight by itself.
+ */
+const FAMOUS = { first: 0.25, each: 0.05 };
+/** What a level adds to any other piece, in parts of its first values. */
+const LEVEL = 0.03;
+
 interface Piece {
   name: string;
   kind: Kind;
@@ -99,6 +107,7 @@ interface Piece {
   text: string;
   /** Older pieces count by other rules. */
   old?: boolean;
+  isFamous?: boolean;
   effects?: readonly FixedEffect[];
   suit?: number;
   /** Key of what it can be turned into. */
@@ -107,14 +116,15 @@ interface Piece {
 }
 
 function gear(piece: Piece, index: number): Omit<EquipRow, 'id'> {
-  const { name, kind, quality, grade, text, old, effects = [], suit, exchange = 0, price } = piece;
+  const { name, kind, quality, grade, text, old, isFamous, effects = [], suit, exchange = 0, price } = piece;
   const weapon = isWeapon(kind);
   const gives = GIVES[kind];
   const power = old ? 0.6 : grade * (0.8 + quality * 0.1);
-  const values = each('', (statistic) => Math.round((gives[statistic] ?? 0) * power)) as unknown as Eight;
+  const [first, more] = isFamous ? [FAMOUS.first, FAMOUS.each] : [1, LEVEL];
+  const values = each('', (statistic) => Math.round((gives[statistic] ?? 0) * power * first)) as unknown as Eight;
   // Older pieces grow by their whole base with each level.
   const growth = each('up', (statistic) =>
-    old ? values[statistic] : Math.round((gives[statistic] ?? 0) * power * 0.3) / 10,
+    old ? values[statistic] : Math.round((gives[statistic] ?? 0) * power * more * 10) / 10,
   ) as unknown as Growth;
   return {
     ...values,
@@ -177,7 +187,7 @@ const KIND_TEXTS: Record<Kind, string> = {
 
 /** The quality of a grade; the three highest grades are those that can be smelted. */
 const qualityOf = (grade: number): Quality => (grade > 9 ? 5 : (Math.ceil(grade / 2.25) as Quality));
-const priceOf = (grade: number) => Math.min(DEAREST_GEAR, rounded(2 * grade ** 4 + 25 * grade + 50));
+const priceOf = (grade: number) => Math.min(DEAREST_GEAR, rounded(2 * grade ** 4 + 100 * grade ** 2));
 
 /** What the highest grade turns into. */
 export const exchangeKey = (kind: Kind) => (isWeapon(kind) ? 100 + weaponTypeId(kind) : 200 + armorTypeId(kind));
@@ -232,6 +242,7 @@ const famous = (name: string, kind: Kind, effect: FixedEffect, text: string): Pi
   grade: GRADES,
   quality: 6,
   text,
+  isFamous: true,
   effects: [effect],
   price: DEAREST_GEAR,
 });

@@ -4,6 +4,8 @@
  */
 import type { ActorRow, ClassRow, Eight, EnemyRow, EquipRow, Growth, ItemRow, Table } from '../../../src/state/rows';
 import { STATISTICS } from '../../../src/state/statistics';
+import { itemIds } from '../items/ids';
+import { FRUIT_TEACHES, fruitText } from '../items/materials';
 import { famousGoods, tacticsEffect } from './effects';
 import { tacticsFaces } from './faces';
 
@@ -57,10 +59,15 @@ export const tacticsGear = (gear: Table<EquipRow>) =>
 /** Uses of medicines that give back as many points as they have power. */
 const GIVES_BACK: Readonly<Record<number, string>> = { 1: '生命', 2: '法力' };
 
-/** Medicines say what they do in these battles. */
+function wordsFor({ id, power, ueid }: ItemRow): string | undefined {
+  if (id === itemIds.expFruit) return fruitText(FRUIT_TEACHES.tactics);
+  const what = power ? GIVES_BACK[ueid] : undefined;
+  return what && `战场上恢复${power}点${what}。`;
+}
+
+/** Medicines and fruit say what they do here. */
 export const tacticsItems = (items: Table<ItemRow>) =>
   each(items, (row) => {
-    const what = row.power ? GIVES_BACK[row.ueid] : undefined;
-    const words = `战场上恢复${row.power}点${what}。`;
-    return what ? { ...row, info: words, description: words } : row;
+    const words = wordsFor(row);
+    return words ? { ...row, info: words, description: words } : row;
   });

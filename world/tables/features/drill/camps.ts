@@ -24,6 +24,6 @@ const camp = (name: string, explain: string, main: number, chest: number, number
 
 export const camps: Table<CampRow> = numbered([
   camp('募兵处', '招募四方乡勇，产出人力。', itemIds.manpower, 45, 20),
-  camp('军令台', '传檄四方，产出军令。', itemIds.militaryOrder, 46, 6),
+  camp('军令台', '传檄四方，产出军令。', itemIds.militaryOrder, 46, 5),
   camp('旗坊', '收拢残旗，修补再用。', itemIds.brokenFlag, 46, 10),
 ]);

@@ -16,7 +16,7 @@ const ladderGifts = (gifttype: 1 | 2): Omit<LadderGiftRow, 'id'>[] =>
       yuanbao: size * 10,
       gold: size * 2000,
       food: size * 1000,
-      items: goods([itemIds.militaryOrder, size * 2], [itemIds.brokenFlag, size]),
+      items: goods([itemIds.militaryOrder, size], [itemIds.brokenFlag, size]),
       armors: [],
       weapons: [],
       flag: gifttype === 1 && index < 3 ? goods([flags.length - 1 - index, 1]) : [],
