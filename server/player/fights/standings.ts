@@ -25,6 +25,12 @@ const remembered = new WeakMap<Realm, Map<number, Standing>>();
 
 const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
+/** Friends, posts and a formation help heroes no more than that. */
+const MOST_HELP = 1.5;
+
+/** What a client tells of its player's strength counts as far as his heroes bear it out. Rivals never tell theirs. */
+const believed = (told: number, measured: number) => Math.min(told || measured, Math.floor(measured * MOST_HELP));
+
 function measure(player: Player): Standing {
   const own = Object.values(heroes(player));
   const powers = own.map((hero) => combatPower(player, hero)).sort((a, b) => b - a);
@@ -36,9 +42,8 @@ function measure(player: Player): Standing {
       rankActors: own.length,
       rankGolds: gold,
       rankFoods: food,
-      // Rivals never report their strength.
-      allCE: allCE || sum(powers),
-      mostCE: mostCE || sum(powers.slice(0, STRONGEST)),
+      allCE: believed(allCE, sum(powers)),
+      mostCE: believed(mostCE, sum(powers.slice(0, STRONGEST))),
       civilianPostId,
       militaryPostId,
       rankLevel: leaderLevel(player),
