@@ -115,3 +115,28 @@ export function fallenLeaves(pen: Pen, x: number, y: number, seed = 1): void {
     fill(pen, oval(x + dx, y + dy, 4.4, 2.2, turn), tone);
   }
 }
+
+/** Reeds in autumn, as high as a man, in three ranks: their plumes catch the light, and any spark. */
+export function dryReeds(pen: Pen, x: number, y: number, width: number, seed = 1): void {
+  const stalk = mix(color.straw, color.gold, 0.4);
+  for (let rank = 0; rank < 3; rank++) {
+    const near = rank / 2;
+    const stand = new Sketch(x, y - (2 - rank) * 20);
+    const count = Math.round(width / 13);
+    for (let index = 0; index < count; index++) {
+      const chance = (question: number) => chanceAt(index, seed * 7 + rank, question);
+      const foot = (index + 0.5 + (chance(1) - 0.5) * 0.8) * (width / count) - width / 2;
+      const high = 92 + 46 * chance(2) - rank * 8;
+      const bow = 8 + 14 * chance(3);
+      const tone = mix(mix(stalk, color.inkSoft, 0.42 - near * 0.3), color.paper, 0.16 * chance(4));
+      stand.rod(`${foot},0* ${foot + bow * 0.3},${-high * 0.6} ${foot + bow},${-high}`, tone, 3);
+      stand.at(foot + bow, -high + 6, 24 + bow, () =>
+        stand.part(
+          '-4,6* -7,-8 -3,-26 0,-34* 5,-22 7,-6 3,6*',
+          mix(color.paperDeep, color.gold, 0.2 + 0.5 * chance(5)),
+        ),
+      );
+    }
+    stand.draw(pen, { outer: 1.3, color: mix(color.inkSoft, color.gold, 0.25), inner: 0.5 });
+  }
+}

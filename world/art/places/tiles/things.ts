@@ -140,6 +140,7 @@ export const plants = {
   redCliff: plan('^^^^^', '^^^^^', '#####', '#####', '#####', '#####'),
   namedStone: plan('^^', '^^', '##'),
   ford: plan('..', '..', '..'),
+  dryReeds: plan('^^', '~~'),
 } satisfies Record<string, ThingPlan>;
 
 export const market = {
