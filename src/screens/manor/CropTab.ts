@@ -10,6 +10,7 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ItemRow } from '../../state/rows';
+import { askToHarvest } from '../farms/askToHarvest';
 import { clockText } from '../farms/clockText';
 import { tenths } from '../farms/farmTexts';
 import type { FarmRecord } from '../farms/Game_Farms';
@@ -48,17 +49,22 @@ export const CropTab = {
     panel.Button_get_1.visible = !!farm || !!spot.type;
     panel.Button_get_1.disabled = false;
     panel.Button_get_1.label = farm ? words(18, '收取') : words(19, '驻守');
-    panel.Button_get_1.onClick(this, farm ? this.forceGainFood : this.TouchGarrisonButton);
+    panel.Button_get_1.onClick(this, farm ? this.collect : this.TouchGarrisonButton);
     if (farm) this.showWork(farm);
   },
 
   /** The time shows with the yield, for which the server is asked. */
   showWork(farm: FarmRecord): void {
-    const { panel, myMapID, myEventID } = this;
+    const { panel } = this;
     this.extendTimes = farm.addFarmTimeCount ?? 0;
     panel.Button_addtime_1.disabled = farm.addFarmTimeCount === undefined || !takesMoreTime(this.extendTimes);
     this.tick();
     timer.loop(TICK, this, this.tick);
+    this.showYield();
+  },
+
+  showYield(): void {
+    const { panel, myMapID, myEventID } = this;
     services.HttpManager.farmlandyield(myMapID, myEventID, (reply) => {
       if (reply.state !== 0 || this.myMapID !== myMapID || this.myEventID !== myEventID || !this.farm) return;
       panel.Text_tips_4.text = words(17, '预计产出:') + tenths(reply.data[0]?.farmlandYieldValue ?? 0);
@@ -137,7 +143,12 @@ export const CropTab = {
     buyMoreTime(this.myMapID, this.myEventID, () => {
       this.extendTimes += 1;
       this.panel.Button_addtime_1.disabled = !takesMoreTime(this.extendTimes);
+      this.showYield();
     });
+  },
+
+  collect(): void {
+    askToHarvest(this.farm, () => void this.forceGainFood());
   },
 
   /** The screen closes as soon as the harvest has come in. */
