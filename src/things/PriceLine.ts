@@ -34,14 +34,14 @@ export class PriceLine extends Flow {
     this.addChildren(this.image_price, this.Text_price);
   }
 
-  /** To the last coin; where it is asked for, with what the player has of it behind a slash. */
+  /** To the last coin; where it is asked for, with what the player has of it before a slash. */
   show(price: Thing, withOwned = false): this {
     const { itemID, type, count = 1 } = price;
     const owned = ownedOf(price);
     const money = type === 'item' ? SIGNS[itemID] : undefined;
     this.affordable = owned >= count;
     this.image_price.skin = money ? loadSystem(money) : looksOf(price).image;
-    this.Text_price.text = withOwned ? `${count}/${StringUtil.getNumberFourByWan(owned)}` : String(count);
+    this.Text_price.text = withOwned ? `${StringUtil.getNumberFourByWan(owned)}/${count}` : String(count);
     this.Text_price.color = colorOf(this.affordable ? this.color : LACKING[this.color]);
     return this;
   }

@@ -3,6 +3,7 @@ import { loadSystem } from '../app/resources/addresses';
 import { PURSES } from '../party/player/PartyGoods';
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
+import { itemIds } from '../state/ids';
 import { ObjectManager } from '../state/ObjectManager';
 import type { RewardEntry } from '../state/rows';
 
@@ -37,8 +38,15 @@ function signOf(id: number, type: string): string {
   return type === 'soul' ? Functions.getDebriImage(id) : '';
 }
 
+/** Money as shops and stalls name it; the items that stand for it have its picture. */
+const asItem = (thing: Thing): Thing =>
+  thing.type === 'gold' || thing.type === 'food'
+    ? { ...thing, itemID: thing.type === 'gold' ? itemIds.coins : itemIds.food, type: 'item' }
+    : thing;
+
 /** What it shows of itself; what the thing brings along comes before what the tables say. */
-export function looksOf(thing: Thing): Required<Pick<RewardEntry, 'image' | 'name' | 'quality' | 'fragmentImage'>> {
+export function looksOf(given: Thing): Required<Pick<RewardEntry, 'image' | 'name' | 'quality' | 'fragmentImage'>> {
+  const thing = asItem(given);
   const { itemID, type } = thing;
   const kind = tableKind(type);
   return {
@@ -50,7 +58,8 @@ export function looksOf(thing: Thing): Required<Pick<RewardEntry, 'image' | 'nam
 }
 
 /** How much of it the player has: money, shards and pieces lie in his record, the rest in the bag. */
-export function ownedOf({ itemID, type }: Thing): number {
+export function ownedOf(thing: Thing): number {
+  const { itemID, type } = asItem(thing);
   const player = GameDataManager.$playerInfo;
   const kind = tableKind(type);
   const money = kind === 'item' && PURSES[itemID];

@@ -26,6 +26,7 @@ import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Rays } from '../../things/Rays';
 import { portraitOf } from '../hero/cards/HeroCard';
+import { RewardsListLayer } from './RewardsListLayer';
 
 const PAGE = [37, '获得武将'] as const;
 const CARD = { width: 560, height: 784 };
@@ -101,6 +102,7 @@ export class GetHeroController {
   private readonly _heros: Hero[] = [];
   private _isBusy = false;
   private _getHeroLayer: GetHeroScreen | null = null;
+  private readonly _afterwards: (() => void)[] = [];
 
   isBusy(): boolean {
     return this._isBusy;
@@ -110,34 +112,50 @@ export class GetHeroController {
     this._heros.push(hero);
   }
 
-  GetAllHero(): void {
-    const hero = this._heros.shift();
-    if (hero) this.getHero(hero);
+  /** Each is seen: who comes while another is on show waits for his turn. */
+  getHero(hero: Hero): void {
+    this.addHero(hero);
+    this.GetAllHero();
   }
 
-  getHero(hero: Hero): void {
+  /** The first comes once the player has read what he won. */
+  GetAllHero(): void {
+    if (this._isBusy || !this._heros.length) return;
     this._isBusy = true;
+    RewardsListLayer.getInstance().whenRead(() => this.removeHero());
+  }
+
+  /** At once while nobody is on show. */
+  whenSeen(show: () => void): void {
+    if (this._getHeroLayer) this._afterwards.push(show);
+    else show();
+  }
+
+  /** The next one takes his place, or the card goes. */
+  removeHero(): void {
+    const next = this._heros.shift();
+    if (!next) return this.close();
     if (!this._getHeroLayer) {
       this._getHeroLayer = showScreen(new GetHeroScreen(this), () => this.forgetAll());
       services.TADataManager.trackPage(1, ...PAGE);
     }
-    this._getHeroLayer.GetHero(hero);
+    this._getHeroLayer.GetHero(next);
   }
 
   /** Also those who still wait to be shown. */
   private forgetAll(): void {
-    this._heros.length = 0;
-    this.removeHero();
+    this._heros.length = this._afterwards.length = 0;
+    this.close();
   }
 
-  removeHero(): void {
-    if (this._heros.length) return this.GetAllHero();
+  private close(): void {
     if (!this._getHeroLayer) return;
     this._getHeroLayer.destroy();
     this._getHeroLayer = null;
     services.TADataManager.trackPage(0, ...PAGE);
     ObjectManager.$gameMap.setMapTaskExcute(false);
     this._isBusy = false;
+    for (const show of this._afterwards.splice(0)) show();
   }
 }
 

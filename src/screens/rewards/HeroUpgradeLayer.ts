@@ -67,7 +67,7 @@ export class HeroUpgradeLayer extends BaseLayer {
     if (!now) return;
     const hero = heroOf(this._actorID)!;
     const name = (field: ValueField) => {
-      const text = VALUES.findIndex((one) => one === field);
+      const text = (VALUES as readonly ValueField[]).indexOf(field);
       return text < 0 ? valueName(field) : Functions.getMultilingualString(84, FIRST_TEXT + text, valueName(field));
     };
     const lines = (['hp', 'mp', ...VALUES] as const).map(

@@ -1,7 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { stage } from '../../engine/display/stage';
+import type { Text } from '../../engine/index';
 import type { List } from '../../engine/widgets/List';
+import { openMap } from '../../map/testing';
 import { newGame } from '../../party/testing';
+import { ObjectManager } from '../../state/ObjectManager';
 import type { ThingCell } from '../../things/ThingCell';
+import { GetHeroController } from './GetHeroController';
 import { RewardsListLayer } from './RewardsListLayer';
 
 beforeEach(() => newGame());
@@ -47,4 +52,32 @@ it('shows what comes by itself one after the other', () => {
   expect([read, rewards.getInstance().isBusy()]).toEqual([[], true]);
   for (let turn = 0; turn < 2; turn++) rewards.getInstance().closeLayer();
   expect([read, rewards.getInstance().isBusy()]).toEqual([['fruit', 'harvest'], false]);
+});
+
+it('never lies over a hero who has just come, and each hero is seen', () => {
+  openMap(['.']);
+  const [heroes, rewards] = [GetHeroController.getInstance(), RewardsListLayer.getInstance()];
+  const onShow = () => stage.getChildByName<Text>('Text_name')?.text ?? (rewards.parent ? 'rewards' : 'nothing');
+  const [first, second, third] = [1, 2, 3].map((id) => ObjectManager.$gameActors.actor(id)!);
+  const seen: string[] = [];
+  heroes.getHero(first!);
+  heroes.getHero(second!);
+  rewards.setRewardsDataTaskInfo([]);
+  for (let turn = 0; turn < 2; turn++) {
+    seen.push(onShow());
+    heroes.removeHero();
+  }
+  heroes.getHero(third!);
+  seen.push(onShow());
+  rewards.closeLayer();
+  seen.push(onShow());
+  heroes.removeHero();
+  expect([...seen, onShow(), heroes.isBusy()]).toEqual([
+    first!.name,
+    second!.name,
+    'rewards',
+    third!.name,
+    'nothing',
+    false,
+  ]);
 });

@@ -179,8 +179,17 @@ export class RewardsListLayer extends BaseLayer {
     this.open();
   }
 
+  /** A hero who has just come is seen first. */
   private open(): void {
+    const isWaiting = this._isBusy && !this.parent;
     this._isBusy = true;
+    if (isWaiting) return;
+    const heroes = services.GetHeroController?.getInstance();
+    if (heroes) heroes.whenSeen(() => this.unroll());
+    else this.unroll();
+  }
+
+  private unroll(): void {
     showScreen(this, () => {
       // What was to come next was for this log-in.
       this._callback = null;

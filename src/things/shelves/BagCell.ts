@@ -9,7 +9,7 @@ export class BagCell extends ThingCell {
   private readonly chosen = new Image('image/things/chosen.png').at({ left: 0, top: -4, visible: false });
 
   constructor() {
-    super({ size: 140, tap: false });
+    super({ size: 140, tap: false, glow: true });
     this.setSize(NICHE.width, NICHE.height);
     this.frame.at({ top: 7 });
     this.words.at({ top: 153 });

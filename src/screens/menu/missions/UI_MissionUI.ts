@@ -74,7 +74,7 @@ export class UI_MissionUI extends Layout {
   readonly rich_Text = rich('', { size: 34, color: '#432C2C', width: WORDS, leading: 12 });
   readonly Labei_1 = area({ width: WORDS, height: 230 }, this.rich_Text);
   readonly Text_award = title('奖\n励', { size: 44, leading: 0 });
-  readonly List_award = list(things({ size: 124, name: false }), {
+  readonly List_award = list(things({ size: 124, name: false, glow: true }), {
     columns: 5,
     gap: 18,
     sideways: true,
