@@ -19,7 +19,11 @@ export const [FEWEST_SMELTED, MOST_SMELTED] = [4, 8];
 
 /** Offers that one player can have on a stall, and the part of the price that the merchant keeps. */
 export const STALL_ROOM = 8;
-export const STALL_FEE = 0.2;
+const STALL_FEE = 0.2;
+export const stallFee = (price: number): number => Math.ceil(price * STALL_FEE);
+
+/** What goods on a stall cost at least, in yuanbao: half of what shops ask. `price` is that of one in its table. */
+export const leastOnStall = (price: number, count: number): number => Math.ceil((price / 100 / 2) * count);
 
 /** Heroes that a player can send against one world boss, and into an invasion; legions for one fight on the ladder. */
 export const MOST_AGAINST_BOSS = 24;

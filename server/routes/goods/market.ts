@@ -1,94 +1,14 @@
-/** The stalls where players sell to one another. What nobody has bought by midnight goes back. */
-import type { Consignment, ConsignmentKind, StallOffer } from '../../../src/net/routes/trade';
-import { STALL_FEE, STALL_ROOM } from '../../../src/state/sharedRules';
-import { itemIds } from '../../../world/tables/items/ids';
+/** The stalls where players sell to one another, as the client asks for them. */
+import type { ConsignmentKind } from '../../../src/net/routes/trade';
+import { leastOnStall, STALL_ROOM, stallFee } from '../../../src/state/sharedRules';
 import type { Answers } from '../../answers';
 import { numberIn } from '../../fields';
-import { midnight } from '../../player/days';
-import { keepPiece, takePiece } from '../../player/goods/gear';
-import { add, currencyOf, purse, souls } from '../../player/goods/goods';
+import { currencyOf, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
-import { demandPlace, isAt, type Place } from '../../player/lands/farms';
-import { houseAt, shownHouse } from '../../player/lands/houses';
-import { gearRow } from '../../player/tables';
-import { owned, type Player, type Realm, shared } from '../../Realm';
-import { demand, refuse } from '../../refuse';
+import { handOver, news, openMarket, priceOf, take } from '../../player/goods/stalls';
+import { demandPlace, isAt } from '../../player/lands/farms';
+import { demand } from '../../refuse';
 import { nextSerial } from '../../serial';
-
-interface Offer extends StallOffer {
-  orderID: number;
-  since: number;
-}
-
-const market = shared('market', () => ({ last: 0, offers: [] as Offer[] }));
-
-/** What the seller has not been told yet. */
-const news = owned('market', () => ({ sold: [] as (Consignment & { profit: number })[], returned: [] as Offer[] }));
-
-function openMarket(realm: Realm) {
-  const own = market(realm);
-  const old = own.offers.filter(({ since }) => since < midnight());
-  if (!old.length) return own;
-  own.offers = own.offers.filter((offer) => !old.includes(offer));
-  for (const offer of old) {
-    news({ uid: offer.uid, realm }).returned.push(offer);
-    realm.push('tradeShopRefresh', {}, offer.uid);
-  }
-  return own;
-}
-
-/** What a piece is worth at least, from the price of its row. */
-function priceOf({ realm }: Player, type: ConsignmentKind, itemID: number): number {
-  const { $dataItems, $dataActors } = realm.tables;
-  if (type === 'soul') return $dataActors[itemID]?.soulsprice ?? refuse('没有这位武将');
-  if (type === 'weapon' || type === 'armor') return gearRow(realm, type, itemID)?.price ?? refuse('没有这件装备');
-  return $dataItems[itemID]?.price ?? refuse('没有这件道具');
-}
-
-/** Moves counted goods; equipment and houses are moved one by one. */
-function move(ledger: Ledger, { type, itemID, count }: Consignment, sign: 1 | -1): void {
-  if (type === 'gold' || type === 'food') ledger.hand(type, sign * count);
-  else if (type === 'soul') ledger.soul(itemID, sign * count);
-  else if (type === 'item') ledger.item(itemID, sign * count);
-}
-
-/** Hands goods over, in the form in which the client books them. Shards that only come back call no hero. */
-function handOver(player: Player, { type, itemID, count, equips, house }: Offer, bought = false) {
-  const ledger = new Ledger(player);
-  if (type === 'soul' && !bought) add(souls(player), itemID, count);
-  else move(ledger, { type, itemID, count }, 1);
-  const deed = house && houseAt(player.realm, house);
-  if (deed) Object.assign(deed, { uid: player.uid, isSell: 0 });
-  return {
-    ledger,
-    goods: {
-      type,
-      count,
-      itemID,
-      ...(equips && { equips: equips.map((piece) => keepPiece(player, piece)) }),
-      ...(deed && { house: shownHouse(player.realm, deed) }),
-    },
-  };
-}
-
-const CURRENCY_ITEMS = { gold: itemIds.coins, food: itemIds.food, house: itemIds.houseDeed };
-
-function take(player: Player, kind: ConsignmentKind, itemID: number, count: number, selfID: number, house: Place) {
-  if (kind === 'weapon' || kind === 'armor') {
-    const piece = takePiece(player, selfID);
-    demand(piece.type === kind, '请选择装备');
-    return { type: kind, itemID: piece.itemID, count: 1, equips: [piece] };
-  }
-  if (kind === 'house') {
-    const deed = houseAt(player.realm, house);
-    demand(deed?.uid === player.uid && !deed.isSell, '你没有这座宅院');
-    deed.isSell = 1;
-    return { type: kind, itemID: itemIds.houseDeed, count: 1, house };
-  }
-  const goods = { type: kind, itemID: CURRENCY_ITEMS[kind as 'gold' | 'food'] ?? itemID, count };
-  move(new Ledger(player), goods, -1);
-  return goods;
-}
 
 const KINDS: readonly string[] = ['gold', 'food', 'weapon', 'armor', 'item', 'soul', 'house'];
 
@@ -107,7 +27,7 @@ export const answers: Answers = {
     demand(!here.some(({ uid }) => uid === player.uid), '你已在此寄售');
     const house = { mapID: houseMapID, eventID: houseEventID };
     const goods = take(player, type as ConsignmentKind, itemID, count, Number(selfID), house);
-    const least = Math.ceil((priceOf(player, goods.type, goods.itemID) / 100 / 2) * goods.count);
+    const least = leastOnStall(priceOf(player, goods.type, goods.itemID), goods.count);
     demand(price >= least, `价格不能低于${least}元宝`);
     own.last += 1;
     const { mapID, eventID } = place;
@@ -122,7 +42,7 @@ export const answers: Answers = {
     demand(uid !== player.uid, '不能购买自己的商品');
     own.offers.splice(own.offers.indexOf(offer), 1);
     const seller = { uid, realm };
-    const fee = Math.ceil(offer.price * STALL_FEE);
+    const fee = stallFee(offer.price);
     const profit = offer.price - fee;
     const cost = new Ledger(player);
     cost.hand('yuanbao', -profit);

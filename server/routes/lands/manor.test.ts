@@ -5,10 +5,11 @@ import { itemIds } from '../../../world/tables/items/ids';
 import { fightersIn } from '../../player/fights/battle';
 import { items, purse } from '../../player/goods/goods';
 import { heroOf, join } from '../../player/heroes/heroes';
+import { manor } from '../../player/lands/manor';
 import { loosePlayer } from '../../player/testing';
 import type { Player } from '../../Realm';
 import { answers as farms } from './farms';
-import { answers, manor } from './manor';
+import { answers } from './manor';
 
 const [FIRST, SECOND] = [3, 4];
 const [FREE, ALSO_FREE] = [1, 2].map((eventID) => ({ mapID: mapIds.manor, eventID }));

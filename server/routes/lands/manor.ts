@@ -1,9 +1,7 @@
-/** The manor: its level, its fields with what grows there, the heroes who tend them, and the passing on of experience. */
+/** What the client asks of the manor, and the passing on of experience there. */
 import { number } from '../../../src/engine/expr/index';
-import type { ManorSpot } from '../../../src/net/routes/farms';
 import { LEADER, mapIds } from '../../../src/state/ids';
 import type { HeroRecord } from '../../../src/state/rows';
-import { offers } from '../../../world/index';
 import { cropOf } from '../../../world/tables/items/crops';
 import { itemIds } from '../../../world/tables/items/ids';
 import { SEEDLING_VALUE } from '../../../world/tables/prices';
@@ -13,58 +11,14 @@ import { did } from '../../player/deeds';
 import { Ledger } from '../../player/goods/Ledger';
 import { grow, heroOf, leaderLevel } from '../../player/heroes/heroes';
 import { demandFormation, demandTeam, isFree, standing } from '../../player/heroes/lineup';
-import { farmAt, farmRecord, isAt, occupy, type Place } from '../../player/lands/farms';
+import { farmAt, isAt } from '../../player/lands/farms';
+import { CART, demandIdle, fieldAt, garrison, manor, newSpot, seedlingOf, spotAt } from '../../player/lands/manor';
 import { profile } from '../../player/profile';
-import { owned, type Player } from '../../Realm';
+import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 
-/** Kind of work at a mine cart. */
-const CART = 120;
 const MOUNTAIN = mapIds.mineMountain;
 const EXPERIENCE_OF_FERTILISER = 10;
-
-export const manor = owned('manor', () => ({ level: 1, spots: [] as ManorSpot[] }));
-
-const spotAt = (player: Player, place: Place): ManorSpot =>
-  manor(player).spots.find(isAt(place)) ?? refuse('这块土地尚未开垦');
-
-const fieldAt = (player: Player, place: Place) =>
-  player.realm.tables.$zhuangYuanFiled.find(
-    (field) => field?.mapid === place.mapID && field.eventid === place.eventID,
-  ) ?? refuse('这里不能开垦');
-
-const newSpot = ({ mapID, eventID }: Place, type = 0): ManorSpot => ({
-  mapID,
-  eventID,
-  createTime: Date.now(),
-  exp: 0,
-  level: 1,
-  type,
-  treeLevel: 0,
-});
-
-function demandIdle(player: Player, place: Place): void {
-  demand(!farmAt(player, place), '这里有武将驻守');
-}
-
-function garrison(player: Player, spot: ManorSpot, actors: readonly number[], formationType: number) {
-  demand(spot.type, '请先种植作物');
-  demandIdle(player, spot);
-  demand(actors.length && !actors.includes(LEADER), '请选择明月以外的武将');
-  if (spot.type === CART) return farmRecord(occupy(player, spot, CART, actors, { formationType }));
-  const { outputincreased, itemdroprateincreased: luck } = player.realm.tables.$zhuangYuanFiledData[spot.level];
-  const bonus = outputincreased + spot.treeLevel - 1 + manor(player).level * offers.MANOR_YIELD;
-  return farmRecord(occupy(player, spot, spot.type, actors, { formationType, bonus, luck }));
-}
-
-const SEEDLINGS = Array.from(
-  { length: itemIds.lastSeedling - itemIds.firstSeedling + 1 },
-  (_, index) => itemIds.firstSeedling + index,
-);
-
-/** What was planted comes back whole. */
-const seedlingOf = ({ type, treeLevel }: ManorSpot) =>
-  SEEDLINGS.find((id) => cropOf(id)?.treetype === type && cropOf(id)?.level === treeLevel);
 
 const costs = (row: { items: { id: number; count: number }[]; gold: number; yuanbao: number }) => [
   ...row.items,

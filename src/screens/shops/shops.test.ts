@@ -7,12 +7,13 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Goods } from '../../state/rows';
+import { stallFee } from '../../state/sharedRules';
 import { MenuTopController } from '../menu/top/MenuTopController';
 import { EquipItemLayer } from '../things/details/EquipItemLayer';
 import { type Bought, reportPurchase, restoreAllAfterShop } from './purchases';
 import { ShopController } from './ShopController';
 import { ShopLayer } from './ShopLayer';
-import { feeOf, leastPrice } from './stalls/prices';
+import { leastPrice } from './stalls/prices';
 import { UserTradeShopLayer } from './stalls/UserTradeShopLayer';
 
 const showRewards = vi.fn();
@@ -39,7 +40,7 @@ it.each([
   expect(leastPrice({ itemID: 5, type: 'item' }, count)).toBe(least);
 });
 it('the merchant keeps a fifth, rounded up', () => {
-  expect([0, 12, 15, 16].map(feeOf)).toEqual([0, 3, 3, 4]);
+  expect([0, 12, 15, 16].map(stallFee)).toEqual([0, 3, 3, 4]);
 });
 
 it('a purchase sets the totals that it names, and counts money only there', () => {

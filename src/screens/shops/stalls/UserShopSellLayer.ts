@@ -9,8 +9,9 @@ import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { stallFee } from '../../../state/sharedRules';
 import { looksOf, ownedOf, type Thing } from '../../../things/thing';
-import { asThing, feeOf, leastPrice } from './prices';
+import { asThing, leastPrice } from './prices';
 import { UI_Main_TradeUI } from './UI_Main_TradeUI';
 
 const LOOK = 200;
@@ -77,7 +78,7 @@ export class UserShopSellLayer extends BaseLayer {
     this.showFee(1, this.least);
   }
   private showFee(index: number, price: number): void {
-    this.ui.Text_cost.text = text(index, '*手续费 ') + feeOf(price);
+    this.ui.Text_cost.text = text(index, '*手续费 ') + stallFee(price);
   }
 
   private look(): void {

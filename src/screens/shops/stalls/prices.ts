@@ -1,6 +1,6 @@
-/** What goods on a stall may cost at least, and the part of the price that the merchant keeps. */
+/** What goods on a stall may cost at least. */
 import { GameDataManager } from '../../../state/GameDataManager';
-import { STALL_FEE } from '../../../state/sharedRules';
+import { leastOnStall } from '../../../state/sharedRules';
 import { type Thing, tableKind } from '../../../things/thing';
 
 const MONEY = ['gold', 'food', 'house'];
@@ -20,7 +20,5 @@ export function leastPrice(thing: Thing, count: number): number {
     armor: () => getArmorsData(itemID)?.price,
     soul: () => getActorsData(itemID)?.soulsprice,
   };
-  return Math.ceil(((prices[tableKind(thing.type)]?.() ?? 0) / 100 / 2) * count);
+  return leastOnStall(prices[tableKind(thing.type)]?.() ?? 0, count);
 }
-
-export const feeOf = (price: number): number => Math.ceil(price * STALL_FEE);

@@ -1,0 +1,99 @@
+/** The stalls where players sell to one another: what lies there, and how it changes hands. What nobody has bought by midnight goes back. */
+import type { Consignment, ConsignmentKind, StallOffer } from '../../../src/net/routes/trade';
+import { itemIds } from '../../../world/tables/items/ids';
+import { owned, type Player, type Realm, shared } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+import { midnight } from '../days';
+import type { Place } from '../lands/farms';
+import { houseAt, shownHouse } from '../lands/houses';
+import { gearRow } from '../tables';
+import { keepPiece, takePiece } from './gear';
+import { add, souls } from './goods';
+import { Ledger } from './Ledger';
+
+interface Offer extends StallOffer {
+  orderID: number;
+  since: number;
+}
+
+const market = shared('market', () => ({ last: 0, offers: [] as Offer[] }));
+
+/** What the seller has not been told yet. */
+export const news = owned('market', () => ({
+  sold: [] as (Consignment & { profit: number })[],
+  returned: [] as Offer[],
+}));
+
+/** The offers of today; older ones wait for their owners. */
+export function openMarket(realm: Realm) {
+  const own = market(realm);
+  const old = own.offers.filter(({ since }) => since < midnight());
+  if (!old.length) return own;
+  own.offers = own.offers.filter((offer) => !old.includes(offer));
+  for (const offer of old) {
+    news({ uid: offer.uid, realm }).returned.push(offer);
+    realm.push('tradeShopRefresh', {}, offer.uid);
+  }
+  return own;
+}
+
+/** What a piece is worth at least, from the price of its row. */
+export function priceOf({ realm }: Player, type: ConsignmentKind, itemID: number): number {
+  const { $dataItems, $dataActors } = realm.tables;
+  if (type === 'soul') return $dataActors[itemID]?.soulsprice ?? refuse('没有这位武将');
+  if (type === 'weapon' || type === 'armor') return gearRow(realm, type, itemID)?.price ?? refuse('没有这件装备');
+  return $dataItems[itemID]?.price ?? refuse('没有这件道具');
+}
+
+/** Moves counted goods; equipment and houses are moved one by one. */
+function move(ledger: Ledger, { type, itemID, count }: Consignment, sign: 1 | -1): void {
+  if (type === 'gold' || type === 'food') ledger.hand(type, sign * count);
+  else if (type === 'soul') ledger.soul(itemID, sign * count);
+  else if (type === 'item') ledger.item(itemID, sign * count);
+}
+
+/** Hands goods over, in the form in which the client books them. Shards that only come back call no hero. */
+export function handOver(player: Player, { type, itemID, count, equips, house }: Offer, bought = false) {
+  const ledger = new Ledger(player);
+  if (type === 'soul' && !bought) add(souls(player), itemID, count);
+  else move(ledger, { type, itemID, count }, 1);
+  const deed = house && houseAt(player.realm, house);
+  if (deed) Object.assign(deed, { uid: player.uid, isSell: 0 });
+  return {
+    ledger,
+    goods: {
+      type,
+      count,
+      itemID,
+      ...(equips && { equips: equips.map((piece) => keepPiece(player, piece)) }),
+      ...(deed && { house: shownHouse(player.realm, deed) }),
+    },
+  };
+}
+
+const CURRENCY_ITEMS = { gold: itemIds.coins, food: itemIds.food, house: itemIds.houseDeed };
+
+/** Takes what is put up out of the seller's hands. */
+export function take(
+  player: Player,
+  kind: ConsignmentKind,
+  itemID: number,
+  count: number,
+  selfID: number,
+  house: Place,
+) {
+  if (kind === 'weapon' || kind === 'armor') {
+    const piece = takePiece(player, selfID);
+    demand(piece.type === kind, '请选择装备');
+    return { type: kind, itemID: piece.itemID, count: 1, equips: [piece] };
+  }
+  if (kind === 'house') {
+    const deed = houseAt(player.realm, house);
+    demand(deed?.uid === player.uid && !deed.isSell, '你没有这座宅院');
+    deed.isSell = 1;
+    return { type: kind, itemID: itemIds.houseDeed, count: 1, house };
+  }
+  const goods = { type: kind, itemID: CURRENCY_ITEMS[kind as 'gold' | 'food'] ?? itemID, count };
+  move(new Ledger(player), goods, -1);
+  return goods;
+}

@@ -1,0 +1,55 @@
+/** The manor: its level, its fields, what grows there, and the heroes who tend them. */
+import type { ManorSpot } from '../../../src/net/routes/farms';
+import { LEADER } from '../../../src/state/ids';
+import { offers } from '../../../world/index';
+import { cropOf } from '../../../world/tables/items/crops';
+import { itemIds } from '../../../world/tables/items/ids';
+import { owned, type Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+import { farmAt, farmRecord, isAt, occupy, type Place } from './farms';
+
+/** Kind of work at a mine cart. */
+export const CART = 120;
+
+export const manor = owned('manor', () => ({ level: 1, spots: [] as ManorSpot[] }));
+
+export const spotAt = (player: Player, place: Place): ManorSpot =>
+  manor(player).spots.find(isAt(place)) ?? refuse('这块土地尚未开垦');
+
+export const fieldAt = (player: Player, place: Place) =>
+  player.realm.tables.$zhuangYuanFiled.find(
+    (field) => field?.mapid === place.mapID && field.eventid === place.eventID,
+  ) ?? refuse('这里不能开垦');
+
+export const newSpot = ({ mapID, eventID }: Place, type = 0): ManorSpot => ({
+  mapID,
+  eventID,
+  createTime: Date.now(),
+  exp: 0,
+  level: 1,
+  type,
+  treeLevel: 0,
+});
+
+export function demandIdle(player: Player, place: Place): void {
+  demand(!farmAt(player, place), '这里有武将驻守');
+}
+
+export function garrison(player: Player, spot: ManorSpot, actors: readonly number[], formationType: number) {
+  demand(spot.type, '请先种植作物');
+  demandIdle(player, spot);
+  demand(actors.length && !actors.includes(LEADER), '请选择明月以外的武将');
+  if (spot.type === CART) return farmRecord(occupy(player, spot, CART, actors, { formationType }));
+  const { outputincreased, itemdroprateincreased: luck } = player.realm.tables.$zhuangYuanFiledData[spot.level];
+  const bonus = outputincreased + spot.treeLevel - 1 + manor(player).level * offers.MANOR_YIELD;
+  return farmRecord(occupy(player, spot, spot.type, actors, { formationType, bonus, luck }));
+}
+
+const SEEDLINGS = Array.from(
+  { length: itemIds.lastSeedling - itemIds.firstSeedling + 1 },
+  (_, index) => itemIds.firstSeedling + index,
+);
+
+/** What was planted comes back whole. */
+export const seedlingOf = ({ type, treeLevel }: ManorSpot) =>
+  SEEDLINGS.find((id) => cropOf(id)?.treetype === type && cropOf(id)?.level === treeLevel);
