@@ -1,11 +1,14 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DAY } from '../../src/engine/time/units';
+import { nights } from '../../world/offers/stories/missions';
 import { features, MOST_IN_A_DAY } from '../../world/offers/stories/openings';
 import { mainSteps, tasks } from '../../world/offers/stories/tasks';
+import { placeIds } from '../../world/tables/places';
 import type { Player } from '../Realm';
 import { did } from './deeds';
 import { canDo, hasOpened, hasUsed, openedToday, opensNow } from './openings';
-import { complete } from './tasks';
+import { profile } from './profile';
+import { complete, progress } from './tasks';
 import { loosePlayer } from './testing';
 
 let player: Player;
@@ -18,18 +21,23 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers());
 
 const endsTheStory = () => {
+  profile(player).created = 0;
   for (const step of mainSteps) complete(player, step, tasks[step]!.map!);
 };
 
-it('opens two new things on each day, one after another, until the player has them all', () => {
+it('opens a few new things on each day, one after another, until the player has them all', () => {
   did(player, 'login');
   endsTheStory();
   const waiting = [...features];
   for (let day = 0; waiting.length; day++) {
     vi.setSystemTime(NOON + day * DAY);
     while (waiting[0] && opensNow(player, waiting[0])) waiting.shift();
-    const left = Math.max(0, features.length - (day + 1) * MOST_IN_A_DAY);
-    expect([day, openedToday(player), waiting.length]).toEqual([day, MOST_IN_A_DAY, left]);
+    const left = features.length - day * MOST_IN_A_DAY;
+    expect([day, openedToday(player), waiting.length]).toEqual([
+      day,
+      Math.min(MOST_IN_A_DAY, left),
+      Math.max(0, left - MOST_IN_A_DAY),
+    ]);
   }
   // Whose own record was lost gets back what he had, on whatever day.
   expect(features.every((feature) => opensNow(player, feature))).toBe(true);
@@ -38,6 +46,17 @@ it('opens two new things on each day, one after another, until the player has th
 it('leaves everything to whoever has been past the steps for long', () => {
   endsTheStory();
   expect([features.every((feature) => opensNow(player, feature)), openedToday(player)]).toEqual([true, 0]);
+});
+
+it('lets the story rest between two of its days, and nobody wait who has been away', () => {
+  const night = nights[0]!;
+  const [before, rest] = [night.step - 1, night.step].map((step) => `main${night.chapter}-${step}`);
+  for (let step = 1; step < night.step; step++) complete(player, `main${night.chapter}-${step}`, placeIds.northPalace);
+  expect(mainSteps.indexOf(rest!)).toBe(mainSteps.indexOf(before!) + 1);
+  expect(() => complete(player, rest!, placeIds.zhuoxian)).toThrow('明日再来');
+  vi.setSystemTime(NOON + DAY);
+  complete(player, rest!, placeIds.zhuoxian);
+  expect(progress(player)).toBe(mainSteps.indexOf(rest!) + 1);
 });
 
 it('counts the first use of what is open, and asks for nothing else', () => {

@@ -1,9 +1,11 @@
 /** Who the player is to others: name, portrait, posts, strength. */
+import { DAY } from '../../src/engine/time/units';
 import type { PlayerCard } from '../../src/net/routes/records';
 import { LONGEST_NAME } from '../../src/state/sharedRules';
 import { bannedWords } from '../../world/index';
 import { owned, type Player, type Realm, shared } from '../Realm';
 import { demand } from '../refuse';
+import { midnight } from './days';
 import { leaderLevel } from './heroes/heroes';
 
 export const profile = owned('profile', () => ({
@@ -21,6 +23,10 @@ export const profile = owned('profile', () => ({
   allCE: 0,
   mostCE: 0,
 }));
+
+/** The day on which the player has come is the first one. */
+export const dayOfLife = (player: Player): number =>
+  Math.round((midnight() - midnight(profile(player).created)) / DAY) + 1;
 
 /** Everybody who plays on a realm, in the order in which they came, and whose name is whose. */
 export const roll = shared('roll', () => ({ players: [] as number[], names: {} as Record<string, number> }));

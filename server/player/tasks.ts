@@ -6,6 +6,7 @@ import { demand, refuse } from '../refuse';
 import { midnight } from './days';
 import { Ledger } from './goods/Ledger';
 import { leaderLevel } from './heroes/heroes';
+import { dayOfLife } from './profile';
 
 /** Reply state of a task that was done before. */
 const DONE_BEFORE = 6;
@@ -18,8 +19,8 @@ export const isDone = (player: Player, id: string): boolean => {
   return time !== undefined && (!offers.tasks[id]?.daily || time >= midnight());
 };
 
-/** How many steps of the main story are done; they open better goods. */
-export const progress = (player: Player): number => offers.mainSteps.filter((id) => isDone(player, id)).length;
+/** How far the main story has come, by the last step that is done; it opens better goods. */
+export const progress = (player: Player): number => offers.mainSteps.findLastIndex((id) => isDone(player, id)) + 1;
 
 export function complete(player: Player, id: string, mapid: number): RewardReply {
   const task = Object.hasOwn(offers.tasks, id) ? offers.tasks[id]! : refuse('没有这项任务');
@@ -27,6 +28,7 @@ export function complete(player: Player, id: string, mapid: number): RewardReply
   demand(task.map === undefined || task.map === mapid, '请到任务所在之处');
   demand(!task.after || isDone(player, task.after), '请先完成前面的任务');
   demand(leaderLevel(player) >= (task.level ?? 0), '等级不足');
+  demand(dayOfLife(player) >= (task.day ?? 0), '明日再来');
   const ledger = new Ledger(player);
   for (const { id: item, count } of task.costs ?? []) ledger.item(item, -count);
   done(player)[id] = Date.now();

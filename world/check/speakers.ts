@@ -71,7 +71,7 @@ function absentFrom({ events }: MapRecord): string[] {
     );
   return people.flatMap((event) =>
     event.pages
-      .flatMap(speeches)
+      .flatMap((page) => speeches(page).filter(({ who }) => who !== event.name || !page.image.characterName))
       .filter((speech) => !isHere(speech, event))
       .map(({ who }) => `event ${event.id} "${event.name}": ${who} speaks, but is not there`),
   );

@@ -68,9 +68,9 @@ class Traveller {
     }
   }
 
-  /** Variables count; of the game itself nothing is known here. */
+  /** Variables count; of the game itself nothing is known here, but that battles are won and days go by. */
   private answers([type, id, , operand, comparison]: readonly unknown[]): boolean {
-    if (type === BY_SCRIPT) return /winCount/.test(String(id));
+    if (type === BY_SCRIPT) return /winCount|getCanResetState\(\d+\)/.test(String(id));
     if (type !== 1) return false;
     const [value, other] = [this.value(id as number), operand as number];
     return [value === other, value >= other, value <= other, value > other, value < other][comparison as number]!;

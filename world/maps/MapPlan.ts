@@ -38,6 +38,15 @@ function placedEvents(plans: readonly EventPlan[]): (EventRecord | null)[] {
   return Array.from(events, (event) => event ?? null);
 }
 
+/** From so much light of lamps on, one needs them. */
+const DARK = 0.2;
+
+/** What the game reads about the map's mood. */
+const notesOf = (id: number, { daylight, air }: Land) =>
+  [daylight && `<light:${id}>`, daylight && daylight.sky.glow >= DARK && '<dark>', air && `<air:${air}>`]
+    .filter(Boolean)
+    .join('');
+
 export function mapRecord(id: number, plan: MapPlan): MapRecord {
   const { name, land, events, music, picture = '', battlefield = '', encounters = [] } = plan;
   // Nothing grows on people, nor before doors.
@@ -53,7 +62,7 @@ export function mapRecord(id: number, plan: MapPlan): MapRecord {
     scrollType: 0,
     tilesetId: tilesetId(land.tiles),
     displayName: name,
-    note: [land.daylight && `<light:${id}>`, land.air && `<air:${land.air}>`].filter(Boolean).join(''),
+    note: notesOf(id, land),
     data: land.data(),
     events: placedEvents(events),
     encounterList: [...encounters],

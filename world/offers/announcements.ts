@@ -2,7 +2,7 @@
 export const announcements = [
   {
     title: 'Lumerak，今日启程',
-    content: '各位主公：\n\n桃花已开，榜文已张。自今日起，诸位可于涿县起兵，结豪杰，安百姓，共赴这一场乱世。',
+    content: '各位少侠：\n\n桃花已开，榜文已张。自今日起，诸位可于涿县起兵，结豪杰，安百姓，共赴这一场乱世。',
   },
   {
     title: '初到涿县',
@@ -10,8 +10,7 @@ export const announcements = [
   },
   {
     title: '启程贺礼',
-    content:
-      '一份薄礼，送与初来的各位主公。\n\n随关羽练兵之后，「活动」便会打开：在「兑换码」里填入 LUMERAK 即可领取。',
+    content: '一份薄礼，送与初来的各位少侠。\n\n桃园结义之后，「活动」便会打开：在「兑换码」里填入 LUMERAK 即可领取。',
   },
   {
     title: '健康游戏',

@@ -8,6 +8,7 @@ import { payForHarm } from '../../player/fights/bosses';
 import { Ledger } from '../../player/goods/Ledger';
 import { heroes, leaderLevel, lesson } from '../../player/heroes/heroes';
 import { featureById, hasUsed, opensNow } from '../../player/openings';
+import { dayOfLife } from '../../player/profile';
 import { complete, isDone } from '../../player/tasks';
 import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
@@ -101,7 +102,9 @@ export const answers: Answers = {
 
   'activity/getactivityresetstate': (player, { resetID }) => {
     const feature = featureById(resetID);
-    return { data: feature ? opensNow(player, feature) : !resets(player)[resetID] };
+    if (feature) return { data: opensNow(player, feature) };
+    const night = offers.nights.find(({ id }) => id === resetID);
+    return { data: night ? dayOfLife(player) >= night.until : !resets(player)[resetID] };
   },
   'activity/resetactivity': (player, { resetID }) => {
     demand(Number.isInteger(resetID) && resetID >= 0 && resetID <= HIGHEST_RESET, '请求有误');

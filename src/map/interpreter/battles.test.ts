@@ -186,16 +186,18 @@ describe('enemies', () => {
   });
 });
 
-it('a map realm goes to war only with heroes who have been chosen for it', () => {
+it('a map realm goes to war only with heroes who have been chosen for it, or with a lent army', () => {
   const enters = vi.spyOn(EnterBattleTool.getinstance(), 'enterBattle').mockReturnValue(true);
   const warid = GameDataManager.$dataTroops[TROOP]!.warid;
   const campaigns = [
     { battleOwn: [], game_scene: warid },
     { battleOwn: [{}], game_scene: warid + 1 },
     { battleOwn: [{}], game_scene: warid },
+    { battleOwn: [], game_scene: warid, lends: true },
   ];
-  const wars = campaigns.map((history) => {
-    Object.assign(services, { SRPGApp: { history } });
+  const wars = campaigns.map(({ lends, ...history }) => {
+    const GkInfo = new Map(lends ? [[warid ?? 0, { numberLimit: 0 }]] : []);
+    Object.assign(services, { SRPGApp: { history, trData: { GkInfo } } });
     asked = [];
     open();
     return [enters.mock.calls.length, asked.length > 0];
@@ -205,6 +207,7 @@ it('a map realm goes to war only with heroes who have been chosen for it', () =>
     [0, true],
     [0, true],
     [1, false],
+    [2, false],
   ]);
   Object.assign(services, { SRPGApp: undefined });
 });

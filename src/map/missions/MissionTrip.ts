@@ -105,13 +105,7 @@ export class MissionTrip {
     const [map, x, y] = this.place;
     const goal = () => nearestFor(this.step) ?? { x, y };
     const first = map === ObjectManager.$gameMap.mapId() ? goal() : { x, y };
-    ways().startPathFinding(
-      map,
-      first.x,
-      first.y,
-      () => services.DetectController?.getInstance().showFindWay(),
-      goal,
-    );
+    ways().startPathFinding(map, first.x, first.y, () => services.DetectController?.getInstance().showFindWay(), goal);
   }
 }
 

@@ -70,6 +70,18 @@ it('a trip goes on after a talk on the way, to the nearest one who is still to b
   expect([player().x, AStarPathFinding.getInstance().hasPath()]).toEqual([7, false]);
 });
 
+it('a trip goes on by itself as long as the step counts what has been met', () => {
+  const COUNTER = 30;
+  player().locate(5, 0);
+  MissionTrip.begin(STEP, [1, 0, 1], COUNTER);
+  live(60);
+  readsOn();
+  GameDataManager.getGameVariables().setValue(COUNTER, 1);
+  ObjectManager.$gameMap.eraseEvent(1);
+  live(200);
+  expect(player().x).toBe(10);
+});
+
 it('a trip for somebody who has no step of his own ends with him, too', () => {
   Command.setMissionStage(2, 901, 1, 1);
   player().locate(5, 0);

@@ -107,7 +107,7 @@ it('begins a campaign for each war of a map realm', () => {
   vi.spyOn(HttpManager, 'SBattleBegin').mockImplementation(
     asCall((_, answer) => answer!({ state: 0, data: {} } as never)),
   );
-  Object.assign(SRPGApp.trData.GkInfo.get(2)!, { numberLimit: LIMIT });
+  Object.assign(SRPGApp.trData.GkInfo.get(2)!, { numberLimit: LIMIT, fixHid: '', avoidHid: '' });
   controller.show(2);
   picks(2);
   ObjectManager.getGame_Actors().actor(2).resetEquips([sword]);

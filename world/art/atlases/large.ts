@@ -15,6 +15,9 @@ import { altar, brazier } from '../places/things/rooms';
 import { bareTree, blossomTree } from '../places/things/trees';
 import { campfire, jar } from '../places/things/yard';
 import type { Recipe } from '../Recipe';
+import { H, W } from '../stories/moments/brushes';
+import { drawSheet } from '../stories/moments/index';
+import { type MomentName, sheetsOf } from '../stories/moments/plan';
 import * as d from './draw';
 
 const { gold, goldLight, ink, lacquer, paper, seal } = d;
@@ -41,6 +44,16 @@ const ground = (size: d.Size, scene: SceneName, ...parts: Emblem['parts']): Post
   emblem: emblem(...parts),
 });
 const BANNER: d.Size = [1244, 187];
+
+/** A great moment of the chapter, from this far to the right. */
+function partOf(pen: Pen, moment: MomentName, left: number): void {
+  const scale = 760 / H;
+  for (const [sheet, { glows }] of sheetsOf(moment)) {
+    pen.globalCompositeOperation = glows ? 'lighter' : 'source-over';
+    pen.drawImage(drawSheet(moment, sheet), -left * scale, 0, W * scale, H * scale);
+  }
+  pen.globalCompositeOperation = 'source-over';
+}
 
 const posters: Readonly<Record<string, Poster>> = {
   'NewUI_Mission_PList.Dir/chapter0': chapter('桃园结义', 'Grassland', (pen) => {
@@ -91,6 +104,9 @@ const posters: Readonly<Record<string, Poster>> = {
     placed(pen, 420, 660, 2.4, () => warDrum(pen, 0, 0));
     standard(pen, 590, 700, '吴', 2.6, -1, '周');
   }),
+  'NewUI_Mission_PList.Dir/chapter6': chapter('董卓乱京', 'Wasteland', (pen) => partOf(pen, 'palace', 120)),
+  'NewUI_Mission_PList.Dir/chapter7': chapter('虎牢关前', 'Wasteland', (pen) => partOf(pen, 'duel', 1020)),
+  'NewUI_Mission_PList.Dir/chapter8': chapter('官渡烽烟', 'Wasteland', (pen) => partOf(pen, 'granary', 60)),
   'NewUI_Activity_GQ_PList.Dir/Activity_banner1_gq': ground(BANNER, 'Clouds', ['open-treasure-chest', 'gold']),
 };
 

@@ -5,6 +5,7 @@ import { drawOverland } from '../places/overland/picture';
 import type { Recipe } from '../Recipe';
 import { drawChapter } from './chapter';
 import { figureRecipe } from './figures';
+import { momentRecipe } from './moments/index';
 import { drawStory, onStage } from './picture';
 import { indoors, outdoors } from './plans';
 
@@ -43,4 +44,5 @@ export const recipes: Recipe[] = [
     make: () => toJpeg(drawChapter()),
   },
   figureRecipe,
+  momentRecipe,
 ];

@@ -1,6 +1,7 @@
 /**
- * What the main story opens, in this order. The story itself never waits; of what it opens a player gets two things a day
- * at most, and hears only a rumour of the next one: it comes to him on the following day, wherever he is.
+ * What the main story opens, in this order: one thing after each chapter of the first evening, then about two with the
+ * chapter of each day. Whoever plays several chapters on one day hears only a rumour of what is too much for it, and gets
+ * that on the following day, wherever he is.
  */
 import type { PlotGuide } from '../../../src/screens/menu/guide/PlotGuide';
 import type { UI_Shy_MainUI } from '../../../src/screens/menu/hud/UI_Shy_MainUI';
@@ -10,7 +11,7 @@ import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import type { DailyDeed } from '../days';
 
-export const MOST_IN_A_DAY = 2;
+export const MOST_IN_A_DAY = 3;
 
 /** The drill of legions, the carnival of lanterns, the melting of old arms: as the game's manager calls them. */
 export const townScreens = ['showManoeuvre', 'showCarnivalView', 'showEquipSmelt'] as const;
@@ -88,55 +89,8 @@ const things = (...pairs: [number, number][]): RewardObject => ({ items: goods(.
 
 export const features: readonly Feature[] = [
   {
-    id: 101,
-    after: '1-4',
-    button: 'Button_XingXia',
-    guides: ['FastGo', 'XingXia'],
-    reason: ['四人结义的事一传开，求助的帖子贴满了行侠驿。\n四弟脚程快，顺路揭一张榜罢。'],
-    rumour: '一个驿卒跑来，弯着腰喘了半天：\n“有……有榜……明日，明日再说！”',
-    errand: {
-      name: '第一张榜',
-      short: '揭一张榜，把事办妥',
-      story: '榜上求的是“会跑腿、不怕累、不多问”的侠士。你三样占了两样，够了。',
-      deed: 'errand',
-      reward: { addGold: 1000, ...things([sweepOrder, 3]) },
-    },
-  },
-  {
-    id: 102,
-    after: '1-4',
-    button: 'Button_QiTianLe',
-    guides: ['QiTianLe'],
-    reason: ['涿县父老凑了七日的贺礼，一日一份。\n“天天来啊！不来，可就便宜张屠户了。”'],
-    rumour: '几位父老抬着箱子躲进了巷口：\n“别看别看，明日才轮到你看！”',
-    onMapsOnly: true,
-    errand: {
-      name: '却之不恭',
-      short: '在「七天乐」领一份礼',
-      story: '父老们说了，礼不收，人不散。这会儿门口已站了三十多位。',
-      deed: 'openingGift',
-      reward: { addFood: 1000, ...things([expFruit, 2]) },
-    },
-  },
-  {
-    id: 103,
-    after: '2-1',
-    button: 'Button_set_0',
-    guides: ['Auto'],
-    reason: ['巡营的力士三五成群，专等落单的人。\n与其等他们找来，不如先找上门去。'],
-    rumour: '营中的老斥候磨着一双新靴：\n“找敌人，也有找敌人的门道。明日教你。”',
-    onMapsOnly: true,
-    errand: {
-      name: '先下手为强',
-      short: '到城外自动寻敌，胜一场',
-      story: '老斥候说，野地里的敌人都是一样的：你不找他，他找你。',
-      deed: 'search',
-      reward: { addGold: 1500, ...things([strengthenStone, 5]) },
-    },
-  },
-  {
     id: 104,
-    after: '2-3',
+    after: '1-4',
     button: 'Button_activity',
     guides: ['Activity'],
     reason: ['关羽留下一本日课：点卯，练兵，喂马。\n做完一样勾一样，军需官见勾发赏。'],
@@ -150,19 +104,97 @@ export const features: readonly Feature[] = [
     },
   },
   {
+    id: 101,
+    after: '2-4',
+    button: 'Button_XingXia',
+    guides: ['FastGo', 'XingXia'],
+    reason: ['破黄巾的名声一传开，求助的帖子贴满了行侠驿。\n四弟脚程快，顺路揭一张榜罢。'],
+    rumour: '一个驿卒跑来，弯着腰喘了半天：\n“有……有榜……明日，明日再说！”',
+    errand: {
+      name: '第一张榜',
+      short: '揭一张榜，把事办妥',
+      story: '榜上求的是“会跑腿、不怕累、不多问”的侠士。你三样占了两样，够了。',
+      deed: 'errand',
+      reward: { addGold: 1000, ...things([sweepOrder, 3]) },
+    },
+  },
+  {
+    id: 102,
+    after: '7-3',
+    button: 'Button_QiTianLe',
+    guides: ['QiTianLe'],
+    reason: ['涿县父老托人追到洛阳：七日的贺礼，一日一份。\n“天天来啊！不来，可就便宜张屠户了。”'],
+    rumour: '涿县来人抱着箱子躲进了巷口：\n“别看别看，明日才轮到你看！”',
+    onMapsOnly: true,
+    errand: {
+      name: '却之不恭',
+      short: '在「七天乐」领一份礼',
+      story: '父老们说了，礼不收，人不散。这会儿门口已站了三十多位。',
+      deed: 'openingGift',
+      reward: { addFood: 1000, ...things([expFruit, 2]) },
+    },
+  },
+  {
+    id: 103,
+    after: '8-1',
+    button: 'Button_set_0',
+    guides: ['Auto'],
+    reason: ['西凉游骑三五成群，专等落单的人。\n与其等他们找来，不如先找上门去。'],
+    rumour: '联军的老斥候磨着一双新靴：\n“找敌人，也有找敌人的门道。明日教你。”',
+    onMapsOnly: true,
+    errand: {
+      name: '先下手为强',
+      short: '到城外自动寻敌，胜一场',
+      story: '老斥候说，野地里的敌人都是一样的：你不找他，他找你。',
+      deed: 'search',
+      reward: { addGold: 1500, ...things([strengthenStone, 5]) },
+    },
+  },
+  {
     id: 105,
-    after: '3-1',
+    after: '8-3',
     button: 'Button_ZhuangYuan',
     guides: ['ZhuangYuan'],
-    reason: ['父老们凑出城外一座荒庄，硬要塞给你：\n“种点什么罢。地闲着，人心就慌。”'],
+    reason: ['诸侯散了，涿县父老凑出城外一座荒庄，硬要塞给你：\n“种点什么罢。地闲着，人心就慌。”'],
     rumour: '父老们围着一张地契按手印，按到一半天黑了：\n“剩下的，明日接着按！”',
     tasks: ['train'],
     errand: {
       name: '种下去再说',
       short: '在庄园种下一棵树苗',
-      story: '庄头看了看你的手，又看了看锄头：“主公，那头是柄。”',
+      story: '庄头看了看你的手，又看了看锄头：“东家，那头是柄。”',
       deed: 'plant',
       reward: { addFood: 2000, ...things([fertiliser, 3], [firstSeedling, 2]) },
+    },
+  },
+  {
+    id: 107,
+    after: '9-1',
+    button: 'Button_guanzhi',
+    guides: ['GuanZhi'],
+    reason: ['曹操翻着功劳簿，忽然抬起头：\n“你打了这许多仗，竟还没有一官半职？”'],
+    rumour: '曹操翻着功劳簿，在你的名字下画了一道，又放下了笔：\n“此事……明日再议。”',
+    onMapsOnly: true,
+    errand: {
+      name: '一官半职',
+      short: '升任一级官职',
+      story: '文职管笔，武职管刀，俸禄都一样薄。曹操说，贵在有印。',
+      deed: 'post',
+      reward: { addGold: 3000, ...things([meritScroll, 2]) },
+    },
+  },
+  {
+    id: 114,
+    after: '9-3',
+    screen: 'showEquipSmelt',
+    reason: ['官渡一仗，折断的刀枪堆成了山。各城铁匠连夜砌起了熔炉。\n旧兵刃别扔，炼得好，便是神兵。'],
+    rumour: '城里的铁匠都关了门，门缝里透着火光：\n“砌炉子呢！明日带旧刀来！”',
+    errand: {
+      name: '旧刀别扔',
+      short: '请铁匠熔炼一炉兵刃',
+      story: '老铁匠拍拍新炉子：“四件进去，一件出来。少的三件？在那一件里头。”',
+      deed: 'smelt',
+      place: [placeIds.zhuoxian, 30, 13],
+      reward: { addGold: 5000, ...things([strengthenStone, 20]) },
     },
   },
   {
@@ -186,27 +218,11 @@ export const features: readonly Feature[] = [
     },
   },
   {
-    id: 107,
-    after: '4-1',
-    button: 'Button_guanzhi',
-    guides: ['GuanZhi'],
-    reason: ['军师合上名册，忽然又翻开：\n“主公打了这许多仗，竟还没有一官半职？”'],
-    rumour: '军师翻着名册，在你的名字下画了一道，又放下了笔：\n“此事……明日再议。”',
-    onMapsOnly: true,
-    errand: {
-      name: '一官半职',
-      short: '升任一级官职',
-      story: '文职管笔，武职管刀，俸禄都一样薄。军师说，贵在有印。',
-      deed: 'post',
-      reward: { addGold: 3000, ...things([meritScroll, 2]) },
-    },
-  },
-  {
     id: 108,
-    after: '4-3',
+    after: '3-4',
     button: 'Button_TeHuiLiBao',
     guides: ['TeHuiLiBao'],
-    reason: ['博望一把火，烧旺了四方的生意。\n商贩们摆出压箱底的好货，看看又不要钱。'],
+    reason: ['新野收留流民，也招来了四方的生意。\n商贩们摆出压箱底的好货，看看又不要钱。'],
     rumour: '商队在城外扎了营，箱子上盖着油布：\n“明日开箱。今日偷看的，加价！”',
     errand: {
       name: '看看又不要钱',
@@ -292,21 +308,6 @@ export const features: readonly Feature[] = [
       deed: 'mine',
       onMapsOnly: true,
       reward: { addGold: 5000, ...things([expFruit, 5]) },
-    },
-  },
-  {
-    id: 114,
-    after: '6-4',
-    screen: 'showEquipSmelt',
-    reason: ['各城铁匠听说海外有矿，连夜砌起了熔炉。\n旧兵刃别扔，炼得好，便是神兵。'],
-    rumour: '城里的铁匠都关了门，门缝里透着火光：\n“砌炉子呢！明日带旧刀来！”',
-    errand: {
-      name: '旧刀别扔',
-      short: '请铁匠熔炼一炉兵刃',
-      story: '老铁匠拍拍新炉子：“四件进去，一件出来。少的三件？在那一件里头。”',
-      deed: 'smelt',
-      place: [placeIds.zhuoxian, 30, 13],
-      reward: { addGold: 5000, ...things([strengthenStone, 20]) },
     },
   },
 ];

@@ -6,7 +6,7 @@ import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { finds } from './finds';
 import { firstErrandOf } from './firstErrands';
-import { missions } from './missions';
+import { missions, nights } from './missions';
 import { features } from './openings';
 import { spoils } from './spoils';
 
@@ -22,6 +22,8 @@ export interface Task {
   after?: string;
   /** Level of the leader. */
   level?: number;
+  /** Day of the player's life, from 1, before which it can't be done. */
+  day?: number;
   /** Can be done again on the next day. */
   daily?: boolean;
   /** What has to have been used for the first time. */
@@ -43,6 +45,7 @@ export const scriptedVipExperience: readonly number[] = [1, 5, 10];
 const steps = missions.flatMap(({ type, data }) =>
   data.stage.map(({ id, name, taskInfo, Location }): [string, Task] => {
     const mission = `${type === 1 ? 'main' : 'side'}${data.missionid}`;
+    const night = nights.find(({ chapter, step }) => type === 1 && chapter === data.missionid && step === id);
     return [
       `${mission}-${id}`,
       {
@@ -50,6 +53,7 @@ const steps = missions.flatMap(({ type, data }) =>
         ...(Location && { map: Location[0] }),
         reward: taskInfo,
         ...(id > 1 && { after: `${mission}-${id - 1}` }),
+        ...(night && { day: night.until }),
       },
     ];
   }),
@@ -95,6 +99,13 @@ export const tasks: Readonly<Record<string, Task>> = {
 export const mainSteps: readonly string[] = missions
   .filter(({ type }) => type === 1)
   .flatMap(({ data }) => data.stage.map(({ id }) => `main${data.missionid}-${id}`));
+
+/** How many steps are done once this one has ended. */
+export function stepsUntil(chapter: number, step: number): number {
+  const index = mainSteps.indexOf(`main${chapter}-${step}`);
+  if (index < 0) throw new Error(`The main story has no step ${chapter}-${step}`);
+  return index + 1;
+}
 
 /** What people on the maps give for things; a map's script names the offer and how often. */
 export const exchanges: Readonly<Record<number, { costs: readonly IdCount[]; reward: RewardObject }>> = {

@@ -98,15 +98,33 @@ const caves = [
   troop([heroId('孟获'), ...repeated(['藤甲兵'], 4)], 14),
 ];
 
+/** Whoever challenges the player in the story stands in the fight himself, with these soldiers. */
+const challengers = {
+  西凉先锋: troop(repeated(['西凉铁骑'], 5), 2),
+  吕布: troop([heroId('吕布')]),
+  颜良: troop([heroId('颜良'), ...repeated(['大戟士'], 1)], 5),
+  李典: troop([heroId('李典'), ...repeated(['曹军步卒'], 2)], 2),
+  于禁: troop([heroId('于禁'), ...repeated(['曹军弓手'], 2)], 2),
+  乐进: troop([heroId('乐进'), ...repeated(['曹军步卒'], 3)], 3),
+  张郃: troop([heroId('张郃'), ...repeated(['虎豹骑'], 4)], 8),
+  夏侯渊: troop([heroId('夏侯渊'), ...repeated(['虎豹骑'], 4)], 8),
+};
+export type Challenger = keyof typeof challengers;
+
 /** Row 1 serves every battle that names no troop of its own. */
 export const troops: Table<TroopRow> = numbered([
   troop(repeated(['山贼'], 3)),
   ...placed.map(({ row }) => row),
   ...warriors,
   ...caves,
+  ...Object.values(challengers),
 ]);
 
-export const caveTroops: readonly number[] = caves.map((_, cave) => troops.length - caves.length + cave);
+const BEFORE_CAVES = 2 + placed.length + warriors.length;
+export const caveTroops: readonly number[] = caves.map((_, cave) => BEFORE_CAVES + cave);
+
+export const challengerTroopId = (name: Challenger): number =>
+  BEFORE_CAVES + caves.length + Object.keys(challengers).indexOf(name);
 
 /** Whom the player meets in a war. */
 export const warTroopId = (war: FieldName): number => placed.length + 1 + fieldNumber(war);

@@ -1,5 +1,4 @@
 /** The seven days that begin when a player first comes: tasks that count what he does, and a pack a day at half its price. */
-import { DAY } from '../../../../src/engine/time/units';
 import type { OpeningRow, RedPoint } from '../../../../src/net/routes/activities';
 import { CLAIMED, NOT_YET, READY } from '../../../../src/state/rewardStates';
 import { offers } from '../../../../world/index';
@@ -10,7 +9,7 @@ import { midnight } from '../../../player/days';
 import { did, onDeed } from '../../../player/deeds';
 import { Ledger } from '../../../player/goods/Ledger';
 import { leaderLevel } from '../../../player/heroes/heroes';
-import { profile } from '../../../player/profile';
+import { dayOfLife, profile } from '../../../player/profile';
 import { owned, type Player } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 
@@ -24,7 +23,7 @@ const opening = owned('openingDays', () => ({
 }));
 
 /** From 0. */
-const dayOf = (player: Player) => Math.round((midnight() - midnight(profile(player).created)) / DAY);
+const dayOf = (player: Player) => dayOfLife(player) - 1;
 // The realms of wars have none of what the days ask for.
 const isRunning = (player: Player) => player.realm.mode !== 'tactics' && dayOf(player) < DAYS;
 

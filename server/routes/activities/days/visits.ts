@@ -1,11 +1,10 @@
 /** The seven lights, the feats of lively days, and the gifts for old friends. */
-import { DAY } from '../../../../src/engine/time/units';
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { isRunning, type Run, timesOf } from '../../../player/activities/calendar';
 import { progressIn, rewardActivity } from '../../../player/activities/rewards';
 import { midnight } from '../../../player/days';
-import { profile } from '../../../player/profile';
+import { dayOfLife } from '../../../player/profile';
 import type { Player } from '../../../Realm';
 
 /** Whoever asks is there today: playing on over midnight needs no second log-in. */
@@ -18,11 +17,9 @@ function daysIn(player: Player, run: Run): number {
   return kept.count;
 }
 
-const daysSince = (player: Player) => Math.round((midnight() - midnight(profile(player).created)) / DAY) + 1;
-
 const lights = rewardActivity('sevenDays', { reached: daysIn, rows: offers.sevenLights });
 const feats = rewardActivity('huiguiDayActivity', { rows: offers.livelyFeats });
-const friends = rewardActivity('huiguiVipActivity', { reached: daysSince, rows: offers.oldFriends });
+const friends = rewardActivity('huiguiVipActivity', { reached: dayOfLife, rows: offers.oldFriends });
 
 export const answers: Answers = {
   'activity/getsevendaysactivity': (player, { activityID }) => {

@@ -29,12 +29,16 @@ function enterTacticsBattle(run: Game_Interpreter): void {
   TouchInput.clear();
 }
 
-/** Players meet in line everywhere. Where no campaign is played, a war follows only when heroes have been chosen for it. */
+/**
+ * Players meet in line everywhere. Where no campaign is played, a war follows only when heroes have been chosen for it, or
+ * when an army is lent to it.
+ */
 function isWar(run: Game_Interpreter): boolean {
   if (GameDataManager.getIsSRPG()) return !isSparring(run);
-  const campaign = services.SRPGApp?.history;
-  if (!campaign?.battleOwn?.length) return false;
-  return GameDataManager.$dataTroops[designatedTroop(run._params)]?.warid === campaign.game_scene;
+  const { history: campaign, trData } = services.SRPGApp ?? {};
+  const war = GameDataManager.$dataTroops[designatedTroop(run._params)]?.warid;
+  if (!campaign || war !== campaign.game_scene) return false;
+  return campaign.battleOwn.length > 0 || trData?.GkInfo.get(war ?? 0)?.numberLimit === 0;
 }
 
 const after = (result: number) => (run: Game_Interpreter) => {

@@ -21,6 +21,7 @@ export interface Progress {
 
 const [MAIN, BRANCH, DAILY] = [0, 1, 2];
 const NOTHING_YET: Readonly<Record<number, string>> = {
+  [MAIN]: '第一卷说完了，江湖还没有\n酒肆的说书先生，知道还有哪些去处',
   [BRANCH]: '多与各地百姓交谈，自会有人相托',
   [DAILY]: '去行侠驿揭一张榜文，便有差事',
 };
@@ -113,14 +114,16 @@ export class MissionLayer extends BaseLayer {
   showLeftView(type: number): void {
     const { image_master, List_branch, nothingYet } = this.book;
     const master = this._missionData?._masterMission;
-    image_master.visible = type === MAIN && !!master;
-    if (type === MAIN && master)
+    const isTold = type === MAIN && !!master;
+    image_master.visible = isTold;
+    List_branch.visible = !isTold;
+    if (isTold) {
       image_master.skin = `image/NewUI_Mission_PList.Dir/chapter${Number(master.data.chapter) - 1}.png`;
-    List_branch.visible = type !== MAIN;
-    if (type === MAIN) return;
+      return;
+    }
     nothingYet.text = NOTHING_YET[type] ?? '';
-    const errands = this._missionData?.getCircleData() ? [DAILY] : [];
-    List_branch.array = type === BRANCH ? this._branchMissionInfo : errands;
+    const hasErrand = type === DAILY && !!this._missionData?.getCircleData();
+    List_branch.array = type === BRANCH ? this._branchMissionInfo : hasErrand ? [DAILY] : [];
     List_branch.selectSilently(0);
   }
 
@@ -195,7 +198,7 @@ export class MissionLayer extends BaseLayer {
   // ---------------------------------------------------------------- going there
 
   clickFindWay(): void {
-    const { Location, pointsAt, claims } = this._stage ?? {};
+    const { Location, NowRate, pointsAt, claims } = this._stage ?? {};
     const step = this._step!;
     if (claims) {
       this.book.Button_1.visible = false;
@@ -205,7 +208,7 @@ export class MissionLayer extends BaseLayer {
       services.MainMenuController.getInstance().pointTo(pointsAt);
     } else if (Location?.length) {
       this._closedCallback();
-      services.MissionTrip.begin(step, Location);
+      services.MissionTrip.begin(step, Location, NowRate);
     } else TipsLayer.getInstance().displayTips(text(17, '寻路目标地址不对'));
   }
 

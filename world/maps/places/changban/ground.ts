@@ -106,7 +106,7 @@ export const scenery = [
   ),
   ...[20, 22, 24, 26, 29, 31].map((x, place) =>
     hidden(
-      [x, 19 + (place % 2)],
+      [x, 21 + (place % 2)],
       gone(),
       page({
         sheet: '$cavalry',

@@ -1,0 +1,60 @@
+/** Paints the great moments of the story, one picture for each of their sheets. */
+import type { Canvas } from '@napi-rs/canvas';
+import { drawing } from '../../canvas';
+import { toPng } from '../../encode';
+import { folder } from '../../places/folder';
+import type { Recipe } from '../../Recipe';
+import { bowang } from './bowang';
+import { H, type Layer, W } from './brushes';
+import { duel } from './duel';
+import { ending } from './ending';
+import { granary } from './granary';
+import { mist } from './mist';
+import { oath } from './oath';
+import { palace } from './palace';
+import { type MomentName, moments, sheetName, sheetsOf } from './plan';
+import { redCliffs } from './redCliffs';
+import { years } from './years';
+
+const layers: Readonly<Record<MomentName, readonly Layer[]>> = {
+  oath,
+  palace,
+  duel,
+  granary,
+  years,
+  bowang,
+  redCliffs,
+  mist,
+  ending,
+};
+
+/** A layer without a sheet of its own is painted on the one behind it. */
+export function drawSheet(moment: MomentName, sheet: string): Canvas {
+  const all = layers[moment];
+  const isSheet = ({ name }: Layer) => name in moments[moment];
+  const first = all.findIndex(({ name }) => name === sheet);
+  const next = all.findIndex((layer, index) => index > first && isSheet(layer));
+  return drawing(W, H, (pen) => {
+    for (const { draw, blend } of all.slice(first, next < 0 ? all.length : next)) {
+      const own = drawing(W, H, draw);
+      pen.globalCompositeOperation = blend ?? 'source-over';
+      pen.drawImage(own, 0, 0);
+    }
+  });
+}
+
+const pictures = folder('img/pictures', 'png');
+const sheets = (Object.keys(moments) as MomentName[]).flatMap((moment) =>
+  sheetsOf(moment).map(([sheet]) => [sheetName(moment, sheet), moment, sheet] as const),
+);
+
+export const momentRecipe: Recipe = {
+  kind: 'great moments of the story',
+  matches: new RegExp(`^GameResource/img/pictures/(?:${sheets.map(([name]) => name).join('|')})\\.png$`),
+  addresses: () => sheets.map(([name]) => pictures.address(name)),
+  make: (address) => {
+    const [, moment, sheet] = sheets.find(([name]) => name === pictures.name(address))!;
+    return toPng(drawSheet(moment, sheet));
+  },
+  source: import.meta.url,
+};

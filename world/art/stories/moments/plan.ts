@@ -1,0 +1,42 @@
+/**
+ * The great moments of the story as pictures over the map: of which sheets each one is made, the farthest first, and how
+ * they move while it is shown. The files beside this one draw them.
+ */
+
+export interface Sheet {
+  /** How far it has come when it rests where it is drawn, in pixels: near things farther than distant ones. */
+  moves?: readonly [x: number, y: number];
+  /** Its colours are added to what lies behind. */
+  glows?: true;
+  /** Comes only when the words speak of it. */
+  later?: true;
+}
+
+const still: Sheet = {};
+const sparks = (x: number): Sheet => ({ moves: [x, -340], glows: true });
+const petals: Sheet = { moves: [-260, 400] };
+
+export const moments = {
+  oath: { far: still, boughs: { moves: [0, 36] }, petals },
+  palace: { sky: still, field: { moves: [0, -30] }, fireflies: { moves: [-180, -60], glows: true } },
+  duel: { sky: still, riders: { moves: [-60, 0] }, brothers: { moves: [70, 0] }, weeds: { moves: [0, -40] } },
+  granary: { sky: still, hill: { moves: [0, -30] }, sparks: sparks(260) },
+  years: {
+    table: still,
+    picture1: still,
+    picture2: { later: true },
+    picture3: { later: true },
+    brothers: { moves: [900, 0], later: true },
+  },
+  bowang: { land: still, reeds: { moves: [0, -36] }, sparks: sparks(300) },
+  redCliffs: { sky: still, fireships: { moves: [150, -10] }, shore: still, sparks: sparks(-260) },
+  mist: { far: { moves: [-120, 0] }, near: { moves: [140, 0] } },
+  ending: { night: still, boat: { moves: [90, 6] }, 'way back': still, petals },
+} satisfies Record<string, Record<string, Sheet>>;
+
+export type MomentName = keyof typeof moments;
+
+export const sheetsOf = (name: MomentName): [sheet: string, Sheet][] => Object.entries(moments[name]);
+
+/** The name of the file. */
+export const sheetName = (moment: string, sheet: string): string => `${moment}-${sheet.replace(' ', '-')}`;
