@@ -253,6 +253,8 @@ export class TipsLayer extends BaseLayer {
   private putNodeAway(): void {
     if (!this._node) return;
     this._node.removeSelf();
+    const { Button_321, Button_123, Button_Determine, Button_lead } = this._node;
+    for (const button of [Button_321, Button_123, Button_Determine, Button_lead]) button.onClick(null);
     recover(POOL_SIGN, this._node);
     this._node = null;
   }
