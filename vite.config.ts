@@ -40,7 +40,7 @@ export default defineConfig({
     rolldownOptions: { output: { keepNames: true } },
   },
   test: {
-    include: ['{src,server,world}/**/*.test.ts'],
+    include: ['{src,server,world,trials}/**/*.test.ts'],
     // Some start a server of their own, on whatever machine there is.
     testTimeout: 60_000,
     hookTimeout: 60_000,

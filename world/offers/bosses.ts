@@ -21,7 +21,7 @@ export interface BossPlan {
 export const SPIRITS_BELOW = 20;
 
 /**
- * In the order of the table of bosses. Fights of many teams have shown what health is right (`world/check/fights/`): at his
+ * In the order of the table of bosses. Fights of many teams have shown what health is right (`trials/fights/`): at his
  * level a fight takes about an eighth of it, and a few stronger players bring him down together before he returns.
  */
 export const bossPlans: readonly BossPlan[] = [

@@ -1,11 +1,12 @@
 /** What somebody owns, in figures that can be compared. */
+
+import { gear } from '../../server/player/goods/gear';
+import { items, purse, souls } from '../../server/player/goods/goods';
+import { heroes } from '../../server/player/heroes/heroes';
+import { combatPower } from '../../server/player/heroes/strength';
+import { gearRow } from '../../server/player/tables';
+import type { Player } from '../../server/Realm';
 import { LEADER } from '../../src/state/ids';
-import { gear } from '../player/goods/gear';
-import { items, purse, souls } from '../player/goods/goods';
-import { heroes } from '../player/heroes/heroes';
-import { combatPower } from '../player/heroes/strength';
-import { gearRow } from '../player/tables';
-import type { Player } from '../Realm';
 
 const STRONGEST = 5;
 

@@ -3,22 +3,22 @@
  * `npm run month` have at that level, and with the heroes who are left to them after it.
  */
 import { beforeAll, expect, it, vi } from 'vitest';
-import { heroes } from '../../../server/player/heroes/heroes';
-import { formations, standing } from '../../../server/player/heroes/lineup';
-import { combatPower } from '../../../server/player/heroes/strength';
-import { profile } from '../../../server/player/profile';
-import { playMonth } from '../../../server/trials/playMonth';
-import type { Visitor } from '../../../server/trials/Visitor';
-import { visitors } from '../../../server/trials/visitors';
-import { BattleManager } from '../../../src/battle/BattleManager';
-import '../../../src/net/SocketManager';
-import { services } from '../../../src/services';
-import { BattleType } from '../../../src/state/battleTypes';
-import { GameDataManager } from '../../../src/state/GameDataManager';
-import { ObjectManager } from '../../../src/state/ObjectManager';
-import type { FormationRecord } from '../../../src/state/rows';
-import { bossPlans, SPIRITS_BELOW } from '../../offers/bosses';
-import { bosses } from '../../tables/maps';
+import { heroes } from '../../server/player/heroes/heroes';
+import { formations, standing } from '../../server/player/heroes/lineup';
+import { combatPower } from '../../server/player/heroes/strength';
+import { profile } from '../../server/player/profile';
+import { BattleManager } from '../../src/battle/BattleManager';
+import { playMonth } from '../month/playMonth';
+import type { Visitor } from '../month/Visitor';
+import { visitors } from '../month/visitors';
+import '../../src/net/SocketManager';
+import { services } from '../../src/services';
+import { BattleType } from '../../src/state/battleTypes';
+import { GameDataManager } from '../../src/state/GameDataManager';
+import { ObjectManager } from '../../src/state/ObjectManager';
+import type { FormationRecord } from '../../src/state/rows';
+import { bossPlans, SPIRITS_BELOW } from '../../world/offers/bosses';
+import { bosses } from '../../world/tables/maps';
 import { fight, startMaps } from './mapBattle';
 import { leads } from './player';
 

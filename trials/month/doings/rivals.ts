@@ -1,12 +1,13 @@
 /** What players share and fight over: the arena, the bosses, and old trees in the wild. */
+
+import { opponents } from '../../../server/player/fights/arena';
+import { strikeBoss } from '../../../server/player/fights/bosses';
+import { heroes, leaderLevel } from '../../../server/player/heroes/heroes';
+import { combatPower } from '../../../server/player/heroes/strength';
+import { letTreesGrow, treesOf } from '../../../server/player/lands/trees';
 import { BattleType } from '../../../src/state/battleTypes';
 import { offers } from '../../../world/index';
 import { placeIds } from '../../../world/tables/places';
-import { opponents } from '../../player/fights/arena';
-import { strikeBoss } from '../../player/fights/bosses';
-import { heroes, leaderLevel } from '../../player/heroes/heroes';
-import { combatPower } from '../../player/heroes/strength';
-import { letTreesGrow, treesOf } from '../../player/lands/trees';
 import { chanceToWin, type Visitor } from '../Visitor';
 
 const FREE_DUELS = 5;

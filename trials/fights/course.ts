@@ -1,5 +1,5 @@
 /** The battles of the tactics mode in the order of the story, and how many of a hundred the computer should win. */
-import type { FieldName } from '../../art/places/battlefields/plans';
+import type { FieldName } from '../../world/art/places/battlefields/plans';
 import type { Step } from './player';
 
 export interface Trial {

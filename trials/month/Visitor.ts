@@ -2,16 +2,17 @@
  * Somebody who plays as most people would, through the server's own answers. What he does there stands in `doings/`; here is
  * how he asks, fights and spends his time, and what each part of his days has brought.
  */
+
+import type { Answers } from '../../server/answers';
+import { itemCount } from '../../server/player/goods/goods';
+import { heroes, leaderLevel } from '../../server/player/heroes/heroes';
+import { formations, isFree, standing } from '../../server/player/heroes/lineup';
+import { hasOpened } from '../../server/player/openings';
+import type { Player } from '../../server/Realm';
+import { Refusal } from '../../server/refuse';
 import { random } from '../../src/engine/base/random';
 import type { BodyOf, ReplyOf, Route } from '../../src/net/routes/index';
 import { LEADER } from '../../src/state/ids';
-import type { Answers } from '../answers';
-import { itemCount } from '../player/goods/goods';
-import { heroes, leaderLevel } from '../player/heroes/heroes';
-import { formations, isFree, standing } from '../player/heroes/lineup';
-import { hasOpened } from '../player/openings';
-import type { Player } from '../Realm';
-import { Refusal } from '../refuse';
 import { passMinutes } from './clock';
 import { holdings, powerOf } from './worth';
 

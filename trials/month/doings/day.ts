@@ -1,4 +1,8 @@
 /** What each day asks for and gives: signing in, cards, errands, tasks, activities, the carnival, and others' stalls. */
+
+import { runsFor } from '../../../server/player/activities/calendar';
+import { cardDay } from '../../../server/player/pay/cards';
+import { isDone } from '../../../server/player/tasks';
 import type { CircleMission } from '../../../src/net/routes/activities';
 import type { StallOffer } from '../../../src/net/routes/trade';
 import { offers } from '../../../world/index';
@@ -6,9 +10,6 @@ import { firstErrandOf } from '../../../world/offers/stories/firstErrands';
 import { carnival, shopIds } from '../../../world/tables/features/shops';
 import { itemIds } from '../../../world/tables/items/ids';
 import { placeIds } from '../../../world/tables/places';
-import { runsFor } from '../../player/activities/calendar';
-import { cardDay } from '../../player/pay/cards';
-import { isDone } from '../../player/tasks';
 import { passMinutes } from '../clock';
 import type { Visitor } from '../Visitor';
 import { buys } from './growth';

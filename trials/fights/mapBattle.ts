@@ -1,17 +1,17 @@
 /** Plays a battle of the map realms to its end without a screen: the computer commands both sides. */
 import { vi } from 'vitest';
-import '../../../src/app/screens/ScreenManager';
-import { BattleManager } from '../../../src/battle/BattleManager';
-import { Window_BattleLog } from '../../../src/battle/view/Window_BattleLog';
-import { setRandom } from '../../../src/engine/base/random';
-import { setItem } from '../../../src/engine/host/storage';
-import '../../../src/net/HttpManager';
-import { newGame } from '../../../src/party/testing';
-import { services } from '../../../src/services';
-import { GameDataManager } from '../../../src/state/GameDataManager';
-import { ObjectManager } from '../../../src/state/ObjectManager';
-import '../../../src/state/play/Game_System';
-import '../../../src/state/play/Game_Temp';
+import '../../src/app/screens/ScreenManager';
+import { BattleManager } from '../../src/battle/BattleManager';
+import { Window_BattleLog } from '../../src/battle/view/Window_BattleLog';
+import { setRandom } from '../../src/engine/base/random';
+import { setItem } from '../../src/engine/host/storage';
+import '../../src/net/HttpManager';
+import { newGame } from '../../src/party/testing';
+import { services } from '../../src/services';
+import { GameDataManager } from '../../src/state/GameDataManager';
+import { ObjectManager } from '../../src/state/ObjectManager';
+import '../../src/state/play/Game_System';
+import '../../src/state/play/Game_Temp';
 
 const MOST_STEPS = 60_000;
 

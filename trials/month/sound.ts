@@ -1,11 +1,11 @@
 /** What must be true of every player at any time, whatever has happened; says what is not. */
-import { army, whereabouts } from '../player/drill/soldiers/army';
-import { items, purse, souls } from '../player/goods/goods';
-import { heroes } from '../player/heroes/heroes';
-import { formations, isFree, standing } from '../player/heroes/lineup';
-import { farms } from '../player/lands/farms';
-import { treesOf } from '../player/lands/trees';
-import type { Player } from '../Realm';
+import { army, whereabouts } from '../../server/player/drill/soldiers/army';
+import { items, purse, souls } from '../../server/player/goods/goods';
+import { heroes } from '../../server/player/heroes/heroes';
+import { formations, isFree, standing } from '../../server/player/heroes/lineup';
+import { farms } from '../../server/player/lands/farms';
+import { treesOf } from '../../server/player/lands/trees';
+import type { Player } from '../../server/Realm';
 
 export function unsound(player: Player): string[] {
   const counts = { ...purse(player), ...items(player), ...souls(player) };

@@ -3,17 +3,17 @@
  * when the story comes to it. Tells the share of victories. `ONLY=赤壁 TRIALS=50` looks at one more closely.
  */
 import { expect, it, vi } from 'vitest';
-import '../../../src/app/screens/ScreenManager';
-import { setRandom } from '../../../src/engine/base/random';
-import '../../../src/map/interpreter/EnterBattleTool';
-import '../../../src/net/HttpManager';
-import '../../../src/state/play/Game_System';
-import '../../../src/state/play/Game_Temp';
-import { newGame } from '../../../src/party/testing';
-import { services } from '../../../src/services';
-import { GameDataManager } from '../../../src/state/GameDataManager';
-import { type FieldName, fieldNumber } from '../../art/places/battlefields/plans';
-import { battles } from '../../scripts/battles/index';
+import '../../src/app/screens/ScreenManager';
+import { setRandom } from '../../src/engine/base/random';
+import '../../src/map/interpreter/EnterBattleTool';
+import '../../src/net/HttpManager';
+import '../../src/state/play/Game_System';
+import '../../src/state/play/Game_Temp';
+import { newGame } from '../../src/party/testing';
+import { services } from '../../src/services';
+import { GameDataManager } from '../../src/state/GameDataManager';
+import { type FieldName, fieldNumber } from '../../world/art/places/battlefields/plans';
+import { battles } from '../../world/scripts/battles/index';
 import { course, onMaps, type Trial } from './course';
 import { Learner, lineUp } from './player';
 import { fight, type Outcome, startCampaign } from './tacticsBattle';

@@ -1,4 +1,11 @@
 /** The drill: research, soldiers, their errands, the camp, and the ladder on which legions fight. */
+
+import { campOf } from '../../../server/player/drill/camps';
+import { payLadder } from '../../../server/player/drill/ladder/ladderRewards';
+import { levelOf } from '../../../server/player/drill/research';
+import { army, whereabouts } from '../../../server/player/drill/soldiers/army';
+import { Ledger } from '../../../server/player/goods/Ledger';
+import { heroes } from '../../../server/player/heroes/heroes';
 import type { Challenges, LadderFight } from '../../../src/net/routes/drill';
 import { isSeasonOpen } from '../../../src/state/drill/season';
 import { INTERIOR } from '../../../src/state/drill/techTrees';
@@ -6,12 +13,6 @@ import { LEADER } from '../../../src/state/ids';
 import { MOST_LEGIONS } from '../../../src/state/sharedRules';
 import * as drill from '../../../world/tables/features/drill/index';
 import { itemIds } from '../../../world/tables/items/ids';
-import { campOf } from '../../player/drill/camps';
-import { payLadder } from '../../player/drill/ladder/ladderRewards';
-import { levelOf } from '../../player/drill/research';
-import { army, whereabouts } from '../../player/drill/soldiers/army';
-import { Ledger } from '../../player/goods/Ledger';
-import { heroes } from '../../player/heroes/heroes';
 import { passMinutes } from '../clock';
 import type { Visitor } from '../Visitor';
 import { savedFor } from './wishes';

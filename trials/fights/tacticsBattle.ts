@@ -1,19 +1,19 @@
 /** Plays a battle of the tactics mode to its end without a screen: the computer moves both sides, and nobody reads a word. */
-import { services } from '../../../src/services';
-import { GameDataManager } from '../../../src/state/GameDataManager';
-import { ObjectManager } from '../../../src/state/ObjectManager';
-import { Chess } from '../../../src/tactics/Chess';
-import { MapGenerate } from '../../../src/tactics/campaign/MapGenerate';
-import { BattleAI } from '../../../src/tactics/combat/BattleAI';
-import { BattleControler } from '../../../src/tactics/control/BattleControler';
-import { SRPGApp } from '../../../src/tactics/SRPGApp';
-import { Script74_4a_ConfigOwnForce } from '../../../src/tactics/script/deployment/Script74_4a_ConfigOwnForce';
-import { ScriptHandler } from '../../../src/tactics/script/ScriptHandler';
-import type { ScriptLoaded } from '../../../src/tactics/script/ScriptParser';
-import { unseenField } from '../../../src/tactics/testing';
-import { battlefieldTerrain } from '../../art/places/battlefields/plans';
-import { startHeroes } from '../../offers/newPlayer';
-import { type BattlePlan, battleScript, fightersTable, warOf } from '../../scripts/battle';
+import { services } from '../../src/services';
+import { GameDataManager } from '../../src/state/GameDataManager';
+import { ObjectManager } from '../../src/state/ObjectManager';
+import { Chess } from '../../src/tactics/Chess';
+import { MapGenerate } from '../../src/tactics/campaign/MapGenerate';
+import { BattleAI } from '../../src/tactics/combat/BattleAI';
+import { BattleControler } from '../../src/tactics/control/BattleControler';
+import { SRPGApp } from '../../src/tactics/SRPGApp';
+import { Script74_4a_ConfigOwnForce } from '../../src/tactics/script/deployment/Script74_4a_ConfigOwnForce';
+import { ScriptHandler } from '../../src/tactics/script/ScriptHandler';
+import type { ScriptLoaded } from '../../src/tactics/script/ScriptParser';
+import { unseenField } from '../../src/tactics/testing';
+import { battlefieldTerrain } from '../../world/art/places/battlefields/plans';
+import { startHeroes } from '../../world/offers/newPlayer';
+import { type BattlePlan, battleScript, fightersTable, warOf } from '../../world/scripts/battle';
 
 export interface Outcome {
   isWon: boolean;

@@ -1,4 +1,11 @@
 /** What he has goes to the five heroes of his line-up: gear, stars, fruit, grades, posts. */
+
+import { gear } from '../../../server/player/goods/gear';
+import { items, souls } from '../../../server/player/goods/goods';
+import { heroes } from '../../../server/player/heroes/heroes';
+import { formations } from '../../../server/player/heroes/lineup';
+import { profile } from '../../../server/player/profile';
+import { gearRow } from '../../../server/player/tables';
 import { LEADER } from '../../../src/state/ids';
 import type { Goods } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
@@ -10,12 +17,6 @@ import { people } from '../../../world/tables/heroes/people';
 import { heroNames } from '../../../world/tables/heroes/roster';
 import { itemIds } from '../../../world/tables/items/ids';
 import { type ArmorType, slotOf, type WeaponType, weaponTypes } from '../../../world/tables/kinds';
-import { gear } from '../../player/goods/gear';
-import { items, souls } from '../../player/goods/goods';
-import { heroes } from '../../player/heroes/heroes';
-import { formations } from '../../player/heroes/lineup';
-import { profile } from '../../player/profile';
-import { gearRow } from '../../player/tables';
 import type { Visitor } from '../Visitor';
 import { missing, savedFor } from './wishes';
 

@@ -1,31 +1,42 @@
 /** The player of the trials: what the story has taught his heroes by then, and the gear that shops on the way sell. */
 
-import { enemiesIn } from '../../../server/player/fights/wars';
-import { Ledger } from '../../../server/player/goods/Ledger';
-import { loot } from '../../../server/player/goods/spoils';
-import { leaderLevel } from '../../../server/player/heroes/heroes';
-import { loosePlayer } from '../../../server/player/testing';
-import type { Player } from '../../../server/Realm';
-import { formation, heroRecord } from '../../../src/party/testing';
-import { services } from '../../../src/services';
-import { LEADER } from '../../../src/state/ids';
-import { ObjectManager } from '../../../src/state/ObjectManager';
-import type { EquipInstance, FormationRecord, HeroRecord } from '../../../src/state/rows';
-import { offers } from '../../index';
-import { startFormation, startHeroes } from '../../offers/newPlayer';
-import type { GameMode } from '../../offers/realms';
-import { gearId, gearIdByName } from '../../tables/equipment/gear';
-import { classId, STAR_LEVEL, soldiers } from '../../tables/heroes/classes';
-import { people } from '../../tables/heroes/people';
-import { heroNames } from '../../tables/heroes/roster';
+import { enemiesIn } from '../../server/player/fights/wars';
+import { Ledger } from '../../server/player/goods/Ledger';
+import { loot } from '../../server/player/goods/spoils';
+import { leaderLevel } from '../../server/player/heroes/heroes';
+import { loosePlayer } from '../../server/player/testing';
+import type { Player } from '../../server/Realm';
+import { formation, heroRecord } from '../../src/party/testing';
+import { services } from '../../src/services';
+import { LEADER } from '../../src/state/ids';
+import { ObjectManager } from '../../src/state/ObjectManager';
+import type { EquipInstance, FormationRecord, HeroRecord } from '../../src/state/rows';
+import { offers } from '../../world/index';
+import { startFormation, startHeroes } from '../../world/offers/newPlayer';
+import type { GameMode } from '../../world/offers/realms';
+import { gearId, gearIdByName, weapons as weaponRows } from '../../world/tables/equipment/gear';
+import { shopIds } from '../../world/tables/features/shops';
+import { classId, STAR_LEVEL, soldiers } from '../../world/tables/heroes/classes';
+import { people } from '../../world/tables/heroes/people';
+import { heroNames } from '../../world/tables/heroes/roster';
 
 const kindOf = (hero: number) => people[heroNames[hero - 1]!]![1];
 const GEAR_LEVELS = 8;
+/** Of those who buy what they need. */
+const gradeAt = (level: number) => 1 + Math.floor(level / GEAR_LEVELS);
 
-/** Weapon and armour of the grade that the shops on the way sell. */
-function gearOf(hero: number, level: number): (EquipInstance | null)[] {
+/** The best that the smith sells after so many steps of the main story, to whoever can pay it. */
+export const bestOnSale = (steps: number): number =>
+  Math.max(
+    ...offers
+      .goodsOf(shopIds.smith, 0)
+      .filter(({ type, openControl = 0 }) => type === 'weapon' && openControl <= steps)
+      .map(({ itemID }) => weaponRows[itemID].basiclevel),
+  );
+
+/** Weapon and armour. */
+function gearOf(hero: number, grade: number): (EquipInstance | null)[] {
   const { weapons, armor } = soldiers[kindOf(hero)];
-  const grade = 1 + Math.floor(level / GEAR_LEVELS);
   const piece = (type: 'weapon' | 'armor', itemID: number): EquipInstance => ({
     selfID: hero * 10 + (type === 'weapon' ? 1 : 2),
     itemID,
@@ -45,10 +56,10 @@ function withSword([, ...others]: (EquipInstance | null)[], hero: number): (Equi
 }
 
 /** The heroes of the beginning, all at the leader's level: 经验果 brings them there and no further. */
-export function lineUp(level: number, hasSword = false): void {
+export function lineUp(level: number, hasSword = false, grade = gradeAt(level)): void {
   const star = STAR_LEVEL.findLastIndex((least) => level >= least) + 1;
   const records = startHeroes.map((id) => {
-    const gear = gearOf(id, level);
+    const gear = gearOf(id, grade);
     const equips = hasSword && id === LEADER ? withSword(gear, id) : gear;
     return heroRecord(id, { lv: level, classID: classId(kindOf(id), star), equips });
   });

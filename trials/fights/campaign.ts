@@ -1,0 +1,76 @@
+/** The fights that the main story asks for, in their order, and how many of a hundred the computer should win. */
+import { storyLevel } from '../../world/offers/stories/levels';
+import { type Challenger, challengerTroopId, troopId } from '../../world/tables/battle/troops';
+import { placeIds as at, places } from '../../world/tables/places';
+
+interface Fight {
+  name: string;
+  place: number;
+  /** Nothing where the step has no fight. */
+  role?: Parameters<typeof troopId>[1];
+  /** Whom the story alone brings there, instead. */
+  challenger?: Challenger;
+  /** From this level on the enemies grow with the player; without it the place has its own. */
+  least?: number;
+  times?: number;
+  /** The step of the main story that ends with it, and teaches something. */
+  ends?: readonly [chapter: number, step: number];
+  aim: readonly [least: number, most: number];
+}
+
+/** Who stands against the player; 0 where nobody does. */
+export const troopIn = ({ place, role, challenger }: Fight): number =>
+  challenger ? challengerTroopId(challenger) : role ? troopId(place, role) : 0;
+
+export const levelIn = ({ place, least }: Fight, leader: number): number =>
+  least ? storyLevel(least, leader) : (places.find(({ id }) => id === place)?.level ?? 1);
+
+/** Most fights are won at the first try; the last one of a chapter at the second or third, or with thought. */
+const EASY = [90, 100] as const;
+const FAIR = [55, 97] as const;
+const HARD = [30, 75] as const;
+
+export const campaign: readonly Fight[] = [
+  { name: '榜文', place: at.zhuoxian, ends: [1, 1], aim: EASY },
+  { name: '共饮', place: at.zhuoxian, ends: [1, 2], aim: EASY },
+  { name: '山贼', place: at.orchard, role: 'wanderers', times: 3, ends: [1, 3], aim: EASY },
+  { name: '结义', place: at.orchard, ends: [1, 4], aim: EASY },
+  { name: '探营', place: at.turbanCamp, ends: [2, 1], aim: EASY },
+  { name: '黄巾力士', place: at.turbanCamp, role: 'wanderers', times: 3, ends: [2, 2], aim: EASY },
+  { name: '张梁', place: at.turbanCamp, role: 'deputy', aim: FAIR },
+  { name: '张宝', place: at.turbanCamp, role: 'guard', ends: [2, 3], aim: FAIR },
+  { name: '张角', place: at.guangzong, role: 'guard', ends: [2, 4], aim: HARD },
+  { name: '北宫', place: at.northPalace, ends: [7, 1], aim: EASY },
+  { name: '萤火', place: at.northPalace, ends: [7, 2], aim: EASY },
+  { name: '西凉先锋', place: at.northPalace, challenger: '西凉先锋', least: 11, ends: [7, 3], aim: FAIR },
+  { name: '借刀', place: at.northPalace, ends: [7, 4], aim: EASY },
+  { name: '华雄', place: at.hulaoPass, role: 'deputy', least: 11, ends: [8, 1], aim: FAIR },
+  { name: '军粮', place: at.hulaoPass, ends: [8, 2], aim: EASY },
+  { name: '吕布', place: at.hulaoPass, challenger: '吕布', least: 10, ends: [8, 3], aim: HARD },
+  { name: '洛阳大火', place: at.hulaoPass, ends: [8, 4], aim: EASY },
+  { name: '青梅', place: at.xuchang, ends: [9, 1], aim: EASY },
+  { name: '颜良', place: at.xuchang, challenger: '颜良', least: 15, ends: [9, 2], aim: FAIR },
+  { name: '乌巢', place: at.xuchang, ends: [9, 3], aim: EASY },
+  { name: '来信', place: at.xuchang, ends: [9, 4], aim: EASY },
+  { name: '父老', place: at.xinye, ends: [3, 1], aim: EASY },
+  { name: '新兵初阵', place: at.xinye, role: 'patrol', least: 15, ends: [3, 2], aim: EASY },
+  { name: '荐贤', place: at.xinye, ends: [3, 3], aim: EASY },
+  { name: '三顾', place: at.xiangyang, ends: [3, 4], aim: EASY },
+  { name: '晒被子', place: at.xinye, ends: [3, 5], aim: EASY },
+  { name: '升帐', place: at.xinye, ends: [4, 1], aim: EASY },
+  { name: '李典', place: at.bowang, challenger: '李典', least: 16, aim: EASY },
+  { name: '于禁', place: at.bowang, challenger: '于禁', least: 16, aim: EASY },
+  { name: '曹军先锋', place: at.bowang, role: 'wanderers', least: 16, ends: [4, 2], aim: EASY },
+  { name: '夏侯惇', place: at.bowang, role: 'guard', least: 17, ends: [4, 3], aim: HARD },
+  { name: '收拾锅碗', place: at.xinye, ends: [4, 4], aim: EASY },
+  { name: '携民', place: at.changban, ends: [5, 1], aim: EASY },
+  { name: '乐进', place: at.changban, challenger: '乐进', least: 22, aim: EASY },
+  { name: '张郃', place: at.changban, challenger: '张郃', least: 24, aim: FAIR },
+  { name: '夏侯渊', place: at.changban, challenger: '夏侯渊', least: 24, ends: [5, 2], aim: EASY },
+  { name: '当阳桥', place: at.changban, role: 'patrol', least: 22, ends: [5, 3], aim: EASY },
+  { name: '江东来船', place: at.changban, ends: [5, 4], aim: EASY },
+  { name: '舌战', place: at.chaisang, ends: [6, 1], aim: EASY },
+  { name: '借箭', place: at.redCliffs, ends: [6, 2], aim: EASY },
+  { name: '刺客', place: at.redCliffs, role: 'patrol', times: 3, ends: [6, 3], aim: EASY },
+  { name: '曹操', place: at.redCliffs, role: 'guard', least: 26, ends: [6, 4], aim: HARD },
+];

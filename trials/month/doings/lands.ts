@@ -1,0 +1,90 @@
+/** Fields of the manor, farms of the towns, the great mines that players take from each other, and heroes who train. */
+
+import { farms } from '../../../server/player/lands/farms';
+import { manor } from '../../../server/player/lands/manor';
+import { mineAt } from '../../../server/player/lands/mines';
+import { BattleType } from '../../../src/state/battleTypes';
+import { mapIds } from '../../../src/state/ids';
+import { offers } from '../../../world/index';
+import { kindHeldAt } from '../../../world/maps/events/holdings';
+import { maps } from '../../../world/maps/index';
+import { troopId } from '../../../world/tables/battle/troops';
+import { crops } from '../../../world/tables/items/crops';
+import { itemIds } from '../../../world/tables/items/ids';
+import { placeIds } from '../../../world/tables/places';
+import { chanceToWin, type Visitor } from '../Visitor';
+import { levelOf } from './story';
+
+/** The shop of the manor. */
+const SEEDS = 8;
+const FIELDS = 12;
+const FRUIT_TREES = crops.flatMap(([, kind], index) =>
+  kind > 3 && kind < 10 ? itemIds.firstSeedling + index * 4 : [],
+);
+
+export function harvests(one: Visitor, maps: (mapID: number) => boolean): void {
+  for (const { mapID, eventID, until } of one.look((player) => farms(player).held))
+    if (until <= Date.now() && maps(mapID)) one.ask('farmland/receivefarmland', { mapid: mapID, eventID });
+}
+
+/** Opens what he may, plants trees of all kinds, and leaves a hero at each. */
+export function plants(one: Visitor): void {
+  for (let eventID = 1; eventID <= FIELDS; eventID++) {
+    const field = { mapID: mapIds.manor, eventID };
+    const [hero] = one.idle;
+    if (!hero) return;
+    const isOpen = () => one.look((player) => manor(player).spots.some((spot) => spot.eventID === eventID));
+    if (!isOpen()) one.ask('farmland/openfarmland', field);
+    if (!isOpen()) continue;
+    const seedling = FRUIT_TREES[eventID % FRUIT_TREES.length]!;
+    const isEmpty = one.look((player) => manor(player).spots.some((spot) => spot.eventID === eventID && !spot.type));
+    const tree = offers.goodsOf(SEEDS, 0).find(({ itemID }) => itemID === seedling)!;
+    if (isEmpty && (one.count(seedling) || one.ask('shop/buyitem', { shopID: SEEDS, id: tree.id, labelIndex: 0 })))
+      one.ask('farmland/planttrees', { ...field, itemID: seedling });
+    if (one.count(itemIds.fertiliser)) one.ask('farmland/useitems', { ...field, count: 1 });
+    one.ask('farmland/protectfarmland', { ...field, actorIDArray: [hero], actorformation: 0 });
+  }
+}
+
+/** Drives ruffians from the farms near the beginning. */
+export async function takesFarms(one: Visitor): Promise<void> {
+  for (const mapID of [placeIds.zhuoxian, placeIds.xinye]) {
+    for (const event of maps.get(mapID)!.events) {
+      const [hero] = one.idle;
+      if (!event || !hero || !kindHeldAt(event)) continue;
+      const place = { mapID, eventID: event.id, farmType: kindHeldAt(event), troopID: troopId(mapID, 'patrol') };
+      await one.fights(BattleType.FARM, chanceToWin(one.level - levelOf(mapID)), { ...place, heroformation: [[hero]] });
+    }
+  }
+}
+
+const MINES = [
+  [mapIds.woodMine, itemIds.wood],
+  [mapIds.earthMine, itemIds.stone],
+  [mapIds.goldMine, itemIds.coins],
+] as const;
+const ENOUGH = 1000;
+
+/** One mine on each island that he needs something from: a free one, or that of a weaker player. */
+export async function digs(one: Visitor): Promise<void> {
+  for (const [mapID, item] of MINES) {
+    if (item !== itemIds.coins && one.count(item) > ENOUGH) continue;
+    for (const event of maps.get(mapID)!.events) {
+      const [hero] = one.idle;
+      if (!event || !kindHeldAt(event) || !hero) continue;
+      const place = { mapID, eventID: event.id };
+      const holder = one.look((player) => mineAt(player, place)?.holder.uid ?? 0);
+      if (holder === one.player.uid) break;
+      const chance = holder ? one.chanceAgainst(holder) : chanceToWin(one.level - levelOf(mapID));
+      const fight = { ...place, farmType: kindHeldAt(event), heroformation: [[hero]] };
+      if (chance > 0.5 && (await one.fights(BattleType.PUBLIC_FARM, chance, fight))) break;
+    }
+  }
+}
+
+export function trains(one: Visitor): void {
+  const [student] = one.idle;
+  const slot = { mapID: mapIds.houses, eventID: 1 };
+  one.ask('exercise/unlockposition', slot);
+  if (student) one.ask('exercise/startexercisenew', { data: [{ ...slot, actorID: student }] });
+}

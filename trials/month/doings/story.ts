@@ -1,0 +1,125 @@
+/** Fights by oneself: the main story, soldiers and spirits on the way, and the famous generals. */
+
+import { generalAt } from '../../../server/player/fights/generals';
+import { souls } from '../../../server/player/goods/goods';
+import { heroes } from '../../../server/player/heroes/heroes';
+import { dayOfLife } from '../../../server/player/profile';
+import { randomBelow } from '../../../src/engine/base/random';
+import { BattleType } from '../../../src/state/battleTypes';
+import { mapIds } from '../../../src/state/ids';
+import { offers } from '../../../world/index';
+import { troopId } from '../../../world/tables/battle/troops';
+import { places, towerGuardians } from '../../../world/tables/places';
+import { campaign, levelIn, troopIn } from '../../fights/campaign';
+import { passMinutes } from '../clock';
+import { chanceToWin, type Visitor } from '../Visitor';
+
+const TALK = 5;
+/** Below that chance he looks for something easier first. */
+const DARES = 0.6;
+/** The number that every town's general has on its map. */
+const GENERAL_EVENT = 1;
+const SWEEPS = 20;
+const SWEEP = 0.1;
+const SPIRITS = ['spirit1', 'spirit2', 'spirit3'] as const;
+
+export const levelOf = (place: number) => places.find(({ id }) => id === place)?.level ?? 1;
+const towns = places.filter(({ troops, spot }) => troops && spot);
+
+/** Where he looks for enemies: the strongest whom he can well beat. */
+export function hunts(one: Visitor) {
+  const { level } = one;
+  return towns.findLast((town) => town.level <= level + 1) ?? towns[0]!;
+}
+
+/** The nearest spirits of his line-up that still lack shards for their next star, else of heroes who have not joined yet. */
+function seeks(one: Visitor) {
+  const [level, team, held, own] = [one.level, one.team, one.look(souls), one.look(heroes)];
+  const { $dataTroops, $dataEnemies, $dataClasses } = one.player.realm.tables;
+  const lacks = (id: number) => {
+    const { nextClass, advance } = $dataClasses[own[id]!.classID];
+    return nextClass > 0 && (held[id] ?? 0) < advance[0]!.count;
+  };
+  const met = towns
+    .filter((town) => town.level <= level + 1)
+    .reverse()
+    .flatMap((town) =>
+      SPIRITS.flatMap((role) => {
+        const troop = troopId(town.id, role);
+        if (!troop) return [];
+        const { enemyId1, enemyId2 } = $dataTroops[troop];
+        return { ...town, troop, shown: [enemyId1, enemyId2].flatMap((id) => $dataEnemies[id].soul || []) };
+      }),
+    );
+  return (
+    met.find(({ shown }) => shown.some((id) => team.includes(id) && lacks(id))) ??
+    met.find(({ shown }) => shown.some((id) => !own[id]))
+  );
+}
+
+/** Half of his fights are with soldiers, half with spirits whose shards he still needs. */
+export async function roams(one: Visitor): Promise<void> {
+  const { id, level } = hunts(one);
+  const spirits = randomBelow(2) ? seeks(one) : null;
+  if (spirits)
+    await one.fights(BattleType.CITY, chanceToWin(one.level - spirits.level), {
+      mapID: spirits.id,
+      troopID: spirits.troop,
+    });
+  else await one.fights(BattleType.ENCOUNTER, chanceToWin(one.level - level), { mapID: id });
+}
+
+/** Goes on with the story until so many minutes are left. */
+export async function goesOn(one: Visitor, until: number): Promise<void> {
+  while (one.left > until + TALK && one.step < campaign.length) {
+    const next = campaign[one.step]!;
+    const { place, times = 1, ends } = next;
+    const troopID = troopIn(next);
+    const enemyLevel = levelIn(next, one.level);
+    const chance = chanceToWin(one.level - enemyLevel);
+    if (troopID && chance < DARES) {
+      await roams(one);
+      continue;
+    }
+    let won = 0;
+    while (troopID && won < times && (await one.fights(BattleType.CITY, chance, { mapID: place, troopID, enemyLevel })))
+      won += 1;
+    if (troopID && won < times) continue;
+    if (ends) {
+      await passMinutes(TALK);
+      const taskID = `main${ends.join('-')}`;
+      const { map: mapID = place, day = 1 } = offers.tasks[taskID]!;
+      // The next chapter begins tomorrow.
+      if (one.look(dayOfLife) < day) return;
+      one.ask('game/completetask', { taskID, mapID });
+    }
+    one.step += 1;
+  }
+}
+
+/** A famous general grows with each defeat. */
+async function challenges(one: Visitor, mapID: number, eventID: number, troopID: number, times: number): Promise<void> {
+  const place = { mapID, eventID };
+  for (let time = 0; time < times && one.left > 0; time++) {
+    const { count = 0 } = one.look((player) => generalAt(player, place) ?? null) ?? {};
+    if (!(await one.fights(BattleType.GENERAL, chanceToWin(one.level - count - 1), { ...place, troopID }))) return;
+  }
+}
+
+/** Once beaten, the general of a town can be swept. */
+export async function meetsGenerals(one: Visitor): Promise<void> {
+  const { id } = hunts(one);
+  const troopID = troopId(id, 'general');
+  if (!troopID) return;
+  await challenges(one, id, GENERAL_EVENT, troopID, 3);
+  let swept = 0;
+  while (swept < SWEEPS && one.ask('tianti/sweepnpc', { mapID: id, eventID: GENERAL_EVENT, troopID })) swept += 1;
+  await passMinutes(swept * SWEEP);
+}
+
+/** Always the same one, as long as he is well beaten. */
+export async function climbsTower(one: Visitor): Promise<void> {
+  const eventID = 1;
+  const troopID = troopId(towerGuardians[0], 'guard');
+  await challenges(one, mapIds.tower, eventID, troopID, one.habits.minutes / 10);
+}

@@ -1,0 +1,50 @@
+/** Dear things that he saves for: the next posts, a better quality for a hero, a larger manor. */
+
+import { heroes } from '../../../server/player/heroes/heroes';
+import { manor } from '../../../server/player/lands/manor';
+import { profile } from '../../../server/player/profile';
+import { LEADER } from '../../../src/state/ids';
+import type { IdCount } from '../../../src/state/rows';
+import { itemIds } from '../../../world/tables/items/ids';
+import type { Visitor } from '../Visitor';
+
+/** What is farther away than this many times what he has is no reason to do without other things yet. */
+const IN_REACH = 2;
+const HIGHEST_GRADE = 9;
+
+const priced = (gold: number, food: number, yuanbao: number, items: readonly IdCount[]): IdCount[] =>
+  [
+    { id: itemIds.coins, count: gold },
+    { id: itemIds.food, count: food },
+    { id: itemIds.yuanbao, count: yuanbao },
+    ...items,
+  ].filter(({ count }) => count);
+
+function wishes(one: Visitor): IdCount[][] {
+  const { $guanzhiwen, $guanzhiwu, $zhuangYuanLevelUpControl, $qualitycontrol } = one.player.realm.tables;
+  const { civilianPostId, militaryPostId } = one.look(profile);
+  const posts = one.has('GuanZhi') ? [$guanzhiwen[civilianPostId + 1], $guanzhiwu[militaryPostId + 1]] : [];
+  const house = one.has('ZhuangYuan') ? $zhuangYuanLevelUpControl[one.look(manor).level + 1] : undefined;
+  const ripe = one
+    .look((player) => Object.values(heroes(player)))
+    .filter(({ actorID, gradeLV, qualityLV }) => actorID !== LEADER && gradeLV === HIGHEST_GRADE && qualityLV < 5);
+  return [
+    ...posts.flatMap((row) => (row ? [priced(row.gold, row.food, 0, row.items)] : [])),
+    ...(house ? [priced(house.gold, 0, house.yuanbao, house.items)] : []),
+    ...ripe.map(({ qualityLV }) => {
+      const { yuanbao = 0, item } = $qualitycontrol[qualityLV].itcost;
+      return priced(0, 0, yuanbao, item);
+    }),
+  ];
+}
+
+/** How much of something he keeps for what he can have soon. */
+export function savedFor(one: Visitor, item: number): number {
+  const near = wishes(one).filter((wish) => wish.every(({ id, count }) => count <= one.count(id) * IN_REACH));
+  return Math.max(0, ...near.flatMap((wish) => wish.flatMap(({ id, count }) => (id === item ? [count] : []))));
+}
+
+/** How much more of something his wishes ask for than he has. */
+export const missing = (one: Visitor, item: number): number =>
+  Math.max(0, ...wishes(one).flatMap((wish) => wish.flatMap(({ id, count }) => (id === item ? [count] : [])))) -
+  one.count(item);

@@ -1,0 +1,144 @@
+/** Lets several people play on one realm for some days, and notes what they have after each, and what is wrong then. */
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { loadAnswers } from '../../server/main';
+import { rankOf as ladderRank } from '../../server/player/drill/ladder/season';
+import { rankOf as arenaRank } from '../../server/player/fights/arena';
+import { items, purse } from '../../server/player/goods/goods';
+import { heroes, leaderLevel } from '../../server/player/heroes/heroes';
+import { manor } from '../../server/player/lands/manor';
+import { openedToday } from '../../server/player/openings';
+import { newRole } from '../../server/player/roles';
+import { progress } from '../../server/player/tasks';
+import { type Player, Realm } from '../../server/Realm';
+import { Store } from '../../server/Store';
+import { setRandom } from '../../src/engine/base/random';
+import type { Pushes } from '../../src/net/routes/index';
+import { realms } from '../../world/offers/realms';
+import { itemIds } from '../../world/tables/items/ids';
+import { startClock, stopClock, together, waitUntil } from './clock';
+import { unsound } from './sound';
+import { type Gain, type Habits, Visitor } from './Visitor';
+import { visit } from './visit';
+import { powerOf } from './worth';
+
+/** Things of which there can be too many or too few. */
+const GOODS = [
+  'strengthenStone',
+  'bronzeOrder',
+  'silverOrder',
+  'meritScroll',
+  'gradeScroll',
+  'sweepOrder',
+  'fertiliser',
+  'wood',
+  'stone',
+  'militaryOrder',
+  'manpower',
+  'brokenFlag',
+] as const;
+
+function stateOf(player: Player) {
+  const held = items(player);
+  const own = Object.values(heroes(player));
+  const { $dataClasses } = player.realm.tables;
+  const { gold: coins, food, yuanbao } = purse(player);
+  const goods = GOODS.map((name) => [name, held[itemIds[name]] ?? 0]);
+  return {
+    level: leaderLevel(player),
+    power: powerOf(player),
+    steps: progress(player),
+    'new features': openedToday(player),
+    heroes: own.length,
+    stars: own.reduce((sum, { classID }) => sum + $dataClasses[classID].classlevel - 1, 0),
+    manor: manor(player).level,
+    'rank in the arena': arenaRank(player),
+    'rank on the ladder': ladderRank(player),
+    coins,
+    food,
+    yuanbao,
+    ...(Object.fromEntries(goods) as Record<(typeof GOODS)[number], number>),
+  };
+}
+
+export type State = ReturnType<typeof stateOf>;
+
+/** What players hear of each other. */
+const NEWS: Partial<Record<keyof Pushes, string>> = {
+  publicFarmFailed: 'attacks on his mines',
+  treeActivityFailed: 'attacks on his trees',
+  tradeShop: 'goods that others have bought',
+};
+
+class SharedRealm extends Realm {
+  readonly heard = new Map<number, Record<string, number>>();
+
+  override push<Event extends keyof Pushes>(event: Event, _: Pushes[Event], uid = 0): void {
+    const name = NEWS[event];
+    if (!name) return;
+    const counts = this.heard.get(uid) ?? {};
+    this.heard.set(uid, { ...counts, [name]: (counts[name] ?? 0) + 1 });
+  }
+}
+
+export interface Played {
+  habits: Habits;
+  /** After each day. */
+  days: State[];
+  earned: Readonly<Record<string, Gain>>;
+  heard: Readonly<Record<string, number>>;
+  faults: string[];
+}
+
+/** A Monday. */
+const FIRST_DAY = [2026, 9, 5] as const;
+const hourOf = (day: number, hour: number) => {
+  const [year, month, first] = FIRST_DAY;
+  return new Date(year, month, first + day, hour).getTime();
+};
+
+/** `watch` looks at everybody after each of his visits. */
+export async function playMonth(
+  visitors: readonly Habits[],
+  days: number,
+  seed = 1,
+  watch?: (one: Visitor) => void,
+): Promise<Played[]> {
+  const folder = mkdtempSync(join(tmpdir(), 'month-'));
+  const { answers } = await loadAnswers();
+  startClock(new Date(...FIRST_DAY));
+  setRandom(seed);
+  const store = new Store(folder);
+  try {
+    const realm = new SharedRealm(realms[0]!, store, () => {});
+    const lives = visitors.map((habits) => {
+      const one = new Visitor(
+        store.attempt(() => newRole(realm, '')),
+        habits,
+        answers,
+      );
+      return { one, played: { habits, days: [], earned: one.earned, heard: {}, faults: [] } as Played };
+    });
+    const live = async ({ one, played }: (typeof lives)[number]) => {
+      const { hour, every = 1 } = one.habits;
+      for (let day = 0; day < days; day++) {
+        await waitUntil(hourOf(day, hour));
+        if (day % every === 0) {
+          await visit(one);
+          watch?.(one);
+          one.ask('treeactivity/gettreeactivityrewards');
+          played.faults.push(...one.look(unsound).map((fault) => `day ${day + 1}: ${fault}`));
+        }
+        played.days.push(one.look(stateOf));
+      }
+    };
+    await together(lives.map((life) => () => live(life)));
+    return lives.map(({ one, played }) => ({ ...played, heard: realm.heard.get(one.player.uid) ?? {} }));
+  } finally {
+    store.close();
+    rmSync(folder, { recursive: true });
+    setRandom();
+    stopClock();
+  }
+}

@@ -1,6 +1,0 @@
-/** `npx vitest run --config world/check/fights/vitest.config.ts` tells how the fights of the story and those with the bosses end. */
-import { defineConfig } from 'vitest/config';
-
-export default defineConfig({
-  test: { include: ['world/check/fights/*.trial.ts'], testTimeout: 600_000, environment: 'node' },
-});
