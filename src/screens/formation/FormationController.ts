@@ -190,7 +190,8 @@ export class FormationController implements FormationOwner {
     const before = { gold: player.gold, yuanbao: player.yuanbao };
     const reply = await services.HttpManager.buyformation(id);
     if (reply.state !== 0) return toast(reply.data);
-    const { formationData, gold = before.gold, yuanbao = before.yuanbao } = reply.data;
+    // It tells only what was paid with; the other purse may have changed meanwhile.
+    const { formationData, gold = player.gold, yuanbao = player.yuanbao } = reply.data;
     FormationsData.addFormation(formationData);
     trackCoins('铜币', before.gold, gold, UNLOCK_REASON);
     trackCoins('元宝', before.yuanbao, yuanbao, UNLOCK_REASON);

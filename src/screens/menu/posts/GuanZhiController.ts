@@ -43,7 +43,7 @@ export class GuanZhiController {
         toast(reply.data);
         return;
       }
-      const { gold = before.gold, food = before.food, items } = reply.data;
+      const { gold = player.gold, food = player.food, items } = reply.data;
       this._guanzhiLayer?.setGuanzhiId(id + 1, type);
       this._guanzhiLayer?.closeConfigLayer();
       this.celebrate(id + 1, type);
