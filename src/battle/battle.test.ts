@@ -364,3 +364,20 @@ it.each([
   expect([sum, player.food]).toEqual([addFood - 8, 100 + addFood - 8]);
   BattleEndController.getInstance().remove();
 });
+
+it('a hero won by a gift fights on as the server has him, though a list has shown him before', () => {
+  const JOINS = 7;
+  ownHeroes(1, 2);
+  setItem('AutoAttack', 'false');
+  const getHero = vi.fn();
+  Object.assign(services, { GetHeroController: { getInstance: () => ({ getHero }) } });
+  vi.spyOn(services.TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
+  const data = { milkActors: [heroRecord(JOINS, { lv: 12 })] };
+  vi.spyOn(services.HttpManager, 'consumeItem').mockImplementation(asCall((...asked) => asked[3]!({ state: 0, data })));
+  ObjectManager.$gameActors.actor(JOINS);
+  fight(2);
+  const [enemy] = ObjectManager.$gameTroop.members();
+  BattleManager.inputtingAction()!.setItem(GameDataManager.$dataItems.find((item) => item?.likingUp)!.id);
+  Scene_Battle.onEnemyOk(enemy!);
+  expect(getHero.mock.calls[0]![0]).toMatchObject({ _actorId: JOINS, _level: 12 });
+});

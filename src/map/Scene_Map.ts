@@ -68,7 +68,7 @@ export class Scene_Map extends Scene_Base {
   override create(): void {
     this._transfer = player().isTransferring();
     // What a story has set for a battle on the next map travels along; only its guests stay behind.
-    if (this._transfer) map().endTempFormation();
+    if (SceneManager.isPreviousScene(Scene_Map)) map().endTempFormation();
     else battles().putBack();
     const mapId = this._transfer ? player().newMapId() : map().mapId();
     this.showMenu(mapId);

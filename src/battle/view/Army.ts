@@ -1,5 +1,4 @@
 /** How an army shows itself: its standard on the ground, and a plate with its leader and the health of all its fighters. */
-
 import { GameSprite } from '../../app/scene/GameSprite';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { stageSize } from '../../engine/display/stageSize';
@@ -14,7 +13,7 @@ import { LEADER } from '../../state/ids';
 import { drawHealth, OURS, THEIRS } from '../../things/drawHealth';
 import { RoundFace } from '../../things/RoundFace';
 
-/** Names of heroes have so few characters; those of common enemies tell their trade at the end. */
+/** Common enemies with names as short as this tell their trade at the end, heroes their house at the beginning. */
 const SHORT = 2;
 const EDGE = 16;
 const NAME = { x: 128, size: 34, width: 230 };
@@ -29,7 +28,7 @@ const isHero = (fighter: Game_Battler) => fighter.isActor() || !!(fighter as Gam
 /** Without the letter or the mark that tells him from others. */
 const plainName = ({ name }: Game_Battler) => name.replace(/[(（].*$|[A-Z]$/, '');
 
-export function letterOf(leader: Game_Battler): string {
+function letterOf(leader: Game_Battler): string {
   const signs = [...plainName(leader)];
   return (!isHero(leader) && signs.length <= SHORT ? signs.at(-1) : signs[0]) ?? '';
 }
