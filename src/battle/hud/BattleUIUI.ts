@@ -34,10 +34,10 @@ export class BattleUIUI extends Layout {
 
   readonly Text_Rounds = title({ size: 42 });
   readonly Image_huihe = row(
-    { gap: 12, padding: [16, 100] },
-    label('第', { color: 'goldLight', size: 28 }),
+    { gap: 14, padding: [14, 88] },
+    title('第', { size: 42 }),
     this.Text_Rounds,
-    label('回合', { color: 'goldLight', size: 28 }),
+    title('回合', { size: 42 }),
   );
 
   readonly skillIcon = new Image();
@@ -75,8 +75,8 @@ export class BattleUIUI extends Layout {
     for (const one of [...commands, this.Button_accelerate, this.Button_autoBattle]) one.scale(size);
     commands.forEach((one, place) => one.at({ right: SIDE, bottom: STEPS[place]! * size }));
     this.compose(
-      this.Image_huihe.at({ centerX: 0, top: 0 }),
-      this.skillBG.at({ centerX: 0, top: 100 }),
+      this.Image_huihe.at({ centerX: 0, top: 14 }),
+      this.skillBG.at({ centerX: 0, top: 112 }),
       this.strongBG.scale(isWide ? WIDE.stroke : 1).at({ centerX: 0, top: isWide ? WIDE.top : 104 }),
       this.hint.at({ centerX: 0, ...(isWide ? { top: WIDE.top } : { bottom: 30 }) }),
       this.Button_accelerate.at({ left: SIDE, bottom: STEPS[1]! * size }),

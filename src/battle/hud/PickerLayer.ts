@@ -22,7 +22,7 @@ import {
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 
 const COLUMNS = 5;
-const CELL = { width: 236, height: 300 };
+const CELL = { width: 236, height: 346 };
 const BAR = { width: 360, height: 34 };
 
 export interface Entry {
@@ -33,6 +33,8 @@ export interface Entry {
   count?: number;
   value: string;
   icon: string;
+  /** Whom it reaches, and with how much. */
+  effect?: string;
 }
 
 class PickerCell extends Layout {
@@ -40,6 +42,7 @@ class PickerCell extends Layout {
   private readonly Image_equip = new Image();
   private readonly Image_equip_bg1 = itemFrame({ icon: this.Image_equip, size: 112 });
   private readonly Text_name_equip = caption({ width: CELL.width - 20, align: 'center' });
+  private readonly Text_effect = label({ size: 24, color: 'seal', fit: CELL.width - 16 });
   private readonly Text_value = label({ size: 26, color: 'jade' });
   private readonly image_icon = new Image();
 
@@ -53,18 +56,21 @@ class PickerCell extends Layout {
         this.Text_name_hero,
         this.Image_equip_bg1,
         row({ gap: 6 }, this.image_icon, this.Text_value),
+        this.Text_effect,
         this.Text_name_equip,
       ).at({ centerX: 0, top: 16 }),
     );
   }
 
-  show({ name, note, image, quality = 0, count, value, icon }: Entry): void {
+  show({ name, note, image, quality = 0, count, value, icon, effect = '' }: Entry): void {
     this.Text_name_hero.text = name;
     this.Text_name_equip.text = note;
     this.Image_equip.skin = image;
     this.Image_equip_bg1.quality = quality;
     this.Image_equip_bg1.count.text = count === undefined ? '' : StringUtil.getNumberFourByWan(count);
     this.Text_value.text = value;
+    this.Text_effect.text = effect;
+    this.Text_effect.visible = effect !== '';
     this.image_icon.skin = icon;
     this.image_icon.visible = icon !== '';
   }
