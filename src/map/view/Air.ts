@@ -19,7 +19,12 @@ const grain = (width: number, height: number, fill: string, line: string | null 
     line,
     1,
   );
-const cloud = (radius: number, alpha: number) => new DrawList().drawCircle(0, 0, radius, `rgba(236,220,186,${alpha})`);
+/** Thinner towards its edge. */
+const cloud = (radius: number, alpha: number) =>
+  [1, 0.86, 0.72, 0.58, 0.44, 0.3].reduce(
+    (drawing, share) => drawing.drawCircle(0, 0, radius * share, `rgba(236,220,186,${alpha / 4})`),
+    new DrawList(),
+  );
 const spark = (radius: number, heart: string, halo: string) =>
   new DrawList().drawCircle(0, 0, radius * 2.6, halo).drawCircle(0, 0, radius, heart);
 
@@ -39,7 +44,7 @@ const KINDS: Readonly<Record<string, Kind>> = {
     looks: [grain(3, 3, '#ffffff'), grain(2, 2, '#eef2ff')],
     moves: { x: 0.4, y: 1.1, sway: 14, turn: 0 },
   },
-  dust: { count: 16, looks: [cloud(70, 0.07), cloud(110, 0.05)], moves: { x: 1.7, y: 0.1, sway: 10, turn: 0 } },
+  dust: { count: 16, looks: [cloud(90, 0.1), cloud(140, 0.08)], moves: { x: 1.7, y: 0.1, sway: 10, turn: 0 } },
   embers: {
     count: 30,
     looks: [spark(2.4, '#ffd58a', 'rgba(255,120,50,0.3)'), spark(1.8, '#ff9a4a', 'rgba(255,100,40,0.25)')],

@@ -4,6 +4,7 @@
  */
 import { loadMapLight } from '../../app/resources/addresses';
 import { GameSprite } from '../../app/scene/GameSprite';
+import { DrawList } from '../../engine/display/DrawList';
 import { stageSize } from '../../engine/display/stageSize';
 import type { Texture } from '../../engine/display/Texture';
 import { loader } from '../../engine/loader/loader';
@@ -15,8 +16,8 @@ const [SLOW, FAST, DEPTH] = [23, 7, 0.09];
 function cover({ graphics }: GameSprite, picture: Texture, width: number, height: number): void {
   const [right, bottom] = [stageSize.width - width, stageSize.height - height].map((more) => Math.max(0, more));
   const [columns, rows] = [
-    [right!, picture.width, width],
-    [bottom!, picture.height, height],
+    [right, picture.width, width],
+    [bottom, picture.height, height],
   ].map(([more, size, shown]) => [
     ...(more ? [{ from: 0, size: 1, at: -more, shown: more }] : []),
     { from: 0, size: size!, at: 0, shown: shown! },
@@ -27,15 +28,24 @@ function cover({ graphics }: GameSprite, picture: Texture, width: number, height
       graphics.drawImage(picture.part(left, top, wide, tall), x, y, broad, high);
 }
 
+/** The lantern that the player carries where it is dark: so many rings, the fainter the wider, that one sees none. */
+const RINGS = 36;
+const LANTERN = Array.from({ length: RINGS }, (_, ring) => 190 * (1 - ring / RINGS) ** 0.8).reduce(
+  (drawing, radius) => drawing.drawCircle(0, 0, radius, 'rgba(255,196,120,0.0095)'),
+  new DrawList(),
+);
+
 export class Daylight extends GameSprite {
   private readonly shade = this.addChild(new GameSprite()).at({ blendMode: 'multiply' });
   private readonly shine = this.addChild(new GameSprite()).at({ blendMode: 'add' });
+  private readonly lantern = this.addChild(new GameSprite()).at({ blendMode: 'add', scaleY: 0.8, visible: false });
   private steps = 0;
 
   /** Over the whole map, which is this large on the stage, and as far beyond it as anybody sees. */
   constructor(name: string, width: number, height: number) {
     super();
     this.mouseEnabled = false;
+    this.lantern.graphics = LANTERN;
     loader.withImage(loadMapLight(name), (picture) => {
       if (!picture || this.destroyed) return;
       const half = picture.height / 2;
@@ -43,6 +53,12 @@ export class Daylight extends GameSprite {
       cover(this.shade, picture.part(0, 0, picture.width, half - 1), width, height);
       cover(this.shine, picture.part(0, half + 1, picture.width, half - 1), width, height);
     });
+  }
+
+  /** To a place of the map, in pixels. */
+  carryLantern(x: number, y: number): void {
+    this.lantern.visible = true;
+    this.lantern.place(x, y);
   }
 
   override update(): void {

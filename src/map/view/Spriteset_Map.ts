@@ -28,6 +28,8 @@ const [USUAL_SCALE, BIG_SCALE] = [2, 3];
 const ARRANGING = 12;
 /** Over the ground, its roofs and everybody on it, beneath names and signs. */
 const LIGHT_Z = 5;
+/** Over the player's feet. */
+const LANTERN_HEIGHT = 60;
 /** What the air carries, as far as it does not shine by itself. */
 const AIR_Z = 4.5;
 
@@ -45,6 +47,7 @@ export class Spriteset_Map extends Spriteset_Base {
   _weather!: Weather;
   private daylight: Daylight | null = null;
   private air: Air | null = null;
+  private isDark = false;
   private steps = 0;
 
   protected override createLowerLayer(): void {
@@ -72,7 +75,8 @@ export class Spriteset_Map extends Spriteset_Base {
   /** The map's own time of day, and what its air carries. */
   private createMood(): void {
     const map = ObjectManager.$gameMap;
-    const { light, air } = map.record.meta ?? {};
+    const { light, air, dark } = map.record.meta ?? {};
+    this.isDark = !!dark;
     if (typeof light === 'string') {
       const [width, height] = [map.width() * map.tileWidth(), map.height() * map.tileHeight()];
       this.daylight = this._tilemap.addChild(new Daylight(light, width, height).at({ zOrder: LIGHT_Z }));
@@ -208,6 +212,10 @@ export class Spriteset_Map extends Spriteset_Base {
     // The ground moves in the same step as those who stand on it.
     Object.assign(this._tilemap.origin, origin);
     this.daylight?.place(-Math.floor(origin.x), -Math.floor(origin.y));
+    if (this.isDark) {
+      const player = ObjectManager.$gamePlayer;
+      this.daylight?.carryLantern(player.screenX() + origin.x, player.screenY() + origin.y - LANTERN_HEIGHT);
+    }
     this.air?.drift(origin.x, origin.y);
     super.update();
     if (this._tileset !== map.tileset()) this.loadTileset();

@@ -21,7 +21,7 @@ const weather = WEATHER.flatMap((glyph, kind) =>
 
 const GROUNDS = [
   ['terrain_icon900', 'flame', seal],
-  ['terrain_icon901', 'waves', theme.quality[2]!],
+  ['terrain_icon901', 'waves', theme.quality[2]],
   ['terrain_icon902', 'mountains', '#8a6a44'],
   ['terrain_icon903', 'whirlwind', jade],
 ] as const;
@@ -69,7 +69,7 @@ export const tacticsPictures = (): Piece[] => [
   ...VALUES.map((outline, index) => d.thing(`ui_icon${index + 1}`, emblem([outline, VALUE_COLORS[index]!]), 40)),
   d.states('condition_bg1', [360, 48], 3, (size, state) => [
     inset(size, 1, 7, { fill: lacquer, alpha: 0.85 }),
-    disc(24, 24, 10, { fill: state === 2 ? theme.quality[0]! : jade, line: ink, width: 2 }),
+    disc(24, 24, 10, { fill: state === 2 ? theme.quality[0] : jade, line: ink, width: 2 }),
   ]),
   d.panel('warinfo_bg1', [360, 120], lacquer, 1),
   d.shapes(

@@ -188,10 +188,10 @@ export const publicPictures2 = (): Piece[] => [
     disc(66, 66, 65, { fill: ink }),
     disc(66, 66, 60, { fill: seal, line: goldLight, width: 4 }),
   ),
-  d.words('image_ZhaoYunGettingText', '登录送赵云', 28),
-  d.words('image_ZhaoYunGotText', '赵云已至', 28),
-  d.words('image_LvBuGettingText', '七日得吕布', 28),
-  d.words('image_LvBuGotText', '吕布已至', 28),
+  d.menuCaption('image_ZhaoYunGettingText', '登录送赵云'),
+  d.menuCaption('image_ZhaoYunGotText', '赵云已至'),
+  d.menuCaption('image_LvBuGettingText', '七日得吕布'),
+  d.menuCaption('image_LvBuGotText', '吕布已至'),
   d.box('main_bg', [180, 40], lacquer, gold, 0.9),
   ...(['main_hide_btn', 'main_show_btn'] as const).map((name) =>
     d.states(name, [96, 48], 2, (size, state) => [

@@ -54,9 +54,8 @@ const CAPTION = { middle: 129, height: 40, letter: 33, margin: 12 };
 /** How a sign lies there: red all over for what matters most or is open now, with a red name while something waits behind it. */
 export type SignLook = 'plain' | 'lit' | 'waits';
 
-function caption(pen: Pen, text: string, look: SignLook): void {
-  const { middle, height, letter, margin } = CAPTION;
-  const width = Math.min(MENU[0], Math.max(84, [...text].length * letter + margin * 2));
+function caption(pen: Pen, text: string, look: SignLook, width: number): void {
+  const { middle, height, letter } = CAPTION;
   const [left, top] = [(MENU[0] - width) / 2, middle - height / 2];
   const isRed = look !== 'plain';
   paint(pen, [
@@ -64,6 +63,16 @@ function caption(pen: Pen, text: string, look: SignLook): void {
     rect(left + 3, top + 3, width - 6, height - 6, 5.5, { line: isRed ? goldLight : gold, width: 1.6 }),
   ]);
   write(pen, text, MENU[0] / 2, middle + 1, letter, '#ffffff', { face: 'hand' });
+}
+const widthOf = (text: string) => Math.max(84, [...text].length * CAPTION.letter + CAPTION.margin * 2);
+
+/** The name alone, for a sign whose words change. */
+export function menuCaption(name: string, text: string): Piece {
+  const size: Size = [widthOf(text), CAPTION.height];
+  return piece(name, size, (pen) => {
+    pen.translate((size[0] - MENU[0]) / 2, CAPTION.height / 2 - CAPTION.middle);
+    caption(pen, text, 'waits', size[0]);
+  });
 }
 
 /** A round lacquer plate with a thing on it and its name below: the buttons that lie over the map. */
@@ -82,7 +91,7 @@ export function menuSign(name: string, text: string, emblem: Emblem, looks: read
         disc(66, 58, 44, { line: on ? goldLight : gold, width: 1.6, alpha: 0.7 }),
       ]);
       drawEmblem(pen, emblem, 29, 16, 74);
-      if (text) caption(pen, text, look);
+      if (text) caption(pen, text, look, Math.min(MENU[0], widthOf(text)));
       pen.restore();
     });
   });

@@ -223,7 +223,7 @@ export const route = (steps: readonly Step[], repeat = false): Route => ({
   list: [
     ...steps.map((step) => {
       const [code, ...parameters]: readonly number[] = STEPS[step];
-      return parameters.length ? { code: code!, parameters } : { code: code! };
+      return parameters.length ? { code: code, parameters } : { code: code };
     }),
     { code: 0 },
   ],

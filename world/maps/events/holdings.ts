@@ -26,7 +26,7 @@ export const plotPage = (plot: string | number, does: Story, more: Partial<Param
 export function holding(place: number, at: Spot, kind: number): EventPlan {
   const { name } = farmPlans[kind]!;
   const view = `${name}，长势正好。\n几个泼皮守着，说是等东家来收。`;
-  const fight = battle(troopId(place, 'patrol')!, { lost: tells('泼皮们叉着腰：“就这？”\n……回去养养伤，再来。') });
+  const fight = battle(troopId(place, 'patrol'), { lost: tells('泼皮们叉着腰：“就这？”\n……回去养养伤，再来。') });
   const taking = asks(tells(`${view}\n派去的武将会留下看守，收取之后才归队。`), {
     派人占下: story(script(`${FIGHTERS}.setIsInFarm(${kind})`), fight),
     改日再来: [],

@@ -234,12 +234,10 @@ export class MainMenuController {
   }
 
   setQiTianLeState(): void {
-    services.QiTianLeActivityController
-      ?.getInstance()
-      .getQiTianLeData((reply) => {
-        this._mainMenuLayer?.setQitianLeVisible(reply.state === 0);
-        if (reply.state === 0) this._mainMenuLayer?.refreshQiTianLeHeroButton(reply);
-      });
+    services.QiTianLeActivityController?.getInstance().getQiTianLeData((reply) => {
+      this._mainMenuLayer?.setQitianLeVisible(reply.state === 0);
+      if (reply.state === 0) this._mainMenuLayer?.refreshQiTianLeHeroButton(reply);
+    });
   }
 
   // ---------------------------------------------------------------- badges

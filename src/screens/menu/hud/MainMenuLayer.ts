@@ -94,7 +94,7 @@ const LEFT = ['Button_FastGo', 'Button_Manoeuvre', 'Button_Tips'] as const;
 /** One below the other from the purse on. */
 const RIGHT = ['Button_QiTianLe', 'Button_ExchageShop'] as const;
 /** Where the signs of every day end beside those two, and beside the hero of the seven days. */
-const [BESIDE, BESIDE_HERO] = [150, 320];
+const [BESIDE, BESIDE_HERO] = [150, 350];
 
 const HERO_PICTURES = ['image_head_2', 'image_head_3'] as const;
 const HERO_TEXTS = [
@@ -426,6 +426,7 @@ export class MainMenuLayer extends BaseLayer {
     const over = dayIndex > 6 || (dayIndex === 6 && !isOpen(SECOND_HERO));
     const text = HERO_TEXTS[(first ? 0 : 2) + (fetched ? 1 : 0)];
     if (over) this.MainMenu.Button_QiTianLeHero.visible = false;
+    this.arrangeColumns();
     for (const name of HERO_PICTURES) this.MainMenu[name].visible = name === HERO_PICTURES[first ? 0 : 1];
     for (const name of HERO_TEXTS) this.MainMenu[name].visible = name === text;
   }

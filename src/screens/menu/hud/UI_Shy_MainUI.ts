@@ -186,7 +186,7 @@ export class UI_Shy_MainUI extends Layout {
 }
 
 function wordsUnder(name: string): Image {
-  return new Image(picture(name)).at({ centerX: 0, bottom: -14, visible: false, mouseEnabled: false });
+  return new Image(picture(name)).at({ centerX: 0, bottom: -4, visible: false, mouseEnabled: false });
 }
 
 REG('ui.UI_Shy_MainUI', UI_Shy_MainUI);
