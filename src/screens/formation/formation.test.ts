@@ -4,6 +4,7 @@ import { FormationsData } from '../../battle/formation/FormationsData';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { newGame, ownHeroes } from '../../party/testing';
 import { services } from '../../services';
+import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { FormationController } from './FormationController';
@@ -189,4 +190,12 @@ it.each([
     farmType,
     false,
   ]);
+});
+
+it('whoever makes room for the team of a revolt loses what the formation gave him', () => {
+  const [leader, second] = heroes as [Game_Actor, Game_Actor];
+  for (const hero of [leader, second]) hero.addFormationBuff({ def: 0.5 } as never);
+  Functions.setFormationActors([second]);
+  expect([leader.formationBuff(3), second.formationBuff(3)]).toEqual([0, 0.5]);
+  expect(FormationsData.getCurrentFormation().formation[0]).toEqual([0, 0, 2]);
 });

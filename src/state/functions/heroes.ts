@@ -100,11 +100,13 @@ export function getIsFormationActorsData(): boolean {
   return currentGrid().flat().some(Boolean);
 }
 
-/** Only heroes of the list keep their places. */
+/** Only heroes of the list keep their places; the others lose what these gave them. */
 export function setFormationActors(list: readonly Hero[]): void {
   for (const line of currentGrid()) {
     line.forEach((id, place) => {
-      if (!list.some((hero) => hero.actorId() === id)) line[place] = 0;
+      if (!id || list.some((hero) => hero.actorId() === id)) return;
+      line[place] = 0;
+      heroOf(id)?.resetFormationBuff();
     });
   }
 }
