@@ -116,6 +116,15 @@ describe('a battle of a story', () => {
     expect([noted(), map().isEventRunning()]).toEqual([0, false]);
   });
 
+  it('whose opponent has gone while his words were read says so', () => {
+    openMap(['...'], { events: [event(1, 1, 0, page({ list: story }))] });
+    map().event(1)!.start();
+    map().setupStartingEvent();
+    map()._events[1] = null;
+    steps(1);
+    expect([told.mock.calls, asked]).toEqual([[['对手已经离开地图']], []]);
+  });
+
   it('that the server refuses ends the story, and lets everybody go', () => {
     FormationsData.setTmp(true);
     services.BattleManager.setTempLevel(40);

@@ -269,7 +269,7 @@ describe('scripts', () => {
     tell(...line(text), ...notes(1));
     expect(noted()).toBe(1);
     expect(complaint).toHaveBeenCalledOnce();
-    expect(String(complaint.mock.calls[0]![0])).toContain(text.replace('$gameMap', 'ObjectManager.getGame_Map()'));
+    expect(String(complaint.mock.calls[0][0])).toContain(text.replace('$gameMap', 'ObjectManager.getGame_Map()'));
   });
 
   it('old words call services of the map', () => {

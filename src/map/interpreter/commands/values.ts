@@ -76,7 +76,7 @@ function gameDataOperand(run: Game_Interpreter, type = 0, param1 = 0, param2 = 0
 
 const OPERANDS: readonly ((run: Game_Interpreter, ...operand: number[]) => unknown)[] = [
   (_, constant) => constant,
-  (_, id) => variable(id!),
+  (_, id) => variable(id),
   () => 0,
   gameDataOperand,
   (run, text) => scriptValue(text, run),
