@@ -1,7 +1,10 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { stage } from '../../engine/display/stage';
 import { setErrorHandler } from '../../engine/host/report';
+import { loader } from '../../engine/loader/loader';
+import { advance, useTestClock } from '../../engine/testing';
+import { Image } from '../../engine/widgets/Image';
 import { closeScreens, showScreen } from './openScreens';
 
 it('closes every screen once, from the top, and leaves what is no screen', () => {
@@ -26,4 +29,25 @@ it('closes every screen once, from the top, and leaves what is no screen', () =>
   show('purchase', () => shop.destroy());
   closeScreens();
   expect([closed, bar.parent, roster.parent]).toEqual([['purchase', 'broken', 'hero', 'roster'], stage, null]);
+});
+
+it('shows a page once its pictures have come, and does not wait for ever', () => {
+  const stopClock = useTestClock();
+  const answers: (() => void)[] = [];
+  vi.spyOn(loader, 'withImage').mockImplementation((_, done) => void answers.push(() => done(null)));
+  const open = () => showScreen(new DisplayNode().addChildren(new Image(`scene${answers.length}.png`)), () => {});
+  const [soon, never] = [open(), open()];
+  const seen = () => [soon.alpha, never.alpha];
+  advance(100);
+  const first = seen();
+  answers[0]!();
+  advance(100);
+  const second = seen();
+  advance(3000);
+  expect([first, second, seen()]).toEqual([
+    [0, 0],
+    [1, 0],
+    [1, 1],
+  ]);
+  stopClock();
 });

@@ -35,17 +35,24 @@ const MARGIN = { plain: 12, scrolls: 50 };
 const LACQUER: ButtonArt = { high: 'button', medium: 'buttonMedium', plain: 'buttonPlain', colors: ON_LACQUER };
 const SEAL: ButtonArt = { high: 'primary', medium: 'primaryMedium', plain: 'primaryPlain', colors: ON_SEAL };
 
-function made(
-  text: string,
-  art: ButtonArt,
-  { width = 216, height = 76, plain = width <= 150 || height < 70 }: ButtonSize,
-): Button {
+const isPlain = (width: number, height: number) => width <= 150 || height < 70;
+
+function coat(button: Button, art: ButtonArt, plain: boolean): Button {
+  const { layoutWidth: width, layoutHeight: height } = button;
   const name = plain ? art.plain : height < 80 ? art.medium : art.high;
-  const button = dressed(new Button(), name);
-  button.setSize(width, height);
+  dressed(button, name).setSize(width, height);
   const fontSize = height < 70 ? theme.size.smallButton : theme.size.button;
   const margin = name === art.plain ? MARGIN.plain : MARGIN.scrolls;
   button.labelLook = { colors: art.colors, font: theme.font.strong, fontSize, lift: 3, sink: 4, margin };
+  return button;
+}
+
+function made(
+  text: string,
+  art: ButtonArt,
+  { width = 216, height = 76, plain = isPlain(width, height) }: ButtonSize,
+): Button {
+  const button = coat(new Button().setSize(width, height), art, plain);
   button.label = text;
   return button;
 }
@@ -53,6 +60,9 @@ function made(
 export const button = (text: string, size: ButtonSize = {}) => made(text, LACQUER, size);
 /** For the one thing that the screen is about. */
 export const primaryButton = (text: string, size: ButtonSize = {}) => made(text, SEAL, size);
+/** In a row of a list the button is red only while it is the thing to press. */
+export const setPrimary = (button: Button, isPrimary: boolean): Button =>
+  coat(button, isPrimary ? SEAL : LACQUER, isPlain(button.layoutWidth, button.layoutHeight));
 export const smallButton = (text: string, size: ButtonSize = {}) =>
   made(text, LACQUER, { width: 120, height: 60, ...size });
 

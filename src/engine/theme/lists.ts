@@ -1,5 +1,5 @@
 /** Lists, and panels that scroll. */
-import type { DisplayNode } from '../display/DisplayNode';
+import { DisplayNode } from '../display/DisplayNode';
 import { type CellSource, List } from '../widgets/List';
 import type { ScrollMode } from '../widgets/ScrollArea';
 import { ScrollPane } from '../widgets/ScrollPane';
@@ -59,6 +59,20 @@ export function fillList<C extends DisplayNode, Entry>(
   list.array = [];
   list.renderHandler = (cell, index) => draw(cell, entries[index]!, index);
   list.array = entries;
+}
+
+/** Lies over the end of a list, which sinks into its ground (#rrggbb) there for as long as more follows. */
+export function sinking<C extends DisplayNode>(
+  list: List<C>,
+  ground: string,
+  { width, height }: { width: number; height: number },
+): DisplayNode {
+  const shade = new DisplayNode().setSize(width, height).at({ mouseEnabled: false });
+  shade.graphics.drawGradient(0, 0, width, height, [`${ground}00`, `${ground}eb`]);
+  list.on('scroll', shade, () => {
+    shade.alpha = Math.min(Math.max((list.maxScroll - list.scrollValue) / height, 0), 1);
+  });
+  return shade;
 }
 
 /** A panel of a fixed size over a longer text or column. */

@@ -65,7 +65,7 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
     this.send();
   }
   private send(): void {
-    this.gold = GameDataManager.$playerInfo!.gold;
+    this.gold = GameDataManager.$playerInfo.gold;
     services.HttpManager.requst(ROUTE, { selfIDs: [this.viewData.data.selfID] });
   }
 
@@ -79,7 +79,7 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
     const { id: armorID, name: armorName, lv: armorLevel } = piece;
     services.TADataManager.trackDeal('armor_level_up', { armorID, armorName, armorLevel });
     trackCoins('铜币', this.gold, gold, '强化装备');
-    GameDataManager.$playerInfo!.gold = gold;
+    GameDataManager.$playerInfo.gold = gold;
     applyItems(items);
     applyEquip(equip);
     sound.playSound(GameDataManager.$SND_FILE_COMPOSE);

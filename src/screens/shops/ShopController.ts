@@ -53,7 +53,7 @@ export class ShopController {
       this._shopLevel = shopLevel;
       this._value = reply;
       // Points come with every yuanbao that is spent, wherever that was.
-      const player = GameDataManager.$playerInfo!;
+      const player = GameDataManager.$playerInfo;
       player.yuanbaojifen = reply.yuanbaojifen ?? player.yuanbaojifen;
       this.openLayer().setData(reply, shopId, labelIndex);
     });
@@ -99,7 +99,7 @@ export class ShopController {
   // -------------------------------------------------------------- new goods
 
   refreshShopWithCost(price: number, refreshType: Currency): void {
-    const player = GameDataManager.$playerInfo!;
+    const player = GameDataManager.$playerInfo;
     const party = ObjectManager.getGame_Party();
     const isItem = refreshType !== 'yuanbao' && refreshType !== 'gold';
     const held = isItem ? party.GetItemNumberById(refreshType) : player[refreshType];

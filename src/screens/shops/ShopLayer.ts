@@ -154,9 +154,10 @@ export class ShopLayer extends BaseLayer {
     this.setItemView();
   }
   setItemView(): void {
-    const { places } = this.ui;
+    const { places, shade } = this.ui;
     places.visible = this._shopGoods.length < places.numChildren;
     this.ui.List_item.array = this._shopGoods;
+    shade.visible = this._shopGoods.length > places.numChildren;
   }
   setBuyCountAdd(index: number): void {
     const goods = this._shopGoods[index];

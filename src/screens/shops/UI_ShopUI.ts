@@ -18,6 +18,7 @@ import {
   onPage,
   row,
   sideTab,
+  sinking,
   slip,
   smallButton,
   theme,
@@ -92,6 +93,7 @@ export class UI_ShopUI extends Layout {
   readonly Panel_assets = row({ gap: 52 }, ...this.purses);
 
   readonly List_item = list(GoodsCell, { columns: COLUMNS, rows: 2, gap: GAP, scroll: 'hidden' });
+  readonly shade = sinking(this.List_item, theme.color.paper, { width: SHEET.width - 24, height: 84 });
   readonly places = grid(
     { columns: COLUMNS, gap: GAP },
     ...Array.from({ length: COLUMNS * rowsInView() }, () => area(CELL, ground('row')).at({ alpha: 0.4 })),
@@ -114,6 +116,7 @@ export class UI_ShopUI extends Layout {
     { width: SHEET.width, padding: 0 },
     this.places.at({ left: 22, top: 20 }),
     this.List_item.at({ left: 22, top: 20, bottom: 12, width: SHEET.width - 44 }),
+    this.shade.at({ left: 12, bottom: 12 }),
   );
   readonly Panel_shop = area(
     { width: SHEET.width, height: stageSize.height - SHEET.top - SHEET.bottom },

@@ -18,7 +18,7 @@ export const POINTS_BOX = 'JiFenBaoXiang';
 
 export function restoreAllAfterShop(reply: Bought): void {
   const { addActors = [], milkActors = [], composeActors, taskInfo, changeActors } = reply;
-  const player = GameDataManager.$playerInfo!;
+  const player = GameDataManager.$playerInfo;
   const party = ObjectManager.getGame_Party();
   const affinity = GameDataManager.getGameDicMilk();
   for (const { actorID } of milkActors) {
@@ -94,7 +94,7 @@ export function reportPurchase(shopId: number, payType: Currency, price: number,
     payNum: price,
   });
   if (report.coins && (payType === 'gold' || payType === 'yuanbao')) {
-    const left = GameDataManager.$playerInfo![payType];
+    const left = GameDataManager.$playerInfo[payType];
     trackCoins(COINS[payType], left + price, left, report.coins + COINS[payType]);
   }
   TADataManager.trackDeal('item_change', {

@@ -22,7 +22,7 @@ beforeEach(() => {
   newGame();
   showRewards.mockReset();
   ownHeroes(1);
-  Object.assign(GameDataManager.$playerInfo!, { gold: 500, food: 500, yuanbao: 50, yuanbaojifen: 7, soulitems: [] });
+  Object.assign(GameDataManager.$playerInfo, { gold: 500, food: 500, yuanbao: 50, yuanbaojifen: 7, soulitems: [] });
   Object.assign(ObjectManager.$gameMap, { insertActor: vi.fn() });
   Object.assign(services, {
     MenuTopController: { getInstance: () => ({ refreshUserInfo: vi.fn() }) },
@@ -63,7 +63,7 @@ it('a purchase sets the totals that it names, and counts money only there', () =
     reduceSoulItems: [{ actorID: 3, count: 20 }],
   };
   restoreAllAfterShop(reply as unknown as Bought);
-  const { gold, food, yuanbao, yuanbaojifen } = GameDataManager.$playerInfo!;
+  const { gold, food, yuanbao, yuanbaojifen } = GameDataManager.$playerInfo;
   expect([gold, food, yuanbao, yuanbaojifen]).toEqual([400, 500, 50, 7]);
   const party = ObjectManager.$gameParty;
   expect([party.GetItemNumberById(97), party.GetItemNumberById(5), party.soulCount(3)]).toEqual([0, 2, 0]);
@@ -71,7 +71,7 @@ it('a purchase sets the totals that it names, and counts money only there', () =
 });
 
 it('an empty purse and fragments of equipment reach the player too', () => {
-  const player = GameDataManager.$playerInfo!;
+  const player = GameDataManager.$playerInfo;
   player.equipfragmentitems = [];
   const playerItems = [{ type: 'item', itemID: 97, count: 0 }];
   restoreAllAfterShop({ gold: 0, playerItems, addEquipPiece: [{ itemtype: 'weapon', itemid: 12, count: 3 }] });
@@ -109,7 +109,7 @@ it('the purse of an open page follows what the player has bought above it', () =
   const stall = new UserTradeShopLayer(vi.fn(), vi.fn());
   const shown = () => stall.getChildByName<Text>('Text_forage_number_1')!.text;
   const before = shown();
-  GameDataManager.$playerInfo!.yuanbao = 1960;
+  GameDataManager.$playerInfo.yuanbao = 1960;
   MenuTopController.getInstance().refreshUserInfo();
   expect([before, shown()]).toEqual(['50', '1960']);
   stall.destroy();

@@ -126,7 +126,7 @@ it('what fruit, stars and grades make of a hero reaches his unit in the tactics 
 });
 
 it('coins for a better quality come from the purse', () => {
-  Object.assign(GameDataManager.$playerInfo!, { gold: 70_000, yuanbao: 5 });
+  Object.assign(GameDataManager.$playerInfo, { gold: 70_000, yuanbao: 5 });
   const coins = pricesOf(QualitycontrolCfg.getInstance().getItemCfgById(1)!).find(({ id }) => id === 97);
   expect(coins).toMatchObject({ need: 50_000, have: 70_000 });
 });

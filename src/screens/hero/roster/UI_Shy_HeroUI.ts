@@ -16,6 +16,7 @@ import {
   note,
   onPage,
   row,
+  sinking,
   theme,
   title,
 } from '../../../engine/index';
@@ -98,14 +99,6 @@ function chevrons(): DisplayNode {
   return made;
 }
 
-/** The cards that go on below the page fade into the dark. */
-function dusk(): DisplayNode {
-  const shade = new DisplayNode().at({ left: 0, right: 0, bottom: 0, height: FADE, mouseEnabled: false });
-  shade.graphics.drawGradient(0, 0, stageSize.width, FADE, ['rgba(22,16,14,0)', 'rgba(22,16,14,0.92)']);
-  return shade;
-}
-const FADE = 210;
-
 const seal = (name: string) => new Button(picture(`seal_${name}`), 2);
 
 export class UI_Shy_HeroUI extends Layout {
@@ -156,7 +149,7 @@ export class UI_Shy_HeroUI extends Layout {
     label('上滑查看更多', { size: 30, color: 'paper', outline: 4 }),
     chevrons(),
   ).at({ mouseEnabled: false });
-  readonly shade = dusk();
+  readonly shade = sinking(this.List_hero, '#16100e', { width: stageSize.width, height: 210 });
   readonly Button_close = closeButton();
 
   constructor() {
@@ -172,7 +165,7 @@ export class UI_Shy_HeroUI extends Layout {
         return tab.place(at.left, at.top);
       }),
       this.List_hero.at({ left, top: 124, bottom: 0 }),
-      this.shade,
+      this.shade.at({ left: 0, bottom: 0 }),
       header(
         '武将',
         this.Panel_quality.at({ right: 150, centerY: 0 }),

@@ -103,7 +103,7 @@ export class HeroSkinController {
     const hero = this._actorData;
     services.HttpManager.buyskin(skin.id, hero._actorId, kindOf(skin), (reply) => {
       if (reply.state !== 0) return toast(reply.data);
-      const player = GameDataManager.$playerInfo!;
+      const player = GameDataManager.$playerInfo;
       const { gold = player.gold, yuanbao = player.yuanbao, items, playerSkin } = reply.data;
       trackCoins('铜币', player.gold, gold, REASON);
       trackCoins('元宝', player.yuanbao, yuanbao, REASON);

@@ -29,7 +29,7 @@ const [TITLE, TRANSFER, ROW, COMPARED] = [0, 9, 15, 22];
 const STARS_AFTER = { [TITLE]: 8, [TRANSFER]: 15, [ROW]: 21, [COMPARED]: 28 };
 
 const labelOf = ({ name, classlevel }: ClassRow, place: keyof typeof STARS_AFTER) =>
-  name + text(place + classlevel, NUMERALS[classlevel] ?? '') + text(STARS_AFTER[place], '星');
+  name + text(place + classlevel, NUMERALS[classlevel] ?? '') + text(STARS_AFTER[place]!, '星');
 
 /** A class with its star, as the page names it. */
 export const classTitle = (row: ClassRow) => labelOf(row, TITLE);

@@ -162,7 +162,7 @@ export class HeroInfoAdvanceController {
 
   resetClass(price: number, payType: number): void {
     const hero = this._actorData;
-    const player = GameDataManager.$playerInfo!;
+    const player = GameDataManager.$playerInfo;
     const currency = payType === YUANBAO ? text(5, '元宝') : text(4, '职业重置令');
     if (!hero.canResetClass(hero._classId)) return toast(text(6, '一阶一星职业不能重置'));
     if (payType === YUANBAO && player.yuanbao < price) return toast(currency + text(7, '不足哦'));

@@ -97,7 +97,7 @@ export class HeroInfoConnectController {
     view.displayConnect(this.getAllConnect(), own);
   }
   private opened() {
-    return services.HttpManager.getskilldata(GameDataManager.$playerInfo!.uid);
+    return services.HttpManager.getskilldata(GameDataManager.$playerInfo.uid);
   }
 
   /** Effects of the hero whose every trait names others. */
@@ -120,7 +120,7 @@ export class HeroInfoConnectController {
       this.isAsking = false;
       if (reply.state !== 0) return toast(reply.data);
       // Also when nothing is left.
-      Object.assign(GameDataManager.$playerInfo!, reply.data);
+      Object.assign(GameDataManager.$playerInfo, reply.data);
       services.MenuTopController.getInstance().refreshUserInfo();
       services.TADataManager.buySkillFirst();
       const now = await this.opened();
@@ -135,7 +135,7 @@ export class HeroInfoConnectController {
 }
 
 function trackPurchase(cost: number): void {
-  const { yuanbao } = GameDataManager.$playerInfo!;
+  const { yuanbao } = GameDataManager.$playerInfo;
   trackCoins('元宝', yuanbao + cost, yuanbao, '羁绊激活');
 }
 

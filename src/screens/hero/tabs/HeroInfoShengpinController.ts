@@ -12,7 +12,6 @@ import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { RewardEntry } from '../../../state/rows';
 import { fruitToRise } from '../../../state/sharedRules';
-import { fillThings } from '../../../things/ThingCell';
 import type { HeroInfoController } from '../page/HeroInfoController';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import type { Risen } from '../rise/RisePanel';
@@ -37,7 +36,7 @@ export function qualityMedal(hero: Hero, isNext = false) {
 }
 
 function held({ itemID, type }: RewardEntry): number {
-  const { gold, food } = GameDataManager.$playerInfo!;
+  const { gold, food } = GameDataManager.$playerInfo;
   const party = ObjectManager.getGame_Party();
   if (type !== 'item') return party.soulCount(itemID);
   return { [itemIds.coins]: gold, [itemIds.food]: food }[itemID] ?? party.GetItemNumberById(itemID);
@@ -78,7 +77,7 @@ class HeroInfoShengpinLayer {
     panel.Text_shengpin_tips.text = this.missing(hero) ?? text(1, '提升') + next + text(2, '品质需要品阶') + needed;
     this.showGrowth(hero);
     this.costs = Functions.getRewardItems(GameDataManager.$qualityUp[quality + 1]);
-    fillThings(panel.List_award, this.costs);
+    fillList(panel.List_award, this.costs, (cell, cost) => cell.showCost(cost));
   }
 
   /** The fruit that still lacks, once the grade is there. */
@@ -128,7 +127,7 @@ export class HeroInfoShengpinController {
     services.HttpManager.actorqualitylevelup(this._actorData._actorId, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
       const [from, lines] = [qualityMedal(this._actorData), this._actorData.getShengpinAttr()];
-      const player = GameDataManager.$playerInfo!;
+      const player = GameDataManager.$playerInfo;
       const { gold = player.gold, food = player.food, items, actor } = reply.data;
       const heroes = ObjectManager.getGame_Actors();
       trackCoins('铜币', player.gold, gold, REASON);
@@ -136,7 +135,7 @@ export class HeroInfoShengpinController {
       Object.assign(player, { gold, food });
       takeTotals(items.map(({ type, actorid, itemID, count }) => ({ type, itemID: (actorid ?? itemID)!, count })));
       heroes.refreshActors([actor]);
-      this._actorData = heroes.actor(actor.actorID)!;
+      this._actorData = heroes.actor(actor.actorID);
       services.MenuTopController.getInstance().refreshUserInfo();
       this._controller.refreshLetHeroData(actor.actorID);
       this._controller.refreshBasePanel(this._actorData);

@@ -171,7 +171,7 @@ export class HeroInfoUpGradeController {
   clickReset(price: number, payType: number): void {
     choose();
     const hero = this._actorData;
-    const player = GameDataManager.$playerInfo!;
+    const player = GameDataManager.$playerInfo;
     const currency = payType === YUANBAO ? text(5, '元宝') : text(4, '升阶重置令');
     if (hero.getGradeLV() < 1) return toast(text(6, '零阶不可重置'));
     if (this._isResetTouch) return;

@@ -19,7 +19,7 @@ export class QualityPanel extends Layout {
     'Image_arrow',
     'Text_property_number_1',
   );
-  readonly List_award = list(things({ size: 112, name: false, glow: true }), {
+  readonly List_award = list(things({ size: 122, name: false, glow: true }), {
     columns: 4,
     gap: 12,
     sideways: true,

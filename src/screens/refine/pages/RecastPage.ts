@@ -89,7 +89,7 @@ export class RecastPage implements RefinePage {
     const { recast: panel } = this.ui;
     const bag = BagDataManage.getInstance();
     const tokens = bag.getItemCount(itemIds.recastToken);
-    const yuanbao = GameDataManager.$playerInfo!.yuanbao;
+    const yuanbao = GameDataManager.$playerInfo.yuanbao;
     this.ui.board.showPlainValues(this.piece);
     panel.recastImg.skin = Functions.getItemImage(tokens > 0 ? itemIds.recastToken : itemIds.yuanbao, 'item');
     panel.recastCount.text =
@@ -142,7 +142,7 @@ export class RecastPage implements RefinePage {
   private send(route: typeof RECAST | typeof RECAST_FIXED | typeof PAY, fields: object): void {
     if (this.isAsking) return;
     this.isAsking = true;
-    this.yuanbao = GameDataManager.$playerInfo!.yuanbao;
+    this.yuanbao = GameDataManager.$playerInfo.yuanbao;
     services.HttpManager.requst(route as string, fields);
   }
 

@@ -18,6 +18,8 @@ import type { OfferCell, SmeltShopPanel } from './SmeltShopPanel';
 const ROUTE = NetMessageConst.MESSAGE_SMELT_SMELTEXCHANGE;
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`SmeltView${key}`, values);
 
+const PIECES_IN_VIEW = 8;
+
 const isAffordable = ({ smeltcost }: SmeltOffer['offer']) => smeltcost <= UserDataManager.getInstance().getSmeltNum();
 
 export class SmeltShopPage {
@@ -42,6 +44,7 @@ export class SmeltShopPage {
     const [first] = this.shopCfgList;
     this.ui.sample.skin = first ? Functions.getLargeImage(first.equip.id, first.offer.type) : '';
     this.ui.shopList.array = this.shopCfgList;
+    this.ui.shade.visible = this.shopCfgList.length > PIECES_IN_VIEW;
     this.ui.shopList.scrollTo(0);
   }
 

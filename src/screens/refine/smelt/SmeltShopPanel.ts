@@ -12,6 +12,8 @@ import {
   part,
   primaryButton,
   row,
+  sinking,
+  theme,
 } from '../../../engine/index';
 import { tab } from '../../../engine/theme/buttons';
 import { Functions } from '../../../state/Functions';
@@ -72,6 +74,7 @@ export class SmeltShopPanel extends Component {
   /** The first piece of the grade that is chosen. */
   readonly sample = new Image().at({ width: 300, height: 300 });
   readonly shopList = list(OfferCell, { columns: 4, gap: 12, width: 1232, height: 782, scroll: 'hidden' });
+  readonly shade = sinking(this.shopList, theme.color.paper, { width: 1252, height: 130 });
   readonly shopTab = this.controller('shopTab', 4).switchedBy(...this.tabs);
 
   constructor() {
@@ -93,6 +96,7 @@ export class SmeltShopPanel extends Component {
         { width: 1276, height: 900, padding: 0 },
         row({ gap: 10 }, ...this.tabs).at({ left: 26, top: 22 }),
         this.shopList.at({ left: 22, top: 96 }),
+        this.shade.at({ left: 12, bottom: 14 }),
       ).at({ x: 596, y: 144 }),
     );
   }

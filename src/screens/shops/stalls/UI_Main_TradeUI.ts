@@ -26,7 +26,7 @@ const yuanbao = (size: number) =>
 
 export class UI_Main_TradeUI extends Layout {
   readonly stage = new WareStage({ picture: 'image_item' });
-  readonly Text_itemname = label({ size: 46, fit: TEXTS });
+  readonly Text_itemname = label({ size: 50, fit: TEXTS });
   readonly TextInput_number = input('请输入数量', { ...FIELD, width: 448 });
   readonly TextInput_price = input('请输入价格', { ...FIELD, width: 380 });
   readonly Text_cost = label({ size: 30, color: 'seal' });
@@ -36,6 +36,10 @@ export class UI_Main_TradeUI extends Layout {
 
   constructor() {
     super();
+    for (const field of [this.TextInput_number, this.TextInput_price]) {
+      field.height = 76;
+      field.textNode.fontSize = field.promptNode.fontSize = 38;
+    }
     const line = (name: string, ...parts: DisplayNode[]) =>
       row({ gap: 20, width: TEXTS }, label(name, { size: 38 }), ...parts);
     this.compose(

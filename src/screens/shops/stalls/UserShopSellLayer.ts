@@ -132,7 +132,7 @@ export class UserShopSellLayer extends BaseLayer {
     const { itemID } = this.thing;
     const piece = equips?.[0];
     if (type === 'gold' || type === 'food') {
-      GameDataManager.$playerInfo![type] -= count;
+      GameDataManager.$playerInfo[type] -= count;
       services.MenuTopController.getInstance().refreshUserInfo();
     } else if (type === 'item') party.gainUserItem(GameDataManager.getItemData(itemID), -entered);
     else if (type === 'soul') party.gainSoul({ id: itemID }, -entered);

@@ -46,7 +46,7 @@ export class UserTradeShopLayerController {
       return this.lookAgain(offer);
     }
     const { yuanbao, price, houseItem, composeActors, reduceSoulItems, ...goods } = reply.data;
-    const player = GameDataManager.$playerInfo!;
+    const player = GameDataManager.$playerInfo;
     player.yuanbao = yuanbao;
     trackCoins('元宝', yuanbao + price, yuanbao, REASON);
     toast(Functions.getMultilingualString(52, 1, '交易成功'));
