@@ -32,7 +32,7 @@ it('configuration, formulas and texts have their own values where the tables hav
 describe('reward lists', () => {
   it('stand in their order, with what each entry needs', () => {
     ownHeroes(1, 2);
-    const [weapon, armor] = [GameDataManager.$dataWeapons[1], GameDataManager.$dataArmors[1]];
+    const [weapon, armor] = [GameDataManager.$dataWeapons[1]!, GameDataManager.$dataArmors[1]!];
     const list = Functions.getRewardItems({
       exp: [{ id: 2, count: 50 }],
       milks: [
@@ -71,7 +71,7 @@ describe('reward lists', () => {
 describe('equipment', () => {
   const base = { selfID: 5, specialEffectID: 0, fixEffect: [], randomEffects: [] };
   const row = (newequip: 0 | 1) => ({
-    ...structuredClone(GameDataManager.$dataWeapons[1]),
+    ...structuredClone(GameDataManager.$dataWeapons[1]!),
     newequip,
     mp: 7,
     hpup: 4,
@@ -181,7 +181,7 @@ describe('heroes', () => {
     expect(fruits()).toBe(0);
     hero(1)._level = 12;
     const needed = hero(2).actorExpForLevel(12);
-    expect(fruits()).toBe(Math.ceil(needed / 500));
+    expect(fruits()).toBe(Math.ceil(needed / Functions.getExpAttributeValue()));
     GameDataManager.$gameConfig = [] as never;
     expect(fruits()).toBe(Number.POSITIVE_INFINITY);
   });
