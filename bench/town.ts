@@ -21,7 +21,7 @@ function crowded(town: MapRecord): MapRecord {
   const people = town.events.filter((event) => event?.pages[0]?.image.characterName);
   const events = Array.from({ length: PEOPLE }, (_, index) => {
     const { pages, name } = people[index % people.length]!;
-    const page = { ...pages[0]!, moveType: 1, moveFrequency: 5, through: true, trigger: 0, list: [] };
+    const page = { ...pages[0], moveType: 1, moveFrequency: 5, through: true, trigger: 0, list: [] };
     return { id: index + 1, name, note: '', x: 15 + (index % 12), y: 18 + Math.floor(index / 12) * 2, pages: [page] };
   });
   return { ...town, events: [null, ...events] } as MapRecord;

@@ -169,7 +169,7 @@ export class Presence {
     return this.store.attempt(() => {
       const { nickname } = profile(player);
       const { classID } = heroOf(player, LEADER);
-      const characterName = $dataClasses[classID].characterName || $dataActors[LEADER].characterName;
+      const characterName = $dataClasses[classID]!.characterName || $dataActors[LEADER]!.characterName;
       return { uid: player.uid, nickname, x: place!.x, y: place!.y, characterName };
     });
   }

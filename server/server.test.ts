@@ -288,7 +288,7 @@ describe('play', () => {
     const player = await enter();
     const bag = async () => (await player.ask('game/downloadequips')).data.map(({ selfID }) => selfID);
     const [sword] = await bag();
-    await player.ask('game/changeEquip', { actorID: 1, changeIndex: 0, wearEquipID: sword! });
+    await player.ask('game/changeEquip', { actorID: 1, changeIndex: 0, wearEquipID: sword });
     const { data: heroes } = await player.ask('game/downloadactors');
     expect(heroes[0]!.equips[0]!.selfID).toBe(sword);
     expect(await bag()).not.toContain(sword);

@@ -11,7 +11,7 @@ const server = gameServer();
 const [LEADER, SKILL, LAST_LEVEL] = [1, 1, 10];
 
 const attack = (player: Player) =>
-  player.page.evaluate((id) => window.services.ObjectManager.$gameActors.actor(id)!.atk, LEADER);
+  player.page.evaluate((id) => window.services.ObjectManager.$gameActors.actor(id).atk, LEADER);
 
 /** As the server has told it last. */
 const skill = (player: Player) =>
@@ -35,7 +35,7 @@ it('energy raises a skill to its end and goods lead it through; the leader stays
   const before = await attack(player);
   await player.page.evaluate((hero) => {
     const { HeroInfoController, ObjectManager } = window.services;
-    HeroInfoController.getInstance().showActorInfo(ObjectManager.$gameActors.actor(hero)!, false, false, true);
+    HeroInfoController.getInstance().showActorInfo(ObjectManager.$gameActors.actor(hero), false, false, true);
   }, LEADER);
   await player.clicks({ name: 'Button_Grail' });
 

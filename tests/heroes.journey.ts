@@ -16,7 +16,7 @@ const standing = (player: Player) =>
   player.page.evaluate((id) => {
     const { $gameActors, $gameParty } = window.services.ObjectManager;
     const { formation } = window.services.FormationsData.getCurrentFormation();
-    const { classlevel } = $gameActors.actor(id)!.getCurrentClass();
+    const { classlevel } = $gameActors.actor(id).getCurrentClass();
     return { classlevel, formation, gold: $gameParty.gold() };
   }, ZHOU_CANG);
 

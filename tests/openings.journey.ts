@@ -46,19 +46,19 @@ async function readsUntil(player: Player, words: string): Promise<void> {
 const has = (player: Player) =>
   player.page.evaluate(() => {
     const { PlotGuide } = window.services;
-    return [PlotGuide.getXingXiaVisible(), PlotGuide.getQiTianLeVisible(), PlotGuide.getAutoVisible()];
+    return [PlotGuide.getActivityVisible(), PlotGuide.getXingXiaVisible(), PlotGuide.getAutoVisible()];
   });
 
-it('the third thing that the story opens on a day comes the next morning', async () => {
+it('what is too much for one day comes the next morning', async () => {
   const player = await comesWith(server, (owner) => {
     opened(owner).since = {};
   });
   expect(await has(player)).toEqual([true, true, true]);
-  await isBehind(player, '2-1');
-  await hears(player, '行侠驿');
+  await isBehind(player, '8-1');
+  await hears(player, '关羽留下一本日课');
   await player.keeps('openings-first');
   await readsUntil(player, '明日教你');
-  await player.keeps('openings-third');
+  await player.keeps('openings-rumour');
   await readsOn(player);
   expect(await has(player)).toEqual([true, true, false]);
 
@@ -69,18 +69,17 @@ it('the third thing that the story opens on a day comes the next morning', async
   // The arena has paid for the night.
   await player.clicks('点击空白处继续');
   await arrived;
-  await hears(player, '力士三五成群');
+  await hears(player, '游骑三五成群');
   await player.keeps('openings-morning');
   await readsOn(player);
   expect(await has(player)).toEqual([true, true, true]);
 
-  // What came first has been tried meanwhile: the book pays for it, and leads to the next thing.
-  await server.prepare(player, (owner) => did(owner, 'errand'));
+  // Something of it has been tried meanwhile: the book pays for it, and leads to the next thing.
+  await server.prepare(player, (owner) => did(owner, 'sign'));
   await opensTheBook(player);
   await player.clicks({ name: 'Button_branch' });
   await player.clicks('领取奖励');
   await player.clicks('点击空白处继续');
   await player.clicks('去看看');
-  await player.clicks({ name: 'Button_QiTianLe' });
-  await player.sees({ kind: 'UI_QiTianLeUI' });
+  await player.seesNo({ kind: 'UI_MissionUI' });
 });

@@ -21,7 +21,7 @@ function tell(player: Player, type: number, itemname: string, more: Record<strin
 }
 
 export function tellOfHero(player: Player, id: number): void {
-  const { name, quality } = player.realm.tables.$dataActors[id];
+  const { name, quality } = player.realm.tables.$dataActors[id]!;
   if (quality >= NOBLE) tell(player, JOINED, name);
 }
 export function tellOfPiece(player: Player, kind: GearKind, id: number): void {
@@ -29,7 +29,7 @@ export function tellOfPiece(player: Player, kind: GearKind, id: number): void {
   if (row && row.quality >= RARE) tell(player, FIND, row.name);
 }
 export function tellOfRise(player: Player, id: number, quality: number): void {
-  tell(player, RISEN, player.realm.tables.$dataActors[id].name, { quality: QUALITIES[quality] ?? '' });
+  tell(player, RISEN, player.realm.tables.$dataActors[id]!.name, { quality: QUALITIES[quality] ?? '' });
 }
 export function tellFirstUse(player: Player, errand: string): void {
   const content = `「${errand}」办妥了！赏钱在任务册的「支线」里。`;

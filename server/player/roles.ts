@@ -2,6 +2,7 @@
 import { LEADER } from '../../src/state/ids';
 import type { ClassRow, EquipRow, Table } from '../../src/state/rows';
 import { offers } from '../../world/index';
+import { portraitOfPlayer, portraitOfRival } from '../../world/tables/heroes/wanderers';
 import type { Player, Realm } from '../Realm';
 import { newPiece, takePiece } from './goods/gear';
 import { experienceFor, heroes, join } from './heroes/heroes';
@@ -11,12 +12,12 @@ import type { GearKind } from './tables';
 
 const FIRST_UID = 10_001;
 
-function create(realm: Realm, account: string, name: string): Player {
+function create(realm: Realm, account: string, name: string, userIcon: number): Player {
   const ids = realm.store.value('uids', () => ({ next: FIRST_UID }));
   const player = { uid: ids.next, realm };
   ids.next += 1;
   roll(realm).players.push(player.uid);
-  profile(player).account = account;
+  Object.assign(profile(player), { account, userIcon });
   rename(player, name);
   return player;
 }
@@ -28,7 +29,7 @@ export function newRole(realm: Realm, account: string): Player {
   const { names } = roll(realm);
   let number = players.length - offers.rivals.length + 1;
   while (Object.hasOwn(names, firstName(number))) number += 1;
-  return create(realm, account, firstName(number));
+  return create(realm, account, firstName(number), portraitOfPlayer(number));
 }
 
 const ARMY = 5;
@@ -37,8 +38,8 @@ const [WEAPON_TRAIT, ARMOR_TRAIT] = [51, 52];
 
 /** The highest star that a hero of this level may have. */
 function classAt(classes: Table<ClassRow>, id: number, level: number): number {
-  const { nextClass } = classes[id];
-  return nextClass && classes[nextClass].levellLimit <= level ? classAt(classes, nextClass, level) : id;
+  const { nextClass } = classes[id]!;
+  return nextClass && classes[nextClass]!.levellLimit <= level ? classAt(classes, nextClass, level) : id;
 }
 
 /** The best piece for a slot that the class may wear. */
@@ -55,7 +56,7 @@ function bestPiece(table: Table<EquipRow>, { traits }: ClassRow, trait: number, 
 
 /** A rival has five heroes of one level, dressed as heroes of that level are. */
 function settle(realm: Realm, { name, level }: offers.Rival, index: number): void {
-  const player = create(realm, '', name);
+  const player = create(realm, '', name, portraitOfRival(index));
   const { $dataActors, $dataClasses, $dataWeapons, $dataArmors } = realm.tables;
   const others = $dataActors.filter((row) => row?.enemyId).length - 1;
   const own = heroes(player);
@@ -70,7 +71,7 @@ function settle(realm: Realm, { name, level }: offers.Rival, index: number): voi
     const wear = (kind: GearKind, row: EquipRow | undefined) => {
       if (row) hero.equips[row.etypeId - 1] = takePiece(player, newPiece(player, kind, row.id).selfID);
     };
-    const job = $dataClasses[hero.classID];
+    const job = $dataClasses[hero.classID]!;
     wear('weapon', bestPiece($dataWeapons, job, WEAPON_TRAIT, 1, grade));
     wear('armor', bestPiece($dataArmors, job, ARMOR_TRAIT, 2, grade));
   }

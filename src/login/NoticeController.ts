@@ -3,17 +3,18 @@ import { BaseLayer } from '../app/screens/BaseLayer';
 import { showScreen } from '../app/screens/openScreens';
 import { REG } from '../engine/base/registry';
 import {
-  area,
+  type Button,
   closeButton,
   dimmed,
   frame,
+  ground,
   Image,
   Layout,
   list,
   note,
-  row,
-  rowButton,
   scrollPane,
+  slip,
+  smallButton,
   title,
 } from '../engine/index';
 import { sound } from '../engine/sound';
@@ -27,36 +28,58 @@ interface Notice {
   content: string;
 }
 
-const BOARD = { width: 1136, height: 860 };
-/** Where the sheet on it can be written on. */
-const SHEET = { top: 164, width: 850 };
 const PAGE = { number: 55, name: '公告' };
+
+const FRAME = { width: 1584, height: 924 };
+const BOARD = { left: 8, top: 86, width: 1568, height: 830 };
+/** Each bay of the board by the place of its first sign or sheet. */
+const TITLES = { left: 64, top: 236, width: 364, height: 520 };
+const SHEET = { left: 492, top: 268, width: 1000 };
+const WORDS = 868;
+/** Higher texts scroll. */
+const TALLEST = 262;
+
+/** The title of an announcement on a plank of its own. */
+function plank(): Button {
+  const made = smallButton('', { width: TITLES.width, height: 98, plain: true });
+  made.labelLook = { ...made.labelLook, fontSize: 36, margin: 28 };
+  return made;
+}
 
 export class UI_Public_GongGaoUI extends Layout {
   readonly Button_close = closeButton();
-  readonly List_btn = list(() => rowButton('', 420), { rows: 9, height: 816, scroll: 'hidden', select: true });
-  readonly Text_title = title({ size: 52, color: 'seal', fit: SHEET.width - 80 });
-  readonly Text_notice = note('', { width: SHEET.width, size: 30, color: 'ink', leading: 10 });
-  readonly page = scrollPane(this.Text_notice, { width: SHEET.width, height: 470 });
+  readonly List_btn = list(plank, {
+    width: TITLES.width,
+    height: TITLES.height,
+    rowGap: 20,
+    scroll: 'hidden',
+    select: true,
+  });
+  readonly Text_title = title({ size: 62, color: 'seal', fit: WORDS });
+  readonly Text_notice = note('', { width: WORDS, size: 34, color: 'ink', leading: 22 });
+  readonly page = scrollPane(this.Text_notice, { width: WORDS + 40, height: TALLEST, scroll: 'bar' });
+  /** As high as what is written on it. */
+  private readonly sheet = slip({ width: SHEET.width, padding: [30, 50], gap: 14 }, this.Text_title, this.page);
   readonly Panel_notice = frame(
     '公 告',
-    { width: 1672, height: 1002, padding: [100, 24, 20, 24] },
-    row(
-      { gap: 36, align: 'start' },
-      this.List_btn,
-      area(
-        BOARD,
-        new Image('image/scenes/notices.jpg'),
-        this.Text_title.at({ centerX: 0, top: SHEET.top }),
-        this.page.at({ centerX: 0, top: SHEET.top + 84 }),
-      ),
-    ),
+    { ...FRAME, padding: 0 },
+    new Image('image/welcome/notices.jpg').at(BOARD),
+    ground('frame'),
+    this.List_btn.at({ left: TITLES.left, top: TITLES.top }),
+    this.sheet.at({ left: SHEET.left, top: SHEET.top }),
     this.Button_close,
   );
 
   constructor() {
     super();
     this.compose(dimmed(), this.Panel_notice);
+  }
+
+  show({ title: name, content }: Notice): void {
+    this.Text_title.text = name;
+    this.Text_notice.text = content;
+    this.page.height = Math.min(this.Text_notice.height, TALLEST);
+    ScrollArea.rewind(this.page);
   }
 }
 
@@ -93,9 +116,7 @@ class NoticeLayer extends BaseLayer {
     const notice = this._noticeData[index];
     if (!notice) return;
     this._selectedIndex = index;
-    this._node.Text_title.text = notice.title;
-    this._node.Text_notice.text = notice.content;
-    ScrollArea.rewind(this._node.page);
+    this._node.show(notice);
     this._node.List_btn.refresh();
   }
 

@@ -24,7 +24,7 @@ export async function tapsAhead(player: Player): Promise<void> {
     const { $gamePlayer, $gameMap } = window.services.ObjectManager;
     return [$gamePlayer.screenX() / 1.5, ($gamePlayer.screenY() - 1.5 * $gameMap.tileHeight()) / 1.5];
   });
-  await player.page.mouse.click(x!, y!, { delay: 90 });
+  await player.page.mouse.click(x, y, { delay: 90 });
   await wait(500);
 }
 

@@ -18,15 +18,16 @@ const FAIR = [60, 85] as const;
 const HARD = [30, 55] as const;
 
 export const course: readonly Trial[] = [
-  { name: '乌巢劫粮', lessons: [], aim: FAIR },
   { name: '桃园剿匪', lessons: steps(1, 1, 2), aim: EASY },
   { name: '阵前单挑', lessons: [...steps(1, 3, 4), ...steps(2, 1, 2)], aim: FAIR },
   { name: '决战广宗', lessons: steps(2, 3, 3), aim: HARD },
-  { name: '新野守粮', lessons: [...steps(2, 4, 4), ...steps(3, 1, 1)], aim: EASY },
-  { name: '火烧博望', lessons: [...steps(3, 2, 4), ...steps(4, 1, 2)], aim: FAIR },
-  { name: '长坂救主', lessons: [...steps(4, 3, 3), ...steps(5, 1, 1)], aim: FAIR },
+  { name: '虎牢关前', lessons: [...steps(2, 4, 4), ...steps(7, 1, 4), ...steps(8, 1, 2)], aim: FAIR },
+  { name: '乌巢劫粮', lessons: [...steps(8, 3, 4), ...steps(9, 1, 2)], aim: FAIR },
+  { name: '新野守粮', lessons: [...steps(9, 3, 4), ...steps(3, 1, 1)], aim: EASY },
+  { name: '火烧博望', lessons: [...steps(3, 2, 5), ...steps(4, 1, 2)], aim: FAIR },
+  { name: '长坂救主', lessons: [...steps(4, 3, 4), ...steps(5, 1, 1)], aim: FAIR },
   { name: '断喝当阳', lessons: steps(5, 2, 2), aim: FAIR },
-  { name: '火烧赤壁', lessons: [...steps(5, 3, 3), ...steps(6, 1, 3)], aim: HARD },
+  { name: '火烧赤壁', lessons: [...steps(5, 3, 4), ...steps(6, 1, 3)], aim: HARD },
 ];
 
 /** Those that the story of the map realms asks for, with the level that its own trial tells for that moment. */

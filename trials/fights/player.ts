@@ -31,7 +31,7 @@ export const bestOnSale = (steps: number): number =>
     ...offers
       .goodsOf(shopIds.smith, 0)
       .filter(({ type, openControl = 0 }) => type === 'weapon' && openControl <= steps)
-      .map(({ itemID }) => weaponRows[itemID].basiclevel),
+      .map(({ itemID }) => weaponRows[itemID]!.basiclevel),
   );
 
 /** Weapon and armour. */

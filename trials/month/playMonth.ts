@@ -51,7 +51,7 @@ function stateOf(player: Player) {
     steps: progress(player),
     'new features': openedToday(player),
     heroes: own.length,
-    stars: own.reduce((sum, { classID }) => sum + $dataClasses[classID].classlevel - 1, 0),
+    stars: own.reduce((sum, { classID }) => sum + $dataClasses[classID]!.classlevel - 1, 0),
     manor: manor(player).level,
     'rank in the arena': arenaRank(player),
     'rank on the ladder': ladderRank(player),

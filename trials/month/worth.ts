@@ -21,8 +21,8 @@ export const powerOf = (player: Player): number =>
 /** Goods at the prices of the tables, in coins. */
 function goodsOf(player: Player): number {
   const { $dataItems, $dataActors } = player.realm.tables;
-  const things = Object.entries(items(player)).map(([id, count]) => $dataItems[Number(id)].price * count);
-  const shards = Object.entries(souls(player)).map(([id, count]) => $dataActors[Number(id)].soulsprice * count);
+  const things = Object.entries(items(player)).map(([id, count]) => $dataItems[Number(id)]!.price * count);
+  const shards = Object.entries(souls(player)).map(([id, count]) => $dataActors[Number(id)]!.soulsprice * count);
   const pieces = Object.values(gear(player).bag).map(
     ({ type, itemID }) => gearRow(player.realm, type, itemID)?.price ?? 0,
   );

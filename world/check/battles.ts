@@ -66,7 +66,7 @@ function talks(plan: BattlePlan): string[] {
     return info
       .split('&')
       .slice(1)
-      .map((page) => ({ speaker: page.split('\n')[0]!, lines: page.split('\n').slice(1) }));
+      .map((page) => ({ speaker: page.split('\n')[0], lines: page.split('\n').slice(1) }));
   });
   return said.flatMap(({ speaker, lines }: { speaker?: string; lines: string[] }) => [
     ...(speaker && !present.includes(speaker) ? [`${speaker} speaks, but is not there`] : []),

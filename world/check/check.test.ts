@@ -21,21 +21,21 @@ describe('the check of the sample world', () => {
     [
       'an id that leads nowhere',
       (t) => {
-        t.$dataTroops[2].enemyId1 = 9999;
+        t.$dataTroops[2]!.enemyId1 = 9999;
       },
       '$dataTroops, row 2, enemyId1: there is no 9999 in $dataEnemies',
     ],
     [
       'a reward that does not exist',
       (t) => {
-        t.$warlord[1].basetask.items = [{ id: 8888, count: 1 }];
+        t.$warlord[1]!.basetask.items = [{ id: 8888, count: 1 }];
       },
       '$warlord, row 1, basetask.items: there is no 8888 in $dataItems',
     ],
     [
       'a formula with an unknown name',
       (t) => {
-        t.$gongshi[30].gongshi = 'hp + courage';
+        t.$gongshi[30]!.gongshi = 'hp + courage';
       },
       '$gongshi, row 30, gongshi: "hp + courage" gives no number',
     ],
@@ -50,7 +50,7 @@ describe('the check of the sample world', () => {
     [
       'a suit that nobody made',
       (t) => {
-        t.$dataWeapons[3].suitid = '77&';
+        t.$dataWeapons[3]!.suitid = '77&';
       },
       '$dataWeapons, row 3, suitid: there is no 77',
     ],

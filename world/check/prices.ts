@@ -21,7 +21,7 @@ const MONEY: Readonly<Record<number, number>> = {
 
 /** Tells the coins that a player can make of things, by whichever way brings most. */
 function valuer({ $dataItems, $dataGifts, $dataWeapons, $dataArmors, $gongshi, $itemchange }: Tables) {
-  const apart = number($gongshi[PART_OF_GEAR].gongshi, {});
+  const apart = number($gongshi[PART_OF_GEAR]!.gongshi, {});
   const known = new Map<number, number>();
   const sum = (things: NonNullable<RewardObject['items']> = [], value: (id: number) => number) =>
     things.reduce((total, { id, itemID, count }) => total + value((id ?? itemID)!) * count, 0);
@@ -31,8 +31,8 @@ function valuer({ $dataItems, $dataGifts, $dataWeapons, $dataArmors, $gongshi, $
     addFood * MONEY[itemIds.food]! +
     addyuanbao * COINS_FOR_A_YUANBAO +
     sum(items, item) +
-    sum(weapons, (id) => $dataWeapons[id].price * apart) +
-    sum(armors, (id) => $dataArmors[id].price * apart);
+    sum(weapons, (id) => $dataWeapons[id]!.price * apart) +
+    sum(armors, (id) => $dataArmors[id]!.price * apart);
 
   function item(id: number): number {
     if (MONEY[id]) return MONEY[id];
@@ -41,9 +41,9 @@ function valuer({ $dataItems, $dataGifts, $dataWeapons, $dataArmors, $gongshi, $
     // What leads back to itself brings nothing by that.
     known.set(id, 0);
     const gifts = $dataGifts.filter((row): row is GiftRow => row?.itemid === id).map(inReward);
-    const isChoice = $dataItems[id].gifttype === CHOICE;
+    const isChoice = $dataItems[id]!.gifttype === CHOICE;
     const ways = [
-      cropOf(id) ? $dataItems[id].price * SEEDLING_VALUE : 0,
+      cropOf(id) ? $dataItems[id]!.price * SEEDLING_VALUE : 0,
       isChoice ? Math.max(...gifts) : gifts.reduce((total, value) => total + value, 0),
       ...$itemchange.flatMap((row) => (row?.itemid === id ? item(row.changeto) / row.scale : [])),
       ...Object.values(offers.exchanges).flatMap(({ costs: [cost, second], reward }) =>

@@ -21,7 +21,7 @@ const sells = (ids: readonly number[], payType: Currency = 'gold', maxCount = 0,
     type: 'item',
     itemID,
     count,
-    price: valued(items[itemID].price * count, payType),
+    price: valued(items[itemID]!.price * count, payType),
     payType,
     maxCount,
   }));
@@ -47,7 +47,7 @@ const gear = (grades: readonly number[]): Offer[] =>
       type,
       itemID,
       count: 1,
-      price: rounded((type === 'weapon' ? weapons : armors)[itemID].price * GEAR_MARKUP),
+      price: rounded((type === 'weapon' ? weapons : armors)[itemID]!.price * GEAR_MARKUP),
       payType: 'gold',
       maxCount: 0,
       ...lock,
@@ -60,7 +60,7 @@ const gear = (grades: readonly number[]): Offer[] =>
 
 /** Shards of every hero that can be had for merit; the better ones cost premium currency. */
 const shards: Offer[] = heroNames.slice(1).map((_, index) => {
-  const hero = actors[index + 2];
+  const hero = actors[index + 2]!;
   const noble = hero.quality > 4;
   return {
     type: 'soul',

@@ -64,8 +64,10 @@ export interface BattlePlan {
   defeat: string;
   /** Whoever has not won by then has lost. */
   rounds: number;
-  /** Of those whom the computer plays. */
+  /** Of those whom the computer plays, at the least. */
   level: number;
+  /** Levels that they keep ahead of the player's best heroes, or behind them, when he comes later than the story asks him to. */
+  ahead: number;
   /** How many heroes the player may bring, and who has to come. */
   heroes: number;
   mustCome?: readonly number[];
@@ -181,7 +183,7 @@ export const battleScript = (plan: BattlePlan): Uint8Array => assemble([[setUp(p
 const [FRIEND, ENEMY] = [1, 2] as const;
 
 /** The table of the stage's fighters; the game leaves out its first entry. */
-export const fightersTable = ({ fighters }: BattlePlan): (WarHeroRow | null)[] => [
+export const fightersTable = ({ fighters, ahead }: BattlePlan): (WarHeroRow | null)[] => [
   null,
   ...fighters.map(
     ({ id, at, isFriend, aim = 'attacks', looks = 'south', level = 0, tough = 0, isHidden, weapon }): WarHeroRow => {
@@ -193,7 +195,7 @@ export const fightersTable = ({ fighters }: BattlePlan): (WarHeroRow | null)[] =
         coordinates_x: at[0],
         coordinates_y: at[1],
         hide: isHidden ? (1 as const) : (0 as const),
-        plus_lv: level,
+        plus_lv: level + ahead,
         initial_ai: [mode, ...(isAboutUnit ? [unit] : tile)].join('&'),
         orientation: directions[looks],
         weapon_id: weapon ? String(gearIdByName(weapon)) : '',

@@ -17,7 +17,7 @@ const LAST_SECONDS = 5000;
 
 /** Spends so many of an item, but never more of them than it takes. */
 export function quicken(player: Player, what: keyof typeof ITEMS, span: Span, item: number, count: number): Ledger {
-  const { itemid, timequicken } = player.realm.tables.$techquicken[ITEMS[what]].itemcost;
+  const { itemid, timequicken } = player.realm.tables.$techquicken[ITEMS[what]]!.itemcost;
   const saved = (timequicken[itemid.indexOf(item)] ?? refuse('该道具不能用于此处加速')) * 1000;
   demand(Number.isInteger(count) && count > 0, '使用数量不能为0！');
   const left = span.until - Date.now();

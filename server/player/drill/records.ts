@@ -50,7 +50,7 @@ const NOTHING_LEARNED: ArmBonus = { forceup: 0, moraleup: 0, organizingup: 0 };
 /** Combat power of soldiers; `learned` is what research has brought their arms, in the arms' order. */
 export function powerOf(realm: Realm, troops: readonly Troop[], learned: readonly ArmBonus[] = []): number {
   return troops.reduce((sum, { kind, count }) => {
-    const { typeId, force, morale, organizing, discipline } = realm.tables.$solider[kind];
+    const { typeId, force, morale, organizing, discipline } = realm.tables.$solider[kind]!;
     const { forceup, moraleup, organizingup } = learned[typeId - 1] ?? NOTHING_LEARNED;
     const one = formula(realm, 140, {
       force: force + forceup,

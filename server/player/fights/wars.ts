@@ -50,11 +50,11 @@ export function resumeWar(player: Player, gkId: number): void {
   if (player.realm.tables.$dic_gk[gkId]) Object.assign(wars(player), { now: gkId, isResumed: true });
 }
 
-/** Who fights there, and how strong they are. A war of old stories has no troop of the maps. */
+/** Who fights there, and how strong they are at the least. A war of old stories has no troop of the maps. */
 export function enemiesIn(player: Player, gkId: number) {
   const troop = player.realm.tables.$dataTroops.find((row) => row?.warid === gkId);
-  const [lowest = 1, highest = lowest] = stageOf(player, gkId).enemy_lv.split('&').map(Number);
-  return { enemies: troop ? enemiesOf(player, troop.id) : [], level: Math.round((lowest + highest) / 2) };
+  const [level = 1] = stageOf(player, gkId).enemy_lv.split('&').map(Number);
+  return { enemies: troop ? enemiesOf(player, troop.id) : [], level };
 }
 
 /** What the stage gives for the first victory, as "5&2|97&3000": items with their numbers, and coins among them. */

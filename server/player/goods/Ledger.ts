@@ -151,7 +151,7 @@ export class Ledger {
   /** A whole hero; one who is there already brings shards. */
   hero(id: number): void {
     if (!heroes(this.player)[id]) this.joined.push(this.recruit(id));
-    else this.soul(id, this.player.realm.tables.$dataActors[id].piece);
+    else this.soul(id, this.player.realm.tables.$dataActors[id]!.piece);
   }
 
   /** Gives all that a reward names, so many times. */

@@ -15,7 +15,7 @@ export function enemiesOf({ realm }: Player, troopID: number): EnemyRow[] {
   const { $dataTroops, $dataEnemies } = realm.tables;
   const troop = $dataTroops[troopID] ?? refuse('没有这支敌军');
   const { enemyId1, enemyId2, enemyId3, enemyId4, enemyId5 } = troop;
-  return [enemyId1, enemyId2, enemyId3, enemyId4, enemyId5].flatMap((id) => (id ? $dataEnemies[id] : []));
+  return [enemyId1, enemyId2, enemyId3, enemyId4, enemyId5].flatMap((id) => $dataEnemies[id] ?? []);
 }
 
 /** What an enemy wears, by the chances of its row: rarely the piece itself, more often a part of it. */

@@ -68,7 +68,7 @@ export const experienceFor = (player: Player, hero: OfClass, level: number): num
 
 function experienceOnMaps({ realm }: Player, { classID }: OfClass, level: number): number {
   if (formula(realm, 120, { level })) return formula(realm, 109, { actorLevel: level });
-  const [basis, extra, a, b] = realm.tables.$dataClasses[classID].expParams as [number, number, number, number];
+  const [basis, extra, a, b] = realm.tables.$dataClasses[classID]!.expParams as [number, number, number, number];
   const steep = basis * (level - 1) ** (0.9 + a / 250) * level * (level + 1);
   return Math.floor(steep / (6 + level ** 2 / 50 / b) + (level - 1) * extra + 0.5);
 }
@@ -95,7 +95,7 @@ export const leaderFirst = (a: number, b: number) => Number(b === LEADER) - Numb
 
 /** Adds experience as far as the hero may grow and tells how much that was. Nobody outgrows the leader. */
 export function grow(player: Player, hero: HeroRecord, amount: number): number {
-  const highest = player.realm.tables.$dataActors[hero.actorID].maxLevel;
+  const highest = player.realm.tables.$dataActors[hero.actorID]!.maxLevel;
   const free = hero.actorID === LEADER || config(player.realm, 'wujiangdengjishifouchaoguozhujue');
   const lastLevel = free ? highest : Math.min(highest, leaderLevel(player));
   const most = experienceFor(player, hero, lastLevel + 1) - 1;

@@ -40,7 +40,7 @@ export const isFree = (player: Player, id: number): boolean =>
 export function demandFree(player: Player, ids: readonly number[]): HeroRecord[] {
   const own = demandOwn(player, ids);
   const busy = ids.find((id) => !isFree(player, id));
-  if (busy) refuse(`${player.realm.tables.$dataActors[busy].name}正忙，不能上阵`);
+  if (busy) refuse(`${player.realm.tables.$dataActors[busy]!.name}正忙，不能上阵`);
   return own;
 }
 
@@ -62,7 +62,7 @@ export function withdraw(player: Player, ids: readonly number[]): void {
   const { formation, formationType } = current!;
   current!.formation = formation.map((row) => row.map((id) => (ids.includes(id) ? 0 : id)));
   if (standing(current!.formation).length) return;
-  const { formation: open } = player.realm.tables.$gameFormations[formationType];
+  const { formation: open } = player.realm.tables.$gameFormations[formationType]!;
   const row = open.findIndex((cells) => cells.includes(1));
   current!.formation[row]![open[row]!.indexOf(1)] = LEADER;
 }

@@ -16,7 +16,7 @@ const exclusive = tables.$fixeffect.find((effect) => effect?.traits.some(({ user
 
 /** With a share of attack, and with something that one hero alone can use. */
 const piece = (type: 'weapon' | 'armor', itemID: number, lv: number): EquipInstance => {
-  const row = tables[type === 'weapon' ? '$dataWeapons' : '$dataArmors'][itemID];
+  const row = tables[type === 'weapon' ? '$dataWeapons' : '$dataArmors'][itemID]!;
   const traits = [{ code: 21, dataId: 2, value: 0.1 }];
   const [{ code, dataId }] = exclusive.traits as [Trait];
   return {

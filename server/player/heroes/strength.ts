@@ -98,7 +98,7 @@ const wornBy = (player: Player, hero: HeroRecord) =>
 /** Everything that is in force for him whoever stands beside him. */
 export function traitsOf(player: Player, hero: HeroRecord, worn = wornBy(player, hero)): Trait[] {
   const { $dataActors, $dataClasses } = player.realm.tables;
-  const rows = [$dataActors[hero.actorID], $dataClasses[hero.classID]];
+  const rows = [$dataActors[hero.actorID]!, $dataClasses[hero.classID]!];
   const own = [...rows.map((row) => traitsOfRow(player.realm, row)), ...worn.map(({ traits }) => traits)];
   return [...own.flat(), ...traitsOfSkin(player, hero), ...traitsOfSuits(player, hero)].filter(
     ({ user, friend, enemy }) => !friend && !enemy && (!user || user === hero.actorID),
@@ -115,7 +115,7 @@ function risen(hero: HeroRecord, growth: number, place: number): number {
 /** Parts by which the formation raises those who stand in it; the realms of wars have no such formations. */
 function gainIn({ realm }: Player, { actorID }: HeroRecord, lineup?: FormationRecord): Partial<Eight> {
   const isThere = realm.mode === 'map' && lineup?.formation.flat().includes(actorID);
-  return (isThere && realm.tables.$gameFormations[lineup!.formationType].buff[0]) || {};
+  return (isThere && realm.tables.$gameFormations[lineup!.formationType]!.buff[0]) || {};
 }
 
 export function statistics(player: Player, hero: HeroRecord, lineup?: FormationRecord): Eight {

@@ -40,7 +40,7 @@ export function garrison(player: Player, spot: ManorSpot, actors: readonly numbe
   demandIdle(player, spot);
   demand(actors.length && !actors.includes(LEADER), '请选择明月以外的武将');
   if (spot.type === CART) return farmRecord(occupy(player, spot, CART, actors, { formationType }));
-  const { outputincreased, itemdroprateincreased: luck } = player.realm.tables.$zhuangYuanFiledData[spot.level];
+  const { outputincreased, itemdroprateincreased: luck } = player.realm.tables.$zhuangYuanFiledData[spot.level]!;
   const bonus = outputincreased + spot.treeLevel - 1 + manor(player).level * offers.MANOR_YIELD;
   return farmRecord(occupy(player, spot, spot.type, actors, { formationType, bonus, luck }));
 }

@@ -75,7 +75,7 @@ export function beginAttack({ realm, uid }: Player, place: Place): boolean {
 
 /** The heroes who dig there stand against whoever comes. */
 export function garrisonOf(holder: Player, { actors }: Farm): EnemySide {
-  const { formation: open } = holder.realm.tables.$gameFormations[1];
+  const { formation: open } = holder.realm.tables.$gameFormations[1]!;
   const waiting = [...actors];
   const formation = open.map((row) => row.map((cell) => (cell ? (waiting.shift() ?? 0) : 0)));
   return sideOf(holder, { formation, formationType: 1 });

@@ -61,7 +61,7 @@ registerProduct({ ...foodTicket, credit: (player) => extend(player, foodTicket.p
 
 /** What a first card of a kind brings at once: all shards of its hero. */
 export const firstReward = ({ hero }: MonthCard, { realm }: Player): RewardObject => ({
-  souls: [{ id: hero, count: realm.tables.$dataActors[hero].piece }],
+  souls: [{ id: hero, count: realm.tables.$dataActors[hero]!.piece }],
 });
 
 for (const card of monthCards) {

@@ -39,7 +39,7 @@ export const answers: Answers = {
   'soliderFight/soliderFightReport': (player) => {
     demandSeason();
     demand(!rankOf(player), '本赛季已报名');
-    const { yuanbaocost, goldcost, foodcost, itemscost } = player.realm.tables.$matchcost[1];
+    const { yuanbaocost, goldcost, foodcost, itemscost } = player.realm.tables.$matchcost[1]!;
     const ledger = new Ledger(player);
     ledger.pay('yuanbao', -yuanbaocost);
     ledger.pay('gold', -goldcost);

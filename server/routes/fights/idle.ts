@@ -27,7 +27,7 @@ export const answers: Answers = {
   },
   'game/buytili': (player) => {
     const own = restedStamina(player);
-    const price = Number(player.realm.tables.$gameConfig[PRICE_PLACE].value);
+    const price = Number(player.realm.tables.$gameConfig[PRICE_PLACE]!.value);
     new Ledger(player).pay('gold', (own.count - MOST_STAMINA) * price);
     own.count = MOST_STAMINA;
     return { data: { gold: purse(player).gold } };

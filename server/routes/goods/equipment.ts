@@ -194,7 +194,7 @@ export const answers: Answers = {
     const { $dataGifts, $dataItems } = player.realm.tables;
     const rows = $dataGifts.filter((row): row is GiftRow => row?.itemid === itemID);
     demand(rows.length, '这不是礼包');
-    const { gifttype, name: eventname } = $dataItems[itemID];
+    const { gifttype, name: eventname } = $dataItems[itemID]!;
     demand(Number.isInteger(count) && count > 0 && count <= (MOST_AT_ONCE[gifttype] ?? count), '数量有误');
     const opened = gifttype === CHOICE ? rows.filter(({ id }) => id === selectedID) : rows;
     demand(opened.length, '请选择一项奖励');

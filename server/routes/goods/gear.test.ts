@@ -9,7 +9,7 @@ it('a hero fights by himself with a plain blow, a skill of his class or his own,
   const player = loosePlayer('map');
   const [[name, own], [, foreign]] = [...ownSkills] as [[string, number], [string, number]];
   const { actorID, classID } = join(player, heroId(name));
-  const [lesson] = player.realm.tables.$dataClasses[classID].learnings;
+  const [lesson] = player.realm.tables.$dataClasses[classID]!.learnings;
   const choose = (skillId: number) => answers['game/setEscrowSkillId']!(player, { actorID, skillId, apiVersion: 440 });
   for (const skill of [1, lesson!.skillId, own])
     expect(choose(skill)).toMatchObject({ data: { escrowSkillId: skill } });

@@ -14,7 +14,7 @@ const ALLOWS = { weapon: 51, armor: 52 };
 
 function mayWear(player: Player, classID: number, kind: 'weapon' | 'armor', row: EquipRow): boolean {
   const type = row.wtypeId ?? row.atypeId;
-  return player.realm.tables.$dataClasses[classID].traits.some(
+  return player.realm.tables.$dataClasses[classID]!.traits.some(
     ({ code, dataId }) => code === ALLOWS[kind] && dataId === type,
   );
 }
@@ -26,9 +26,9 @@ const GIVES_SKILL = 43;
 /** His class teaches it, or an effect of his own, of his class or of his magic weapon brings it along. */
 function knows({ realm }: Player, { actorID, classID, lv, grailAddAttr }: HeroRecord, skill: number): boolean {
   const { $dataActors, $dataClasses, $dataSpecialEffect } = realm.tables;
-  const { learnings, seid } = $dataClasses[classID];
+  const { learnings, seid } = $dataClasses[classID]!;
   if (learnings.some(({ skillId, level }) => skillId === skill && level <= lv)) return true;
-  const effects = [seid, $dataActors[actorID].seid, ...(grailAddAttr?.skillAdd ?? [])].join('&').split('&');
+  const effects = [seid, $dataActors[actorID]!.seid, ...(grailAddAttr?.skillAdd ?? [])].join('&').split('&');
   return $dataSpecialEffect.some(
     (row) =>
       effects.includes(String(row?.seid)) &&
@@ -64,7 +64,7 @@ export const answers: Answers = {
     // A gift to an opponent is one to the hero whom he stands for.
     const { $dataItems, $dataEnemies } = player.realm.tables;
     const hero = $dataEnemies[enemyID]?.actorid;
-    const { likingUp } = $dataItems[itemID];
+    const { likingUp } = $dataItems[itemID]!;
     if (hero && hero !== LEADER && likingUp) ledger.favour(hero, LEADER, likingUp * count);
     return { data: { milkActors: ledger.wonByFavour } };
   },

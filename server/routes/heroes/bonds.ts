@@ -36,7 +36,7 @@ export const answers: Answers = {
     heroOf(player, actorID);
     const { $dataActors, $dataSpecialEffect } = player.realm.tables;
     const effect = $dataSpecialEffect.find((row) => row?.seid === seid);
-    const belongs = $dataActors[actorID].seid.split('&').includes(String(seid));
+    const belongs = $dataActors[actorID]!.seid.split('&').includes(String(seid));
     demand(effect && belongs && effect.traits.some(({ friend, enemy }) => friend || enemy), '没有这项羁绊');
     const own = bonds(player);
     demand(!own.active.some((bond) => bond.seid === seid && bond.actorID === actorID), '羁绊已经激活');
@@ -56,7 +56,7 @@ export const answers: Answers = {
     const skin = skinOf(player, actorID, skinID, skinType);
     const ledger = new Ledger(player);
     if (!hero.actorSkin.some((own) => own.skinID === skinID)) {
-      const job = player.realm.tables.$dataClasses[hero.classID].name;
+      const job = player.realm.tables.$dataClasses[hero.classID]!.name;
       demand(skinType !== CAREER || skin.unLockCareerName?.includes(job), skin.unLockConditionText);
       demand(!skin.unLockVariableIndex, skin.unLockConditionText);
       const { unLockItem, unLockItemCount = 0 } = skin;

@@ -44,7 +44,7 @@ function promote(player: Player, hero: HeroRecord, classID: number) {
   demand(hero.lv >= next.levellLimit, `武将需达到${next.levellLimit}级`);
   demand(!next.actorlLimit.length || next.actorlLimit.includes(hero.actorID), '该武将不能转为此职业');
   const ledger = new Ledger(player);
-  advance(ledger, hero, $dataClasses[hero.classID]);
+  advance(ledger, hero, $dataClasses[hero.classID]!);
   hero.classID = classID;
   return { data: { playerItems: playerItems(ledger) } };
 }
@@ -99,28 +99,28 @@ export const answers: Answers = {
 
   'game/actorstarup': (player, { actorID }) => {
     const hero = heroOf(player, actorID);
-    const { nextClass } = player.realm.tables.$dataClasses[hero.classID];
+    const { nextClass } = player.realm.tables.$dataClasses[hero.classID]!;
     return promote(player, hero, nextClass || refuse('已是最高星级'));
   },
   'game/actorchangeclass': (player, { actorID, classID }) => {
     const hero = heroOf(player, actorID);
-    demand(player.realm.tables.$dataClasses[hero.classID].changeClass.includes(classID), '不能转为此职业');
+    demand(player.realm.tables.$dataClasses[hero.classID]!.changeClass.includes(classID), '不能转为此职业');
     return promote(player, hero, classID);
   },
   'game/resetactorclass': (player, { actorID }) => {
     const hero = heroOf(player, actorID);
     const { $dataClasses, $dataActors } = player.realm.tables;
     demand(actorID !== LEADER, '明月不能重置');
-    const first = $dataActors[actorID].classId;
+    const first = $dataActors[actorID]!.classId;
     demand(hero.classID !== first, '武将尚未进阶');
     const ledger = new Ledger(player);
     const token = formula(player.realm, 130);
     if (itemCount(player, token)) ledger.item(token, -1);
     else ledger.pay('yuanbao', -formula(player.realm, 63, { resetTimes: hero.resetClassTimes }));
     // Everything that the stars up to now have cost comes back.
-    const stars = $dataClasses[hero.classID].classlevel;
-    for (let id = first; $dataClasses[id].classlevel < stars; id = $dataClasses[id].nextClass) {
-      advance(ledger, hero, $dataClasses[id], 1);
+    const stars = $dataClasses[hero.classID]!.classlevel;
+    for (let id = first; $dataClasses[id]!.classlevel < stars; id = $dataClasses[id]!.nextClass) {
+      advance(ledger, hero, $dataClasses[id]!, 1);
     }
     hero.classID = first;
     hero.resetClassTimes += 1;
@@ -168,7 +168,7 @@ export const answers: Answers = {
     const hero = heroOf(player, actorID);
     const { $qualityUp, $pinjie } = player.realm.tables;
     const price = $qualityUp[hero.qualityLV + 1] ?? refuse('已是最高品质');
-    demand(hero.gradeLV >= $qualityUp[hero.qualityLV].pinjie, '武将阶数不足');
+    demand(hero.gradeLV >= $qualityUp[hero.qualityLV]!.pinjie, '武将阶数不足');
     const fruit = fruitToRise($pinjie, hero.qualityLV, hero.gradeLV) - eaten(hero);
     demand(fruit <= 0, `还需服用果子${fruit}颗`);
     const ledger = new Ledger(player);
@@ -187,7 +187,7 @@ export const answers: Answers = {
     const { $qualitycontrol, $pinjie } = player.realm.tables;
     demand(actorID !== LEADER && hero.qualityLV <= LAST_BREAK, '该武将不能突破品质');
     demand(hero.gradeLV === HIGHEST_GRADE, '武将需达到九阶');
-    const { itcost, reitem } = $qualitycontrol[hero.qualityLV];
+    const { itcost, reitem } = $qualitycontrol[hero.qualityLV]!;
     const consumed = Math.max(...$pinjie.map((row) => (row?.quality === hero.qualityLV ? row.fruit : 0)));
     demand(eaten(hero) >= consumed, '果子数量不够突破');
     const cost = new Ledger(player);

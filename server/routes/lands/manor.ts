@@ -111,7 +111,7 @@ export const answers: Answers = {
   'farmland/revoveryoumiao': (player, { itemID, count }) => {
     demand(cropOf(itemID) && Number.isInteger(count) && count > 0, '这不是树苗');
     new Ledger(player).item(itemID, -count);
-    const value = Math.floor(player.realm.tables.$dataItems[itemID].price * SEEDLING_VALUE * count);
+    const value = Math.floor(player.realm.tables.$dataItems[itemID]!.price * SEEDLING_VALUE * count);
     return { data: new Ledger(player).give({ addGold: value }).reward({ id: 'seedlings', eventname: '树苗回收' }) };
   },
 
@@ -142,7 +142,7 @@ export const answers: Answers = {
   'exercise/chuandao': (player, { actorIDs }) => {
     const { level } = manor(player);
     const { chuandaoOpened, chuandaoCountFormula, chuandaoExpFormula } =
-      player.realm.tables.$zhuangYuanLevelUpControl[level];
+      player.realm.tables.$zhuangYuanLevelUpControl[level]!;
     demand(chuandaoOpened, '庄园传道未开启');
     const useCount = countToday(player, 'teaching');
     demand(useCount <= number(chuandaoCountFormula, { vipLevel: profile(player).vip_lv }), '今日传道次数已用完');

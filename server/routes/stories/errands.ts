@@ -10,6 +10,7 @@ import { errandStory } from '../../player/errandStory';
 import { Ledger } from '../../player/goods/Ledger';
 import { leaderLevel } from '../../player/heroes/heroes';
 import { formula } from '../../player/tables';
+import { progress } from '../../player/tasks';
 import { whereabouts } from '../../player/whereabouts';
 import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
@@ -20,10 +21,14 @@ const errands = owned('errands', () => ({ now: null as Errand | null }));
 const isDayOver = (player: Player) => (today(player)['errands'] ?? 0) >= formula(player.realm, 134);
 
 /** The next errand goes to a place that the player can reach, and to another one than that where he stands. */
+/** Whether the player is strong enough for the way, and the story has been there. */
+export const knows = (player: Player, { level, steps }: { level: number; steps: number }): boolean =>
+  level <= leaderLevel(player) && steps <= progress(player);
+
 function draw(player: Player, currentIndex: number, here: number): Errand {
   const maxCount = formula(player.realm, 134);
   const { targets, wishes } = offers.errands;
-  const reachable = targets.filter(({ level }, place) => !place || level <= leaderLevel(player));
+  const reachable = targets.filter((target, place) => !place || knows(player, target));
   const others = reachable.filter(({ map }) => map !== here);
   const choice = others.length ? others : reachable;
   const target = choice[randomBelow(choice.length)]!;
@@ -54,7 +59,7 @@ export function deliveryStory(player: Player): StoryTask | undefined {
       name: `送货到${mapName}`,
       shortmessage: `备好${goods}，共${count}件`,
       info: `<color=red>${mapName}</color>的${eventName}等着用<color=blue>${goods}</color>。货备齐了，当面交到他手上。`,
-      Explain: '已送到',
+      Explain: '今日跑完的差事',
       NowRate: DONE,
       AllRate: now.maxCount,
       taskInfo: { addFood: food, items },

@@ -10,7 +10,6 @@ import {
   darkPanel,
   dimmed,
   frame,
-  ground,
   Image,
   Layout,
   label,
@@ -20,16 +19,15 @@ import {
   part,
   primaryButton,
   row,
-  rowButton,
   scrollPane,
+  sideTab,
   title,
 } from '../../engine/index';
+import { RealmCard } from '../servers/RealmCard';
 import { STORY } from '../texts/story';
+import { LEAVES_AT, leaves, PAGE, picture } from './leaves';
 
-const COVER = { width: 620, height: 300 };
-const STORY_WIDTH = COVER.width - 56;
-const ROWS = 6;
-const HEIGHT = 516;
+const STORY_ROOM = { width: 560, height: 250 };
 
 const AGE_NOTICE = [
   `本游戏是一款以三国为背景的角色扮演与策略游戏，适用于年满12周岁及以上的用户，建议未成年人在家长监护下使用。`,
@@ -41,28 +39,13 @@ const NOTICE = { width: 1180, sign: 56, gap: 22 };
 
 /** A paragraph of the notice behind the seal with its number. */
 function paragraph(words: string, place: number): DisplayNode {
-  const number = label('一二三四'[place], { size: 32, color: 'goldLight' });
+  const number = label('一二三四'[place]!, { size: 32, color: 'goldLight' });
   const width = NOTICE.width - NOTICE.sign - NOTICE.gap;
   return row(
     { width: NOTICE.width, gap: NOTICE.gap, align: 'start' },
     area({ width: NOTICE.sign, height: NOTICE.sign }, part('disc'), number.at({ centerX: 0, centerY: -1 })),
     note(words, { width, size: 28, leading: 8, color: 'ink' }),
   );
-}
-
-class ServerCell extends Layout {
-  selected = false;
-  readonly image_bao = new Image();
-  readonly Text_server_1 = label({ size: 32, fit: 236 });
-
-  constructor() {
-    super({ width: 330, height: 80 });
-    this.compose(
-      ground('row').at({ name: 'image_server' }),
-      this.image_bao.at({ left: 16, centerY: 0 }),
-      this.Text_server_1.at({ left: 80, centerY: 0 }),
-    );
-  }
 }
 
 export class UI_SeverListUI extends Layout {
@@ -79,40 +62,34 @@ export class UI_SeverListUI extends Layout {
 
   // every server
   readonly Button_close = closeButton();
-  readonly List_server = list(() => rowButton(''), { rows: ROWS, height: HEIGHT, scroll: 'hidden', select: true });
-  readonly image_bg_roduved = new Image().at(COVER);
-  readonly Text_introduction = note(STORY, { size: 26, leading: 8, width: STORY_WIDTH });
-  readonly introduction = scrollPane(this.Text_introduction, { width: STORY_WIDTH, height: 124 });
-  readonly List_server_1 = list(ServerCell, {
-    columns: 2,
-    rows: ROWS,
-    height: HEIGHT,
+  readonly List_server = list(() => sideTab(''), {
+    width: 180,
+    height: 780,
+    rowGap: 14,
+    scroll: 'hidden',
+    select: true,
+  });
+  readonly image_bg_roduved = new Image();
+  readonly Text_introduction = note(STORY, { size: 32, color: 'paper', leading: 18, width: STORY_ROOM.width });
+  readonly introduction = scrollPane(this.Text_introduction, { ...STORY_ROOM, scroll: 'hidden' });
+  readonly List_server_1 = list<RealmCard>(() => new RealmCard(PAGE.width, PAGE.height), {
+    ...PAGE,
     scroll: 'hidden',
     select: true,
   });
   readonly image_ServeList = area(
     {},
     dimmed(),
-    frame(
-      '服务器列表',
-      { padding: [112, 40, 40, 40] },
-      row(
-        { gap: 30, align: 'start' },
-        this.List_server,
-        column(
-          { gap: 0, width: COVER.width, height: HEIGHT },
-          ground('row'),
-          area(COVER, this.image_bg_roduved, ground('frame')),
-          column(
-            { gap: 12, height: HEIGHT - COVER.height, justify: 'center' },
-            title('故事简介', { size: 44, color: 'seal' }),
-            this.introduction,
-          ),
-        ),
-        this.List_server_1,
-      ),
-      this.Button_close,
-    ).at({ centerX: 0, centerY: 0 }),
+    leaves('服务器列表', {
+      left: [
+        picture(this.image_bg_roduved, 440),
+        title('故事简介', { size: 58 }).at({ centerX: 0, top: 468 }),
+        this.introduction.at({ left: 36, top: 558 }),
+      ],
+      pages: [this.List_server_1],
+      tabs: this.List_server,
+      close: this.Button_close,
+    }).at(LEAVES_AT),
   );
 
   // the notice about age

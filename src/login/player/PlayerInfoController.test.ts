@@ -14,7 +14,7 @@ import { PlayerInfoController } from './PlayerInfoController';
 
 let requests: SentRequest[];
 const party = (...powers: number[]) => {
-  const heroes = powers.map((power) => ({ getActorCE: () => power }));
+  const heroes = powers.map((power) => ({ getActorCE: () => power, FaceName: () => '', getQuality: () => 0 }));
   vi.spyOn(ObjectManager, 'getGame_Party').mockReturnValue({
     allMembers: () => heroes,
     members: () => heroes,

@@ -13,7 +13,7 @@ import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import { LONGEST_NAME } from '../../state/sharedRules';
 import { forgetPlayer, logOutOfChannel, returnToStartScreen } from './endSession';
-import { combatPowers, headOf, nameOf, strongest } from './facts';
+import { headOf, nameOf, strengths, strongestHeroes, sumOf } from './facts';
 import { HIDDEN, PlayerInfoLayer, SHOWN } from './PlayerInfoLayer';
 import { PlayerInfoPopLayer } from './PlayerInfoPopLayer';
 import { ShieldManager } from './ShieldManager';
@@ -106,9 +106,9 @@ export class PlayerInfoController extends BaseLayer {
     const areKnown = GameDataManager.$gameTrainData && !services.BattleManager?.getIsInBattle();
     if (this._needRefreshCe && areKnown) {
       this._needRefreshCe = false;
-      const powers = combatPowers();
-      const all = powers.reduce((sum, power) => sum + power, 0);
-      const most = strongest(powers);
+      const heroes = strengths();
+      const all = sumOf(heroes);
+      const most = sumOf(strongestHeroes(heroes));
       if (all !== this._allActorCe || most !== this._mostActorCe) {
         this.setCe(all, most);
         services.HttpManager.setActorCe(all, most, ({ state, data }) => {

@@ -13,7 +13,7 @@ import { LONGEST_NAME } from '../../state/sharedRules';
 import { NoticeController } from '../NoticeController';
 import { ProducerLayer } from '../ProducerLayer';
 import { webPages } from '../webPages';
-import { combatPowers, headOf, nameOf, strongest } from './facts';
+import { headOf, nameOf, strongestHeroes, sumOf } from './facts';
 import { UI_PlayerInfoPopUI } from './UI_PlayerInfoPopUI';
 
 /** Half-seconds until another code can be asked for. */
@@ -94,16 +94,6 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
     for (const [name, action] of Object.entries(actions)) this[name as keyof typeof actions].onClick(this, action);
   }
 
-  /** One of the three pages. */
-  private show(page: number): void {
-    const pages = [this.Panel_info, this.Panel_setting, this.Panel_mobileBinding];
-    const tabs = [this.Button_01, this.Button_02, this.Button_03];
-    pages.forEach((panel, index) => {
-      panel.visible = index === page;
-      tabs[index]!.selected = index === page;
-    });
-  }
-
   TouchButtonClose(): void {
     press();
     services.TADataManager.trackPage(0, 58, '个人信息');
@@ -137,7 +127,7 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
     this.Text_heroCnt.text = String(ObjectManager.getGame_Party()?.members().length ?? 0);
     this.Text_name.text = player ? nameOf(player) : '';
     if (player) {
-      this.image_head.skin = headOf(player);
+      this.showHead(headOf(player));
       this.Text_uid.text = String(player.uid);
       const rank = player.vip_lv || 0;
       this.Text_vip.text = `等级${rank}-${this._vipStrArray[rank] ?? this._vipStrArray.at(-1)}`;
@@ -147,8 +137,14 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
     this.showLeader();
     this.Text_01.text = '用户标识';
     this.Text_3.text = text(7, '最强战力');
-    const power = strongest(combatPowers());
+    const best = strongestHeroes();
+    const power = sumOf(best);
     this.Text_power_1.text = Number.isNaN(power) ? '' : String(power);
+    this.strongest.renderHandler = (cell, index) => {
+      cell.picture.skin = best[index]!.hero.FaceName();
+      cell.quality = best[index]!.hero.getQuality();
+    };
+    this.strongest.array = best;
     if (!this.isSetLayer) this.initLayer();
   }
 

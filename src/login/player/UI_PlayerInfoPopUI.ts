@@ -4,10 +4,12 @@ import { REG } from '../../engine/base/registry';
 import {
   area,
   Box,
+  Button,
   button,
   checkBox,
   closeButton,
   column,
+  type DisplayNode,
   dimmed,
   frame,
   ground,
@@ -16,8 +18,8 @@ import {
   input,
   Layout,
   label,
+  list,
   note,
-  paper,
   primaryButton,
   progress,
   row,
@@ -25,22 +27,59 @@ import {
   smallButton,
   title,
 } from '../../engine/index';
-import type { Text } from '../../engine/text/Text';
+import { LEAVES_AT, leaves, PAGE, picture, still } from '../layouts/leaves';
+import { bustOf, STRONGEST } from './facts';
 
-const SHEET = { width: 1200, height: 800 };
-const PAGE = { width: 1104, height: 620 };
 const ABOVE_ALL = 100_000;
+const GAP = 24;
+const HALF = (PAGE.width - GAP) / 2;
+const THIRD = (PAGE.width - 2 * GAP) / 3;
 
-/** A name at the left of a line, its value at the right. */
-const fact = (name: Text, value: Text) =>
-  row({ width: 600, height: 80, justify: 'between', padding: [0, 30] }, ground('row'), name, value);
+/** Where the player stands in his picture. */
+const BUST = { centerX: 0, bottom: 3, width: 570, height: 532 };
+const HEAD = { centerX: 0, bottom: 60, width: 400, height: 400 };
 
-const choice = (text: string) => button(text, { width: 258, height: 84 });
-const name = (text = '') => note(text, { size: 32 });
-const value = () => label({ size: 36 });
+/** A figure, what it is called, and beside both whom it is about. */
+const fact = (who: string, name: string, value: DisplayNode) =>
+  area(
+    { width: HALF, height: 170 },
+    ground('row'),
+    still(`${who}.png`).at({ left: 2, bottom: 2, width: 156, height: 166 }),
+    note(name, { size: 30 }).at({ left: 168, top: 34 }),
+    value.at({ left: 168, top: 80 }),
+  );
+const value = () => label({ size: 38, fit: HALF - 184 });
+
+/** A way on, with a picture of what waits there. */
+function way(text: string, name: string): Button {
+  const made = smallButton(text, { width: THIRD, height: 390, plain: true });
+  made.labelLook = { ...made.labelLook, fontSize: 38, lift: -148 };
+  const view = still(`${name}.jpg`).at({ left: 16, right: 16, top: 16, height: 282 });
+  return made.addChildren(view) as Button;
+}
+
+/** A text of the maker's that one can read. */
+function paperPlate(text: string, name: string): Button {
+  const made = new Button();
+  made.setSize(THIRD, 176);
+  made.addChildren(
+    ground('row'),
+    still(`${name}.png`).at({ centerX: 0, top: 24, width: 76, height: 76 }),
+    label(text, { size: 36 }).at({ centerX: 0, top: 110 }),
+  );
+  return made;
+}
+
 /** A switch on a plate of its own. */
 const plate = (box: ReturnType<typeof checkBox>) =>
-  row({ width: 540, height: 130, justify: 'center' }, ground('row'), box.scale(1.3));
+  area(
+    { width: 300, height: 226 },
+    ground('buttonPlain'),
+    box.at({ centerX: 0, centerY: 0, scaleX: 1.25, scaleY: 1.25 }),
+  );
+
+const field = (name: DisplayNode, ...fields: readonly DisplayNode[]) =>
+  row({ width: PAGE.width, gap: 20 }, area({ width: 210, height: 72 }, name.at({ left: 0, centerY: 0 })), ...fields);
 
 export class UI_PlayerInfoPopUI extends Layout {
   readonly Panel_Mask = dimmed(0.7);
@@ -48,122 +87,139 @@ export class UI_PlayerInfoPopUI extends Layout {
   readonly Button_01 = sideTab('个人信息');
   readonly Button_02 = sideTab('系统设置');
   readonly Button_03 = sideTab('绑定手机');
-  readonly Panel_btn = column({ gap: 18 }, this.Button_01, this.Button_02, this.Button_03);
+  readonly Panel_btn = column({ gap: 14 }, this.Button_01, this.Button_02, this.Button_03);
 
   // who the player is
   readonly image_head = new Image();
-  readonly image_frame = headFrame({ icon: this.image_head, size: 290, quality: 5 });
-  readonly Text_name = title({ size: 60, color: 'ink', fit: 300 });
+  readonly Text_name = title({ size: 68, fit: 400 });
   readonly Button_changeName = smallButton('改名');
-  readonly image_name_bg = row({ height: 76, gap: 20 }, this.Text_name, this.Button_changeName);
-  readonly Text_3 = name('战斗力');
-  readonly Text_power_1 = label({ size: 54, color: 'seal' });
-  readonly Text_level = label({ size: 34 });
-  readonly Text_exp = label({ size: 26, color: 'paper', outline: 4 });
-  readonly Progress_exp = progress('green', { width: 300, height: 40 });
-  readonly Text_01 = name('用户ID');
-  readonly Text_uid = value();
+  readonly Text_level = label({ size: 36, color: 'paper' });
+  readonly Text_exp = label({ size: 30, color: 'paper', outline: 4 });
+  readonly Progress_exp = progress('green', { width: 390, height: 50 });
+  readonly Text_3 = label('战斗力', { size: 36 });
+  readonly Text_power_1 = label({ size: 76, color: 'seal' });
+  /** The heroes whose power is added up. */
+  readonly strongest = list(() => headFrame({ size: 144 }), { columns: STRONGEST, gap: 16, scroll: 'off' });
+  readonly Text_01 = note('用户ID', { size: 32 });
+  readonly Text_uid = label({ size: 40 });
   readonly Text_heroCnt = value();
   readonly Text_vip = value();
   readonly Text_wen = value();
   readonly Text_wu = value();
-  readonly Panel_info_1 = column(
-    fact(this.Text_01, this.Text_uid),
-    fact(name('武将数量'), this.Text_heroCnt),
-    fact(name('爵位'), this.Text_vip),
-    fact(name('官职(文)'), this.Text_wen),
-    fact(name('官职(武)'), this.Text_wu),
+  private readonly who = [
+    picture(still('morning.jpg'), 560, this.image_head),
+    row({ width: 632, height: 84, gap: 20, justify: 'center' }, this.Text_name, this.Button_changeName).at({
+      left: 0,
+      top: 590,
+    }),
+    row(
+      { width: 632, gap: 18, justify: 'center' },
+      this.Text_level,
+      area({ width: 390, height: 50 }, this.Progress_exp, this.Text_exp.at({ centerX: 0, centerY: 0 })),
+    ).at({ left: 0, top: 704 }),
+  ];
+  readonly Panel_info = area(
+    PAGE,
+    area(
+      { width: PAGE.width, height: 262 },
+      ground('row', 1),
+      this.Text_3.at({ left: 32, top: 28 }),
+      this.Text_power_1.at({ right: 32, top: 4 }),
+      this.strongest.at({ left: 32, top: 98 }),
+    ).at({ left: 0, top: 0 }),
+    fact('nobility', '爵位', this.Text_vip).at({ left: 0, top: 286 }),
+    fact('heroes', '武将数量', this.Text_heroCnt).at({ right: 0, top: 286 }),
+    fact('civil', '官职(文)', this.Text_wen).at({ left: 0, top: 480 }),
+    fact('military', '官职(武)', this.Text_wu).at({ right: 0, top: 480 }),
+    row(
+      { width: PAGE.width, height: 94, justify: 'between', padding: [0, 32] },
+      ground('row'),
+      this.Text_01,
+      this.Text_uid,
+    ).at({ left: 0, top: 676 }),
   );
 
   readonly Button_close_Rename = closeButton();
   readonly TextInput_name = input('', { width: 420 });
-  readonly Button_determine = primaryButton('确 认');
+  readonly Button_determine = primaryButton('确 认', { width: 264 });
   readonly image_Rename = area(
     {},
     dimmed(0.4),
     frame(
       '改 名',
-      { width: 720, gap: 36 },
-      row({ gap: 18 }, label('新的名字'), this.TextInput_name),
+      { width: 760, gap: 48, padding: [136, 48, 40, 48], align: 'end' },
+      row({ gap: 18 }, label('新的名字', { size: 34 }), this.TextInput_name),
       this.Button_determine,
       this.Button_close_Rename,
-    ).at({ centerX: 0, centerY: 0 }),
-  );
-
-  readonly Panel_info = area(
-    PAGE,
-    row(
-      { gap: 54 },
-      column(
-        { gap: 16, width: 430 },
-        this.image_frame,
-        this.image_name_bg,
-        row({ gap: 14 }, this.Text_3, this.Text_power_1),
-        row(
-          { gap: 16 },
-          this.Text_level,
-          area({ width: 300, height: 40 }, this.Progress_exp, this.Text_exp.at({ centerX: 0, centerY: 0 })),
-        ),
-      ),
-      this.Panel_info_1,
     ).at({ centerX: 0, centerY: 0 }),
   );
 
   // how the game behaves
   readonly CheckBox_install_1 = checkBox('开启音乐');
   readonly CheckBox_install_2 = checkBox('开启音效');
-  readonly Button_1 = choice('游戏公告');
-  readonly Button_2 = choice('制作团队');
-  readonly Button_VersionSet = choice('查看版本');
-  readonly Button_3 = choice('切换账号');
-  readonly Button_PrivacySet = choice('隐私协议');
-  readonly Button_ChildSet = choice('儿童隐私');
-  readonly Button_UserSet = choice('用户协议');
-  readonly Button_CancelSet = choice('注销账号');
+  readonly Button_1 = way('游戏公告', 'news');
+  readonly Button_2 = way('制作团队', 'makers');
+  readonly Button_VersionSet = way('查看版本', 'version');
+  readonly Button_3 = primaryButton('切换账号', { width: 2 * THIRD + GAP, height: 96 });
+  readonly Button_PrivacySet = paperPlate('隐私协议', 'privacy');
+  readonly Button_ChildSet = paperPlate('儿童隐私', 'children');
+  readonly Button_UserSet = paperPlate('用户协议', 'agreement');
+  readonly Button_CancelSet = button('注销账号', { width: THIRD, height: 96 });
+  private readonly sounds = [
+    picture(still('music.jpg'), 560),
+    plate(this.CheckBox_install_1).at({ left: 10, top: 588 }),
+    plate(this.CheckBox_install_2).at({ left: 322, top: 588 }),
+  ];
   readonly Panel_setting = area(
     PAGE,
-    column(
-      { gap: 24 },
-      row({ gap: 24 }, plate(this.CheckBox_install_1), plate(this.CheckBox_install_2)),
-      row({ gap: 24 }, this.Button_1, this.Button_2, this.Button_VersionSet, this.Button_3),
-      row({ gap: 24 }, this.Button_PrivacySet, this.Button_ChildSet, this.Button_UserSet, this.Button_CancelSet),
-    ).at({ centerX: 0, centerY: 0 }),
+    row({ gap: GAP }, this.Button_1, this.Button_2, this.Button_VersionSet).at({ left: 0, top: 0 }),
+    row({ gap: GAP }, this.Button_PrivacySet, this.Button_ChildSet, this.Button_UserSet).at({ left: 0, top: 428 }),
+    row({ gap: GAP }, this.Button_CancelSet, this.Button_3).at({ left: 0, top: 664 }),
   );
 
   // the account's phone
-  readonly Text_05 = label('手机号码：');
-  readonly TextInput_1 = input('', { width: 480, type: 'number', restrict: '0-9', maxChars: 16 });
-  readonly Text_07 = label('获取验证码');
-  readonly Button_send = button('点击发送', { width: 216, height: 64 });
-  readonly Text_08 = label('60s', { width: 90 });
-  readonly Text_06 = label('输入验证码');
-  readonly TextInput_2 = input('', { width: 480, type: 'number', restrict: '0-9', maxChars: 16 });
-  readonly Button_confirm = primaryButton('绑 定');
+  readonly Text_05 = label('手机号码：', { size: 36 });
+  readonly TextInput_1 = input('', { width: 618, type: 'number', restrict: '0-9', maxChars: 16 });
+  readonly Text_07 = label('获取验证码', { size: 36 });
+  readonly Button_send = button('点击发送', { width: 400, height: 84 });
+  readonly Text_08 = label('60s', { size: 42, color: 'seal' });
+  readonly Text_06 = label('输入验证码', { size: 36 });
+  readonly TextInput_2 = input('', { width: 618, type: 'number', restrict: '0-9', maxChars: 16 });
+  readonly Button_confirm = primaryButton('绑 定', { width: 558, height: 96 });
   readonly Button_cancel = button('取 消').at({ visible: false });
-  readonly Text_get_code = note('*绑定手机号后即可在不同设备上使用手机号和验证码登陆游戏', { size: 26 });
+  readonly Text_get_code = note('*绑定手机号后即可在不同设备上使用手机号和验证码登陆游戏', {
+    size: 30,
+    width: 560,
+    leading: 12,
+  });
+  private readonly post = [picture(still('post.jpg'), 796)];
   readonly Panel_mobileBinding = area(
     PAGE,
     column(
-      { gap: 36 },
-      row({ gap: 24 }, this.Text_05, this.TextInput_1),
-      row({ gap: 24 }, this.Text_07, this.Button_send, this.Text_08),
-      row({ gap: 24 }, this.Text_06, this.TextInput_2),
-      row({ gap: 48 }, this.Button_confirm, this.Button_cancel),
+      { gap: 56, align: 'start' },
+      field(this.Text_05, this.TextInput_1),
+      field(this.Text_07, this.Button_send, this.Text_08),
+      field(this.Text_06, this.TextInput_2),
       this.Text_get_code,
-    ).at({ centerX: 0, centerY: 0 }),
+    ).at({ left: 0, top: 70 }),
+    row({ gap: GAP }, this.Button_cancel, this.Button_confirm).at({ right: 0, top: 664 }),
   );
 
-  readonly image_bg1 = paper(
-    SHEET,
-    new Image('image/popups/hills.png').at({ left: 8, bottom: 8 }),
-    ground('frame'),
-    this.Panel_info.at({ centerX: 0, top: 36 }),
-    this.Panel_setting.at({ centerX: 0, top: 36 }),
-    this.Panel_mobileBinding.at({ centerX: 0, top: 36 }),
-    this.Button_close,
-    this.Panel_btn.at({ right: -168, top: 72 }),
+  readonly heading = title();
+  /** Left leaves, pages and their names, in the order of the tabs. */
+  private readonly leaves = [this.who, this.sounds, this.post].map((parts) => area({}, ...parts));
+  private readonly pages = [this.Panel_info, this.Panel_setting, this.Panel_mobileBinding];
+  private readonly tabs = [this.Button_01, this.Button_02, this.Button_03];
+  readonly image_bg = area(
+    {},
+    this.Panel_Mask,
+    leaves(this.heading, {
+      left: this.leaves,
+      pages: this.pages,
+      tabs: this.Panel_btn,
+      close: this.Button_close,
+    }).at(LEAVES_AT),
   );
-  readonly image_bg = area({}, this.Panel_Mask, this.image_bg1.at({ centerX: 0, centerY: 0 }));
 
   // the maker's pages
   readonly yinsiClose = closeButton();
@@ -176,6 +232,21 @@ export class UI_PlayerInfoPopUI extends Layout {
     this.yinsiLayer.fill = 'rgba(42,28,20,0.9)';
     this.yinsiLayer.addChild(this.yinsiClose.at({ right: 24, top: 24 }));
     this.compose(this.image_bg, this.image_Rename, this.yinsiLayer);
+  }
+
+  /** One of the game's own stands in the morning as he is; a picture from elsewhere keeps its ground. */
+  protected showHead(head: string): void {
+    const bust = bustOf(head);
+    this.image_head.skin = bust ?? head;
+    this.image_head.at(bust ? BUST : HEAD);
+  }
+
+  /** One of the three pages. */
+  protected show(shown: number): void {
+    for (const [index, tab] of this.tabs.entries()) {
+      tab.selected = this.pages[index]!.visible = this.leaves[index]!.visible = index === shown;
+    }
+    this.heading.text = this.tabs[shown]!.label;
   }
 }
 

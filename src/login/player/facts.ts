@@ -1,9 +1,11 @@
 /** What badge and popup say about the player. */
+import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { PlayerRecord } from '../../state/rows';
+import { loadBust } from '../../state/store/pictures';
 
 /** So many of the strongest heroes make the figure that players compare. */
-const STRONGEST = 5;
+export const STRONGEST = 5;
 
 export const nameOf = ({ nickname, kelmoNickName }: PlayerRecord): string => nickname || kelmoNickName || '';
 
@@ -17,14 +19,24 @@ export function headOf({ kelmoIconUrl, userIcon }: PlayerRecord, chosenFirst = f
   return (chosenFirst && userIcon ? chosen : kelmoIconUrl) || chosen;
 }
 
-/** Worked out anew: levels, gear and promotions don't tell the heroes that their old figures are out of date. */
-export function combatPowers(): number[] {
-  const heroes: { getActorCE(update: boolean): number }[] = ObjectManager.getGame_Party()?.allMembers() ?? [];
-  return heroes.map((hero) => hero.getActorCE(true));
+/** From the chest up, without a ground: the game's own heads have one. */
+export const bustOf = (head: string): string | undefined => {
+  const [, icon] = /img\/userIcon\/(\d+)\.png$/.exec(head) ?? [];
+  return icon && loadBust(icon);
+};
+
+interface Strength {
+  hero: Game_Actor;
+  power: number;
 }
 
-export const strongest = (powers: readonly number[]): number =>
-  [...powers]
-    .sort((a, b) => b - a)
-    .slice(0, STRONGEST)
-    .reduce((sum, power) => sum + power, 0);
+/** Worked out anew: levels, gear and promotions don't tell the heroes that their old figures are out of date. */
+export function strengths(): Strength[] {
+  const heroes: Game_Actor[] = ObjectManager.getGame_Party()?.allMembers() ?? [];
+  return heroes.map((hero) => ({ hero, power: hero.getActorCE(true) }));
+}
+
+export const strongestHeroes = (all = strengths()): Strength[] =>
+  [...all].sort((a, b) => b.power - a.power).slice(0, STRONGEST);
+
+export const sumOf = (heroes: readonly Strength[]): number => heroes.reduce((sum, { power }) => sum + power, 0);

@@ -18,6 +18,7 @@ import { MAINTENANCE, NOT_YET_OPEN } from '../../state/store/loginValues';
 import { UI_SeverListUI } from '../layouts/UI_SeverListUI';
 import { NoticeController } from '../NoticeController';
 import { channelLogin } from './channelLogin';
+import { cardsFor } from './RealmCard';
 
 const TACTICS = 2;
 const HUAWEI = 2;
@@ -72,7 +73,7 @@ export class ServerListLayer extends BaseLayer {
     node.List_server.array = this._groupListData ?? [];
     node.List_server_1.renderHandler = (cell, index) => this.onRender(cell, index);
     node.List_server_1.clickHandler = (index) => this.onSelect(index);
-    node.List_server_1.array = this._serverList[this._groupIdx] ?? [];
+    this.listRealms();
     this.addChild(node);
   }
 
@@ -150,15 +151,24 @@ export class ServerListLayer extends BaseLayer {
       ScrollArea.rewind(node.introduction);
       if (group.covUrl) node.image_bg_roduved.skin = `GlobalRes/res/${group.covUrl}`;
     }
-    node.List_server_1.array = this._serverList[idx] ?? [];
-    node.List_server_1.clearSelection();
+    this.listRealms();
     node.List_server.refresh();
+  }
+
+  private listRealms(): void {
+    const { List_server_1: list } = this._node;
+    const realms = this._serverList[this._groupIdx] ?? [];
+    list.array = [];
+    Object.assign(list, cardsFor(realms.length));
+    list.array = realms;
+    list.clearSelection();
   }
 
   onRender(cell: UI_SeverListUI['List_server_1']['cells'][number], index: number): void {
     const server = this.getDataByTypeAndIdx(index);
     if (!server) return;
-    cell.Text_server_1.text = server.serverName;
+    const isTactics = this._groupListData?.[this._groupIdx]?.gameType === TACTICS;
+    cell.show(server, isTactics, server.serverId === this.shown?.serverId);
     cell.image_bao.skin = Common.getServerStateImage(server.serverStatus);
   }
 

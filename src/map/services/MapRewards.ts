@@ -138,9 +138,9 @@ export const MapRewards = {
     const open = current && GameDataManager.$gameFormations?.[current.formationType]?.formation;
     if (!open) return;
     for (const [row, cells] of (open as readonly (readonly number[])[]).entries()) {
-      const free = cells.findIndex((isOpen, column) => isOpen === 1 && !current.formation[row][column]);
+      const free = cells.findIndex((isOpen, column) => isOpen === 1 && !current.formation[row]![column]);
       if (free < 0) continue;
-      current.formation[row][free] = actorID;
+      current.formation[row]![free] = actorID;
       return;
     }
   },

@@ -103,7 +103,7 @@ describe('a reward', () => {
     };
     map().finishTask({ data: { gold: 80, food: 0, taskInfo, addEquips } as never });
     const { name: armor } = GameDataManager.$dataArmors[4]!;
-    expect(told).toEqual(['失去了 20铜钱', `失去了 ${$dataItems[12].name} *3`, `失去了 ${armor} *1`]);
+    expect(told).toEqual(['失去了 20铜钱', `失去了 ${$dataItems[12]!.name} *3`, `失去了 ${armor} *1`]);
     expect(listed[0]!.filter(({ selfID }) => selfID).map(({ selfID, count }) => [selfID, count])).toEqual([
       [31, 1],
       [32, 1],
@@ -183,7 +183,7 @@ describe('the downloads of a log-in', () => {
     };
     vi.spyOn(console, 'error').mockImplementation(() => {});
     await map().updatePlayerInfo();
-    const { name } = $dataItems[12];
+    const { name } = $dataItems[12]!;
     expect(told).toEqual(
       expect.arrayContaining([
         `成功出售${name}道具2个, 收益30元宝`,

@@ -9,7 +9,7 @@ export function takeEquipment({ addEquips, addEquipPiece = [], reduceEquipFragme
   const party = ObjectManager.$gameParty;
   const tables = { weapon: GameDataManager.$dataWeapons, armor: GameDataManager.$dataArmors };
   for (const { itemtype, itemid, count } of addEquipPiece) {
-    if (Object.hasOwn(tables, itemtype)) party.gainEquipFragment(tables[itemtype][Number(itemid)], count);
+    if (Object.hasOwn(tables, itemtype)) party.gainEquipFragment(tables[itemtype]![Number(itemid)]!, count);
   }
   for (const fragments of reduceEquipFragmentItems) party.reduceEquipFragment(fragments);
   if (addEquips) party.addEquipsFromServer(addEquips);

@@ -47,7 +47,7 @@ describe('tiles', () => {
   });
 
   it('lead to the side of somebody, not before his face', () => {
-    const looks = { characterName: 'folk', characterIndex: 0, direction: 2, pattern: 1, tileId: 0 };
+    const looks = { characterName: 'folk', characterIndex: 0, direction: 2, pattern: 1, tileId: 0 } as const;
     openMap(FIELD, { events: [event(1, 0, 2, page({ image: looks }))] });
     expect(path(0, 2)).toMatch(/12 02$/);
   });

@@ -52,7 +52,7 @@ describe('events', () => {
   it('carry the player’s properties, which follow a change of player or server', async () => {
     reporter.trackDeal('item_change', { itemID: 1 });
     reporter.trackDeal('sign', { dayNum: 3 });
-    GameDataManager.$playerInfo!.uid = 8;
+    GameDataManager.$playerInfo.uid = 8;
     reporter.trackDeal('sign', { dayNum: 4 });
     const signs = (await reports()).filter(({ event }) => event === 'sign');
     expect(signs.map(({ properties }) => properties)).toEqual([

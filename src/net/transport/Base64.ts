@@ -18,8 +18,8 @@ export const Base64 = {
       const [first, second, third] = [bytes[index]!, bytes[index + 1], bytes[index + 2]];
       const group = (first << 16) | ((second ?? 0) << 8) | (third ?? 0);
       encoded += ALPHABET[group >> 18]! + ALPHABET[(group >> 12) & 63]!;
-      encoded += second === undefined ? '=' : ALPHABET[(group >> 6) & 63]!;
-      encoded += third === undefined ? '=' : ALPHABET[group & 63]!;
+      encoded += second === undefined ? '=' : ALPHABET[(group >> 6) & 63];
+      encoded += third === undefined ? '=' : ALPHABET[group & 63];
     }
     return encoded;
   },

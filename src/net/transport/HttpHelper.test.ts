@@ -286,7 +286,7 @@ describe('the reply filter', () => {
     };
     Object.assign(services, { ManoeuvreDataManage: { getInstance: () => ({ setCampData }) } });
     formatReceive({ data: { campData: [1], food: 7 } });
-    expect(GameDataManager.$playerInfo!.food).toBe(7);
+    expect(GameDataManager.$playerInfo.food).toBe(7);
     expect(failed).toHaveBeenCalled();
   });
 

@@ -13,7 +13,7 @@ let given: Trait[];
 /** Formulas of this much for every statistic, and a hero with nothing but the traits of the test. */
 beforeEach(() => {
   newGame();
-  for (let id = 30; id < 38; id++) GameDataManager.$gongshi[id].gongshi = '100';
+  for (let id = 30; id < 38; id++) GameDataManager.$gongshi[id]!.gongshi = '100';
   const heroes = ownHeroes(1, 2);
   [hero] = heroes as [Game_Actor];
   given = [];
@@ -273,7 +273,7 @@ describe('the course of a battle', () => {
   });
 
   it('counts the cells that a formation opens', () => {
-    GameDataManager.$gameFormations[1].formation = [
+    GameDataManager.$gameFormations[1]!.formation = [
       [1, 0, 1],
       [0, 1, 0],
       [1, 0, 1],
@@ -298,10 +298,10 @@ describe('growth', () => {
 
   it('asks for more above level 200, or follows the formula', () => {
     const step = (level: number) => hero.expForLevel(level) - hero.expForLevel(level - 1);
-    GameDataManager.$gongshi[120].gongshi = 'false';
+    GameDataManager.$gongshi[120]!.gongshi = 'false';
     expect(hero.actorExpForLevel(202)).toBe(hero.expForLevel(201) + 2 * step(202));
-    GameDataManager.$gongshi[120].gongshi = 'level > 1';
-    GameDataManager.$gongshi[109].gongshi = 'actorLevel * 100';
+    GameDataManager.$gongshi[120]!.gongshi = 'level > 1';
+    GameDataManager.$gongshi[109]!.gongshi = 'actorLevel * 100';
     expect([1, 2, 3].map((level) => hero.actorExpForLevel(level))).toEqual([0, 200, 300]);
   });
 

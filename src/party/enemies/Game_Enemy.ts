@@ -113,10 +113,10 @@ export class Game_Enemy extends withParts(Game_Battler, EnemyLooks, EnemyHero, E
     return this._actorId;
   }
   override enemy(): EnemyRow {
-    return this._enemy ?? GameDataManager.$dataEnemies[this._actorId];
+    return this._enemy ?? GameDataManager.$dataEnemies[this._actorId]!;
   }
   ownRecord(): EnemyRow {
-    this._enemy ??= JsonEx.makeDeepCopy(GameDataManager.$dataEnemies[this._actorId]);
+    this._enemy ??= JsonEx.makeDeepCopy(GameDataManager.$dataEnemies[this._actorId]!);
     return this._enemy;
   }
   override get name(): string {

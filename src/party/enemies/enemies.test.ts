@@ -8,7 +8,7 @@ import { heroRecord, newGame, ownHeroes } from '../testing';
 import { Game_Enemy } from './Game_Enemy';
 
 const troop = () => ObjectManager.$gameTroop;
-const row = (id: number, changes: Partial<EnemyRow> = {}) => Object.assign(GameDataManager.$dataEnemies[id], changes);
+const row = (id: number, changes: Partial<EnemyRow> = {}) => Object.assign(GameDataManager.$dataEnemies[id]!, changes);
 
 beforeEach(() => newGame());
 afterEach(() => {
@@ -31,7 +31,7 @@ describe('an enemy', () => {
   });
 
   it('wears what its troop has strengthened', () => {
-    Object.assign(GameDataManager.$dataWeapons[3], { atk: 100, atkup: 5 });
+    Object.assign(GameDataManager.$dataWeapons[3]!, { atk: 100, atkup: 5 });
     row(1, { weapon: 3 });
     const worn = (level?: number) => new Game_Enemy(1, 0, 0, level).weapons()[0]!;
     expect([3, undefined, -2].map((level) => [worn(level).atk, worn(level).lv])).toEqual([
@@ -51,7 +51,7 @@ describe('an enemy', () => {
       [12, effect(12, 1)],
       [7, effect(7, 0)],
     ]) as never;
-    GameDataManager.$dataActors[5].seid = '12&0&&7';
+    GameDataManager.$dataActors[5]!.seid = '12&0&&7';
     const traits = structuredClone(row(1, { actorid: 5 }).traits);
     const enemy = new Game_Enemy(1, 0, 0);
     enemy.setTraits();
@@ -154,12 +154,12 @@ describe('a troop', () => {
     });
 
     it('takes the place, level and life of its heroes', () => {
-      GameDataManager.$gameFormations[1].formation = [
+      GameDataManager.$gameFormations[1]!.formation = [
         [1, 0, 1],
         [0, 1, 0],
         [1, 0, 1],
       ];
-      GameDataManager.$dataActors[3].enemyId = 0;
+      GameDataManager.$dataActors[3]!.enemyId = 0;
       const heroes = [heroRecord(2, { lv: 30, hp: 0 }), heroRecord(3), heroRecord(4)];
       troop().setupUseServerData(
         side(heroes, [
@@ -194,8 +194,8 @@ describe('a troop', () => {
       GameDataManager.$dataSpecialMap = new Map(
         effects.map(([seid, trait]) => [seid, { seid, realize: 1, traits: [trait] }]),
       ) as never;
-      GameDataManager.$dataActors[4].seid = '12&13&14';
-      const { enemyId } = GameDataManager.$dataActors[4];
+      GameDataManager.$dataActors[4]!.seid = '12&13&14';
+      const { enemyId } = GameDataManager.$dataActors[4]!;
       const before = structuredClone(row(enemyId));
       const gained = () => {
         troop().setupUseServerData(side([heroRecord(2), heroRecord(4)], [[2, 4]]), [

@@ -76,7 +76,7 @@ describe('equipment', () => {
       }),
     );
     [hero] = ownHeroes(1) as [Game_Actor];
-    Object.assign(GameDataManager.$dataArmors[1], { etypeId: 2, newequip: 1, hp: 0 });
+    Object.assign(GameDataManager.$dataArmors[1]!, { etypeId: 2, newequip: 1, hp: 0 });
     party().restoreEquipsFormServer([piece('armor', 1, { baseAttribute: [500, -1, -1, -1, -1, -1, -1, -1] })]);
   });
 
@@ -115,7 +115,7 @@ describe('equipment', () => {
   it('lets a hero use the skills of its weapon alone', () => {
     const needs = (requiredWtypeId1: number, requiredWtypeId2: number) =>
       hero.isSkillWtypeOk({ requiredWtypeId1, requiredWtypeId2 } as never);
-    GameDataManager.$dataWeapons[1].wtypeId = 3;
+    GameDataManager.$dataWeapons[1]!.wtypeId = 3;
     expect([needs(0, 0), needs(0, 3)]).toEqual([true, false]);
     expect(hero.attackElements()).toContain(1);
     hero.resetEquips([piece('weapon', 1)]);
@@ -126,7 +126,7 @@ describe('equipment', () => {
     const trait: Trait = { code: 21, dataId: 2, value: 0, valuemin: 0.1, valuemax: 0.2 };
     GameDataManager.$suiteffect = [null, { seid: 12, traits: [{ seid_num: 2, effect_seid: '900' }] }] as never;
     GameDataManager.$dataFixEffectMap.set(900, { seid: 900, traits: [trait] } as never);
-    for (const table of [GameDataManager.$dataWeapons, GameDataManager.$dataArmors]) table[1].suitid = '12&';
+    for (const table of [GameDataManager.$dataWeapons, GameDataManager.$dataArmors]) table[1]!.suitid = '12&';
     const without = hero.paramRate(2);
     const wear = (suitEffect?: 1) =>
       hero.resetEquips([piece('weapon', 1, { suitEffect: 1 }), piece('armor', 1, { suitEffect })]);
@@ -143,8 +143,8 @@ describe('a hero', () => {
     const { $dataActors, $dataClasses } = GameDataManager;
     const looks = () => [heroes().actor(1).characterName(), heroes().actor(1).battlerImgName()];
     const dressed = { characterName: 'class', battlerName: 'classFight' };
-    Object.assign($dataActors[1], { characterName: 'own', battlerName: '$9999_common' });
-    Object.assign($dataClasses[$dataActors[1].classId], dressed);
+    Object.assign($dataActors[1]!, { characterName: 'own', battlerName: '$9999_common' });
+    Object.assign($dataClasses[$dataActors[1]!.classId]!, dressed);
     expect(looks()).toEqual(['class', '$9999_common']);
     Object.assign(services, { Command: { getBattlerImage: () => 'story', getHeadImage: () => '' } });
     heroes().actor(1).initImages();
@@ -176,7 +176,7 @@ describe('a hero', () => {
     expect([formation.formation.flat().filter(Boolean), second!.formationBuff(2)]).toEqual([[3], 0]);
     third!.setFarmer(4);
     const place = formation.formation.flat().indexOf(1);
-    expect(GameDataManager.$gameFormations[1].formation.flat()[place]).toBe(1);
+    expect(GameDataManager.$gameFormations[1]!.formation.flat()[place]).toBe(1);
     second!.setFarmer(0);
     expect(formation.formation.flat().filter(Boolean)).toEqual([1]);
   });
@@ -218,7 +218,7 @@ describe('what a hero can become', () => {
 
   it('depends on the level, the limits and the price of its class', () => {
     const { $dataClasses, $playerInfo } = GameDataManager;
-    const next = { ...$dataClasses[2], id: 2, levellLimit: 10, actorlLimit: [] as number[] };
+    const next = { ...$dataClasses[2]!, id: 2, levellLimit: 10, actorlLimit: [] as number[] };
     const advance = [
       { type: 'soul', id: 1, count: 30 },
       { type: 'gold', id: 1, count: 9999 },
@@ -238,7 +238,7 @@ describe('what a hero can become', () => {
 
   it('is shown by grade up to the last one, and by quality', () => {
     const { $gongshi } = GameDataManager;
-    $gongshi[82].gongshi = 'growth*100+growthUP+actorData.level';
+    $gongshi[82]!.gongshi = 'growth*100+growthUP+actorData.level';
     const row = (quality: number, order: number, growth: number) => ({ quality, order, growth, growthUP: 1, fruit: 6 });
     GameDataManager.$pinjie = [null, row(3, 8, 2), row(3, 9, 3), row(4, 8, 5)] as never;
     hero.setQuality(3);

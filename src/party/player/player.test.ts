@@ -48,9 +48,9 @@ it('shards and fragments lie in the player record; totals of none stay', () => {
     0,
   ]);
 
-  for (const amount of [4, -4]) party().gainEquipFragment($dataWeapons[12], amount);
+  for (const amount of [4, -4]) party().gainEquipFragment($dataWeapons[12]!, amount);
   expect(player.equipfragmentitems).toEqual([{ itemid: '12', itemtype: 'weapon', count: 0 }]);
-  party().gainEquipFragment($dataWeapons[12], 3);
+  party().gainEquipFragment($dataWeapons[12]!, 3);
   party().reduceEquipFragment({ itemid: 12, itemtype: 'weapon', count: 3 });
   expect(player.equipfragmentitems).toEqual([]);
 });
@@ -149,7 +149,7 @@ describe('the line-up', () => {
 
   it('fights under the sign of its formation in the map mode', () => {
     const [hero] = ownHeroes(1);
-    GameDataManager.$gameFormations[1].buff = [{ atk: 0.1 }];
+    GameDataManager.$gameFormations[1]!.buff = [{ atk: 0.1 }];
     party().updatePartyFormationBuff();
     expect(hero!.formationBuff(2)).toBe(0.1);
     GameDataManager.$gameConfig = [{ key: 'UIshiyongbanben', value: 2 }] as never;

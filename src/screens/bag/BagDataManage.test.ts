@@ -60,7 +60,7 @@ describe('equipment', () => {
   it('gives back what strengthening has cost: all of it when restored, a part when taken apart', () => {
     weapon({ price: 101 });
     gains(piece('weapon', 5, { lv: 3 }), piece('weapon', 5));
-    GameDataManager.$qianghua = [1, 2].map((level) => ({ ...GameDataManager.$qianghua[1]!, level })) as never;
+    GameDataManager.$qianghua = [1, 2].map((level) => ({ ...GameDataManager.$qianghua[1], level })) as never;
     for (const row of GameDataManager.$qianghua) {
       Object.assign(row!, { quality: GameDataManager.$dataWeapons[5]!.quality, etypeId: 1, gold: 50, food: 0 });
       row!.items = [{ id: 65, count: 3 }];

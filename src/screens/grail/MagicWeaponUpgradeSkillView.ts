@@ -65,7 +65,7 @@ export class MagicWeaponUpgradeSkillView extends BaseView<Parameters> {
       cell.needTxt.text = text('NeedTxt', [StringUtil.getNumberFourByWan(needed)]);
       cell.haveTxt.text = text('HaveTxt', [StringUtil.getNumberFourByWan(owned)]);
       cell.fullTxt.text = text(isMet ? 'FullTxt' : 'NotFullTxt');
-      cell.fullTxt.color = isMet ? MET! : LACKING!;
+      cell.fullTxt.color = isMet ? MET : LACKING;
     });
     ui.cancelBtn.label = LanguageManager.getlocal('common_cancelBtn');
     ui.confirmBtn.label = LanguageManager.getlocal('common_confirmBtn');

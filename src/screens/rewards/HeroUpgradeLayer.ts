@@ -65,12 +65,14 @@ export class HeroUpgradeLayer extends BaseLayer {
     const now = valuesOf(this._actorID);
     if (!before) return this.hideScreen();
     if (!now) return;
-    const hero = heroOf(this._actorID)!;
+    const hero = heroOf(this._actorID);
     const name = (field: ValueField) => {
       const text = (VALUES as readonly ValueField[]).indexOf(field);
       return text < 0 ? valueName(field) : Functions.getMultilingualString(84, FIRST_TEXT + text, valueName(field));
     };
-    const lines = (['hp', 'mp', ...VALUES] as const).map(
+    // Tactics knows no guard against spells of its own.
+    const values = VALUES.filter((field) => field !== 'intsdef' || Functions.isRPG());
+    const lines = (['hp', 'mp', ...values] as const).map(
       (field) => [name(field), Math.floor(before[field]), Math.floor(now[field])] as const,
     );
     const ui = this.addChild(new LevelUpUI(before.level, now.level, lines));

@@ -58,7 +58,7 @@ it('never lies over a hero who has just come, and each hero is seen', () => {
   openMap(['.']);
   const [heroes, rewards] = [GetHeroController.getInstance(), RewardsListLayer.getInstance()];
   const onShow = () => stage.getChildByName<Text>('Text_name')?.text ?? (rewards.parent ? 'rewards' : 'nothing');
-  const [first, second, third] = [1, 2, 3].map((id) => ObjectManager.$gameActors.actor(id)!);
+  const [first, second, third] = [1, 2, 3].map((id) => ObjectManager.$gameActors.actor(id));
   const seen: string[] = [];
   heroes.getHero(first!);
   heroes.getHero(second!);

@@ -10,7 +10,7 @@ beforeEach(() => newGame());
 
 const effect = (effectType: unknown, weishu: number, traits: object[], Info = '') => {
   const row = { seid: FIXED, sename: '名', Info, effectType, weishu, traits } as EffectRow;
-  GameDataManager.$dataFixEffectMap!.set(FIXED, row);
+  GameDataManager.$dataFixEffectMap.set(FIXED, row);
 };
 const owned = (value: number) =>
   EquipKit.getDesData({ seid: '', fixEffect: [{ seid: FIXED, traits: [{ value }] }], randomEffects: [] } as never);

@@ -18,7 +18,7 @@ describe('table readers', () => {
     const first = reader.getItemCfgById('7')!;
     first.quality = 4;
     expect(reader.getItemCfgById(7)!.quality).toBe(4);
-    expect(GameDataManager.$flag[1].quality).toBeUndefined();
+    expect(GameDataManager.$flag[1]!.quality).toBeUndefined();
 
     fill('$flag', { id: 7, name: '先锋旗' });
     expect(reader.getItemCfgById(7)).toEqual({ id: 7, name: '先锋旗' });

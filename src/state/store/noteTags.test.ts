@@ -98,6 +98,6 @@ describe('special effects', () => {
     const sword = { seid: '', traits: [], params: [0, 0, 35, 0, 0, 0, 0, 0], hp: 1, mp: 2, atk: 25, def: 3 };
     fill({ $dataWeapons: table({ ...sword, ints: 4, intsdef: 5, burst: 6, fortune: 7 }) });
     GameDataManager.loadWeaponsData();
-    expect(GameDataManager.$dataWeapons[1].params).toEqual([1, 2, 25, 3, 4, 5, 6, 7]);
+    expect(GameDataManager.$dataWeapons[1]!.params).toEqual([1, 2, 25, 3, 4, 5, 6, 7]);
   });
 });

@@ -153,7 +153,7 @@ export class SRPGHistory extends withParts(
     this.imgItems = SRPGApp.trData.goods.map(({ image_id }) => SRPGApp.getGameAssetsPath(`img/items/${image_id}.png`));
     for (let row = 0; row < SRPGApp.trData.actors.length; row++) {
       this.actors[row] = new HistoryActor();
-      this.actors[row].init(row);
+      this.actors[row]!.init(row);
     }
     this.game_scene = stage;
     return 1;

@@ -1,5 +1,6 @@
 /** The course of a battle, a step at a time: its beginning, the turns of the sides, those who fall, and the end of each round. */
 import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
 import { GameRes } from '../GameRes';
 import { SRPGApp } from '../SRPGApp';
@@ -80,6 +81,8 @@ const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
     }
   },
   [BattleState.ACTOR_LEAVE]() {
+    // Last words are heard before the fight goes on.
+    if (GameDataManager.getGameMessage()?.isBusy()) return;
     if (this.isTimeUp()) this.letLeave();
   },
   [BattleState.WAIT_COMMAND]() {
@@ -211,8 +214,8 @@ export const Rounds = {
       history.cur_time = history.cur_time >= LAST_HOUR ? FIRST_HOUR : history.cur_time + 1;
     }
     if (var2[ECLIPSE_ROUNDS]) {
-      var2[ECLIPSE_ROUNDS] -= 1;
-      if (var2[ECLIPSE_ROUNDS] <= 0) {
+      var2[ECLIPSE_ROUNDS]! -= 1;
+      if (var2[ECLIPSE_ROUNDS]! <= 0) {
         history.cur_air = var2[WEATHER_BEFORE]!;
         var2[ECLIPSE_ROUNDS] = 0;
         history.GetWeatherSuitEffect();

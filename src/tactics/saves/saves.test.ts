@@ -44,13 +44,13 @@ beforeEach(() => {
   );
   vi.spyOn(HttpManager, 'uploadhistory').mockImplementation(
     asCall((id, data, answer) => {
-      kept.set(id!, data!);
+      kept.set(id, data);
       answer!({ state: 0, data: { time: '今日' } });
     }),
   );
   vi.spyOn(HttpManager, 'downloadhistory').mockImplementation(
     asCall((id, answer) => {
-      const data = kept.get(id!);
+      const data = kept.get(id);
       answer!((data ? { state: 0, data: { data } } : { state: 1, data: '这里没有存档' }) as never);
     }),
   );

@@ -89,7 +89,7 @@ const RICH = 1500;
 export function claimsActivities(one: Visitor): void {
   for (const { type, id: activityID } of one.look((player) => runsFor(player))) {
     const [route, rows] = GOALS[type as keyof typeof GOALS] ?? [];
-    for (const { id } of rows ?? []) one.ask(route!, { activityID, id });
+    for (const { id } of rows ?? []) one.ask(route, { activityID, id });
     if (type === 'holidayExchange')
       for (const { id } of offers.swaps) one.ask('activity/exchangerewards', { activityID, id });
     if (type === 'luckyTurnTableYuanbao')
@@ -132,6 +132,6 @@ export function trades(one: Visitor): void {
   const spare = SPARE.find(({ itemID, keeps, count }) => one.count(itemID) > keeps + count);
   if (!spare) return;
   const { itemID, count } = spare;
-  const price = Math.ceil((one.player.realm.tables.$dataItems[itemID].price / 200) * count * SURCHARGE);
+  const price = Math.ceil((one.player.realm.tables.$dataItems[itemID]!.price / 200) * count * SURCHARGE);
   one.ask('usershop/sellitem', { ...STALL, type: 'item', itemID, count, price, selfID: 0 });
 }

@@ -104,10 +104,11 @@ function strengthens(one: Visitor, team: readonly number[]): void {
 /** A better hero takes the place of the plainest, one at a time, so that he can catch up with the others. */
 function linesUp(one: Visitor): void {
   const { $dataActors } = one.player.realm.tables;
-  const byQuality = (ids: readonly number[]) => ids.toSorted((a, b) => $dataActors[b].quality - $dataActors[a].quality);
+  const byQuality = (ids: readonly number[]) =>
+    ids.toSorted((a, b) => $dataActors[b]!.quality - $dataActors[a]!.quality);
   const [comes] = byQuality(one.idle);
   const goes = byQuality(one.team.filter((id) => id !== LEADER)).at(-1);
-  if (!comes || !goes || $dataActors[comes].quality <= $dataActors[goes].quality) return;
+  if (!comes || !goes || $dataActors[comes]!.quality <= $dataActors[goes]!.quality) return;
   const [used] = one.look(formations).kept;
   const formation = used!.formation.map((row) => row.map((id) => (id === goes ? comes : id)));
   one.ask('userformations/uploaduserformation', { ...used!, formation });
@@ -140,9 +141,9 @@ export const buys = (one: Visitor, shopID: number, labelIndex: number, itemID: n
 function missingOrders(one: Visitor, id: number): { itemID: number; count: number } | undefined {
   const { $dataClasses } = one.player.realm.tables;
   const { classID, lv } = one.look((player) => heroes(player)[id]!);
-  const { advance, nextClass } = $dataClasses[classID];
+  const { advance, nextClass } = $dataClasses[classID]!;
   const [shards, orders] = advance;
-  const isReady = nextClass && lv >= $dataClasses[nextClass].levellLimit && one.look(souls)[id]! >= shards!.count;
+  const isReady = nextClass && lv >= $dataClasses[nextClass]!.levellLimit && one.look(souls)[id]! >= shards!.count;
   const count = isReady ? orders!.count - one.count(orders!.id) : 0;
   return count > 0 ? { itemID: orders!.id, count } : undefined;
 }

@@ -37,7 +37,7 @@ function seeks(one: Visitor) {
   const [level, team, held, own] = [one.level, one.team, one.look(souls), one.look(heroes)];
   const { $dataTroops, $dataEnemies, $dataClasses } = one.player.realm.tables;
   const lacks = (id: number) => {
-    const { nextClass, advance } = $dataClasses[own[id]!.classID];
+    const { nextClass, advance } = $dataClasses[own[id]!.classID]!;
     return nextClass > 0 && (held[id] ?? 0) < advance[0]!.count;
   };
   const met = towns
@@ -47,8 +47,8 @@ function seeks(one: Visitor) {
       SPIRITS.flatMap((role) => {
         const troop = troopId(town.id, role);
         if (!troop) return [];
-        const { enemyId1, enemyId2 } = $dataTroops[troop];
-        return { ...town, troop, shown: [enemyId1, enemyId2].flatMap((id) => $dataEnemies[id].soul || []) };
+        const { enemyId1, enemyId2 } = $dataTroops[troop]!;
+        return { ...town, troop, shown: [enemyId1, enemyId2].flatMap((id) => $dataEnemies[id]!.soul || []) };
       }),
     );
   return (

@@ -32,7 +32,7 @@ function wishes(one: Visitor): IdCount[][] {
     ...posts.flatMap((row) => (row ? [priced(row.gold, row.food, 0, row.items)] : [])),
     ...(house ? [priced(house.gold, 0, house.yuanbao, house.items)] : []),
     ...ripe.map(({ qualityLV }) => {
-      const { yuanbao = 0, item } = $qualitycontrol[qualityLV].itcost;
+      const { yuanbao = 0, item } = $qualitycontrol[qualityLV]!.itcost;
       return priced(0, 0, yuanbao, item);
     }),
   ];

@@ -6,6 +6,7 @@ import { frame } from '../interface/frames';
 import { disc, group, inset, paint, path, rect } from '../interface/shapes';
 import { looksOfSheet } from '../people/battlers/cast';
 import { drawWalker } from '../people/walkers/figure';
+import { drawFolk } from '../people/walkers/standing';
 import { walkerOf } from '../people/walkers/Walker';
 import { chanceAt } from '../places/paint/chance';
 import {
@@ -23,33 +24,51 @@ import {
   seal,
   veil,
 } from '../places/paint/colors';
-import { fill, oval, placed } from '../places/paint/paths';
+import { block, fill, oval, placed } from '../places/paint/paths';
 import { drawHouse } from '../places/things/house';
-import { blossomTree } from '../places/things/trees';
+import { blossomTree, pine } from '../places/things/trees';
+import { cityGate, townWall } from '../places/things/walls';
 import { drawScene, inLightOf, lamplight, paintHero, paintSky, ropes, type Scene } from './scene';
 
-/** The boxes stand on a table, with the bar of the points below them. */
-export const STREET = { width: 1244, height: 187 };
-const TABLE = 108;
+/** Inside the frame of the sheet: the street at the left, and above the counter on which the boxes stand. */
+const STREET = { width: 1676, height: 884 };
+/** Where the page begins, the houses end, and the counter does. */
+const PAGE = { left: 396, band: 118, top: 194 };
+const GATE = { x: 198, y: 396 };
 
-const LAMPS = 0.62;
-
-const street: Scene = {
+const row: Scene = {
   time: 'night',
-  moon: [726, 42, 24],
+  moon: [-200, 0, 1],
   // Houses stand between the boxes, trees behind them.
   things: [
-    ['blossom', 0.207, 0.5],
-    ['teahouse', 0.3, 0.42],
-    ['willow', 0.39, 0.45],
-    ['tavern', 0.482, 0.42],
-    ['blossom', 0.574, 0.5],
-    ['pharmacy', 0.666, 0.42],
-    ['pine', 0.757, 0.5],
-    ['cityGate', 0.849, 0.42],
-    ['willow', 0.94, 0.45],
+    ['blossom', 0.1, 0.5],
+    ['teahouse', 0.21, 0.42],
+    ['willow', 0.3, 0.45],
+    ['tavern', 0.41, 0.42],
+    ['blossom', 0.5, 0.5],
+    ['pharmacy', 0.61, 0.42],
+    ['pine', 0.7, 0.5],
+    ['tavern', 0.81, 0.42],
+    ['willow', 0.92, 0.45],
   ],
 };
+
+/** Flags of stone lead to the gate; people go home on them. */
+function drawWay(pen: Pen): void {
+  const { x, y } = GATE;
+  const bottom = STREET.height;
+  fill(pen, block(0, y - 6, PAGE.left + 20, bottom - y + 6), mix(jade, paper, 0.25));
+  fill(pen, `M${x - 50},${y}H${x + 50}L${x + 320},${bottom}H${x - 350}Z`, mix(road, paper, 0.2));
+  for (let line = 0; line < 12; line++)
+    fill(pen, block(0, y + 8 + line * line * 3.6 + line * 8, 420, 2.4), veil(ink, 0.22));
+  townWall(pen, -20, PAGE.left + 20, y, 92, 4);
+  cityGate(pen, x, y, '涿县', 148);
+  pine(pen, 26, y + 44, 1.15, 2);
+  blossomTree(pen, 372, y + 54, 1.2, 1);
+  drawFolk(pen, 'guard', 122, 500, 1.15);
+  drawFolk(pen, 'merchant', 268, 478, 1.05);
+  drawFolk(pen, 'boy', 300, 540, 1.1);
+}
 
 export const drawStreet = (scale: number): Canvas =>
   drawing(
@@ -57,29 +76,36 @@ export const drawStreet = (scale: number): Canvas =>
     STREET.height,
     (pen) => {
       const { width, height } = STREET;
+      const { left, band, top } = PAGE;
+      const night: Scene = { time: 'night', things: [], moon: [338, 74, 54] };
+      paintSky(pen, { width, height: GATE.y + 30 }, night, 3);
+      const houses = { width: width - left, height: band + 8 };
+      pen.save();
       pen.beginPath();
-      pen.roundRect(1, 1, width - 2, height - 2, 10);
+      pen.rect(left, 0, houses.width, houses.height);
       pen.clip();
-      pen.drawImage(drawScene({ width, height: TABLE + 12 }, street, 5, scale), 0, 0, width, TABLE + 12);
-      placed(pen, 0, 0, LAMPS, () => ropes(pen, { width: width / LAMPS }));
-      const shade = pen.createLinearGradient(0, 0, 330, 0);
-      shade.addColorStop(0, veil(ink, 0.75));
-      shade.addColorStop(1, veil(ink, 0));
-      pen.fillStyle = shade;
-      pen.fillRect(0, 0, width, TABLE);
+      pen.drawImage(drawScene(houses, row, 5, scale), left, 0, houses.width, houses.height);
+      pen.restore();
+      pen.drawImage(inLightOf('night', STREET, scale, drawWay), 0, 0, width, height);
+      lamplight(pen, GATE.x, GATE.y - 20, 120);
+      lamplight(pen, GATE.x, 620, 260);
+      ropes(pen, STREET);
+      paintHero(pen, '诸葛亮', GATE.x, 524, 1.36);
       paint(pen, [
-        rect(0, TABLE, width, height - TABLE, 0, { fill: lacquerLight }),
-        rect(0, TABLE, width, 10, 0, { fill: seal }),
-        rect(0, TABLE + 10, width, 2, 0, { fill: gold }),
-        rect(0, TABLE - 2, width, 2, 0, { fill: ink }),
-        ...frame([width, height], lacquer, 1),
+        rect(left, band, width - left, top - band, 0, { fill: lacquerLight }),
+        rect(left, band - 2, width - left, 2, 0, { fill: ink }),
+        rect(left, band, width - left, 10, 0, { fill: seal }),
+        rect(left, band + 10, width - left, 2, 0, { fill: gold }),
+        rect(left, top, width - left, height - top, 0, { fill: paper }),
+        rect(left, top - 3, width - left, 3, 0, { fill: gold }),
+        rect(left - 4, band, 4, height - band, 0, { fill: ink }),
       ]);
     },
     scale,
   );
 
 export const GARDEN = { width: 470, height: 884 };
-export const OATH = { width: 344, height: 870 };
+export const OATH = { width: 396, height: 884 };
 
 interface Walk {
   size: typeof GARDEN;
@@ -161,12 +187,12 @@ const garden: Walk = {
 /** The three who swore to be brothers. */
 const oath: Walk = {
   size: OATH,
-  scene: { time: 'dusk', things: [], moon: [214, 200, 78] },
+  scene: { time: 'dusk', things: [], moon: [214, 200, 88] },
   horizon: 620,
   people: [
-    [`$${1000 + heroId('关羽')}`, 92, 806],
-    [`$${1000 + heroId('张飞')}`, 256, 806],
-    [`$${1000 + heroId('刘备')}`, 174, 832],
+    [`$${1000 + heroId('关羽')}`, 108, 806],
+    [`$${1000 + heroId('张飞')}`, 292, 806],
+    [`$${1000 + heroId('刘备')}`, 200, 836],
   ],
   view: 'front',
   far(pen) {

@@ -1,29 +1,34 @@
-/** The pictures of the activity window: a banner for each activity, and the columns that stand where no menu is. */
+/** The pictures of the activity window: a banner for each activity, what their rows ask for, and the daily pages. */
 import type { Canvas } from '@napi-rs/canvas';
 import { drawing, type Pen } from '../canvas';
 import { toJpeg, toPng } from '../encode';
 import { frame } from '../interface/frames';
 import { paint, path } from '../interface/shapes';
+import { at } from '../people/portraits/marks';
 import { lacquer, paperLine, veil } from '../places/paint/colors';
 import type { Recipe } from '../Recipe';
+import { heaps } from '../treasury/ingots';
+import { paintMarks } from '../treasury/paint';
 import * as days from './days';
-import { banners, columns } from './plans';
+import { banners } from './plans';
 import { drawScene, paintHero, paintThing, type Scene } from './scene';
+import { drawStamp, drawWish, STAMP, STEPS, WISH, wishes } from './wishes';
 
 const BANNER = { width: 1244, height: 187 };
-const COLUMN = { width: 344, height: 870 };
 /** Pixels for one that is shown. */
 const SCALE = 1.5;
 /** Where the hero or the thing stands. */
-const MIDDLE = 1050;
+const MIDDLE = 1090;
+const HEAP = 930;
 
 const seedOf = (name: string) => [...name].reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) % 997, 1);
 
 function drawBanner(pen: Pen, name: string, scene: Scene): void {
   const { width, height } = BANNER;
   pen.drawImage(drawScene(BANNER, scene, seedOf(name), SCALE), 0, 0, width, height);
+  if (scene.heap) paintMarks(pen, at([HEAP, height - 4, 0.56], ...heaps.at(-1)!));
+  if (scene.emblem) paintThing(pen, scene.emblem, scene.hero ? HEAP : MIDDLE, height / 2, 138);
   if (scene.hero) paintHero(pen, scene.hero, MIDDLE, 8, 0.74);
-  if (scene.emblem) paintThing(pen, scene.emblem, MIDDLE, height / 2, 138);
   // Words stand at the left.
   const shade = pen.createLinearGradient(0, 0, width * 0.68, 0);
   shade.addColorStop(0, veil(lacquer, 0.88));
@@ -33,23 +38,6 @@ function drawBanner(pen: Pen, name: string, scene: Scene): void {
   pen.fillRect(0, 0, width, height);
   paint(pen, frame([width, height], lacquer, 1));
 }
-
-const recipe = (folder: string, size: typeof BANNER, scenes: Readonly<Record<string, Scene>>, kind: string): Recipe => {
-  const matches = new RegExp(`^image/activities/${folder}/(${Object.keys(scenes).join('|')})\\.jpg$`);
-  return {
-    kind,
-    matches,
-    addresses: () => Object.keys(scenes).map((name) => `image/activities/${folder}/${name}.jpg`),
-    make(address) {
-      const name = matches.exec(address)![1]!;
-      const picture =
-        size === BANNER
-          ? drawing(size.width, size.height, (pen) => drawBanner(pen, name, scenes[name]!), SCALE)
-          : drawScene(size, scenes[name]!, seedOf(name), SCALE);
-      return toJpeg(picture, SCALE);
-    },
-  };
-};
 
 const HILLS = {
   width: 360,
@@ -62,7 +50,7 @@ const HILLS = {
 
 /** Pictures that are drawn by themselves. */
 const single: Readonly<Record<string, (scale: number) => Canvas>> = {
-  'image/NewUI_Activity_GQ_PList.Dir/Activity_banner2_gq.png': days.drawStreet,
+  'image/activities/columns/street.jpg': days.drawStreet,
   'image/activities/columns/garden.jpg': days.drawGarden,
   'image/activities/columns/oath.jpg': days.drawOath,
   'image/activities/welcome.jpg': days.drawWelcome,
@@ -71,7 +59,11 @@ const single: Readonly<Record<string, (scale: number) => Canvas>> = {
   'image/activities/today.png': days.drawToday,
   'image/activities/signed.png': days.drawSigned,
   'image/activities/ribbon.png': days.drawRibbon,
+  'image/activities/stamp.png': (scale) => drawing(STAMP.width, STAMP.height, drawStamp, scale),
 };
+
+const bannerOf = new RegExp(`^image/activities/banners/(${Object.keys(banners).join('|')})\\.jpg$`);
+const wishOf = new RegExp(`^image/activities/wishes/(${Object.keys(wishes).join('|')})([1-${STEPS}])\\.png$`);
 
 export const recipes: Recipe[] = [
   {
@@ -94,6 +86,27 @@ export const recipes: Recipe[] = [
       return toPng(drawing(width, height, draw, SCALE), SCALE);
     },
   },
-  recipe('banners', BANNER, banners, 'banners of activities'),
-  recipe('columns', COLUMN, columns, 'columns of the activity window'),
+  {
+    kind: 'banners of activities',
+    matches: bannerOf,
+    addresses: () => Object.keys(banners).map((name) => `image/activities/banners/${name}.jpg`),
+    make(address) {
+      const name = bannerOf.exec(address)![1] as keyof typeof banners;
+      const draw = (pen: Pen) => drawBanner(pen, name, banners[name]);
+      return toJpeg(drawing(BANNER.width, BANNER.height, draw, SCALE), SCALE);
+    },
+  },
+  {
+    kind: 'what rows of rewards ask for',
+    matches: wishOf,
+    addresses: () =>
+      Object.keys(wishes).flatMap((name) =>
+        Array.from({ length: STEPS }, (_, step) => `image/activities/wishes/${name}${step + 1}.png`),
+      ),
+    make(address) {
+      const [, name, step] = wishOf.exec(address)!;
+      const draw = (pen: Pen) => drawWish(pen, name!, Number(step) - 1);
+      return toPng(drawing(WISH.width, WISH.height, draw, SCALE), SCALE);
+    },
+  },
 ];

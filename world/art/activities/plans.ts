@@ -42,17 +42,17 @@ const garden = [
 
 export const banners: Readonly<Record<ActivityType | 'referral', Scene>> = {
   vipReward: { time: 'dusk', things: court, hero: '刘备' },
-  consumeYuanbaoActivity: { time: 'night', things: town, lanterns: true, hero: '鲁肃' },
+  consumeYuanbaoActivity: { time: 'night', things: town, lanterns: true, hero: '貂蝉' },
   consumeFoodActivity: { time: 'day', things: fields, hero: '张飞' },
-  payRMB: { time: 'dusk', things: gate, emblem: emblem(['open-treasure-chest', 'gold']) },
-  everyDayRMBRewards: { time: 'night', things: garden, emblem: emblem(['present', 'red']) },
-  danchong: { time: 'day', things: court, emblem: emblem(['ingotTop', 'goldLight'], ['ingot', 'gold']) },
-  favorRMB: { time: 'day', things: market, emblem: emblem(['swap-bag', 'purple']) },
+  payRMB: { time: 'dusk', things: gate, heap: true, hero: '刘备' },
+  everyDayRMBRewards: { time: 'night', things: garden, hero: '孙尚香' },
+  danchong: { time: 'day', things: court, hero: '诸葛亮' },
+  favorRMB: { time: 'day', things: market, hero: '小乔' },
   growGift: { time: 'day', things: camp, hero: '赵云' },
   tehuilibao: { time: 'night', things: market, lanterns: true, emblem: emblem(['present', 'red']) },
   yuekaActivity: { time: 'night', things: garden, hero: '貂蝉' },
-  zhekouShop: { time: 'dusk', things: market, lanterns: true, emblem: emblem(['abacus', 'wood']) },
-  shopActivity: { time: 'day', things: market, emblem: emblem(['trade', 'goldLight']) },
+  zhekouShop: { time: 'dusk', things: market, lanterns: true, hero: '大乔' },
+  shopActivity: { time: 'day', things: market, hero: '鲁肃' },
   luckyTurnTableYuanbao: {
     time: 'night',
     things: court,
@@ -78,18 +78,4 @@ export const banners: Readonly<Record<ActivityType | 'referral', Scene>> = {
     hero: '张飞',
   },
   giftCount: { time: 'night', things: garden, lanterns: true, emblem: emblem(...lots('red', '签')) },
-};
-
-/** High pictures in place of a menu. */
-export const columns: Readonly<Record<string, Scene>> = {
-  street: {
-    time: 'night',
-    lanterns: true,
-    things: [
-      ['pagoda', 0.3, 1],
-      ['blossom', 0.85, 1.3],
-      ['teahouse', 0.6, 1],
-      ['lanternPost', 0.1, 1.3],
-    ],
-  },
 };

@@ -38,6 +38,8 @@ export interface Scene {
   moon?: readonly [x: number, y: number, radius: number];
   hero?: string;
   emblem?: Emblem;
+  /** A chest that holds no more. */
+  heap?: boolean;
 }
 
 export interface Size {

@@ -106,7 +106,7 @@ const grade = (quality: number): Pictures[string] => ({
   size: [PENNANT[0], PENNANT[1] * 2],
   draw(pen) {
     const dull = mix(night, mist, 0.2);
-    [dull, theme.quality[quality]!].forEach((cloth, awake) => {
+    [dull, theme.quality[quality]].forEach((cloth, awake) => {
       pen.save();
       pen.translate(0, PENNANT[1] * awake);
       paint(pen, [

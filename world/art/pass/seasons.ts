@@ -87,7 +87,7 @@ function fleet(pen: Pen): void {
       const wide = 30 + of('w', index) * 120;
       return path(
         `M0,0q${wide / 2},-4 ${wide},0`,
-        { line: fires[index % 3]!, width: 2 + (y - water) / 90, alpha: 0.4 },
+        { line: fires[index % 3], width: 2 + (y - water) / 90, alpha: 0.4 },
         [x, y],
       );
     }),
@@ -96,7 +96,7 @@ function fleet(pen: Pen): void {
     ),
     ...Array.from({ length: 90 }, (_, index) =>
       disc(of('sx', index) * STAGE.width, 130 + of('sy', index) * 460, 1.4 + of('s', index) * 2.6, {
-        fill: fires[1 + (index % 2)]!,
+        fill: fires[1 + (index % 2)],
       }),
     ),
   ]);

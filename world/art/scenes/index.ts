@@ -5,13 +5,11 @@ import type { Recipe } from '../Recipe';
 import { drawStudy, STUDY } from './annals';
 import { drawFront, FRONT } from './facing';
 import { CAMP, drawCamp } from './muster';
-import { BOARD, drawBoard } from './notices';
 import { drawWoods, WOODS } from './scouting';
 import { drawPlain, PLAIN } from './spell';
 import { CHOSEN, drawChosen, drawYard, YARD } from './training';
 
 const scenes: Readonly<Record<string, { width: number; height: number; draw(pen: Pen): void }>> = {
-  notices: { ...BOARD, draw: drawBoard },
   training: { ...YARD, draw: drawYard },
   facing: { ...FRONT, draw: drawFront },
   annals: { ...STUDY, draw: drawStudy },

@@ -3,14 +3,27 @@ import type { IdCount } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds, places } from '../../tables/places';
+import { stepsUntil } from './tasks';
 
-/** Nobody is attacked in these, so that beginners get there, too. */
-const QUIET: readonly number[] = [placeIds.zhuoxian, placeIds.xinye];
+/** Nobody is attacked in these, so that beginners get there, too: as soon as the story has led them there. */
+const QUIET: Readonly<Record<number, number>> = {
+  [placeIds.zhuoxian]: 0,
+  [placeIds.luoyang]: stepsUntil(7, 3),
+  [placeIds.xuchang]: stepsUntil(9, 1),
+  [placeIds.xinye]: stepsUntil(3, 1),
+};
 
 /** Somebody waits in every town that stands on the map of the realm. */
 const targets = places
   .filter(({ spot }) => spot)
-  .map(({ id, name, level }) => ({ map: id, mapName: name, eventName: '驿丞', level: QUIET.includes(id) ? 1 : level }));
+  .map(({ id, name, level }) => ({
+    map: id,
+    mapName: name,
+    eventName: '驿丞',
+    level: id in QUIET ? 1 : level,
+    /** Steps of the main story that come before. */
+    steps: QUIET[id] ?? 0,
+  }));
 
 const wishes = [
   { item: 1, count: 2 },

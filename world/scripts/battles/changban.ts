@@ -21,6 +21,7 @@ export const changban: BattlePlan = {
   defeat: '赵云败退，或超过十二回合',
   rounds: 12,
   level: 16,
+  ahead: -1,
   reward: goods([itemIds.coins, 8000], [itemIds.meritScroll, 5]),
   heroes: 6,
   mustCome: [mingYue],

@@ -26,6 +26,7 @@ export const granary: BattlePlan = {
   defeat: '两名曹军闯进粮仓，或我军全部败退',
   rounds: ROUNDS + 2,
   level: 10,
+  ahead: -1,
   reward: goods([itemIds.coins, 3000], [itemIds.expFruit, 5]),
   heroes: 6,
   mustCome: startHeroes,

@@ -7,6 +7,7 @@ import { duel } from './duel';
 import { eightGates } from './eightGates';
 import { granary } from './granary';
 import { guangzong } from './guangzong';
+import { hulao } from './hulao';
 import { orchard } from './orchard';
 import { redCliffs } from './redCliffs';
 import { wuchao } from './wuchao';
@@ -22,4 +23,5 @@ export const battles: readonly BattlePlan[] = [
   bridge,
   redCliffs,
   eightGates,
+  hulao,
 ];

@@ -26,8 +26,10 @@ const sailors = soldierIds('水寨兵', 8);
 const archers = soldierIds('曹军弓手', 5);
 const sorcerer = soldierIds('方士', 1);
 
+type Fleet = readonly [west: Area, east: Area];
+
 /** The ships at both ends of the fleet catch fire first, then those beside them. Only the middle is left. */
-const [OUTER, INNER]: readonly (readonly [west: Area, east: Area])[] = [
+const [OUTER, INNER]: readonly [Fleet, Fleet] = [
   [
     [2, 5, 5, 6],
     [14, 5, 17, 6],
@@ -62,6 +64,7 @@ export const redCliffs: BattlePlan = {
   defeat: '我军全部败退，或超过十回合',
   rounds: 10,
   level: 19,
+  ahead: -3,
   reward: goods([itemIds.coins, 15000], [itemIds.silverOrder, 5]),
   heroes: 6,
   mustCome: [mingYue],

@@ -98,7 +98,7 @@ const heroValues = (name: string) => {
 
 /** What a hero's effects give him whoever stands beside him. Bonds are added where a side is mustered. */
 function talentsOf(hero: number): Trait[] {
-  const named = actors[hero].seid.split('&').map(Number);
+  const named = actors[hero]!.seid.split('&').map(Number);
   const effects = specialEffects.filter((effect) => effect && named.includes(effect.seid));
   return effects.flatMap((effect) => effect!.traits).filter(({ friend, enemy: rival }) => !friend && !rival);
 }

@@ -28,6 +28,8 @@ const ranks: Readonly<Record<string, number>> = {
   山贼: 8,
   大戟士: 8,
   先登弓手: 4,
+  西凉铁骑: 4,
+  西凉弓手: 2,
 };
 
 const names = Object.entries(ranks).flatMap(([name, count]) => series(count, () => name));

@@ -12,11 +12,13 @@ export const stageOf = (place: number): number => {
 };
 
 const isHero = (id: number) => id <= heroNames.length;
-const FIXED_LEVEL = 1;
+/** Enemies have the stage's own level, or that of the player's best heroes within the stage's limits. */
+const [FIXED, BY_HEROES] = [1, 2] as const;
+const HIGHEST = 99;
 
 export const stages: Table<StageRow> = table(
   battles.map((plan) => {
-    const { name, text, level, heroes, mustCome = [], fighters, reward = [] } = plan;
+    const { name, text, level, ahead, heroes, mustCome = [], fighters, reward = [] } = plan;
     const warid = warOf(plan);
     return {
       warid,
@@ -24,8 +26,9 @@ export const stages: Table<StageRow> = table(
       scenes: `S_${String(warid).padStart(2, '0')}`,
       map: warid,
       number_limit: heroes,
-      gk_lv: FIXED_LEVEL,
-      enemy_lv: `${level}&${level}`,
+      // Others fight in the heroes' place at the stage's own level.
+      gk_lv: plan.army ? FIXED : BY_HEROES,
+      enemy_lv: `${level - ahead}&${plan.army ? level : HIGHEST}`,
       star_limit: '',
       weather: '',
       week: '',

@@ -64,7 +64,7 @@ function muster({ tables }: Realm, { soldiers, learned = [], flag }: Fighter): H
   const banner = { randomeffect: flag?.effects };
   let health = 0;
   const ranks = present.map(({ kind, count }): Rank => {
-    const { typeId: arm, force, morale, organizing, discipline } = tables.$solider[kind];
+    const { typeId: arm, force, morale, organizing, discipline } = tables.$solider[kind]!;
     const { forceup, moraleup, organizingup } = learned[arm - 1] ?? UNLEARNED;
     const organised = organizing + organizingup;
     const used = organised / (organised + HALF_ORGANISED);

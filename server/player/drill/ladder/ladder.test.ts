@@ -116,7 +116,7 @@ it('is a climb that costs soldiers', () => {
   const { all, hurt, inLegions } = whereabouts(player, CAVALRY);
   expect([fightWIn, rankOf(player), freeCount, attackDeleteFlag]).toEqual([true, first, 4, [{ selfID: 9 }]]);
   expect(hurtNum).toBeGreaterThan(0);
-  expect([all, hurt, inLegions]).toEqual([100 - deathNum, hurtNum, 100 - deathNum - hurtNum]);
+  expect([all, hurt, inLegions]).toEqual([100 - deathNum!, hurtNum, 100 - deathNum! - hurtNum!]);
   expect(() => fights(second)).toThrow('排名已变化');
 
   on(16, 10);

@@ -143,7 +143,7 @@ export function replaceOpponent(player: Player, place: number): void {
 /** Challenges of a day: some are free, more can be bought. */
 export function challenges(player: Player): Challenges {
   const { ladderFights = 0, ladderBought = 0, ladderRefreshed = 0 } = today(player);
-  const free = player.realm.tables.$soldiersundry[5].sundry[0]!.value;
+  const free = player.realm.tables.$soldiersundry[5]!.sundry[0]!.value;
   return {
     enemyData: opponents(player),
     freeCount: Math.max(0, free + ladderBought - ladderFights),

@@ -13,7 +13,7 @@ export function payLadder(ledger: Ledger): Pick<RewardReply, 'changeFlag'> | nul
   const changeFlag = due.flatMap(({ yuanbao, flag, ...goods }) => {
     ledger.give({ ...goods, addyuanbao: yuanbao });
     return flag.flatMap(({ id, count }) => {
-      const quality = Number(player.realm.tables.$flag[id].effects.qualityrange) as OwnFlag['quality'];
+      const quality = Number(player.realm.tables.$flag[id]!.effects.qualityrange) as OwnFlag['quality'];
       return Array.from({ length: count }, () => flagRecord(player, newFlag(player, id, quality)));
     });
   });

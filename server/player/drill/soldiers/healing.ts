@@ -31,7 +31,7 @@ export function heal(player: Player, kind: number, count: number, place: number)
   demand(!beds.some((bed) => bed.place === place), '该位置正在治疗其他士兵');
   const ledger = new Ledger(player);
   for (const [index, item] of healitemcost.itemid.entries()) {
-    const price = { healitemcost: healitemcost.count[index]!, medicalcosrperred, solidernumber: count };
+    const price = { healitemcost: healitemcost.count[index], medicalcosrperred, solidernumber: count };
     ledger.item(item, -Math.ceil(formula(player.realm, COST, price)));
   }
   const seconds = formula(player.realm, TIME, {

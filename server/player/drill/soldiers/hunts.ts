@@ -70,7 +70,7 @@ export const unlockPos = (player: Player): number[][] =>
 export function sendHunters(player: Player, type: HuntType, position: number, soldiers: Troop[]): TaskPlace {
   const place = huntPlaces(player, type)[position - 1] ?? refuse('该任务尚未开放');
   demand(!place.restsUntil, '任务冷却中，暂不能接取任务！');
-  const { limit } = player.realm.tables.$mission03Soldier[place.task];
+  const { limit } = player.realm.tables.$mission03Soldier[place.task]!;
   const fits = soldiers.every(({ kind }) => {
     const { typeId, quality } = soldierRow(player, kind);
     return maySend(limit, typeId, quality);
@@ -92,7 +92,7 @@ export function endHunt(player: Player, id: number): { ledger: Ledger; soldiers:
   demand(mission.until <= Date.now() + EARLY, '任务未完成！');
   missions.splice(missions.indexOf(mission), 1);
   const ledger = new Ledger(player);
-  for (const { id: item, count } of player.realm.tables.$mission03Soldier[mission.task].itemtask) {
+  for (const { id: item, count } of player.realm.tables.$mission03Soldier[mission.task]!.itemtask) {
     ledger.item(item, count);
   }
   return { ledger, soldiers: mission.soldiers };

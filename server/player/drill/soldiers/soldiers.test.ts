@@ -27,7 +27,7 @@ afterEach(() => vi.useRealTimers());
 
 it('trains recruits in as many slots as there are, who count once they have enlisted', () => {
   const before = whereabouts(player, ARCHERS).all;
-  const { timecost, itemcost } = player.realm.tables.$solider[ARCHERS];
+  const { timecost, itemcost } = player.realm.tables.$solider[ARCHERS]!;
   expect(() => train(player, GUARDS, 1)).toThrow('尚未解锁');
   expect(() => train(player, ARCHERS, drill.soldierLimits.kept)).toThrow('操练上限');
   train(player, ARCHERS, 100);

@@ -14,7 +14,7 @@ const PICTURE_LEFT = 14;
 const ORDINARY = 1;
 const KEY_ITEM = 2;
 
-const ofType = (item: Listed, type: number) => GameDataManager.isItem(item) && item!.itypeId === type;
+const ofType = (item: Listed, type: number) => GameDataManager.isItem(item) && item.itypeId === type;
 
 const CATEGORIES: Record<string, (item: Listed) => boolean> = {
   item: (item) => ofType(item, ORDINARY),
@@ -23,7 +23,7 @@ const CATEGORIES: Record<string, (item: Listed) => boolean> = {
   armor: (item) => GameDataManager.isArmor(item),
 };
 
-const party = () => ObjectManager.getGame_Party()!;
+const party = () => ObjectManager.getGame_Party();
 
 export class Window_ItemList extends Window_Selectable {
   _category = 'none';

@@ -50,7 +50,7 @@ export class Window_EventItem extends Window_ItemList {
   }
 
   override includes(item: ItemRow | null): boolean {
-    return GameDataManager.isItem(item) && item!.itypeId === GameDataManager.getGameMessage().itemChoiceItypeId();
+    return GameDataManager.isItem(item) && item.itypeId === GameDataManager.getGameMessage().itemChoiceItypeId();
   }
   override isEnabled(): boolean {
     return true;

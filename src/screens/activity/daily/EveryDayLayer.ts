@@ -3,10 +3,10 @@ import type { ReplyOf } from '../../../net/routes';
 import { Functions } from '../../../state/Functions';
 import { CLAIMED, READY } from '../../../state/rewardStates';
 import { activity_bannerUI, type PointBox } from '../layouts/activity_bannerUI';
-import { activity_cellUI } from '../layouts/activity_cellUI';
 import { fillRewards } from '../layouts/RewardRow';
 import { RowsLayer } from '../pages/RowsLayer';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
+import { DailyRow } from './DailyRow';
 
 type Day = Extract<ReplyOf<'activity/getdailyactivitydata'>, { state: 0 }>['data'];
 export type TaskRow = Day['dailyData'][number];
@@ -14,8 +14,8 @@ export type PointBoxRow = Day['dailyBoxArray'][number];
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(11, index, usual);
 
-export class EveryDayLayer extends RowsLayer<TaskRow, activity_cellUI> {
-  protected readonly cell = activity_cellUI;
+export class EveryDayLayer extends RowsLayer<TaskRow, DailyRow> {
+  protected readonly cell = DailyRow;
   private dailyValue = 0;
   private boxes: PointBoxRow[] = [];
   private banner: activity_bannerUI | null = null;
@@ -81,16 +81,16 @@ export class EveryDayLayer extends RowsLayer<TaskRow, activity_cellUI> {
 
   // ---------------------------------------------------------------- tasks
 
-  protected override onRender(cell: activity_cellUI, row: TaskRow, index: number): void {
+  protected override onRender(cell: DailyRow, row: TaskRow, index: number): void {
     const { name, note, reward, currentCount, number, state } = row;
-    cell.state = state;
     cell.Text_daily_title.text = `${name}(${Math.min(currentCount, number)}/${number})`;
     cell.Text_task.text = note;
-    cell.Text_9.text = reward;
+    cell.Text_9.text = reward.replace(' ', '\n');
     cell.Text_9.visible = true;
     cell.Text_get.text = state === CLAIMED ? text(1, '已领取') : text(2, '领 取');
     cell.Button_get.disabled = state !== READY;
     cell.Button_get.onClick(null, () => this.claimTask(row, index));
     fillRewards(cell.List_award, row);
+    cell.state = state;
   }
 }

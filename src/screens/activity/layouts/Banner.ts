@@ -1,17 +1,18 @@
 /** The strip above a page of the activity window: its words stand at the left of a picture that tells what it is about. */
-import { Button, Image, Layout, label, note } from '../../../engine/index';
+import { Button, column, type DisplayNode, Image, Layout, label, note, row, title } from '../../../engine/index';
+import type { ActivityType } from '../../../net/routes/activities';
+import { titles } from '../pages/titles';
 
-const SIZE = { width: 1244, height: 187 };
+export const SIZE = { width: 1244, height: 187 };
 const LEFT = 40;
 /** Right of the words is the picture's own place. */
-const WORDS = 720;
-/** The lines at the lower edge, the lowest first. */
-const LINES = [16, 52];
+const WORDS = 760;
 
 export const bannerPicture = (activityType: string) => `image/activities/banners/${activityType}.jpg`;
 
 export class Banner extends Layout {
   protected readonly picture: Image;
+  protected readonly heading = title({ size: 54, fit: WORDS });
 
   constructor(name: string, picture = 'Activity_banner1_gq', width = SIZE.width) {
     super({ ...SIZE, width });
@@ -19,19 +20,24 @@ export class Banner extends Layout {
     this.picture.at({ name, left: 0, right: 0, top: 0, bottom: 0 });
   }
 
-  /** Puts the activity's own picture under the words. */
+  /** Puts the activity's own picture under the words, and its name above them. */
   dress(activityType: string): void {
     this.picture.skin = bannerPicture(activityType);
+    this.heading.text = titles[activityType as ActivityType] ?? '';
+  }
+
+  /** The name, what it is about, and times or counts side by side. */
+  protected words(about: DisplayNode, ...lines: readonly DisplayNode[]): DisplayNode {
+    const below = row({ gap: 40 }, ...lines);
+    return column({ gap: 6, align: 'start' }, this.heading, about, below).at({ left: LEFT, centerY: -2 });
   }
 }
 
-/** What the activity is about, in one line or two. */
-export const headline = () =>
-  note({ size: 30, color: 'paper', width: WORDS, height: 84, leading: 8, outline: 3 }).at({ left: LEFT, top: 20 });
+/** What the activity is about, in one line. */
+export const headline = () => note({ size: 28, color: 'paper', fit: WORDS });
 
 /** Times and counts. */
-export const bannerLine = (place: 0 | 1) =>
-  label({ size: 26, color: 'goldLight', outline: 3 }).at({ left: LEFT, bottom: LINES[place]! });
+export const bannerLine = () => label({ size: 26, color: 'goldLight' });
 
 /** Tells more about the activity. */
 export const infoButton = (): Button => new Button('image/NewUI_ZhuangBei_GQ_PList.Dir/ZB_btn_tips_gq.png', 2);

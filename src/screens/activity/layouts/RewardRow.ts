@@ -1,5 +1,17 @@
-/** What all rows of the activity window share: a ground that tells the row's state, and a strip of rewards. */
-import { area, Box, type DisplayNode, ground, Image, Layout, list, row, theme } from '../../../engine/index';
+/** What all rows of the activity window share: a ground that tells the row's state, a strip of rewards, and a seal at the end. */
+import {
+  area,
+  Box,
+  type Button,
+  type DisplayNode,
+  ground,
+  Image,
+  Layout,
+  list,
+  row,
+  theme,
+  title,
+} from '../../../engine/index';
 import type { Flow } from '../../../engine/layout/flow';
 import type { Text } from '../../../engine/text/Text';
 import type { List } from '../../../engine/widgets/List';
@@ -37,20 +49,44 @@ export const titleBar = (words: Text): Flow => {
   return row({ height: 44, padding: [0, 24] }, bar, words);
 };
 
-export class RewardRow extends Layout {
+const STAMP = { width: 210, height: 92 };
+const TILT = -5;
+const PALE = 0.6;
+
+/** Stands where the button was once a row is over, and says what the button said. */
+class Stamp extends Layout {
+  readonly words = title({ size: 46, color: 'seal', fit: STAMP.width - 50 });
+
+  constructor() {
+    super(STAMP);
+    this.compose(new Image('image/activities/stamp.png').at(STAMP), this.words.at({ centerX: 0, centerY: 0 }));
+    this.at({ rotation: TILT, visible: false });
+  }
+}
+
+export abstract class RewardRow extends Layout {
   private readonly golden = new Box().at({ left: 2, right: 2, top: 2, bottom: 2, visible: false });
   protected readonly back: DisplayNode;
+  protected readonly stamp = new Stamp();
 
   constructor(height: number, width = WIDTH) {
     super({ width, height });
-    this.golden.fill = '#f7e7b4';
+    this.golden.fill = '#f8e6a6';
     const hills = new Image('image/activities/hills.png').at({ right: 290, bottom: 2, width: 360, height: 113 });
     this.back = area({ width, height }, ground('row'), this.golden, hills);
   }
 
-  /** What can be claimed is golden, what has been claimed is pale. */
+  /** Its button, which carries its words already, and the rewards. */
+  protected abstract readonly ends: readonly [button: Button, rewards: DisplayNode];
+
+  /** What can be claimed is golden; what has been claimed is pale and carries a seal. */
   set state(state: number) {
+    const [button, rewards] = this.ends;
+    const isOver = state === CLAIMED;
     this.golden.visible = state === READY;
-    this.alpha = state === CLAIMED ? 0.6 : 1;
+    rewards.alpha = isOver ? PALE : 1;
+    button.visible = !isOver;
+    this.stamp.visible = isOver;
+    this.stamp.words.text = button.label.replaceAll(' ', '');
   }
 }

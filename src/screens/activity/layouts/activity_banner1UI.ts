@@ -4,12 +4,12 @@ import { Banner, bannerLine, headline } from './Banner';
 
 export class activity_banner1UI extends Banner {
   readonly Text_tips_3 = headline();
-  readonly Text_tips_4 = bannerLine(0);
-  readonly Text_tips_5 = bannerLine(1).at({ visible: false });
+  readonly Text_tips_4 = bannerLine();
+  readonly Text_tips_5 = bannerLine().at({ visible: false });
 
   constructor() {
     super('image_banner_consumeYuanbao');
-    this.compose(this.picture, this.Text_tips_3, this.Text_tips_5, this.Text_tips_4);
+    this.compose(this.picture, this.words(this.Text_tips_3, this.Text_tips_4, this.Text_tips_5));
   }
 }
 

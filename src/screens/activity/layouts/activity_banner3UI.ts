@@ -7,7 +7,7 @@ export class activity_banner3UI extends Banner {
 
   constructor() {
     super('image_bannerl_duiHuanMa', undefined, 1240);
-    this.compose(this.picture, this.Text_tips_iduiHuanMa.at({ top: 56 }));
+    this.compose(this.picture, this.words(this.Text_tips_iduiHuanMa));
   }
 }
 

@@ -4,17 +4,15 @@ import { Banner, bannerLine, headline, infoButton } from './Banner';
 
 export class activity_banner4UI extends Banner {
   readonly Text_tips_3 = headline();
-  readonly Text_tips_4 = bannerLine(0);
-  readonly Text_tips_5 = bannerLine(1).at({ visible: false });
+  readonly Text_tips_4 = bannerLine();
+  readonly Text_tips_5 = bannerLine().at({ visible: false });
   readonly Button_info_1 = infoButton();
 
   constructor() {
     super('image_banner_consumeYuanbao');
     this.compose(
       this.picture,
-      this.Text_tips_3,
-      this.Text_tips_5,
-      this.Text_tips_4,
+      this.words(this.Text_tips_3, this.Text_tips_4, this.Text_tips_5),
       this.Button_info_1.at({ right: 24, top: 20 }),
     );
   }

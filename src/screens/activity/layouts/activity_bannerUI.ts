@@ -1,18 +1,18 @@
-/** The banner of the daily tasks: a bar with the points of the day, and on it the boxes that they open. */
+/** The counter of the daily tasks: a bar with the points of the day, and behind it the boxes that they open. */
 
 import { REG } from '../../../engine/base/registry';
 import { Box, Button, Image, Layout, label, list, progress, title } from '../../../engine/index';
 import type { DailyBox } from '../../../state/rows';
 import { Banner } from './Banner';
 
-const BAR = { left: 32, top: 121, width: 1138, height: 26 };
-const CELL = { width: 128, height: 162 };
+const BAR = { left: 216, top: 121, width: 964, height: 30 };
+const CELL = { width: 128, height: 170 };
 /** From the cell's top to the table on which the boxes stand, and to the bar before it. */
 const TABLE = 97;
-const TOP = 14;
+const TOP = 6;
 const CHEST = { width: 128, height: 112 };
 /** The last one is the largest. */
-const sizeOf = (rank: number) => 0.66 + 0.04 * rank;
+const sizeOf = (rank: number) => 0.72 + 0.05 * rank;
 const KINDS = 5;
 const LIGHT = 210;
 const TURN = 0.4;
@@ -56,18 +56,18 @@ export class PointBox extends Layout {
 }
 
 export class activity_bannerUI extends Banner {
-  readonly Text_banner = title('每日活跃：', { size: 34, color: 'paper', outline: 3 });
-  readonly Text_progressNumber = label({ size: 48, color: 'goldLight', outline: 3, fit: 168 });
+  readonly Text_banner = title('每日活跃：', { size: 28, color: 'paper' });
+  readonly Text_progressNumber = label({ size: 42, color: 'goldLight', fit: 180 });
   readonly ProgressBar = progress('gold', { width: BAR.width, height: BAR.height });
   readonly List_box = list(PointBox, { height: CELL.height });
 
   constructor() {
-    super('image_banner', 'Activity_banner2_gq');
+    super('image_banner');
+    this.picture.skin = '';
     this.clip = true;
     this.compose(
-      this.picture,
-      this.Text_banner.at({ left: BAR.left, top: 14 }),
-      this.Text_progressNumber.at({ left: BAR.left + 2, top: 54 }),
+      this.Text_banner.at({ left: 18, top: 112 }),
+      this.Text_progressNumber.at({ left: 20, top: 136 }),
       this.ProgressBar.at({ left: BAR.left, top: BAR.top }),
       this.List_box.at({ top: TOP }),
     );
@@ -81,7 +81,7 @@ export class activity_bannerUI extends Banner {
     this.List_box.at({ left: BAR.left + step - CELL.width / 2 });
   }
 
-  /** The street is its own picture. */
+  /** It stands in the street that its page shows. */
   override dress(): void {}
 }
 

@@ -1,36 +1,55 @@
-/** A row of rewards for reaching a number: its title, the rewards, how far the player is, and the button that claims. */
+/**
+ * A row of rewards as one sentence: what is asked, as a picture that grows with the sum, what one gets for it, and the button
+ * that claims.
+ */
 
 import { REG } from '../../../engine/base/registry';
-import { area, label, primaryButton } from '../../../engine/index';
-import { RewardRow, rewardStrip, titleBar } from './RewardRow';
+import { area, Image, label, primaryButton, progress } from '../../../engine/index';
+import { RewardRow, rewardStrip } from './RewardRow';
 
 const HEIGHT = 178;
+const WISH = { width: 322, height: HEIGHT };
+const STEPS = 6;
+const LEFT = 18;
+const REWARDS = { left: 344, width: 590, gap: 12, size: 108 };
 
 export class activity_cell1UI extends RewardRow {
-  readonly Text_daily_title_3 = label({ size: 30, color: 'goldLight', fit: 800 });
+  private readonly wish = new Image().at({ left: 0, top: 0, ...WISH });
+  readonly Text_daily_title_3 = label({ size: 30, color: 'goldLight', fit: 270 });
+  readonly Text_Process_Count_1 = label({ size: 38, color: 'paper', outline: 4, fit: 150 });
+  private readonly bar = progress('gold', { width: 150, height: 24 });
   readonly List_award_4 = rewardStrip(
     { frame: 'image_award_bg_2', picture: 'image_item_3', count: 'Text_number_2', sign: 'image_debri_1' },
-    843,
-    28,
+    REWARDS.width,
+    REWARDS.gap,
+    REWARDS.size,
   );
-  readonly Text_Process_Count_1 = label({ size: 30, color: 'inkSoft' });
-  readonly Button_get_2 = primaryButton('', { width: 230 });
+  readonly Button_get_2 = primaryButton('', { width: 210, height: 84 });
   readonly Text_get_1 = this.Button_get_2.labelNode.at({ name: 'Text_get_1' });
+  protected readonly ends = [this.Button_get_2, this.List_award_4] as const;
   readonly Box_consumeYuanbao = area(
     { width: 1196, height: HEIGHT },
     this.back,
-    titleBar(this.Text_daily_title_3).at({ left: 3, top: 3 }),
-    this.List_award_4.at({ left: 30, bottom: 10 }),
-    area({ width: 230, height: 40 }, this.Text_Process_Count_1.at({ centerX: 0, centerY: 0 })).at({
-      right: 30,
-      top: 34,
-    }),
-    this.Button_get_2.at({ right: 30, bottom: 28 }),
+    this.wish,
+    this.Text_daily_title_3.at({ left: LEFT, top: 8 }),
+    this.Text_Process_Count_1.at({ left: LEFT, top: 66 }),
+    this.bar.at({ left: LEFT - 2, top: 118 }),
+    this.List_award_4.at({ left: REWARDS.left, centerY: 0 }),
+    this.Button_get_2.at({ right: 24, centerY: 2 }),
+    this.stamp.at({ right: 24, centerY: 0 }),
   );
 
   constructor() {
     super(HEIGHT);
     this.compose(this.Box_consumeYuanbao);
+  }
+
+  /** `share`: the place of the row among all, from 0 to 1. */
+  showWish(activityType: string, share: number, progress: readonly [reached: number, goal: number] | undefined): void {
+    const step = 1 + Math.round(share * (STEPS - 1));
+    this.wish.skin = `image/activities/wishes/${activityType}${step}.png`;
+    this.bar.visible = !!progress;
+    if (progress) this.bar.value = Math.min(progress[0] / (progress[1] || 1), 1);
   }
 }
 

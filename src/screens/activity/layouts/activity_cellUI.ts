@@ -25,6 +25,7 @@ export class activity_cellUI extends RewardRow {
   readonly Text_9 = label({ size: 28, color: 'seal' });
   readonly Button_get = primaryButton('', { width: 230 });
   readonly Text_get = this.Button_get.labelNode.at({ name: 'Text_get' });
+  protected readonly ends = [this.Button_get, this.List_award] as const;
   private readonly medal = new Image().at({ ...MEDAL, centerY: 0, visible: false });
   readonly Box_daily = area(
     { width: 1196, height: HEIGHT },
@@ -35,6 +36,7 @@ export class activity_cellUI extends RewardRow {
     this.List_award.at({ left: 510, centerY: 0 }),
     area({ width: 230, height: 36 }, this.Text_9.at({ centerX: 0, centerY: 0 })).at({ right: 30, top: 10 }),
     this.Button_get.at({ right: 30, bottom: 12 }),
+    this.stamp.at({ right: 40, bottom: 8 }),
   );
 
   constructor() {
@@ -46,7 +48,10 @@ export class activity_cellUI extends RewardRow {
   showMedal(address: string): void {
     this.medal.skin = address;
     this.medal.visible = !!address;
-    const moved = address ? MEDAL.left + MEDAL.width + 16 - LEFT : 0;
+    this.moveWords(address ? MEDAL.left + MEDAL.width + 16 - LEFT : 0);
+  }
+
+  protected moveWords(moved: number): void {
     for (const words of [this.Text_daily_title, this.Text_task]) words.at({ left: LEFT + moved });
     this.Text_daily_title.fit = this.Text_task.width = WORDS - moved;
   }

@@ -1,5 +1,6 @@
 /** Base of the pages whose rows are alike: a title, the rewards, and the button that claims or buys them. */
 import { StringUtil } from '../../../app/util/StringUtil';
+import { setPrimary } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
 import { READY } from '../../../state/rewardStates';
 import type { RewardObject } from '../../../state/rows';
@@ -40,6 +41,8 @@ export abstract class RewardsLayer<Row extends RewardState> extends RowsLayer<Ro
     super(node, activityType);
   }
 
+  private sent: readonly Row[] = [];
+
   protected abstract look(row: Row): RowLook;
 
   protected initBanner(about: string, time: string, claimTime = ''): void {
@@ -53,13 +56,21 @@ export abstract class RewardsLayer<Row extends RewardState> extends RowsLayer<Ro
   protected override onRender(cell: activity_cell1UI, row: Row, index: number): void {
     const { title, reward, progress, tone = row.state } = this.look(row);
     const { group, texts } = this.button;
-    cell.state = tone;
+    cell.showWish(this._activityType, this.sent.indexOf(row) / Math.max(this.sent.length - 1, 1), progress);
     cell.Text_daily_title_3.text = title;
     cell.Text_Process_Count_1.text = progress?.map(StringUtil.getNumberFourByWan).join('/') ?? '';
     cell.Text_get_1.text = Functions.getMultilingualString(group, ...(texts[row.state] ?? texts[0]));
     cell.Button_get_2.disabled = !this.pressable.includes(row.state);
+    setPrimary(cell.Button_get_2, row.state === READY || tone !== row.state);
     cell.Button_get_2.onClick(this, this.clickReceive, index);
+    cell.state = tone;
     fillRewards(cell.List_award_4, reward);
+  }
+
+  /** The pictures grow in the order that the server has sent. */
+  protected override initListView(rows: readonly Row[]): void {
+    this.sent = rows;
+    super.initListView(rows);
   }
 
   private clickReceive(index: number): void {

@@ -126,12 +126,13 @@ export class ExtensionActivity extends BaseLayer {
     const row = this.rows[index];
     if (!row) return;
     const { note, state, receiveCount, count } = row;
-    cell.state = state;
     cell.Text_daily_title_3.text = note;
     cell.Text_Process_Count_1.text = [receiveCount, count].map(StringUtil.getNumberFourByWan).join('/');
     cell.Text_get_1.text = [text(6, '尚未达成'), text(7, '领取'), text(8, '已领取')][state] ?? '';
+    cell.showWish('referral', index / Math.max(this.rows.length - 1, 1), [receiveCount, count]);
     cell.Button_get_2.disabled = state !== READY;
     cell.Button_get_2.onClick(null, () => this.actions.claim(row));
     fillRewards(cell.List_award_5, row);
+    cell.state = state;
   }
 }

@@ -1,5 +1,5 @@
 /** The sheet of the referral page: a newcomer finds his gift here, a promoter what his friends have brought him. */
-import { area, type Button, Image, Layout, label, list, note, primaryButton, tab, title } from '../../../engine/index';
+import { area, type Button, ground, Image, Layout, label, list, note, primaryButton, tab, title } from '../../../engine/index';
 import { bannerPicture, infoButton } from '../layouts/Banner';
 import { NewcomerGift } from './NewcomerGift';
 import { ReferralRow } from './ReferralRow';
@@ -8,7 +8,7 @@ const MARGIN = 15;
 const PAGE = { width: 1244, height: 870 };
 const BANNER = { width: PAGE.width, height: 187 };
 const ROOM = { width: PAGE.width, height: PAGE.height - BANNER.height - 12 };
-const COLUMN = { width: 344, height: PAGE.height };
+const COLUMN = { width: 396, height: 884 };
 
 /** Small enough for the foot of the banner. */
 function typeTab(text: string): Button {
@@ -54,7 +54,8 @@ export class ExtensionPanel extends Layout {
     );
     const rooms = { left: size.width - 36 - PAGE.width, top: MARGIN + BANNER.height + 12 };
     this.compose(
-      new Image('image/activities/columns/oath.jpg').at({ left: 44, top: MARGIN, ...COLUMN }),
+      new Image('image/activities/columns/oath.jpg').at({ left: 8, top: 8, ...COLUMN }),
+      ground('frame'),
       banner.at({ right: 36, top: MARGIN }),
       this.Panel_newPlayerExtension.at(rooms),
       this.Panel_oldPlayerExtension.at(rooms),

@@ -15,6 +15,8 @@ import { things } from '../../../things/ThingCell';
 
 const PANEL = { width: 740, height: 460 };
 const ICON = 112;
+/** Some servers have longer ones than ours. */
+const LONGEST_CODE = 32;
 
 export class NewcomerGift extends Layout {
   readonly List_award_4 = list(
@@ -35,7 +37,7 @@ export class NewcomerGift extends Layout {
     this.Button_duiHuan,
   );
 
-  readonly TextInput_duiHuanMa = input('请输入推广码', { width: 460, maxChars: 12 });
+  readonly TextInput_duiHuanMa = input('请输入推广码', { width: 460, maxChars: LONGEST_CODE });
   readonly Button_get = primaryButton('领 取', { width: 280, height: 84 });
   readonly Text_get = this.Button_get.labelNode.at({ name: 'Text_get' });
   readonly image_getGift_bg = darkPanel(

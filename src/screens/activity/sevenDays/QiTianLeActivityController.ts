@@ -140,10 +140,21 @@ export class QiTianLeActivityController {
         applyItems(reply.data.playerItems);
         // The window may have been closed while the server was away.
         if (this.isVisible()) receiveCallback(true);
+        if (isPack) this.readAgain();
         services.MainMenuController.getInstance().setQiTianLeState();
         this.tell(id, day, type);
       })
       .catch(reportError);
+  }
+
+  /** What a purchase spends counts for other tasks of these days. */
+  private readAgain(): void {
+    this.getQiTianLeData((reply) => {
+      if (reply.state !== 0 || !this.isVisible()) return;
+      const days = this.sortActivityData(reply.data);
+      this._qiTianLeLayer!.renewActivityData(days);
+      this._qiTianRewardsDialog!.setActivityData(days);
+    });
   }
 
   private tell(id: number, day: number, type: number): void {

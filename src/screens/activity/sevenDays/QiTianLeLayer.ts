@@ -58,6 +58,15 @@ export class QiTianLeLayer extends BaseLayer {
     this.setDay(dayIndex);
   }
 
+  /** The player stays where he is. */
+  renewActivityData(data: OpeningRow[][]): void {
+    this._activityData = data;
+    this._menuData = this.getOneDayData(data, this._dayIndex);
+    this._node.List_leftbtn.array = this._menuData;
+    if (this.entry[0]?.reward.type === HALF_PRICE) this.showSuperGift();
+    else this.showDetail();
+  }
+
   setDay(index: number): void {
     this._dayIndex = index;
     this._selectedIndex = 0;
@@ -126,13 +135,13 @@ export class QiTianLeLayer extends BaseLayer {
     const isPack = reward.type === HALF_PRICE;
     const [take, taken] = isPack ? [text(4, '购买'), text(5, '已购买')] : [text(7, '领取'), text(8, '已领取')];
     const amount = isPack ? `${reward.number}${text(6, '元宝)')}` : `${short(value)}/${short(reward.number)})`;
-    cell.state = state;
     cell.Text_Title.text = `${reward.name}(${amount}`;
     cell.Text_Title_1.text = reward.note;
     cell.Text_growthFund_get.text = state === CLAIMED ? taken : take;
     cell.Button_growthFund_get.disabled = state !== READY;
     cell.Button_growthFund_get.onClick(null, () => this.clickReceiveRewardsButton(index));
     fillRewards(cell.List_award_8, reward, { onlyShards: true });
+    cell.state = state;
   }
 
   // ---------------------------------------------------------------- the pack of the day
@@ -146,8 +155,10 @@ export class QiTianLeLayer extends BaseLayer {
     const price = text(1, '现价：');
     node.image_yuanbao.skin = Functions.getItemImage(itemIds.yuanbao, 'item');
     node.Text_Current.text = `${price}${number}`;
+    node.before.text = `原价：${number * 2}元宝`;
     node.image_yuanbao_daibi.skin = loadItem(GameDataManager.getDataItems(number2item)?.imageid ?? '');
     node.Text_Current_daibi.text = `${price}${number2}`;
+    node.otherCoin.text = `或用${GameDataManager.getDataItems(number2item)?.name ?? ''}购买`;
     for (const [buy, words, press] of [
       [node.Button_buy, node.Text_buy, () => this.clickReceiveRewardsButton(0)],
       [node.Button_buy_daibi, node.Text_buy_daibi, () => this.clickReceiveRewardsButton_Daibi(0)],

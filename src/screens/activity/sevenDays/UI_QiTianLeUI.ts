@@ -66,6 +66,7 @@ export class DayTask extends RewardRow {
   );
   readonly Button_growthFund_get = primaryButton('', { width: 216, height: 80 });
   readonly Text_growthFund_get = this.Button_growthFund_get.labelNode.at({ name: 'Text_growthFund_get' });
+  protected readonly ends = [this.Button_growthFund_get, this.List_award_8] as const;
 
   constructor() {
     super(ROW.height, ROW.width);
@@ -75,6 +76,7 @@ export class DayTask extends RewardRow {
       this.Text_Title_1.at({ left: 36, top: 60 }),
       this.List_award_8.at({ left: 868, centerY: 0 }),
       this.Button_growthFund_get.at({ right: 18, centerY: 0 }),
+      this.stamp.at({ right: 22, centerY: 0 }),
     );
   }
 }
@@ -125,6 +127,9 @@ export class UI_QiTianLeUI extends Layout {
     { columns: 3, gap: 0, sideways: true, scroll: 'hidden', fit: true },
   );
   readonly Panel_goods = area({ width: 624, height: 200 }, this.List_goods.at({ centerX: 0, top: 0 }));
+  /** What the pack costs on other days, and by which coin else it can be had. */
+  readonly before = note({ size: 28, color: 'paperDeep' });
+  readonly otherCoin = note({ size: 28, color: 'paperDeep' });
   readonly image_yuanbao = new Image();
   readonly Text_Current = label({ size: 36, color: 'goldLight' });
   readonly Button_buy = primaryButton('', { width: 326, height: 96 });
@@ -138,9 +143,10 @@ export class UI_QiTianLeUI extends Layout {
     new Image(picture('pack.jpg')).at(PANEL),
     this.Panel_goods.at({ left: 448, top: 154 }),
     ...[
-      [this.image_yuanbao, this.Text_Current, this.Button_buy, 0] as const,
-      [this.image_yuanbao_daibi, this.Text_Current_daibi, this.Button_buy_daibi, 222] as const,
-    ].flatMap(([icon, price, buy, down]) => [
+      [this.image_yuanbao, this.Text_Current, this.Button_buy, 0, this.before] as const,
+      [this.image_yuanbao_daibi, this.Text_Current_daibi, this.Button_buy_daibi, 222, this.otherCoin] as const,
+    ].flatMap(([icon, price, buy, down, words]) => [
+      area({ width: 374, height: 36 }, words.at({ centerX: 0, top: 0 })).at({ left: 1102, top: 24 + down }),
       area(
         { width: 374, height: 60 },
         row({ gap: 10 }, icon.at({ width: 52, height: 52 }), price).at({ centerX: 0, centerY: 0 }),

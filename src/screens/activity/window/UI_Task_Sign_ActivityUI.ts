@@ -9,6 +9,7 @@ import {
   backdrop,
   closeButton,
   type DisplayNode,
+  ground,
   header,
   Image,
   Layout,
@@ -32,6 +33,10 @@ const PAGE = { width: 1244, height: 870 };
 const MARGIN = 15;
 const BANNER = 187;
 const MENU = { left: 36, width: 344 };
+const PAGE_LEFT = SHEET.width - MENU.left - PAGE.width;
+/** What the frame of the sheet leaves free. */
+const EDGE = 8;
+const INSIDE = { width: SHEET.width - 2 * EDGE, height: SHEET.height - 2 * EDGE };
 
 /** An activity in the menu. */
 export class MenuEntry extends Layout {
@@ -109,13 +114,13 @@ export class UI_Task_Sign_ActivityUI extends Layout {
     this.image_daily_bg.at({ left: 0, right: 0, top: 0, bottom: 0 }),
     this.List_daily.at({ left: 0, top: 0 }),
   );
-  /** In the menu's place while the daily tasks are shown. */
+  /** Behind the whole page while the daily tasks are shown. */
   readonly Left_bg = new Image('image/activities/columns/street.jpg');
   readonly Panel_daily = area(
     PAGE,
+    this.Left_bg.at({ left: EDGE - PAGE_LEFT, top: EDGE - MARGIN, ...INSIDE }),
     this.Panel_daily_list.at({ left: 0, bottom: 0 }),
     this.bannerBG.at({ left: 0, top: 0, width: PAGE.width, height: BANNER }),
-    this.Left_bg.at({ left: -(MENU.width + 24), top: 0, width: MENU.width, height: PAGE.height }),
   );
 
   readonly Panel_sign = new SignPanel(SHEET);
@@ -127,6 +132,8 @@ export class UI_Task_Sign_ActivityUI extends Layout {
 
   constructor() {
     super();
+    const rim = ground('frame').at({ left: -EDGE, right: -EDGE, top: -EDGE, bottom: -EDGE });
+    this.Left_bg.addChild(rim);
     const sheet = paper(
       { ...SHEET, padding: 0 },
       this.List_btn_activities.at({ left: MENU.left, top: MARGIN + 13 }),

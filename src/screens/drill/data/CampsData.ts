@@ -60,7 +60,7 @@ export const CampsData = {
     const heroes = ObjectManager.getGame_Party()
       .allMembers()
       .filter((hero) => !taken.includes(hero.actorId()));
-    refill(this.campAddByactors, heroes, (hero) => this.getCampAddByActor(hero.actorId(), buildingLv)!);
+    refill(this.campAddByactors, heroes, (hero) => this.getCampAddByActor(hero.actorId(), buildingLv));
     return this.campAddByactors.sort((a, b) => b.add - a.add || b.limit - a.limit);
   },
 } satisfies ThisType<ManoeuvreDataManage>;

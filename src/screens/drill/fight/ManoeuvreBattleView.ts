@@ -79,7 +79,7 @@ export class ManoeuvreBattleView extends BaseView<FightParameters> {
     this.ui = ui;
     this.index = 0;
     AudioManager.playMusic(SoundConst.XIYUANBGM, LOOP);
-    const player = GameDataManager.$playerInfo!;
+    const player = GameDataManager.$playerInfo;
     ui.player.show(headOf(player), player.nickname, rankText(myRankNum));
     ui.enemy.show(enemyRankData.userIcon, enemyRankData.nickname, rankText(enemyRankData.rankNum));
     this.pairs = ManoeuvreDataBranchManage.getInstance().getPVPFightData()?.fightData ?? [];

@@ -164,7 +164,7 @@ export class LadderPage extends HubPage {
   /** What stands on the ladder's page whatever the rank. */
   private initTab1(): void {
     const { ground } = this;
-    ground.playerHeadIcon.skin = headOf(GameDataManager.$playerInfo!);
+    ground.playerHeadIcon.skin = headOf(GameDataManager.$playerInfo);
     ground.fightTitle.text = text('BattleFightTitle');
     ground.battleBtn.title = text('bBattleBtn');
     ground.challengeBtn.title = LanguageManager.getlocal('ManoeuvreViewChallengeBtnTitle');

@@ -75,7 +75,7 @@ export class ManoeuvreDBRankView extends BaseView {
     const drill = ManoeuvreDataBranchManage.getInstance();
     const { rankNum = '-', strengthAll = 0 } = drill.getRankMeData() ?? {};
     ui.heading.text = text('Title');
-    ui.head.skin = headOf(GameDataManager.$playerInfo!);
+    ui.head.skin = headOf(GameDataManager.$playerInfo);
     ui.battleRank.text = text('dBattleRank', [rankNum]);
     ui.fightTitle.text = text('dBattleFightTitle');
     ui.battleFightNum.text = String(strengthAll);

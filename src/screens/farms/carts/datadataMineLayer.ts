@@ -1,5 +1,6 @@
 /** The list of the mine carts that work, counted down every second. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { fillList } from '../../../engine/index';
 import type { Text } from '../../../engine/text/Text';
 import { timer } from '../../../engine/time/frames';
 import { SECOND } from '../../../engine/time/units';
@@ -26,17 +27,15 @@ export class datadataMineLayer extends BaseLayer {
     this._minelayer.showOnly(this.panel);
     this.panel.Button_close2.onClick(this, this.closeLayer);
     this.panel.Button_get_2.onClick(null, () => void controller.forceGainAllMine());
-    this.panel.List_Carrier.renderHandler = (row, index) => this.renderMines(row, index);
   }
 
   setData(data: readonly FarmYield[]): void {
     this._mines = data;
-    this.panel.show(data);
+    this.panel.show(data, (row, mine, index) => this.renderMines(row, mine, index));
     timer.loop(SECOND, this, this.renderTimer);
   }
 
-  private renderMines(row: CartRow, index: number): void {
-    const mine = this._mines[index]!;
+  private renderMines(row: CartRow, mine: FarmYield, index: number): void {
     const { mapid, eventID, formationType = 0, farmlandYieldValue, actors, addFarmTimeCount } = mine;
     const number = (services.ManorController?.getInstance().getManorMineID(eventID) ?? -1) + 1;
     row.image_cart.show(landIcon(MINE_CART));
@@ -46,8 +45,7 @@ export class datadataMineLayer extends BaseLayer {
     row.Button_addTime.disabled = !takesMoreTime(addFarmTimeCount);
     row.Button_addTime.onClick(null, () => this.controller.addMineTime(mine, index));
     row.Button_Stop.onClick(null, () => void this.controller.gainOneMine(mapid, eventID));
-    row.List_hero_zhuangyuan.renderHandler = (cell, place) => cell.showWorker(actors[place]!);
-    row.List_hero_zhuangyuan.array = actors;
+    fillList(row.List_hero_zhuangyuan, actors, (cell, actor) => cell.showWorker(actor));
     this.renderTime(row, mine);
   }
 

@@ -3,6 +3,7 @@ import {
   closeButton,
   column,
   dimmed,
+  fillList,
   frame,
   ground,
   Layout,
@@ -13,6 +14,8 @@ import {
   row,
   smallButton,
 } from '../../../engine/index';
+import { MINE_CART } from '../carts/mineCarts';
+import { landIcon } from '../farmNames';
 import { LandPicture } from './LandPicture';
 import { workers } from './WorkerHead';
 
@@ -43,12 +46,19 @@ export class CartRow extends Layout {
 }
 
 export class CartsPanel extends Layout {
-  readonly List_Carrier = list(CartRow, { rows: ROWS, rowGap: 12, scroll: 'hidden', empty: '没有正在采矿的矿车' });
+  readonly List_Carrier = list(CartRow, { rows: ROWS, rowGap: 12, scroll: 'hidden' });
   readonly Button_get_2 = primaryButton('全部停止', { width: 340, height: 84 });
   readonly Button_close2 = closeButton();
 
   constructor() {
     super();
+    const mountain = new LandPicture('image_mine', { width: 560 });
+    mountain.show(landIcon(MINE_CART));
+    this.List_Carrier.placeholder = row(
+      { gap: 40 },
+      mountain,
+      note('没有正在采矿的矿车。\n到庄园后山的矿山去，派武将推车采铁。', { size: 32, leading: 14 }),
+    );
     this.compose(
       dimmed(0.7),
       frame(
@@ -62,9 +72,10 @@ export class CartsPanel extends Layout {
   }
 
   /** As large as its rows need. */
-  show(carts: readonly unknown[]): void {
+  show<Cart>(carts: readonly Cart[], draw: (row: CartRow, cart: Cart, index: number) => void): void {
+    this.List_Carrier.array = [];
     this.List_Carrier.repeatY = Math.min(Math.max(carts.length, 1), ROWS);
-    this.List_Carrier.array = carts;
+    fillList(this.List_Carrier, carts, draw);
     this.Button_get_2.disabled = !carts.length;
   }
 }

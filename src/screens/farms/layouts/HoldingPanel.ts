@@ -45,7 +45,6 @@ export class HoldingPanel extends Layout {
 
   constructor() {
     super();
-    const beside = { gap: 8, justify: 'center', height: LINE } as const;
     this.compose(
       this.panel_shadow1,
       frame(
@@ -60,9 +59,9 @@ export class HoldingPanel extends Layout {
         ),
         row(
           { width: LAND.width, gap: 20 },
-          grow(row(beside, this.Text_tips)),
+          grow(row({ height: LINE, justify: 'start' }, this.Text_tips)),
+          row({ gap: 8 }, this.Text_tips_2, this.image_yuanbao, this.Text_tips_3),
           this.Button_get,
-          grow(row(beside, this.Text_tips_2, this.image_yuanbao, this.Text_tips_3)),
         ),
         this.Button_close,
       ),

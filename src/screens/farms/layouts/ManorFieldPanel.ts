@@ -61,7 +61,7 @@ export class ManorFieldPanel extends Layout {
   readonly image_bg_field = area(
     PAGE,
     column(
-      { gap: 22 },
+      { gap: 22, align: 'start' },
       area({ width: LAND.width, height: LAND.height + 30 }, this.image_fieldBG, levelBadge(this.Text_leval)),
       this.condition,
       this.fertility,
@@ -108,7 +108,12 @@ export class ManorFieldPanel extends Layout {
           divider('seal'),
         ),
         area(PAGE, this.image_bg_field, this.image_bg_tree),
-        row({ gap: 40 }, this.Button_plant_remove, this.Button_get_1, this.Button_addexp),
+        area(
+          { width: LAND.width, height: 84 },
+          this.Button_plant_remove.at({ left: 0, top: 0 }),
+          this.Button_get_1.at({ right: 0, top: 0 }),
+          this.Button_addexp.at({ right: 0, top: 0 }),
+        ),
         this.Button_close1,
       ),
     );

@@ -164,16 +164,14 @@ export class PveController {
     if (!this._isPveBegin) return toast(FALLEN);
     this.eventId = map().getInterpreter().eventId();
     this._isPveBattle = true;
-    services.FormationController
-      .getInstance()
-      .showTempFormation(
-        0,
-        () => {
-          this.setPveBattle();
-          this._isPveBattle = false;
-        },
-        true,
-      );
+    services.FormationController.getInstance().showTempFormation(
+      0,
+      () => {
+        this.setPveBattle();
+        this._isPveBattle = false;
+      },
+      true,
+    );
     holdEvent();
   }
 

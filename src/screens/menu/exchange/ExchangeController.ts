@@ -57,7 +57,7 @@ export class ExchangeController {
 
   private buy(kind: Kind, count: number, callback: (yuanbao: number) => void, times: number): void {
     const { type, itemName, reason, success } = GOODS[kind];
-    const player = GameDataManager.$playerInfo!;
+    const player = GameDataManager.$playerInfo;
     // The reply's filter books the new totals before this hears of them.
     const before = { yuanbao: player.yuanbao, total: player[type] };
     services.HttpManager.yuanbaoBuyGoods(type, count, times, (reply) => {

@@ -35,7 +35,7 @@ export class GuanZhiController {
   }
 
   LevelUp(id: number, type: Line): void {
-    const player = GameDataManager.$playerInfo!;
+    const player = GameDataManager.$playerInfo;
     // The reply's filter books the new totals before this hears of them.
     const before = { gold: player.gold, food: player.food };
     services.HttpManager.offcialPostLevelUp(type, id, (reply) => {

@@ -18,7 +18,7 @@ export type Line = typeof CIVIL | typeof MILITARY;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(113, index, usual);
 export const tableOf = (line: Line) => (line === MILITARY ? GameDataManager.$guanzhiwu : GameDataManager.$guanzhiwen);
-const player = () => GameDataManager.$playerInfo!;
+const player = () => GameDataManager.$playerInfo;
 
 /** How much of a cost the player holds. */
 function held({ id }: Cost): number {

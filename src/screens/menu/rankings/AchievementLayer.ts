@@ -60,7 +60,8 @@ export class AchievementLayer extends UI_AchievementUI {
     this.Button_otherTab.onClick(this, this.TouchOtherRankButton);
     this.Button_close.onClick(this, this.closeScreen);
     this.List_btn.renderHandler = (cell, index) => this.btnOnRender(cell, index);
-    this.List_achieve.renderHandler = (cell, index) => cell.show(this.places[index + FIRST]!);
+    // Rows are drawn again while the next ranking is on its way: they read what the list holds.
+    this.List_achieve.renderHandler = (cell, index) => cell.show(this.List_achieve.array[index] as Place);
   }
 
   displayScreen(): void {
@@ -160,8 +161,8 @@ export class AchievementLayer extends UI_AchievementUI {
     // A ranking that is refused later leaves these rows with the values of their own.
     this.places = (sent ?? []).map((place, index) => this.placeOf(place, index));
     this.Box_first.visible = !!sent;
-    this.List_achieve.scrollTo(0);
     this.List_achieve.array = this.places.slice(FIRST);
+    this.List_achieve.scrollTo(0);
     if (!sent) return;
     this.paintings.forEach((painting, index) => {
       painting.show(this.places[index]);

@@ -24,7 +24,7 @@ beforeEach(() => {
     HttpManager: { getRandList, getActorRank },
     TADataManager: { trackDeal: vi.fn() },
   });
-  GameDataManager.$playerInfo!.uid = 5;
+  GameDataManager.$playerInfo.uid = 5;
   page.TouchPlayRankButton();
 });
 const answer = (data: unknown) => getRandList.mock.lastCall![1]({ state: 0, data });

@@ -54,7 +54,7 @@ export class PlayerEquipData {
     type: number,
     quality: number,
   ): EquipListEntry[] {
-    const hero = ObjectManager.getGame_Actors().actor(actorId)!;
+    const hero = ObjectManager.getGame_Actors().actor(actorId);
     const worn = hero.equips()[slotId - 1];
     const fitting = this.sortAllEquipsData(state, type, quality).filter(({ equipData }) => hero.canEquip(equipData));
     return [...(worn ? [this.equipObject(worn, hero)] : []), ...fitting];

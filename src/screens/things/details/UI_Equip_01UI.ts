@@ -40,9 +40,9 @@ export class UI_Equip_01UI extends Layout {
   readonly Text_attr_number_1 = this.second.number;
   readonly Buttton_info = button('详', { width: 86, height: 84 });
   readonly values = row({ gap: 12 }, this.first.plate, this.second.plate, this.Buttton_info);
-  readonly upper = new Passage('Text_name_2', 'Text_character', ROOM[0]!);
-  readonly middle = new Passage('Text_name_4', 'Text_character_3', ROOM[1]!);
-  readonly lower = new Passage('Text_name_3', 'Text_character_2', ROOM[2]!);
+  readonly upper = new Passage('Text_name_2', 'Text_character', ROOM[0]);
+  readonly middle = new Passage('Text_name_4', 'Text_character_3', ROOM[1]);
+  readonly lower = new Passage('Text_name_3', 'Text_character_2', ROOM[2]);
   readonly sections = [this.upper, this.middle, this.lower];
   readonly Button_Buy = primaryButton('购 买', { width: 228, height: 88 });
   private readonly buying = row({ width: 760, justify: 'end' }, this.Button_Buy);

@@ -44,7 +44,8 @@ export class FieldSigns extends Layout {
 
   // The turn and the weather.
   readonly Text_side = heading();
-  readonly Text_Round = heading();
+  /** In print: written with a brush, a 4 looks like a 9. */
+  readonly Text_Round = label({ size: 38, color: 'goldLight' });
   readonly Image_weather = new Image().at({ width: 46, height: 46 });
   readonly Text_weather = heading();
   readonly Button_RoundAndWeather = darkPanel(
@@ -91,6 +92,8 @@ export class FieldSigns extends Layout {
   constructor() {
     super();
     this.mouseThrough = true;
+    // Whoever stands beneath them can be tapped.
+    for (const sign of [this.tips_text, this.Button_RoundAndWeather]) sign.mouseEnabled = false;
     this.miniMap_frame.sizeGrid = [12, 12, 12, 12];
     this.miniMap_frame.addChildAt(this.miniMap.at({ centerX: 0, centerY: 0 }), 0);
     this.maplandSprite.at({ left: 6, right: 6, top: 6, bottom: 6 });

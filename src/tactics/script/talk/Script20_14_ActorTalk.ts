@@ -8,7 +8,7 @@ import type { Scene_Rede } from '../../story/Scene_Rede';
 import { REDE_STATE_WAIT_COMMAND } from '../../story/states';
 import { Script } from '../Script';
 import { face } from './facing';
-import { faceName, speak, waitsForOthers } from './speak';
+import { faceName, signed, speak, waitsForOthers } from './speak';
 
 const PAGE = '&';
 const FIRST_SPEAKER = /&(\S*)\n/;
@@ -55,7 +55,7 @@ export class Script20_14_ActorTalk extends Script {
   /** A page as the message window takes it: the name with a colon, then the words. */
   ScriptInfo(page: number): string {
     const [name, ...lines] = this.info.split(PAGE)[page]!.split('\n');
-    return [`${name}:`, ...lines].map((line) => `${line}\n`).join('');
+    return [`${signed(name!, rowOf(name!)?.actor_id)}:`, ...lines].map((line) => `${line}\n`).join('');
   }
   /** Name of the face, empty for strangers. */
   findActorId(name: string): string {

@@ -1,6 +1,7 @@
 /** Words in the message window. The script goes on when the player has read them. */
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { LEADER } from '../../../state/ids';
 import { Script } from '../Script';
 
 const [WINDOW, BOTTOM] = [0, 2];
@@ -27,3 +28,6 @@ export function waitsForOthers(): boolean {
 }
 
 export const isInBattle = (): boolean => !!services.BattleControler?.sBattleCtrl?.scr;
+
+/** Who speaks, as the message names him: the leader by the player's own name. */
+export const signed = (name: string, actorId?: number): string => (actorId === LEADER - 1 ? `\\N[${LEADER}]` : name);

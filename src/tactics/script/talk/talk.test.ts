@@ -74,7 +74,7 @@ describe('a conversation', () => {
     ['against the way in which the leader looks', 1, { direction: 1 }, 3],
   ])('turns whom the player speaks to %s', (_, IS_PALUVE_TALK, leader, direction) => {
     Object.assign(SRPGApp.modConst, { IS_PALUVE_TALK });
-    const [chief, left, right] = [4, 5, 6].map((id) => history.actors[id]!) as [
+    const [chief, left, right] = [4, 5, 6].map((id) => history.actors[id]) as [
       HistoryActor,
       HistoryActor,
       HistoryActor,

@@ -238,7 +238,7 @@ function raiseMaximum(unit: HistoryActor, ability: typeof HEALTH | typeof MANA, 
   const brought = isHealth ? unit.temp_good_add_hp : unit.temp_good_add_mp;
   if (source in brought) {
     brought[source] = Math.max(brought[source]!, value);
-    gain(unit, ability, brought[source]!);
+    gain(unit, ability, brought[source]);
   } else unit.SetGoodsAddPropertyToType(ability, value);
   if (unit.GetCurNumOfType(ability) > most) setCurrent(most);
 }

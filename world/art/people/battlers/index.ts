@@ -40,7 +40,7 @@ function soldier(set: number, side: number): Looks {
     cape: 'none',
     ...kindLooks[(row?.classtype ?? '枪兵') as HeroKind],
     ...SIDES[side - 1],
-    metal: STAR_METAL[star - 1]!,
+    metal: STAR_METAL[star - 1],
     trim: star > 3 ? 'gold' : 'campLight',
   });
 }

@@ -2,6 +2,7 @@
 import { soldiers } from '../../../tables/features/drill/soldiers';
 import { heroNames } from '../../../tables/heroes/roster';
 import { skins } from '../../../tables/heroes/skins';
+import { wanderers } from '../../../tables/heroes/wanderers';
 import { tacticsFaces } from '../../../tables/tactics/faces';
 import { soldierFigures } from '../../../tables/tactics/soldiers';
 import type { Pen } from '../../canvas';
@@ -14,6 +15,7 @@ import { wolfFigure } from '../battlers/wolf';
 import { completeLooks } from '../looks/complete';
 import type { Looks } from '../looks/Looks';
 import { soldierLooks } from '../looks/soldiers';
+import { looksOfWanderer } from '../looks/wanderers';
 import { folkNames, looksOfFolk } from '../townsfolk';
 import { machines } from './machines';
 import { BUST_SCALE, bustPicture, cardPicture, facePicture, headPicture, PORTRAIT_SCALE } from './pictures';
@@ -24,6 +26,8 @@ const FIRST_HERO_SHEET = 1000;
 function looksOfFace(name: string): Looks {
   const number = Number(name);
   if (!number) return looksOfFolk(name) ?? completeLooks(`face ${name}`);
+  const wanderer = looksOfWanderer(number);
+  if (wanderer) return wanderer;
   const hero = tacticsFaces.heroOf(number) ?? number;
   return looksOf(hero < FIRST_HERO_SHEET ? hero + FIRST_HERO_SHEET : hero);
 }
@@ -105,7 +109,7 @@ export const portraitRecipes: Recipe[] = [
   {
     kind: 'heads that players choose',
     matches: heads,
-    addresses: () => heroes.map((id) => `img/userIcon/${id}.png`),
+    addresses: () => [...heroes, ...wanderers].map((id) => `img/userIcon/${id}.png`),
     make: (address) => face(heads.exec(address)![1]!),
   },
   {
@@ -120,7 +124,7 @@ export const portraitRecipes: Recipe[] = [
   {
     kind: 'heroes from the chest up',
     matches: busts.matches,
-    addresses: () => [...heroes, ...heroesAtWar].map(busts.address),
+    addresses: () => [...heroes, ...heroesAtWar, ...wanderers].map(busts.address),
     make: (address) => toPng(bustPicture(looksOfFace(busts.name(address))), BUST_SCALE),
   },
   {

@@ -55,7 +55,7 @@ function fromTheSide(wear: Wear): Puppet {
   return {
     pictures: {
       ...Object.assign({}, ...played.map(([, { pictures }]) => pictures)),
-      ...Object.fromEntries(poses.map(([moment, { pictures }]) => [moment, Object.values(pictures)[0]!])),
+      ...Object.fromEntries(poses.map(([moment, { pictures }]) => [moment, Object.values(pictures)[0]])),
     },
     parts: [PART],
     animations: {

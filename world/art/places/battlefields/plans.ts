@@ -195,6 +195,21 @@ const fields = {
     'FF.......rr...h..h.F',
     'FFFF..F..rr.......FF',
   ],
+  // Before the pass: a gate in a wall between cliffs, and room for one man against an army.
+  虎牢关前: [
+    'CCCMa..aaaaa..aMCCC',
+    'CCC.aa.aaaaa.aa.CCC',
+    'XXXXXXXXXGXXXXXXXXX',
+    'CCC.a.aaaaaaa.a.CCC',
+    'CC...aaaaaaaaa...CC',
+    'C...aaaaaaaaaaa...C',
+    'M..aaaaaaaaaaaaa..M',
+    'F...aaaaaaaaaaa...F',
+    'F.....aaarraa.....F',
+    'FF......rrr......FF',
+    'F..h....rrr....h..F',
+    'FFF..F..rrr..F..FFF',
+  ],
 } satisfies Readonly<Record<string, readonly string[]>>;
 
 export type FieldName = keyof typeof fields;

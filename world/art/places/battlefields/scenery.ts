@@ -121,6 +121,16 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
       ['flagWei', 13, 2, 0.8],
     ],
   },
+  虎牢关前: {
+    sky: 'war',
+    spots: [
+      ...pair('fireBasket', 7.4, 3, 19, 0.8),
+      ...pair('flagQun', 5, 3, 19, 0.8),
+      ...pair('warDrum', 3, 10, 19, 0.9),
+      ...pair('flagShu', 5, 10, 19, 0.9),
+      ...pair('flagWei', 1, 10, 19, 0.9),
+    ],
+  },
   八门金锁: {
     sky: 'mist',
     spots: [

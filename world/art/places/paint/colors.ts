@@ -39,7 +39,7 @@ export const veil = (color: string, alpha: number) => `rgba(${channels(color).jo
 export const cinnabar = '#c5372f';
 export const white = '#ffffff';
 export const ember = '#d7662a';
-export const [azure, violet, orange] = [2, 3, 4].map((quality) => theme.quality[quality]!) as [string, string, string];
+export const [azure, violet, orange] = [2, 3, 4].map((quality) => theme.quality[quality]) as [string, string, string];
 export const outline = mix(ink, lacquer, 0.3);
 
 export const grass = blend([jade, 0.42], [paperDeep, 0.34], [gold, 0.26]);

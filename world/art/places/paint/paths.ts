@@ -89,7 +89,7 @@ function smooth(points: readonly Point[]): Point[] {
   const line: Point[] = [];
   for (let index = 0; index < points.length - 1; index++) {
     const [a, b, c, d] = [-1, 0, 1, 2].map(
-      (step) => points[Math.min(Math.max(index + step, 0), points.length - 1)]!,
+      (step) => points[Math.min(Math.max(index + step, 0), points.length - 1)],
     ) as [Point, Point, Point, Point];
     for (let step = 0; step < STEPS; step++) {
       const t = step / STEPS;

@@ -128,7 +128,7 @@ export const fight = {
       [0, 0.09, 0.18].map((step, i) => ({
         strike: board,
         pitch: [210, 250, 180][i]!,
-        force: [0.6, 0.5, 0.8][i]!,
+        force: [0.6, 0.5, 0.8][i],
         at: beat + step,
       })),
     ),

@@ -10,7 +10,7 @@ const gusts = (span: number, every: number, pitches: readonly number[], q: numbe
   Array.from({ length: Math.ceil(span / every) }, (_, i) => ({
     air: {
       at: pitches[i % pitches.length]!,
-      to: pitches[(i * 3 + 1) % pitches.length]!,
+      to: pitches[(i * 3 + 1) % pitches.length],
       q,
       level: level * (0.7 + 0.3 * Math.sin(i * 2.1)),
       ring: every * 5,

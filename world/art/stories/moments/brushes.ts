@@ -22,7 +22,8 @@ export const STAGE = { width: 1920, height: 1080 };
 export const [W, H] = [STAGE.width, STAGE.height];
 
 /** Places with their sizes and seeds, written short: "x,y,size x,y,size". */
-export const rows = (text: string): number[][] => text.split(' ').map((row) => row.split(',').map(Number));
+type Row = [number, number, number, number, number, number];
+export const rows = (text: string): Row[] => text.split(' ').map((row) => row.split(',').map(Number) as Row);
 
 /** The share of the way, eased like a hill. */
 export const arch = (share: number) => Math.sin(Math.PI * Math.min(1, Math.max(0, share)));
@@ -151,7 +152,7 @@ export function backlit(pen: Pen, x: number, draw: (pen: Pen) => void): void {
 /** Clusters of blossoms as one body, like the crown of a tree. */
 export function blossoms(
   pen: Pen,
-  clusters: readonly (readonly number[])[],
+  clusters: readonly (readonly [x: number, y: number, radius: number, ...more: number[]])[],
   seed: number,
   petal = cinnabar,
   dim = 0,
@@ -181,7 +182,7 @@ export function bough(
   pen: Pen,
   way: readonly Point[],
   width: number,
-  clusters: readonly (readonly number[])[],
+  clusters: readonly (readonly [x: number, y: number, radius: number, ...more: number[]])[],
   seed: number,
   dim = 0,
 ): void {

@@ -33,7 +33,7 @@ export const duel: readonly Layer[] = [
       fill(pen, below(points('-40,600 500,590 1000,600 1960,592')), mix(C.road, paper, 0.14));
       fill(pen, below(points('-40,800 480,770 1100,800 1960,772')), mix(C.road, lacquerLight, 0.16));
       for (const [x, y, size] of rows('60,650,0.9 150,662,0.9 1790,650,-0.9 1880,664,-0.9'))
-        soldier(pen, 'captain', x!, y!, size!, { moment: 'stand' });
+        soldier(pen, 'captain', x, y, size, { moment: 'stand' });
       glow(pen, 960, 720, 900, mix(paper, goldLight, 0.4), 0.5, 0.3);
     },
   },
@@ -41,7 +41,7 @@ export const duel: readonly Layer[] = [
     name: 'riders',
     draw: (pen) => {
       for (const [x, y, wide] of rows('1220,782,130 1330,796,170 1470,800,120'))
-        fill(pen, oval(x!, y!, wide!, 26), veil(mix(C.road, paper, 0.5), 0.7));
+        fill(pen, oval(x, y, wide, 26), veil(mix(C.road, paper, 0.5), 0.7));
       hero(pen, '吕布', 1270, 776, -2.5, { moment: 'attack', wear: { horse: 'red' } });
     },
   },
@@ -58,7 +58,7 @@ export const duel: readonly Layer[] = [
     name: 'weeds',
     draw: (pen) => {
       fill(pen, below(points('-40,1000 400,1020 960,1046 1500,1020 1960,996')), mix(C.grassDark, ink, 0.3));
-      for (const [x, seed] of rows('-20,3 260,5 1480,7 1740,9')) tallGrass(pen, x!, 1040, 240, 70, seed!);
+      for (const [x, seed] of rows('-20,3 260,5 1480,7 1740,9')) tallGrass(pen, x, 1040, 240, 70, seed);
       for (const [index, sign] of [...'虎牢'].entries())
         write(pen, sign, 1780, 200 + index * 160, 150, mix(lacquer, orange, 0.12), {
           edges: [[mix(paper, goldLight, 0.3), 14]],

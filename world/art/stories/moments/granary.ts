@@ -37,16 +37,16 @@ export const granary: readonly Layer[] = [
       glow(pen, 330, 190, 380, mix(goldLight, paper, 0.4), 0.4);
       fill(pen, oval(330, 190, 76), mix(paper, goldLight, 0.3));
       for (const [dx, dy, r] of rows('22,-18,12 -20,16,16'))
-        fill(pen, oval(330 + dx!, 190 + dy!, r!), veil(paperLine, 0.4));
+        fill(pen, oval(330 + dx, 190 + dy, r), veil(paperLine, 0.4));
       for (const [x, y, size, seed] of rows('900,470,90,2 1200,430,120,4 1560,470,100,6'))
-        smoke(pen, x!, y!, size!, 420, -200, mix(ink, night, 0.35), 0.6, seed!);
+        smoke(pen, x, y, size, 420, -200, mix(ink, night, 0.35), 0.6, seed);
       fill(pen, below(points('-40,580 500,560 1100,572 1960,556')), mix(C.wood, lacquer, 0.4));
       burns(pen, hedge(700, GROUND + 10, 1960, GROUND, 210, 5, -0.6));
-      for (const [x, size] of rows('760,1.7 1010,1.8 1620,1.8 1850,1.7')) tent(pen, x!, GROUND + 40, '群', size!);
+      for (const [x, size] of rows('760,1.7 1010,1.8 1620,1.8 1850,1.7')) tent(pen, x, GROUND + 40, '群', size);
       placed(pen, 1360, GROUND + 60, 1.7, () => watchTower(pen, 0, 0));
       burns(pen, hedge(690, GROUND + 70, 1960, GROUND + 70, 120, 8, -0.6));
       for (const [x, y, size] of rows('820,740,3 1130,760,3.4 1480,750,3.2 1800,764,3.4'))
-        placed(pen, x!, y!, size!, () => haystack(pen, 0, 0));
+        placed(pen, x, y, size, () => haystack(pen, 0, 0));
       burns(pen, hedge(740, 738, 1940, 752, 150, 11, -0.6));
       standard(pen, 1280, 800, '群', 1.8, -1, '袁');
       soldier(pen, 'guard', 980, 850, -1.2, { moment: 'hurt' });

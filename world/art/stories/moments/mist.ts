@@ -1,4 +1,5 @@
-/** Mist over the great river: two banks of it, which pass each other. */
+/** Mist over the great river: a still veil, and banks that drift through it. */
+import { drawing } from '../../canvas';
 import { chances } from '../../places/paint/chance';
 import * as C from '../../places/paint/colors';
 import { mix, veil } from '../../places/paint/colors';
@@ -7,14 +8,34 @@ import { glow, H, type Layer, W } from './brushes';
 
 const MIST = mix(C.mist, C.paper, 0.45);
 
-const bank = (name: string, seed: number, share: number): Layer => ({
-  name,
-  draw: (pen) => {
-    const next = chances(seed);
-    pen.fillStyle = veil(MIST, share * 0.9);
-    pen.fillRect(0, 0, W, H);
-    for (let cloud = 0; cloud < 26; cloud++) glow(pen, next() * W, next() * H, 260 + next() * 420, MIST, share, 0.3);
+export const mist: readonly Layer[] = [
+  {
+    name: 'veil',
+    draw: (pen) => {
+      pen.fillStyle = veil(MIST, 0.42);
+      pen.fillRect(0, 0, W, H);
+    },
   },
-});
-
-export const mist: readonly Layer[] = [bank('far', 5, 0.36), bank('near', 11, 0.3)];
+  {
+    name: 'banks',
+    draw: (pen) => {
+      const next = chances(11);
+      const banks = drawing(W, H, (own) => {
+        for (let bank = 0; bank < 30; bank++) glow(own, next() * W, next() * H, 260 + next() * 420, MIST, 0.26, 0.26);
+        // Thin towards the sides, which come into the picture as it drifts.
+        own.globalCompositeOperation = 'destination-in';
+        const thin = own.createLinearGradient(0, 0, W, 0);
+        for (const [at, share] of [
+          [0, 0],
+          [0.2, 1],
+          [0.8, 1],
+          [1, 0],
+        ] as const)
+          thin.addColorStop(at, veil(MIST, share));
+        own.fillStyle = thin;
+        own.fillRect(0, 0, W, H);
+      });
+      pen.drawImage(banks, 0, 0);
+    },
+  },
+];

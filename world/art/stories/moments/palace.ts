@@ -34,7 +34,7 @@ export const palace: readonly Layer[] = [
     draw: (pen) => {
       bands(pen, 0, GROUND, NIGHT, { count: 13, wave: 70, seed: 21 });
       for (const [x, y, size, seed] of rows('860,420,110,3 1260,360,130,5 1680,430,110,8'))
-        smoke(pen, x!, y!, size!, 430, 190, mix(ink, lacquer, 0.45), 0.55, seed!);
+        smoke(pen, x, y, size, 430, 190, mix(ink, lacquer, 0.45), 0.55, seed);
       glow(pen, 1260, 520, 900, ember, 0.6, 0.6);
       burns(pen, hedge(660, GROUND - 70, 1980, GROUND - 70, 230, 4, 0.7));
       const walls = drawing(W, H, (own) => {

@@ -30,7 +30,7 @@ export const moments = {
   },
   bowang: { land: still, reeds: { moves: [0, -36] }, sparks: sparks(300) },
   redCliffs: { sky: still, fireships: { moves: [150, -10] }, shore: still, sparks: sparks(-260) },
-  mist: { far: { moves: [-120, 0] }, near: { moves: [140, 0] } },
+  mist: { veil: still, banks: { moves: [280, 0] } },
   ending: { night: still, boat: { moves: [90, 6] }, 'way back': still, petals },
 } satisfies Record<string, Record<string, Sheet>>;
 

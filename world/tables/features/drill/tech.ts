@@ -42,7 +42,7 @@ const FOOD = 200;
 /** What a tier is about costs twice as much. */
 export function costs(rank: number, isMain: boolean): Pick<TechRow, 'cost' | 'costup'> {
   const weight = isMain ? 2 : 1;
-  const orders = ORDERS[rank - 1]!;
+  const orders = ORDERS[rank - 1];
   const price = (share: number) =>
     goods(
       [itemIds.coins, COINS[rank - 1]! * weight * share],

@@ -64,7 +64,6 @@ export class HolidayExchangeLayer extends RowsLayer<OfferRow, activity_cell_exch
   protected override onRender(cell: activity_cell_exchangeUI, row: OfferRow, index: number): void {
     const { buyCount, state, data } = row;
     const reward = { ...data, addyuanbao: data.yuanbao ?? 0 };
-    cell.state = state === USED_UP ? USED_UP : 0;
     cell.Text_festervalExchange_title.text = Functions.getRewardItems(reward)[0]?.name ?? '';
     cell.Text_Process_Count_3.text = [buyCount, data.maxcount].map(StringUtil.getNumberFourByWan).join('/');
     cell.Text_exchange.text = state === USED_UP ? text(1, '兑完') : text(2, '兑换');
@@ -75,6 +74,7 @@ export class HolidayExchangeLayer extends RowsLayer<OfferRow, activity_cell_exch
     Functions.setSlideList(cell.List_consume, data.price);
     cell.List_consume.renderHandler = (node, place) => this.drawPrice(node, data.price[place]);
     cell.List_consume.array = data.price;
+    cell.state = state === USED_UP ? USED_UP : 0;
   }
 
   private drawPrice({ thing, Text_consume }: PriceCell, price?: Price): void {

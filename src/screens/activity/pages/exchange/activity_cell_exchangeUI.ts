@@ -46,6 +46,7 @@ export class activity_cell_exchangeUI extends RewardRow {
   readonly Text_Process_Count_3 = label({ size: 30, color: 'inkSoft' });
   readonly Button_exchange = primaryButton('', { width: 230 });
   readonly Text_exchange = this.Button_exchange.labelNode.at({ name: 'Text_exchange' });
+  protected readonly ends = [this.Button_exchange, this.List_award_7] as const;
   readonly image_box_bg_5 = area(
     { width: 1196, height: HEIGHT },
     this.back,
@@ -58,6 +59,7 @@ export class activity_cell_exchangeUI extends RewardRow {
       top: 42,
     }),
     this.Button_exchange.at({ right: 20, bottom: 34 }),
+    this.stamp.at({ right: 30, bottom: 28 }),
   );
 
   constructor() {

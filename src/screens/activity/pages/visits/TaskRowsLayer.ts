@@ -64,7 +64,6 @@ export abstract class TaskRowsLayer extends RowsLayer<TaskRow, activity_cellUI> 
     const { state, id, name = '', note = '' } = row;
     const { group, claim } = this.texts;
     const [place, usual] = state === CLAIMED ? [1, '已领取'] : [2, claim];
-    cell.state = state;
     cell.showMedal(`image/activities/medals/${this._activityType}${((id - 1) % MEDALS) + 1}.png`);
     cell.Text_daily_title.text = name;
     cell.Text_task.text = note;
@@ -74,5 +73,6 @@ export abstract class TaskRowsLayer extends RowsLayer<TaskRow, activity_cellUI> 
     cell.Button_get.disabled = state !== READY;
     cell.Button_get.onClick(null, () => this.receive(row, index));
     fillRewards(cell.List_award, this.rewardOf(row), { onlyShards: true });
+    cell.state = state;
   }
 }
