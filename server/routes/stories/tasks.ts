@@ -84,7 +84,7 @@ export const answers: Answers = {
     const gift = openGift(player);
     if (!gift) return { data: {} };
     const [level] = gift;
-    const task = { taskID: `level${level}`, title: '成长行囊', message: `恭喜主公达到${level}级`, time: '长期有效' };
+    const task = { taskID: `level${level}`, title: '成长行囊', message: `恭喜少侠达到${level}级`, time: '长期有效' };
     return { data: { task } };
   },
   'storytask/getstorytasklist': (player, { stage }) => ({

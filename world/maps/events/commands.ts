@@ -67,9 +67,9 @@ export const titles = (...lines: string[]): Story => [
   ...lines.map((line) => command(401, line)),
 ];
 
-/** Told on a stroke of ink, over a picture. */
-export const captions = (text: string): Story => [
-  command(101, '', 0, STROKE, BOTTOM),
+/** Told over a picture: on a stroke of ink, unless it is dark there. */
+export const captions = (text: string, isDark = false): Story => [
+  command(101, '', 0, isDark ? BARE : STROKE, BOTTOM),
   ...text.split('\n').map((line) => command(401, line)),
 ];
 

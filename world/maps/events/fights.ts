@@ -34,8 +34,19 @@ const COUNTS_AS_WON = script('GameDataManager.getGameSystem().onBattleWin()');
 const war = (troop: number, outcomes: Outcomes): Story =>
   story(script(`Command.BattleConfig(${troop})`), battle(troop, outcomes));
 
-const told = ({ won = [] }: Outcomes): Story =>
-  story(sounds('slash'), tells('刀光剑影，不过片刻，敌众已溃散而去。'), COUNTS_AS_WON, won);
+/** What is told of small fights, each time another one. */
+const BRAWLS = [
+  '刀光剑影，不过片刻，敌众已溃散而去。',
+  '你数到三。数到二的时候，地上已经没有站着的了。',
+  '周仓往前一站，对面的刀先掉了一地。',
+  '一阵乱响。等灰尘落定，只剩下几只跑丢的鞋。',
+  '廖化追出去半里地，扛回来一面旗，说能做两条裤子。',
+  '他们人多，可是没吃饱。胜负，一碗粥的工夫。',
+];
+let brawls = 0;
+
+const told = ({ won = [] }: Outcomes, words = BRAWLS[brawls++ % BRAWLS.length]!): Story =>
+  story(sounds('slash'), tells(words), COUNTS_AS_WON, won);
 
 const asStrongAs = (least: number) =>
   script(
@@ -53,9 +64,9 @@ export function fights(place: number, role: Role, outcomes: Outcomes, least?: nu
   return when(inTactics, troops[troop]!.warid ? war(troop, outcomes) : told(outcomes), fight);
 }
 
-/** Somebody whom the story alone brings to this place. */
-export const fightsChallenger = (name: Challenger, least: number, outcomes: Outcomes): Story =>
-  when(inTactics, told(outcomes), story(asStrongAs(least), battle(challengerTroopId(name), outcomes)));
+/** Somebody whom the story alone brings to this place, and how the fight with him is `retold` in the tactics mode. */
+export const fightsChallenger = (name: Challenger, least: number, outcomes: Outcomes, retold?: string): Story =>
+  when(inTactics, told(outcomes, retold), story(asStrongAs(least), battle(challengerTroopId(name), outcomes)));
 
 /** A great battle that is fought on a field wherever one plays. */
 export const goesToWar = (name: FieldName, outcomes: Outcomes): Story => war(warTroopId(name), outcomes);

@@ -24,7 +24,7 @@ export const handsOutGifts = (at: Spot): EventPlan =>
           ...bossPay,
           改日再来: [],
         }),
-        asks(says(envoy, '主公升到十级、二十级、三十级，我都备着一份行囊。\n讨伐战魂有功，封赏也在我这儿领。'), {
+        asks(says(envoy, '少侠升到十级、二十级、三十级，我都备着一份行囊。\n讨伐战魂有功，封赏也在我这儿领。'), {
           ...bossPay,
           告辞: [],
         }),

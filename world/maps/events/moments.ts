@@ -2,6 +2,9 @@
 import { type MomentName, type Sheet, sheetName, sheetsOf } from '../../art/stories/moments/plan';
 import { captions, erasesPicture, fadeIn, fadeOut, movesPicture, type Story, showsPicture, story } from './commands';
 
+/** Their lower part is a dark desk. */
+const DARK: readonly MomentName[] = ['years'];
+
 /** Steps in which everything comes to rest, and in which a sheet appears that had to wait for its words. */
 const [DRIFT, APPEARS] = [600, 40];
 
@@ -42,7 +45,7 @@ export function momentOf(name: MomentName, before: Story, ...pages: string[]): S
     fadeIn,
     ...pages.map((page, index) => {
       const next = index ? waiting[index - 1] : undefined;
-      return story(next ? brings(next) : [], captions(page));
+      return story(next ? brings(next) : [], captions(page, DARK.includes(name)));
     }),
     fadeOut,
     takes(name),

@@ -40,18 +40,18 @@ export const duel: readonly Layer[] = [
   {
     name: 'riders',
     draw: (pen) => {
-      for (const [x, y, wide] of rows('1220,782,130 1330,796,170 1470,800,120'))
+      for (const [x, y, wide] of rows('1220,762,130 1330,776,170 1470,780,120'))
         fill(pen, oval(x, y, wide, 26), veil(mix(C.road, paper, 0.5), 0.7));
-      hero(pen, '吕布', 1270, 776, -2.5, { moment: 'attack', wear: { horse: 'red' } });
+      hero(pen, '吕布', 1270, 756, -2.5, { moment: 'attack', wear: { horse: 'red' } });
     },
   },
   {
     name: 'brothers',
     draw: (pen) => {
-      hero(pen, '刘备', 300, 660, 1.65, { moment: 'ready', wear: onFoot });
-      hero(pen, '明月', 520, 676, 1.75, { moment: 'attack', wear: onFoot });
-      hero(pen, '关羽', 300, 796, 2.1, { moment: 'attack', wear: onFoot });
-      hero(pen, '张飞', 640, 812, 2.1, { moment: 'attack', wear: onFoot });
+      hero(pen, '刘备', 300, 640, 1.65, { moment: 'ready', wear: onFoot });
+      hero(pen, '明月', 520, 654, 1.75, { moment: 'attack', wear: onFoot });
+      hero(pen, '关羽', 300, 770, 2.1, { moment: 'attack', wear: onFoot });
+      hero(pen, '张飞', 640, 782, 2.1, { moment: 'attack', wear: onFoot });
     },
   },
   {

@@ -79,10 +79,15 @@ const closing = story(
   endsStep(8, 3),
 );
 
-const duel = fightsChallenger('吕布', 10, {
-  won: closing,
-  lost: says(luBu, '下一个！……没有下一个了？那我睡会儿。'),
-});
+const duel = fightsChallenger(
+  '吕布',
+  10,
+  {
+    won: closing,
+    lost: says(luBu, '下一个！……没有下一个了？那我睡会儿。'),
+  },
+  '矛来刀往，剑也往，一连百合。\n第一百零一合，画戟头一回，往回收了三寸。',
+);
 
 const challenge = story(
   says(zhangFei, '三姓家奴休走！燕人张翼德在此！\n……等等，他那马怎么比俺骂得还快？'),

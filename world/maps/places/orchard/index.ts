@@ -69,14 +69,14 @@ const all = (fight: Story) =>
 /** The first three can be seen from one another, so that nobody has to look for them. */
 const bandits: readonly (readonly [at: Spot, cry: string, manner?: Manner])[] = [
   [[19, 19], '此山是我开！此树是我栽！后面那句……是什么来着？', { habit: 'waits' }],
-  [[15, 19], '留下买路财！没钱？那、那干粮也行！', { faces: 6 }],
-  [[17, 18], '站住！大哥说了，只劫富的。我看你这口剑就挺富。', { faces: 6 }],
-  [[38, 17], '弟兄们，来客人了！哎？人呢？又睡着了？'],
-  [[41, 14], '好胆！敢踏进咱们寨子，先问问我这把刀答不答应！'],
+  [[15, 19], '留下买路财！没钱？那、那干粮也行！', { habit: 'waits', faces: 6 }],
+  [[17, 18], '站住！大哥说了，只劫富的。我看你这口剑就挺富。', { habit: 'waits', faces: 6 }],
+  [[38, 17], '弟兄们，来客人了！哎？人呢？又睡着了？', { habit: 'waits' }],
+  [[41, 14], '好胆！敢踏进咱们寨子，先问问我这把刀答不答应！', { habit: 'waits' }],
 ];
 
 const wolves: readonly Spot[] = [
-  [33, 8],
+  [44, 21],
   [37, 24],
   [31, 33],
 ];

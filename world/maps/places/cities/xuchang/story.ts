@@ -61,15 +61,20 @@ const plums = story(
 
 // -------------------------------------------------------------- a debt
 
-const duel = fightsChallenger('颜良', 15, {
-  won: story(
-    says(yanLiang, '我……还没报完名号……'),
-    says(guanYu, '四弟好剑。曹公的人情，还了一半。'),
-    says(guanYu, '另一半，他今夜自会来讨。军中断粮了，他睡不着。\n你去梅亭守着，某去打听大哥的消息。'),
-    endsStep(9, 2),
-  ),
-  lost: says(guanYu, '歇口气。他报一遍名号要半个时辰，不急。'),
-});
+const duel = fightsChallenger(
+  '颜良',
+  15,
+  {
+    won: story(
+      says(yanLiang, '我……还没报完名号……'),
+      says(guanYu, '四弟好剑。曹公的人情，还了一半。'),
+      says(guanYu, '另一半，他今夜自会来讨。军中断粮了，他睡不着。\n你去梅亭守着，某去打听大哥的消息。'),
+      endsStep(9, 2),
+    ),
+    lost: says(guanYu, '歇口气。他报一遍名号要半个时辰，不急。'),
+  },
+  '他报到第三个官衔时，剑光一闪。\n第四个官衔，是躺着报完的。',
+);
 
 const pays = story(
   says(guanYu, '曹公送某袍子、金子、赤兔马。某只留了马。\n还清这个人情，便去寻大哥。'),

@@ -1,4 +1,4 @@
-/** 宅院 as it lies. */
+/** 宅院 as it lies: a lane in the moonlight, with light in every window. */
 import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 
@@ -44,4 +44,4 @@ land
   .thicket(['leafTree', 'bushRound', 'bamboo'], [0, 20, 30, 2], 0.5)
   .grow(['leafTree', 'bush', 'blossom', 'rock'], [1, 5, 28, 15], 0.14)
   .grow(['flowersMixed', 'flowersRed', 'flowersGold', 'tallGrass'], [1, 5, 28, 15], 0.3, 5);
-land.lit(skies.evening);
+land.lit(skies.festival).carries('fireflies');

@@ -18,7 +18,7 @@ const [FREE, OWN] = [0, 1];
 
 const stateIs = (state: number) => holds(`$gameMap.getHouseState() == ${state}`);
 
-const terms = (id: number) => `庄园须升至${PASSING_LEVEL}级；阵中最多${forSale[id]!.level}名武将，主公不入阵。`;
+const terms = (id: number) => `庄园须升至${PASSING_LEVEL}级；阵中最多${forSale[id]!.level}名武将，少侠不入阵。`;
 
 const visit = (id: number) =>
   story(

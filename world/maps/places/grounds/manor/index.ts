@@ -59,7 +59,7 @@ export const manor: MapPlan = {
       steward,
       [17, 10],
       {},
-      asks(says(steward, '主公回来啦！屋顶我补了，账我记了，\n鸡……鸡又少了一只。'), {
+      asks(says(steward, '东家回来啦！屋顶我补了，账我记了，\n鸡……鸡又少了一只。'), {
         扩建庄园: script('manorController.showManorUI()'),
         养足体力: regains,
         辛苦了: says(steward, '不辛苦。就是黄鼠狼太勤快。'),
@@ -78,7 +78,7 @@ export const manor: MapPlan = {
       teacher,
       [13, 10],
       {},
-      asks(says(teacher, '静室已扫净。主公可将所学，传与众将。'), {
+      asks(says(teacher, '静室已扫净。东家可将所学，传与众将。'), {
         传道: script('traincontroller.showLayer()'),
         改日: [],
       }),

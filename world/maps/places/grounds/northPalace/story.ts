@@ -108,10 +108,15 @@ const comes = story(
 
 const blocks = story(
   says(vanguard, '奉董公之命，护驾！闲人让开！\n……护驾为什么拔刀？这个，董公没说。'),
-  fightsChallenger('西凉先锋', 11, {
-    won: comes,
-    lost: says(caoCao, '门闩还撑得住一会儿。喘口气，再来！'),
-  }),
+  fightsChallenger(
+    '西凉先锋',
+    11,
+    {
+      won: comes,
+      lost: says(caoCao, '门闩还撑得住一会儿。喘口气，再来！'),
+    },
+    '大殿的门只有两匹马宽。三千铁骑，只好一匹一匹地来。\n来一匹，倒一匹，堵得严严实实。',
+  ),
 );
 
 /** The hall burns until the story has gone on. */

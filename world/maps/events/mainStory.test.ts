@@ -1,0 +1,26 @@
+import { expect, it } from 'vitest';
+import { mainSteps } from '../../offers/stories/tasks';
+import { goesOnWithOldStory } from './mainStory';
+import { PROGRESS } from './missionSteps';
+
+const [IF, SET] = [111, 122];
+
+/** What the commands make of a number of steps: each question about it is followed by what it sets. */
+const converted = (before: number) =>
+  goesOnWithOldStory.reduce((progress, { code, parameters: [kind, id, , asked] }, index) => {
+    const isMeant = code === IF && kind === 1 && id === PROGRESS && asked === progress;
+    const next = goesOnWithOldStory[index + 1];
+    return isMeant && next?.code === SET ? Number(next.parameters.at(-1)) : progress;
+  }, before);
+
+it.each([
+  [0, 'main1-1'],
+  [7, 'main2-4'],
+  [8, 'main3-1'],
+  [12, 'main4-1'],
+  [15, 'main5-1'],
+  [21, 'main6-4'],
+  [22, undefined],
+])('whoever had done %i steps of the old story goes on with %s', (before, step) => {
+  expect(mainSteps[converted(before)]).toBe(step);
+});
