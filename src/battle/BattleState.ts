@@ -221,6 +221,7 @@ export class BattleState {
     state._isInBattle = flag;
   }
 
+  // Given, and always the same: battles count in turns, never in time.
   static isTurnBased(): boolean {
     return true;
   }

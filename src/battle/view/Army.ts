@@ -12,6 +12,7 @@ import { ARMY, STANDARD } from '../../plans/battle';
 import { LEADER } from '../../state/ids';
 import { drawHealth, OURS, THEIRS } from '../../things/drawHealth';
 import { RoundFace } from '../../things/RoundFace';
+import { REFRESH } from './FighterLabel';
 
 /** Common enemies with names as short as this tell their trade at the end, heroes their house at the beginning. */
 const SHORT = 2;
@@ -66,7 +67,8 @@ export class Standard extends GameSprite {
 export class ArmyPlate extends GameSprite {
   private readonly health = this.addChild(new DisplayNode());
   private readonly bar: { x: number; y: number; width: number; height: number };
-  private last = -1;
+  private shown = Number.NaN;
+  private steps = 0;
 
   constructor(
     private readonly fighters: readonly Game_Battler[],
@@ -101,9 +103,10 @@ export class ArmyPlate extends GameSprite {
 
   override update(): void {
     const total = (of: 'hp' | 'mhp') => this.fighters.reduce((sum, fighter) => sum + fighter[of], 0);
-    const share = total('hp') / total('mhp') || 0;
-    if (share === this.last) return;
-    this.last = share;
-    drawHealth(this.health.graphics, this.bar, share, this.isEnemy ? THEIRS : OURS);
+    const left = total('hp');
+    this.steps += 1;
+    if (left === this.shown && this.steps % REFRESH) return;
+    this.shown = left;
+    drawHealth(this.health.graphics, this.bar, left / total('mhp') || 0, this.isEnemy ? THEIRS : OURS);
   }
 }

@@ -13,13 +13,16 @@ const TEXT = {
   strokeColor: theme.color.ink,
 };
 const BAR = { width: 156, height: 11 };
+/** Steps between two looks at what seldom changes: all that he can have is worked out anew each time. */
+export const REFRESH = 30;
 /** Between a long name and its number. */
 const GAP = 14;
 
 export class FighterLabel extends DisplayNode {
   private readonly called = this.addChild(new Text(TEXT)).at({ anchorY: 1 });
   private readonly health = this.addChild(new Text(TEXT)).at({ anchorX: 1, anchorY: 1 });
-  private last = '';
+  private shown = Number.NaN;
+  private steps = 0;
 
   constructor(
     private readonly battler: Game_Battler,
@@ -30,10 +33,11 @@ export class FighterLabel extends DisplayNode {
 
   /** Its lower edge is at 0. */
   update(): void {
-    const { name, hp, mhp } = this.battler;
-    const now = `${name} ${hp} ${mhp}`;
-    if (now === this.last) return;
-    this.last = now;
+    const { hp } = this.battler;
+    this.steps += 1;
+    if (hp === this.shown && this.steps % REFRESH) return;
+    this.shown = hp;
+    const { name, mhp } = this.battler;
     this.called.text = name;
     this.health.text = String(Math.trunc(hp));
     const width = Math.max(BAR.width, this.called.layoutWidth + GAP + this.health.layoutWidth);

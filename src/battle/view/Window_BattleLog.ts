@@ -143,6 +143,7 @@ export class Window_BattleLog extends GameSprite implements BattleLog {
 
   // -------------------------------------------------------------- in the course of an action
 
+  /** The blow that comes back shows by itself. */
   displayReflection(): void {}
   displayCounter(target: Game_Battler): void {
     target.performCounter();
