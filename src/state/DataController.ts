@@ -70,6 +70,7 @@ export class DataController {
     services.Graphics.frameCount = services.Graphics.stepCount = 0;
   }
 
+  // Always false: battles and events are tried in the game itself.
   static isBattleTest = () => false;
   static isEventTest = () => false;
   static setupEventTest(): void {

@@ -1,6 +1,7 @@
 /**
- * The picture front of the map mode. Pictures load through their addresses, so the operations by kind hand none back;
- * the names of characters and backdrops tell here how their sheets are cut.
+ * The picture front of the map mode. Pictures load through their addresses (preload.ts), so the operations by kind hand
+ * none back, and the caches here, which nobody fills, are always ready. What works: the names of characters and backdrops
+ * tell how their sheets are cut.
  */
 import { Utils } from '../../engine/base/Utils';
 import { services } from '../../services';

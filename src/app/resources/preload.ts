@@ -46,6 +46,7 @@ const pictureIn =
   (name) => {
     if (name) requestRes(`${folder}/${name}${ending}`);
   };
+/** Kinds that no scene shows. */
 const nothing: Preloader = () => {};
 
 export const requestAnimation = pictureIn('img/animations');

@@ -25,10 +25,10 @@ export class Graphics {
   static startLoading(): void {
     Graphics._loadingCount = 0;
   }
+
+  // Without effect: pages show by themselves that they load, and no film is ever played, so nobody waits for one.
   static updateLoading(): void {}
   static endLoading(): void {}
-
-  /** No film is ever played, so whoever waits for one goes on at once. */
   static playVideo(_src: string): void {}
   static isVideoPlaying(): boolean {
     return false;

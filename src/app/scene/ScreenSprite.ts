@@ -11,6 +11,7 @@ export class ScreenSprite extends GameSprite {
     this.setBlack();
   }
 
+  /** One colour has no frames that follow each other. */
   override update(): void {}
 
   setBlack(): void {

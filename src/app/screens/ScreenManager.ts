@@ -62,6 +62,7 @@ export class ScreenManager {
   static initData(parent: unknown): void {
     ScreenManager._parentScreen = parent;
   }
+  /** Always, for scripts that ask first. */
   static isInit(): boolean {
     return true;
   }

@@ -169,11 +169,6 @@ export class AudioManager {
     if (me.name) sound.playSound(loadME(me.name));
   }
 
-  /** A fanfare is always heard to its end. */
-  static stopMe(): void {}
-
-  static fadeOutMe(_duration: number): void {}
-
   static playSe(se: AudioRecord): void {
     if (se.name) AudioManager._seChannel = sound.playSound(loadSE(se.name));
   }
@@ -184,7 +179,9 @@ export class AudioManager {
     AudioManager._seChannel = null;
   }
 
-  /** The system's own sounds stay silent. */
+  // Without effect: a fanfare is always heard to its end, and the system's own sounds stay silent.
+  static stopMe(): void {}
+  static fadeOutMe(_duration: number): void {}
   static playStaticSe(_se: AudioRecord): void {}
   static loadStaticSe(_se: AudioRecord): void {}
 

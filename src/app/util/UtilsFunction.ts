@@ -40,6 +40,7 @@ export class UtilsFunction {
   static _prevX = 0;
   static _prevY = 0;
 
+  /** For the start of the game, which calls it; there is nothing to prepare. */
   static init(): void {}
 
   /** The table row of an entry: kinds may stand in the plural. */

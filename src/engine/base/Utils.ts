@@ -9,7 +9,7 @@ export class Utils {
     return Utils._id++;
   }
 
-  /** The options of the page that scenes ask for are never in force. */
+  // Always false: the page has no options, and every browser is treated alike.
   static isOptionValid(_name: string): boolean {
     return false;
   }

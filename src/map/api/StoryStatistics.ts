@@ -3,6 +3,7 @@ import { services } from '../../services';
 import type { EventApi } from './Command';
 
 export const StoryStatistics = {
+  // Without effect: only missions are reported.
   eventTD(..._event: readonly string[]): void {},
   onPurchase(): void {},
   onUse(): void {},

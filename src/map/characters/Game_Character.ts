@@ -19,6 +19,7 @@ export class Game_Character extends withParts(Game_CharacterBase, CharacterRoute
     if (this._moveRouteForcing) this.updateRoutineMove();
   }
 
+  /** Only events change their names. */
   getEventNameNeedUpdate(): boolean {
     return false;
   }

@@ -64,6 +64,7 @@ export const BattlerFigure = {
   performReflection(): void {
     SoundManager.playReflection();
   },
+  // Each side shows its own.
   performDamage(): void {},
   performCollapse(): void {},
   performFlinch(): void {
@@ -87,6 +88,7 @@ export const BattlerFigure = {
   setBattler(sprite: BattleFigure): void {
     battle().registerSprite(this, sprite);
   },
+  /** Each side has its own pictures. */
   battlerImgName(): string {
     return '';
   },

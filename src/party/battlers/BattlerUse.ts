@@ -36,6 +36,7 @@ export const BattlerUse = {
   isOccasionOk({ occasion }: Usable): boolean {
     return occasion === 0 || occasion === (ObjectManager.$gameParty.inBattle() ? 1 : 2);
   },
+  /** Heroes need the weapon that a skill asks for. */
   isSkillWtypeOk(_skill: SkillRow): boolean {
     return true;
   },

@@ -62,6 +62,7 @@ export const EnemyLooks = {
 
   // ---------------------------------------------------------------- its figure
 
+  /** Enemies have a figure in every kind of battle. */
   isSpriteVisible(): boolean {
     return true;
   },

@@ -23,6 +23,7 @@ export const EnemySpoils = {
     return happens(foodprobability) ? food * this._level : 0;
   },
 
+  /** What lies on the field comes from the server. */
   makeDropItems(): ItemRow[] {
     return [];
   },

@@ -64,6 +64,7 @@ export const PublicMines = {
     this.publicFarmInfo = null;
     this.isPublicFarm = false;
   },
+  /** Without effect: public mines have no protection that could be bought. */
   shield(): void {},
 
   showPublicMine(): void {

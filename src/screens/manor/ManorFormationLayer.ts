@@ -61,6 +61,7 @@ export class ManorFormationLayer extends withParts(BaseLayer, SoilTab, CropTab, 
   setIsInFarm(_flag?: unknown): void {
     this.dispalyScreen();
   }
+  /** Never: the page keeps no such state. */
   getIsInFarm(): boolean {
     return false;
   }

@@ -11,6 +11,7 @@ export class PayScreenController extends BaseController {
 
   _payScreen: PayScreen | null = null;
 
+  /** Without effect: the question opens with what is to be paid. */
   show(): void {}
 
   showPay(des: string, price: number, caller: DisplayNode): void {

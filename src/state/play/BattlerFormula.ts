@@ -16,6 +16,8 @@ export class BattlerFormula {
   static getActorById(id: number): ActorRow | undefined {
     return BattlerFormula.$dataHeros?.find((row) => row?.id === id) ?? undefined;
   }
+
+  // Without effect: formulas are worked out where they are needed.
   static getExpFormula(): void {}
   static getFormula(): void {}
 }

@@ -44,6 +44,7 @@ export class Game_Temp {
     this._forceActionQueue ??= JsonEx.makeDeepCopy({ ...GameData.$dataCommonEvents[FORCED]!, list: [] });
     this._forceActionQueue.list.push(command);
   }
+  /** Without effect: an action keeps its settings itself. */
   clearActionSequenceSettings(): void {}
 
   /** A new goal ends the way to the last one, except on a trip that finds its way through other maps. */

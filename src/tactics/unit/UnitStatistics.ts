@@ -93,6 +93,7 @@ export const UnitStatistics = {
     if (type === Const.ACTOR_ABILITY_HPUP) return this.GetBaseHp() + this.equipment_add_hp;
     return type === Const.ACTOR_ABILITY_MPUP ? this.GetBaseMp() + this.equipment_add_mp : 0;
   },
+  /** Always none: what gear adds stands in `equipment_add_hp`. */
   GetEquimentAddHp(): number {
     return 0;
   },

@@ -99,11 +99,6 @@ export const WindowActors = {
     return TEXT_COLOR;
   },
 
-  /** Plain text has one colour; others come from the codes of a rich text. */
-  changeTextColor(_color: string): void {},
-
-  changePaintOpacity(_enabled: boolean): void {},
-
   hpColor(actor: DrawnActor): string {
     if (actor.isDead()) return this.deathColor();
     return actor.isDying() ? this.crisisColor() : this.normalColor();
@@ -126,10 +121,11 @@ export const WindowActors = {
     this.changeTextColor(this.normalColor());
   },
 
+  // Without effect: these windows show text alone, and its colours come from the codes of a rich text.
+  changeTextColor(_color: string): void {},
+  changePaintOpacity(_enabled: boolean): void {},
   drawFace(_name: string, _index: number, _x: number, _y: number, _width?: number, _height?: number): void {},
-
   drawCharacter(_name: string, _index: number, _x: number, _y: number): void {},
-
   drawGauge(_x: number, _y: number, _width: number, _rate: number, _color1: string, _color2: string): void {},
 
   drawActorCharacter(actor: DrawnActor, x: number, y: number): void {

@@ -106,6 +106,7 @@ export const WindowTexts = {
     state.x += ICON + 4;
   },
 
+  /** Icons stay out, as faces do (WindowActors). */
   drawIcon(_iconIndex: number, _x: number, _y: number): void {},
 
   makeFontBigger(): void {

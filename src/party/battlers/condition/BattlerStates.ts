@@ -94,6 +94,7 @@ export const BattlerStates = {
     }
     if (this.canAddStateFreeTurn(stateId)) this.setStateFreeTurn(stateId);
   },
+  /** Always, whatever the state. */
   canAddStateFreeTurn(_stateId: number): boolean {
     return true;
   },

@@ -74,6 +74,7 @@ export class ManoeuvreBattleDBItem extends ComponentButton {
     this.guard.show(mainSoldierFace(first?.soliderData ?? {}), COLORS[index % COLORS.length]!);
   }
 
+  /** The entry itself answers no tap. */
   itemClick(): void {}
 
   onRefreshBtnClick(): void {

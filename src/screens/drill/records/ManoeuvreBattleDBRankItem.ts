@@ -44,6 +44,7 @@ export class ManoeuvreBattleDBRankItem extends ComponentButton {
     this.medal.skin = index < MEDALS ? `image/drill/rank${index}.png` : '';
   }
 
+  /** The entry itself answers no tap. */
   itemClick(): void {}
 
   override dispose(): void {

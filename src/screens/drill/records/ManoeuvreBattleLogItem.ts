@@ -63,6 +63,7 @@ export class ManoeuvreBattleLogItem extends ComponentButton {
     this.rightBattleBtn.onClick(this, this.onRightBattleBtnClick);
   }
 
+  /** The entry itself answers no tap. */
   itemClick(): void {}
 
   getResultIcon(): string {

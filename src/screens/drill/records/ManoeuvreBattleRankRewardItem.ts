@@ -40,6 +40,7 @@ export class ManoeuvreBattleRankRewardItem extends ComponentButton {
     fillList(this.list, rewards, (cell, reward) => void cell.show(asThing(reward)));
   }
 
+  /** The entry itself answers no tap. */
   itemClick(): void {}
 
   getBg(): string {

@@ -18,6 +18,7 @@ export class GameSwitch {
   checkOpenManoeuvreFight(): boolean {
     return !!this.switchObj.openManoeuvreFight;
   }
+  /** Never: the drill has no switch. */
   checkManoeuvre(): boolean {
     return false;
   }
