@@ -1,8 +1,8 @@
 /** The player of the trials: what the story has taught his heroes by then, and the gear that shops on the way sell. */
 
+import { loot } from '../../server/player/fights/spoils';
 import { enemiesIn } from '../../server/player/fights/wars';
 import { Ledger } from '../../server/player/goods/Ledger';
-import { loot } from '../../server/player/goods/spoils';
 import { leaderLevel } from '../../server/player/heroes/heroes';
 import { loosePlayer } from '../../server/player/testing';
 import type { Player } from '../../server/Realm';

@@ -6,10 +6,10 @@ import { demand, refuse } from '../../refuse';
 import { countToday, today } from '../days';
 import { did } from '../deeds';
 import { Ledger } from '../goods/Ledger';
-import { enemiesOf, foodCost, loot, settle } from '../goods/spoils';
 import { heroes, leaderFirst } from '../heroes/heroes';
 import { isFree } from '../heroes/lineup';
 import { vipEffect } from '../vip';
+import { enemiesOf, foodCost, loot, settle } from './spoils';
 
 /** The war that the player is in, and those that have been won. One from a kept campaign is counted when it is won. */
 export const wars = owned('wars', () => ({ now: 0, isResumed: false, won: [] as number[] }));

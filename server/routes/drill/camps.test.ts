@@ -46,7 +46,7 @@ it('a hero looks after one building', () => {
     answers['camp/protectCamp']!(player, { apiVersion, campID, actorID });
   appoint(RECRUITING, 17);
   expect(() => appoint(ORDERS, 17)).toThrow('其他建筑');
-  expect(() => appoint(ORDERS, 1)).toThrow('主公');
+  expect(() => appoint(ORDERS, 1)).toThrow('少侠');
   expect(() => appoint(ORDERS, 999)).toThrow();
   appoint(RECRUITING, -1);
   appoint(ORDERS, 17);

@@ -16,9 +16,9 @@ import { type Battle, battle, demandTroop, fightersIn } from '../../player/fight
 import { bossOn, harmOfFight, sendAgainst } from '../../player/fights/bosses';
 import { generalRecord, meetGeneral } from '../../player/fights/generals';
 import { tire } from '../../player/fights/invasion';
+import { enemiesOf, foodCost, loot, settle } from '../../player/fights/spoils';
 import { purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
-import { enemiesOf, foodCost, loot, settle } from '../../player/goods/spoils';
 import { heroes, leaderLevel } from '../../player/heroes/heroes';
 import { demandFree, formations, isFree, sideOf, standing } from '../../player/heroes/lineup';
 import { farmAt, farmRecord, kindAt, occupy } from '../../player/lands/farms';
@@ -122,7 +122,7 @@ function settlers(player: Player, asked: Asked): void {
   const kind = kindAt(asked);
   demand(kind && kind === farmType && isPublicMine(kind) === (battleType === BattleType.PUBLIC_FARM), '这里不能占领');
   const team = standing(heroformation);
-  demand(team.length && !team.includes(LEADER), '请选择明月以外的武将');
+  demand(team.length && !team.includes(LEADER), '请选择少侠以外的武将');
   demandFree(player, team);
 }
 

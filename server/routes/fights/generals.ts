@@ -4,8 +4,8 @@ import { countToday } from '../../player/days';
 import { did } from '../../player/deeds';
 import { demandTroop } from '../../player/fights/battle';
 import { generalAt, generalRecord, meetGeneral, untilNextWeek, wasCalmed } from '../../player/fights/generals';
+import { enemiesOf, foodCost, loot, settle } from '../../player/fights/spoils';
 import { Ledger } from '../../player/goods/Ledger';
-import { enemiesOf, foodCost, loot, settle } from '../../player/goods/spoils';
 import { teamOf } from '../../player/heroes/lineup';
 import { demand, refuse } from '../../refuse';
 

@@ -2,9 +2,9 @@
 import { LEADER } from '../../../src/state/ids';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
+import { enemiesOf, loot } from '../../player/fights/spoils';
 import { purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
-import { enemiesOf, loot } from '../../player/goods/spoils';
 import { heroes } from '../../player/heroes/heroes';
 import { teamOf } from '../../player/heroes/lineup';
 import { fullAt, MOST_STAMINA, restedStamina } from '../../player/stamina';

@@ -1,10 +1,10 @@
 /** The tactics mode: the start and the end of its wars, sweeps, and the saves of its stories. */
 import type { Answers } from '../../answers';
 import { did } from '../../player/deeds';
+import { foodCost, loot, settle } from '../../player/fights/spoils';
 import { keepStory, keptStories, storyIn, warOf } from '../../player/fights/stories';
 import { beginWar, countWar, endWar, enemiesIn, resumeWar, warCounts, wars } from '../../player/fights/wars';
 import { Ledger } from '../../player/goods/Ledger';
-import { foodCost, loot, settle } from '../../player/goods/spoils';
 import { teamOf } from '../../player/heroes/lineup';
 import { formula } from '../../player/tables';
 import { demand } from '../../refuse';

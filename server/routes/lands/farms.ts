@@ -5,9 +5,9 @@ import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { countToday } from '../../player/days';
 import { did } from '../../player/deeds';
+import { enemiesOf } from '../../player/fights/spoils';
 import { itemCount, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
-import { enemiesOf } from '../../player/goods/spoils';
 import { farmAt, farmRecord, farms, harvest, isAt, kindAt, yieldOf } from '../../player/lands/farms';
 import {
   guardsOn,

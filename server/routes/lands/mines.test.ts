@@ -3,7 +3,7 @@ import type { BattleEntry } from '../../../src/net/routes/battles';
 import type { PublicMine } from '../../../src/net/routes/farms';
 import { BattleType } from '../../../src/state/battleTypes';
 import { mapIds } from '../../../src/state/ids';
-import { enemiesOf } from '../../player/goods/spoils';
+import { enemiesOf } from '../../player/fights/spoils';
 import { join } from '../../player/heroes/heroes';
 import { occupy } from '../../player/lands/farms';
 import { beginAttack, takeMine } from '../../player/lands/mines';

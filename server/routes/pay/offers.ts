@@ -38,7 +38,7 @@ export const answers: Answers = {
       data: {
         rewards: recharges.rows(player, run).map(({ state, ...reward }) => ({ state, reward })),
         total: recharges.reached(player, run),
-        des: '活动期间累计充值达到数额，\n即可领取奖励。',
+        des: '活动期间累计充值达到数额，即可领取奖励。',
         beginTime: run.begin,
         endTime: run.end - 1,
       },

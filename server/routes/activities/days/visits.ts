@@ -28,7 +28,7 @@ export const answers: Answers = {
       data: {
         activityData: lights.rows(player, run),
         total: lights.reached(player, run),
-        des: '日月与五星，各照一日。\n每日登录，点亮七曜。',
+        des: '日月与五星，各照一日。每日登录，点亮七曜。',
         ...timesOf(run),
       },
     };
@@ -41,7 +41,7 @@ export const answers: Answers = {
       ...row,
       note: `${row.note}（${Math.min(row.done, row.number)}/${row.number}）`,
     }));
-    return { data: { activityData, des: '练兵、会友、收庄稼。\n日子过得热闹，便有好礼。', ...timesOf(run) } };
+    return { data: { activityData, des: '练兵、会友、收庄稼。日子过得热闹，便有好礼。', ...timesOf(run) } };
   },
   'registeractivity/getregisteractivityrewards': (player, { activityID, id }) => ({
     data: feats.claim(player, activityID, id),
@@ -49,7 +49,7 @@ export const answers: Answers = {
 
   'vipactivity/getvipactivitydata': (player, { activityID }) => {
     const run = friends.run(player, activityID);
-    const des = '路遥知马力，日久见人心。\n相识越久，情谊越厚。';
+    const des = '路遥知马力，日久见人心。相识越久，情谊越厚。';
     return { data: { activityData: friends.rows(player, run), des, ...timesOf(run) } };
   },
   'vipactivity/getvipactivityrewards': (player, { activityID, id }) => ({

@@ -66,7 +66,7 @@ export const answers: Answers = {
       state: Number(isBoughtToday(player, productID)),
       ...reward,
     }));
-    return { data: { activityData, des: '每日六份好礼，各限购一次，\n子时重新上架。', ...timesOf(run) } };
+    return { data: { activityData, des: '每日六份好礼，各限购一次，子时重新上架。', ...timesOf(run) } };
   },
 
   'activity/gettehuilibao': (player, { activityID }) => {

@@ -37,14 +37,14 @@ export const answers: Answers = {
   'activity/geteverydaydata': (player, { activityID }) => {
     const run = days.run(player, activityID);
     const activityData = days.rows(player, run).map(({ state, ...data }) => ({ state, data }));
-    const des = '每日任意充值一笔，即计一日。\n日数越多，回礼越厚。';
+    const des = '每日任意充值一笔，即计一日。日数越多，回礼越厚。';
     return { data: { activityData, des, ...timesOf(run) } };
   },
   'activity/geteverydayrewards': (player, { activityID, id }) => ({ data: days.claim(player, activityID, id) }),
 
   'activity/getdanchongdata': (player, { activityID }) => {
     const run = runById(player, activityID, SINGLE);
-    const des = '单笔充值达到数额，即可领取返利。\n每笔按所达最高一档计算。';
+    const des = '单笔充值达到数额，即可领取返利。每笔按所达最高一档计算。';
     return { data: { activityData: singles(player, run), des, ...timesOf(run) } };
   },
   'activity/getdanchongrewards': (player, { activityID, id }) => {

@@ -4,10 +4,10 @@ import type { Settlement } from '../../../src/net/routes/records';
 import type { EnemyRow, RewardObject } from '../../../src/state/rows';
 import type { Player } from '../../Realm';
 import { refuse } from '../../refuse';
+import { purse } from '../goods/goods';
+import type { Ledger } from '../goods/Ledger';
 import { heroes, leaderFirst } from '../heroes/heroes';
 import { vipEffect } from '../vip';
-import { purse } from './goods';
-import type { Ledger } from './Ledger';
 
 const chance = (percent: number) => random() * 100 < percent;
 

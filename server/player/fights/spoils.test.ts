@@ -12,10 +12,10 @@ import '../../../src/state/play/Game_System';
 import '../../../src/state/play/Game_Temp';
 import type { GameMode } from '../../../world/offers/realms';
 import { itemIds } from '../../../world/tables/items/ids';
+import { purse } from '../goods/goods';
+import { Ledger } from '../goods/Ledger';
 import { profile } from '../profile';
 import { loosePlayer } from '../testing';
-import { purse } from './goods';
-import { Ledger } from './Ledger';
 import { loot, settle } from './spoils';
 
 it.each([
