@@ -15,8 +15,6 @@ const ROLLERS = { left: -36, right: -36, top: -58, bottom: -58 };
 const FOOT = 320;
 const PLATE = -128;
 const PADDING = [48, 0, 52, 0] as const;
-/** Fewer things than these are shown larger. */
-const FEW = { count: 4, scale: 1.4 };
 
 class Silk extends DisplayNode {
   private whole: Texture | null = null;
@@ -53,8 +51,8 @@ export function edict(options: Partial<FlowOptions>, ...rows: readonly DisplayNo
 
 /** One or two rows of things in the middle of the silk. */
 export const gainsEdict = (gained: List<ThingCell>) => edict({ height: 500, justify: 'center' }, gained);
-/** Few of them are shown larger. */
-export const fitTo = (gained: List<ThingCell>, count: number) => gained.scale(count < FEW.count ? FEW.scale : 1);
+/** The fewer they are, the larger they are shown. */
+export const fitTo = (gained: List<ThingCell>, count: number) => gained.scale(count < 4 ? 1.4 : count < 6 ? 1.22 : 1);
 
 /** Where an edict stands, with the line below it: its plate needs room above. */
 export const onStage = (...edicts: readonly DisplayNode[]) =>

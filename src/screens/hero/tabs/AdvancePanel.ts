@@ -1,6 +1,8 @@
 /** How a hero rises: to the next star of his class, or into one of the classes that lie open to him. */
 import {
   area,
+  Box,
+  Button,
   button,
   colorOf,
   column,
@@ -73,17 +75,35 @@ export class CostCell extends Layout {
   }
 }
 
-/** One of the classes to choose from. */
+const CHOICE = { width: 304, height: 306 };
+const VIEW = { width: 292, height: 204 };
+
+/** One of the classes to choose from: a tap on its weapon compares it with the present one. */
 export class ClassCell extends Layout {
-  readonly Button_classbtn = button('', { width: 600, height: 84 });
-  readonly Button_zhuanzhi = primaryButton('转 职', { width: 220, height: 84 });
+  readonly Button_classbtn = new Button('image/things/shown4.jpg', 1);
+  readonly Button_zhuanzhi = primaryButton('转 职', { width: 268, height: 80 });
+  private readonly weapon = new Image().at({ width: 148, height: 148, centerX: 0, top: 4, mouseEnabled: false });
 
   constructor() {
-    super({ width: PAGE.width, height: 98 });
+    super(CHOICE);
+    const { title: font } = theme.font;
+    this.Button_classbtn.setSize(VIEW.width, VIEW.height);
+    this.Button_classbtn.labelLook = { font, fontSize: 38, colors: [theme.color.goldLight], lift: -68, margin: 12 };
+    const strip = new Box().at({ left: 8, right: 8, bottom: 8, height: 52, mouseEnabled: false });
+    strip.fill = theme.color.lacquer;
+    strip.alpha = 0.9;
+    this.Button_classbtn.addChildAt(this.weapon, 1);
+    this.Button_classbtn.addChildAt(strip, 2);
     this.compose(
       ground('row'),
-      row({ width: PAGE.width - 32, justify: 'between' }, this.Button_classbtn, this.Button_zhuanzhi),
+      this.Button_classbtn.at({ left: 6, top: 6 }),
+      this.Button_zhuanzhi.at({ centerX: 0, bottom: 8 }),
     );
+  }
+
+  show(name: string, weapon: string): void {
+    this.Button_classbtn.label = name;
+    this.weapon.skin = weapon;
   }
 }
 
@@ -198,7 +218,7 @@ class LevelUpPage extends Layout {
 class TransferPage extends Layout {
   readonly text_currentClass = className();
   readonly text_grade_kind = label('下阶职业', { size: 30 });
-  readonly List_classbtn = list(ClassCell, { rows: 6, rowGap: 4, scroll: 'hidden' });
+  readonly List_classbtn = list(ClassCell, { columns: 3, rows: 2, gap: 10, scroll: 'hidden' });
   readonly Button_Reset_zhuanzhi = button('重 置', { width: 180, height: 60 });
 
   constructor() {

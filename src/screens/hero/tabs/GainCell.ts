@@ -1,8 +1,9 @@
-/** A value that grows with the next star, grade or quality: what it is now, and below that what it becomes. */
-import { ground, Image, Layout, label, list } from '../../../engine/index';
+/** A value that changes with the next star, class, grade or quality: what it is now, and below that what it becomes. */
+import { colorOf, ground, Image, Layout, label, list } from '../../../engine/index';
 
 const SIZE = { width: 227, height: 90 };
 const GAP = 8;
+const arrow = (way: 'up' | 'down') => `res/UI/loadimg/common/${way}arrows.png`;
 /** Height of the letters of what counts. */
 const LARGE = 42;
 
@@ -12,7 +13,7 @@ type Names = readonly [words: string, now: string, arrow: string, next: string];
 export class GainCell extends Layout {
   private readonly words = label({ size: 25, color: 'inkSoft', fit: 112 });
   private readonly now = label({ size: 25, color: 'inkSoft', fit: 96 });
-  private readonly arrow = new Image('res/UI/loadimg/common/uparrows.png');
+  private readonly arrow = new Image(arrow('up'));
   private readonly next = label({ size: LARGE, color: 'jade', fit: 160 });
 
   constructor(names: Names) {
@@ -35,7 +36,10 @@ export class GainCell extends Layout {
     this.words.text = words.replace(/[:：]$/, '');
     this.now.set({ text: now, fontSize: isLast ? LARGE : 25, fit: isLast ? 200 : 96 });
     this.now.at({ top: isLast ? 36 : 8 });
+    const falls = Number.parseFloat(next) < Number.parseFloat(now);
     this.next.text = next;
+    this.next.color = colorOf(falls ? 'seal' : 'jade');
+    this.arrow.skin = arrow(falls ? 'down' : 'up');
     this.arrow.visible = this.next.visible = !isLast;
   }
 }

@@ -5,6 +5,7 @@ import { loadPassiveSkillIcon, loadSkillIcon, loadSystem } from '../../../app/re
 import { fillList } from '../../../engine/index';
 import { sound } from '../../../engine/sound';
 import type { List } from '../../../engine/widgets/List';
+import { BattlerCodes } from '../../../party/battlers/strength/BattlerCodes';
 import type { Cost, GrowthLine } from '../../../party/heroes/HeroClasses';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -36,6 +37,14 @@ export const classTitle = (row: ClassRow) => labelOf(row, TITLE);
 
 const introduce = ({ grade, classtype, note }: ClassRow, word: number) =>
   `${grade}${text(word, '阶')}${classtype}, ${note}`;
+
+/** The finest weapon of its own kind, the first that it names, stands for a class. */
+function weaponOf({ traits }: ClassRow): string {
+  const kind = traits.find(({ code }) => code === BattlerCodes.TRAIT_EQUIP_WTYPE)?.dataId;
+  const weapons = (GameDataManager.$dataWeapons ?? []).filter((row) => row?.wtypeId === kind);
+  const finest = weapons.sort((a, b) => b!.quality - a!.quality)[0];
+  return finest ? Functions.getLargeImage(finest.id, 'weapon') : '';
+}
 
 export class HeroInfoAdvance {
   private readonly panel = new AdvancePanel();
@@ -105,7 +114,7 @@ export class HeroInfoAdvance {
     this.panel.turnTo(page);
     page.text_currentClass.text = labelOf(_currClass, TRANSFER);
     fillList(page.List_classbtn, _nextClasses, (cell, row, index) => {
-      cell.Button_classbtn.label = labelOf(row, ROW);
+      cell.show(labelOf(row, ROW), weaponOf(row));
       cell.Button_classbtn.onClick(this, this.clickZhuanTips, index);
       cell.Button_zhuanzhi.label = text(22, '转职');
       cell.Button_zhuanzhi.onClick(this, this.clickEvole, index);
