@@ -12,27 +12,28 @@ const guardian = (floor: number) => places.find(({ id }) => id === towerGuardian
 
 /** Conditions for the player's own hero: he goes by the name that he has chosen, not by the one in the list of heroes. */
 const FOR_LEADER: readonly (readonly [group: number, index: number, content: string])[] = [
-  [16, 6, '主公达到'],
-  [33, 1, '主公等级到达20级或V2可开启2倍加速'],
-  [33, 2, '主公等级达到40级或V6可开启3倍加速'],
-  [64, 3, '请先升级主公等级'],
-  [74, 6, '主公'],
-  [79, 1, '主公等级达到'],
-  [85, 12, '主公'],
-  [111, 67, '请将主公移出队伍'],
+  [16, 6, '少侠达到'],
+  [33, 1, '少侠等级到达20级或V2可开启2倍加速'],
+  [33, 2, '少侠等级达到40级或V6可开启3倍加速'],
+  [64, 3, '请先升级少侠等级'],
+  [74, 6, '少侠'],
+  [79, 1, '少侠等级达到'],
+  [85, 12, '少侠'],
+  [111, 67, '请将少侠移出队伍'],
 ];
 
 const [FIELD, TREE, CART] = [1, 3, 120].map((kind) => farmPlans[kind]!.hours);
 const ON_FIELDS = `\n农田${FIELD}小时，其余${TREE}小时`;
 const ON_CARTS = `\n每次${CART}小时`;
 
-/** What this world alone can tell: how much time is bought, and when something opens. */
+/** What this world alone can tell: how much time is bought, when something opens, and whose strength is meant. */
 const DETAILS: typeof FOR_LEADER = [
   [44, 2, `1耕作令增加时间${ON_CARTS}`],
   [44, 3, ` 元宝增加时间${ON_CARTS}`],
   [51, 2, `庄园传道未开启，庄园须升至${PASSING_LEVEL}级`],
   [70, 56, `1耕作令增加时间${ON_FIELDS}`],
   [70, 57, ` 元宝增加时间${ON_FIELDS}`],
+  [74, 2, '上阵战力：'],
   [85, 23, `1耕作令增加时间${ON_FIELDS}`],
   [85, 24, ` 元宝增加时间${ON_FIELDS}`],
 ];
@@ -62,7 +63,7 @@ export const descriptions: Table<DescRow> = numbered([
   },
   {
     content:
-      'Lumerak\n\n谨以此作献给所有在灯下读过三国的人。\n\n文字、画面、音乐皆为原创。\n字体与图标依其开放许可使用。\n\n感谢每一位与我们同行的主公。',
+      'Lumerak\n\n谨以此作献给所有在灯下读过三国的人。\n\n文字、画面、音乐皆为原创。\n字体与图标依其开放许可使用。\n\n感谢每一位与我们同行的少侠。',
   },
   { content: '三十日内，每日可领元宝、铜钱与天机签。首次购买另得武将貂蝉。' },
   { content: '三十日内，每日可领元宝、铜钱、军令与天机签，附赠同期粮票。首次购买另得孙策。' },

@@ -65,7 +65,7 @@ export const specialPacks: Readonly<Record<string, readonly SpecialPack[]>> = {
       price: 6,
       message: '启程礼包',
       image: 'pack_journey',
-      note: '千里之行，始于足下。乡亲们备下干粮盘缠，送主公上路。',
+      note: '千里之行，始于足下。乡亲们备下干粮盘缠，送少侠上路。',
       reward: { addyuanbao: 100, addGold: 20_000, items: goods([expFruit, 15], [strengthenStone, 30]) },
     },
     {

@@ -155,7 +155,7 @@ export function demandForLegion(player: Player, troops: readonly Troop[], flag: 
 
 /** Heroes lead one legion at most, and the player's own none. */
 export function demandLeader(player: Player, hero: number, changed?: OwnLegion): void {
-  demand(hero !== LEADER, '主公不能统领军团');
+  demand(hero !== LEADER, '少侠不能统领军团');
   demand(!army(player).legions.some((legion) => legion !== changed && legion.hero === hero), '该武将已统领其他军团');
 }
 

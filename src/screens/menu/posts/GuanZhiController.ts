@@ -31,7 +31,7 @@ export class GuanZhiController {
   private celebrate(id: number, type: Line): void {
     sound.playSound(GameDataManager.$SND_FILE_COMPOSE);
     const name = tableOf(type)[id]?.name ?? '';
-    TipsLayer.getInstance().displayTips(`恭喜主公升任${name}！全军属性提升，出战即见`, undefined, null, TIME_TO_READ);
+    TipsLayer.getInstance().displayTips(`恭喜少侠升任${name}！全军属性提升，出战即见`, undefined, null, TIME_TO_READ);
   }
 
   LevelUp(id: number, type: Line): void {
