@@ -40,7 +40,7 @@ export const bridge: BattlePlan = {
   defeat: '三名曹军过了河，或张飞败退',
   rounds: ROUNDS + 3,
   level: 16,
-  ahead: -2,
+  ahead: -1,
   reward: goods([itemIds.coins, 8000], [itemIds.expFruit, 8]),
   heroes: 6,
   mustCome: [mingYue],
@@ -56,7 +56,7 @@ export const bridge: BattlePlan = {
   looks: 'west',
   aim: 'waits',
   fighters: [
-    { id: zhangFei, at: [9, 4], isFriend: true, looks: 'west', aim: 'stays', tough: 20 },
+    { id: zhangFei, at: [9, 4], isFriend: true, looks: 'west', aim: 'stays', tough: 15 },
     { id: caoRen, at: [2, 4], looks: 'east' },
     { id: riders[0]!, at: [5, 4], looks: 'east' },
     { id: riders[1]!, at: [4, 3], looks: 'east' },

@@ -18,7 +18,7 @@ export const duel: BattlePlan = {
   defeat: '明月败退，或超过十二回合',
   rounds: 12,
   level: 7,
-  ahead: 1,
+  ahead: 0,
   reward: goods([itemIds.coins, 2000], [itemIds.strengthenStone, 10]),
   heroes: 1,
   mustCome: [mingYue],

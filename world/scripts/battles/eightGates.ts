@@ -54,7 +54,7 @@ export const eightGates: BattlePlan = {
   defeat: '我军全部败退，或超过十四回合',
   rounds: 14,
   level: 9,
-  ahead: -3,
+  ahead: -4,
   reward: goods([itemIds.coins, 4000], [itemIds.expFruit, 5], [itemIds.bronzeOrder, 5]),
   heroes: 5,
   mustCome: [mingYue],

@@ -32,7 +32,7 @@ export const guangzong: BattlePlan = {
   defeat: '我军全部败退，或超过十八回合',
   rounds: 18,
   level: 11,
-  ahead: 3,
+  ahead: 2,
   reward: goods([itemIds.coins, 4000], [itemIds.bronzeOrder, 10]),
   heroes: 6,
   mustCome: startHeroes,
@@ -61,7 +61,7 @@ export const guangzong: BattlePlan = {
     { id: believers[2]!, at: [10, 2], aim: 'stays' },
     { id: sorcerers[0]!, at: [8, 2], aim: 'stays' },
     { id: sorcerers[1]!, at: [12, 2], aim: 'stays' },
-    { id: zhangJiao, at: [10, 1], aim: 'stays', tough: 120 },
+    { id: zhangJiao, at: [10, 1], aim: 'stays', tough: 105 },
   ],
   music: 'siege',
   opening: [

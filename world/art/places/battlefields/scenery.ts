@@ -126,7 +126,7 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
     spots: [
       ...pair('fireBasket', 7.4, 3, 19, 0.8),
       ...pair('flagQun', 5, 3, 19, 0.8),
-      ...pair('warDrum', 3, 10, 19, 0.9),
+      ...pair('warDrum', 4, 8, 19, 0.9),
       ...pair('flagShu', 5, 10, 19, 0.9),
       ...pair('flagWei', 1, 10, 19, 0.9),
     ],
