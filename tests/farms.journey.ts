@@ -101,7 +101,7 @@ it('a field of the manor is opened and planted, and one press sends heroes to te
   const player = await comesWith(server, (owner) => {
     items(owner)[itemIds.firstSeedling] = 1;
   });
-  await stands(player, mapIds.manor, 6, 14);
+  await stands(player, mapIds.manor, 9, 14);
   await player.until(async () => {
     await tapsAhead(player);
     return player.finds('土地状态：可开垦');
@@ -115,7 +115,7 @@ it('a field of the manor is opened and planted, and one press sends heroes to te
   await player.sees('移除');
   await player.clicks({ name: 'Button_close1' });
 
-  await stands(player, mapIds.manor, 16, 13);
+  await stands(player, mapIds.manor, 18, 14);
   await speaksTo(player, '庄头');
   await chooses(player, '一键种植');
   await player.clicks('预存阵型');
