@@ -9,7 +9,6 @@ import { LanguageManager } from '../../../app/util/LanguageManager';
 import { colorOf } from '../../../engine/index';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
-import { Functions } from '../../../state/Functions';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { UserDataManager } from '../../../state/play/UserDataManager';
 import { type SmeltOffer, SmeltShopCfg } from './readers';
@@ -41,8 +40,6 @@ export class SmeltShopPage {
 
   private fill(): void {
     this.shopCfgList = SmeltShopCfg.getInstance().getEquipCfgByType(this.ui.shopTab.selectedIndex + 1);
-    const [first] = this.shopCfgList;
-    this.ui.sample.skin = first ? Functions.getLargeImage(first.equip.id, first.offer.type) : '';
     this.ui.shopList.array = this.shopCfgList;
     this.ui.shade.visible = this.shopCfgList.length > PIECES_IN_VIEW;
     this.ui.shopList.scrollTo(0);

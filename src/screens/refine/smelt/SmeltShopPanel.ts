@@ -1,6 +1,7 @@
-/** The page of what the smelt value buys: pieces of one grade on paper, and the best of them on the anvil beside them. */
+/** The page of what the smelt value buys: pieces of one grade on paper, and the smith beside them. */
 import {
   area,
+  type Button,
   Component,
   ground,
   Image,
@@ -12,6 +13,7 @@ import {
   part,
   primaryButton,
   row,
+  Skeleton,
   sinking,
   theme,
 } from '../../../engine/index';
@@ -62,17 +64,23 @@ export class OfferCell extends Component {
 
 /** The smithy beside the list, as high as it. */
 const SMITHY = { width: 380, height: 738 };
-/** Its picture is wider; only the middle shows. */
+/** He is as large as in his shop, where there is more room. */
+const SMITH = 0.7;
+/** The fire's picture is wider; only the middle shows. */
 const FIRE = { width: 812, height: 738, centerX: 0, top: 0 };
 
+function gradeTab(): Button {
+  const made = tab('', 290);
+  made.labelLook = { ...made.labelLook, font: theme.font.title, fontSize: 40 };
+  return made;
+}
+
 export class SmeltShopPanel extends Component {
-  readonly tenBtn = tab('', 290);
-  readonly elevenBtn = tab('', 290);
-  readonly twelveBtn = tab('', 290);
-  readonly redBtn = tab('', 290);
+  readonly tenBtn = gradeTab();
+  readonly elevenBtn = gradeTab();
+  readonly twelveBtn = gradeTab();
+  readonly redBtn = gradeTab();
   readonly tabs = [this.tenBtn, this.elevenBtn, this.twelveBtn, this.redBtn];
-  /** The first piece of the grade that is chosen. */
-  readonly sample = new Image().at({ width: 300, height: 300 });
   readonly shopList = list(OfferCell, { columns: 4, gap: 12, width: 1232, height: 782, scroll: 'hidden' });
   readonly shade = sinking(this.shopList, theme.color.paper, { width: 1252, height: 130 });
   readonly shopTab = this.controller('shopTab', 4).switchedBy(...this.tabs);
@@ -80,14 +88,12 @@ export class SmeltShopPanel extends Component {
   constructor() {
     super({ width: 1920, height: 1080 });
     this.shopList.placeholder = bareRack('这一阶暂无可兑换的装备');
+    const smith = new Skeleton().scale(SMITH).place(SMITHY.width / 2, SMITHY.height);
+    smith.url = 'spine/keepers/smith.sk';
+    smith.play(0, true);
     const smithy = area(
       SMITHY,
-      area(SMITHY, new Image('image/forge/smithy.jpg').at(FIRE), new Image('image/forge/anvil.png').at(FIRE)).at({
-        left: 0,
-        top: 0,
-        clip: true,
-      }),
-      this.sample.at({ centerX: 0, top: 200 }),
+      area(SMITHY, new Image('image/forge/smithy.jpg').at(FIRE), smith).at({ left: 0, top: 0, clip: true }),
       part('frameSlim').at({ left: 0, right: 0, top: 0, bottom: 0 }),
     );
     this.compose(
