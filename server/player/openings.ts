@@ -64,6 +64,6 @@ onDeed((player, deed) => {
   for (const { id, errand } of features) {
     if (errand.deed !== deed || !(id in since) || used.includes(id) || !isThere(errand, player)) continue;
     used.push(id);
-    tellFirstUse(player, errand.name);
+    tellFirstUse(player, errand.short);
   }
 });
