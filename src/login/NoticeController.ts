@@ -3,7 +3,7 @@ import { BaseLayer } from '../app/screens/BaseLayer';
 import { showScreen } from '../app/screens/openScreens';
 import { REG } from '../engine/base/registry';
 import {
-  type Button,
+  Button,
   closeButton,
   dimmed,
   frame,
@@ -13,8 +13,8 @@ import {
   list,
   note,
   scrollPane,
+  setPrimary,
   slip,
-  smallButton,
   title,
 } from '../engine/index';
 import { sound } from '../engine/sound';
@@ -39,11 +39,13 @@ const WORDS = 868;
 /** Higher texts scroll. */
 const TALLEST = 262;
 
-/** The title of an announcement on a plank of its own. */
-function plank(): Button {
-  const made = smallButton('', { width: TITLES.width, height: 98, plain: true });
-  made.labelLook = { ...made.labelLook, fontSize: 36, margin: 28 };
-  return made;
+/** The title of an announcement on a plank of its own; the one that hangs out is red. */
+const plank = () => new Button().setSize(TITLES.width, 98);
+
+function paintPlank(plank: Button, name: string, isChosen: boolean): void {
+  setPrimary(plank, isChosen);
+  plank.labelLook = { ...plank.labelLook, fontSize: 36, margin: 50 };
+  plank.label = name;
 }
 
 export class UI_Public_GongGaoUI extends Layout {
@@ -56,7 +58,7 @@ export class UI_Public_GongGaoUI extends Layout {
     select: true,
   });
   readonly Text_title = title({ size: 62, color: 'seal', fit: WORDS });
-  readonly Text_notice = note('', { width: WORDS, size: 34, color: 'ink', leading: 22 });
+  readonly Text_notice = note('', { width: WORDS, size: 34, color: 'ink', leading: 14 });
   readonly page = scrollPane(this.Text_notice, { width: WORDS + 40, height: TALLEST, scroll: 'bar' });
   /** As high as what is written on it. */
   private readonly sheet = slip({ width: SHEET.width, padding: [30, 50], gap: 14 }, this.Text_title, this.page);
@@ -94,8 +96,7 @@ class NoticeLayer extends BaseLayer {
     super();
     this.addChild(this._node);
     this._node.List_btn.renderHandler = (cell, index) => {
-      cell.label = this._noticeData[index]!.title;
-      cell.selected = index === this._selectedIndex;
+      paintPlank(cell, this._noticeData[index]!.title, index === this._selectedIndex);
     };
     this._node.List_btn.selectHandler = (index) => this.onSelect(index);
   }

@@ -61,9 +61,9 @@ export function fillList<C extends DisplayNode, Entry>(
   list.array = entries;
 }
 
-/** Lies over the end of a list, which sinks into its ground (#rrggbb) there for as long as more follows. */
-export function sinking<C extends DisplayNode>(
-  list: List<C>,
+/** Lies over the end of what scrolls, which sinks into its ground (#rrggbb) there for as long as more follows. */
+export function sinking(
+  list: DisplayNode & Pick<ScrollPane, 'maxScroll' | 'scrollValue'>,
   ground: string,
   { width, height }: { width: number; height: number },
 ): DisplayNode {

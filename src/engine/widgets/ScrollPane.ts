@@ -49,6 +49,14 @@ export class ScrollPane extends ScrollArea {
     this.height = height;
   }
 
+  /** How far it stands from its top, and how far it can. */
+  get scrollValue(): number {
+    return this.down.value;
+  }
+  get maxScroll(): number {
+    return this.down.max;
+  }
+
   /** Scrolls as little as needed to have a node of the content in view. */
   scrollTo(child: DisplayNode, animated = false): void {
     const { x, y, width, height } = this.placeOf(child);

@@ -10,6 +10,7 @@ import {
   closeButton,
   dimmed,
   frame,
+  ground,
   input,
   Layout,
   label,
@@ -17,20 +18,34 @@ import {
   primaryButton,
   row,
   scrollPane,
+  sinking,
+  type TextInput,
+  theme,
   title,
   toastPlate,
 } from '../../engine/index';
 import { Button } from '../../engine/widgets/Button';
 
-const FORM_WIDTH = 820;
+const FORM_WIDTH = 920;
 const CAPTION = 150;
+/** The guide to privacy, and how its end fades. */
+const GUIDE = { width: 1390, height: 560 };
+const FADE = { width: 1360, height: 110 };
 
 /** A text that is pressed like a link. */
 function link(text: string): Button {
   const made = new Button();
-  const words = note(text, { color: 'seal', size: 26 });
+  const words = note(text, { color: 'seal', size: 30 });
   made.addChild(words);
   return made.setSize(words.width, words.height);
+}
+
+/** High enough for a thumb, with large figures. */
+function field(width: number): TextInput {
+  const made = input('', { width });
+  made.height = 80;
+  for (const words of [made.textNode, made.promptNode]) words.fontSize = 36;
+  return made;
 }
 
 const captioned = (caption: DisplayNode, ...fields: DisplayNode[]) =>
@@ -38,11 +53,11 @@ const captioned = (caption: DisplayNode, ...fields: DisplayNode[]) =>
 
 export class UI_LoginUI extends Layout {
   // the log-in form
-  readonly telText = label('手机：');
-  readonly telNumber = input('', { width: 480 });
-  readonly codeNumber = input('', { width: 276 });
-  readonly Button_sms = button('验证码', { width: 186, height: 64 });
-  readonly Button_login = primaryButton('注册/登录', { width: 264 });
+  readonly telText = label('手机：', { size: 34 });
+  readonly telNumber = field(560);
+  readonly codeNumber = field(344);
+  readonly Button_sms = button('验证码', { width: 198, height: 80, plain: true });
+  readonly Button_login = primaryButton('注册/登录', { width: 420, height: 96 });
   readonly Button_guest = button('境外用户登录', { width: 288 });
   readonly CheckBox_install_1 = checkBox();
   readonly userAgreement = link('《用户协议》');
@@ -61,7 +76,7 @@ export class UI_LoginUI extends Layout {
       '登 录',
       { width: FORM_WIDTH, gap: 30 },
       captioned(this.telText, this.telNumber),
-      captioned(label('验证码：'), this.codeNumber, this.Button_sms),
+      captioned(label('验证码：', { size: 34 }), this.codeNumber, this.Button_sms),
       this.yinsi_box,
       row({ gap: 48 }, this.Button_login, this.Button_guest),
     ).at({ centerX: 0, centerY: 60 }),
@@ -79,17 +94,23 @@ export class UI_LoginUI extends Layout {
   readonly Button_Service = link('游戏用户协议');
   readonly Button_Privacy = link('隐私保护指引');
   readonly Button_Child = link('儿童保护指引');
-  readonly Text_PrivacyAgreement = note('', { width: 1380, size: 26, leading: 8 });
+  readonly Text_PrivacyAgreement = note('', { width: 1340, size: 28, leading: 10 });
   readonly Button_refuse = button('拒 绝');
   readonly Button_agree = primaryButton('接 受');
+  private readonly guide = scrollPane(this.Text_PrivacyAgreement, GUIDE);
   readonly privacyLayer = area(
     {},
     dimmed(),
     frame(
       '隐私协议',
       { width: 1500, gap: 24 },
-      row({ gap: 24 }, note('详情请查看：'), this.Button_Service, this.Button_Privacy, this.Button_Child),
-      scrollPane(this.Text_PrivacyAgreement, { width: 1400, height: 560 }),
+      row({ gap: 40 }, note('详情请查看：'), this.Button_Service, this.Button_Privacy, this.Button_Child),
+      area(
+        { width: GUIDE.width + 48, height: GUIDE.height + 24 },
+        ground('field'),
+        this.guide.at({ left: 24, top: 12 }),
+        sinking(this.guide, theme.color.paper, FADE).at({ left: 20, bottom: 5 }),
+      ),
       row({ gap: 90 }, this.Button_refuse, this.Button_agree),
     ).at({ centerX: 0, centerY: 0 }),
   );

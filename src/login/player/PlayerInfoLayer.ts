@@ -22,7 +22,7 @@ export class UI_PlayerInfoUI extends Layout {
   readonly Image_name = darkPanel(
     { ...PLATE, padding: [12, 12, 12, 36], gap: 4, align: 'start' },
     row({ gap: 10 }, this.Text_playername, this.image_viplevel),
-    row({ gap: 10 }, note('战力', { size: 26, color: 'gold' }), this.Text_Power),
+    row({ gap: 10 }, note('总战力', { size: 26, color: 'gold' }), this.Text_Power),
     this.Text_position,
   );
 

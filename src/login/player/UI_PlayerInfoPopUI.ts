@@ -25,6 +25,7 @@ import {
   row,
   sideTab,
   smallButton,
+  theme,
   title,
 } from '../../engine/index';
 import { LEAVES_AT, leaves, PAGE, picture, still } from '../layouts/leaves';
@@ -71,12 +72,14 @@ function paperPlate(text: string, name: string): Button {
 }
 
 /** A switch on a plate of its own. */
-const plate = (box: ReturnType<typeof checkBox>) =>
-  area(
+function plate(box: ReturnType<typeof checkBox>): DisplayNode {
+  box.labelLook = { ...box.labelLook, colors: [theme.color.goldLight] };
+  return area(
     { width: 300, height: 226 },
     ground('buttonPlain'),
     box.at({ centerX: 0, centerY: 0, scaleX: 1.25, scaleY: 1.25 }),
   );
+}
 
 const field = (name: DisplayNode, ...fields: readonly DisplayNode[]) =>
   row({ width: PAGE.width, gap: 20 }, area({ width: 210, height: 72 }, name.at({ left: 0, centerY: 0 })), ...fields);

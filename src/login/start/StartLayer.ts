@@ -1,7 +1,7 @@
 /** The start screen: a village at work under drifting clouds. It lies beneath the whole log-in. */
 import { AudioManager } from '../../app/sound/AudioManager';
 import { REG } from '../../engine/base/registry';
-import type { DisplayNode } from '../../engine/display/DisplayNode';
+import { DisplayNode } from '../../engine/display/DisplayNode';
 import { stage } from '../../engine/display/stage';
 import { stageSize } from '../../engine/display/stageSize';
 import { host } from '../../engine/host/host';
@@ -13,6 +13,7 @@ import { Skeleton } from '../../engine/skeleton/Skeleton';
 import { loadSkeleton } from '../../engine/skeleton/SkeletonTemplate';
 import { sound } from '../../engine/sound';
 import { label } from '../../engine/theme/texts';
+import { theme } from '../../engine/theme/theme';
 import { timer } from '../../engine/time/frames';
 import { Image } from '../../engine/widgets/Image';
 import {
@@ -32,6 +33,8 @@ const PICTURES = {
   logo: picture('LOGO'),
 };
 const NOTICE_AFTER = 4000;
+/** The legal lines stand on dusk. */
+const BAND = 192;
 
 const PUBLICATION_NOTICE = `著作权人与运营单位：本地游戏工作室
 审批文号：本地演示版本，不作商业运营
@@ -99,8 +102,11 @@ export class StartSceneUI extends Layout {
     panel.addComponent(Component_SheepAI);
     // On a very wide or high stage the village grows to its edges.
     panel.scale(Math.max(1, stageSize.width / PANEL.width, stageSize.height / PANEL.height));
+    const band = new DisplayNode().at({ left: 0, right: 0, bottom: 0, height: BAND });
+    band.graphics.drawGradient(0, 0, stageSize.width, BAND, [`${theme.color.ink}00`, `${theme.color.ink}d0`]);
     this.compose(
       panel.at({ centerX: 0, centerY: 0 }),
+      band,
       this.notice.at({ centerX: 0, bottom: 12 }),
       this.versionLabel.at({ left: 24, bottom: 12 }),
     );
