@@ -290,7 +290,7 @@ export const drawWelcome = (scale: number): Canvas =>
       const { width, height } = WELCOME;
       const scene: Scene = {
         time: 'dusk',
-        moon: [250, 150, 70],
+        moon: [-200, 0, 1],
         things: [
           ['blossom', 0.08, 1.9],
           ['cityGate', 0.36, 1.9],

@@ -30,9 +30,9 @@ function drawBanner(pen: Pen, name: string, scene: Scene): void {
   if (scene.emblem) paintThing(pen, scene.emblem, scene.hero ? HEAP : MIDDLE, height / 2, 138);
   if (scene.hero) paintHero(pen, scene.hero, MIDDLE, 8, 0.74);
   // Words stand at the left.
-  const shade = pen.createLinearGradient(0, 0, width * 0.68, 0);
+  const shade = pen.createLinearGradient(0, 0, width * 0.8, 0);
   shade.addColorStop(0, veil(lacquer, 0.88));
-  shade.addColorStop(0.55, veil(lacquer, 0.6));
+  shade.addColorStop(0.7, veil(lacquer, 0.62));
   shade.addColorStop(1, veil(lacquer, 0));
   pen.fillStyle = shade;
   pen.fillRect(0, 0, width, height);

@@ -71,6 +71,7 @@ export const banners: Readonly<Record<ActivityType | 'referral', Scene>> = {
   giftCode: { time: 'dusk', things: town, emblem: emblem(['scroll-unfurled', 'paper']) },
   referral: {
     time: 'dusk',
+    moon: [-200, 0, 1],
     things: [
       ['blossom', 0.52, 0.85],
       ['blossomWhite', 0.95, 0.85],

@@ -1,19 +1,5 @@
 /** What all rows of the activity window share: a ground that tells the row's state, a strip of rewards, and a seal at the end. */
-import {
-  area,
-  Box,
-  type Button,
-  type DisplayNode,
-  ground,
-  Image,
-  Layout,
-  list,
-  row,
-  theme,
-  title,
-} from '../../../engine/index';
-import type { Flow } from '../../../engine/layout/flow';
-import type { Text } from '../../../engine/text/Text';
+import { area, Box, type Button, type DisplayNode, ground, Image, Layout, list, title } from '../../../engine/index';
 import type { List } from '../../../engine/widgets/List';
 import { Functions } from '../../../state/Functions';
 import { CLAIMED, READY } from '../../../state/rewardStates';
@@ -42,12 +28,10 @@ export function fillRewards(strip: List<ThingCell>, reward: RewardObject, { only
   fillThings(strip, entries);
 }
 
-/** The title of a row on its bar, which is as wide as its words. */
-export const titleBar = (words: Text): Flow => {
-  const bar = new Box().at({ left: 0, right: 0, top: 0, bottom: 0 });
-  bar.fill = theme.color.lacquerLight;
-  return row({ height: 44, padding: [0, 24] }, bar, words);
-};
+const STEPS = 6;
+/** What a row asks for: the picture grows with its place among all, from 0 to 1. */
+export const wishPicture = (activityType: string, share: number): string =>
+  `image/activities/wishes/${activityType}${1 + Math.round(share * (STEPS - 1))}.png`;
 
 const STAMP = { width: 210, height: 92 };
 const TILT = -5;

@@ -5,7 +5,7 @@ import { Box, Button, Image, Layout, label, list, progress, title } from '../../
 import type { DailyBox } from '../../../state/rows';
 import { Banner } from './Banner';
 
-const BAR = { left: 216, top: 121, width: 964, height: 30 };
+const BAR = { left: 216, top: 126, width: 964, height: 30 };
 const CELL = { width: 128, height: 170 };
 /** From the cell's top to the table on which the boxes stand, and to the bar before it. */
 const TABLE = 97;
@@ -56,8 +56,8 @@ export class PointBox extends Layout {
 }
 
 export class activity_bannerUI extends Banner {
-  readonly Text_banner = title('每日活跃：', { size: 28, color: 'paper' });
-  readonly Text_progressNumber = label({ size: 42, color: 'goldLight', fit: 180 });
+  readonly Text_banner = title('每日活跃：', { size: 26, color: 'paper' });
+  readonly Text_progressNumber = label({ size: 38, color: 'goldLight', fit: 180 });
   readonly ProgressBar = progress('gold', { width: BAR.width, height: BAR.height });
   readonly List_box = list(PointBox, { height: CELL.height });
 
@@ -66,8 +66,8 @@ export class activity_bannerUI extends Banner {
     this.picture.skin = '';
     this.clip = true;
     this.compose(
-      this.Text_banner.at({ left: 18, top: 112 }),
-      this.Text_progressNumber.at({ left: 20, top: 136 }),
+      this.Text_banner.at({ left: 18, top: 121 }),
+      this.Text_progressNumber.at({ left: 20, top: 144 }),
       this.ProgressBar.at({ left: BAR.left, top: BAR.top }),
       this.List_box.at({ top: TOP }),
     );

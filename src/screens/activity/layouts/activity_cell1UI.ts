@@ -5,11 +5,10 @@
 
 import { REG } from '../../../engine/base/registry';
 import { area, Image, label, primaryButton, progress } from '../../../engine/index';
-import { RewardRow, rewardStrip } from './RewardRow';
+import { RewardRow, rewardStrip, wishPicture } from './RewardRow';
 
 const HEIGHT = 178;
 const WISH = { width: 322, height: HEIGHT };
-const STEPS = 6;
 const LEFT = 18;
 const REWARDS = { left: 344, width: 590, gap: 12, size: 108 };
 
@@ -46,8 +45,7 @@ export class activity_cell1UI extends RewardRow {
 
   /** `share`: the place of the row among all, from 0 to 1. */
   showWish(activityType: string, share: number, progress: readonly [reached: number, goal: number] | undefined): void {
-    const step = 1 + Math.round(share * (STEPS - 1));
-    this.wish.skin = `image/activities/wishes/${activityType}${step}.png`;
+    this.wish.skin = wishPicture(activityType, share);
     this.bar.visible = !!progress;
     if (progress) this.bar.value = Math.min(progress[0] / (progress[1] || 1), 1);
   }

@@ -41,20 +41,22 @@ export abstract class PageLayer extends BaseLayer {
     rows: readonly unknown[],
     render: (cell: C, index: number) => void,
   ): void {
-    const { List_daily: list, image_daily_bg: sheet } = this._node;
+    const { List_daily: list, image_daily_bg: sheet, end } = this._node;
     sheet.destroyChildren();
-    list.visible = true;
+    list.visible = end.visible = true;
     list.array = [];
     Object.assign(list, { itemRender: cell, repeatX: 1, spaceY: GAP, renderHandler: render });
     list.array = rows;
     list.scrollBar = 0;
     list.clearSelection();
+    // Its lower end fades only when more follows.
+    list.event('scroll');
   }
 
   /** Shows a view of the page's own instead of rows: below the banner, or over all of the page. */
   protected showView<V extends DisplayNode>(view: V, place: 'list' | 'page' = 'list'): V {
-    const { List_daily: list, image_daily_bg: sheet, bannerBG } = this._node;
-    list.visible = false;
+    const { List_daily: list, image_daily_bg: sheet, bannerBG, end } = this._node;
+    list.visible = end.visible = false;
     sheet.destroyChildren();
     if (place === 'list') return sheet.addChild(view);
     bannerBG.destroyChildren();

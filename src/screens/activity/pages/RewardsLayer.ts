@@ -41,8 +41,6 @@ export abstract class RewardsLayer<Row extends RewardState> extends RowsLayer<Ro
     super(node, activityType);
   }
 
-  private sent: readonly Row[] = [];
-
   protected abstract look(row: Row): RowLook;
 
   protected initBanner(about: string, time: string, claimTime = ''): void {
@@ -56,7 +54,7 @@ export abstract class RewardsLayer<Row extends RewardState> extends RowsLayer<Ro
   protected override onRender(cell: activity_cell1UI, row: Row, index: number): void {
     const { title, reward, progress, tone = row.state } = this.look(row);
     const { group, texts } = this.button;
-    cell.showWish(this._activityType, this.sent.indexOf(row) / Math.max(this.sent.length - 1, 1), progress);
+    cell.showWish(this._activityType, this.shareOf(row), progress);
     cell.Text_daily_title_3.text = title;
     cell.Text_Process_Count_1.text = progress?.map(StringUtil.getNumberFourByWan).join('/') ?? '';
     cell.Text_get_1.text = Functions.getMultilingualString(group, ...(texts[row.state] ?? texts[0]));
@@ -65,12 +63,6 @@ export abstract class RewardsLayer<Row extends RewardState> extends RowsLayer<Ro
     cell.Button_get_2.onClick(this, this.clickReceive, index);
     cell.state = tone;
     fillRewards(cell.List_award_4, reward);
-  }
-
-  /** The pictures grow in the order that the server has sent. */
-  protected override initListView(rows: readonly Row[]): void {
-    this.sent = rows;
-    super.initListView(rows);
   }
 
   private clickReceive(index: number): void {

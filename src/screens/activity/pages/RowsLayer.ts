@@ -18,11 +18,20 @@ export abstract class RowsLayer<Row extends RewardState, Cell extends DisplayNod
   protected abstract readonly cell: CellSource<Cell>;
   protected abstract onRender(cell: Cell, row: Row, index: number): void;
 
+  /** As the server has sent them. */
+  protected sent: readonly Row[] = [];
+
   protected initListView(rows: readonly Row[]): void {
+    this.sent = rows;
     this._activityData = [...rows].sort(this.compare);
     this.bindRows(this.cell, this._activityData, (cell, index) =>
       this.onRender(cell, this._activityData[index]!, index),
     );
+  }
+
+  /** Where the server has put a row, from 0 for the first to 1 for the last. */
+  protected shareOf(row: Row): number {
+    return this.sent.indexOf(row) / Math.max(this.sent.length - 1, 1);
   }
 
   /** Marks a row as claimed; it moves below the others. */
@@ -34,7 +43,8 @@ export abstract class RowsLayer<Row extends RewardState, Cell extends DisplayNod
   }
 
   protected sortRows(): void {
-    this._activityData.sort(this.compare);
+    const { compare, sent } = this;
+    this._activityData.sort((a, b) => compare(a, b) || sent.indexOf(a) - sent.indexOf(b));
     if (this.ownsList) this._node.List_daily.array = this._activityData;
   }
 

@@ -8,8 +8,8 @@
  */
 import type { ActivityEntry, ActivityType } from '../../../net/routes/activities';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
-import { titles } from './titles';
 import type { PageController } from './PageController';
+import { titles } from './titles';
 
 /** What the window knows of a page: whose dot it has, and how it is shown. */
 export interface ActivityPage {

@@ -67,7 +67,7 @@ it('a recharge that is still missing leads to the shop', async () => {
   expect(written()).toEqual(['满3 领取 +', '满2 充值 +', '满1 已领取 -']);
   press(rows()[0]!.Button_get_2);
   await settle();
-  expect(written()).toEqual(['满2 充值 +', '满3 已领取 -', '满1 已领取 -']);
+  expect(written()).toEqual(['满2 充值 +', '满1 已领取 -', '满3 已领取 -']);
   press(rows()[0]!.Button_get_2);
   expect(HttpManager['getPayRMBRewards']).toHaveBeenCalledOnce();
   expect(window.remove).toHaveBeenCalledOnce();
@@ -174,11 +174,11 @@ it('a month card is bought, claimed and shown by its kind', async () => {
   pay();
   await settle();
   expect(HttpManager['getyuekaactivity'].mock.lastCall!.slice(0, 2)).toEqual([7, 2]);
-  expect([view().Button_award.selected, seen()]).toEqual([true, ['剩余天数：1', '领取', false]]);
+  expect([view().Button_award.selected, seen()]).toEqual([true, ['剩余天数：2', '领取', false]]);
   press(view().scroll.Button_get);
   await settle();
   expect([seen(), HttpManager['getyuekarewards'].mock.lastCall!.slice(0, 2)]).toEqual([
-    ['剩余天数：1', '已领取', true],
+    ['剩余天数：2', '已领取', true],
     [7, 2],
   ]);
 });

@@ -1,5 +1,19 @@
 /** The sheet of the referral page: a newcomer finds his gift here, a promoter what his friends have brought him. */
-import { area, type Button, ground, Image, Layout, label, list, note, primaryButton, tab, title } from '../../../engine/index';
+import {
+  area,
+  Box,
+  type Button,
+  ground,
+  Image,
+  Layout,
+  label,
+  list,
+  note,
+  primaryButton,
+  tab,
+  theme,
+  title,
+} from '../../../engine/index';
 import { bannerPicture, infoButton } from '../layouts/Banner';
 import { NewcomerGift } from './NewcomerGift';
 import { ReferralRow } from './ReferralRow';
@@ -53,7 +67,10 @@ export class ExtensionPanel extends Layout {
       this.Button_extension.at({ left: 716, bottom: 18 }),
     );
     const rooms = { left: size.width - 36 - PAGE.width, top: MARGIN + BANNER.height + 12 };
+    const wall = new Box().at({ left: 8, right: 8, top: 8, bottom: 8 });
+    wall.fill = theme.color.lacquer;
     this.compose(
+      wall,
       new Image('image/activities/columns/oath.jpg').at({ left: 8, top: 8, ...COLUMN }),
       ground('frame'),
       banner.at({ right: 36, top: MARGIN }),

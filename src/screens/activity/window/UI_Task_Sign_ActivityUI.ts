@@ -19,7 +19,9 @@ import {
   paper,
   part,
   rowButton,
+  sinking,
   tab,
+  theme,
   title,
 } from '../../../engine/index';
 import { ExtensionPanel } from '../referral/ExtensionPanel';
@@ -106,9 +108,11 @@ export class UI_Task_Sign_ActivityUI extends Layout {
     select: true,
   });
 
-  readonly bannerBG = new Image('image/NewUI_Activity_GQ_PList.Dir/Activity_banner1_gq.png');
+  readonly bannerBG = new Image();
   readonly image_daily_bg = new Image();
   readonly List_daily = list<DisplayNode>(MenuEntry, { width: 1224, height: PAGE.height - BANNER - 12, select: true });
+  /** Where the rows sink into the sheet. */
+  readonly end = sinking(this.List_daily, theme.color.paper, { width: 1204, height: 84 });
   readonly Panel_daily_list = area(
     { width: PAGE.width, height: PAGE.height - BANNER - 12 },
     this.image_daily_bg.at({ left: 0, right: 0, top: 0, bottom: 0 }),
@@ -120,6 +124,7 @@ export class UI_Task_Sign_ActivityUI extends Layout {
     PAGE,
     this.Left_bg.at({ left: EDGE - PAGE_LEFT, top: EDGE - MARGIN, ...INSIDE }),
     this.Panel_daily_list.at({ left: 0, bottom: 0 }),
+    this.end.at({ left: 0, bottom: 0 }),
     this.bannerBG.at({ left: 0, top: 0, width: PAGE.width, height: BANNER }),
   );
 

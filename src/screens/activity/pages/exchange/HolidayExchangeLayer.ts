@@ -70,7 +70,7 @@ export class HolidayExchangeLayer extends RowsLayer<OfferRow, activity_cell_exch
     cell.Button_exchange.disabled = state !== OPEN;
     cell.Button_exchange.onClick(null, () => this.receive(row, index));
     fillRewards(cell.List_award_7, reward);
-    cell.List_consume.repeatX = data.price.length;
+    cell.showOffer(data.price.length, this.shareOf(row));
     Functions.setSlideList(cell.List_consume, data.price);
     cell.List_consume.renderHandler = (node, place) => this.drawPrice(node, data.price[place]);
     cell.List_consume.array = data.price;

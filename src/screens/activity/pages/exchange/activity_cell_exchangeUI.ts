@@ -1,19 +1,24 @@
 /** An offer of the holiday stall: what it takes, how much of that the player has, what it gives, and how often. */
 
 import { REG } from '../../../../engine/base/registry';
-import { area, caption, Image, Layout, label, list, primaryButton } from '../../../../engine/index';
+import { area, Image, Layout, label, list, primaryButton } from '../../../../engine/index';
 import { ThingCell } from '../../../../things/ThingCell';
-import { RewardRow, rewardStrip, titleBar } from '../../layouts/RewardRow';
+import { RewardRow, rewardStrip, wishPicture } from '../../layouts/RewardRow';
 
-const HEIGHT = 200;
-const ICON = 108;
-const GAP = 14;
-const PRICES = 3 * (ICON + GAP) - GAP;
-const REWARDS = 4 * (ICON + GAP) - GAP;
+const HEIGHT = 178;
+const ICON = 104;
+const GAP = 12;
+/** A price with the words above it. */
+const PRICE = 130;
+const PRICES = 3;
+/** The sentence begins here: what it takes, an arrow, what it gives. */
+const LEFT = 340;
+const ARROW = 52;
+const REWARDS = 2 * (ICON + GAP) - GAP;
 
 /** A price, with the number that the player has above it. */
 export class PriceCell extends Layout {
-  readonly Text_consume = caption();
+  readonly Text_consume = label({ size: 26 });
   readonly thing = new ThingCell({
     size: ICON,
     name: false,
@@ -27,44 +32,56 @@ export class PriceCell extends Layout {
   });
 
   constructor() {
-    super({ width: ICON, height: ICON + 32 });
-    this.Text_consume.fit = ICON + GAP - 2;
-    this.compose(this.Text_consume.at({ centerX: 0, top: 0 }), this.thing.at({ left: 0, bottom: 0 }));
+    super({ width: PRICE, height: ICON + 38 });
+    this.Text_consume.fit = PRICE - 8;
+    this.compose(this.Text_consume.at({ centerX: 0, top: 0 }), this.thing.at({ centerX: 0, bottom: 0 }));
   }
 }
 
 export class activity_cell_exchangeUI extends RewardRow {
-  readonly Text_festervalExchange_title = label({ size: 30, color: 'goldLight', fit: 300 });
-  readonly image_title_bg_5 = titleBar(this.Text_festervalExchange_title);
-  readonly List_consume = list(PriceCell, { width: PRICES, height: ICON + 32, gap: GAP, scroll: 'off' });
+  private readonly wish = new Image().at({ left: 0, top: 0, width: 322, height: HEIGHT });
+  readonly Text_festervalExchange_title = label({ size: 30, color: 'goldLight', fit: 270 });
+  readonly Text_Process_Count_3 = label({ size: 38, color: 'paper', outline: 4, fit: 150 });
+  readonly List_consume = list(PriceCell, { width: PRICES * PRICE, height: ICON + 38, gap: 0, scroll: 'off' });
+  private readonly arrow = new Image('image/activities/ranks/arrow.png').at({
+    bottom: 44,
+    width: ARROW,
+    height: ARROW,
+  });
   readonly List_award_7 = rewardStrip(
     { frame: 'image_award_bg_5', picture: 'image_item_6', count: 'Text_award_number', sign: 'image_debri_3' },
     REWARDS,
     GAP,
     ICON,
   );
-  readonly Text_Process_Count_3 = label({ size: 30, color: 'inkSoft' });
-  readonly Button_exchange = primaryButton('', { width: 230 });
+  readonly Button_exchange = primaryButton('', { width: 180, height: 84 });
   readonly Text_exchange = this.Button_exchange.labelNode.at({ name: 'Text_exchange' });
   protected readonly ends = [this.Button_exchange, this.List_award_7] as const;
   readonly image_box_bg_5 = area(
     { width: 1196, height: HEIGHT },
     this.back,
-    this.image_title_bg_5.at({ left: 3, top: 3 }),
-    this.List_consume.at({ left: 24, bottom: 10 }),
-    new Image('image/activities/ranks/arrow.png').at({ left: 400, bottom: 36, width: 56, height: 56 }),
-    this.List_award_7.at({ left: 474, bottom: 10 }),
-    area({ width: 230, height: 40 }, this.Text_Process_Count_3.at({ centerX: 0, centerY: 0 })).at({
-      right: 20,
-      top: 42,
-    }),
-    this.Button_exchange.at({ right: 20, bottom: 34 }),
-    this.stamp.at({ right: 30, bottom: 28 }),
+    this.wish,
+    this.Text_festervalExchange_title.at({ left: 18, top: 8 }),
+    this.Text_Process_Count_3.at({ left: 18, top: 78 }),
+    this.List_consume.at({ left: LEFT, bottom: 18 }),
+    this.arrow,
+    this.List_award_7.at({ bottom: 18 }),
+    this.Button_exchange.at({ right: 18, centerY: 2 }),
+    this.stamp.at({ right: 6, centerY: 0 }),
   );
 
   constructor() {
     super(HEIGHT);
     this.compose(this.image_box_bg_5);
+  }
+
+  /** What it gives follows at once, however much it takes. `share`: the place of the offer among all, from 0 to 1. */
+  showOffer(prices: number, share: number): void {
+    this.wish.skin = wishPicture('holidayExchange', share);
+    this.List_consume.repeatX = prices;
+    const end = LEFT + Math.min(prices, PRICES) * PRICE;
+    this.arrow.at({ left: end + 4 });
+    this.List_award_7.at({ left: end + ARROW + 18 });
   }
 }
 

@@ -1,0 +1,21 @@
+/** A task of the day, with a ticket that tells how many points it brings. */
+import { area, Box, theme } from '../../../engine/index';
+import { activity_cellUI } from '../layouts/activity_cellUI';
+
+const TICKET = { width: 128, height: 136 };
+
+export class DailyRow extends activity_cellUI {
+  constructor() {
+    super();
+    const ground = new Box().at({ left: 0, right: 0, top: 0, bottom: 0 });
+    ground.fill = theme.color.lacquerLight;
+    const hem = new Box().at({ right: 0, top: 0, bottom: 0, width: 3 });
+    hem.fill = theme.color.gold;
+    this.Text_9.set({ fontSize: 32, color: theme.color.goldLight, align: 'center', leading: 6 });
+    const ticket = area(TICKET, ground, hem, this.Text_9.at({ centerX: 0, centerY: 0 }));
+    this.Box_daily.addChild(ticket.at({ left: 2, top: 2 }));
+    this.Button_get.at({ bottom: null, centerY: 2 });
+    this.stamp.at({ bottom: null, centerY: 0 });
+    this.moveWords(TICKET.width - 4);
+  }
+}
