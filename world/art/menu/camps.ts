@@ -1,23 +1,22 @@
 /** Where fame is won by arms: the drill ground of the arena, and the field on which the spirit of a lord has risen. */
 
 import { drawing, type Pen } from '../canvas';
+import { sky } from '../heroes/picture';
 import { CLOUD_SCROLL } from '../interface/frames';
 import { paint, path, rect } from '../interface/shapes';
 import { completeLooks } from '../people/looks/complete';
 import { looksOfHero } from '../people/officers';
-import { looksOfFolk } from '../people/townsfolk';
 import { drawWalker } from '../people/walkers/figure';
-import { type View, walkerOf } from '../people/walkers/Walker';
+import { drawFolk } from '../people/walkers/standing';
+import { walkerOf } from '../people/walkers/Walker';
 import { chanceAt } from '../places/paint/chance';
 import {
   azure,
-  gold,
   goldLight,
   grass,
   ink,
   inkSoft,
   jade,
-  lacquer,
   mist,
   mix,
   night,
@@ -27,25 +26,11 @@ import {
   seal,
   veil,
 } from '../places/paint/colors';
-import { curve, fill, line, oval, type Point, placed } from '../places/paint/paths';
+import { curve, fill, oval, type Point, placed } from '../places/paint/paths';
 import { palisade, standard, warDrum } from '../places/things/camp';
 import { mountains } from '../places/things/landmarks';
 import { cloud } from '../places/things/sky';
 import { drawEdge } from './edge';
-
-function sky(pen: Pen, width: number, height: number, colors: readonly string[]): void {
-  const light = pen.createLinearGradient(0, 0, 0, height);
-  colors.forEach((color, place) => {
-    light.addColorStop(place / (colors.length - 1), color);
-  });
-  pen.fillStyle = light;
-  pen.fillRect(0, 0, width, height);
-}
-
-function person(pen: Pen, name: string, x: number, y: number, size: number, view: View): void {
-  const looks = looksOfFolk(name);
-  if (looks) placed(pen, x, y, size, () => drawWalker(pen, walkerOf(looks), view, 0), Math.abs(size));
-}
 
 // ---------------------------------------------------------------- the drill ground
 
@@ -83,7 +68,7 @@ function drawChampion(pen: Pen, x: number): void {
 
 export function drawArena(pen: Pen): void {
   const { width, height } = ARENA;
-  sky(pen, width, 420, [mix(night, mist, 0.36), mix(orange, mist, 0.6), mix(goldLight, paper, 0.3)]);
+  sky(pen, [width, 420], mix(night, mist, 0.36), mix(orange, mist, 0.6), mix(goldLight, paper, 0.3));
   fill(pen, oval(190, 300, 74), mix(goldLight, paper, 0.4));
   pen.save();
   pen.globalAlpha = 0.6;
@@ -118,11 +103,18 @@ export function drawArena(pen: Pen): void {
 
 // ---------------------------------------------------------------- the spirit
 
-export const SPIRIT = { width: 480, height: 832 };
+export const SPIRIT = { width: 1568, height: 697 };
+/** The field is drawn larger than it is shown. */
+const SHOWN = 0.84;
+const SPACE = { width: SPIRIT.width / SHOWN, height: SPIRIT.height / SHOWN };
 const GHOST = mix(azure, jade, 0.4);
+/** Where he stands: the list has the other half. */
+const MIDDLE = 330;
+const FIELD = 652;
 
 /** All of the same build, so that their eyes burn at the same place. */
 const BUILD = 1.1;
+const SIZE = 4.9;
 
 /** Cold fire, from its foot up. */
 const tongue = (x: number, y: number, width: number, height: number): Point[] => [
@@ -136,10 +128,10 @@ const tongue = (x: number, y: number, width: number, height: number): Point[] =>
 
 /** Risen from the field, larger than any tent, in a light of its own. */
 function drawWarlord(pen: Pen, hero: string): void {
-  const { width, height } = SPIRIT;
+  const { width, height } = SPACE;
   const warlord = walkerOf({ ...looksOfHero(hero), build: BUILD });
   const figure = drawing(width, height, (own) => {
-    placed(own, 250, 640, 4.3, () => drawWalker(own, warlord, 'front', 0, false));
+    placed(own, MIDDLE + 8, 636, SIZE, () => drawWalker(own, warlord, 'front', 0, false));
     own.globalCompositeOperation = 'source-atop';
     const cold = own.createLinearGradient(0, 80, 0, 640);
     cold.addColorStop(0, veil(GHOST, 0.34));
@@ -158,60 +150,76 @@ function drawWarlord(pen: Pen, hero: string): void {
   }
   pen.drawImage(figure, 0, 0);
   // His eyes burn.
-  for (const x of [208, 292])
+  for (const x of [MIDDLE - 40, MIDDLE + 56])
     for (const [reach, alpha] of [
-      [26, 0.2],
-      [17, 0.4],
-      [9, 1],
+      [28, 0.2],
+      [18, 0.4],
+      [10, 1],
     ] as const)
-      fill(pen, oval(x, 281, reach, reach * 0.8), veil(mix(GHOST, paper, 0.86), alpha));
+      fill(pen, oval(x, 227, reach, reach * 0.8), veil(mix(GHOST, paper, 0.86), alpha));
 }
 
-export function drawSpirit(pen: Pen, hero: string): void {
-  const { width, height } = SPIRIT;
-  sky(pen, width, height, [mix(night, ink, 0.55), mix(night, GHOST, 0.24), mix(GHOST, night, 0.4)]);
-  fill(pen, oval(244, 300, 214), veil(mix(GHOST, mist, 0.5), 0.2));
-  fill(pen, oval(244, 300, 170), veil(mix(GHOST, mist, 0.6), 0.28));
+/** The night behind him, and the fire from which he rises. */
+function drawNight(pen: Pen): void {
+  const { width, height } = SPACE;
+  sky(pen, [width, height], mix(night, ink, 0.55), mix(night, GHOST, 0.26), mix(GHOST, night, 0.4));
+  fill(pen, oval(MIDDLE, 300, 280), veil(mix(GHOST, mist, 0.5), 0.16));
+  fill(pen, oval(MIDDLE, 300, 214), veil(mix(GHOST, mist, 0.6), 0.26));
+  for (let star = 0; star < 40; star++) {
+    const [x, y] = [chanceAt(star, 5) * width, chanceAt(star, 6) * 330];
+    fill(pen, oval(x, y, 1.4 + 1.6 * chanceAt(star, 7)), veil(paper, 0.5));
+  }
   pen.save();
-  pen.globalAlpha = 0.3;
-  mountains(pen, 240, 620, 620, 150, 6, true);
-  cloud(pen, 10, 130, 1.1);
-  cloud(pen, 350, 84, 1, -1);
+  pen.globalAlpha = 0.34;
+  mountains(pen, 420, 600, 1100, 210, 6, true, mix(night, mist, 0.3));
+  mountains(pen, 1400, 600, 1100, 170, 2, true, mix(night, mist, 0.3));
+  cloud(pen, 90, 120, 1.3);
+  cloud(pen, 640, 90, 1.2, -1);
+  cloud(pen, 1240, 130, 1.4);
   pen.restore();
-  for (const [x, size] of [
-    [70, 0.8],
-    [150, 1.1],
-    [350, 1.2],
-    [430, 0.9],
+  for (const [aside, size] of [
+    [-240, 0.9],
+    [-150, 1.3],
+    [150, 1.3],
+    [240, 1],
   ] as const)
-    fill(pen, curve(tongue(x, 650, 60 * size, 210 * size)), veil(GHOST, 0.5));
+    fill(pen, curve(tongue(MIDDLE + aside, 640, 74 * size, 250 * size)), veil(GHOST, 0.5));
+}
+
+const ARMY = ['guardWei', 'guardWu', 'captain', 'guardShu', 'guard', 'archer'] as const;
+/** Ranks from far to near: where their feet stand, their size, and how far one is from the next. */
+const RANKS = [
+  [708, 0.86, 84],
+  [768, 1.04, 96],
+  [838, 1.24, 112],
+] as const;
+
+function drawArmy(pen: Pen): void {
+  const { width } = SPACE;
+  for (const [rank, [y, size, step]] of RANKS.entries())
+    for (let place = 0; place * step < width + step; place++) {
+      const name = ARMY[Math.floor(chanceAt(place, 20 + rank) * ARMY.length)]!;
+      drawFolk(pen, name, place * step + (rank % 2 ? 40 : 6), y + 8 * chanceAt(place, 30 + rank), size, 'back');
+    }
+}
+
+function drawField(pen: Pen, hero: string): void {
+  const { width, height } = SPACE;
+  drawNight(pen);
   drawWarlord(pen, hero);
-  for (let place = 0; place < 7; place++) {
-    const [x, size] = [20 + place * 74, 0.7 + 0.5 * chanceAt(place, 4)];
-    fill(pen, curve(tongue(x, 668, 46 * size, 120 * size)), veil(mix(GHOST, mist, 0.3), 0.62));
+  for (let place = 0; place < 26; place++) {
+    const [x, size] = [place * 74, (0.6 + 0.5 * chanceAt(place, 4)) * (place < 9 ? 1.1 : 0.62)];
+    fill(pen, curve(tongue(x, 668, 46 * size, 120 * size)), veil(mix(GHOST, mist, 0.3), 0.6));
     fill(pen, curve(tongue(x, 668, 24 * size, 66 * size)), veil(mix(GHOST, paper, 0.6), 0.7));
   }
-  fill(
-    pen,
-    `M0,650C120,632 220,660 320,646S440,640 ${width},652V${height}H0Z`,
-    mix(mix(grass, inkSoft, 0.5), night, 0.5),
-  );
-  for (const [x, y, lean] of [
-    [60, 716, -14],
-    [420, 706, 18],
-  ] as const) {
-    line(pen, `M${x},${y}L${x + lean},${y - 74}`, ink, 8);
-    line(pen, `M${x},${y}L${x + lean},${y - 74}`, mix(lacquer, goldLight, 0.3), 4);
-  }
-  for (const [name, x, y, size] of [
-    ['guardWei', 92, 796, 1.05],
-    ['guardWu', 392, 800, 1.05],
-    ['captain', 176, 812, 1.15],
-    ['guardShu', 300, 814, 1.15],
-  ] as const)
-    person(pen, name, x, y, size, 'back');
-  paint(pen, [
-    path(`M${width - 2},0V${height}`, { line: ink, width: 4 }),
-    path(`M${width - 6},0V${height}`, { line: gold, width: 3 }),
-  ]);
+  const field = `M0,${FIELD}C240,632 520,664 820,646S1540,640 ${width},${FIELD}V${height}H0Z`;
+  fill(pen, field, mix(mix(grass, inkSoft, 0.5), night, 0.5));
+  drawArmy(pen);
+  const dusk = pen.createLinearGradient(0, height - 260, 0, height);
+  dusk.addColorStop(0, veil(ink, 0));
+  dusk.addColorStop(1, veil(ink, 0.45));
+  pen.fillStyle = dusk;
+  pen.fillRect(0, height - 260, width, 260);
 }
+
+export const drawSpirit = (pen: Pen, hero: string): void => placed(pen, 0, 0, SHOWN, () => drawField(pen, hero));

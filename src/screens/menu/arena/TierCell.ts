@@ -1,6 +1,6 @@
 /** A range of ranks and what it earns, in the arena and in the fight against a boss. */
 import { loadItem } from '../../../app/resources/addresses';
-import { type DisplayNode, darkPanel, Image, Layout, label, list, title } from '../../../engine/index';
+import { area, type DisplayNode, darkPanel, Image, Layout, label, list, row, title } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
 import type { RewardTier } from '../../../state/rows';
 import { fillThings, things } from '../../../things/ThingCell';
@@ -9,6 +9,8 @@ import { slip } from '../plates';
 const HEIGHT = 118;
 const GAP = 12;
 const MEDALS = 3;
+/** From here on a range has no end that anybody would count. */
+const MANY = 1000;
 const THING = 98;
 const THINGS = { left: 400, gap: 22 };
 
@@ -20,9 +22,10 @@ const NAMES = {
 };
 
 export class TierCell extends Layout {
-  readonly Text_ranking_1 = title({ size: 44, color: 'lacquerLight', fit: 250 });
+  readonly Text_ranking_1 = title({ size: 44, color: 'lacquerLight', fit: 236 });
   readonly List_item: ReturnType<typeof rewards>;
-  private readonly medal = new Image().at({ width: 92, height: 92 });
+  private readonly medals = row({ gap: -12 }, ...Array.from({ length: MEDALS }, () => new Image()));
+  private readonly ranks = label({ size: 32, color: 'inkSoft', fit: 126 });
   private readonly back = slip();
 
   constructor(width: number) {
@@ -31,17 +34,25 @@ export class TierCell extends Layout {
     this.List_item = rewards(columns);
     this.compose(
       this.back,
-      this.medal.at({ left: 18, centerY: 0 }),
-      this.Text_ranking_1.at({ left: 136, centerY: 0 }),
+      area(
+        { width: 136, height: HEIGHT },
+        this.medals.at({ centerX: 0, centerY: 0 }),
+        this.ranks.at({ centerX: 0, centerY: 0 }),
+      ).at({ left: 4, top: 0 }),
+      this.Text_ranking_1.at({ left: 148, centerY: 0 }),
       this.List_item.at({ left: THINGS.left, centerY: 0 }),
     );
   }
 
   show(tier: RewardTier, own: boolean): void {
-    const [best] = tier.range;
+    const [best, last = best] = tier.range;
     this.back.state = own ? 1 : 0;
-    this.medal.skin = best <= MEDALS ? loadItem(`icon_1_${best}`) : '';
-    this.medal.visible = best <= MEDALS;
+    const size = last > best ? 76 : 92;
+    for (const [place, medal] of (this.medals.children as Image[]).entries()) {
+      medal.visible = best + place <= Math.min(last, MEDALS);
+      if (medal.visible) medal.at({ width: size, height: size }).skin = loadItem(`icon_1_${best + place}`);
+    }
+    this.ranks.text = best > MEDALS ? (last < MANY ? `${best}–${last}` : `${best}+`) : '';
     this.Text_ranking_1.text = tier.title;
     fillThings(this.List_item, Functions.getRewardItems(tier));
   }

@@ -10,7 +10,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { fillThings } from '../../../things/ThingCell';
 import { tierOf } from '../arena/tiers';
 import type { PveController } from './PveController';
-import { UI_PvpebossTipsUI, UI_PvpebossUI } from './UI_PvpebossUI';
+import { TIPS_ROWS, UI_PvpebossTipsUI, UI_PvpebossUI } from './UI_PvpebossUI';
 
 interface Harm {
   uid: number;
@@ -40,8 +40,6 @@ export class PveBossLayer extends BaseLayer {
     Button_close_1.onClick(this, this.closePveAwardLayer);
     // Below the purse and its signs: whom it tells about mostly stands in the middle.
     this._pvebossTipsLayer.place(stageSize.width - this._pvebossTipsLayer.width, BELOW_SIGNS);
-    // It only tells something: whoever stands beneath it can still be tapped.
-    this._pvebossTipsLayer.mouseEnabled = false;
     // Each boss has a list of another length: the cells read what the list holds by now.
     const { LIst_rank } = this._pvebossTipsLayer;
     LIst_rank.renderHandler = (cell, index) => {
@@ -87,6 +85,8 @@ export class PveBossLayer extends BaseLayer {
       tips.Text_HP.text = `${health}/${bossControl.bossHpAmount}`;
       tips.Progress_1.value = health / bossControl.bossHpAmount;
       if (rankData) tips.LIst_rank.array = rankData;
+      // Whoever stands beneath it can be tapped unless there is something to scroll to.
+      tips.mouseEnabled = tips.LIst_rank.array.length > TIPS_ROWS;
       tips.Box_selfdata.visible = !!self;
       tips.Text_number_self.text = String(self?.rankNum ?? '');
       tips.Text_name_self.text = GameDataManager.$playerInfo?.nickname ?? '';
@@ -132,6 +132,7 @@ export class PveBossLayer extends BaseLayer {
     const { List_ranking, Text_myRanking, Text_myDamage, Text_none } = this._pvebossLayer;
     const own = places.findIndex(({ uid }) => uid === GameDataManager.$playerInfo?.uid);
     List_ranking.array = places;
+    this._pvebossLayer.waiting.visible = !places.length;
     Text_myRanking.visible = Text_myDamage.visible = own >= 0;
     Text_none.visible = own < 0;
     Text_myRanking.text = text(2, '我的排名:') + (own + 1);

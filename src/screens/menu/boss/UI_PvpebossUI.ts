@@ -3,7 +3,7 @@ import { loadItem } from '../../../app/resources/addresses';
 import { REG } from '../../../engine/base/registry';
 import {
   area,
-  caption,
+  Box,
   closeButton,
   column,
   type DisplayNode,
@@ -15,98 +15,131 @@ import {
   Image,
   Layout,
   label,
+  lacquerBand,
   list,
   note,
   primaryButton,
   progress,
+  row,
   title,
 } from '../../../engine/index';
-import { noRank, ownReward, ownThings, tierList } from '../arena/TierCell';
+import { noRank, ownThings, tierList } from '../arena/TierCell';
+import { slip } from '../plates';
 
-const PANEL = { width: 1560, height: 924 };
-const SPIRIT = { width: 480, height: 832 };
-/** What is read stands beside the spirit. */
-const LEFT = 520;
-const WIDTH = 1000;
-const RANK = 64;
+const PANEL = { width: 1584, height: 924 };
+/** The field on which the spirit has risen, and the bar below it. */
+const FIELD = { left: 8, top: 86, width: 1568, height: 697 };
+const BAR = { left: 8, top: FIELD.top + FIELD.height, width: 1568, height: 133 };
+/** What is read stands beside him. */
+const WIDTH = 860;
+const LEFT = 684;
+/** The tiers are wider. */
+const TIERS = { left: 532, width: 1016 };
+const ROW = { width: WIDTH, height: 90 };
 const MEDALS = 3;
+const MEDAL = 78;
+
+const medalOf = (rank: number) => loadItem(`icon_1_${rank}`);
 
 /** A player and the harm that he has done. */
 export class DamageRow extends Layout {
-  readonly Text_ranking = label({ size: 40, color: 'lacquerLight' });
-  readonly Text_player = label({ size: 34 });
-  readonly Text_damage = label({ size: 40, color: 'seal' });
-  private readonly medal = new Image().at({ width: 58, height: 58 });
-  private readonly back = ground('row');
+  readonly Text_ranking = label({ size: 42, color: 'lacquerLight' });
+  readonly Text_player = label({ size: 38, fit: 380 });
+  readonly Text_damage = label({ size: 48, color: 'seal', fit: 300 });
+  private readonly medal = new Image().at({ width: MEDAL, height: MEDAL });
+  private readonly back = slip();
 
   constructor() {
-    super({ width: WIDTH, height: 64 });
+    super(ROW);
     this.compose(
       this.back,
-      area({ width: 2 * RANK, height: 64 }, this.Text_ranking.at({ centerX: 0, centerY: 0 })).at({ left: 0, top: 0 }),
-      this.medal.at({ left: 150, centerY: 0 }),
-      this.Text_player.at({ left: 240, centerY: 0 }),
+      area({ width: 130, height: ROW.height }, this.Text_ranking.at({ centerX: 0, centerY: 0 })).at({
+        left: 0,
+        top: 0,
+      }),
+      this.medal.at({ left: 26, centerY: 0 }),
+      this.Text_player.at({ left: 150, centerY: 0 }),
       this.Text_damage.at({ right: 40, centerY: 0 }),
     );
   }
 
   show(rank: number, player: string, damage: number, own: boolean): void {
+    const hasMedal = rank <= MEDALS;
     this.Text_ranking.text = String(rank);
+    this.Text_ranking.visible = !hasMedal;
     this.Text_player.text = player;
     this.Text_damage.text = String(damage);
-    this.medal.visible = rank <= MEDALS;
-    this.medal.skin = rank <= MEDALS ? loadItem(`icon_1_${rank}`) : '';
+    this.medal.visible = hasMedal;
+    this.medal.skin = hasMedal ? medalOf(rank) : '';
     this.back.state = own ? 1 : 0;
   }
 }
 
-const head = (text: string) => note(text, { size: 30 });
+/** A medal that nobody has won yet. */
+function freePlace(rank: number): DisplayNode {
+  const ground = new Box().at({ left: 0, right: 0, top: 0, bottom: 0 });
+  ground.fill = 'rgba(42,28,20,0.5)';
+  const medal = new Image(medalOf(rank)).at({
+    left: 26,
+    centerY: 0,
+    width: MEDAL,
+    height: MEDAL,
+    gray: true,
+    alpha: 0.7,
+  });
+  return area(ROW, ground, medal);
+}
 
-/** Both panels are of the same size, with the spirit at their left. */
-const panel = (name: DisplayNode & ReturnType<typeof title>, spirit: Image, ...children: readonly DisplayNode[]) =>
-  frame(
-    name,
-    { ...PANEL, padding: 0 },
-    spirit.at({ left: 8, top: 86, ...SPIRIT }),
-    // Above the picture, whose corners it covers.
-    ground('frame'),
-    ...children,
-  );
+const head = (text: string) => label(text, { size: 30, color: 'goldLight' });
+
+/** Both panels lie on the field. */
+const panel = (name: ReturnType<typeof title>, field: Image, ...children: readonly DisplayNode[]) =>
+  frame(name, { ...PANEL, padding: 0 }, field.at(FIELD), ...children);
 
 export class UI_PvpebossUI extends Layout {
-  private readonly spirits = [new Image(), new Image()] as const;
+  private readonly fields = [new Image(), new Image()] as const;
   readonly Text_name = title('伤害排行');
   readonly Text_1 = head('排名');
   readonly Text_2 = head('玩家');
   readonly Text_3 = head('伤害');
-  readonly List_ranking = list(DamageRow, { rows: 8, rowGap: 8, empty: '还没有人出手' });
-  readonly Text_myRanking = label({ size: 40, color: 'goldLight' });
-  readonly Text_myDamage = label({ size: 40, color: 'goldLight' });
+  readonly List_ranking = list(DamageRow, { width: WIDTH, height: 584, rowGap: 10, scroll: 'hidden' });
+  /** In their place while nobody has struck. */
+  readonly waiting = area(
+    { width: WIDTH, height: 3 * ROW.height + 20 },
+    ...[1, 2, 3].map((rank) => freePlace(rank).at({ left: 0, top: (rank - 1) * (ROW.height + 10) })),
+    title('还没有人出手', { size: 56 }).at({ centerX: 40, centerY: 0 }),
+  );
+  readonly Text_myRanking = label({ size: 44, color: 'goldLight' });
+  readonly Text_myDamage = label({ size: 44, color: 'goldLight' });
   /** In their place while the player has done no harm. */
-  readonly Text_none = label('尚未出手', { size: 40, color: 'paperLine' });
-  readonly Button_get = primaryButton('奖励预览', { width: 290, height: 96 });
+  readonly Text_none = label('尚未出手', { size: 44, color: 'paperLine' });
+  readonly Button_get = primaryButton('奖励预览', { width: 320, height: 92 });
   readonly Text_get = this.Button_get.labelNode.at({ name: 'Text_get' });
   readonly Button_close = closeButton();
   readonly image_PvEranking = panel(
     this.Text_name,
-    this.spirits[0],
-    this.Text_1.at({ left: LEFT + 34, top: 104 }),
-    this.Text_2.at({ left: LEFT + 240, top: 104 }),
-    this.Text_3.at({ right: PANEL.width - LEFT - WIDTH + 40, top: 104 }),
-    this.List_ranking.at({ left: LEFT, top: 152, width: WIDTH, height: 568 }),
+    this.fields[0],
     darkPanel(
-      { width: WIDTH, height: 136, padding: 0 },
-      this.Text_myRanking.at({ left: 40, top: 18 }),
-      this.Text_myDamage.at({ left: 40, top: 72 }),
-      this.Text_none.at({ left: 40, centerY: 0 }),
-      this.Button_get.at({ right: 28, centerY: 2 }),
-    ).at({ left: LEFT, top: 752 }),
+      { width: WIDTH, height: 60, padding: 0 },
+      this.Text_1.at({ left: 30, centerY: 0 }),
+      this.Text_2.at({ left: 150, centerY: 0 }),
+      this.Text_3.at({ right: 40, centerY: 0 }),
+    ).at({ left: LEFT, top: 106 }),
+    this.List_ranking.at({ left: LEFT, top: 180 }),
+    this.waiting.at({ left: LEFT, top: 180 }),
+    lacquerBand(
+      BAR.width,
+      BAR.height,
+      row({ gap: 90 }, this.Text_myRanking, this.Text_myDamage, this.Text_none).at({ left: 40, centerY: 0 }),
+      this.Button_get.at({ right: 40, centerY: 0 }),
+    ).at(BAR),
+    ground('frame'),
     this.Button_close,
   );
 
   readonly Text_name_1 = title('奖励预览');
-  readonly List_award = tierList(WIDTH, 'bar');
-  readonly Text_myRanking_1 = label({ size: 40, color: 'goldLight', fit: 330 });
+  readonly List_award = tierList(TIERS.width, 'bar');
+  readonly Text_myRanking_1 = label({ size: 44, color: 'goldLight', fit: 330 });
   readonly List_item_mine = ownThings({
     frame: 'Image_icon_bg2_mine',
     picture: 'image_item_mine',
@@ -114,15 +147,26 @@ export class UI_PvpebossUI extends Layout {
     sign: 'Image_debris_mine',
   });
   readonly Text_none_1 = noRank();
-  readonly Panel_mine = ownReward(WIDTH, 124, this.Text_myRanking_1, this.List_item_mine, this.Text_none_1);
-  readonly Text_tips = caption('*活动结束后奖励自动发放至zud活动大使处，请玩家前往领取');
+  readonly Text_tips = note('*活动结束后奖励自动发放至zud活动大使处，请玩家前往领取', {
+    size: 26,
+    color: 'paper',
+    width: 460,
+    leading: 6,
+  });
   readonly Button_close_1 = closeButton();
   readonly image_award = panel(
     this.Text_name_1,
-    this.spirits[1],
-    this.List_award.at({ left: LEFT, top: 102 }),
-    this.Panel_mine.at({ left: LEFT, top: 752 }),
-    this.Text_tips.at({ left: LEFT + 4, top: 882 }),
+    this.fields[1],
+    this.List_award.at({ left: TIERS.left, top: 116 }),
+    lacquerBand(
+      BAR.width,
+      BAR.height,
+      this.Text_tips.at({ left: 32, centerY: 0 }),
+      this.Text_myRanking_1.at({ left: TIERS.left + 20, centerY: 0 }),
+      this.List_item_mine.at({ left: TIERS.left + 392, top: 14, scaleX: 0.8, scaleY: 0.8 }),
+      this.Text_none_1.at({ left: TIERS.left + 20, centerY: 0 }),
+    ).at(BAR),
+    ground('frame'),
     this.Button_close_1,
   );
 
@@ -133,12 +177,14 @@ export class UI_PvpebossUI extends Layout {
 
   /** Both panels show the boss that they are about. */
   showBoss(bossID: number): void {
-    for (const spirit of this.spirits) spirit.skin = `image/menu/spirit${bossID}.jpg`;
+    for (const field of this.fields) field.skin = `image/menu/spirit${bossID}.jpg`;
   }
 }
 
 /** The panel in it is as high as what it tells: at first nobody has struck. */
 const TIPS = { width: 500, height: 640 };
+/** More of them can be scrolled to. */
+export const TIPS_ROWS = 9;
 const line = (size: number) => ({ size, color: 'paper' }) as const;
 
 /** A place among those who fight it now. */
@@ -157,7 +203,7 @@ export class UI_PvpebossTipsUI extends Layout {
   readonly Text_name = label({ size: 36, color: 'goldLight' });
   readonly Text_HP = label({ size: 24, color: 'paper', outline: 2 });
   readonly Progress_1 = progress('red', { width: 420 });
-  readonly LIst_rank = list(TipsRow, { rows: 9, rowGap: 0, fit: true });
+  readonly LIst_rank = list(TipsRow, { rows: TIPS_ROWS, rowGap: 0, fit: true });
   readonly Text_number_self = label(line(26)).at({ left: 12, centerY: 0 });
   readonly Text_name_self = label(line(26)).at({ left: 70, centerY: 0 });
   readonly Text_damage_self = label({ ...line(26), color: 'goldLight' }).at({ right: 20, centerY: 0 });
@@ -176,6 +222,7 @@ export class UI_PvpebossTipsUI extends Layout {
 
   constructor() {
     super(TIPS);
+    this.image_bg.solid = false;
     this.compose(this.image_bg.at({ right: 0, top: 0 }));
   }
 }

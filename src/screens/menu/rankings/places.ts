@@ -116,6 +116,9 @@ const SILKS = [
   { left: 892, width: 424, top: 50, height: 382, foot: 98, medal: 104, slip: [74, 78], sum: 46, name: 56 },
 ] as const;
 export const PAINTINGS = 444;
+/** Height of a line of brush writing, for letters of 1. */
+const LINE = 1.2;
+const NAME_ABOVE = 14;
 const SIDE = 22;
 
 /** A window in the silk, which a picture fills from its upper edge on. */
@@ -200,7 +203,11 @@ export class Painting extends Layout {
     this.image_portrait.at({ left: 0, top: 0, width: wide, height: hero ? wide * 1.4 : wide });
     this.image_hero_bg.mouseEnabled = !!hero;
     if (!hero) return;
-    this.Label_box_heroname.text = [...hero.name].join('\n');
+    // Longer names are written smaller: they stand between the medal and the lower edge.
+    const signs = [...hero.name];
+    const room = this.slip.layoutHeight - NAME_ABOVE;
+    this.Label_box_heroname.fontSize = Math.min(SILKS[this.index]!.name, room / signs.length / LINE);
+    this.Label_box_heroname.text = signs.join('\n');
     this.Label_box_herolevel.text = hero.level;
     this.image_hero_bg.onClick(null, hero.see);
   }

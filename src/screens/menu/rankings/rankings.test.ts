@@ -56,3 +56,13 @@ it('an answer that comes after another choice is not shown', () => {
   late({ state: 0, data: players(5) });
   expect([page.Box_first.visible, rows()]).toEqual([false, []]);
 });
+
+it('another ranking takes the place of a long one that was scrolled', () => {
+  const failed = vi.spyOn(console, 'error').mockImplementation(() => {});
+  answer(players(60));
+  page.List_achieve.scrollTo(page.List_achieve.maxScroll);
+  page.TouchHeroRankButton();
+  page.TouchPlayRankButton();
+  answer(players(4));
+  expect([rows(), failed.mock.calls]).toEqual([[['4', 'P4']], []]);
+});
