@@ -229,8 +229,10 @@ export class MainMenuController {
     this._mainMenuLayer._firstPayRMBOver = !isOpen && offer.data.rewards.at(-1)?.state === CLAIMED;
   }
 
+  /** Rewards for all recharges may be waiting by now. */
   setFirstPayEnd(): void {
     this._mainMenuLayer?.setFirstPayVisible(CUMULATIVE);
+    void this.setFirstPayState();
   }
 
   setQiTianLeState(): void {

@@ -1,8 +1,7 @@
 /** One reward for recharging: how much it takes, how much there is, and what it brings. */
 
 import { StringUtil } from '../../../app/util/StringUtil';
-import { area, Box, Layout, label, list, primaryButton, theme } from '../../../engine/index';
-import { dressed } from '../../../engine/theme/pictures';
+import { area, Box, Layout, label, list, primaryButton, setPrimary, theme } from '../../../engine/index';
 import type { RechargeTier } from '../../../net/routes/activityPages';
 import { Functions } from '../../../state/Functions';
 import { CLAIMED, NOT_YET, READY } from '../../../state/rewardStates';
@@ -58,8 +57,9 @@ export class RechargeRow extends Layout {
     this.image.fill = state === READY ? '#f7e7b4' : theme.color.paper;
     this.Text_get.text = state === NOT_YET ? text(4, '充值') : state === READY ? text(5, '领取') : text(6, '已领取');
     // Red is for what waits to be taken.
-    dressed(this.Button_get, state === READY ? 'primaryMedium' : 'buttonMedium');
+    setPrimary(this.Button_get, state === READY);
     this.Button_get.disabled = state === CLAIMED;
+    this.Button_get.gray = false;
     this.List_moreReward.repeatX = Math.max(SEEN, entries.length);
     fillThings(this.List_moreReward, entries);
   }

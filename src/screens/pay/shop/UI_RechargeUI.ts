@@ -110,7 +110,8 @@ export class UI_RechargeUI extends Layout {
     this.jieshou.play(0, true);
     const hostess = area({ width: 560, height: 740 }, new Image('image/pay/hall.png'), this.jieshou.place(272, 908));
     const cabinet = darkPanel(
-      { width: CABINET.width, height: CABINET.height, gap: 10, padding: [18, 16, 0, 16] },
+      // Its lower corners lie behind the counter.
+      { width: CABINET.width, height: CABINET.height + 60, gap: 10, padding: [18, 16, 0, 16] },
       this.image_banner,
       this.List_1,
     );
