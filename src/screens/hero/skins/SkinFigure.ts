@@ -4,17 +4,28 @@ import { ImageManager } from '../../../app/resources/ImageManager';
 import { Sprite_Base } from '../../../app/scene/Sprite_Base';
 import { FrameClip } from '../../../engine/clips/FrameClip';
 import { timer } from '../../../engine/time/frames';
+import { SpineActor } from '../../../map/view/figures/SpineActor';
+import { SpineManager } from '../../../map/view/figures/SpineManager';
+import { Functions } from '../../../state/Functions';
 
 const STEP = 300;
 /** The frames of the swing in the sheet of a fighter. */
 const STRIKE = ['3x1', '4x1', '5x1'].map((place) => Sprite_Base.frameIdx[place] ?? 0);
 
-/** What a view plays: towards the viewer, away from him, in battle, and before it. */
-const VIEWS = { front: [0, 1, 2], back: [9, 10, 11], battle: STRIKE, stands: [0] } as const;
+/** Frames of a sheet; of a figure with a skeleton, where it looks and how it moves. */
+const VIEWS = {
+  front: { frames: [0, 1, 2], facing: 2, motion: 'walk' },
+  rests: { frames: [0, 1, 2], facing: 2, motion: 'wait' },
+  back: { frames: [9, 10, 11], facing: 8, motion: 'walk' },
+  battle: { frames: STRIKE, facing: 4, motion: 'swing' },
+  stands: { frames: [0], facing: 4, motion: 'wait' },
+} as const;
 type View = keyof typeof VIEWS;
 const isFighter = (view: View) => view === 'battle' || view === 'stands';
 /** Fighters are painted larger than walkers. */
 const FIGHTER = 0.7;
+/** Skeletons are made for larger stages; in every view they are this large. */
+const SKELETON = 0.7;
 
 const sheetOf = (character: string, view: View) => {
   if (isFighter(view)) return [loadActor(character), 12, 1] as const;
@@ -24,6 +35,8 @@ const sheetOf = (character: string, view: View) => {
 
 export class SkinFigure extends FrameClip {
   private beat = 0;
+  private worn = '';
+  private bones: SpineActor | null = null;
 
   /** A `size` below 0 turns him to the other side. */
   constructor(
@@ -37,8 +50,23 @@ export class SkinFigure extends FrameClip {
   }
 
   wear(character: string): void {
-    this.setSheet(...sheetOf(character, this.view));
+    if (character === this.worn) return;
+    this.worn = character;
+    this.bones?.destroy();
+    this.bones = null;
+    if (Functions.isSpineEnable() && SpineManager.getSpineName(character)) this.build(character);
+    else this.setSheet(...sheetOf(character, this.view));
     this.show();
+  }
+
+  private build(character: string): void {
+    const { facing, motion } = VIEWS[this.view];
+    this.address = '';
+    this.bones = this.addChild(new SpineActor());
+    this.bones.scale(SKELETON / this.scaleY);
+    this.bones.setup(character);
+    this.bones.setDirection(facing);
+    this.bones.startMotion(Sprite_Base.MOTIONS[motion]);
   }
 
   override onEnable(): void {
@@ -48,10 +76,10 @@ export class SkinFigure extends FrameClip {
     timer.clear(this, this.walk);
   }
   private walk(): void {
-    this.beat = (this.beat + 1) % VIEWS[this.view].length;
+    this.beat = (this.beat + 1) % VIEWS[this.view].frames.length;
     this.show();
   }
   private show(): void {
-    this.index = VIEWS[this.view][this.beat] ?? 0;
+    this.index = VIEWS[this.view].frames[this.beat] ?? 0;
   }
 }

@@ -31,7 +31,7 @@ const CARD = 540;
 
 /** One dress. */
 export class SkinCell extends Layout {
-  readonly figure = new SkinFigure('front', 1.3);
+  readonly figure = new SkinFigure('rests', 1.3);
   readonly Text_name = label({ size: 24, width: CELL.width, align: 'center' });
   readonly Text_current_pifu: Layout['children'][number];
   readonly seleted_border = part('ring');
@@ -70,7 +70,7 @@ export class SkinPanel extends Layout {
   readonly card = new HeroCard(CARD);
   readonly Text_race_pifu = label({ size: 34, color: 'paper' });
   readonly Text_level_pifu = label({ size: 34, color: 'paper' });
-  readonly Text_zhanli_pifu = label({ size: 44, color: 'goldLight' });
+  readonly Text_zhanli_pifu = label({ size: 56, color: 'goldLight' });
   readonly list_pifu_special = dresses(2);
   readonly list_pifu_career = dresses(1);
   readonly figures = [new SkinFigure('front', 2.1), new SkinFigure('battle', 2.5), new SkinFigure('back', 2.1)];
@@ -92,8 +92,8 @@ export class SkinPanel extends Layout {
     };
     const facts = area(
       { width: CARD, height: 150 },
-      row({ gap: 20 }, this.Text_level_pifu, this.Text_race_pifu).at({ left: 10, top: 6 }),
-      this.Text_zhanli_pifu.at({ right: 10, top: 0 }),
+      row({ gap: 20 }, this.Text_level_pifu, this.Text_race_pifu).at({ centerX: 0, top: 0 }),
+      this.Text_zhanli_pifu.at({ centerX: 0, top: 56 }),
     );
     this.compose(
       new Image('image/roster/wardrobe.jpg').at({
