@@ -3,9 +3,11 @@
 import { REG } from '../../engine/base/registry';
 import { getItem, setItem } from '../../engine/host/storage';
 import {
+  area,
   button,
   checkBox,
   closeButton,
+  column,
   combo,
   dimmed,
   divider,
@@ -14,6 +16,7 @@ import {
   Image,
   Layout,
   label,
+  part,
   row,
   slider,
 } from '../../engine/index';
@@ -25,12 +28,22 @@ import { showScreen } from '../screens/openScreens';
 import { AudioManager } from '../sound/AudioManager';
 import { DesktopShell, FULL_SCREEN, fenBianLvEnum } from '../start/DesktopShell';
 
-const SLIDER_WIDTH = 540;
+const SLIDER_WIDTH = 430;
+const WIDTH = 660;
 /** Popups and the guide lie lower, notices and the sign of a waiting request higher. */
 const OVER_POPUPS = 400;
 
 const volume = (name: string, bar: ReturnType<typeof slider>) =>
-  row({ width: 780, height: 92, gap: 36, justify: 'center' }, ground('row'), label(name, { size: 36 }), bar);
+  row({ width: WIDTH, height: 104, gap: 36, justify: 'center' }, ground('row'), label(name, { size: 38 }), bar);
+
+/** Somebody plays the zither by moonlight. */
+const MUSIC = { width: 484, height: 440 };
+const musician = () =>
+  area(
+    MUSIC,
+    new Image('image/welcome/music.jpg').at({ ...MUSIC, left: 0, top: 0 }),
+    part('qualityFrame', 5).at(MUSIC),
+  );
 
 export class UI_SettingUI extends Layout {
   readonly Button_close = closeButton();
@@ -42,14 +55,19 @@ export class UI_SettingUI extends Layout {
   readonly image_lines = divider();
   readonly image_bg = frame(
     '系统设置',
-    { width: 860, gap: 30, padding: [124, 40, 36, 40] },
-    new Image('image/popups/hills.png').at({ left: 8, bottom: 8, width: 844, height: 164 }),
-    ground('frame'),
-    volume('声音', this.HScrollBar_shenyin),
-    volume('音效', this.HScrollBar_yinxiao),
-    row({ gap: 36, height: 64 }, this.ComboBox_fenbianlv, this.CheckBox_Full),
-    this.image_lines,
-    this.Button_Exit,
+    { padding: [122, 40, 40, 40] },
+    row(
+      { gap: 36 },
+      musician(),
+      column(
+        { width: WIDTH, gap: 24 },
+        volume('声音', this.HScrollBar_shenyin),
+        volume('音效', this.HScrollBar_yinxiao),
+        row({ gap: 36, height: 64 }, this.ComboBox_fenbianlv, this.CheckBox_Full),
+        this.image_lines,
+        this.Button_Exit,
+      ),
+    ),
     this.Button_close,
   );
 

@@ -19,7 +19,14 @@ export function friendSkillEffect(friend: string | undefined, onField: readonly 
   return friend.includes('&') ? friend.split('&').every(stands) : friend.split('|').some(stands);
 }
 
-function bondsOf(heroId: number, onField: readonly number[], active: readonly BondRecord[]): SpecialEffectRow[] {
+interface OwnBond {
+  bond: SpecialEffectRow;
+  /** With whom it holds. */
+  friend: string | undefined;
+}
+
+/** Those that the player has awakened, wherever the others are now. */
+function awakened(heroId: number, active: readonly BondRecord[]): OwnBond[] {
   const hero = ObjectManager.$gameParty.getActorById(heroId);
   const ids = String(GameDataManager.getActorsData(heroId)?.seid ?? '').split('&');
   return ids.flatMap((id) => {
@@ -27,11 +34,31 @@ function bondsOf(heroId: number, onField: readonly number[], active: readonly Bo
     const last = bond?.traits.at(-1);
     if (!bond || !hero || bond.realize !== 1 || !bond.img || !(last?.friend || last?.enemy)) return [];
     const isActive = active.some(({ seid, actorID }) => Number(seid) === bond.seid && Number(actorID) === heroId);
-    const holds = isActive && hero.isSkillMemberIsSatisfy(bond).unLock;
+    if (!isActive || !hero.isSkillMemberIsSatisfy(bond).unLock) return [];
     // Where any of the others will do, each member has a trait of its own.
     const own = bond.traits.find(({ user }) => user === heroId) ?? bond.traits[0];
-    return holds && friendSkillEffect(own?.friend, onField) ? [bond] : [];
+    return [{ bond, friend: own?.friend }];
   });
+}
+
+const bondsOf = (heroId: number, onField: readonly number[], active: readonly BondRecord[]): SpecialEffectRow[] =>
+  awakened(heroId, active).flatMap(({ bond, friend }) => (friendSkillEffect(friend, onField) ? [bond] : []));
+
+const nameOf = (heroId: number) => GameDataManager.getActorsData(heroId)?.name ?? '';
+
+/** Who would have to join for a bond to hold; without one, where bonds are awakened. */
+export function adviceFor(onField: readonly number[], active: readonly BondRecord[]): string {
+  for (const heroId of onField) {
+    for (const { friend = '' } of awakened(heroId, active)) {
+      const missing = friend
+        .split(/[&|]/)
+        .map(Number)
+        .filter((id) => id && !onField.includes(id));
+      const called = friend.includes('|') ? missing.slice(0, 1) : missing;
+      if (called.length) return `让${called.map(nameOf).join('、')}与${nameOf(heroId)}一同上阵，即可生效`;
+    }
+  }
+  return '可先到武将的「羁绊」页激活';
 }
 
 const ICON = 112;
@@ -76,6 +103,7 @@ export class FettersPanel extends Layout {
   readonly ListView_jiban = list(FetterCell, { width: ROW.width, rowGap: ROW.gap, scroll: 'hidden' });
   readonly Button_RelationClose = closeButton();
   private _activationFetters: HeldBonds[] = [];
+  private readonly advice = label({ size: 32, color: 'seal', fit: ROW.width - 60 });
 
   constructor() {
     super();
@@ -86,6 +114,7 @@ export class FettersPanel extends Layout {
       { gap: 24 },
       new Image('image/formation/knot.png'),
       label('上阵武将之间尚无生效的羁绊', { size: 36, color: 'inkSoft' }),
+      this.advice,
     );
     this.compose(
       dimmed(0.72),
@@ -99,6 +128,7 @@ export class FettersPanel extends Layout {
     const rows = Math.max(FEWEST_ROWS, this._activationFetters.length);
     this.ListView_jiban.height = rows * (ROW.height + ROW.gap) - ROW.gap;
     this.ListView_jiban.array = this._activationFetters;
+    if (!this._activationFetters.length) this.advice.text = adviceFor(onField, active);
     this.visible = true;
   }
   closeRelation(): void {
