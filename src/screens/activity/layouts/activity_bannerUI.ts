@@ -57,7 +57,7 @@ export class PointBox extends Layout {
 
 export class activity_bannerUI extends Banner {
   readonly Text_banner = title('每日活跃：', { size: 26, color: 'paper' });
-  readonly Text_progressNumber = label({ size: 38, color: 'goldLight', fit: 180 });
+  readonly Text_progressNumber = label({ size: 34, color: 'goldLight', fit: 180 });
   readonly ProgressBar = progress('gold', { width: BAR.width, height: BAR.height });
   readonly List_box = list(PointBox, { height: CELL.height });
 
@@ -66,8 +66,8 @@ export class activity_bannerUI extends Banner {
     this.picture.skin = '';
     this.clip = true;
     this.compose(
-      this.Text_banner.at({ left: 18, top: 121 }),
-      this.Text_progressNumber.at({ left: 20, top: 144 }),
+      this.Text_banner.at({ left: 18, top: 117 }),
+      this.Text_progressNumber.at({ left: 20, top: 149 }),
       this.ProgressBar.at({ left: BAR.left, top: BAR.top }),
       this.List_box.at({ top: TOP }),
     );
