@@ -6,4 +6,4 @@ it('every file that is listed has a recipe of its own', async () => {
   const listed = families.flatMap(({ recipes }) => recipes.flatMap((recipe) => recipe.addresses()));
   const owners = listed.map((address) => [address, matchFor(families, address)?.family.name] as const);
   expect(owners.filter(([, family]) => !family || family === LAST_RESORT)).toEqual([]);
-}, 30_000);
+});
