@@ -107,10 +107,10 @@ it('the map shows what grows on a field, and whether somebody is at work', () =>
   farms.addManor([spot(here)]);
   expect(look()).toEqual(['$bed-open', false]);
   farms.upDateManor(spot({ ...here, type: 4, treeLevel: 1 }));
-  expect(look()).toEqual(['$bed-orchard4', false]);
+  expect(look()).toEqual(['$plot-4', false]);
   const work = { mapid: here.mapID, eventID: FIELD, farmType: 4, actorsid: [3], receivetime: 9e12 };
   farms.addFarms([work], 0);
-  expect(look()).toEqual(['$bed-orchard4', true]);
+  expect(look()).toEqual(['$plot-4', true]);
 });
 
 it('planted fields are listed by their numbers, and nobody is planned for two of them', async () => {

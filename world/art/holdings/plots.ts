@@ -27,15 +27,6 @@ const tree = (kind: number): Plot => ({
   draw: (pen, stage, wind) => fruitTree(pen, 0, 0, kind, stage, { size: 1.08, seed: kind, lean: wind * 1.6 }),
 });
 
-/** Three young trees in a bed of the manor. */
-const ROW_OF_TREES = [-76, 0, 76];
-const orchard = (kind: number): Plot =>
-  bed((pen, stage, wind) => {
-    openBed(pen, BED, 1);
-    for (const [place, x] of ROW_OF_TREES.entries())
-      fruitTree(pen, x, -40 + (place % 2) * 12, kind, stage, { size: 0.78, seed: kind + place, lean: wind * 1.6 });
-  });
-
 const oldTree = (kind: number): Plot => ({
   cell: { width: 160, height: 176 },
   ground: 14,
@@ -74,7 +65,6 @@ export const plots: Readonly<Record<string, Plot>> = {
   1: bed((pen, stage, wind) => grainBed(pen, BED, stage, wind * 5)),
   15: bed((pen, stage, wind) => clamPond(pen, BED, stage, wind)),
   ...Object.fromEntries(Object.keys(FRUITS).map((kind) => [kind, tree(Number(kind))])),
-  ...Object.fromEntries(Object.keys(FRUITS).map((kind) => [`orchard${kind}`, orchard(Number(kind))])),
   ...Object.fromEntries(Object.keys(FRUITS).map((kind) => [`wild${kind}`, oldTree(Number(kind))])),
   ...Object.fromEntries(numbered(ORES.length, 10, (element) => mine(element, 0.88, 0))),
   ...Object.fromEntries(

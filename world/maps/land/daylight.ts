@@ -113,7 +113,7 @@ export const skies = {
   /** Eighteen armies, and the sun behind them. */
   war: sky([0, 34], [50, 6], 0.2, [0, '#ffcdae'], [0.4, '#efc2b6'], [1, '#bcb0cf']),
   /** Moonlight on water. */
-  night: sky([0, 6], [0, 20], 0.26, [0, '#6079ad'], [1, '#45598a']),
+  night: sky([0, 6], [0, 36], 0.26, [0, '#6079ad'], [0.42, '#4b6096'], [1, '#7084b6']),
   /** A town that does not sleep: so many lanterns that nobody misses the sun. */
   festival: sky([0, 4], [50, 36], 0.24, [0, '#94a4da'], [0.5, '#8492cc'], [1, '#a294c8']),
   /** Blue snow at the end of a short day. */

@@ -49,16 +49,13 @@ export const farmPlans: Readonly<Record<number, FarmPlan>> = {
   ...Object.fromEntries(publicMines),
 };
 
-const BEDS = /^(wild|open|1|15|orchard\d)$/;
+const BEDS = /^(wild|open|1|15)$/;
 
 /**
  * How a holding stands on the maps, by its kind; a field of the manor may also be wild, or open and empty. Beds lie on the
- * ground. There is no "_" in the name: on the tactics servers that would ask for the sheet of a unit.
+ * ground, trees have none. There is no "_" in the name: on the tactics servers that would ask for the sheet of a unit.
  */
 export const plotSheet = (kind: string | number): string => `$${BEDS.test(String(kind)) ? 'bed' : 'plot'}-${kind}`;
-
-/** The same for what is planted on the manor's fields: trees stand there in a bed. */
-export const fieldSheet = (crop: number): string => plotSheet(BEDS.test(String(crop)) ? crop : `orchard${crop}`);
 
 /** Part by which each level of the manor raises what its fields bear. */
 export const MANOR_YIELD = 0.2;

@@ -9,7 +9,7 @@ import type {
   TrainingRow,
   TreeRow,
 } from '../../../src/state/rows';
-import { fieldSheet, MANOR_YIELD, plotSheet } from '../../offers/lands/farms';
+import { MANOR_YIELD, plotSheet } from '../../offers/lands/farms';
 import { chineseNumber, goods, numbered, series, table } from '../build';
 import { crops } from '../items/crops';
 import { itemIds } from '../items/ids';
@@ -74,7 +74,7 @@ export const trees: Table<TreeRow> = table(
       name: level > 1 ? `${name}·${chineseNumber(level)}品` : name,
       itemIcon: `land_${treetype}`,
       quality: level,
-      characterName: fieldSheet(treetype),
+      characterName: plotSheet(treetype),
       characterPosition: SEEDLINGS,
     })),
   ),

@@ -2,7 +2,7 @@
 import { placeIds } from '../../../tables/places';
 import { asks, fadeIn, fadeOut, remember, type Story, says, sounds, story, tells, titles } from '../../events/commands';
 import { appears, type EventPlan, event, folk, gone, hero, type Person, remembered } from '../../events/events';
-import { fights, fightsChallenger } from '../../events/fights';
+import { fights, fightsChallenger, wages } from '../../events/fights';
 import { countsFor, during, endsStep, since } from '../../events/mainStory';
 import { momentOf } from '../../events/moments';
 import type { Spot } from '../../land/Land';
@@ -71,7 +71,6 @@ const giver = (who: Person, at: Spot, faces: 2 | 4 | 6 | 8, usual: Story, deal: 
 // -------------------------------------------------------------- four against one
 
 const closing = story(
-  says(luBu, '好……好！方天画戟，今日头一回觉得沉。'),
   tells('赤兔一声长嘶，冲回关里。关门刚合上，西边的天红了半边。'),
   says(liuBei, '是洛阳……董卓把洛阳烧了。'),
   says(zhangFei, '那还等什么？追啊！……人呢？十八路人呢？'),
@@ -79,14 +78,14 @@ const closing = story(
   endsStep(8, 3),
 );
 
-const duel = fightsChallenger(
-  '吕布',
-  10,
-  {
-    won: closing,
-    lost: says(luBu, '下一个！……没有下一个了？那我睡会儿。'),
-  },
-  '矛来刀往，剑也往，一连百合。\n第一百零一合，画戟头一回，往回收了三寸。',
+const lost = says(luBu, '下一个！……没有下一个了？那我睡会儿。');
+const duel = wages(
+  '虎牢关前',
+  { won: closing, lost },
+  fightsChallenger('吕布', 10, {
+    won: story(says(luBu, '好……好！方天画戟，今日头一回觉得沉。'), closing),
+    lost,
+  }),
 );
 
 const challenge = story(

@@ -16,9 +16,15 @@ export const city = town({
   seed: 32,
   sky: skies.gold,
   air: 'petals',
-  avenue: { beside: ['flowerTub', 'flowersRed'] },
+  avenue: { beside: ['flowerTub'] },
   open: ['south', 'east', 'north'],
   wards: { northWest: palace, northEast: shops, southWest: ashes, southEast: drill },
   centre: (land) =>
     land.put('memorialArch', 23, 19).put('stoneLionLeft', 22, 22).put('stoneLion', 27, 22).put('plazaRing', 24, 22),
 });
+
+// The avenue of the capital: paved from gate to gate, between beds of peonies.
+city.land
+  .pave('plaza', [23, 5, 4, 29])
+  .thicket(['flowersRed', 'flowersRed', 'flowersMixed'], [21, 7, 2, 28], 0.9)
+  .thicket(['flowersRed', 'flowersRed', 'flowersMixed'], [27, 7, 2, 28], 0.9);

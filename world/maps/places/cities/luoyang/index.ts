@@ -1,9 +1,9 @@
 /** 洛阳: a new palace beside the ashes of the old one, and a patient man who has never been in a hurry. */
 import { placeIds } from '../../../../tables/places';
 import { cityLife, sparring } from '../../../events/city';
-import { tells } from '../../../events/commands';
-import { folk, hero, hides, person, thing, ways } from '../../../events/events';
-import { guards } from '../../../events/services';
+import { says, tells } from '../../../events/commands';
+import { appears, event, folk, hero, hides, person, thing, ways } from '../../../events/events';
+import { since } from '../../../events/mainStory';
 import { exits } from '../../../land/sides';
 import type { MapPlan } from '../../../MapPlan';
 import { palaceEntrance } from '../../grounds/northPalace/index';
@@ -13,6 +13,21 @@ const place = placeIds.luoyang;
 const { northWest, northEast, southWest } = city.wards;
 /** The northern gate has guards of its own: it leads only to the old palace. */
 const busyTown = { ...city, open: ['south', 'east'] } as const;
+
+const watch = folk('guardWei', '北门守军');
+/** Each has something else to say as long as the palace burns. */
+const atTheOldPalace = (
+  [
+    [
+      [23, 5],
+      '北宫的火，三里外都烤脸。进去抢东西的，一车一车往外拉。',
+      '门外是烧掉的旧宫，董相国的魂还坐在里头。\n一个人去是送死，要去就多叫些人。',
+    ],
+    [[26, 5], '里头有两个孩子跑丢了？……没人跟我们说过啊。', '旧宫的火早灭了。可夜里换岗，我的甲还是烫的。'],
+  ] as const
+).map(([at, early, late]) =>
+  event(watch.name, at, appears(watch, {}, says(watch, early)), appears(watch, {}, says(watch, late), since(7, 3))),
+);
 
 const people = [
   person(hero('曹丕'), northWest.stand('lord'), {}, '文章，经国之大业，不朽之盛事。\n……弟弟那首煮豆的诗，写得太快了。'),
@@ -103,14 +118,6 @@ export const luoyang: MapPlan = {
     }),
     ...people,
     ...ways(exits.north, placeIds.northPalace, palaceEntrance, 8),
-    ...guards(
-      [
-        [23, 5],
-        [26, 5],
-      ],
-      folk('guardWei', '北门守军'),
-      '门外是烧掉的旧宫，董相国的魂还坐在里头。\n一个人去是送死，要去就多叫些人。',
-      '旧宫的火早灭了。可夜里换岗，我的甲还是烫的。',
-    ),
+    ...atTheOldPalace,
   ],
 };

@@ -65,7 +65,6 @@ land
   .put('lotus', 23, 18)
   .put('lilyPads', 27, 18)
   .put('reeds', 21, 20)
-  .put('willow', 23, 16)
   .put('willowOld', 14, 21)
   .put('boat', 25, 19)
   .put('trough', 12, 20)
