@@ -1,3 +1,4 @@
+/** Numbers of special effects, as tables and rules count them. */
 import { NO_EFFECT } from '../../state/ids';
 
 /** The number by which skills and goods name what a special effect does. */

@@ -1,7 +1,7 @@
 /** The signs, plates, rings and standards of the formation battle. */
 import { ARMY, MARK, RING, RINGS, STANDARD, STROKE } from '../../../src/plans/battle';
-import { drawing, type Pen } from '../canvas';
-import { toPng } from '../encode';
+import type { Pen } from '../canvas';
+import { painted } from '../painted';
 import type { Recipe } from '../Recipe';
 import { DUSK, drawArmies, drawDusk, drawStroke } from './banners';
 import { drawRings, drawStandards } from './ground';
@@ -30,18 +30,4 @@ const pictures: Readonly<Record<string, Picture>> = {
   dusk: { ...DUSK, draw: drawDusk },
 };
 
-/** Pixels drawn for one that is shown. */
-const SCALE = 1.5;
-const matches = new RegExp(`^image/battle/(${Object.keys(pictures).join('|')})\\.png$`);
-
-export const recipes: Recipe[] = [
-  {
-    kind: 'signs of the formation battle',
-    matches,
-    addresses: () => Object.keys(pictures).map((name) => `image/battle/${name}.png`),
-    make(address) {
-      const { width, height, draw } = pictures[matches.exec(address)![1]!]!;
-      return toPng(drawing(width, height, draw, SCALE), SCALE);
-    },
-  },
-];
+export const recipes: Recipe[] = [painted('signs of the formation battle', 'image/battle/*.png', pictures)];

@@ -2,22 +2,15 @@
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { drawScene } from '../activities/scene';
-import { drawing, type Pen, write } from '../canvas';
+import { type Pen, write } from '../canvas';
 import { chance } from '../chance';
-import { toJpeg, toPng } from '../encode';
 import { disc, group, inside, paint, path, rect, type Shape } from '../interface/shapes';
+import { type Picture, type Pictures, painted } from '../painted';
 import type { Recipe } from '../Recipe';
 
 const { ink, gold, goldLight, jade, lacquerLight, mist, night, paper, seal } = theme.color;
 const ORANGE = theme.quality[4]!;
 const dusk = mix(night, mist, 0.2);
-const SCALE = 1.5;
-
-type Draw = (pen: Pen) => void;
-interface Picture {
-  size: readonly [width: number, height: number];
-  draw: Draw;
-}
 
 /** Dark above, lit below. */
 const unlitAndLit = (width: number, height: number, shapes: (isLit: boolean) => readonly Shape[]): Picture => ({
@@ -208,7 +201,7 @@ function scene(pen: Pen): void {
   paint(pen, [rect(0, 0, width, 84, 0, { fill: lacquerLight }), path(`M0,84H${width}`, { line: gold, width: 2 })]);
 }
 
-const pictures: Readonly<Record<string, Picture>> = {
+const pictures: Pictures = {
   lantern: unlitAndLit(356, 232, lantern),
   lotusBack: unlitAndLit(WIDE, 180, back),
   lotusFront: unlitAndLit(WIDE, 130, front),
@@ -219,22 +212,7 @@ const pictures: Readonly<Record<string, Picture>> = {
   },
 };
 
-const matches = new RegExp(`^image/carnival/(${Object.keys(pictures).join('|')})\\.png$`);
-
 export const recipes: Recipe[] = [
-  {
-    kind: 'lamps of the carnival',
-    matches,
-    addresses: () => Object.keys(pictures).map((name) => `image/carnival/${name}.png`),
-    make(address) {
-      const { size, draw } = pictures[matches.exec(address)![1]!]!;
-      return toPng(drawing(...size, draw, SCALE), SCALE);
-    },
-  },
-  {
-    kind: 'street of the carnival',
-    matches: /^image\/carnival\/scene\.jpg$/,
-    addresses: () => ['image/carnival/scene.jpg'],
-    make: () => toJpeg(drawing(PAGE.width, PAGE.height, scene)),
-  },
+  painted('lamps of the carnival', 'image/carnival/*.png', pictures),
+  painted('street of the carnival', 'image/carnival/*.jpg', { scene: { ...PAGE, draw: scene } }),
 ];

@@ -5,6 +5,7 @@ import { camps } from '../../tables/features/drill/camps';
 import { drawing, type Pen } from '../canvas';
 import { toPng } from '../encode';
 import { paint, path } from '../interface/shapes';
+import type { Pictures } from '../painted';
 import { type FolkName, looksOfFolk } from '../people/townsfolk';
 import { drawWalker } from '../people/walkers/figure';
 import { type View, walkerOf } from '../people/walkers/Walker';
@@ -16,7 +17,6 @@ import { drawHouse, type House } from '../places/things/house';
 import { thingArt } from '../places/tiles/thingArt';
 import type { Recipe } from '../Recipe';
 import { roundButton } from './hub';
-import type { Pictures } from './picture';
 import { plain } from './plain';
 
 const STAGE = { width: 1920, height: 1080 };

@@ -4,8 +4,8 @@ import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, write } from '../canvas';
 import { chance } from '../chance';
 import { paint, path, type Shape } from '../interface/shapes';
+import type { Pictures } from '../painted';
 import { veil } from '../places/paint/colors';
-import type { Pictures } from './picture';
 
 const { ink, lacquerLight, gold, goldLight, seal, paper, paperDeep, inkSoft } = theme.color;
 

@@ -5,6 +5,7 @@ import { drawing, type Pen } from '../canvas';
 import { chance } from '../chance';
 import { toJpeg } from '../encode';
 import { inset, paint as paintShapes, path, rect } from '../interface/shapes';
+import type { Pictures } from '../painted';
 import { limb } from '../people/battlers/joints';
 import {
   gold,
@@ -25,7 +26,6 @@ import {
 import { curve, fill, line, oval, placed, stroke } from '../places/paint/paths';
 import { cloud } from '../places/things/sky';
 import type { Recipe } from '../Recipe';
-import type { Pictures } from './picture';
 
 const straw = mix(mix(goldLight, gold, 0.3), paper, 0.2);
 const rust = mix(orange, seal, 0.45);

@@ -1,6 +1,5 @@
 /** What the drill's screens are drawn with. Each screen's pictures stand in a file of their own. */
-import { drawing } from '../canvas';
-import { toPng } from '../encode';
+import { type Pictures, painted } from '../painted';
 import type { Recipe } from '../Recipe';
 import { campPictures, campRecipe } from './camps';
 import { clashPictures } from './clash';
@@ -10,7 +9,6 @@ import { huntPictures, huntRecipe } from './hunt';
 import { ladderPictures } from './ladder';
 import { clothRecipe, generalRecipe, legionPictures } from './legion';
 import { modelRecipe, musterPictures } from './muster';
-import type { Pictures } from './picture';
 import { postPictures } from './posts';
 import { skyRecipe, studyPictures } from './study';
 import { technologyRecipe } from './technologies';
@@ -34,21 +32,8 @@ const pictures: Pictures = {
   ...postPictures,
 };
 
-/** Pixels drawn for one that is shown. */
-const SCALE = 1.5;
-
-const matches = /^image\/drill\/(.+)\.png$/;
-
 export const recipes: Recipe[] = [
-  {
-    kind: 'pictures of the drill',
-    matches: new RegExp(`^image/drill/(${Object.keys(pictures).join('|')})\\.png$`),
-    addresses: () => Object.keys(pictures).map((name) => `image/drill/${name}.png`),
-    make(address) {
-      const { size, draw } = pictures[matches.exec(address)![1]!]!;
-      return toPng(drawing(...size, draw, SCALE), SCALE);
-    },
-  },
+  painted('pictures of the drill', 'image/drill/*.png', pictures),
   campRecipe,
   fieldRecipe,
   troopRecipe,

@@ -4,7 +4,7 @@ import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, write } from '../canvas';
 import { drawGlyph, type OutlineName } from '../emblems/emblem';
 import { disc, inset, paint, path, rect } from '../interface/shapes';
-import type { Pictures } from './picture';
+import type { Pictures } from '../painted';
 
 const { ink, lacquer, lacquerLight, gold, goldLight, seal, paper, paperDeep, paperLine, jade } = theme.color;
 

@@ -4,6 +4,7 @@ import { drawing, type Pen, write } from '../canvas';
 import { paints } from '../emblems/paints';
 import { toPng } from '../encode';
 import { flagCloths } from '../icons/flagCloths';
+import type { Pictures } from '../painted';
 import { heroNumbers, looksOfSheet, skinNumbers } from '../people/battlers/cast';
 import { paintFigure } from '../people/battlers/drawing';
 import { sideHorse } from '../people/battlers/horse';
@@ -14,7 +15,6 @@ import { gold, goldLight, ink, inkSoft, lacquerLight, mix, paper, paperLine, vei
 import { block, curve, fill, oval, placed, polygon, stroke } from '../places/paint/paths';
 import { campGate, palisade, tent, watchTower } from '../places/things/camp';
 import type { Recipe } from '../Recipe';
-import type { Pictures } from './picture';
 import { plain } from './plain';
 
 // ---------------------------------------------------------------- grounds

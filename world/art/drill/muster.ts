@@ -3,6 +3,7 @@ import { IDLE, MODEL, MUSTER, modelAddress } from '../../../src/plans/drill/must
 import { soldiers } from '../../tables/features/drill/soldiers';
 import { drawing, type Pen } from '../canvas';
 import { toPng } from '../encode';
+import type { Pictures } from '../painted';
 import { looksOfFolk } from '../people/townsfolk';
 import { personDraw } from '../people/walkers/sheet';
 import { seal } from '../places/paint/colors';
@@ -10,7 +11,6 @@ import { placed } from '../places/paint/paths';
 import { campGate, palisade, standard, tent, warDrum, watchTower, weaponRack } from '../places/things/camp';
 import { campfire, noticeBoard } from '../places/things/yard';
 import type { Recipe } from '../Recipe';
-import type { Pictures } from './picture';
 import { plain } from './plain';
 import { paintTrooper } from './troops';
 

@@ -1,3 +1,4 @@
+/** The land on which camps and battles of the drill lie. */
 import type { Pen } from '../canvas';
 import { drawBackdrop } from '../places/backdrops/picture';
 import { scenes } from '../places/backdrops/scenes';

@@ -5,8 +5,8 @@ import { theme } from '../../../src/engine/theme/theme';
 import { POST, type POSTS } from '../../../src/plans/drill/posts';
 import type { Pen } from '../canvas';
 import { drawGlyph } from '../emblems/emblem';
+import type { Pictures } from '../painted';
 import { type Camp, standard } from '../places/things/camp';
-import type { Pictures } from './picture';
 
 const { paperLine, inkSoft, ink, seal } = theme.color;
 const FULL = 1.9;

@@ -7,9 +7,9 @@ import { chance } from '../chance';
 import { drawEmblem, drawGlyph, type Part } from '../emblems/emblem';
 import { toJpeg } from '../encode';
 import { disc, inset, paint, path, rect, type Shape } from '../interface/shapes';
+import type { Pictures } from '../painted';
 import type { Recipe } from '../Recipe';
 import { roundButton } from './hub';
-import type { Pictures } from './picture';
 
 const { ink, inkSoft, gold, goldLight, lacquer, lacquerLight, paper, paperLine, seal, night, mist } = theme.color;
 

@@ -1,6 +1,7 @@
 /** The hospital's ward: a cabinet of drugs, herbs that dry under the beam, the stove, and the physician. */
 import { BED, WARD } from '../../../src/plans/drill/ward';
 import { type Pen, write } from '../canvas';
+import type { Pictures } from '../painted';
 import { paintFigure } from '../people/battlers/drawing';
 import { poseOf } from '../people/battlers/poses';
 import { sideFigure } from '../people/battlers/side';
@@ -29,7 +30,6 @@ import { block, fill, line, oval, placed } from '../places/paint/paths';
 import { Sketch } from '../places/paint/Sketch';
 import { boxed, footShadow, glint, shade } from '../places/paint/things';
 import { stove, windowFrame } from '../places/things/rooms';
-import type { Pictures } from './picture';
 
 const FLOOR = 286;
 const PLANK = 34;

@@ -7,7 +7,7 @@ import { drawEmblem, emblem } from '../emblems/emblem';
 import { banner } from '../icons/forms';
 import { CLOUD_SCROLL } from '../interface/frames';
 import { disc, group, paint, path, rect, type Shape } from '../interface/shapes';
-import type { Pictures } from './picture';
+import type { Pictures } from '../painted';
 
 const { gold, goldLight, ink, jade, lacquer, lacquerLight, mist, night, paper, paperLine, seal } = theme.color;
 const ORANGE = theme.quality[4]!;

@@ -1,6 +1,7 @@
 /** The training ground, and the tools that stand there while nobody uses them. */
 import { MASTER, TOOL, YARD } from '../../../src/plans/drill/yard';
 import type { Pen } from '../canvas';
+import type { Pictures } from '../painted';
 import { looksOfFolk } from '../people/townsfolk';
 import { personDraw } from '../people/walkers/sheet';
 import { gold, jade, lacquerLight, mix, paper, paperLine, seal } from '../places/paint/colors';
@@ -8,7 +9,6 @@ import { oval, placed } from '../places/paint/paths';
 import { Sketch } from '../places/paint/Sketch';
 import { footShadow } from '../places/paint/things';
 import { palisade, standard, tent, warDrum, watchTower, weaponRack } from '../places/things/camp';
-import type { Pictures } from './picture';
 import { plain } from './plain';
 
 const HORIZON = 190;

@@ -1,6 +1,5 @@
 /** Pages of the activity window that are a place of their own: the wheels of fortune, the hall of the ranks, the stalls. */
-import { drawing, type Pen } from '../canvas';
-import { toJpeg, toPng } from '../encode';
+import { type Picture, type Pictures, painted } from '../painted';
 import { jade, seal } from '../places/paint/colors';
 import type { Recipe } from '../Recipe';
 import { ARROW, arrow, BOARD, board, HALL, hall, levels, NOBLE, noble, stageFront } from './hall';
@@ -8,15 +7,10 @@ import { evening, evenings, VIEW } from './nights';
 import { AWNING, awning, STAMP, soldOut } from './stalls';
 import { cellLight, DIAL, dial, GLOW, LADLE, ladle } from './wheel';
 
-interface Picture {
-  size: readonly [width: number, height: number];
-  draw: (pen: Pen) => void;
-}
-
 const named = (names: readonly (string | number)[], make: (name: string) => readonly [address: string, Picture]) =>
   Object.fromEntries(names.map((name) => make(String(name))));
 
-const pictures: Readonly<Record<string, Picture>> = {
+const pictures: Pictures = {
   ...named(Object.keys(evenings), (name) => [
     `NewUI_Activity_GQ_PList.Dir/${name}.png`,
     { size: VIEW, draw: (pen) => evening(pen, name) },
@@ -40,16 +34,4 @@ const pictures: Readonly<Record<string, Picture>> = {
 /** Pixels for one that is shown. */
 const SCALE = 1.5;
 
-const matches = new RegExp(`^image/(${Object.keys(pictures).join('|').replaceAll('.', '\\.')})$`);
-
-export const recipes: Recipe[] = [
-  {
-    kind: 'places of the activity window',
-    matches,
-    addresses: () => Object.keys(pictures).map((name) => `image/${name}`),
-    make(address) {
-      const { size, draw } = pictures[matches.exec(address)![1]!]!;
-      return (address.endsWith('.jpg') ? toJpeg : toPng)(drawing(...size, draw, SCALE), SCALE);
-    },
-  },
-];
+export const recipes: Recipe[] = [painted('places of the activity window', 'image/*', pictures, SCALE)];

@@ -1,3 +1,4 @@
+/** The package brings no types. */
 declare module 'subset-font' {
   export default function subsetFont(
     font: Uint8Array,

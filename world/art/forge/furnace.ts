@@ -7,8 +7,8 @@ import { weapon } from '../icons/weapons';
 import { CLOUD_SCROLL } from '../interface/frames';
 import { grounds } from '../interface/grounds';
 import { disc, group, inset, inside, paint, path, rect, type Shape } from '../interface/shapes';
+import type { Pictures } from '../painted';
 import { BRICK, edge, flame, ORANGE } from './fire';
-import type { Pictures } from './picture';
 
 const { gold, goldLight, ink, jade, lacquer, lacquerLight, mist, night, paper, paperLine, seal } = theme.color;
 

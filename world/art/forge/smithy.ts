@@ -6,8 +6,8 @@ import { chance } from '../chance';
 import { CLOUD_SCROLL, frame } from '../interface/frames';
 import { CLOUD } from '../interface/grounds';
 import { disc, group, paint, path, rect, type Shape } from '../interface/shapes';
+import type { Pictures } from '../painted';
 import { BRICK, edge, flame, HEATS, IRON, ORANGE, sparks } from './fire';
-import type { Pictures } from './picture';
 
 const { gold, goldLight, ink, lacquer, lacquerLight, mist, night, paper, paperLine, seal } = theme.color;
 

@@ -1,7 +1,7 @@
 /** The line-up: the field with its boards, the heroes to choose from, saved teams and bonds. */
 import { FIELD } from '../../../src/plans/formation';
-import { drawing, type Pen } from '../canvas';
-import { toJpeg, toPng } from '../encode';
+import type { Pen } from '../canvas';
+import { painted } from '../painted';
 import type { Recipe } from '../Recipe';
 import { BOARDS, drawBoards, drawPointer, POINTER } from './boards';
 import { drawField } from './field';
@@ -30,24 +30,7 @@ const pictures: Readonly<Record<string, Picture>> = {
   knot: { ...teams.KNOT, draw: teams.drawKnot },
 };
 
-/** Pixels drawn for one that is shown. */
-const SCALE = 1.5;
-const matches = new RegExp(`^image/formation/(${Object.keys(pictures).join('|')})\\.png$`);
-
 export const recipes: Recipe[] = [
-  {
-    kind: 'parts of the line-up',
-    matches,
-    addresses: () => Object.keys(pictures).map((name) => `image/formation/${name}.png`),
-    make(address) {
-      const { width, height, draw } = pictures[matches.exec(address)![1]!]!;
-      return toPng(drawing(width, height, draw, SCALE), SCALE);
-    },
-  },
-  {
-    kind: 'the field of the line-up',
-    matches: /^image\/formation\/field\.jpg$/,
-    addresses: () => ['image/formation/field.jpg'],
-    make: () => toJpeg(drawing(FIELD.width, FIELD.height, drawField)),
-  },
+  painted('parts of the line-up', 'image/formation/*.png', pictures),
+  painted('the field of the line-up', 'image/formation/*.jpg', { field: { ...FIELD, draw: drawField } }),
 ];

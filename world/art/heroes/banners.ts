@@ -5,8 +5,8 @@ import type { Pen } from '../canvas';
 import { chance } from '../chance';
 import { frame } from '../interface/frames';
 import { disc, paint, path, rect, type Shape } from '../interface/shapes';
+import type { Pictures } from '../painted';
 import { rays } from '../treasury/paint';
-import type { Pictures } from './picture';
 
 const { gold, goldLight, lacquer } = theme.color;
 

@@ -1,6 +1,7 @@
 /** What the page of a hero is made of: his banner, the grounds of his skills, the scroll of his life, and medals. */
 import { drawing } from '../canvas';
-import { toJpeg, toPng } from '../encode';
+import { toJpeg } from '../encode';
+import { painted } from '../painted';
 import type { Recipe } from '../Recipe';
 import { banners, podium } from './banners';
 import { medals } from './medals';
@@ -13,7 +14,6 @@ const scenes = { ...banners, ...grounds, ...scrolls, ...podium };
 const addressOf = (pictures: object, form: string) =>
   new RegExp(`^image/heroes/(${Object.keys(pictures).join('|')})\\.${form}$`);
 const sceneAddress = addressOf(scenes, 'jpg');
-const medalAddress = addressOf(medals, 'png');
 
 export const recipes: Recipe[] = [
   {
@@ -25,13 +25,5 @@ export const recipes: Recipe[] = [
       return toJpeg(drawing(...size, draw, SCALE));
     },
   },
-  {
-    kind: 'medals and seals of heroes',
-    matches: medalAddress,
-    addresses: () => Object.keys(medals).map((name) => `image/heroes/${name}.png`),
-    make(address) {
-      const { size, draw } = medals[medalAddress.exec(address)![1]!]!;
-      return toPng(drawing(...size, draw, SCALE), SCALE);
-    },
-  },
+  painted('medals and seals of heroes', 'image/heroes/*.png', medals, SCALE),
 ];

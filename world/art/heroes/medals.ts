@@ -5,9 +5,9 @@ import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, write } from '../canvas';
 import { CLOUD_SCROLL } from '../interface/frames';
 import { disc, paint, path, rect, type Shape } from '../interface/shapes';
+import type { Pictures } from '../painted';
 import { drawPlate, PLATE } from '../rewards/plate';
 import { rays } from '../treasury/paint';
-import type { Pictures } from './picture';
 
 const { gold, goldLight, ink, lacquer, paper, seal } = theme.color;
 

@@ -1,9 +1,5 @@
+/** What the pictures of a hero's page begin with. */
 import type { Pen } from '../canvas';
-
-/** By name: `image/heroes/<name>`. */
-export type Pictures = Readonly<
-  Record<string, { size: readonly [width: number, height: number]; draw(pen: Pen): void }>
->;
 
 /** Fills the picture from top to bottom. */
 export function sky(pen: Pen, [width, height]: readonly [number, number], ...colors: readonly string[]): void {

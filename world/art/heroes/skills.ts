@@ -4,13 +4,14 @@ import { theme } from '../../../src/engine/theme/theme';
 import { lamplight } from '../activities/scene';
 import type { Pen } from '../canvas';
 import { disc, paint, path, rect } from '../interface/shapes';
+import type { Pictures } from '../painted';
 import { placed } from '../places/paint/paths';
 import { palisade, warDrum, weaponRack } from '../places/things/camp';
 import { mountains, pavilion } from '../places/things/landmarks';
 import { cloud } from '../places/things/sky';
 import { pine } from '../places/things/trees';
 import { rays } from '../treasury/paint';
-import { type Pictures, sky } from './picture';
+import { sky } from './picture';
 
 const { gold, goldLight, ink, jade, lacquer, lacquerLight, mist, night, seal } = theme.color;
 const ORANGE = theme.quality[4]!;

@@ -3,12 +3,13 @@ import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Pen } from '../canvas';
 import { paint, path } from '../interface/shapes';
+import type { Pictures } from '../painted';
 import { placed } from '../places/paint/paths';
 import { mountains } from '../places/things/landmarks';
 import { cloud } from '../places/things/sky';
 import { stoneTable } from '../places/things/stonework';
 import { blossomTree } from '../places/things/trees';
-import { type Pictures, sky } from './picture';
+import { sky } from './picture';
 
 const { gold, jade, mist, paper, paperDeep } = theme.color;
 

@@ -3,8 +3,8 @@
 import { bossPlans } from '../../offers/bosses';
 import { itemIds } from '../../tables/items/ids';
 import { items } from '../../tables/items/items';
-import { drawing, type Pen } from '../canvas';
-import { toJpeg, toPng } from '../encode';
+import type { Pen } from '../canvas';
+import { painted } from '../painted';
 import type { Recipe } from '../Recipe';
 import { AUDIENCE, CLIMBER, climbers, drawArrow, drawAudience } from './audience';
 import { ARENA, drawArena, drawSpirit, SPIRIT } from './camps';
@@ -13,9 +13,6 @@ import { postParts } from './posts';
 import { drawRoad, ROAD } from './road';
 import { drawScales, SCALES } from './scales';
 import { drawPlates, drawSigns, drawSlips, PLATE, SIGN, SLIP, signs } from './signs';
-
-/** Pixels for one that is shown, of what is small. */
-const SCALE = 1.5;
 
 interface Picture {
   width: number;
@@ -52,26 +49,7 @@ const parts: Readonly<Record<string, Picture>> = {
   signs: { width: SIGN, height: 2 * SIGN * signs.length, draw: drawSigns },
 };
 
-const recipe = (
-  kind: string,
-  pictures: Readonly<Record<string, Picture>>,
-  ending: 'jpg' | 'png',
-  encode: typeof toJpeg | typeof toPng,
-  scale: number,
-): Recipe => {
-  const matches = new RegExp(`^image/menu/(${Object.keys(pictures).join('|')})\\.${ending}$`);
-  return {
-    kind,
-    matches,
-    addresses: () => Object.keys(pictures).map((name) => `image/menu/${name}.${ending}`),
-    make(address) {
-      const { width, height, draw } = pictures[matches.exec(address)![1]!]!;
-      return encode(drawing(width, height, draw, scale), scale);
-    },
-  };
-};
-
 export const recipes: Recipe[] = [
-  recipe('grounds of the menu pages', grounds, 'jpg', toJpeg, 1),
-  recipe('parts of the menu pages', parts, 'png', toPng, SCALE),
+  painted('grounds of the menu pages', 'image/menu/*.jpg', grounds),
+  painted('parts of the menu pages', 'image/menu/*.png', parts),
 ];

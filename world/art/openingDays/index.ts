@@ -1,17 +1,15 @@
 /** The window of the seven days: beacons on the frontier wall, one lit for each day that has come. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import { drawing, type Pen, write } from '../canvas';
-import { toJpeg, toPng } from '../encode';
+import { type Pen, write } from '../canvas';
 import { cel } from '../interface/cel';
 import { frame } from '../interface/frames';
 import { disc, group, inside, paint, path, rect, type Shape } from '../interface/shapes';
+import { painted } from '../painted';
 import type { Recipe } from '../Recipe';
 
 const { gold, goldLight, ink, lacquer, lacquerLight, mist, night, paper, seal } = theme.color;
 const ORANGE = theme.quality[4]!;
-
-const SCALE = 1.5;
 
 // ---------------------------------------------------------------- the wall at night
 
@@ -301,22 +299,7 @@ const grounds: Readonly<Record<string, Picture>> = {
   pack: { ...PACK, draw: drawPack },
 };
 
-const recipe = (kind: string, all: typeof pictures, type: 'png' | 'jpg', scale: number): Recipe => {
-  const addressOf = (name: string) => `image/openingDays/${name}.${type}`;
-  const byAddress = new Map(Object.entries(all).map(([name, picture]) => [addressOf(name), picture]));
-  return {
-    kind,
-    matches: new RegExp(`^image/openingDays/(${Object.keys(all).join('|')})\\.${type}$`),
-    addresses: () => [...byAddress.keys()],
-    make(address) {
-      const { width, height, draw } = byAddress.get(address)!;
-      const encode = type === 'png' ? toPng : toJpeg;
-      return encode(drawing(width, height, draw, scale), scale);
-    },
-  };
-};
-
 export const recipes: Recipe[] = [
-  recipe('parts of the seven days', pictures, 'png', SCALE),
-  recipe('grounds of the seven days', grounds, 'jpg', 1),
+  painted('parts of the seven days', 'image/openingDays/*.png', pictures),
+  painted('grounds of the seven days', 'image/openingDays/*.jpg', grounds),
 ];

@@ -2,8 +2,9 @@
 
 import { monthCards } from '../../offers/purchases';
 import { tacticsFaces } from '../../tables/tactics/faces';
-import { drawing, type Pen } from '../canvas';
-import { toJpeg, toPng } from '../encode';
+import type { Pen } from '../canvas';
+import { toPng } from '../encode';
+import { type Pictures, painted } from '../painted';
 import { assemble } from '../people/skeletons/Puppet';
 import type { Recipe } from '../Recipe';
 import { card, cards, heroInMoon, RING, ring, SKY } from './cards';
@@ -14,12 +15,7 @@ import { PICTURE, special, specials } from './specials';
 const SCALE = 1.5;
 const QUALITIES = [0, 1, 2, 3, 4, 5, 6];
 
-interface Picture {
-  size: readonly [width: number, height: number];
-  draw: (pen: Pen) => void;
-}
-
-const pictures: Readonly<Record<string, Picture>> = {
+const pictures: Pictures = {
   ...Object.fromEntries(
     cards.map((_, kind) => [
       `activities/cards/sky${kind + 1}.jpg`,
@@ -42,8 +38,6 @@ const pictures: Readonly<Record<string, Picture>> = {
   'activities/plate.png': { size: PLATE, draw: plate },
 };
 
-const matches = new RegExp(`^image/(${Object.keys(pictures).join('|').replaceAll('.', '\\.')})$`);
-
 /** By the number of his face. */
 const heroes = /^spine\/cards\/(\d+)\.(sk|png)$/;
 
@@ -61,13 +55,5 @@ export const recipes: Recipe[] = [
       return ending === 'sk' ? new TextEncoder().encode(JSON.stringify(file)) : toPng(image);
     },
   },
-  {
-    kind: 'pages that sell for money',
-    matches,
-    addresses: () => Object.keys(pictures).map((name) => `image/${name}`),
-    make(address) {
-      const { size, draw } = pictures[matches.exec(address)![1]!]!;
-      return (address.endsWith('.jpg') ? toJpeg : toPng)(drawing(...size, draw, SCALE), SCALE);
-    },
-  },
+  painted('pages that sell for money', 'image/*', pictures, SCALE),
 ];

@@ -1,12 +1,11 @@
 /** The pictures of the season pass. */
 import type { SeasonPicture } from '../../../src/plans/pass';
 import { drawing } from '../canvas';
-import { toJpeg, toPng } from '../encode';
+import { toJpeg } from '../encode';
+import { painted } from '../painted';
 import type { Recipe } from '../Recipe';
 import { parts } from './parts';
 import { drawSeason, STAGE, seasons } from './seasons';
-
-const SCALE = 1.5;
 
 const named = (names: readonly string[], type: string) => ({
   matches: new RegExp(`^image/pass/(${names.join('|')})\\.${type}$`),
@@ -15,14 +14,7 @@ const named = (names: readonly string[], type: string) => ({
 const nameIn = (address: string) => /([^/]+)\.\w+$/.exec(address)![1]!;
 
 export const recipes: Recipe[] = [
-  {
-    kind: 'parts of the season pass',
-    ...named(Object.keys(parts), 'png'),
-    make(address) {
-      const { size, draw } = parts[nameIn(address)]!;
-      return toPng(drawing(...size, draw, SCALE), SCALE);
-    },
-  },
+  painted('parts of the season pass', 'image/pass/*.png', parts),
   {
     kind: 'seasons',
     ...named(Object.keys(seasons), 'jpg'),

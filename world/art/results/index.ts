@@ -1,7 +1,7 @@
 /** How a battle has ended: its ground, the words that hang over it, and what is advised to whoever has lost. */
-import { drawing, type Pen } from '../canvas';
+import type { Pen } from '../canvas';
 import { drawGlyph } from '../emblems/emblem';
-import { toJpeg, toPng } from '../encode';
+import { painted } from '../painted';
 import { gold, lacquerLight, mist, mix, night } from '../places/paint/colors';
 import type { Recipe } from '../Recipe';
 import { drawPlate, PLATE } from '../rewards/plate';
@@ -31,27 +31,7 @@ const parts: Readonly<Record<string, Picture>> = {
   ...wayPictures,
 };
 
-/** Pixels for one that is shown, of what is small. */
-const SCALE = 1.5;
-const matches = new RegExp(`^image/results/(${Object.keys(parts).join('|')})\\.png$`);
-
 export const recipes: Recipe[] = [
-  {
-    kind: 'grounds of results',
-    matches: /^image\/results\/(won|lost)\.jpg$/,
-    addresses: () => Object.keys(grounds).map((name) => `image/results/${name}.jpg`),
-    make(address) {
-      const { width, height, draw } = grounds[/(\w+)\.jpg$/.exec(address)![1]!]!;
-      return toJpeg(drawing(width, height, draw));
-    },
-  },
-  {
-    kind: 'parts of results',
-    matches,
-    addresses: () => Object.keys(parts).map((name) => `image/results/${name}.png`),
-    make(address) {
-      const { width, height, draw } = parts[matches.exec(address)![1]!]!;
-      return toPng(drawing(width, height, draw, SCALE), SCALE);
-    },
-  },
+  painted('grounds of results', 'image/results/*.jpg', grounds),
+  painted('parts of results', 'image/results/*.png', parts),
 ];

@@ -1,11 +1,11 @@
 /** What is given to a player is read out from an edict on yellow silk, under a plate of good wishes. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import { drawing, type Pen } from '../canvas';
-import { toPng } from '../encode';
+import type { Pen } from '../canvas';
 import { cel } from '../interface/cel';
 import { CLOUD_SCROLL } from '../interface/frames';
 import { group, paint, path, rect, type Shape } from '../interface/shapes';
+import { type Pictures, painted } from '../painted';
 import type { Recipe } from '../Recipe';
 import { drawPlate, PLATE } from './plate';
 
@@ -78,21 +78,9 @@ function drawEdict(pen: Pen, height: number): void {
   ]);
 }
 
-const pictures: Readonly<Record<string, { size: readonly [number, number]; draw(pen: Pen): void }>> = {
+const pictures: Pictures = {
   silk: { size: [WIDTH + 2 * EDGE.x, HEIGHT + 2 * EDGE.y], draw: (pen) => drawEdict(pen, HEIGHT) },
   plate: { size: [PLATE.width, PLATE.height], draw: (pen) => drawPlate(pen, '恭喜获得') },
 };
 
-const matches = /^image\/rewards\/(silk|plate)\.png$/;
-
-export const recipes: Recipe[] = [
-  {
-    kind: 'edict of rewards',
-    matches,
-    addresses: () => Object.keys(pictures).map((name) => `image/rewards/${name}.png`),
-    make(address) {
-      const { size, draw } = pictures[matches.exec(address)![1]!]!;
-      return toPng(drawing(...size, draw));
-    },
-  },
-];
+export const recipes: Recipe[] = [painted('edict of rewards', 'image/rewards/*.png', pictures, 1)];

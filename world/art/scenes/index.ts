@@ -1,6 +1,5 @@
 /** What pages and popups are about, as one picture each. */
-import { drawing, type Pen } from '../canvas';
-import { toJpeg, toPng } from '../encode';
+import { painted } from '../painted';
 import type { Recipe } from '../Recipe';
 import { drawStudy, STUDY } from './annals';
 import { drawFront, FRONT } from './facing';
@@ -9,7 +8,7 @@ import { drawWoods, WOODS } from './scouting';
 import { drawPlain, PLAIN } from './spell';
 import { CHOSEN, drawChosen, drawYard, YARD } from './training';
 
-const scenes: Readonly<Record<string, { width: number; height: number; draw(pen: Pen): void }>> = {
+const scenes = {
   training: { ...YARD, draw: drawYard },
   facing: { ...FRONT, draw: drawFront },
   annals: { ...STUDY, draw: drawStudy },
@@ -17,24 +16,8 @@ const scenes: Readonly<Record<string, { width: number; height: number; draw(pen:
   scouting: { ...WOODS, draw: drawWoods },
   spell: { ...PLAIN, draw: drawPlain },
 };
-const matches = new RegExp(`^image/scenes/(${Object.keys(scenes).join('|')})\\.jpg$`);
-
-const CHOSEN_MAT = 'image/scenes/chosenMat.png';
 
 export const recipes: Recipe[] = [
-  {
-    kind: 'scenes of pages',
-    matches,
-    addresses: () => Object.keys(scenes).map((name) => `image/scenes/${name}.jpg`),
-    make(address) {
-      const { width, height, draw } = scenes[matches.exec(address)![1]!]!;
-      return toJpeg(drawing(width, height, draw));
-    },
-  },
-  {
-    kind: 'the chosen mat',
-    matches: /^image\/scenes\/chosenMat\.png$/,
-    addresses: () => [CHOSEN_MAT],
-    make: () => toPng(drawing(CHOSEN.width, CHOSEN.height, drawChosen, 1.5), 1.5),
-  },
+  painted('scenes of pages', 'image/scenes/*.jpg', scenes),
+  painted('the chosen mat', 'image/scenes/*.png', { chosenMat: { ...CHOSEN, draw: drawChosen } }),
 ];

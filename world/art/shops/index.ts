@@ -1,24 +1,21 @@
 /** The shops: rooms and their keepers, the travelling merchant's stall, and what lies on their pages. */
 import { theme } from '../../../src/engine/theme/theme';
 import { shops } from '../../tables/features/shops';
-import { drawing } from '../canvas';
-import { toJpeg, toPng } from '../encode';
+import { toPng } from '../encode';
+import { type Picture, type Pictures, painted } from '../painted';
 import { assemble } from '../people/skeletons/Puppet';
 import type { Recipe } from '../Recipe';
 import { keepers } from './keepers';
-import { grounds, type Picture, paintStage, parts, STAGE } from './parts';
+import { grounds, paintStage, parts, STAGE } from './parts';
 import { paintRoom, paintStreet, paintWall, ROOM, STREET, WALL } from './rooms';
 import { paintStall, STALL } from './stall';
-
-/** Pixels for one that is shown, of what is small. */
-const SCALE = 1.5;
 
 const sized = ({ width, height }: { width: number; height: number }, draw: Picture['draw']): Picture => ({
   size: [width, height],
   draw,
 });
 
-const scenes: Readonly<Record<string, Picture>> = {
+const scenes: Pictures = {
   ...Object.fromEntries(
     shops.flatMap((shop) => (shop ? [[`room${shop.id}`, sized(ROOM, (pen) => paintRoom(pen, shop.id))]] : [])),
   ),
@@ -31,29 +28,11 @@ const scenes: Readonly<Record<string, Picture>> = {
   ...grounds,
 };
 
-const recipe = (
-  kind: string,
-  pictures: Readonly<Record<string, Picture>>,
-  type: 'png' | 'jpg',
-  scale: number,
-): Recipe => {
-  const matches = new RegExp(`^image/shops/(${Object.keys(pictures).join('|')})\\.${type}$`);
-  return {
-    kind,
-    matches,
-    addresses: () => Object.keys(pictures).map((name) => `image/shops/${name}.${type}`),
-    make(address) {
-      const { size, draw } = pictures[matches.exec(address)![1]!]!;
-      return (type === 'png' ? toPng : toJpeg)(drawing(...size, draw, scale), scale);
-    },
-  };
-};
-
 const isKeeper = new RegExp(`^spine/keepers/(${Object.keys(keepers).join('|')})\\.(sk|png)$`);
 
 export const recipes: Recipe[] = [
-  recipe('scenes of the shops', scenes, 'jpg', 1),
-  recipe('parts of the shops', parts, 'png', SCALE),
+  painted('scenes of the shops', 'image/shops/*.jpg', scenes),
+  painted('parts of the shops', 'image/shops/*.png', parts),
   {
     kind: 'shopkeepers',
     matches: isKeeper,

@@ -3,17 +3,13 @@ import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, write } from '../canvas';
 import { cel } from '../interface/cel';
 import { disc, paint, path, rect, type Shape } from '../interface/shapes';
+import type { Picture } from '../painted';
 import { drawHouse } from '../places/things/house';
 import { rays } from '../treasury/paint';
 import { gold, goldLight, ink, lacquer, mix, night, paper, seal, wine, wood } from './colors';
 import { ball } from './wares';
 
 const paperDark = mix(theme.color.paperLine, theme.color.inkSoft, 0.5);
-
-export interface Picture {
-  size: readonly [width: number, height: number];
-  draw(pen: Pen): void;
-}
 
 // ---------------------------------------------------------------- other shops
 

@@ -1,3 +1,4 @@
+/** The package brings no types for its build without native code. */
 declare module '@evan/opus/wasm/index.mjs' {
   export class Encoder {
     constructor(options: { channels: number; sample_rate: number; application: 'audio' });

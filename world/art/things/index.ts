@@ -3,15 +3,13 @@ import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { drawing, type Pen, write } from '../canvas';
 import { chance } from '../chance';
-import { toJpeg, toPng } from '../encode';
+import { toJpeg } from '../encode';
 import { CLOUD_SCROLL, frame } from '../interface/frames';
 import { disc, group, inside, paint, path, rect, type Shape } from '../interface/shapes';
+import { painted } from '../painted';
 import type { Recipe } from '../Recipe';
 
 const { gold, goldLight, ink, lacquer, lacquerLight, seal } = theme.color;
-
-/** Pixels for one that is shown, of what is small. */
-const SCALE = 1.5;
 
 const WIDTH = 800;
 /** Equipment and heroes leave more room for words than goods do. */
@@ -163,7 +161,6 @@ const parts: Readonly<Record<string, { size: readonly [number, number]; draw(pen
   },
 };
 
-const partAddress = /^image\/things\/(niche|shelves|chosen|cabinet|detail)\.png$/;
 const tableAddress = /^image\/things\/(shown|goodsShown)(\d)\.jpg$/;
 
 const matches = /^image\/things\/(piece|hero|goods)(\d)\.jpg$/;
@@ -191,13 +188,5 @@ export const recipes: Recipe[] = [
       return toJpeg(drawing(BAG, tables[kind as Table][0], draw));
     },
   },
-  {
-    kind: 'shelves of the bag',
-    matches: partAddress,
-    addresses: () => Object.keys(parts).map((name) => `image/things/${name}.png`),
-    make(address) {
-      const { size, draw } = parts[partAddress.exec(address)![1]!]!;
-      return toPng(drawing(...size, draw, SCALE), SCALE);
-    },
-  },
+  painted('shelves of the bag', 'image/things/*.png', parts),
 ];

@@ -1,6 +1,6 @@
 /** What the screens for purchases show: packs of ingots, cards, the counter, and the garden of rewards. */
-import { drawing, type Pen } from '../canvas';
-import { toPng } from '../encode';
+import type { Pen } from '../canvas';
+import { type Pictures, painted } from '../painted';
 import type { Recipe } from '../Recipe';
 import {
   type BranchName,
@@ -33,14 +33,9 @@ import {
   niche,
 } from './shop';
 
-interface Picture {
-  size: readonly [width: number, height: number];
-  draw: (pen: Pen) => void;
-}
-
 const PACKS = [0, 1, 2, 3, 4, 5];
 
-const pictures: Readonly<Record<string, Picture>> = {
+const pictures: Pictures = {
   ...Object.fromEntries(
     PACKS.map((place) => [
       `UI_Public_PList.Dir/Public_recharge_icon0${place + 1}`,
@@ -67,19 +62,4 @@ const pictures: Readonly<Record<string, Picture>> = {
   'pay/petal': { size: PETAL, draw: petal },
 };
 
-/** Pixels drawn for one that is shown. */
-const SCALE = 1.5;
-
-const matches = new RegExp(`^image/(${Object.keys(pictures).join('|').replaceAll('.', '\\.')})\\.png$`);
-
-export const recipes: Recipe[] = [
-  {
-    kind: 'pictures of purchases',
-    matches,
-    addresses: () => Object.keys(pictures).map((name) => `image/${name}.png`),
-    make(address) {
-      const { size, draw } = pictures[matches.exec(address)![1]!]!;
-      return toPng(drawing(...size, draw, SCALE), SCALE);
-    },
-  },
-];
+export const recipes: Recipe[] = [painted('pictures of purchases', 'image/*.png', pictures)];

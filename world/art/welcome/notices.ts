@@ -1,6 +1,7 @@
 /** The board in the market place: a small bay for the titles of the announcements, a wide one for the sheet. */
 import type { Pen } from '../canvas';
-import { type Pictures, sky } from '../heroes/picture';
+import { sky } from '../heroes/picture';
+import type { Pictures } from '../painted';
 import type { FolkName } from '../people/townsfolk';
 import { drawFolk } from '../people/walkers/standing';
 import {

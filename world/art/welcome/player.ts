@@ -2,8 +2,9 @@
 import type { Pen } from '../canvas';
 import { GRID } from '../emblems/emblem';
 import { type OutlineName, outlines } from '../emblems/outlines';
-import { type Pictures, sky } from '../heroes/picture';
+import { sky } from '../heroes/picture';
 import { paint, path } from '../interface/shapes';
+import type { Pictures } from '../painted';
 import type { Looks } from '../people/looks/Looks';
 import { looksOfHero } from '../people/officers';
 import { looksOfFolk } from '../people/townsfolk';

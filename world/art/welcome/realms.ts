@@ -1,6 +1,7 @@
 /** The gates of the realms: a town where one roams, a camp where one wages war, and whoever stands before them. */
 import type { Pen } from '../canvas';
-import { type Pictures, sky } from '../heroes/picture';
+import { sky } from '../heroes/picture';
+import type { Pictures } from '../painted';
 import type { FolkName } from '../people/townsfolk';
 import { drawFolk } from '../people/walkers/standing';
 import { azure, goldLight, grass, jade, mist, mix, orange, paper, paperDeep, road, seal } from '../places/paint/colors';

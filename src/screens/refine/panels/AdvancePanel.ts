@@ -1,3 +1,4 @@
+/** Raises a piece to the next grade: it stands before the banner, and below it hangs what that takes. */
 import { Component, Image, primaryButton, row } from '../../../engine/index';
 import { ThingCell } from '../../../things/ThingCell';
 import { CostBox } from '../CostBox';

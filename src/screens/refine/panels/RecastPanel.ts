@@ -1,3 +1,4 @@
+/** Draws the random features of a piece anew, once or ten times. */
 import { area, button, Component, ground, Image, label, primaryButton, rich, scrollPane } from '../../../engine/index';
 import { bareRack } from '../bareRack';
 import { effects } from './EffectRow';

@@ -1,3 +1,4 @@
+/** Strengthens a piece: what it adds so far, what the next steps add, and what they take. */
 import { area, button, Component, ground, note, primaryButton, progress, row, title } from '../../../engine/index';
 import { CostBox } from '../CostBox';
 import { GainText } from '../GainText';

@@ -1,3 +1,4 @@
+/** The suit to which a piece belongs: its other pieces, and what they do when worn together. */
 import {
   area,
   Component,

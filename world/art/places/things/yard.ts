@@ -1,3 +1,4 @@
+/** What stands about in yards and streets: jars and crates, carts, benches, fires. */
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, orange, veil } from '../paint/colors';
