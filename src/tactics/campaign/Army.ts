@@ -9,6 +9,7 @@ import type { SRPGHistory } from './SRPGHistory';
 /** Variables that fix the level of whoever joins: whether, and at which. */
 const FIXED_LEVEL = 4050;
 const JOINS_AT = 4051;
+const NOWHERE = { x: -1, y: -1 };
 /** Where an edition lets everybody start. */
 const START = 50;
 
@@ -59,9 +60,19 @@ export const Army = {
   /** 1 when it was not there yet. */
   AddBattleOwn(actorId: number): number {
     if (this.battleOwn.some(({ actor_id }) => actor_id === actorId)) return 0;
-    this.battleOwn.push(this.actors[actorId]!);
+    const unit = this.actors[actorId]!;
+    // Until the battle's script has given it a tile.
+    Object.assign(unit, NOWHERE);
+    this.battleOwn.push(unit);
     this.LoadBattleActorImage(actorId);
     return 1;
+  },
+  /** A field may have room for fewer heroes than were chosen: the others would stand where an earlier battle had left them. */
+  LeaveOutUnplaced(): void {
+    const hasPlace = (unit: HistoryActor) => unit.x !== NOWHERE.x;
+    for (const { actor_name } of this.battleOwn.filter((unit) => !hasPlace(unit)))
+      console.warn(`${actor_name} has no place on this field`);
+    this.battleOwn = this.battleOwn.filter(hasPlace);
   },
 } satisfies ThisType<SRPGHistory>;
 

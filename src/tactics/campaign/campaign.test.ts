@@ -145,6 +145,17 @@ describe('the army', () => {
   });
 });
 
+it('a hero for whom the field has no place stays at home', () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  army(1, 1);
+  Object.assign(campaign().actors[1]!, { x: 9, y: 40 });
+  campaign().ClearBattleUnits();
+  for (const id of [0, 1]) campaign().AddBattleOwn(id);
+  Object.assign(campaign().actors[0]!, { x: 5, y: 4 });
+  campaign().LeaveOutUnplaced();
+  expect(campaign().battleOwn.map(({ actor_id }) => actor_id)).toEqual([0]);
+});
+
 describe('a battle', () => {
   beforeEach(() => {
     campaign().game_state = Const.GAME_STATE_BATTLE;

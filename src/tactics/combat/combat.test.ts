@@ -8,6 +8,7 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import { ActionGain } from './ActionGain';
 import { BattleAI } from './BattleAI';
+import { forecast } from './forecast';
 import { CalcAttackSingleGain, getBattleActorTurn, SideAttackStrongNum } from './outcome/attackOutcome';
 import { CalcSkillSingleGain } from './outcome/skillOutcome';
 
@@ -80,6 +81,12 @@ describe('a skill', () => {
     cast(skill(90, { hurt_num: 7 }));
     cast(skill(69));
     expect([SRPGApp.history.cur_time, enemy.weaked_num]).toEqual([hour, 0]);
+  });
+
+  it('is told before it is cast, for the nearest one it is meant for, and marks nobody', () => {
+    const told = forecast(own, skill(0, { hurt_num: 120 }))!;
+    expect([told.target === enemy, told.health < 0, enemy.hp_gain, enemy.cur_probability]).toEqual([true, true, 0, 0]);
+    expect(forecast(own, skill(60, { skill_object: 1 }))!.target).toBe(own);
   });
 
   it('cures only what its target suffers from', () => {

@@ -27,6 +27,7 @@ const [NOTHING_SUITS, SKY_ONLY] = [0, 2];
 const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
   [BattleState.INIT]() {
     if (this.script_handler.RunScript()) return;
+    SRPGApp.history.LeaveOutUnplaced();
     SRPGApp.history.SetCurRound(1);
     signs()?.updateTopRound(1, SRPGApp.history.GetMaxRound());
     signs()?.paintActor();

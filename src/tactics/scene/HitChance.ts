@@ -1,4 +1,4 @@
-/** How likely the chosen action hits a unit, on a slip at the side where nobody stands. */
+/** How likely the chosen action hits a unit, or how much it heals, on a slip at the side where nobody stands. */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { theme } from '../../engine/theme/theme';
 import { SRPGApp } from '../SRPGApp';
@@ -7,17 +7,17 @@ import { FEET } from './measures';
 
 const SLIP = { width: 80, height: 42, y: FEET - 92, beside: 40 };
 const POINT = 13;
-const { ink, paper, gold, seal } = theme.color;
+const { ink, paper, gold, seal, jade } = theme.color;
 const FONT = `26px ${theme.font.strong}`;
 
 export class HitChance extends DisplayNode {
   private last = '';
 
-  show({ cur_probability, x, y }: HistoryActor): void {
+  show({ cur_probability, hp_gain, x, y }: HistoryActor): void {
     // While somebody strikes, the numbers of his answerer are no choice.
     const chance = SRPGApp.history.isSelectActor ? Math.trunc(cur_probability) : 0;
     const side = chance > 0 && SRPGApp.history.FindActorPosition(x + 1, y) ? -1 : 1;
-    const slip = chance > 0 ? `${chance}%` : '';
+    const slip = chance <= 0 ? '' : hp_gain > 0 ? `+${Math.round(hp_gain)}` : `${chance}%`;
     if (`${side}${slip}` === this.last) return;
     this.last = `${side}${slip}`;
     this.graphics.clear();
@@ -44,6 +44,6 @@ export class HitChance extends DisplayNode {
     ring(0, 8, ink);
     ring(3, 6, paper);
     ring(6, 4, null, gold);
-    this.graphics.drawText(words, middle, y + 8, FONT, seal, 'center');
+    this.graphics.drawText(words, middle, y + 8, FONT, words.startsWith('+') ? jade : seal, 'center');
   }
 }

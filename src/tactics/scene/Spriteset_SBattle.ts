@@ -19,7 +19,7 @@ import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { type MovePath, Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
-import { markedArea } from './areas';
+import { isHelping, markedArea } from './areas';
 import { MapElemSprite } from './MapElemSprite';
 import { SBattlerActor } from './SBattlerActor';
 
@@ -54,6 +54,7 @@ export class Spriteset_SBattle extends GameSprite {
   static readonly RECT_TYPE_FRIEND_MOVE = 2;
   static readonly RECT_TYPE_LAND_SELECT = 3;
   static readonly RECT_TYPE_HIGHLIGHt = 6;
+  static readonly RECT_TYPE_HELP = 7;
 
   readonly _mcBackground = new Image();
   readonly mcMoveRegion = new DisplayNode();
@@ -156,6 +157,7 @@ export class Spriteset_SBattle extends GameSprite {
     const kinds: Readonly<Record<number, readonly [layer: DisplayNode, tile: Texture | null]>> = {
       [Spriteset_SBattle.RECT_TYPE_MOVE]: [this.mcMoveRegion, this.imgMoveRegion],
       [Spriteset_SBattle.RECT_TYPE_ATK_REGION]: [this.mcAttackRegion, this.imgAttackRegion],
+      [Spriteset_SBattle.RECT_TYPE_HELP]: [this.mcAttackRegion, this.imgMoveRegionFriend],
       [Spriteset_SBattle.RECT_TYPE_FRIEND_MOVE]: [this.mcMoveRegion, this.imgMoveRegionFriend],
       [Spriteset_SBattle.RECT_TYPE_HIGHLIGHt]: [this.HighLightRegion, this.imgActorStandRegion],
     };
@@ -218,9 +220,8 @@ export class Spriteset_SBattle extends GameSprite {
     this.attackList = list;
     this.cur_x = unit.x;
     this.cur_y = unit.y;
-    for (const { x, y } of list ?? []) {
-      this.addRect((unit.x + x) * TILE, (unit.y + y) * TILE, Spriteset_SBattle.RECT_TYPE_ATK_REGION);
-    }
+    const kind = isHelping() ? Spriteset_SBattle.RECT_TYPE_HELP : Spriteset_SBattle.RECT_TYPE_ATK_REGION;
+    for (const { x, y } of list ?? []) this.addRect((unit.x + x) * TILE, (unit.y + y) * TILE, kind);
   }
 
   addHighLightRegion(x: number, y: number): void {

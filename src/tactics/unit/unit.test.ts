@@ -246,6 +246,18 @@ describe('merged effects', () => {
     expect(unit.getSpecialMap(902)).toEqual([5, 5]);
   });
 
+  it('that go by the level leave nothing behind when it has changed meanwhile', () => {
+    rule(829, 1);
+    const [health] = effects([829, 957, 100]);
+    unit.SetActorLv(10);
+    const most = unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP);
+    unit.LoadBuffExtraSeid(health!, 0);
+    expect(unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP)).toBeGreaterThan(most);
+    unit.SetActorLv(20);
+    unit.UnLoadBuffExtraSeid(health!);
+    expect(unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP)).toBe(most);
+  });
+
   it('hold health to a lower maximum, or fill it up', () => {
     unit.SetBaseHp(120);
     unit.SetCurHp(80);

@@ -60,7 +60,7 @@ export class SignCell extends Layout {
     this.compose(this.image_skill_bg_1);
   }
 }
-const signs = () => list(SignCell, { width: 258, height: 42, gap: 4, sideways: true, scroll: 'hidden' });
+const signs = () => list(SignCell, { width: 364, height: 42, gap: 4, sideways: true, scroll: 'hidden' });
 const signsOf = (name: string, shown: DisplayNode) => row({ gap: 10 }, caption(name), shown);
 
 export class UnitBar extends Layout {
@@ -104,7 +104,7 @@ export class UnitBar extends Layout {
   readonly List_skill = signs();
   readonly List_status = signs();
   readonly Button_skill = section(
-    346,
+    452,
     this.select_image3,
     this.up_arrow3,
     signsOf('特效', this.List_skill).at({ left: 0, top: 13 }),

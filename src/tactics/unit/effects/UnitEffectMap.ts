@@ -75,10 +75,14 @@ function merge(entry: number[], values: readonly number[], { mSuperpose, iEffNum
   }
 }
 
-function changeAbility(unit: HistoryActor, type: number, [code = 0, value = 0]: readonly number[], load: number): void {
+/** Gives what it has changed: when that goes again, the unit may have another level. */
+function changeAbility(unit: HistoryActor, type: number, values: readonly number[], load: number): number[] {
+  const [code = 0, value = 0] = values;
   const rule = ABILITY_TYPES[type];
-  if (!rule) return;
-  const amount = (load === Load.GOES ? -value : value) * (rule.byLevel ? unit.GetActorLv() / 100 : 1);
+  if (!rule) return [...values];
+  const isGoing = load === Load.GOES;
+  const change = !isGoing && rule.byLevel ? (value * unit.GetActorLv()) / 100 : value;
+  const amount = isGoing ? -change : change;
   for (const ability of code === Const.ACTOR_BATTLE_ALL ? FIVE : [code - FIRST_ABILITY]) {
     if (ability < 0 || ability > Const.ACTOR_ABILITY_MPUP) continue;
     if (rule.thousandths && ability === Const.ACTOR_ABILITY_SPEED) continue;
@@ -86,6 +90,7 @@ function changeAbility(unit: HistoryActor, type: number, [code = 0, value = 0]: 
     else unit.setSeidAddAbility(ability, amount, rule.kind);
     if (MAXIMA[ability]) unit.resetHpOrMp(MAXIMA[ability], load === Load.FOR_GOOD);
   }
+  return [code, change];
 }
 
 function addRanges(unit: HistoryActor, values: readonly number[], howListed: number): Map<number, number> {
@@ -138,8 +143,8 @@ export const UnitEffectMap = {
     }
     const values = baseAbility ?? [];
     if (iAbilityType === ABILITY) {
-      changeAbility(this, iType, values, iBuffLoadAndUnLoad);
-      return iBuffLoadAndUnLoad === Load.COMES ? values : null;
+      const changed = changeAbility(this, iType, values, iBuffLoadAndUnLoad);
+      return iBuffLoadAndUnLoad === Load.COMES ? changed : null;
     }
     if (iAbilityType === RANGE_KINDS || iAbilityType === RANGE_AMOUNTS) return addRanges(this, values, iAbilityType);
     if (iAbilityType === COMPOUND && iBuffLoadAndUnLoad === Load.FOR_GOOD)
