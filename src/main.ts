@@ -7,10 +7,22 @@ import { openPage } from './engine/host/page';
 import { services } from './services';
 import { GameDataManager } from './state/GameDataManager';
 
-// A phone that is held upright: the page asks to turn it, and the stage takes the shape that the window has then.
-const upright = window.matchMedia('(orientation: portrait) and (max-width: 600px)');
-if (upright.matches) await new Promise((turned) => upright.addEventListener('change', turned, { once: true }));
+/** The page asks to turn a phone that is held upright, and begins anew in the shape that the window has then. */
+async function isHeldRight(): Promise<void> {
+  const upright = window.matchMedia('(orientation: portrait) and (max-width: 600px)');
+  if (!upright.matches) return;
+  upright.addEventListener('change', () => window.location.reload());
+  await new Promise(() => {});
+}
+
+/** The page's seal shows until there is something on the stage. */
+function unveil(canvas: HTMLCanvasElement): void {
+  const isEmpty = !stage.children.some(({ numChildren }) => numChildren);
+  canvas.style.visibility = isEmpty ? 'hidden' : '';
+  if (isEmpty) requestAnimationFrame(() => unveil(canvas));
+}
 
 // The browser's console finds everything from here, and so do the journeys.
 Object.assign(globalThis, { stage, services, GameDataManager });
-await new Main((size) => openPage(size, stage)).start();
+await isHeldRight();
+await new Main(async (size) => unveil(await openPage(size, stage))).start();
