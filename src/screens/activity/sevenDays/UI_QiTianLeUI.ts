@@ -146,15 +146,15 @@ export class UI_QiTianLeUI extends Layout {
       [this.image_yuanbao, this.Text_Current, this.Button_buy, 0, this.before] as const,
       [this.image_yuanbao_daibi, this.Text_Current_daibi, this.Button_buy_daibi, 222, this.otherCoin] as const,
     ].flatMap(([icon, price, buy, down, words]) => [
-      area({ width: 374, height: 36 }, words.at({ centerX: 0, top: 0 })).at({ left: 1102, top: 24 + down }),
+      area({ width: 374, height: 36 }, words.at({ centerX: 0, top: 0 })).at({ left: 1102, top: 42 + down }),
       area(
         { width: 374, height: 60 },
         row({ gap: 10 }, icon.at({ width: 52, height: 52 }), price).at({ centerX: 0, centerY: 0 }),
       ).at({
         left: 1102,
-        top: 54 + down,
+        top: 72 + down,
       }),
-      buy.at({ left: 1126, top: 126 + down }),
+      buy.at({ left: 1126, top: 134 + down }),
     ]),
   );
   readonly Panel_right = paper(
