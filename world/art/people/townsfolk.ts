@@ -52,7 +52,7 @@ const folk = {
     weapon: 'none',
   },
   elder: { ...common, age: 'old', headgear: 'wrap', clothes: 'robe', beard: 'long', weapon: 'staff' },
-  grandmother: { ...common, age: 'old', woman: true, headgear: 'cloudBun', clothes: 'gown', weapon: 'staff' },
+  grandmother: { ...common, age: 'old', woman: true, headgear: 'wrap', clothes: 'gown', weapon: 'staff' },
   farmer: { ...common, age: 'old', headgear: 'straw', clothes: 'tunic', skin: 'tan', beard: 'long', weapon: 'hoe' },
   farmhand: { ...common, age: 'young', headgear: 'straw', clothes: 'tunic', skin: 'tan', beard: 'none', weapon: 'hoe' },
   peddler: {

@@ -3,7 +3,7 @@ import type { CommonEventRow, Table } from '../../../src/state/rows';
 import { numbered } from '../../tables/build';
 import { shopIds } from '../../tables/features/shops';
 import { fadeIn, fadeOut, finished, holds, pause, type Story, script, story, tells, when } from './commands';
-import { SAVES, savesAfterAnswer } from './missionSteps';
+import { SAVES, SAVES_COUNT, savesAfterAnswer, savesWhenTold } from './missionSteps';
 import { newsEvents } from './news';
 
 /** A night at an inn. */
@@ -42,4 +42,5 @@ export const commonEvents: Table<CommonEventRow> = numbered([
   },
   ...newsEvents.map(({ name, does }) => called(name, does)),
   { ...called('存下进展', savesAfterAnswer), trigger: 2, switchId: SAVES },
+  { ...called('记下见闻', savesWhenTold), trigger: 2, switchId: SAVES_COUNT },
 ]);

@@ -62,6 +62,13 @@ export const savesAfterAnswer: Story = when(
   story(turnOff(SAVES), word('uploadGameData')),
 );
 
+/** Game switch: somebody has been heard or beaten who counts. The map saves by itself only when the player comes to it. */
+export const SAVES_COUNT = 22;
+export const savesWhenTold: Story = when(
+  holds('!$gameMap.isEventRunning()'),
+  story(turnOff(SAVES_COUNT), word('uploadGameData')),
+);
+
 /**
  * Pays for the step at a place of the row and leads on to the next one. What it `opens` is saved with it, and may not wait:
  * pages that run beside the game end with the step, and the server has to be asked before.
@@ -83,6 +90,6 @@ export function countsAt(steps: readonly Step[], index: number, ending: Story, a
   const { counter, needed, counts } = steps[index]!;
   return story(
     add(counter, amount),
-    when(atLeast(counter, needed), ending, tells(`${counts}：\\V[${counter}]/${needed}`)),
+    when(atLeast(counter, needed), ending, story(turnOn(SAVES_COUNT), tells(`${counts}：\\V[${counter}]/${needed}`))),
   );
 }

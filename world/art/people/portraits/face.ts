@@ -132,7 +132,7 @@ const BLUSH = { near: 'M-26,15a9,6 0 1 0 18,0a9,6 0 1 0 -18,0', far: 'M20,14a8,6
 export function paintFace(brush: Brush, looks: Looks, bareHead: boolean): void {
   const { woman, age, mark } = looks;
   const { path, temples } = faceOutline(looks);
-  const smooth = woman || age === 'child';
+  const smooth = age === 'child' || (woman && age !== 'old');
   const ear =
     `M${-temples + 3},-7C${-temples - 10},-14 ${-temples - 12},2 ${-temples - 7},12` +
     `C${-temples - 5},18 ${-temples + 1},18 ${-temples + 4},14Z`;
@@ -161,7 +161,7 @@ export function paintFace(brush: Brush, looks: Looks, bareHead: boolean): void {
       own.pen.restore();
     },
     ...(age === 'child' ? childsFace : woman ? womansFace : mansFace),
-    ...(age === 'adult' || age === 'old' ? (woman ? [] : wrinkles) : []),
+    ...(age === 'old' || (age === 'adult' && !woman) ? wrinkles : []),
     ...(age === 'old' ? [wisp('skin--', 0.9, -28, 12, -24, 18, -25, 24)] : []),
     ...(mark ? specialMarks[mark] : []),
   ]);
