@@ -25,12 +25,14 @@ const [SIDE, HEIGHT, CORNER, INSET] = [0.5, 1.4, 0.25, 0.1];
 /** Of a city's level: how large its disc and its digits are, and how far the disc reaches into the plate. */
 const LEVEL = { radius: 0.85, size: 0.8, room: 1 };
 
-/** Part of the letters' size: how large the disc of a mark is, and how far it reaches into the plate. */
-const MARK = { radius: 0.72, room: 0.85 };
+/** Parts of the letters' size: how large the disc of a mark is, the room that it takes, and where its middle lies. */
+const MARK = { radius: 0.72, room: 0.85, disc: 0.4, arrow: 0.9 };
+/** Two of them cross on the disc of a foe. */
 const SWORD = [
   -1.5, -9, 0, -12, 1.5, -9, 1.5, 4, 5, 4, 5, 6.5, 1.5, 6.5, 1.5, 11, -1.5, 11, -1.5, 6.5, -5, 6.5, -5, 4, -1.5, 4,
 ];
 
+/** Points up. */
 const ARROW = [0, -12, 12, 1, 5, 1, 5, 11, -5, 11, -5, 1, -12, 1];
 
 function markOf(mark: TagMark, size: number): DisplayNode {
@@ -81,8 +83,7 @@ export class NameTag extends DisplayNode {
   private level: Text | null = null;
   private disc: DisplayNode | null = null;
   private shownMark: TagMark | null = null;
-  private size = 0;
-  private shownLevel = 0;
+  private shown: Parameters<NameTag['show']> = ['', 0];
 
   constructor(private readonly kind: TagKind) {
     super();
@@ -97,17 +98,17 @@ export class NameTag extends DisplayNode {
   get isMarked(): boolean {
     return !!this.shownMark;
   }
-  /** Nothing marks somebody whom one may leave alone. */
+  /** The mark before the name; null for people who have nothing new to say. */
   set mark(mark: TagMark | null) {
     if (mark === this.shownMark) return;
     this.shownMark = mark;
-    if (this.text) this.show(this.text, this.size, this.shownLevel);
+    if (this.text) this.show(...this.shown);
   }
 
   /** A level of 0 is not told; its disc may have the colour of whoever holds the place. */
   show(name: string, size: number, level = 0, camp: string = color.seal): void {
     const { words, shownMark } = this;
-    Object.assign(this, { size, shownLevel: level });
+    this.shown = [name, size, level, camp];
     words.set({ text: name, fontSize: size });
     const height = Math.round(size * HEIGHT);
     const room = level ? LEVEL.room : shownMark ? MARK.room : 0;
@@ -117,8 +118,8 @@ export class NameTag extends DisplayNode {
     words.place(width - size * SIDE - words.textWidth, (height - words.textHeight) / 2);
     if (level || this.level) this.showLevel(level, size, camp);
     this.disc?.destroy();
-    this.disc =
-      shownMark && this.addChild(markOf(shownMark, size).place(size * (this.kind === 'way' ? 0.9 : 0.4), height / 2));
+    const inset = this.kind === 'way' ? MARK.arrow : MARK.disc;
+    this.disc = shownMark && this.addChild(markOf(shownMark, size).place(size * inset, height / 2));
   }
 
   private showLevel(level: number, size: number, camp: string): void {

@@ -16,7 +16,7 @@ import { Game_Event } from '../../events/Game_Event';
 import { isAwaited } from '../../missions/openSteps';
 import { CharacterPicture } from './CharacterPicture';
 import { MissionMark } from './MissionMark';
-import { NameTag, type TagKind } from './NameTag';
+import { NameTag, type TagKind, type TagMark } from './NameTag';
 import { placeAt, type Side, type Standing } from './placesOfNames';
 import { Sprite_Balloon } from './Sprite_Balloon';
 
@@ -43,7 +43,7 @@ const OVER_ROOFS = 6;
 const FADE_IN = 700;
 const BLEND_MODES = ['normal', 'add', 'multiply', 'screen'] as const;
 
-/** Nobody stands there: whoever steps on it is elsewhere. */
+/** A way to another map: an event without a figure that acts when the player steps on it. */
 const isWay = (event: Game_Event) => event._trigger === PLAYER_TOUCH && !event.characterName();
 
 /** Towards which edge of the map a way leads. */
@@ -52,6 +52,11 @@ function edgeAt({ x, y }: Game_Event): 'up' | 'down' | 'left' | 'right' {
   if (x < RIM) return 'left';
   if (x >= map.width() - RIM) return 'right';
   return y >= map.height() - RIM ? 'down' : 'up';
+}
+
+function markOf(event: Game_Event): TagMark | null {
+  if (isWay(event)) return edgeAt(event);
+  return event._trigger === EVENT_TOUCH ? 'foe' : null;
 }
 
 function scaleOf(character: Game_Character): number {
@@ -208,8 +213,7 @@ export class Sprite_Character extends Sprite_Base {
   private updateMark(event: Game_Event): void {
     const isWanted = this.visible && !!event.page() && isAwaited(event);
     const tag = this._eventNameLabel;
-    if (tag)
-      tag.mark = isWanted ? 'mission' : isWay(event) ? edgeAt(event) : event._trigger === EVENT_TOUCH ? 'foe' : null;
+    if (tag) tag.mark = isWanted ? 'mission' : markOf(event);
     const isShown = isWanted && !tag?.alpha;
     if (isShown) this.missionMark ??= new MissionMark().at({ zOrder: OVER_ROOFS });
     const mark = this.missionMark;

@@ -21,7 +21,7 @@ const [HALF, CROWN] = [34, 12];
 /** Between a body and its name. */
 const GAP = { over: 10, under: 10, beside: 8 };
 
-/** From the feet to the middle of the plate's lower edge. */
+/** Where the middle of the plate's lower edge lies, counted from the feet. */
 export function placeAt(
   side: Side,
   { head, plate }: Pick<Standing, 'head' | 'plate'>,
