@@ -2,6 +2,7 @@
 import { guarded } from '../engine/host/report';
 import { oneOf, type Services, type Single, services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
+import { PURSES } from '../state/ids';
 import { valuesPerLogin } from '../state/login';
 import { type UserData, UserDataManager } from '../state/play/UserDataManager';
 import type { Reply } from './transport/replyStates';
@@ -109,9 +110,25 @@ const BESIDE_DATA: readonly Sink[] = [
 export function formatReceive(reply: Reply | null | undefined, route = ''): void {
   if (!reply) return;
   const serial = Number(reply['serial'] ?? 0);
-  if (reply.data && typeof reply.data === 'object')
+  correctMoney(reply, serial);
+  if (reply.data && typeof reply.data === 'object') {
+    correctMoney(reply.data as Record<string, unknown>, serial);
     apply(IN_DATA, reply.data as Record<string, unknown>, route, serial);
+  }
   apply(BESIDE_DATA, reply, route, serial);
+}
+
+/** Lists of what there is now of each item that has changed; money stands in them under its numbers as an item. */
+const TOTALS = ['items', 'playerItems', 'changeItems', 'itemData'];
+
+/** Whoever takes such a list over would bring back a purse that newer news have changed. */
+function correctMoney(members: Record<string, unknown>, serial: number): void {
+  const player = GameDataManager.$playerInfo;
+  if (!serial || !player) return;
+  for (const entry of TOTALS.flatMap((name) => members[name] ?? []) as { itemID?: number; count?: number }[]) {
+    const field = PURSES[entry?.itemID ?? 0];
+    if (field && serial < told[field]) entry.count = player[field];
+  }
 }
 
 function apply(sinks: readonly Sink[], members: Record<string, unknown>, route: string, serial: number): void {

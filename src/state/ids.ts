@@ -74,3 +74,10 @@ export const isCoinsOrFood = (id: number | string): boolean =>
 
 /** Special effects count from here; this number itself stands for none. */
 export const NO_EFFECT = 100_000_000;
+
+/** Money goes by the numbers that it has as an item. */
+export const PURSES: Readonly<Record<number, 'gold' | 'food' | 'yuanbao'>> = {
+  [itemIds.coins]: 'gold',
+  [itemIds.food]: 'food',
+  [itemIds.yuanbao]: 'yuanbao',
+};

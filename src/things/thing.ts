@@ -1,9 +1,8 @@
 /** Anything that can be won, owned or paid, as lists and costs name it: how it looks, and how much of it is there. */
 import { loadSystem } from '../app/resources/addresses';
-import { PURSES } from '../party/player/PartyGoods';
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
-import { itemIds } from '../state/ids';
+import { itemIds, PURSES } from '../state/ids';
 import { ObjectManager } from '../state/ObjectManager';
 import type { RewardEntry } from '../state/rows';
 

@@ -5,6 +5,7 @@ import { getItem, setItem } from '../../engine/host/storage';
 import { advance, settle, useTestClock } from '../../engine/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { itemIds } from '../../state/ids';
 import { onLoginEnd } from '../../state/login';
 import { UserDataManager } from '../../state/play/UserDataManager';
 import type { PlayerRecord } from '../../state/rows';
@@ -258,11 +259,12 @@ describe('the reply filter', () => {
 
   it('keeps a total that newer news have told, and gives it to whoever reads the older reply', () => {
     formatReceive({ data: { gold: 90 }, serial: 7 });
-    const older = { data: { gold: 50, food: 9 }, serial: 6 };
+    const items = [{ itemID: itemIds.coins, count: 50 }];
+    const older = { data: { gold: 50, food: 9, items }, serial: 6 };
     formatReceive(older);
     expect([GameDataManager.$playerInfo, older.data]).toMatchObject([
       { gold: 90, food: 9 },
-      { gold: 90, food: 9 },
+      { gold: 90, food: 9, items: [{ count: 90 }] },
     ]);
   });
 

@@ -5,7 +5,7 @@
 
 import type { TypedCount } from '../../net/routes/records';
 import { GameDataManager } from '../../state/GameDataManager';
-import { itemIds } from '../../state/ids';
+import { itemIds, PURSES } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EquipRow, HouseRecord, ItemRow, PlayerRecord } from '../../state/rows';
 import type { Nameable } from '../actions/Game_Item';
@@ -13,13 +13,6 @@ import { resetRedPoint } from '../heroes/redPoint';
 import type { Game_Party } from './Game_Party';
 
 const SAPLING = 5;
-
-/** Money goes by the numbers that it has as an item. */
-export const PURSES: Readonly<Record<number, 'gold' | 'food' | 'yuanbao'>> = {
-  [itemIds.coins]: 'gold',
-  [itemIds.food]: 'food',
-  [itemIds.yuanbao]: 'yuanbao',
-};
 
 /** Items whose count stands in the player's record. */
 const MIRRORED: readonly (readonly [item: number, field: 'wood' | 'stone' | 'stoneComposeEquip'])[] = [
@@ -58,7 +51,7 @@ export const PartyGoods = {
     this._items[itemID] = count;
     if (count === 0) this._itemsList.delete(itemID);
     else if (row && !this._itemsList.has(itemID)) this._itemsList.set(itemID, row);
-    // Somebody may wait for it there.
+    // An event of the map may wait for the new thing.
     ObjectManager.$gameMap?.requestRefresh();
   },
   /** The same where money may be among the goods. */
