@@ -36,11 +36,11 @@ it('the growth fund is bought, and its first row claimed', async () => {
 
   const had = await yuanbao(player);
   const { x } = await player.sees('领 取');
-  const { y } = await player.sees(`主公达到${first!.number}级`);
+  const { y } = await player.sees(`少侠达到${first!.number}级`);
   await player.page.mouse.click(x, y + 40);
   await player.sees(won);
   expect(await yuanbao(player)).toBe(had + first!.addyuanbao!);
   await takes(player);
   // The next row stands first now.
-  expect((await player.sees(`主公达到${second!.number}级`)).y).toBeCloseTo(y);
+  expect((await player.sees(`少侠达到${second!.number}级`)).y).toBeCloseTo(y);
 });
