@@ -23,7 +23,7 @@ import {
   sideTab,
   title,
 } from '../../engine/index';
-import { RealmCard } from '../servers/RealmCard';
+import { cardsFor, type RealmCard } from '../servers/RealmCard';
 import { STORY } from '../texts/story';
 import { LEAVES_AT, leaves, PAGE, picture } from './leaves';
 
@@ -72,7 +72,7 @@ export class UI_SeverListUI extends Layout {
   readonly image_bg_roduved = new Image();
   readonly Text_introduction = note(STORY, { size: 32, color: 'paper', leading: 18, width: STORY_ROOM.width });
   readonly introduction = scrollPane(this.Text_introduction, { ...STORY_ROOM, scroll: 'hidden' });
-  readonly List_server_1 = list<RealmCard>(() => new RealmCard(PAGE.width, PAGE.height), {
+  readonly List_server_1 = list<RealmCard>(cardsFor(1).itemRender, {
     ...PAGE,
     scroll: 'hidden',
     select: true,

@@ -55,8 +55,5 @@ export function leaves(name: string | ReturnType<typeof title>, { left, pages, t
   );
 }
 
-/** Words on lacquer in a frame of gold, which can be pressed or hold a switch. */
-export const plaque = (width: number, height: number, ...content: readonly DisplayNode[]): DisplayNode =>
-  area({ width, height }, ground('buttonPlain'), ...content);
-
+/** A picture of these popups. */
 export const still = (name: string): Image => new Image(`image/welcome/${name}`);

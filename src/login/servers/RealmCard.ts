@@ -9,10 +9,25 @@ import { PAGE } from '../layouts/leaves';
 
 const GAP = 24;
 const HALF = (PAGE.width - GAP) / 2;
+
+interface Card {
+  width: number;
+  height: number;
+  /** Height of the plate with the name. */
+  plate: number;
+  /** How large the people are, and which of the gate's pictures there is room for. */
+  crowd: number;
+  wide: '' | 'Wide';
+}
+
+const ALONE: Card = { width: PAGE.width, height: PAGE.height, plate: 112, crowd: 1.4, wide: 'Wide' };
+const SHARED: Card = { width: HALF, height: (PAGE.height - GAP) / 2, plate: 84, crowd: 1, wide: '' };
+const LISTED: Card = { ...SHARED, height: 240, plate: 64 };
+/** As many share the page. */
 const FEW = 4;
-const [WHOLE, SHARED, LISTED] = [PAGE.height, (PAGE.height - GAP) / 2, 240];
 
 const GATE = { width: 412, height: 300 };
+const PEOPLE = { width: 412, height: 130 };
 /** Pictures of gates, by the realm's number. */
 const LANDS = 4;
 const NEW = 1;
@@ -29,36 +44,32 @@ export class RealmCard extends Layout {
   private readonly people = new Image();
   private readonly rims = [part('frameSlim'), part('qualityFrame', GOLD)] as const;
   private readonly plate: DisplayNode;
-  private readonly isWide: boolean;
 
-  constructor(width: number, height: number) {
+  constructor(private readonly card: Card) {
+    const { width, height, plate, crowd } = card;
     super({ width, height });
-    this.isWide = width > HALF;
-    const plate = this.isWide ? 112 : height < SHARED ? 64 : 84;
-    const inside = { left: 4, right: 4, top: 4, bottom: 4 };
+    const fill = { left: 0, right: 0, top: 0, bottom: 0 };
     // Its foot stands behind the plate, whatever is cut off above.
-    const scene = area({ width: width - 8, height: height - 8 }, this.gate, this.people);
-    const zoom = Math.max((width - 8) / GATE.width, (height - plate / 2) / GATE.height);
+    const zoom = Math.max(width / GATE.width, (height - plate / 2) / GATE.height);
     this.gate.at({ centerX: 0, bottom: plate / 2, width: GATE.width * zoom, height: GATE.height * zoom });
-    const crowd = this.isWide ? 1.4 : 1;
-    this.people.at({ centerX: 0, bottom: plate + 2, width: 412 * crowd, height: 130 * crowd });
+    this.people.at({ centerX: 0, bottom: plate + 6, width: PEOPLE.width * crowd, height: PEOPLE.height * crowd });
+    const scene = area({}, this.gate, this.people);
     scene.clip = true;
-    this.plate = area({ height: plate }, ground('buttonPlain'), this.image_bao, this.Text_server_1);
     const sign = plate * 0.72;
     this.image_bao.at({ left: 18, top: plate * 0.1, width: sign, height: sign });
     this.Text_server_1.fontSize = plate * 0.5;
     this.Text_server_1.at({ left: sign + 36, centerY: -plate * 0.03 }).fit = width - sign - 70;
+    this.plate = area({ height: plate }, ground('buttonPlain'), this.image_bao, this.Text_server_1);
     this.compose(
-      scene.at({ ...inside }),
+      scene.at({ left: 4, right: 4, top: 4, bottom: 4 }),
       this.plate.at({ left: 12, right: 12, bottom: 12 }),
-      ...this.rims.map((edge) => edge.at({ left: 0, right: 0, top: 0, bottom: 0 })),
+      ...this.rims.map((rim) => rim.at(fill)),
     );
   }
 
   show(realm: ServerEntry, isTactics: boolean, isChosen: boolean): void {
-    const land = realm.serverId % LANDS;
-    const gate = `${isTactics ? 'camp' : 'town'}${(land + LANDS - 1) % LANDS}`;
-    this.gate.skin = `image/welcome/${gate}${this.isWide ? 'Wide' : ''}.jpg`;
+    const land = (realm.serverId + LANDS - 1) % LANDS;
+    this.gate.skin = `image/welcome/${isTactics ? 'camp' : 'town'}${land}${this.card.wide}.jpg`;
     this.people.skin = `image/welcome/${visitors(realm)}.png`;
     this.gate.gray = this.plate.gray = isShut(realm);
     this.Text_server_1.text = realm.serverName;
@@ -70,7 +81,6 @@ export class RealmCard extends Layout {
 
 /** The arrangement for so many realms. */
 export function cardsFor(count: number) {
-  const [columns, height] = count <= 1 ? [1, WHOLE] : [2, count > FEW ? LISTED : SHARED];
-  const width = columns === 1 ? PAGE.width : HALF;
-  return { itemRender: () => new RealmCard(width, height), repeatX: columns, spaceX: GAP, spaceY: GAP };
+  const card = count <= 1 ? ALONE : count <= FEW ? SHARED : LISTED;
+  return { itemRender: () => new RealmCard(card), repeatX: card === ALONE ? 1 : 2, spaceX: GAP, spaceY: GAP };
 }

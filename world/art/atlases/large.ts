@@ -1,7 +1,6 @@
-/** Larger pictures of the screens, which load when they are shown: a poster for each chapter, and grounds of activities. */
+/** A poster for each chapter of the story. */
 import { mix } from '../../../src/engine/theme/mix';
 import { drawing, type Pen, write } from '../canvas';
-import { drawEmblem, type Emblem, emblem } from '../emblems/emblem';
 import { toPng } from '../encode';
 import { frame } from '../interface/frames';
 import { paint, rect } from '../interface/shapes';
@@ -22,28 +21,16 @@ import * as d from './draw';
 
 const { gold, goldLight, ink, lacquer, paper, seal } = d;
 
+const SIZE: d.Size = [640, 760];
+
 interface Poster {
-  size: d.Size;
+  text: string;
   scene: SceneName;
   /** What stands before the scene, from far to near. */
-  things?(pen: Pen): void;
-  /** Grounds for others have no text and stay calm; a thing lies in their corner. */
-  text?: string;
-  emblem?: Emblem;
+  things(pen: Pen): void;
 }
 
-const chapter = (text: string, scene: SceneName, things: (pen: Pen) => void): Poster => ({
-  size: [640, 760],
-  scene,
-  things,
-  text,
-});
-const ground = (size: d.Size, scene: SceneName, ...parts: Emblem['parts']): Poster => ({
-  size,
-  scene,
-  emblem: emblem(...parts),
-});
-const BANNER: d.Size = [1244, 187];
+const chapter = (text: string, scene: SceneName, things: Poster['things']): Poster => ({ text, scene, things });
 
 /** A great moment of the chapter, from this far to the right. */
 function partOf(pen: Pen, moment: MomentName, left: number): void {
@@ -107,11 +94,11 @@ const posters: Readonly<Record<string, Poster>> = {
   'NewUI_Mission_PList.Dir/chapter6': chapter('董卓乱京', 'Wasteland', (pen) => partOf(pen, 'palace', 215)),
   'NewUI_Mission_PList.Dir/chapter7': chapter('虎牢关前', 'Wasteland', (pen) => partOf(pen, 'duel', 700)),
   'NewUI_Mission_PList.Dir/chapter8': chapter('官渡烽烟', 'Wasteland', (pen) => partOf(pen, 'granary', 0)),
-  'NewUI_Activity_GQ_PList.Dir/Activity_banner1_gq': ground(BANNER, 'Clouds', ['open-treasure-chest', 'gold']),
 };
 
 /** The scene fills the picture, whatever its shape. */
-function backdrop(pen: Pen, [width, height]: d.Size, scene: SceneName): void {
+function backdrop(pen: Pen, scene: SceneName): void {
+  const [width, height] = SIZE;
   const picture = drawBackdrop(scenes[scene], 3);
   const scale = Math.max(width / picture.width, height / picture.height);
   pen.imageSmoothingQuality = 'high';
@@ -119,25 +106,15 @@ function backdrop(pen: Pen, [width, height]: d.Size, scene: SceneName): void {
   pen.drawImage(picture, (width - across) / 2, (height - down) / 2, across, down);
 }
 
-function drawPoster(pen: Pen, { size, scene, things, emblem: thing, text }: Poster): void {
-  const [width, height] = size;
+function drawPoster(pen: Pen, { scene, things, text }: Poster): void {
+  const [width, height] = SIZE;
   pen.beginPath();
   pen.roundRect(1, 1, width - 2, height - 2, 10);
   pen.clip();
-  backdrop(pen, size, scene);
-  things?.(pen);
-  if (text) title(pen, text);
-  if (thing) {
-    // Words stand at the left, so it is darker there.
-    const shade = pen.createLinearGradient(0, 0, width * 0.8, 0);
-    shade.addColorStop(0, `${lacquer}e0`);
-    shade.addColorStop(1, `${lacquer}00`);
-    pen.fillStyle = shade;
-    pen.fillRect(0, 0, width, height);
-    const side = Math.min(height * 0.8, 300);
-    drawEmblem(pen, thing, width - side - 40, height - side - height * 0.1, side);
-  }
-  paint(pen, frame(size, lacquer, height > 300 ? 2 : 1));
+  backdrop(pen, scene);
+  things(pen);
+  title(pen, text);
+  paint(pen, frame(SIZE, lacquer, 2));
 }
 
 /** Characters below each other on a red strip. */
@@ -156,12 +133,12 @@ function title(pen: Pen, text: string): void {
 const matches = new RegExp(`^image/(${Object.keys(posters).join('|').replaceAll('.', '\\.')})\\.png$`);
 
 export const largeRecipe: Recipe = {
-  kind: 'posters and grounds of screens',
+  kind: 'posters of chapters',
   source: import.meta.url,
   matches,
   addresses: () => Object.keys(posters).map((name) => `image/${name}.png`),
   make(address) {
     const poster = posters[matches.exec(address)![1]!]!;
-    return toPng(drawing(...poster.size, (pen) => drawPoster(pen, poster)));
+    return toPng(drawing(...SIZE, (pen) => drawPoster(pen, poster)));
   },
 };

@@ -3,7 +3,7 @@ import { Button, column, type DisplayNode, Image, Layout, label, note, row, titl
 import type { ActivityType } from '../../../net/routes/activities';
 import { titles } from '../pages/titles';
 
-export const SIZE = { width: 1244, height: 187 };
+const SIZE = { width: 1244, height: 187 };
 const LEFT = 40;
 /** Right of the words is the picture's own place. */
 const WORDS = 760;
@@ -11,12 +11,11 @@ const WORDS = 760;
 export const bannerPicture = (activityType: string) => `image/activities/banners/${activityType}.jpg`;
 
 export class Banner extends Layout {
-  protected readonly picture: Image;
+  protected readonly picture = new Image();
   protected readonly heading = title({ size: 54, fit: WORDS });
 
-  constructor(name: string, picture = 'Activity_banner1_gq', width = SIZE.width) {
+  constructor(name: string, width = SIZE.width) {
     super({ ...SIZE, width });
-    this.picture = new Image(`image/NewUI_Activity_GQ_PList.Dir/${picture}.png`);
     this.picture.at({ name, left: 0, right: 0, top: 0, bottom: 0 });
   }
 

@@ -6,7 +6,7 @@ export class activity_banner3UI extends Banner {
   readonly Text_tips_iduiHuanMa = headline();
 
   constructor() {
-    super('image_bannerl_duiHuanMa', undefined, 1240);
+    super('image_bannerl_duiHuanMa', 1240);
     this.compose(this.picture, this.words(this.Text_tips_iduiHuanMa));
   }
 }

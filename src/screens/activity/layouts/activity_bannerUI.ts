@@ -63,7 +63,6 @@ export class activity_bannerUI extends Banner {
 
   constructor() {
     super('image_banner');
-    this.picture.skin = '';
     this.clip = true;
     this.compose(
       this.Text_banner.at({ left: 18, top: 117 }),

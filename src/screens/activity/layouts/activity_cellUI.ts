@@ -36,7 +36,7 @@ export class activity_cellUI extends RewardRow {
     this.List_award.at({ left: 510, centerY: 0 }),
     area({ width: 230, height: 36 }, this.Text_9.at({ centerX: 0, centerY: 0 })).at({ right: 30, top: 10 }),
     this.Button_get.at({ right: 30, bottom: 12 }),
-    this.stamp.at({ right: 40, bottom: 8 }),
+    this.stamp.at({ right: 40, centerY: 0 }),
   );
 
   constructor() {

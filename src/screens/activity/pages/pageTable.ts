@@ -4,7 +4,7 @@
  *     addUsualPage('payRMB', TotalPayRewardsController);
  *
  * A type without a page has no entry in the menu. The days on which it runs stand in `world/offers/festivals/`, what the server
- * answers in `server/routes/activities/`, its banner in `world/art/activities/`.
+ * answers in `server/routes/activities/`, its banner and what its rows ask for in `world/art/activities/`.
  */
 import type { ActivityEntry, ActivityType } from '../../../net/routes/activities';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';

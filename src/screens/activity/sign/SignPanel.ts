@@ -1,5 +1,5 @@
 /** The sheet of the sign-in page: the days of the month beside a garden at night, whose moon tells how many are done. */
-import { area, Box, ground, Image, Layout, label, list, primaryButton, row, title } from '../../../engine/index';
+import { area, Box, ground, Image, Layout, label, list, primaryButton, row } from '../../../engine/index';
 import { CELL, SignCell } from './SignCell';
 
 const GAP = 25;
@@ -23,7 +23,7 @@ export class SignPanel extends Layout {
     width: 232,
     leading: 118,
   });
-  readonly Text_sign_2 = title({ size: 160, color: 'seal' });
+  readonly Text_sign_2 = label({ size: 150, color: 'seal' });
   readonly Text_sign_3 = label({ size: 64, color: 'seal' });
   readonly Text_sign_4 = label('次未签', { size: 36, color: 'inkSoft' });
   readonly Button_sign_1 = primaryButton('补 签', { width: 252, height: 88 });

@@ -35,6 +35,7 @@ const PAGE = { width: 1244, height: 870 };
 const MARGIN = 15;
 const BANNER = 187;
 const MENU = { left: 36, width: 344 };
+const ENTRY = 92;
 const PAGE_LEFT = SHEET.width - MENU.left - PAGE.width;
 /** What the frame of the sheet leaves free. */
 const EDGE = 8;
@@ -47,8 +48,8 @@ export class MenuEntry extends Layout {
   readonly image_point_activities = part('dot').at({ right: -2, top: -6, visible: false });
 
   constructor() {
-    super({ width: MENU.width, height: 92 });
-    this.Button_activities_1.setSize(MENU.width, 92);
+    super({ width: MENU.width, height: ENTRY });
+    this.Button_activities_1.setSize(MENU.width, ENTRY);
     this.compose(this.Button_activities_1, this.image_point_activities);
   }
 }
@@ -92,7 +93,8 @@ export class UI_Task_Sign_ActivityUI extends Layout {
 
   readonly List_btn_activities = list(MenuEntry, {
     width: MENU.width,
-    height: PAGE.height - 26,
+    // Eight of them, and nothing of the ninth.
+    height: 8 * ENTRY + 7 * 13,
     rowGap: 13,
     scroll: 'hidden',
     elastic: true,

@@ -30,8 +30,8 @@ export interface Place {
 
 export const LIST = { width: 1316, height: 832 };
 const ROW = { width: LIST.width, height: 112 };
-/** The row stands between the pillars; without a value it is a short one. */
-const EDGE = { whole: 22, short: 300 };
+/** The row stands between the pillars. */
+const EDGE = 22;
 
 const face = (icon: Image, size: number) => headFrame({ icon, size });
 
@@ -70,31 +70,34 @@ export class UI_AchievementListItemUI extends Layout {
     this.Label_zhanli.at({ right: 0, centerY: 0 }),
   );
 
+  /** Where nothing is counted, the level is what tells players apart. */
+  private readonly alone = label({ size: 48, color: 'seal' });
   readonly image_mine = new SealMark(60);
   private readonly back = slip();
   private readonly sheet = area(
-    { height: ROW.height },
+    { width: ROW.width - 2 * EDGE, height: ROW.height },
     this.back,
     this.Box_rank.at({ left: 0, top: 0 }),
     this.Box_player.at({ left: 112, top: 0 }),
     this.image_mine.at({ left: 444, centerY: 0 }),
     this.Box_hero.at({ left: 560, top: 0 }),
     this.Box_power.at({ right: 44, top: 0 }),
+    this.alone.at({ right: 44, centerY: 0 }),
   );
 
   constructor() {
     super(ROW);
-    this.compose(this.sheet);
+    this.compose(this.sheet.at({ left: EDGE, top: 0 }));
   }
 
   show({ index, own, name, level, head, hero, value }: Place): void {
-    const edge = value ? EDGE.whole : EDGE.short;
-    this.sheet.at({ left: edge, right: edge });
     this.back.state = own ? 1 : 0;
     this.Label_rank.text = String(index + 1);
     this.image_playerhead.skin = head;
     this.Label_box_playername.text = name;
-    this.Label_player_level.text = level;
+    this.Label_player_level.text = value ? level : '';
+    this.alone.text = value ? '' : level;
+    this.Label_box_playername.top = value ? 14 : 34;
     this.image_mine.show(own ? '我' : '');
     this.Box_hero.visible = !!hero;
     this.Box_power.visible = !!value;

@@ -11,7 +11,7 @@ const SCENE = { width: PAGE.width, height: PAGE.height - BANNER.height - 12 };
 
 class PackScroll extends OfferScroll {
   readonly Text_tips_4 = longText(140);
-  readonly Text_Price = title({ size: 64, color: 'seal' });
+  readonly Text_Price = label({ size: 60, color: 'seal' });
 
   constructor() {
     super(SCENE.height - 40);

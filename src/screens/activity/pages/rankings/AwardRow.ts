@@ -1,5 +1,5 @@
 /** What a range of ranks earns, and what comes on top of it. */
-import { area, Box, ground, Layout, label, theme, title } from '../../../../engine/index';
+import { area, Box, ground, Layout, label, theme } from '../../../../engine/index';
 import { rewardStrip } from '../../layouts/RewardRow';
 
 export const AWARD = { width: 1160, height: 126 };
@@ -17,7 +17,7 @@ export const rankRewards = (size: number, count: number) =>
   );
 
 export class AwardRow extends Layout {
-  readonly Text_ranking_award = title({ size: 42, fit: STUB - 16 });
+  readonly Text_ranking_award = label({ size: 36, color: 'goldLight', fit: STUB - 20 });
   readonly image_title_bg_award = new Box().at({ left: 3, top: 3, width: STUB, height: AWARD.height - 6 });
   readonly List_award_consumeRanking_1 = rankRewards(ICON, 4);
   readonly Text_bonus = label('额外奖励', { size: 28, color: 'seal' });

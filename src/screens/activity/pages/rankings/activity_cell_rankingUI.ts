@@ -13,6 +13,7 @@ import {
   label,
   list,
   note,
+  sinking,
   slip,
   tab,
   theme,
@@ -120,7 +121,15 @@ export class activity_cell_rankingUI extends Layout {
     );
     return slip(
       { ...BOARD, padding: 0 },
-      area(BOARD, head, this.List_consumeRanking.at({ centerX: 0, top: EDGE + HEAD + GAP })),
+      area(
+        BOARD,
+        head,
+        this.List_consumeRanking.at({ centerX: 0, top: EDGE + HEAD + GAP }),
+        sinking(this.List_consumeRanking, theme.color.paper, { width: LINE.width, height: 70 }).at({
+          centerX: 0,
+          top: EDGE + HEAD + GAP + ROWS - 70,
+        }),
+      ),
     );
   }
 }

@@ -1,7 +1,19 @@
 /** A shop of the activity window: its name over the market, and the goods under an awning. */
 
 import { REG } from '../../../../engine/base/registry';
-import { area, Image, Layout, label, list, row, slip, smallButton, title } from '../../../../engine/index';
+import {
+  area,
+  Image,
+  Layout,
+  label,
+  list,
+  row,
+  sinking,
+  slip,
+  smallButton,
+  theme,
+  title,
+} from '../../../../engine/index';
 import { PriceLine } from '../../../../things/PriceLine';
 import { bannerPicture } from '../../layouts/Banner';
 import { CARD, WareCard } from './WareCard';
@@ -27,7 +39,12 @@ export class activity_banner_zhekouUI extends Layout {
   readonly List_shop = list(WareCard, { columns: COLUMNS, gap: GAP, ...GOODS, scroll: 'hidden' });
   readonly Panel_shop_list = slip(
     { ...SHELF, padding: 0 },
-    area(SHELF, this.List_shop.at({ centerX: 0, bottom: 12 }), this.awning.at({ left: 0, top: 0, ...AWNING })),
+    area(
+      SHELF,
+      this.List_shop.at({ centerX: 0, bottom: 12 }),
+      sinking(this.List_shop, theme.color.paper, { width: GOODS.width, height: 90 }).at({ centerX: 0, bottom: 12 }),
+      this.awning.at({ left: 0, top: 0, ...AWNING }),
+    ),
   );
 
   constructor(activityType: string) {
