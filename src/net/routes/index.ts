@@ -12,9 +12,12 @@
  * - a second text gives the caller's order of the arguments where it differs.
  *
  * `ask` needs the player's token, `askOpenly` does not; `askAccount` and `askAges` go to the two services beside the
- * game server. `promise` and `data` (`data` alone, or a rejection with the refusal) are how the caller gets the reply;
- * `callback` calls can be awaited like `promise` ones, and take a callback where older screens give one; `bus` replies come over the message bus after `HttpManager.requst(route, fields)`; `own` calls have code of
- * their own in `HttpManager`. Their types: the reply's `data`, then what stands beside it.
+ * game server. Then comes how the caller gets the reply, with the types of its `data` and of what stands beside it:
+ *
+ * - `callback`: it can be awaited, and older screens give a callback;
+ * - `promise`: it can only be awaited; `data`: the same without the reply around it, and a refusal is thrown;
+ * - `bus`: it comes over the message bus after `HttpManager.requst(route, fields)`;
+ * - `own`: the call has code of its own in `HttpManager`.
  *
  * A server answers a route with `BodyOf<'specialskill/buyskill'>` in hand and a `ReplyOf<'specialskill/buyskill'>` to
  * give; `routes` lists all of them with their fields at run time.
