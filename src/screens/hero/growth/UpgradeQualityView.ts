@@ -16,7 +16,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import type { HeroRecord } from '../../../state/rows';
 import { setOwned } from '../../../things/thing';
 import type { Hero } from '../roster/HeroMainData';
-import { qualityMedal } from '../tabs/HeroInfoShengpinController';
+import { qualityMedal } from '../tabs/grades/HeroInfoShengpinController';
 import { HERO_VIEWS, type UpgradeQualityUI } from './heroview';
 import { countOf, itemRow, PinjieCfg, type Price, pricesOf, QualitycontrolCfg } from './readers';
 

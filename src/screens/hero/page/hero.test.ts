@@ -10,8 +10,8 @@ import { Chess } from '../../../tactics/Chess';
 import { SRPGApp } from '../../../tactics/SRPGApp';
 import { pricesOf, QualitycontrolCfg } from '../growth/readers';
 import { takeFruit, withFruit } from '../growth/takeFruit';
-import { HeroInfoAdvanceController } from '../tabs/HeroInfoAdvanceController';
-import { HeroInfoUpGradeController } from '../tabs/HeroInfoUpGradeController';
+import { HeroInfoUpGradeController } from '../tabs/grades/HeroInfoUpGradeController';
+import { HeroInfoAdvanceController } from '../tabs/stars/HeroInfoAdvanceController';
 import { HeroInfoController } from './HeroInfoController';
 
 beforeEach(() => {

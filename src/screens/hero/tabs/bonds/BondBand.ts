@@ -1,8 +1,8 @@
 /** The heroes of a bond side by side in the orchard; whoever is missing is a shadow among them. */
-import { area, DisplayNode, ground, Image, Layout, label, theme } from '../../../engine/index';
-import { services } from '../../../services';
-import { Functions } from '../../../state/Functions';
-import { GameDataManager } from '../../../state/GameDataManager';
+import { area, DisplayNode, ground, Image, Layout, label, theme } from '../../../../engine/index';
+import { services } from '../../../../services';
+import { Functions } from '../../../../state/Functions';
+import { GameDataManager } from '../../../../state/GameDataManager';
 import type { Member } from './bondMembers';
 
 const GARDEN = { width: 932, height: 464 };

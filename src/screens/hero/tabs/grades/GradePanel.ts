@@ -11,10 +11,10 @@ import {
   primaryButton,
   progress,
   row,
-} from '../../../engine/index';
-import { PAGE } from '../page/UI_Hero_infoUI';
-import { gains } from './GainCell';
-import { gradeText, medal } from './medal';
+} from '../../../../engine/index';
+import { PAGE } from '../../page/UI_Hero_infoUI';
+import { gains } from '../GainCell';
+import { gradeText, medal } from '../medal';
 
 export const arrow = () => new Image('image/UI_Public2_PList.Dir/updates_arrow.png');
 /** How much a hero gains by rising, over the arrow that leads there. */

@@ -1,24 +1,24 @@
 /** Draws how a hero can rise, and asks before it is paid for. */
 
-import { toast } from '../../../app/popups/toast';
-import { loadPassiveSkillIcon, loadSkillIcon, loadSystem } from '../../../app/resources/addresses';
-import { fillList } from '../../../engine/index';
-import { sound } from '../../../engine/sound';
-import type { List } from '../../../engine/widgets/List';
-import { BattlerCodes } from '../../../party/battlers/strength/BattlerCodes';
-import type { Cost, GrowthLine } from '../../../party/heroes/HeroClasses';
-import { Functions } from '../../../state/Functions';
-import { GameDataManager } from '../../../state/GameDataManager';
-import { LEADER } from '../../../state/ids';
-import type { ClassRow } from '../../../state/rows';
-import { ConfirmPanel } from '../../../things/ConfirmPanel';
-import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
-import type { Hero } from '../roster/HeroMainData';
-import type { SkillShown } from '../skills/SkillInfoController';
+import { toast } from '../../../../app/popups/toast';
+import { loadPassiveSkillIcon, loadSkillIcon, loadSystem } from '../../../../app/resources/addresses';
+import { fillList } from '../../../../engine/index';
+import { sound } from '../../../../engine/sound';
+import type { List } from '../../../../engine/widgets/List';
+import { BattlerCodes } from '../../../../party/battlers/strength/BattlerCodes';
+import type { Cost, GrowthLine } from '../../../../party/heroes/HeroClasses';
+import { Functions } from '../../../../state/Functions';
+import { GameDataManager } from '../../../../state/GameDataManager';
+import { LEADER } from '../../../../state/ids';
+import type { ClassRow } from '../../../../state/rows';
+import { ConfirmPanel } from '../../../../things/ConfirmPanel';
+import type { UI_Hero_infoUI } from '../../page/UI_Hero_infoUI';
+import type { Hero } from '../../roster/HeroMainData';
+import type { SkillShown } from '../../skills/SkillInfoController';
+import { type GainCell, gainOf } from '../GainCell';
+import { ownsToken } from '../totals';
 import { AdvancePanel, type ClassSkill, type CostCell } from './AdvancePanel';
-import { type GainCell, gainOf } from './GainCell';
 import type { ActorAdvanceData, HeroInfoAdvanceController } from './HeroInfoAdvanceController';
-import { ownsToken } from './totals';
 
 const NUMERALS = ['', '一', '二', '三', '四', '五'];
 const RESET_TOKEN = 130;

@@ -1,27 +1,27 @@
 /** Raises a hero's grade when he has eaten enough fruit; from the last one it leads on to a better quality. */
 
-import { MessageConst } from '../../../app/bus/MessageConst';
-import { MessageHelper } from '../../../app/bus/MessageHelper';
-import { ViewConst } from '../../../app/bus/ViewConst';
-import { toast } from '../../../app/popups/toast';
-import { ViewController } from '../../../app/screens/ViewController';
-import { fillList } from '../../../engine/index';
-import { sound } from '../../../engine/sound';
-import { services } from '../../../services';
-import { Functions } from '../../../state/Functions';
-import { GameDataManager } from '../../../state/GameDataManager';
-import { LEADER } from '../../../state/ids';
-import { perLogin } from '../../../state/login';
-import { ObjectManager } from '../../../state/ObjectManager';
-import { ConfirmPanel } from '../../../things/ConfirmPanel';
-import { HeroRedPoint } from '../HeroRedPoint';
-import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
-import type { Risen } from '../rise/RisePanel';
-import type { Hero } from '../roster/HeroMainData';
-import { gainOf } from './GainCell';
+import { MessageConst } from '../../../../app/bus/MessageConst';
+import { MessageHelper } from '../../../../app/bus/MessageHelper';
+import { ViewConst } from '../../../../app/bus/ViewConst';
+import { toast } from '../../../../app/popups/toast';
+import { ViewController } from '../../../../app/screens/ViewController';
+import { fillList } from '../../../../engine/index';
+import { sound } from '../../../../engine/sound';
+import { services } from '../../../../services';
+import { Functions } from '../../../../state/Functions';
+import { GameDataManager } from '../../../../state/GameDataManager';
+import { LEADER } from '../../../../state/ids';
+import { perLogin } from '../../../../state/login';
+import { ObjectManager } from '../../../../state/ObjectManager';
+import { ConfirmPanel } from '../../../../things/ConfirmPanel';
+import { HeroRedPoint } from '../../HeroRedPoint';
+import type { UI_Hero_infoUI } from '../../page/UI_Hero_infoUI';
+import type { Risen } from '../../rise/RisePanel';
+import type { Hero } from '../../roster/HeroMainData';
+import { gainOf } from '../GainCell';
+import { gradeText, medal } from '../medal';
+import { keepShares, ownsToken, takeTotals } from '../totals';
 import { GradePanel } from './GradePanel';
-import { gradeText, medal } from './medal';
-import { keepShares, ownsToken, takeTotals } from './totals';
 
 /** Up to this quality a hero can break through to the next one. */
 const BEST_TO_RISE = 4;
@@ -203,7 +203,7 @@ export class HeroInfoUpGradeController {
   }
 }
 
-declare module '../../../services' {
+declare module '../../../../services' {
   interface Services {
     HeroInfoUpGradeController: typeof HeroInfoUpGradeController;
   }

@@ -1,25 +1,25 @@
 /** Raises a hero's stars, changes his class, or takes him back to the first one. */
 
-import { toast } from '../../../app/popups/toast';
-import { number } from '../../../engine/expr';
-import { title } from '../../../engine/index';
-import { sound } from '../../../engine/sound';
-import { trackCoins } from '../../../net/analytics/trackCoins';
-import type { TypedCount } from '../../../net/routes/records';
-import type { Cost, GrowthLine } from '../../../party/heroes/HeroClasses';
-import { services } from '../../../services';
-import { Functions } from '../../../state/Functions';
-import { GameDataManager } from '../../../state/GameDataManager';
-import { perLogin } from '../../../state/login';
-import { ObjectManager } from '../../../state/ObjectManager';
-import type { ClassRow } from '../../../state/rows';
-import { HeroRedPoint } from '../HeroRedPoint';
-import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
-import type { Risen } from '../rise/RisePanel';
-import type { Hero } from '../roster/HeroMainData';
-import { SkillInfoController, type SkillShown } from '../skills/SkillInfoController';
+import { toast } from '../../../../app/popups/toast';
+import { number } from '../../../../engine/expr';
+import { title } from '../../../../engine/index';
+import { sound } from '../../../../engine/sound';
+import { trackCoins } from '../../../../net/analytics/trackCoins';
+import type { TypedCount } from '../../../../net/routes/records';
+import type { Cost, GrowthLine } from '../../../../party/heroes/HeroClasses';
+import { services } from '../../../../services';
+import { Functions } from '../../../../state/Functions';
+import { GameDataManager } from '../../../../state/GameDataManager';
+import { perLogin } from '../../../../state/login';
+import { ObjectManager } from '../../../../state/ObjectManager';
+import type { ClassRow } from '../../../../state/rows';
+import { HeroRedPoint } from '../../HeroRedPoint';
+import type { UI_Hero_infoUI } from '../../page/UI_Hero_infoUI';
+import type { Risen } from '../../rise/RisePanel';
+import type { Hero } from '../../roster/HeroMainData';
+import { SkillInfoController, type SkillShown } from '../../skills/SkillInfoController';
+import { keepShares, takeTotals } from '../totals';
 import { classTitle, HeroInfoAdvance } from './HeroInfoAdvance';
-import { keepShares, takeTotals } from './totals';
 
 const RESET_PRICE = 63;
 /** Paid with yuanbao, not with a token. */
@@ -193,7 +193,7 @@ function takeClass(hero: Hero, { id }: ClassRow, paid: readonly TypedCount[]): v
   ObjectManager.getGame_Party().setBattlerNameWithActorid(hero._actorId, id);
 }
 
-declare module '../../../services' {
+declare module '../../../../services' {
   interface Services {
     HeroInfoAdvanceController: typeof HeroInfoAdvanceController;
   }

@@ -19,13 +19,13 @@ import {
   scrollPane,
   theme,
   title,
-} from '../../../engine/index';
-import { addGlow } from '../../../things/addGlow';
-import { PAGE } from '../page/UI_Hero_infoUI';
-import { SkinFigure } from '../skins/SkinFigure';
-import { BOARD, board, heading } from './board';
-import { gains } from './GainCell';
-import { arrow, gainText } from './GradePanel';
+} from '../../../../engine/index';
+import { addGlow } from '../../../../things/addGlow';
+import { PAGE } from '../../page/UI_Hero_infoUI';
+import { SkinFigure } from '../../skins/SkinFigure';
+import { BOARD, board, heading } from '../board';
+import { gains } from '../GainCell';
+import { arrow, gainText } from '../grades/GradePanel';
 
 const ICON = 74;
 const SCENE = { width: PAGE.width, height: 246 };

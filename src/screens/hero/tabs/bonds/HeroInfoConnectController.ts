@@ -1,20 +1,20 @@
 /** The bonds of a hero: he gains from them together with others, as soon as the server has opened them. */
 
-import { toast } from '../../../app/popups/toast';
-import { fillList } from '../../../engine/index';
-import { sound } from '../../../engine/sound';
-import { trackCoins } from '../../../net/analytics/trackCoins';
-import { effectsOf } from '../../../party/battlers/BattlerBonds';
-import { services } from '../../../services';
-import { Functions } from '../../../state/Functions';
-import { GameDataManager } from '../../../state/GameDataManager';
-import { perLogin } from '../../../state/login';
-import type { BondRecord, SpecialEffectRow } from '../../../state/rows';
-import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
-import type { Hero } from '../roster/HeroMainData';
+import { toast } from '../../../../app/popups/toast';
+import { fillList } from '../../../../engine/index';
+import { sound } from '../../../../engine/sound';
+import { trackCoins } from '../../../../net/analytics/trackCoins';
+import { effectsOf } from '../../../../party/battlers/BattlerBonds';
+import { services } from '../../../../services';
+import { Functions } from '../../../../state/Functions';
+import { GameDataManager } from '../../../../state/GameDataManager';
+import { perLogin } from '../../../../state/login';
+import type { BondRecord, SpecialEffectRow } from '../../../../state/rows';
+import type { UI_Hero_infoUI } from '../../page/UI_Hero_infoUI';
+import type { Hero } from '../../roster/HeroMainData';
+import { keepShares } from '../totals';
 import { type Member, membersOf } from './bondMembers';
 import { type BondView, ConnectionPanel } from './ConnectionPanel';
-import { keepShares } from './totals';
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(78, index, usual);
 /** Bonds of this type are paid for. */
@@ -139,7 +139,7 @@ function trackPurchase(cost: number): void {
   trackCoins('元宝', yuanbao + cost, yuanbao, '羁绊激活');
 }
 
-declare module '../../../services' {
+declare module '../../../../services' {
   interface Services {
     HeroInfoConnectController: typeof HeroInfoConnectController;
   }

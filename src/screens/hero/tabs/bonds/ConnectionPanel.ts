@@ -13,8 +13,8 @@ import {
   row,
   scrollPane,
   title,
-} from '../../../engine/index';
-import { PAGE } from '../page/UI_Hero_infoUI';
+} from '../../../../engine/index';
+import { PAGE } from '../../page/UI_Hero_infoUI';
 import { BondBand } from './BondBand';
 
 /** What every bond shows, by the names under which it is known. */
@@ -57,7 +57,7 @@ export class BondCell extends BondView {
     );
   }
 
-  /** Whatever can be activated now is the one that is lit. */
+  /** Light behind a bond that can be activated now. */
   set canWake(canWake: boolean) {
     this.light.visible = canWake;
   }

@@ -1,10 +1,10 @@
 /** The quality of a hero, what the next one brings, and what it costs: the tab of the tactics mode. */
-import { area, column, Layout, label, list, primaryButton, title } from '../../../engine/index';
-import { things } from '../../../things/ThingCell';
-import { PAGE } from '../page/UI_Hero_infoUI';
-import { gains } from './GainCell';
+import { area, column, Layout, label, list, primaryButton, title } from '../../../../engine/index';
+import { things } from '../../../../things/ThingCell';
+import { PAGE } from '../../page/UI_Hero_infoUI';
+import { gains } from '../GainCell';
+import { medal, qualityText } from '../medal';
 import { arrow, gainText, podium } from './GradePanel';
-import { medal, qualityText } from './medal';
 
 export class QualityPanel extends Layout {
   readonly Text_level_shengPin = qualityText();

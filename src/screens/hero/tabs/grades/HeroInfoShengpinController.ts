@@ -1,25 +1,25 @@
 /** Raises a hero's quality by one step for a price, once he holds the grade that it asks for. */
 
-import { toast } from '../../../app/popups/toast';
-import { fillList } from '../../../engine/index';
-import { sound } from '../../../engine/sound';
-import { trackCoins } from '../../../net/analytics/trackCoins';
-import { services } from '../../../services';
-import { Functions } from '../../../state/Functions';
-import { GameDataManager } from '../../../state/GameDataManager';
-import { itemIds } from '../../../state/ids';
-import { perLogin } from '../../../state/login';
-import { ObjectManager } from '../../../state/ObjectManager';
-import type { RewardEntry } from '../../../state/rows';
-import { fruitToRise } from '../../../state/sharedRules';
-import type { HeroInfoController } from '../page/HeroInfoController';
-import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
-import type { Risen } from '../rise/RisePanel';
-import type { Hero } from '../roster/HeroMainData';
-import { gainOf } from './GainCell';
-import { medal, qualityText } from './medal';
+import { toast } from '../../../../app/popups/toast';
+import { fillList } from '../../../../engine/index';
+import { sound } from '../../../../engine/sound';
+import { trackCoins } from '../../../../net/analytics/trackCoins';
+import { services } from '../../../../services';
+import { Functions } from '../../../../state/Functions';
+import { GameDataManager } from '../../../../state/GameDataManager';
+import { itemIds } from '../../../../state/ids';
+import { perLogin } from '../../../../state/login';
+import { ObjectManager } from '../../../../state/ObjectManager';
+import type { RewardEntry } from '../../../../state/rows';
+import { fruitToRise } from '../../../../state/sharedRules';
+import type { HeroInfoController } from '../../page/HeroInfoController';
+import type { UI_Hero_infoUI } from '../../page/UI_Hero_infoUI';
+import type { Risen } from '../../rise/RisePanel';
+import type { Hero } from '../../roster/HeroMainData';
+import { gainOf } from '../GainCell';
+import { medal, qualityText } from '../medal';
+import { takeTotals } from '../totals';
 import { QualityPanel } from './QualityPanel';
-import { takeTotals } from './totals';
 
 const BEST = 6;
 const REASON = '人物升品';
@@ -153,7 +153,7 @@ export class HeroInfoShengpinController {
   }
 }
 
-declare module '../../../services' {
+declare module '../../../../services' {
   interface Services {
     HeroInfoShengpinController: typeof HeroInfoShengpinController;
   }

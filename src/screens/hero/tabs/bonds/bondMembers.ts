@@ -1,5 +1,5 @@
 /** Reads whom a bond names. Ids joined by "&" are all needed, others are any of them. */
-import type { BondState } from '../../../party/battlers/BattlerBonds';
+import type { BondState } from '../../../../party/battlers/BattlerBonds';
 
 export interface Member {
   id: string;
