@@ -30,7 +30,7 @@ const PANEL = { width: 1584, height: 924 };
 /** The field on which the spirit has risen, and the bar below it. */
 const FIELD = { left: 8, top: 86, width: 1568, height: 697 };
 const BAR = { left: 8, top: FIELD.top + FIELD.height, width: 1568, height: 133 };
-/** What is read stands beside him. */
+/** The boss stands at the left, the texts at the right. */
 const WIDTH = 860;
 const LEFT = 684;
 /** The tiers are wider. */
@@ -102,8 +102,8 @@ export class UI_PvpebossUI extends Layout {
   readonly Text_1 = head('排名');
   readonly Text_2 = head('玩家');
   readonly Text_3 = head('伤害');
-  readonly List_ranking = list(DamageRow, { width: WIDTH, height: 584, rowGap: 10, scroll: 'hidden' });
-  /** In their place while nobody has struck. */
+  readonly List_ranking = list(DamageRow, { width: WIDTH, height: 6 * ROW.height + 50, rowGap: 10, scroll: 'hidden' });
+  /** Stands in place of the ranking while nobody has struck. */
   readonly waiting = area(
     { width: WIDTH, height: 3 * ROW.height + 20 },
     ...[1, 2, 3].map((rank) => freePlace(rank).at({ left: 0, top: (rank - 1) * (ROW.height + 10) })),

@@ -3,7 +3,8 @@ import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { showScreen } from '../../../app/screens/openScreens';
 import { BattleManager } from '../../../battle/BattleManager';
 import { FormationsData } from '../../../battle/formation/FormationsData';
-import { Box } from '../../../engine';
+import { Box, pointer, stage } from '../../../engine';
+import { advance } from '../../../engine/testing';
 import { newGame, ownHeroes } from '../../../party/testing';
 import { services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -67,4 +68,35 @@ it('the panel about the boss gives way to what was opened before the server answ
   const screen = showScreen(new Box(), () => {});
   expect([before, isTold()]).toEqual([true, false]);
   screen.removeSelf();
+});
+
+it('more fighters than the panel shows can be scrolled to; with fewer a tap goes to whoever stands beneath', () => {
+  const beneath = stage.addChild(new Box().at({ left: 0, right: 0, top: 0, bottom: 0, solid: true }));
+  const tapped = vi.fn();
+  beneath.onClick(null, tapped);
+  const seen = (count: number) => {
+    const rankData = Array.from({ length: count }, (_, place) => ({ uid: place, username: '', value: 0 }));
+    const reply = { state: 0, data: { bossControl: { name: '战魂', bossHpAmount: 9 }, rankData } };
+    Object.assign(services, {
+      HttpManager: { getbossrankdata: (_: number, answered: (reply: unknown) => void) => answered(reply) },
+    });
+    boss.refreshTips();
+    const { LIst_rank: list } = boss['_pveBossLayer']['_pvebossTipsLayer'];
+    const { x, y } = list.localToStage(60, 200);
+    pointer.down(x, y);
+    for (let step = 1; step <= 10; step++) {
+      pointer.move(x, y - 10 * step);
+      advance(16, 1);
+    }
+    pointer.up(x, y - 100);
+    tapped.mockClear();
+    pointer.tap(x, y);
+    return [list.scrollValue > 0, tapped.mock.calls.length > 0];
+  };
+  boss.setBossRealTimeHP(9);
+  expect([seen(12), seen(4)]).toEqual([
+    [true, false],
+    [false, true],
+  ]);
+  beneath.destroy();
 });
