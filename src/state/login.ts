@@ -14,7 +14,7 @@ import { timer } from '../engine/time/frames';
 
 const forgets: (() => void)[] = [];
 const stops = new Set<() => void>();
-/** Another one for each log-in. */
+/** Stands for the running log-in: each gets a new object. */
 let login = {};
 
 /** Gives the one owner. */
@@ -22,7 +22,7 @@ export interface One<Owner> {
   (): Owner;
   /** The one that there is already, if any. */
   readonly now: () => Owner | null;
-  /** It has ended by itself, and the next who asks gets a new one. */
+  /** For an owner that has ended by itself: whoever asks next gets a new one. */
   readonly forget: () => void;
 }
 

@@ -34,7 +34,7 @@ export class PriceLine extends Flow {
     this.addChildren(this.image_price, this.Text_price);
   }
 
-  /** To the last coin; where it is asked for, with what the player has of it before a slash. */
+  /** Shows the whole number; `withOwned` puts what the player has before it: 5/20. */
   show(price: Thing, withOwned = false): this {
     const { itemID, type, count = 1 } = price;
     const owned = ownedOf(price);

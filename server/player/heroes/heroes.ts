@@ -45,7 +45,7 @@ export const heroOf = (player: Player, actorID: number): HeroRecord =>
 
 export const leaderLevel = (player: Player) => heroOf(player, LEADER).lv;
 
-/** Levels that he has to make up. */
+/** A hero who joins is this many levels below the leader. */
 const BEHIND_LEADER = 2;
 
 /** Whoever joins has seen some fights himself, so that he can stand beside the others at once. */

@@ -50,6 +50,6 @@ const SEEDLINGS = Array.from(
   (_, index) => itemIds.firstSeedling + index,
 );
 
-/** What was planted comes back whole. */
+/** The seedling that was planted on a spot: it is given back when the tree is cleared. */
 export const seedlingOf = ({ type, treeLevel }: ManorSpot) =>
   SEEDLINGS.find((id) => cropOf(id)?.treetype === type && cropOf(id)?.level === treeLevel);

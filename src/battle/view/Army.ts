@@ -76,7 +76,7 @@ export class ArmyPlate extends GameSprite {
   ) {
     super();
     const { width, height, face } = ARMY;
-    /** Where something lies that has so much room to its outer side. */
+    /** Left edge of something `size` wide that lies this far from the outer end of the plate. */
     const from = (distance: number, size = 0) => (isEnemy ? width - distance - size : distance);
     const leader = leaderOf(fighters);
     const plate = sided('image/battle/armies.png', isEnemy, width, height);

@@ -166,7 +166,7 @@ interface Beside {
   distance: number;
 }
 
-/** What is this many thumbs wide and high is ground: a page, or a panel with things to press on it. */
+/** A node this many thumbs wide and high is a page or a panel: a press on it goes to a small button close by. */
 const GROUND = 4;
 
 /** The topmost node that takes a press at this point of the stage. */

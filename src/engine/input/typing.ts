@@ -10,7 +10,7 @@ import { keys } from './keys';
 export interface TypedNode extends DisplayNode {
   readonly text: string;
   readonly editable: boolean;
-  /** What is there when the player begins goes with his first key. */
+  /** The player's first key replaces the text that stands there. */
   readonly choosesAll: boolean;
   /** "number" asks phones for their keyboard of digits. */
   readonly type: 'text' | 'number';

@@ -45,7 +45,7 @@ export function askForEnemies(plan: BattlePlan, answered: Answered): void {
   services.HttpManager.getEnemyTroopID(
     mapId,
     type,
-    // Whom one meets on the way meets everybody.
+    // The whole party fights whoever it meets on the way.
     type === BattleType.ENCOUNTER ? [] : inFormation(formation),
     troopId,
     services.BattleManager.getTempLevel(),

@@ -37,7 +37,7 @@ export function beginWork(garrisons: readonly Garrison[]): void {
 export function endPicking(): void {
   FormationsData.setFarmType(0);
   FormationsData.dropTmp();
-  // Whoever has gone to work has left it.
+  // Heroes who have gone to work no longer stand in the line-up.
   ObjectManager.$gameParty.setBattleMembers();
   ObjectManager.$gamePlayer.refresh();
   services.PlayerInfoController?.getInstance().setRefreshCe();

@@ -47,7 +47,7 @@ export class PurchasePanel extends ConfirmPanel {
   private readonly thingName: ReturnType<typeof label>;
   private readonly price: PriceLine;
   private readonly cost: DisplayNode;
-  /** What the thing is worth to whom. */
+  /** What the thing does, and who can use it. */
   private readonly facts: ReturnType<typeof rich>;
 
   constructor(name: string) {

@@ -88,7 +88,7 @@ export const Modes = {
   showActorButton(curActor: HistoryActor | null): void {
     const { signs, ActorLayerBg: bar } = this._battleMenuNode;
     this.actor = curActor;
-    // Whoever looks at others can still command his army.
+    // Orders for the army stay at hand while another unit is looked at.
     const isWaiting = this._controller.isWaitingForOrders();
     show(this, { bar: true, orders: isWaiting });
     signs.Button_autoBattle.gray = signs.Button_RoundEnd.gray = !isWaiting;

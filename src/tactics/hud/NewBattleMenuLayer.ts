@@ -43,7 +43,7 @@ class Menu extends BaseLayer {
   isMiniMapShow = false;
   /** The units on the small map. */
   actorSprite: DisplayNode | null = null;
-  /** The frame on it, and what it was drawn around last. */
+  /** The frame on the small map, and the part that it was last drawn around. */
   viewSprite: DisplayNode | null = null;
   framed = '';
 

@@ -11,7 +11,7 @@ const [FIRST_THROWN, LAST_THROWN] = [60, 75];
 
 export const isThrown = ({ ueid }: GoodAttr): boolean => ueid >= FIRST_THROWN && ueid <= LAST_THROWN;
 
-/** Whoever is chosen has chosen something for his own people. */
+/** Whether the chosen skill or thing is meant for the unit's own side. */
 export function isHelping(): boolean {
   const { curGood, curSkill } = services.BattleControler.sBattleCtrl ?? {};
   return curGood ? !isThrown(curGood) : !!curSkill?.skill_object;

@@ -249,7 +249,7 @@ export class Window_Message extends Window_Base {
   private turnPage(state: TextState): void {
     this._windowContentsSprite.graphics.clear();
     this._windowContentsText.text = '';
-    // A colour goes on over the page.
+    // The colour of the last page goes on.
     const colors = state.text.slice(0, state.index).match(/\x1bC\[\d+\]/g);
     state.text = (colors?.at(-1) ?? '') + state.text.slice(state.index);
     state.index = 0;

@@ -104,7 +104,7 @@ function fallInWithThem(callback: (met: boolean) => void): void {
     payment: null,
   };
   askForEnemies(plan, (reply) => {
-    // Whoever is on the way to another scene by now is no longer caught.
+    // No fight begins when the scene has changed while the answer was on its way.
     const caught = reply.state === 0 && !SceneManager.isSceneChanging();
     const troop = caught && GameDataManager.$dataTroops[reply.data.enemyTroopID];
     if (reply.state !== 0) endSearch(reply.data);

@@ -139,7 +139,7 @@ export class Pane extends Component {
       this.tools.at({ right: 0, bottom: 0 }),
     );
   }
-  /** Before the others. */
+  /** They stand before the buttons that every page has. */
   protected addActions(...actions: readonly Button[]): void {
     this.actions.unshift(...actions);
     this.tools.addChildren(...this.actions);

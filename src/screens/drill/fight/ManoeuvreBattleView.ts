@@ -87,7 +87,7 @@ export class ManoeuvreBattleView extends BaseView<FightParameters> {
       { length: MOST_LEGIONS },
       (_, place) => [ownTeam(blueTeamData[place]), enemyTeam(seenAt(enemyRankData.defenseLegion, place))] as const,
     );
-    // It ends where nobody is left on either side.
+    // Lanes end with the last legion of either side.
     const end = meeting.findIndex(([mine, theirs]) => !mine && !theirs);
     this.teams = end < 0 ? meeting : meeting.slice(0, end);
     for (const [place, lane] of ui.divide(this.teams.length).entries()) {

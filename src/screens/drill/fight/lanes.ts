@@ -10,7 +10,7 @@ const FULL = 314;
 
 export interface Lane {
   height: number;
-  /** Of its soldiers. Three have the whole field, and their general looks on from behind them. */
+  /** Ranks of soldiers. Three take the whole field, with their general behind them. */
   ranks: 1 | 2 | 3;
   /** Size of those who fight on it. */
   size: number;

@@ -19,7 +19,7 @@ export class NextStep extends DisplayNode {
     this.breathe(true);
   }
 
-  /** Something beside this node, or at 0, 0 its parent; null when there is nothing left to do. */
+  /** Lights up this area of its parent; null for nothing. */
   point(at: Readonly<{ x: number; y: number; width: number; height: number }> | null, roundness = 10): void {
     this.visible = !!at;
     if (!at) return;

@@ -21,7 +21,7 @@ export function friendSkillEffect(friend: string | undefined, onField: readonly 
 
 interface OwnBond {
   bond: SpecialEffectRow;
-  /** With whom it holds. */
+  /** Ids of the others, as `friendSkillEffect` reads them. */
   friend: string | undefined;
 }
 

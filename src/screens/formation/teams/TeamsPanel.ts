@@ -50,7 +50,7 @@ const CONDITIONS: Readonly<Record<number, (amount: number) => string>> = {
 };
 export const getDesString = (type: number, amount: number): string => CONDITIONS[type]?.(amount) ?? '';
 
-/** What the player has of that; the first kind asks for nothing. */
+/** What the player has, by the kind of condition; the first kind asks for nothing. */
 const OWNED: Readonly<Record<number, () => number>> = {
   1: () => Number.POSITIVE_INFINITY,
   2: () => GameDataManager.$playerInfo.yuanbao,

@@ -138,7 +138,7 @@ export class HeroInfoLayer extends BaseLayer {
     this._controller.removeAllTab();
     this._controller.setActorData(hero);
     this.refreshBasePanel(hero);
-    // Who compares heroes looks at the same thing of each.
+    // The same tab stays open for the next hero, so that one can compare them.
     this.openers.get(open ?? this.ui.Button_property)!.call(this);
   }
 

@@ -9,7 +9,7 @@ import { slip } from '../plates';
 const HEIGHT = 118;
 const GAP = 12;
 const MEDALS = 3;
-/** From here on a range has no end that anybody would count. */
+/** Ranges that end above this rank are written without their end. */
 const MANY = 1000;
 const THING = 98;
 const THINGS = { left: 400, gap: 22 };

@@ -59,7 +59,7 @@ export class SkillStage extends Layout {
     this.effect.visible = true;
     this.effect.play(0, false);
   }
-  /** Nobody looks any more. */
+  /** Stops the show when its page closes. */
   rest(): void {
     timer.clear(this, this.strike);
   }

@@ -75,7 +75,7 @@ function merge(entry: number[], values: readonly number[], { mSuperpose, iEffNum
   }
 }
 
-/** Gives what it has changed: when that goes again, the unit may have another level. */
+/** Answers what it has changed. That is kept for the end of the effect: by then the unit may have another level. */
 function changeAbility(unit: HistoryActor, type: number, values: readonly number[], load: number): number[] {
   const [code = 0, value = 0] = values;
   const rule = ABILITY_TYPES[type];

@@ -33,7 +33,7 @@ const [SOME, NONE] = [0, 1];
 const WAITING = 4;
 /** So many beds are seen from near. */
 const NEAR = 2;
-/** From the physician on. */
+/** The beds have the room to the right of the physician. */
 const WARD_WIDTH = PAGE.width - PHYSICIAN;
 
 const text = (key: string) => LanguageManager.getlocal(`ManoeuvreSoldierView${key}`);

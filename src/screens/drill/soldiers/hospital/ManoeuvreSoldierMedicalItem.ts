@@ -51,7 +51,7 @@ export class ManoeuvreSoldierMedicalItem extends ComponentButton {
   readonly quickenBtn: ReturnType<typeof smallButton>;
   private readonly taken: DisplayNode;
   private readonly free: DisplayNode;
-  /** Whoever is well wants to be fetched. */
+  /** Points at the button that brings healed soldiers back. */
   private readonly fetch = new NextStep();
   private _data: HospitalPlace | null = null;
 

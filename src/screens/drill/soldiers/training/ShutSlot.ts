@@ -8,7 +8,7 @@ const GROUND = SHEET.top + SHEET.height - PLATE.height - 8;
 const NEAR = 1.3;
 
 export class ShutSlot extends Slot {
-  /** He stands where the last of them is. */
+  /** `hasMaster`: the drill master stands on this one. */
   constructor(index: number, hasMaster: boolean) {
     super();
     this.standAt(index);
