@@ -1,10 +1,12 @@
 /** Somebody at the round board: his face in the frame of his quality, his name and level below. */
+import { toast } from '../../app/popups/toast';
 import { loadFace } from '../../app/resources/addresses';
-import { ease, headFrame, Image, Layout, tween } from '../../engine/index';
+import { type DisplayNode, ease, headFrame, Image, Layout, theme, tween } from '../../engine/index';
 import { NameTag, type TagKind } from '../../map/view/figures/NameTag';
 import { Functions } from '../../state/Functions';
 import type { ActorRow } from '../../state/rows';
 import { addGlow } from '../../things/addGlow';
+import { cross } from '../drill/frame/vacant';
 
 /** A place without anybody stays in the background. */
 const FREE = 0.45;
@@ -16,6 +18,8 @@ export class BoardPlace extends Layout {
   readonly image_hero = new Image();
   readonly Text_hero_level: NameTag;
   private readonly head: ReturnType<typeof headFrame>;
+  /** A tap on a free place tells how somebody comes there. */
+  private readonly free: DisplayNode;
 
   constructor(
     size: number,
@@ -25,7 +29,11 @@ export class BoardPlace extends Layout {
     super({ width: size, height: size });
     this.head = headFrame({ icon: this.image_hero, size });
     this.Text_hero_level = new NameTag(kind).at({ centerX: 0, top: size - 8 });
-    this.compose(this.head);
+    this.free = cross(size * 0.34, theme.color.inkSoft).at({ centerX: 0, centerY: 0, alpha: FREE });
+    this.compose(this.head, this.free);
+    this.onClick(this, () => {
+      if (this.isFree) toast('到布阵中添加武将，便可一同听讲');
+    });
     if (kind === 'person') addGlow(this, size / 2, size / 2, size / LIT);
     this.addChild(this.Text_hero_level);
     this.at({ anchorX: 0.5, anchorY: 0.5 });
@@ -40,6 +48,7 @@ export class BoardPlace extends Layout {
     this.head.quality = 0;
     this.head.alpha = FREE;
     this.image_hero.visible = false;
+    this.free.visible = this.handCursor = true;
     this.Text_hero_level.visible = false;
     Functions.setQualitySKbyQuality(this, 0);
   }
@@ -50,6 +59,7 @@ export class BoardPlace extends Layout {
     this.head.alpha = 1;
     this.image_hero.skin = loadFace(faceName);
     this.image_hero.visible = true;
+    this.free.visible = this.handCursor = false;
     this.Text_hero_level.visible = true;
     this.write(name, level);
   }

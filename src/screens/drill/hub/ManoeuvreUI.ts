@@ -1,7 +1,18 @@
 /** The hub of the drill: three pages in one frame, tabs at their left, and at their right the ways to the other screens. */
 import { Component } from '../../../engine/component/Component';
 import { definePackage } from '../../../engine/component/packages';
-import { backdrop, closeButton, column, header, label, note, onPage, shownOn, title } from '../../../engine/index';
+import {
+  backdrop,
+  closeButton,
+  column,
+  header,
+  label,
+  note,
+  onPage,
+  part,
+  shownOn,
+  title,
+} from '../../../engine/index';
 import { Counter } from '../frame/Counter';
 import { NextStep } from '../frame/NextStep';
 import { board, pageTab, roundButton } from '../frame/parts';
@@ -27,6 +38,8 @@ export class ManoeuvreUI extends Component {
   readonly bkBtn = roundButton('way_soldiers');
   readonly flagBtn = roundButton('way_flags');
   readonly jzBtn = roundButton('way_camp');
+  /** Somebody can be enlisted, fetched or put to bed at once. */
+  readonly soldiersDot = part('dot').at({ right: 4, top: 4, visible: false });
   private readonly campLight = new NextStep();
   private readonly campHint = note('人力、军令\n在此领取', {
     size: 26,
@@ -49,6 +62,7 @@ export class ManoeuvreUI extends Component {
 
   constructor() {
     super();
+    this.bkBtn.addChild(this.soldiersDot);
     this.jzBtn.addChild(this.campLight);
     this.campHint.visible = false;
     const way = (button: typeof this.bkBtn, name: string) =>

@@ -17,6 +17,7 @@ import { services } from '../../../services';
 import { itemIds } from '../../../state/ids';
 import { ownedOf } from '../../../things/thing';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
+import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import { openers } from '../research/ResearchPage';
 import type { Hub, Reply } from './HubPage';
 import { DRILL_PACKAGE, type ManoeuvreUI } from './ManoeuvreUI';
@@ -38,6 +39,19 @@ const {
 
 const ask = (route: string) => services.HttpManager.requst(route, {});
 const open = (viewId: string) => ViewController.getInstance().openView(viewId);
+
+/** For whom something can be done: recruits who have learnt enough, the healed, and the wounded as long as a bed is free. */
+function soldiersWait(): boolean {
+  const drill = ManoeuvreDataBranchManage.getInstance();
+  const beds = drill.getMedicalPositionData();
+  return (
+    ManoeuvreDataManage.getInstance()
+      .getTrainingSoldierData()
+      .some(({ remindTime }) => remindTime <= 0) ||
+    beds.some(({ treatNow, RemindTime }) => treatNow && RemindTime <= 0) ||
+    (drill.getMedicalSoliderData().length > 0 && beds.some(({ treatNow }) => !treatNow))
+  );
+}
 
 export class ManoeuvreView extends BaseView implements Hub {
   private ui!: ManoeuvreUI;
@@ -122,6 +136,7 @@ export class ManoeuvreView extends BaseView implements Hub {
     for (const page of this.ui.pages) page.tick();
     // Coins may have been exchanged without a word on the bus.
     this.refreshTopItemCount();
+    this.ui.soldiersDot.visible = soldiersWait();
   }
 
   onAddTopItemBtn2Click(): void {
