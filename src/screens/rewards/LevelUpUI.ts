@@ -1,48 +1,33 @@
 /** A hero's new level: his card under a ribbon, and what he was beside what he is now. */
 
 import { closeHint } from '../../app/popups/layouts/shared';
-import { column, type DisplayNode, dimmed, Image, Layout, label, paper, row, title } from '../../engine/index';
+import { column, type DisplayNode, dimmed, Image, Layout, paper, row, title } from '../../engine/index';
 import { ease, tween } from '../../engine/time/tween';
 import { Rays } from '../../things/Rays';
 import { HeroCard } from '../hero/cards/HeroCard';
 import { PAGE } from '../hero/page/UI_Hero_infoUI';
-import { RisePanel } from '../hero/rise/RisePanel';
+import { type Gained, RisePanel } from '../hero/rise/RisePanel';
 
 const CARD = 470;
 const RIBBON = { width: 640, height: 118 };
 /** The card grows out of the light. */
 const COMES = { from: 0.6, ms: 420 };
 
-type Values = readonly (readonly [name: string, before: number, after: number])[];
-
 export class LevelUpUI extends Layout {
   readonly card = new HeroCard(CARD);
   readonly Panel_1 = dimmed(0.7);
 
-  constructor(
-    private readonly before: number,
-    private readonly now: number,
-    private readonly values: Values,
-  ) {
+  constructor(gained: Gained) {
     super();
     const ribbon = new Image('image/heroes/ribbon.png').at({ ...RIBBON, centerX: 0, top: 44 });
     ribbon.addChild(title('武 将 升 级', { size: 74, outline: 7 }).at({ centerX: 0, centerY: -4 }));
-    const sheet = paper({ width: PAGE.width + 64, height: this.card.height, padding: [0, 32] }, this.gains());
+    const sheet = paper({ width: PAGE.width + 64, height: this.card.height, padding: [0, 32] }, new RisePanel(gained));
     this.compose(
       this.Panel_1,
       new Rays().at({ centerX: -480, centerY: 0 }),
       column({ gap: 44 }, row({ gap: 44 }, this.card, sheet), closeHint()).at({ centerX: 0, centerY: 64 }),
       ribbon,
     );
-  }
-
-  private gains(): DisplayNode {
-    const level = (value: number, size: number, color: 'inkSoft' | 'seal') => label(`${value}级`, { size, color });
-    return new RisePanel({
-      from: level(this.before, 56, 'inkSoft'),
-      to: level(this.now, 96, 'seal'),
-      values: this.values,
-    });
   }
 
   present(): void {

@@ -5,6 +5,7 @@ import { services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { FruitAttribute, ItemRow } from '../../../state/rows';
 import { HeroRedPoint } from '../HeroRedPoint';
+import { levelGain, levelValues } from '../rise/levelGain';
 
 type Eaten = Extract<ReplyOf<'game/actoruseitem'>, { state: 0 }>['data'];
 
@@ -24,6 +25,7 @@ export function takeFruit(hero: Game_Actor, fruit: ItemRow | undefined, eaten: E
   const { plusAttribute, plusAttributeStandard, hero: now, realCount } = eaten;
   const { _actorId: roleID, _name: roleName } = hero;
   const { TADataManager } = services;
+  const before = levelValues(hero);
   if (hero._level < now.lv) TADataManager.trackDeal('hero_level_up', { roleID, roleName, roleLevel: now.lv });
   TADataManager.trackDeal('hero_power_up', {
     roleID,
@@ -44,6 +46,9 @@ export function takeFruit(hero: Game_Actor, fruit: ItemRow | undefined, eaten: E
   ObjectManager.getGame_Party().loseUserItem(fruit, realCount);
   const page = services.HeroInfoController.getInstance();
   page.refreshHeroInfo();
+  if (now.lv > before.level) {
+    page.rise({ words: '武将升级', ...levelGain(before, levelValues(hero)) }, () => page.refreshHeroInfo());
+  }
   HeroRedPoint.getInstance().resetActorRedPoint(hero._actorId, () => {
     page.refreshButtonRedPoint();
     services.MainMenuController.getInstance().showHeroRedPoint();

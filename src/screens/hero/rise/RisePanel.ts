@@ -4,7 +4,7 @@ import { ease, tween } from '../../../engine/time/tween';
 import { PAGE } from '../page/UI_Hero_infoUI';
 import { Octagon } from './Octagon';
 
-interface Gained {
+export interface Gained {
   /** His class, grade or quality before and now, as it is written. */
   from: DisplayNode;
   to: DisplayNode;
@@ -20,7 +20,7 @@ export interface Risen extends Gained {
 
 const LINE = { width: 318, height: 78 };
 const TOP = 220;
-/** What he is now comes down onto the page. */
+/** The hero's new rank falls onto the page: from this size, in this time. */
 const LANDS = { from: 2.2, ms: 380 };
 
 const written = (value: number) => String(Math.round(value * 100) / 100);
