@@ -66,8 +66,11 @@ export interface BattlePlan {
   rounds: number;
   /** Of those whom the computer plays, at the least. */
   level: number;
-  /** Levels that they keep ahead of the player's best heroes, or behind them, when he comes later than the story asks him to. */
-  ahead: number;
+  /**
+   * Levels that they keep ahead of the player's best heroes, or behind them, when he comes later than the story asks him to.
+   * Without it they stay as they are, and he can outgrow them.
+   */
+  ahead?: number;
   /** How many heroes the player may bring, and who has to come. */
   heroes: number;
   mustCome?: readonly number[];
@@ -183,7 +186,7 @@ export const battleScript = (plan: BattlePlan): Uint8Array => assemble([[setUp(p
 const [FRIEND, ENEMY] = [1, 2] as const;
 
 /** The table of the stage's fighters; the game leaves out its first entry. */
-export const fightersTable = ({ fighters, ahead }: BattlePlan): (WarHeroRow | null)[] => [
+export const fightersTable = ({ fighters, ahead = 0 }: BattlePlan): (WarHeroRow | null)[] => [
   null,
   ...fighters.map(
     ({ id, at, isFriend, aim = 'attacks', looks = 'south', level = 0, tough = 0, isHidden, weapon }): WarHeroRow => {

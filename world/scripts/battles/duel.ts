@@ -15,7 +15,7 @@ export const duel: BattlePlan = {
   place: placeIds.turbanCamp,
   text: '张梁点名要与明月单挑。说好了，谁也不许帮忙。',
   victory: '击败张梁',
-  defeat: '明月败退，或超过十二回合',
+  defeat: '主将败退，或超过十二回合',
   rounds: 12,
   level: 7,
   ahead: 0,

@@ -18,7 +18,7 @@ export const hulao: BattlePlan = {
   isGenerals: true,
   text: '人中吕布，马中赤兔。十八路诸侯都在看，没人敢上前。',
   victory: '十回合内击退吕布',
-  defeat: '明月败退，或超过十回合',
+  defeat: '主将败退，或超过十回合',
   rounds: 10,
   level: 12,
   ahead: 2,

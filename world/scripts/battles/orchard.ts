@@ -22,7 +22,6 @@ export const orchard: BattlePlan = {
   defeat: '我军全部败退，或超过十五回合',
   rounds: 15,
   level: 2,
-  ahead: 0,
   reward: goods([itemIds.coins, 1000], [1, 5]),
   heroes: startHeroes.length,
   // Nobody has to know yet how to choose.

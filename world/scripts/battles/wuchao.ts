@@ -56,7 +56,6 @@ export const wuchao: BattlePlan = {
   defeat: '我军全部败退，或超过八回合',
   rounds: 8,
   level: 20,
-  ahead: 0,
   reward: goods([itemIds.coins, 3000], [itemIds.expFruit, 3]),
   heroes: 0,
   army,

@@ -26,9 +26,8 @@ export const stages: Table<StageRow> = table(
       scenes: `S_${String(warid).padStart(2, '0')}`,
       map: warid,
       number_limit: heroes,
-      // Others fight in the heroes' place at the stage's own level.
-      gk_lv: plan.army ? FIXED : BY_HEROES,
-      enemy_lv: `${level - ahead}&${plan.army ? level : HIGHEST}`,
+      gk_lv: ahead === undefined ? FIXED : BY_HEROES,
+      enemy_lv: ahead === undefined ? `${level}&${level}` : `${level - ahead}&${HIGHEST}`,
       star_limit: '',
       weather: '',
       week: '',
