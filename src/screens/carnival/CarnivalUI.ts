@@ -154,8 +154,8 @@ export class CarnivalUI extends Component {
   readonly activityDesc = rich('', { size: 30, color: 'paper' });
   readonly explainBtn = helpButton();
   readonly upBtn = primaryButton('充 值', { width: 300, height: 84 });
-  readonly ggNumber = title({ size: 50 });
-  readonly srNumber = title({ size: 50 });
+  readonly ggNumber = label({ size: 50, color: 'goldLight' });
+  readonly srNumber = label({ size: 50, color: 'goldLight' });
 
   readonly own = CarnivalCfg.getInstance()
     .getAllCfg()
