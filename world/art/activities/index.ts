@@ -1,9 +1,10 @@
 /** The pictures of the activity window: a banner for each activity, what their rows ask for, and the daily pages. */
 import type { Canvas } from '@napi-rs/canvas';
-import { drawing, type Pen } from '../canvas';
+import type { Pen } from '../canvas';
 import { toJpeg, toPng } from '../encode';
 import { frame } from '../interface/frames';
 import { paint, path } from '../interface/shapes';
+import { painted } from '../painted';
 import { at } from '../people/portraits/marks';
 import { lacquer, paperLine, veil } from '../places/paint/colors';
 import type { Recipe } from '../Recipe';
@@ -39,14 +40,15 @@ function drawBanner(pen: Pen, name: string, scene: Scene): void {
   paint(pen, frame([width, height], lacquer, 1));
 }
 
-const HILLS = {
-  width: 360,
-  height: 113,
-  paths: [
-    ['M0,113C60,104 90,40 128,36C160,34 176,84 214,70C250,56 262,22 290,24C322,28 330,100 360,113Z', 0.22],
-    ['M40,113C90,108 120,76 156,74C190,74 214,104 250,96C280,88 300,70 316,74C336,80 346,108 360,113Z', 0.3],
-  ],
-} as const;
+const HILLS = [
+  ['M0,113C60,104 90,40 128,36C160,34 176,84 214,70C250,56 262,22 290,24C322,28 330,100 360,113Z', 0.22],
+  ['M40,113C90,108 120,76 156,74C190,74 214,104 250,96C280,88 300,70 316,74C336,80 346,108 360,113Z', 0.3],
+] as const;
+const drawHills = (pen: Pen) =>
+  paint(
+    pen,
+    HILLS.map(([line, alpha]) => path(line, { fill: paperLine, alpha })),
+  );
 
 /** Pictures that are drawn by themselves. */
 const single: Readonly<Record<string, (scale: number) => Canvas>> = {
@@ -59,11 +61,23 @@ const single: Readonly<Record<string, (scale: number) => Canvas>> = {
   'image/activities/today.png': days.drawToday,
   'image/activities/signed.png': days.drawSigned,
   'image/activities/ribbon.png': days.drawRibbon,
-  'image/activities/stamp.png': (scale) => drawing(STAMP.width, STAMP.height, drawStamp, scale),
 };
 
-const bannerOf = new RegExp(`^image/activities/banners/(${Object.keys(banners).join('|')})\\.jpg$`);
-const wishOf = new RegExp(`^image/activities/wishes/(${Object.keys(wishes).join('|')})([1-${STEPS}])\\.png$`);
+const bannerPictures = Object.fromEntries(
+  Object.entries(banners).map(([name, scene]) => [
+    name,
+    { ...BANNER, draw: (pen: Pen) => drawBanner(pen, name, scene) },
+  ]),
+);
+/** One for each step of each kind, counted from 1. */
+const wishPictures = Object.fromEntries(
+  Object.keys(wishes).flatMap((name) =>
+    Array.from({ length: STEPS }, (_, step) => [
+      `${name}${step + 1}`,
+      { ...WISH, draw: (pen: Pen) => drawWish(pen, name, step) },
+    ]),
+  ),
+);
 
 export const recipes: Recipe[] = [
   {
@@ -72,41 +86,10 @@ export const recipes: Recipe[] = [
     addresses: () => Object.keys(single),
     make: (address) => (address.endsWith('.jpg') ? toJpeg : toPng)(single[address]!(SCALE), SCALE),
   },
-  {
-    kind: 'hills in the rows of the activity window',
-    matches: /^image\/activities\/hills\.png$/,
-    addresses: () => ['image/activities/hills.png'],
-    make() {
-      const { width, height, paths } = HILLS;
-      const draw = (pen: Pen) =>
-        paint(
-          pen,
-          paths.map(([line, alpha]) => path(line, { fill: paperLine, alpha })),
-        );
-      return toPng(drawing(width, height, draw, SCALE), SCALE);
-    },
-  },
-  {
-    kind: 'banners of activities',
-    matches: bannerOf,
-    addresses: () => Object.keys(banners).map((name) => `image/activities/banners/${name}.jpg`),
-    make(address) {
-      const name = bannerOf.exec(address)![1] as keyof typeof banners;
-      const draw = (pen: Pen) => drawBanner(pen, name, banners[name]);
-      return toJpeg(drawing(BANNER.width, BANNER.height, draw, SCALE), SCALE);
-    },
-  },
-  {
-    kind: 'what rows of rewards ask for',
-    matches: wishOf,
-    addresses: () =>
-      Object.keys(wishes).flatMap((name) =>
-        Array.from({ length: STEPS }, (_, step) => `image/activities/wishes/${name}${step + 1}.png`),
-      ),
-    make(address) {
-      const [, name, step] = wishOf.exec(address)!;
-      const draw = (pen: Pen) => drawWish(pen, name!, Number(step) - 1);
-      return toPng(drawing(WISH.width, WISH.height, draw, SCALE), SCALE);
-    },
-  },
+  painted('parts of rows in the activity window', 'image/activities/*.png', {
+    hills: { width: 360, height: 113, draw: drawHills },
+    stamp: { ...STAMP, draw: drawStamp },
+  }),
+  painted('banners of activities', 'image/activities/banners/*.jpg', bannerPictures, SCALE),
+  painted('what rows of rewards ask for', 'image/activities/wishes/*.png', wishPictures),
 ];
