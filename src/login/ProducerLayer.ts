@@ -12,7 +12,6 @@ class UI_Public_set_zhizuorenyuanUI extends Layout {
 
   constructor() {
     super();
-    // Somebody has written all of it down.
     const scribe = new Image('image/scenes/annals.jpg').at({ width: 560, height: 852 });
     this.compose(
       dimmed(),

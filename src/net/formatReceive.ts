@@ -9,7 +9,7 @@ import type { Reply } from './transport/replyStates';
 
 interface Sink {
   member: string;
-  /** What it gives stands in the reply from then on. */
+  /** A value that it answers replaces the one in the reply. */
   store: (value: unknown, serial: number) => unknown;
   /** Also a value of 0 counts. */
   zeroCounts?: boolean;

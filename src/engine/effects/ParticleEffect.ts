@@ -28,7 +28,7 @@ export interface ParticleFile {
   spin: Range;
   /** What pulls them, in pixels a second squared: right and down. */
   pull: Range;
-  /** From birth to death. */
+  /** Size and strength when a particle appears, and when it goes. */
   scale: Range;
   alpha: Range;
   blend: BlendMode;

@@ -77,7 +77,7 @@ export class Game_Party extends withParts(
   override getAllMembersAddition(paramId: number): number {
     return this.battleMembers().reduce((sum, hero) => sum + hero.allMembersTraitAddition(paramId), 0);
   }
-  /** Nobody at all has not lost outside of battle. */
+  /** Outside of battle an empty party has not lost. */
   override isAllDead(): boolean {
     return super.isAllDead() && (this.inBattle() || !this.isEmpty());
   }

@@ -7,7 +7,7 @@ import { ownedOf, type Thing } from '../../things/thing';
 interface BoxLook {
   width?: number;
   height?: number;
-  /** Of the picture. */
+  /** Width and height of the picture. */
   size?: number;
   names?: { picture: string; words: string };
 }

@@ -131,7 +131,7 @@ export const BattlerStates = {
     this.refresh();
     this._result.pushRemovedState(stateId);
   },
-  /** Without a word in the result. */
+  /** The result of the action doesn't tell of it. */
   eraseState(stateId: number): void {
     this._states = this._states.filter((id) => id !== stateId);
     delete this._stateTurns[stateId];

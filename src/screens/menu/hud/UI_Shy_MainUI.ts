@@ -64,7 +64,7 @@ export class UI_Shy_MainUI extends Layout {
   readonly Button_search = sign('icon_list');
   readonly Button_guanzhi = sign('guanzhi');
   readonly Button_set_0 = sign('auto');
-  /** Each of them is there where the other is not. */
+  /** Both signs have one place: at most one of them shows. */
   readonly Box_search = area(SIGN, this.Button_search, this.Button_set_0);
   readonly Button_Mission = sign('icon_mission').setSize(MAIN_SIGN.width, MAIN_SIGN.height);
   readonly Button_equipment = sign('icon1_2');

@@ -10,7 +10,7 @@ import { AILMENTS, type Mark } from './marks';
 /** Fills up whatever is missing. */
 const ALL = 65_535;
 const MOST_LEVELS = 127;
-/** There is no way on. */
+/** In place of the level that is needed: no level is enough. */
 const NEVER = -1;
 
 type Use = (gain: ActionSingleGain, target: HistoryActor, good: GoodAttr) => void;

@@ -61,7 +61,7 @@ export class CreateLegionUI extends Component {
   readonly list = list(LegionSoldierCell, { columns: COLUMNS, rows: ROWS, gap: GAP });
   readonly cancelBtn = button('', { width: 334, height: 92 });
   readonly confirmBtn = primaryButton('', { width: 334, height: 92 });
-  /** A name is given once. */
+  /** A new legion has a field for its name, which stays as it is afterwards. */
   readonly isCreate = this.controller('isCreate', 2, shownOn(NEW, this.input));
 
   constructor() {

@@ -66,7 +66,7 @@ const mostOf = {
   Mp: (unit: HistoryActor) => unit.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP),
 };
 
-/** Once the battle has begun. */
+/** Shows the unit and what has changed; before the battle has begun, nothing. */
 function tell(unit: HistoryActor, change: StateChange | null): void {
   if (!SRPGApp.history.initilized) return;
   SRPGApp.history.CheckPosActor(unit);
@@ -168,7 +168,7 @@ export class Script77_4d_ChangeActorState extends Script {
     if (phase === 1) return this.change(unit);
     const told = TOLD[phase]!.find(([ailment]) => this.unnormal_state & ailment);
     if (this.unnormal_state === NO_AILMENT || !told) return false;
-    // A cure is only looked at.
+    // For a cure the view moves to the unit, and no change is told.
     tell(unit, this.unnormal_state & CLEAR ? null : told[1]);
     return true;
   }
