@@ -51,16 +51,19 @@ function command(make: typeof button, name: string, words: string, size: { width
 const USUAL = { width: 122, sign: 46 };
 const MAIN = { width: 168, sign: 56 };
 
+/** Seven of them stand in a row; for more it can be drawn along. */
+const SIGN = 38;
+
 /** The sign of an effect or a state. */
 export class SignCell extends Layout {
-  readonly image_skill_bg_1 = new Image().at({ width: 42, height: 42 });
+  readonly image_skill_bg_1 = new Image().at({ width: SIGN, height: SIGN });
 
   constructor() {
-    super({ width: 42, height: 42 });
+    super({ width: SIGN, height: SIGN });
     this.compose(this.image_skill_bg_1);
   }
 }
-const signs = () => list(SignCell, { width: 364, height: 42, gap: 4, sideways: true, scroll: 'hidden' });
+const signs = () => list(SignCell, { width: 7 * (SIGN + 4), height: SIGN, gap: 4, sideways: true, scroll: 'hidden' });
 const signsOf = (name: string, shown: DisplayNode) => row({ gap: 10 }, caption(name), shown);
 
 export class UnitBar extends Layout {
@@ -104,7 +107,7 @@ export class UnitBar extends Layout {
   readonly List_skill = signs();
   readonly List_status = signs();
   readonly Button_skill = section(
-    452,
+    384,
     this.select_image3,
     this.up_arrow3,
     signsOf('特效', this.List_skill).at({ left: 0, top: 13 }),
