@@ -38,7 +38,7 @@ it('a batch of flags is drawn three times with a grade spared, and kept', async 
 
 it('what the camp has produced meanwhile is collected', async () => {
   const player = await comesWith(server, (owner) => {
-    for (const camp of campsOf(owner)) camp.since[0] -= 5 * HOUR;
+    for (const camp of campsOf(owner)) camp.since[0] = Date.now() - 5 * HOUR;
   });
   const men = () =>
     player.page.evaluate((id) => window.services.ObjectManager.$gameParty.GetItemNumberById(id), itemIds.manpower);
