@@ -44,21 +44,22 @@ function awakened(heroId: number, active: readonly BondRecord[]): OwnBond[] {
 const bondsOf = (heroId: number, onField: readonly number[], active: readonly BondRecord[]): SpecialEffectRow[] =>
   awakened(heroId, active).flatMap(({ bond, friend }) => (friendSkillEffect(friend, onField) ? [bond] : []));
 
-const nameOf = (heroId: number) => GameDataManager.getActorsData(heroId)?.name ?? '';
+/** The leader goes by the player's own name. */
+const nameOf = (heroId: number) =>
+  ObjectManager.$gameParty.getActorById(heroId)?.name ?? GameDataManager.getActorsData(heroId)?.name ?? '';
 
-/** Who would have to join for a bond to hold; without one, where bonds are awakened. */
-export function adviceFor(onField: readonly number[], active: readonly BondRecord[]): string {
-  for (const heroId of onField) {
-    for (const { friend = '' } of awakened(heroId, active)) {
-      const missing = friend
-        .split(/[&|]/)
-        .map(Number)
-        .filter((id) => id && !onField.includes(id));
-      const called = friend.includes('|') ? missing.slice(0, 1) : missing;
-      if (called.length) return `让${called.map(nameOf).join('、')}与${nameOf(heroId)}一同上阵，即可生效`;
-    }
-  }
-  return '可先到武将的「羁绊」页激活';
+/** Who would have to join for a bond to hold, the fewest that do; without one, where bonds are awakened. */
+function adviceFor(onField: readonly number[], active: readonly BondRecord[]): string {
+  const ways = onField.flatMap((heroId) =>
+    awakened(heroId, active).map(({ friend = '' }) => {
+      const missing = friend.split(/[&|]/).map(Number);
+      const called = missing.filter((id) => id && !onField.includes(id));
+      return { heroId, called: friend.includes('|') ? called.slice(0, 1) : called };
+    }),
+  );
+  const [easiest] = ways.filter(({ called }) => called.length).sort((a, b) => a.called.length - b.called.length);
+  if (!easiest) return '可先到武将的「羁绊」页激活';
+  return `让${easiest.called.map(nameOf).join('、')}与${nameOf(easiest.heroId)}一同上阵，即可生效`;
 }
 
 const ICON = 112;
