@@ -11,6 +11,8 @@ import {
   battle,
   type Condition,
   holds,
+  pause,
+  remember,
   type Story,
   says,
   script,
@@ -20,7 +22,19 @@ import {
   vanishes,
   when,
 } from './commands';
-import { appears, type EventPlan, event, gone, hero, type Manner, type Person, thing, type When } from './events';
+import {
+  appears,
+  type EventPlan,
+  event,
+  gone,
+  hero,
+  type Manner,
+  type Person,
+  page,
+  remembered,
+  thing,
+  type When,
+} from './events';
 import { during, isAt } from './mainStory';
 
 type Role = Parameters<typeof troopId>[1];
@@ -106,7 +120,16 @@ interface Marauder {
   awaits?: When;
 }
 
-/** Walks about and attacks whoever he meets. Beaten, he stays away until the player comes again. */
+/** Whoever has got the better of the player, or has lost sight of him, is not seen for a quarter of a minute. */
+const RESTS = 'D';
+const REST = 15 * 60;
+export const rests: Story = [remember(RESTS)];
+const isBack = story(pause(REST), remember(RESTS, true));
+
+/**
+ * Walks about and attacks whoever he meets. Beaten, he stays away until the player comes again; and so he does unbeaten,
+ * unless a step of a mission needs his defeat.
+ */
 export function marauder(
   who: Person,
   at: Spot,
@@ -115,15 +138,16 @@ export function marauder(
 ): EventPlan {
   const fight = fights(place, role ?? 'wanderers', {
     won: story(vanishes, won),
-    lost: [vanishes],
-    escaped: [vanishes],
+    lost: awaits ? rests : [vanishes],
+    escaped: awaits ? rests : [vanishes],
   });
   const does = story(says(who, cry), decides ? decides(fight) : fight);
   const lurks: Page = {
     ...appears(who, { habit: 'prowls', awaits: awaits?.step, ...manner }, does, comes),
     trigger: 2,
   };
-  return event(who.name, at, lurks, ...(flees ? [gone(flees)] : []));
+  const away = page({ when: remembered(RESTS), starts: 'beside', does: isBack });
+  return event(who.name, at, lurks, ...(awaits ? [away] : []), ...(flees ? [gone(flees)] : []));
 }
 
 /** Game variables with the wars of the day: how many there may be and have been, everywhere and of this one. */

@@ -1,4 +1,4 @@
-/** The story of the player's first hours, chapter by chapter, and what people along the way ask for. */
+/** The story of the player's first week, chapter by chapter, and what people along the way ask for. */
 import type { RewardObject, StoryStage, StoryTask } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
 import { gearId } from '../../tables/equipment/gear';
@@ -145,7 +145,7 @@ const mainStory: readonly Mission[] = [
         name: '北宫火起',
         short: '赶往洛阳北宫',
         story: '大将军何进死在宫门里，袁绍一把火烧红了半座洛阳。卢中郎托你们先去看看：宫里还有两个孩子。',
-        place: [at.northPalace, 15, 13],
+        place: [at.northPalace, 15, 10],
         learns: 600,
         reward: pay(1500, item([itemIds.strengthenStone, 10])),
       },
@@ -162,7 +162,7 @@ const mainStory: readonly Mission[] = [
         name: '千里草',
         short: '挡住西凉先锋',
         story: '童谣唱道：千里草，何青青。城外马蹄如雷，来的人说是护驾。护驾用得着三千铁骑么？',
-        place: [at.northPalace, 15, 10],
+        place: [at.northPalace, 15, 13],
         learns: 1800,
         reward: pay(3000, { armors: goods([gearId('轻甲', 2), 1]), ...shards(['周仓', 20], ['廖化', 20]) }),
       },

@@ -29,7 +29,7 @@ import {
   soldier,
   thing,
 } from '../../events/events';
-import { inTactics, marauder, roaming, wages } from '../../events/fights';
+import { inTactics, marauder, rests, roaming, wages } from '../../events/fights';
 import { countsFor, countsWins, during, endsStep, isAt, since } from '../../events/mainStory';
 import { momentOf } from '../../events/moments';
 import { passages } from '../../events/passages';
@@ -60,7 +60,7 @@ const all = (fight: Story) =>
     isAt(1, 3),
     wages(
       '桃园剿匪',
-      { won: story(vanishes, countsFor(1, 3, banditsFlee, BANDITS)), lost: [vanishes], escaped: [vanishes] },
+      { won: story(vanishes, countsFor(1, 3, banditsFlee, BANDITS)), lost: rests, escaped: rests },
       fight,
     ),
     fight,

@@ -78,7 +78,7 @@ const drinksWithThem = story(
   fadeOut,
   arrive(),
   fadeIn,
-  says(zhangFei, '你这身衣裳可挡不住刀！俺把街北的老铁匠喊来了，\n挑一件甲，俺请客！……钱你先垫着。'),
+  says(zhangFei, '你这身衣裳可挡不住刀！俺把街北的老铁匠喊来了，\n挑一件重铠，俺请客！……钱你先垫着。'),
   says(smith, '张屠户又请客了？行，我把价钱说响点，让他听见。\n往后要买，街北铁匠铺；要卖药，学堂底下。'),
   depart,
   script(`shopController.displayShop(${shopIds.smith})`),

@@ -132,13 +132,13 @@ const flames: readonly Spot[] = [
 export const happenings: readonly EventPlan[] = [
   event(
     caoCao.name,
-    [15, 13],
+    [15, 10],
     gone(),
     appears(caoCao, { faces: 4, habit: 'calls' }, meetsCaoCao, during(7, 1)),
     appears(
       caoCao,
       { faces: 4 },
-      says(caoCao, '灰里的脚印，缩在柱子后头的人，还有那张书案。\n孩子躲猫猫，就这三处。'),
+      says(caoCao, '灰里的脚印，缩在柱子后头的人，还有书吏丢下的布袋。\n孩子躲猫猫，就这三处。'),
       during(7, 2),
     ),
     appears(caoCao, { faces: 8 }, says(caoCao, '就差你了。那个领头的，看着挺能吃。'), during(7, 3)),
@@ -154,16 +154,16 @@ export const happenings: readonly EventPlan[] = [
     eunuch.name,
     [17, 8],
     { sheet: eunuch.sheet, faces: 4 },
-    says(eunuch, '别杀我！我只是管灯油的！……哦，你找孩子？\n小的那个跟我说：灯油钱，下月一定还。朝书案那边去了。'),
+    says(eunuch, '别杀我！我只是管灯油的！……哦，你找孩子？\n小的那个跟我说：灯油钱，下月一定还。朝里头去了。'),
   ),
   trace(
-    '书案',
-    [8, 14],
+    '布袋',
+    [10, 13],
     { thing: 'sacks' },
-    tells('书案边的布袋里，竹简少了一卷，换成了半块啃过的饼。\n牙印有两排，一排大，一排小。'),
+    tells('书吏丢下的布袋里，竹简少了一卷，多了半块啃过的饼。\n牙印有两排，一排大，一排小。'),
   ),
-  guest(prince, [12, 11], 2, BOYS),
-  guest(emperor, [13, 10], 2, BOYS),
+  guest(prince, [12, 9], 2, BOYS),
+  guest(emperor, [13, 8], 2, BOYS),
   event(
     prince.name,
     [10, 10],
@@ -180,11 +180,11 @@ export const happenings: readonly EventPlan[] = [
   ),
   event(
     vanguard.name,
-    [15, 10],
+    [15, 13],
     gone(),
     appears(vanguard, { faces: 8, habit: 'calls' }, blocks, during(7, 3)),
     gone(since(7, 3)),
   ),
-  guest(dongZhuo, [13, 9], 8, PROTECTOR),
+  guest(dongZhuo, [13, 11], 8, PROTECTOR),
   ...flames.map((at) => hidden(at, page({ thing: 'campfire' }), gone(since(7, 3)))),
 ];
