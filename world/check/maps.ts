@@ -92,6 +92,7 @@ export function checkMaps(maps: Maps, tables: Tables): Problem[] {
     checkMap(`map ${id} ${map.displayName}`.trim(), map, here, tables, report);
   }
   checkClearings(maps, comings, tables, report);
+  checkDetours(maps, comings, tables, report);
   checkLinks(maps, tables, report);
   checkMeetings(maps, report);
   for (const { name, list } of rowsOf(tables.$dataCommonEvents))
@@ -148,6 +149,21 @@ function checkClearings(maps: Maps, comings: readonly Arrival[], tables: Tables,
     const isReached = tileset && new Ground(map, tileset.flags).reach(starts)(x, y);
     if (!isReached) report(`tree on map ${id}`, `nobody gets to ${x}, ${y}`);
   }
+}
+
+/** Across the realm one goes round the towns: each that bars the way would be entered and left again on every trip. */
+function checkDetours(maps: Maps, comings: readonly Arrival[], tables: Tables, report: Report): void {
+  const realm = maps.get(mapIds.realm)!;
+  const towns = realm.events.flatMap((event) => (event && transfersOf(event).length ? [event] : []));
+  const [first, ...others] = comings.filter(({ map }) => map === mapIds.realm);
+  const ground = new Ground(realm, tables.$dataTilesets[realm.tilesetId]!.flags);
+  const isReached = ground.reach(
+    [[first!.x, first!.y]],
+    towns.map(({ x, y }) => [x, y]),
+  );
+  const cutOff = others.find(({ x, y }) => !isReached(x, y));
+  if (cutOff)
+    report(cutOff.from, `comes out where only towns lead on, at ${cutOff.x}, ${cutOff.y} of ${realm.displayName}`);
 }
 
 /** Where missions and errands send the player, somebody has to be. */

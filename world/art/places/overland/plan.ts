@@ -134,7 +134,7 @@ export const rivers = {
 /** Roads from city to city, by way of these spots. */
 const roads: readonly (readonly (CityName | Spot)[])[] = [
   [[-0.7, 10.1], [3.6, 9.8], 'changan', [10.1, 9.6], [13, 8.9], 'luoyang', 'hulaoPass', 'xuchang'],
-  ['ye', [22.8, 6], 'xuchang', 'bowang', 'xinye', [19, 15.6], 'xiangyang'],
+  ['ye', [23.1, 5.5], [22.9, 6.4], 'xuchang', 'bowang', 'xinye', [19, 15.6], 'xiangyang'],
   ['ye', 'guangzong', 'zhuoxian', [30.2, -0.7]],
   ['xuchang', [28.1, 9.8], 'xiapi', [32.8, 10.8], 'jianye', [30.2, 18.3], 'chaisang', 'changsha'],
   ['hanzhong', [11.1, 14.8], 'xiangyang', 'changban', 'jiangling', 'redCliffs', 'changsha'],
