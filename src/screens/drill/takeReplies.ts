@@ -7,7 +7,7 @@ import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import { ViewConst } from '../../app/bus/ViewConst';
 import { ViewController } from '../../app/screens/ViewController';
 import type { ReplyOf } from '../../net/routes';
-import { applyItems } from '../things/replies/applyItems';
+import { applyItems } from '../rewards/replies/applyItems';
 
 const {
   MESSAGE_TECH_TECHLEVELUP: STUDY,

@@ -1,7 +1,7 @@
 /** A reward of the pass: it can be taken now, was taken, or is still ahead. */
 import { Component, Image } from '../../engine/index';
+import { asThing, type CustomRewardItem, isMoney } from '../../things/customRewards';
 import { ThingCell } from '../../things/ThingCell';
-import { asThing, type CustomRewardItem, isMoney } from '../things/customRewards';
 
 export class RewardSlot extends Component {
   readonly item: ThingCell;

@@ -128,7 +128,7 @@ export class WarlordUI extends Component {
   readonly heading = title({ size: 68 }).at({ name: 'title' });
   readonly closeBtn = closeButton();
   readonly warloadCD = title({ size: 52 });
-  readonly warloadTime = label({ size: 24, color: 'paperLine' });
+  readonly warloadTime = label({ size: 24, color: 'paperLine', fit: 464 });
 
   readonly warloadLevel = title({ size: 42 });
   readonly warloadExp = rich('', { size: 30 });

@@ -4,7 +4,7 @@ import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import type { ReplyOf } from '../../net/routes';
 import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
-import { applyItems } from '../things/replies/applyItems';
+import { applyItems } from '../rewards/replies/applyItems';
 
 const { MESSAGE_WARLORD_GETWARLORDREWARD: CLAIM, MESSAGE_WARLORD_BUYWARLORDEXP: BUY } = NetMessageConst;
 

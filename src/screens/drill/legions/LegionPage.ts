@@ -10,7 +10,7 @@ import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import type { Reply } from '../frame/DrillPage';
 import { lockedCover } from '../frame/lockedCover';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
-import { SoldierPage } from '../soldiers/SoldierPage';
+import { PAGE, SoldierPage } from '../soldiers/SoldierPage';
 import { ManoeuvreLegionItem } from './ManoeuvreLegionItem';
 
 definePackage(DRILL_PACKAGE, { legionItem: ManoeuvreLegionItem });
@@ -20,6 +20,9 @@ const [SHUT, OPEN] = [0, 1];
 const COLUMNS = 5;
 /** A single row stands before the camp's gate. */
 const BEFORE_GATE = 130;
+/** So few are seen from near. */
+const FEW = 3;
+const NEAR = { size: 1.35, lower: 110 };
 
 const text = (key: string) => LanguageManager.getlocal(`ManoeuvreSoldierView${key}`);
 
@@ -40,7 +43,7 @@ export class LegionPage extends SoldierPage {
     this.jtlist.itemClick = (card) => card.itemClick();
     this.compose(
       new Image('image/drill/legions.jpg'),
-      this.jtlist.at({ centerX: 0, centerY: 0 }),
+      this.jtlist.at({ anchorX: 0.5, anchorY: 0.5, x: PAGE.width / 2, y: PAGE.height / 2 }),
       this.cover.at({ centerX: 0, centerY: 0 }),
     );
   }
@@ -61,7 +64,9 @@ export class LegionPage extends SoldierPage {
     const drill = ManoeuvreDataBranchManage.getInstance();
     const legions: (LegionItemData | null)[] = drill.getChallengeLegionData();
     if (this.limit > drill.getLegionData().length) legions.push(null);
-    this.jtlist.centerY = legions.length > COLUMNS ? 0 : BEFORE_GATE;
+    const isFew = legions.length <= FEW;
+    this.jtlist.y = PAGE.height / 2 + (legions.length > COLUMNS ? 0 : isFew ? NEAR.lower : BEFORE_GATE);
+    this.jtlist.scale(isFew ? NEAR.size : 1);
     fillList(this.jtlist, legions, (card, legion, index) => card.initItem(index, legion));
   }
 

@@ -1,7 +1,7 @@
 /** What a range of ranks brings. */
 import { ComponentButton, fillList, Image, label, list, shownOn } from '../../../engine/index';
+import { asThing, type CustomRewardItem } from '../../../things/customRewards';
 import { things } from '../../../things/ThingCell';
-import { asThing, type CustomRewardItem } from '../../things/customRewards';
 import type { MatchgiftItemCfg } from '../data/tables/MatchgiftCfg';
 
 const SIZE = { width: 1040, height: 148 };

@@ -2,7 +2,7 @@
 import { GameDataManager } from '../../../state/GameDataManager';
 import { TableReader } from '../../../state/readers/TableReader';
 import type { Bundle, PassCostRow, PassRow } from '../../../state/rows';
-import { type CustomRewardItem, customRewards } from '../../things/customRewards';
+import { type CustomRewardItem, customRewards } from '../../../things/customRewards';
 
 export class WarlordItemCfg implements PassRow {
   declare id: number;

@@ -1,7 +1,7 @@
 /** What signing up for the ladder costs. */
 import { GameDataManager } from '../../../../state/GameDataManager';
 import type { LadderCostRow } from '../../../../state/rows';
-import { type CustomRewardItem, customRewards } from '../../../things/customRewards';
+import { type CustomRewardItem, customRewards } from '../../../../things/customRewards';
 import { openRecord } from '../openRecord';
 import { DrillTable } from './DrillTable';
 

@@ -1,7 +1,7 @@
 /** Rewards of the ladder by rank: those of the season and those of each day. */
 import { GameDataManager } from '../../../../state/GameDataManager';
 import type { LadderGiftRow } from '../../../../state/rows';
-import { type CustomRewardItem, customRewards } from '../../../things/customRewards';
+import { type CustomRewardItem, customRewards } from '../../../../things/customRewards';
 import { openRecord } from '../openRecord';
 import { DrillTable } from './DrillTable';
 
