@@ -1,6 +1,6 @@
 /** What screens share to show things, heroes and prices, in every state. */
 import { backdrop, caption, column, type DisplayNode, darkPanel, Layout, paper, row } from '../engine';
-import { HeroHead } from '../screens/things/HeroHead';
+import { HeroHead } from '../screens/hero/cards/HeroHead';
 import { PriceLine } from '../things/PriceLine';
 import { ThingCell } from '../things/ThingCell';
 

@@ -9,8 +9,8 @@ import { ViewController } from '../screens/ViewController';
 import { LanguageManager } from '../util/LanguageManager';
 import { getEffectTraits, getFlagType } from './flagTexts';
 import './CommonConfirmTipsView';
-import '../../screens/things/details/CommonEquipDetailView';
-import '../../screens/things/details/CommonInfoView';
+import '../../screens/details/CommonEquipDetailView';
+import '../../screens/details/CommonInfoView';
 import './ExplainView';
 import '../../screens/rewards/ReceiveRewardView';
 

@@ -2,7 +2,7 @@
 import { GameDataManager } from '../../state/GameDataManager';
 import { TableReader } from '../../state/readers/TableReader';
 import type { Bundle, CarnivalRow } from '../../state/rows';
-import { type CustomRewardItem, customRewards } from '../things/customRewards';
+import { type CustomRewardItem, customRewards } from '../../things/customRewards';
 
 const KINDS = ['weapon', 'armor', 'soul', 'item', 'yuanbao', 'food', 'gold'];
 

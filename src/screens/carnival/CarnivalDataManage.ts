@@ -5,7 +5,7 @@ import type { Carnival, ServerCarnival } from '../../net/routes/activities';
 import { services } from '../../services';
 import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { CustomRewardItem } from '../things/customRewards';
+import type { CustomRewardItem } from '../../things/customRewards';
 
 /** A record that keeps what later messages leave out. */
 export class CarnivalData<Told extends object> {

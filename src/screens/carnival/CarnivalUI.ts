@@ -15,9 +15,9 @@ import {
   shownOn,
   title,
 } from '../../engine/index';
+import { asThing, type CustomRewardItem } from '../../things/customRewards';
 import { ThingCell } from '../../things/ThingCell';
 import { board, helpButton } from '../drill/frame/parts';
-import { asThing, type CustomRewardItem } from '../things/customRewards';
 import { CarnivalCfg } from './CarnivalCfg';
 
 export const CARNIVAL_PACKAGE = 'carnivalview';

@@ -8,7 +8,7 @@ import { registerView } from '../../app/screens/RegClassController';
 import { LanguageManager } from '../../app/util/LanguageManager';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
-import { asThing } from '../things/customRewards';
+import { asThing } from '../../things/customRewards';
 import { CarnivalDataManage } from './CarnivalDataManage';
 import { CARNIVAL_PACKAGE } from './CarnivalUI';
 import type { CarnivalUseUI } from './popups';

@@ -3,7 +3,7 @@ import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import type { ReplyOf } from '../../net/routes';
 import { ObjectManager } from '../../state/ObjectManager';
-import { applyItems } from '../things/replies/applyItems';
+import { applyItems } from '../rewards/replies/applyItems';
 
 const { MESSAGE_ACTIVITY_GETCARNIVALREWARDS: CLAIM, MESSAGE_ACTIVITY_VOTECARNIVAL: VOTE } = NetMessageConst;
 

@@ -8,7 +8,7 @@ import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { HeroRecord } from '../../state/rows';
-import { applyItems } from '../things/replies/applyItems';
+import { applyItems } from '../rewards/replies/applyItems';
 
 const {
   MESSAGE_GRAIL_GRAILSET: SET,

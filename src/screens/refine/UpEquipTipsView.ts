@@ -14,8 +14,8 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { BagDataManage } from '../bag/BagDataManage';
 import type { EquipsItemData } from '../bag/queries/types';
-import { applyEquip } from '../things/replies/applyEquip';
-import { applyItems } from '../things/replies/applyItems';
+import { applyEquip } from '../rewards/replies/applyEquip';
+import { applyItems } from '../rewards/replies/applyItems';
 import { REFINE, type UpEquipTipsUI } from './layouts';
 import { mostStrengthenings } from './pages/StrengthenPage';
 

@@ -8,7 +8,7 @@ import '../../app/popups/CommonConfirmTipsView';
 import '../rewards/ReceiveRewardView';
 import { BagDataManage } from '../bag/BagDataManage';
 import { answer, bagGame, isOpen, open, part, party, piece, press, sent, toasts } from '../bag/testing';
-import { applyEquip } from '../things/replies/applyEquip';
+import { applyEquip } from '../rewards/replies/applyEquip';
 import './BagChangeAttributePopupView';
 import './BagRefinePopupView';
 import './UpEquipTipsView';

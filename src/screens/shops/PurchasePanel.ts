@@ -15,7 +15,7 @@ import {
 import { ConfirmPanel } from '../../things/ConfirmPanel';
 import { PriceLine } from '../../things/PriceLine';
 import { isPiece, looksOf, type Thing, tableKind } from '../../things/thing';
-import { describe } from '../things/details/describe';
+import { describe } from '../details/describe';
 import { WareStage } from './WareStage';
 
 const WIDTH = 900;

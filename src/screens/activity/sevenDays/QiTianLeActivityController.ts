@@ -9,7 +9,7 @@ import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
-import { applyItems } from '../../things/replies/applyItems';
+import { applyItems } from '../../rewards/replies/applyItems';
 import { HALF_PRICE, QiTianLeLayer } from './QiTianLeLayer';
 import { QiTianLeMenu } from './QiTianLeMenu';
 import { QiTianLeRedPoint } from './QiTianLeRedPoint';

@@ -8,7 +8,7 @@ import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
-import { settleSale } from '../../things/replies/settleSale';
+import { settleSale } from '../../rewards/replies/settleSale';
 import type { Cost } from '../queries/BagRefunds';
 import type { EquipsItemData } from '../queries/types';
 import { BAG_POPUPS, type BagDecomposePopupUI } from './layouts';

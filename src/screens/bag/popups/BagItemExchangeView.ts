@@ -13,7 +13,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { TableReader } from '../../../state/readers/TableReader';
 import type { ItemChangeRow } from '../../../state/rows';
-import { applyItems } from '../../things/replies/applyItems';
+import { applyItems } from '../../rewards/replies/applyItems';
 import { BAG_POPUPS, type BagItemExchangeUI } from './layouts';
 
 const ROUTE = 'game/exchangeItemNew';

@@ -20,9 +20,9 @@ import {
 } from '../../../engine/index';
 import { CountField } from '../../../things/CountField';
 import { ThingCell, things } from '../../../things/ThingCell';
-import { Passage } from '../../things/details/Passage';
-import { ThingStage } from '../../things/details/ThingStage';
-import { thingSheet } from '../../things/details/thingSheet';
+import { Passage } from '../../details/Passage';
+import { ThingStage } from '../../details/ThingStage';
+import { thingSheet } from '../../details/thingSheet';
 
 export class BagDecomposePopupUI extends Component {
   private readonly heading = title('分解装备');

@@ -4,8 +4,8 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { ItemRow } from '../../../state/rows';
 import { valueName } from '../../../state/valueNames';
+import { gradeText } from '../../../things/gradeText';
 import { ownedOf } from '../../../things/thing';
-import { gradeText } from '../../things/gradeText';
 import type { BagDataManage } from '../BagDataManage';
 import type { PropItemData, SoulItemData } from './types';
 

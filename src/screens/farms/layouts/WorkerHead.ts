@@ -4,7 +4,7 @@ import { list, Skeleton } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
-import { HeroHead, type KnownHero } from '../../things/HeroHead';
+import { HeroHead, type KnownHero } from '../../hero/cards/HeroHead';
 
 const SIZE = 116;
 /** The lights run around a frame of this size. */

@@ -15,7 +15,7 @@ import { TableReader } from '../../../state/readers/TableReader';
 import type { ExchangeRow } from '../../../state/rows';
 import { looksOf, ownedOf, type Thing } from '../../../things/thing';
 import type { EquipsItemData } from '../../bag/queries/types';
-import { applyItems } from '../../things/replies/applyItems';
+import { applyItems } from '../../rewards/replies/applyItems';
 import type { BagRefinePopupUI } from '../layouts';
 import type { RefinePage } from './RefinePage';
 

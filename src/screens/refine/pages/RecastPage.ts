@@ -15,9 +15,9 @@ import { itemIds } from '../../../state/ids';
 import type { EffectRow } from '../../../state/rows';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData, OwnEffect } from '../../bag/queries/types';
-import { applyEquip } from '../../things/replies/applyEquip';
-import { applyItems } from '../../things/replies/applyItems';
-import { reportRecast } from '../../things/replies/reportRecast';
+import { applyEquip } from '../../rewards/replies/applyEquip';
+import { applyItems } from '../../rewards/replies/applyItems';
+import { reportRecast } from '../../rewards/replies/reportRecast';
 import type { BagRefinePopupUI } from '../layouts';
 import type { RefinePage } from './RefinePage';
 

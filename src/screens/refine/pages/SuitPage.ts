@@ -15,8 +15,8 @@ import { fillThings } from '../../../things/ThingCell';
 import { looksOf } from '../../../things/thing';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData } from '../../bag/queries/types';
-import { applyEquip } from '../../things/replies/applyEquip';
-import { applyItems } from '../../things/replies/applyItems';
+import { applyEquip } from '../../rewards/replies/applyEquip';
+import { applyItems } from '../../rewards/replies/applyItems';
 import type { BagRefinePopupUI } from '../layouts';
 import type { RefinePage } from './RefinePage';
 

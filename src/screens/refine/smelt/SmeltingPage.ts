@@ -17,7 +17,7 @@ import { UserDataManager } from '../../../state/play/UserDataManager';
 import { FEWEST_SMELTED, MOST_SMELTED } from '../../../state/sharedRules';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData } from '../../bag/queries/types';
-import { applyItems } from '../../things/replies/applyItems';
+import { applyItems } from '../../rewards/replies/applyItems';
 import { chanceOf, neededCoins } from './chances';
 import type { SmeltUI } from './layouts';
 import { SmeltCfg, SmeltShopCfg } from './readers';

@@ -1,12 +1,12 @@
 /** Rewards as the ladder and the season pass list them: money first, then things, each with its picture. */
-import { ActorsCfg } from '../../app/readers/ActorsCfg';
-import { ArmorsCfg, WeaponsCfg } from '../../app/readers/EquipCfg';
-import { ItemsCfg } from '../../app/readers/ItemsCfg';
-import { loadFace, loadItem } from '../../app/resources/addresses';
-import { itemIds } from '../../state/ids';
-import { FlagCfg } from '../../state/readers/FlagCfg';
-import type { Bundle, IdCount } from '../../state/rows';
-import type { Thing } from '../../things/thing';
+import { ActorsCfg } from '../app/readers/ActorsCfg';
+import { ArmorsCfg, WeaponsCfg } from '../app/readers/EquipCfg';
+import { ItemsCfg } from '../app/readers/ItemsCfg';
+import { loadFace, loadItem } from '../app/resources/addresses';
+import { itemIds } from '../state/ids';
+import { FlagCfg } from '../state/readers/FlagCfg';
+import type { Bundle, IdCount } from '../state/rows';
+import type { Thing } from './thing';
 
 export interface CustomRewardItem {
   id: number;

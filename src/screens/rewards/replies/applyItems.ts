@@ -3,7 +3,7 @@
 import type { ItemCount } from '../../../net/routes/records';
 import { services } from '../../../services';
 import { ownedOf, setOwned } from '../../../things/thing';
-import type { ReceivedEntry } from '../../rewards/ReceiveRewardView';
+import type { ReceivedEntry } from '../ReceiveRewardView';
 
 /** Tells what has come in, as the popup of received things lists it. */
 export function applyItems(totals: readonly ItemCount[] = []): ReceivedEntry[] {

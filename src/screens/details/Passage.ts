@@ -1,5 +1,5 @@
 /** A heading in brush writing with its text beside it, which scrolls when it is longer than its room. */
-import { divider, grow, Layout, rich, row, scrollPane, title } from '../../../engine/index';
+import { divider, grow, Layout, rich, row, scrollPane, title } from '../../engine/index';
 
 const WIDTH = 632;
 const HEADING = 116;

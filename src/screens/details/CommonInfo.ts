@@ -1,7 +1,7 @@
 /** Describes one thing: a page for equipment, items, souls and flags each. */
-import { shownOn } from '../../../engine/component/Controller';
-import { definePackage } from '../../../engine/component/packages';
-import { Component, closeButton, column, rich } from '../../../engine/index';
+import { shownOn } from '../../engine/component/Controller';
+import { definePackage } from '../../engine/component/packages';
+import { Component, closeButton, column, rich } from '../../engine/index';
 import { Passage } from './Passage';
 import { ThingStage } from './ThingStage';
 import { thingSheet } from './thingSheet';

@@ -1,5 +1,5 @@
 /** Grade and quality in words, as in "三阶上品". Every screen keeps them in a group of texts of its own. */
-import { Functions } from '../../state/Functions';
+import { Functions } from '../state/Functions';
 
 const GRADES = ['一', '二', '三', '四', '五', '六', '七', '八', '九', '十', '十一', '十二'].map(
   (digit) => `${digit}阶`,

@@ -1,8 +1,8 @@
 /** The stage of the thing that a popup is about: before the light of its quality, with its name beside it. */
-import { area, Image, Layout, label, Skeleton, title } from '../../../engine/index';
-import { Functions } from '../../../state/Functions';
-import { Rays } from '../../../things/Rays';
-import { isHero, type Thing } from '../../../things/thing';
+import { area, Image, Layout, label, Skeleton, title } from '../../engine/index';
+import { Functions } from '../../state/Functions';
+import { Rays } from '../../things/Rays';
+import { isHero, type Thing } from '../../things/thing';
 
 const WIDTH = 800;
 /** Where the picture stands on each stage, and how large it is. */

@@ -1,6 +1,6 @@
 /** The sheet that describes one thing: its stage, the values that count most, and as much as there is to say. */
 
-import { REG } from '../../../engine/base/registry';
+import { REG } from '../../engine/base/registry';
 import {
   area,
   button,
@@ -12,7 +12,7 @@ import {
   primaryButton,
   row,
   theme,
-} from '../../../engine/index';
+} from '../../engine/index';
 import { Passage } from './Passage';
 import { ThingStage } from './ThingStage';
 import { thingSheet } from './thingSheet';

@@ -1,6 +1,6 @@
 /** The sheet that describes one thing: its stage, and below it what there is to say; with that it ends. */
-import { column, type DisplayNode, paper } from '../../../engine/index';
-import type { Flow } from '../../../engine/layout/flow';
+import { column, type DisplayNode, paper } from '../../engine/index';
+import type { Flow } from '../../engine/layout/flow';
 import type { ThingStage } from './ThingStage';
 
 const WIDTH = 848;

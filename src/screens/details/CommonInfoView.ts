@@ -1,19 +1,19 @@
 /** The popup with what there is to know about one thing. */
-import { ViewConst } from '../../../app/bus/ViewConst';
-import { type FlagRecord, getEffectTraits, getFlagType } from '../../../app/popups/flagTexts';
-import { ActorsCfg } from '../../../app/readers/ActorsCfg';
-import { ArmorsCfg, WeaponsCfg } from '../../../app/readers/EquipCfg';
-import { described } from '../../../app/readers/effectTexts';
-import { ItemsCfg } from '../../../app/readers/ItemsCfg';
-import { loadItem } from '../../../app/resources/addresses';
-import { BaseView } from '../../../app/screens/BaseView';
-import { registerView } from '../../../app/screens/RegClassController';
-import { LanguageManager } from '../../../app/util/LanguageManager';
-import { UtilsFunction } from '../../../app/util/UtilsFunction';
-import { services } from '../../../services';
-import { Functions } from '../../../state/Functions';
-import { ClassesCfg } from '../../../state/readers/ClassesCfg';
-import { FlagCfg } from '../../../state/readers/FlagCfg';
+import { ViewConst } from '../../app/bus/ViewConst';
+import { type FlagRecord, getEffectTraits, getFlagType } from '../../app/popups/flagTexts';
+import { ActorsCfg } from '../../app/readers/ActorsCfg';
+import { ArmorsCfg, WeaponsCfg } from '../../app/readers/EquipCfg';
+import { described } from '../../app/readers/effectTexts';
+import { ItemsCfg } from '../../app/readers/ItemsCfg';
+import { loadItem } from '../../app/resources/addresses';
+import { BaseView } from '../../app/screens/BaseView';
+import { registerView } from '../../app/screens/RegClassController';
+import { LanguageManager } from '../../app/util/LanguageManager';
+import { UtilsFunction } from '../../app/util/UtilsFunction';
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { ClassesCfg } from '../../state/readers/ClassesCfg';
+import { FlagCfg } from '../../state/readers/FlagCfg';
 import { type CommonInfoUI, PAGES } from './CommonInfo';
 
 export interface InfoParameters {

@@ -3,14 +3,14 @@
  *
  *     services.EquipItemLayer.getInstance().setItem(id, 'weapon');
  */
-import { BaseLayer } from '../../../app/screens/BaseLayer';
-import { showScreen } from '../../../app/screens/openScreens';
-import { sound } from '../../../engine/sound';
-import { services } from '../../../services';
-import { GameDataManager } from '../../../state/GameDataManager';
-import { perLogin } from '../../../state/login';
-import type { Currency, EquipStats } from '../../../state/rows';
-import { isPiece, looksOf, tableKind } from '../../../things/thing';
+import { BaseLayer } from '../../app/screens/BaseLayer';
+import { showScreen } from '../../app/screens/openScreens';
+import { sound } from '../../engine/sound';
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { perLogin } from '../../state/login';
+import type { Currency, EquipStats } from '../../state/rows';
+import { isPiece, looksOf, tableKind } from '../../things/thing';
 import { describe } from './describe';
 import { UI_Equip_01UI, withNames } from './UI_Equip_01UI';
 
@@ -102,7 +102,7 @@ export class EquipItemLayer extends BaseLayer {
   }
 }
 
-declare module '../../../services' {
+declare module '../../services' {
   interface Services {
     EquipItemLayer: typeof EquipItemLayer;
   }

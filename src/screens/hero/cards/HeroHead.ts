@@ -6,12 +6,12 @@
  *
  * `show` takes a hero of the party, or what is known of anybody else's. What a tap does is for the screen to say.
  */
-import { UtilsFunction } from '../../app/util/UtilsFunction';
-import { type Color, caption, headFrame, Image, Layout } from '../../engine/index';
-import type { Game_Actor } from '../../party/heroes/Game_Actor';
-import { GameDataManager } from '../../state/GameDataManager';
-import { SealMark } from '../../things/SealMark';
-import { showStars, starRow } from '../hero/cards/stars';
+import { UtilsFunction } from '../../../app/util/UtilsFunction';
+import { type Color, caption, headFrame, Image, Layout } from '../../../engine/index';
+import type { Game_Actor } from '../../../party/heroes/Game_Actor';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { SealMark } from '../../../things/SealMark';
+import { showStars, starRow } from './stars';
 
 const SIZE = 132;
 const NAMED = { wider: 24, higher: 38, size: 24, gap: 6 };

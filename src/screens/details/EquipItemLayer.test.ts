@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { DisplayNode } from '../../../engine/display/DisplayNode';
-import { stage } from '../../../engine/display/stage';
-import type { Text } from '../../../engine/text/Text';
-import { newGame } from '../../../party/testing';
-import { GameDataManager } from '../../../state/GameDataManager';
-import type { EquipStats } from '../../../state/rows';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
+import { stage } from '../../engine/display/stage';
+import type { Text } from '../../engine/text/Text';
+import { newGame } from '../../party/testing';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { EquipStats } from '../../state/rows';
 import { describe } from './describe';
 import { EquipItemLayer } from './EquipItemLayer';
 

@@ -1,15 +1,15 @@
 /** The story of a kind of weapon or armour: its picture, its type and what is told of it. */
-import { BaseLayer } from '../../../app/screens/BaseLayer';
-import { showScreen } from '../../../app/screens/openScreens';
-import { UtilsFunction } from '../../../app/util/UtilsFunction';
-import { REG } from '../../../engine/base/registry';
-import { closeButton, dimmed, Layout, label } from '../../../engine/index';
-import { sound } from '../../../engine/sound';
-import { services } from '../../../services';
-import { Functions } from '../../../state/Functions';
-import { GameDataManager } from '../../../state/GameDataManager';
-import { perLogin } from '../../../state/login';
-import type { EquipRow } from '../../../state/rows';
+import { BaseLayer } from '../../app/screens/BaseLayer';
+import { showScreen } from '../../app/screens/openScreens';
+import { UtilsFunction } from '../../app/util/UtilsFunction';
+import { REG } from '../../engine/base/registry';
+import { closeButton, dimmed, Layout, label } from '../../engine/index';
+import { sound } from '../../engine/sound';
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { perLogin } from '../../state/login';
+import type { EquipRow } from '../../state/rows';
 import { Passage } from './Passage';
 import { ThingStage } from './ThingStage';
 import { thingSheet } from './thingSheet';
@@ -77,7 +77,7 @@ export class EquipDetailsController {
   }
 }
 
-declare module '../../../services' {
+declare module '../../services' {
   interface Services {
     EquipDetailsController: typeof EquipDetailsController;
   }

@@ -1,18 +1,18 @@
 /** What there is to say about a thing: items, equipment and heroes each have their own words, in one form. */
-import { ITEM_TYPES, UtilsFunction } from '../../../app/util/UtilsFunction';
-import { hundredths } from '../../../engine/base/num';
-import { services } from '../../../services';
-import { Functions } from '../../../state/Functions';
-import { GameDataManager } from '../../../state/GameDataManager';
-import { itemIds } from '../../../state/ids';
-import { ObjectManager } from '../../../state/ObjectManager';
-import { ClassesCfg } from '../../../state/readers/ClassesCfg';
-import type { ActorRow, EquipStats, ItemRow } from '../../../state/rows';
-import { type ValueField, valueName } from '../../../state/valueNames';
-import { idsOf } from '../../../things/idsOf';
-import { isHero, ownedOf } from '../../../things/thing';
-import { EquipKit } from '../EquipKit';
-import { gradeText } from '../gradeText';
+import { ITEM_TYPES, UtilsFunction } from '../../app/util/UtilsFunction';
+import { hundredths } from '../../engine/base/num';
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { itemIds } from '../../state/ids';
+import { ObjectManager } from '../../state/ObjectManager';
+import { ClassesCfg } from '../../state/readers/ClassesCfg';
+import type { ActorRow, EquipStats, ItemRow } from '../../state/rows';
+import { type ValueField, valueName } from '../../state/valueNames';
+import { gradeText } from '../../things/gradeText';
+import { idsOf } from '../../things/idsOf';
+import { isHero, ownedOf } from '../../things/thing';
+import { EquipKit } from './EquipKit';
 
 const TEXTS = 66;
 const GROWS_BY_LEVEL = 0;
