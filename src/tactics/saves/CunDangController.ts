@@ -36,12 +36,14 @@ export class CunDangController {
   }
 
   upload(ID: number): void {
+    if (!hasCampaign()) return;
     services.HttpManager.uploadhistory(ID, writeSave(SRPGApp.history), (reply) => {
       if (reply.state === 0) this._cunDangLayer?.setDataWithID(ID, reply.data);
     });
   }
 
   download(ID: number): void {
+    if (!hasCampaign()) return;
     services.HttpManager.downloadhistory(ID, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
       const save = readSave(reply.data?.data);
@@ -51,6 +53,13 @@ export class CunDangController {
       goOn();
     });
   }
+}
+
+/** Its files may not have come at the log-in; the next one asks for them again. */
+function hasCampaign(): boolean {
+  const isThere = !!SRPGApp.history;
+  if (!isThere) toast('战役数据尚未载入，请重新登录后再试');
+  return isThere;
 }
 
 const SCENES: Readonly<Record<number, 'Scene_Rede' | 'Scene_SBattle'>> = {

@@ -82,6 +82,16 @@ it('a short text of the server itself leads to its story', () => {
   expect([scenes, SRPGApp.history.var2[0], SRPGApp.history.var2.length]).toEqual([[Scene_Rede], 5, length]);
 });
 
+it('a campaign that has not come is neither kept nor written over, and the player hears why', () => {
+  const told = vi.mocked(TipsLayer.getInstance().displayTips);
+  kept.set(3, '{"game_scene":1}');
+  SRPGApp.history = null as never;
+  controller.upload(3);
+  controller.download(3);
+  expect(told.mock.calls.map(([text]) => text)).toEqual(Array(2).fill('战役数据尚未载入，请重新登录后再试'));
+  expect([kept.get(3), scenes]).toEqual(['{"game_scene":1}', []]);
+});
+
 it.each([
   ['nothing is kept', undefined],
   ['the text is cut off', '{"game_scene":1,"var1":[0'],
