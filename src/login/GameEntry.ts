@@ -120,6 +120,8 @@ export abstract class GameEntry {
     ConnectDiscount.init();
     void claimFoodTicket();
     GameDataManager.$playerInfo = Object.assign(playinfo, { uid });
+    // From here on it is known whose campaign goes on.
+    if (GameDataManager.getIsSRPG()) services.SRPGApp?.Main();
     services.TADataManager.propertiesSet();
     if (host.now() - playinfo.create_time > HOUR) services.WebviewBind.downloadAllRes();
     playinfo.soulitems = playinfo.soulitems?.filter(({ count }) => count !== 0) ?? [];

@@ -27,7 +27,6 @@ export class Scene_Boot extends Scene_Base {
     services.DataController.setupNewGame();
     SceneManager.goto(Scene_Title);
     Window_TitleCommand.initCommandPosition();
-    if (GameDataManager.getIsSRPG()) services.SRPGApp?.Main();
     this.updateDocumentTitle();
   }
 

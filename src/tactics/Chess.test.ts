@@ -10,8 +10,8 @@ import { Win32Const } from './settings/Win32Const';
 
 const LIU_BEI = 2;
 
-async function enter(player: string, isTactics = true): Promise<typeof SRPGApp.history> {
-  GameDataManager.setKelmoOpenID(player);
+async function enter(uid: number, isTactics = true): Promise<typeof SRPGApp.history> {
+  GameDataManager.$playerInfo.uid = uid;
   vi.spyOn(GameDataManager, 'getIsSRPG').mockReturnValue(isTactics);
   if (isTactics) SRPGApp.Main();
   await finishLoading();
@@ -21,11 +21,11 @@ async function enter(player: string, isTactics = true): Promise<typeof SRPGApp.h
 it('asks for its files until they have come, and starts a campaign for each player', async () => {
   newGame({}, 'tactics');
   const missed = serveFiles({});
-  expect([await enter('guest', false), await enter('one')]).toEqual([null, null]);
+  expect([await enter(0, false), await enter(1)]).toEqual([null, null]);
   expect(missed).toEqual(['GameResource/function.txt']);
   const read = serveFiles({ 'GameResource/function.txt': {}, 'GameResource/win32.txt': { IS_YIDAOMIAO: 1 } });
 
-  const first = await enter('one');
+  const first = await enter(1);
   expect(Win32Const.getInstance()).toMatchObject({ yiDaoMiao: 1, mpEmpty: undefined });
   first.var2[7] = 5;
   const [hero] = ownHeroes(LIU_BEI);
@@ -33,9 +33,9 @@ it('asks for its files until they have come, and starts a campaign for each play
     plusAttribute: hero!.plusAttribute,
     occupation_id: hero!._classId - 1,
   });
-  expect(await enter('one')).toBe(first);
+  expect(await enter(1)).toBe(first);
 
-  const second = await enter('two');
+  const second = await enter(2);
   expect(second.var2[7]).toBe(0);
   expect(second.actors.map((unit) => unit.GetActorLv()).slice(0, 3)).toEqual([1, heroRecord(LIU_BEI).lv, 1]);
   expect(SRPGApp.trData.skill_num).toBeGreaterThan(0);

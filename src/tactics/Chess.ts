@@ -1,4 +1,4 @@
-/** Starts the tactics mode, one campaign for each player and server, and plays its music and sounds by number. */
+/** Starts the tactics mode, one campaign for each player of a server, and plays its music and sounds by number. */
 import { sound } from '../engine/sound';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
@@ -19,7 +19,8 @@ const MAGIC = 100;
 const NO_SOUND = 200;
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
-const currentPlayer = () => `${GameDataManager.getServerID()}/${GameDataManager.getKelmoOpenID()}`;
+/** An account may have several players on one server. */
+const currentPlayer = () => `${GameDataManager.getServerID()}/${GameDataManager.$playerInfo?.uid}`;
 
 export class Chess {
   /** Whoever signs in again goes on with his campaign. */
