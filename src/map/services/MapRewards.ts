@@ -190,11 +190,13 @@ function applyChanges(info: ChangeRecord, changeActors: HeroRecord[] = []): Leve
   return levelUp;
 }
 
+const isFighting = () => services.BattleManager.getIsInBattle() || !!services.BattleControler?.sBattleCtrl;
+
 /** The popup compares the leader before and after. */
 function applyHeroes(changed: HeroRecord[]): LevelUp | null {
   const heroes = ObjectManager.$gameActors;
   const rises = changed.some(({ actorID, lv }) => Number(actorID) === LEADER && lv > heroes.getActorLevel(LEADER));
-  const Popup = rises && !services.BattleManager.getIsInBattle() && services.HeroUpgradeLayer;
+  const Popup = rises && !isFighting() && services.HeroUpgradeLayer;
   const popup = Popup ? new Popup() : null;
   popup?.setOldLeadData(LEADER);
   heroes.refreshActors(changed);

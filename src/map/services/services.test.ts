@@ -113,6 +113,23 @@ describe('a reward', () => {
     ]);
   });
 
+  it('tells of a new level of the leader, but over no battle', () => {
+    const shown = vi.fn();
+    class HeroUpgradeLayer {
+      setOldLeadData(): void {}
+      displayScreen = shown;
+    }
+    const rise = (lv: number) =>
+      map().finishTask({ data: { taskInfo: info, changeActors: [heroRecord(1, { lv })] } as never });
+    Object.assign(services, { HeroUpgradeLayer, BattleControler: { sBattleCtrl: {} } });
+    rise(20);
+    expect(shown).not.toHaveBeenCalled();
+    Object.assign(services, { BattleControler: { sBattleCtrl: null } });
+    rise(21);
+    expect(shown).toHaveBeenCalledOnce();
+    Object.assign(services, { HeroUpgradeLayer: undefined, BattleControler: undefined });
+  });
+
   it('of new heroes fills the free places of a small party, and needs all three lists', () => {
     const heroes = { addActors: [heroRecord(3)], milkActors: [], composeActors: [heroRecord(4)] };
     map().finishTask({ data: { addActors: [heroRecord(5)] } });

@@ -121,7 +121,7 @@ export class Game_Actors {
 
   /** The tactics mode fights with the same heroes. Pages that change one of them themselves pass it on here. */
   mirrorActor(actorId: number): void {
-    if (GameDataManager.getIsSRPG()) services.SRPGApp.history?.loadRmHeroData(actorId);
+    if (GameDataManager.getIsSRPG()) services.SRPGApp.history?.followHero(actorId);
   }
 
   refreshActorsSkill(records: readonly Pick<HeroRecord, 'actorID' | 'escrowSkillId'>[]): void {

@@ -1,6 +1,7 @@
 /** Every hero of the account is a unit as well: what the server tells of one is copied into the other. */
 import { clamp } from '../../engine/base/num';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EquipStats } from '../../state/rows';
@@ -29,6 +30,11 @@ function shareOfLevel(hero: Game_Actor): number {
 
 /** Heroes count from 1, units from 0. A hero without a unit is left alone. */
 export const HeroMirror = {
+  /** Whoever stands on a field keeps his wounds, and what he is there: the end of the battle copies him. */
+  followHero(heroId: number): void {
+    const isFought = !!services.BattleControler?.sBattleCtrl;
+    if (!isFought || !this.battleOwn.includes(this.actors[heroId - 1]!)) this.loadRmHeroData(heroId);
+  },
   loadRmHeroData(heroId: number): void {
     const unit = this.actors[heroId - 1];
     if (!unit) return;

@@ -64,7 +64,7 @@ export class BattleControler extends withParts(
   Chain,
   Series,
 ) {
-  /** The running battle, or the last one. */
+  /** The battle that runs, if any. */
   static sBattleCtrl: BattleControler | null = null;
   /** Something moves by itself: taps of the player don't count. */
   static auto_running = false;

@@ -1,11 +1,12 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { SceneManager } from '../../../app/scene/SceneManager';
-import { newGame, ownHeroes } from '../../../party/testing';
+import { heroRecord, newGame, ownHeroes } from '../../../party/testing';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { WarHeroRow } from '../../../state/rows';
+import { Const } from '../../Const';
 import { disband } from '../../control/leaveBattle';
 import { SRPGApp } from '../../SRPGApp';
 import { newBattle, newCampaign } from '../../testing';
@@ -181,6 +182,20 @@ describe('the table of a stage', () => {
     expect(strength()).not.toEqual(before);
     disband();
     expect(strength()).toEqual(before);
+  });
+
+  it('lets a hero who learns something amid the battle keep his wounds until its end', () => {
+    newGame({}, 'tactics');
+    ownHeroes(2);
+    newBattle([{ id: 1, x: 1, y: 1 }]);
+    Object.assign(services, { BattleControler: { sBattleCtrl: {} } });
+    const unit = campaign().actors[1]!;
+    unit.SetCurHp(7);
+    ObjectManager.getGame_Actors().refreshActors([heroRecord(2, { lv: 30 })]);
+    expect(unit.GetCurHp()).toBe(7);
+    disband();
+    expect([unit.GetCurHp(), unit.GetActorLv()]).toEqual([unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP), 30]);
+    Object.assign(services, { BattleControler: undefined });
   });
 
   it('has heroes of the map mode come as far within their level there', () => {
