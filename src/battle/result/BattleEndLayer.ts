@@ -1,12 +1,12 @@
 /** Fills the result of a battle from the record of its settlement. */
 import { TouchInput } from '../../app/input/TouchInput';
-import { loadActor, loadSystem } from '../../app/resources/addresses';
+import { loadSystem } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { Common } from '../../app/util/Common';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
 import type { PressEvent } from '../../engine/input/PressEvent';
 import type { Text } from '../../engine/text/Text';
 import { ease, tween } from '../../engine/time/tween';
-import type { Image } from '../../engine/widgets/Image';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -56,13 +56,13 @@ export class BattleEndLayer extends BaseLayer {
   }
 
   /** Opens something over the result, which stays. */
-  private opens(node: Image, open: () => void): void {
+  private opens(node: DisplayNode, open: () => void): void {
     node.onClick(this, (event: PressEvent) => {
       event.stopPropagation();
       open();
     });
   }
-  private showsItem(node: Image, id: number): void {
+  private showsItem(node: DisplayNode, id: number): void {
     this.opens(node, () => services.EquipItemLayer?.getInstance().setItem(id, 'item'));
   }
 
@@ -113,16 +113,15 @@ export class BattleEndLayer extends BaseLayer {
     cell.Label_hero_name.text = hero.name;
     // In the tactics mode heroes are seen as their units.
     const unit = Functions.isRPG() ? undefined : SRPGApp.history?.actors[hero.actorId() - 1];
-    const figure = unit ? cell.sprite_hero : cell.image_hero;
     cell.sprite_hero.show(unit?.history_image_fight_id);
-    cell.image_hero.address = unit ? '' : loadActor(hero.battlerImgName());
+    if (!unit) cell.image_hero.wear(hero.battlerImgName());
     // Whoever only helps is no hero of the player's: just his unit knows how strong he was.
     const hasHelped = unit && !ObjectManager.$gameParty.allMembers().includes(hero);
     cell.Text_lv.text = `${hasHelped ? unit.GetActorLv() : hero.level}级`;
     cell.Text_exp.text = `+${gained}`;
     cell.Text_exp_0.text = `+${Math.floor(gained * addExpRate)}`;
     cell.Text_exp.visible = cell.Text_exp_0.visible = !arenaRank || gained > 0;
-    this.opens(figure, () => {
+    this.opens(cell.figure, () => {
       services.HeroInfoController?.getInstance().showActorInfo(hero, true, false, false);
     });
   }

@@ -2,7 +2,6 @@
 
 import { closeHint } from '../../app/popups/layouts/shared';
 import { REG } from '../../engine/base/registry';
-import { FrameClip } from '../../engine/clips/FrameClip';
 import {
   area,
   caption,
@@ -20,12 +19,14 @@ import {
   row,
   tween,
 } from '../../engine/index';
+import { SkinFigure } from '../../map/view/figures/SkinFigure';
 import { UnitFigure } from '../../tactics/UnitFigure';
 import { things } from '../../things/ThingCell';
 
 const GREEN = '#93b559';
 const CAPTION = { width: 130, color: 'gold', size: 28 } as const;
-const FIGURE = { frames: 12, victorious: 11 };
+/** Turned to the right, and as large as on the field. */
+const FIGURE = -1.43;
 
 const WON = { width: 1480, ground: 400 };
 const LOST = { width: 1180, ground: 340 };
@@ -54,26 +55,25 @@ const WAYS = [
 /** A hero with what he has learned. */
 export class HeroCell extends Layout {
   readonly Label_hero_name = label({ size: 28, color: 'paper' });
-  readonly image_hero = new FrameClip('', FIGURE.frames, 1);
+  readonly image_hero = new SkinFigure('wins', FIGURE);
   readonly sprite_hero = new UnitFigure(200);
+  readonly figure = area(
+    { width: HERO.width, height: HERO.feet },
+    this.image_hero.place(HERO.width / 2, HERO.feet),
+    this.sprite_hero.at({ centerX: 0, top: HERO.feet - 194 }),
+  );
   readonly Text_lv = caption({ color: 'goldLight' });
   readonly Text_exp = label({ size: 28, color: 'paper' });
   readonly Text_exp_0 = label({ size: 24, color: GREEN });
   readonly Image_hero_bg = area(
     HERO,
-    this.image_hero,
-    this.sprite_hero.at({ centerX: 0, top: HERO.feet - 194 }),
+    this.figure,
     row({ gap: 10 }, this.Label_hero_name, this.Text_lv).at({ centerX: 0, top: HERO.feet + STANDING + 18 }),
     row({ gap: 8 }, this.Text_exp, this.Text_exp_0).at({ centerX: 0, top: HERO.feet + STANDING + 56 }),
   );
 
   constructor() {
     super(HERO);
-    this.image_hero.index = FIGURE.victorious;
-    this.image_hero
-      .at({ anchorX: 0.5, anchorY: 1 })
-      .scale(-1, 1)
-      .place(HERO.width / 2, HERO.feet);
     this.compose(this.Image_hero_bg);
   }
 }

@@ -22,8 +22,8 @@ import {
   title,
 } from '../../../engine/index';
 import { part } from '../../../engine/theme/pictures';
+import { SkinFigure } from '../../../map/view/figures/SkinFigure';
 import { HeroCard } from '../cards/HeroCard';
-import { SkinFigure } from './SkinFigure';
 
 const CELL = { width: 166, height: 250 };
 const ROOM = { width: 1920, height: 972 };

@@ -26,8 +26,8 @@ import {
 } from '../../../engine/index';
 import { dressed } from '../../../engine/theme/pictures';
 import { Button } from '../../../engine/widgets/Button';
+import { SkinFigure } from '../../../map/view/figures/SkinFigure';
 import { PAGE } from '../page/UI_Hero_infoUI';
-import { SkinFigure } from '../skins/SkinFigure';
 
 const ROW = { width: 304, height: 152 };
 const BAR = { width: 820, height: 42 };

@@ -20,9 +20,9 @@ import {
   theme,
   title,
 } from '../../../../engine/index';
+import { SkinFigure } from '../../../../map/view/figures/SkinFigure';
 import { addGlow } from '../../../../things/addGlow';
 import { PAGE } from '../../page/UI_Hero_infoUI';
-import { SkinFigure } from '../../skins/SkinFigure';
 import { BOARD, board, heading } from '../board';
 import { gains } from '../GainCell';
 import { arrow, gainText } from '../grades/GradePanel';

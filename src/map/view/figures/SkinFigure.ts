@@ -1,16 +1,17 @@
-/** A small figure that walks or strikes in a skin. */
+/** A hero away from the map and the field: he walks, strikes or stands in a skin. */
 import { loadActor, loadCharacter } from '../../../app/resources/addresses';
 import { ImageManager } from '../../../app/resources/ImageManager';
 import { Sprite_Base } from '../../../app/scene/Sprite_Base';
 import { FrameClip } from '../../../engine/clips/FrameClip';
 import { timer } from '../../../engine/time/frames';
-import { SpineActor } from '../../../map/view/figures/SpineActor';
-import { SpineManager } from '../../../map/view/figures/SpineManager';
 import { Functions } from '../../../state/Functions';
+import { SpineActor } from './SpineActor';
+import { SpineManager } from './SpineManager';
 
 const STEP = 300;
 /** The frames of the swing in the sheet of a fighter. */
 const STRIKE = ['3x1', '4x1', '5x1'].map((place) => Sprite_Base.frameIdx[place] ?? 0);
+const TRIUMPH = 11;
 
 /** Frames of a sheet; of a figure with a skeleton, where it looks and how it moves. */
 const VIEWS = {
@@ -19,9 +20,10 @@ const VIEWS = {
   back: { frames: [9, 10, 11], facing: 8, motion: 'walk' },
   battle: { frames: STRIKE, facing: 4, motion: 'swing' },
   stands: { frames: [0], facing: 4, motion: 'wait' },
+  wins: { frames: [TRIUMPH], facing: 4, motion: 'victory' },
 } as const;
 type View = keyof typeof VIEWS;
-const isFighter = (view: View) => view === 'battle' || view === 'stands';
+const isFighter = (view: View) => view === 'battle' || view === 'stands' || view === 'wins';
 /** Fighters are painted larger than walkers. */
 const FIGHTER = 0.7;
 /** Skeletons are made for larger stages; in every view they are this large. */
