@@ -112,8 +112,7 @@ export function setupBattle(run: Game_Interpreter, plan: BattlePlan): void {
   if (map().getInterpreter().isRunning()) hold(map().getInterpreter());
   askForEnemies(plan, (reply) => {
     if (reply.state === 0) {
-      meetEnemies(run, plan.type, reply.data);
-      services.TADataManager.trackDealFight(plan.type, plan.rank ?? 0, reply);
+      meetEnemies(run, plan, reply.data);
       return;
     }
     toast(reply.data);
@@ -126,7 +125,8 @@ export function setupBattle(run: Game_Interpreter, plan: BattlePlan): void {
 
 type Enemies = Extract<Troops, { state: 0 }>['data'];
 
-function meetEnemies(run: Game_Interpreter, type: number, data: Enemies): void {
+function meetEnemies(run: Game_Interpreter, plan: BattlePlan, data: Enemies): void {
+  const { type } = plan;
   const troop = data.enemyTroopID;
   const sent = !!data.enemies?.length;
   battles().setEnemyTroopId(troop);
@@ -134,11 +134,11 @@ function meetEnemies(run: Game_Interpreter, type: number, data: Enemies): void {
   battles().setBattleType(type);
   ObjectManager.$gameParty.calcPartyCE();
   const release = () => map().setMapTaskExcute(false);
-  if (type === BattleType.ARENA && troop === 0 && sent) return meetRival(run, data, release);
+  if (type === BattleType.ARENA && troop === 0 && sent) return meetRival(run, plan, data, release);
   if (sent && meetsSentEnemies(type, troop)) {
     battles().setupUseServerData(data as EnemySide, true, true);
-    startBattle(run);
-  } else if (troop && AGAINST_TROOPS.includes(type)) meetTroop(run, type, troop, data);
+    startBattle(run, plan);
+  } else if (troop && AGAINST_TROOPS.includes(type)) meetTroop(run, plan, troop, data);
   else {
     battles().putBack();
     if (type === BattleType.PUBLIC_FARM) {
@@ -155,7 +155,8 @@ function meetsSentEnemies(type: number, troop: number): boolean {
   return troop === 0 && (type === BattleType.PUBLIC_FARM || type === BattleType.PLAYER);
 }
 
-function meetTroop(run: Game_Interpreter, type: number, troop: number, data: Enemies): void {
+function meetTroop(run: Game_Interpreter, plan: BattlePlan, troop: number, data: Enemies): void {
+  const { type } = plan;
   if (type === BattleType.BOSS) {
     const boss = services.PveController.getInstance();
     // He may have fallen while this answer was on its way.
@@ -171,15 +172,15 @@ function meetTroop(run: Game_Interpreter, type: number, troop: number, data: Ene
   battles().setTempLevel((data.enemyLevel ?? 0) + offset);
   const [, , canEscape, canLose] = run._params;
   battles().setup(troop, !!canEscape, !!canLose);
-  startBattle(run);
+  startBattle(run, plan);
 }
 
 /** The opponent's bonds come first. */
-function meetRival(run: Game_Interpreter, data: Enemies, release: () => void): void {
+function meetRival(run: Game_Interpreter, plan: BattlePlan, data: Enemies, release: () => void): void {
   services.HttpManager.getskilldata(data.enemyUID!).then((bonds) => {
     if (bonds.state === 0) {
       battles().setupUseServerData(data as EnemySide, true, true, bonds.data);
-      startBattle(run);
+      startBattle(run, plan);
     } else {
       toast(bonds.data);
       battles().putBack();
@@ -188,11 +189,13 @@ function meetRival(run: Game_Interpreter, data: Enemies, release: () => void): v
   });
 }
 
-function startBattle(run: Game_Interpreter): void {
+/** Both sides stand by then, so that the report can name them. */
+function startBattle(run: Game_Interpreter, plan: BattlePlan): void {
   const indent = run._indent;
   battles().setEventCallback((result: number) => {
     run._branch[indent] = result;
   });
+  services.TADataManager.trackDealFight(plan.type, plan.rank ?? 0);
   ObjectManager.$gamePlayer.makeEncounterCount();
   SceneManager.push(services.Scene_Battle);
 }

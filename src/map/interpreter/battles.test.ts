@@ -163,6 +163,9 @@ describe('enemies', () => {
     Object.assign(services, { PveController: { getInstance: () => boss } });
     open();
     asked = [];
+    const standing: number[] = [];
+    const sides = () => battle.setup.mock.calls.length + battle.setupUseServerData.mock.calls.length;
+    vi.spyOn(services.TADataManager, 'trackDealFight').mockImplementation(() => void standing.push(sides()));
     map().getInterpreter().setupBattle({ type, formation: formation.formation });
     answer({ state: 0, data });
     // The story waits until everything is known, a rival's bonds among it.
@@ -170,6 +173,8 @@ describe('enemies', () => {
     await settle();
     const begun = [battle.setup, battle.setupUseServerData, battle.begins].map((mock) => mock.mock.calls.length);
     expect(begun).toEqual({ troop: [1, 0, 1], heroes: [0, 1, 1], nobody: [0, 0, 0] }[met]);
+    // Reports name those who stand on the field.
+    expect(standing).toEqual(met === 'nobody' ? [] : [1]);
     expect(map().isMapTaskExecute()).toBe(false);
     Object.assign(services, { PveController: undefined });
   });
