@@ -1,12 +1,12 @@
 /** Which skill a battler uses by itself, and on whom: enemies weigh all that they know, heroes use the skill set for them. */
 
 import { randomBelow } from '../../engine/base/random';
-import { number } from '../../engine/expr';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { SkillRow } from '../../state/rows';
 import { battle } from '../battle';
 import type { Game_Battler } from '../battlers/Game_Battler';
+import { formulaValue } from '../battlers/strength/traitValues';
 import type { Game_Action } from './Game_Action';
 
 const ATTACK = 1;
@@ -273,7 +273,7 @@ function estimate(battler: Game_Battler, skill: SkillRow, found: Partial<Estimat
 
 /** What the skill would do to the other one, or give back. */
 function amountOf(a: Game_Battler, b: Game_Battler, skill: SkillRow): number {
-  return number(skill.damage.formula, { a, b }, 0);
+  return formulaValue(skill.damage.formula, { a, b });
 }
 
 /** The hits of a skill that needs no aim; nothing for one that does. */

@@ -6,7 +6,7 @@ import { calculate, type Scope } from '../../engine/expr';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Usable } from '../../state/rows';
 import type { Game_Battler } from '../battlers/Game_Battler';
-import { amountOf } from '../battlers/strength/traitValues';
+import { amountOf, unreadable } from '../battlers/strength/traitValues';
 import type { Game_Action } from './Game_Action';
 
 /** The skill that gives up strength for what else it does. */
@@ -31,6 +31,7 @@ function strengthOf(formula: unknown, names: Scope): number | null {
     const value = calculate(formula, names, Number.NaN);
     return Number.isNaN(value) ? 0 : Math.max(value, 1);
   } catch {
+    unreadable(String(formula));
     return null;
   }
 }

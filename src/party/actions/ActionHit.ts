@@ -1,7 +1,6 @@
 /** One action on one battler: whether it hits, whom it really hits, how hard, and what follows from it. */
 
 import { random } from '../../engine/base/random';
-import { number } from '../../engine/expr';
 import { Functions } from '../../state/Functions';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { UsableEffect } from '../../state/rows';
@@ -134,7 +133,7 @@ export const ActionHit = {
 } satisfies ThisType<Game_Action>;
 
 function chanceBy(action: Game_Action, { formula }: Chance, b: Game_Battler): number {
-  return number(Functions.getFormula(formula) ?? '', { a: action.subject()!, b }, 0);
+  return formulaValue(Functions.getFormula(formula) ?? '', { a: action.subject()!, b });
 }
 
 function evades(action: Game_Action, target: Game_Battler): boolean {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { setRandom } from '../../engine/base/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -45,15 +45,18 @@ it.each([
 });
 
 it.each([
-  ['a.atk * item.unknown', 0, 50],
-  ['a.atk +', 0, 0],
-  ['30', 30, 50],
-])('the formula "%s" does %i, and mana adds %i', (formula, strength, fromMana) => {
+  ['a.atk * item.unknown', 0, 50, 0],
+  ['a.atk +', 0, 0, 1],
+  ['30', 30, 50, 0],
+])('the formula "%s" does %i, mana adds %i, and %i line tells of it', (formula, strength, fromMana, told) => {
+  const log = vi.spyOn(console, 'log').mockImplementation(() => {});
   GameDataManager.$dataSkills[ATTACK]!.damage.formula = formula;
   const action = attack({ code: 120, dataId: 0, value: 0.5 });
   hero.setMp(50);
   expect(action.evalDamageFormula(enemies[0]!)).toBe(strength + fromMana);
   expect(hero.mp).toBe(fromMana ? 25 : 50);
+  action.evalDamageFormula(enemies[0]!);
+  expect(log.mock.calls.filter(([line]) => String(line).includes(formula))).toHaveLength(told);
 });
 
 it('a hero heals whoever is hurt by himself, and strikes while nobody is', () => {

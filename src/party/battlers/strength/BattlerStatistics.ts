@@ -15,6 +15,7 @@ import type { Grail } from '../BattlerGrowth';
 import type { Game_Battler } from '../Game_Battler';
 import { BattlerCodes } from './BattlerCodes';
 import { formulaOf } from './statisticFormulas';
+import { formulaValue } from './traitValues';
 
 const HP = 0;
 const MP = 1;
@@ -208,7 +209,7 @@ function worked(battler: Game_Battler, paramId: number, { full = false, fighting
   const grail = battler._actorId === LEADER ? battler._grailData : null;
   const level = battler._level;
 
-  let value = number(formulaOf(battler, paramId), battler.formulaNames(), 0);
+  let value = formulaValue(formulaOf(battler, paramId), battler.formulaNames());
   if (inFight || full) value += (battler.plusAttributeGrade[paramId] || 0) * level;
   if (grail) value += grailGrowth(battler, grail, paramId);
   if (inFight) value += battler.growth * eaten(battler, place) * level;

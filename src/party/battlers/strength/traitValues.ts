@@ -1,12 +1,12 @@
-/** Numbers out of what the tables write into traits, so that health and chances are numbers whatever stands there. */
+/** Numbers out of what the tables write into traits and formulas, so that health and chances are numbers whatever stands there. */
 import { calculate, type Scope } from '../../../engine/expr';
 import type { Trait } from '../../../state/rows';
 
 const told = new Set<string>();
 
-/** Each text that is no number is told once. */
-function unreadable(text: string): number {
-  if (!told.has(text)) console.log(`特性的数值无法读取：${text}`);
+/** Counts as 0; each such text is told once, though it may be asked for at every blow. */
+export function unreadable(text: string): number {
+  if (!told.has(text)) console.log(`数值或公式无法读取：${text}`);
   told.add(text);
   return 0;
 }
