@@ -14,10 +14,10 @@ const FILES = {
   'other.ts': 'export const other = 1;',
 };
 
-function hashWith(changed?: string): string {
+function hashWith(changed?: string, change = (text: string) => `${text} `): string {
   const folder = mkdtempSync(join(tmpdir(), 'sources-'));
   for (const [name, text] of Object.entries(FILES)) {
-    writeFileSync(join(folder, name), name === changed ? `${text} ` : text);
+    writeFileSync(join(folder, name), name === changed ? change(text) : text);
   }
   const hash = sourceHash(join(folder, 'index.ts'));
   rmSync(folder, { recursive: true });
@@ -28,4 +28,6 @@ it('a change counts when the module runs the changed file, however it imports it
   const before = hashWith();
   const counting = Object.keys(FILES).filter((name) => hashWith(name) !== before);
   expect(counting).toEqual(['index.ts', 'draw.ts', 'data.json', 'more.ts', 'late.ts']);
+  const explained = hashWith('draw.ts', (text) => `/**\n * Draws.\n */\n// By hand.\n${text}`);
+  expect(explained).toBe(before);
 });

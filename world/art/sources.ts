@@ -5,6 +5,8 @@ import { dirname, join } from 'node:path';
 
 /** Types leave nothing behind in what runs, so a change of them changes no picture. */
 const IMPORT = /^(?:import|export)\b(?!\s+type\b)[^'";]*['"](\.[^'"]+)['"]|\bimport\(\s*['"](\.[^'"]+)['"]/gm;
+/** Comments on lines of their own change no picture either. */
+const COMMENT = /^[ \t]*(?:\/\/.*|\/\*(?:(?!\*\/)[\s\S])*\*\/[ \t]*)\n/gm;
 const ENDINGS = ['', '.ts', '.json', '/index.ts'];
 
 const hashes = new Map<string, string>();
@@ -17,7 +19,7 @@ function fileOf(from: string, name: string): string | undefined {
 
 function collect(file: string, found: Map<string, string>): void {
   if (found.has(file)) return;
-  const text = readFileSync(file, 'utf8');
+  const text = readFileSync(file, 'utf8').replace(COMMENT, '');
   found.set(file, text);
   for (const [, fixed, late] of text.matchAll(IMPORT)) {
     const imported = fileOf(file, (fixed ?? late)!);

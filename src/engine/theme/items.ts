@@ -26,7 +26,7 @@ interface FrameContent {
   size?: number;
 }
 
-/** Lights that are added to a frame later shine beneath its number and its dot. */
+/** Drawing order of number and dot: above the glow that a screen may add to the frame. */
 const ABOVE_LIGHTS = 1;
 
 /** A text on a dark plate that is as wide as it needs. */

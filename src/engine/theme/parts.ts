@@ -37,7 +37,7 @@ const table = {
   close: { size: [72, 72], states: PRESSABLE },
   minus: { size: [64, 64], states: PRESSABLE },
   plus: { size: [64, 64], states: PRESSABLE },
-  /** For more of something that the player has. */
+  /** The plus beside money and the like: it leads to where one gets more. */
   add: { size: [72, 72], states: PRESSABLE },
 
   /** Off, under the pointer, on. */

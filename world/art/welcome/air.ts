@@ -1,4 +1,4 @@
-/** What lies between the hills of these pictures. */
+/** The colour of far hills, and the mist around a place: alike on all pictures before the map. */
 import type { Pen } from '../canvas';
 import { jade, mist, mix, paper, veil } from '../places/paint/colors';
 
