@@ -28,9 +28,12 @@ it('the own reward is there at once, that of the realm when the votes are in, an
   expect(() => takeReward(player, 2, false)).toThrow('未达到');
   expect(() => takeReward(player, 0, true)).toThrow('未到');
   vote(player, 0, 2, 1000);
+  const inTime = Date.now();
   onDay(15);
   did(player, 'recharge', 1000);
   expect(state().carnivalData.carnivalNum).toBe(100);
+  did(player, 'recharge', 20, inTime);
+  expect(state().carnivalData.carnivalNum).toBe(120);
   expect(() => vote(player, 0, 0, 1)).toThrow('结束');
   expect(takeReward(player, 0, true)).toMatchObject({ group: 3 });
   expect(() => takeReward(player, 0, true)).toThrow('已领取');

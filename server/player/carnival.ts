@@ -31,6 +31,12 @@ function roundNow() {
 
 const isCounting = () => Date.now() < roundNow().end;
 
+/** Who has ordered in time has paid in time, though the credit may come later. */
+function isInTime(ordered: number): boolean {
+  const { begin, end } = roundNow();
+  return isCounting() || (ordered >= begin && ordered < end);
+}
+
 const ownFresh = () => ({
   round: roundNow().number,
   points: 0,
@@ -131,13 +137,13 @@ export function vote(player: Player, step: number, choice: number, tickets: numb
   }
 }
 
-onDeed((player, deed, yuan) => {
-  if (deed !== 'recharge' || !isCounting()) return;
+onDeed((player, deed, yuan, ordered = Date.now()) => {
+  if (deed !== 'recharge' || !isInTime(ordered)) return;
   own(player).points += yuan;
   all(player.realm).points += yuan;
 });
-bonuses.push((_, yuan) =>
-  isCounting() && yuan >= FOR_A_BALLOT
+bonuses.push((_, yuan, ordered) =>
+  isInTime(ordered) && yuan >= FOR_A_BALLOT
     ? { items: [{ id: itemIds.ballot, count: Math.floor(yuan / FOR_A_BALLOT) }] }
     : null,
 );

@@ -8,7 +8,10 @@ import type { DailyDeed } from '../../world/offers/days';
 import type { FirstDeed } from '../../world/offers/stories/openings';
 import type { Player } from '../Realm';
 
-/** Beside the daily ones: food spent, yuan paid, an item used (`detail` is its id), a wheel of fortune turned. */
+/**
+ * Beside the daily ones: food spent, yuan paid (`detail` is when it was ordered), an item used (its id), a wheel of fortune
+ * turned.
+ */
 export type Deed = DailyDeed | FirstDeed | 'spendFood' | 'recharge' | 'useItem' | 'turnWheel';
 
 type Listener = (player: Player, deed: Deed, times: number, detail?: number) => void;

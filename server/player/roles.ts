@@ -4,7 +4,9 @@ import type { ClassRow, EquipRow, Table } from '../../src/state/rows';
 import { offers } from '../../world/index';
 import { portraitOfPlayer, portraitOfRival } from '../../world/tables/heroes/wanderers';
 import type { Player, Realm } from '../Realm';
+import { strengthOf } from './fights/standings';
 import { newPiece, takePiece } from './goods/gear';
+import { purse } from './goods/goods';
 import { experienceFor, heroes, join } from './heroes/heroes';
 import { formations } from './heroes/lineup';
 import { firstName, profile, rename, roll } from './profile';
@@ -29,10 +31,14 @@ export function newRole(realm: Realm, account: string): Player {
   const { names } = roll(realm);
   let number = players.length - offers.rivals.length + 1;
   while (Object.hasOwn(names, firstName(number))) number += 1;
-  return create(realm, account, firstName(number), portraitOfPlayer(number));
+  const player = create(realm, account, firstName(number), portraitOfPlayer(number));
+  // Until his client tells how strong he is.
+  Object.assign(profile(player), strengthOf(player));
+  return player;
 }
 
 const ARMY = 5;
+const LEVELS_OF_A_GUEST = 5;
 const LEVELS_OF_A_GRADE = 5;
 const [WEAPON_TRAIT, ARMOR_TRAIT] = [51, 52];
 
@@ -54,13 +60,14 @@ function bestPiece(table: Table<EquipRow>, { traits }: ClassRow, trait: number, 
   return table.filter(fits).sort((a, b) => b.basiclevel - a.basiclevel)[0];
 }
 
-/** A rival has five heroes of one level, dressed as heroes of that level are. */
+/** A rival has five heroes of one level, dressed as heroes of that level are; others sit at his fires. */
 function settle(realm: Realm, { name, level }: offers.Rival, index: number): void {
   const player = create(realm, '', name, portraitOfRival(index));
   const { $dataActors, $dataClasses, $dataWeapons, $dataArmors } = realm.tables;
   const others = $dataActors.filter((row) => row?.enemyId).length - 1;
   const own = heroes(player);
-  const ids = Array.from({ length: ARMY }, (_, place) => (place ? ((index * 7 + place * 13) % others) + 2 : LEADER));
+  const heroAt = (place: number) => (place ? ((index * 7 + place * 13) % others) + 2 : LEADER);
+  const ids = Array.from({ length: ARMY }, (_, place) => heroAt(place));
   for (const id of Object.keys(own)) delete own[Number(id)];
   for (const id of ids) {
     const hero = own[id] ?? join(player, id);
@@ -75,6 +82,12 @@ function settle(realm: Realm, { name, level }: offers.Rival, index: number): voi
     wear('weapon', bestPiece($dataWeapons, job, WEAPON_TRAIT, 1, grade));
     wear('armor', bestPiece($dataArmors, job, ARMOR_TRAIT, 2, grade));
   }
+  for (let place = ARMY; place < ARMY + level / LEVELS_OF_A_GUEST; place++) {
+    const guest = heroAt(place);
+    if (!own[guest]) join(player, guest);
+  }
+  const wealth = level ** 3 * (5 + (index % 7));
+  Object.assign(purse(player), { gold: wealth, food: Math.round(wealth / 3) });
   const [first, second, third, fourth, fifth] = [...new Set(ids)];
   formations(player).kept[0]!.formation = [
     [first!, 0, second ?? 0],

@@ -318,6 +318,8 @@ it('ranks those who climb the tower by how often they have beaten its guardian',
 
 it('ranks nobody by a strength that his heroes have not', async () => {
   const player = await newPlayer();
+  const { allCE, mostCE } = (await player.ask('game/playinfo')).data.playinfo;
+  expect([allCE! > 0, mostCE]).toEqual([true, allCE]);
   await player.ask('game/setUserCe', { allActorCe: 1e9, mostActorCe: 1e9 });
   const { data } = await player.ask('game/getrank', { type: 'allCE' });
   expect(data[0]!.uid).not.toBe(player.uid);

@@ -31,9 +31,16 @@ const MOST_HELP = 1.5;
 /** What a client tells of its player's strength counts as far as his heroes bear it out. Rivals never tell theirs. */
 const believed = (told: number, measured: number) => Math.min(told || measured, Math.floor(measured * MOST_HELP));
 
+/** Combat power of all heroes, and of the five strongest. */
+export function strengthOf(player: Player) {
+  const powers = Object.values(heroes(player)).map((hero) => combatPower(player, hero));
+  const strongest = powers.sort((a, b) => b - a).slice(0, STRONGEST);
+  return { allCE: sum(powers), mostCE: sum(strongest) };
+}
+
 function measure(player: Player): Standing {
   const own = Object.values(heroes(player));
-  const powers = own.map((hero) => combatPower(player, hero)).sort((a, b) => b - a);
+  const measured = strengthOf(player);
   const { allCE, mostCE, civilianPostId, militaryPostId } = profile(player);
   const { gold, food } = purse(player);
   return {
@@ -42,8 +49,8 @@ function measure(player: Player): Standing {
       rankActors: own.length,
       rankGolds: gold,
       rankFoods: food,
-      allCE: believed(allCE, sum(powers)),
-      mostCE: believed(mostCE, sum(powers.slice(0, STRONGEST))),
+      allCE: believed(allCE, measured.allCE),
+      mostCE: believed(mostCE, measured.mostCE),
       civilianPostId,
       militaryPostId,
       rankLevel: leaderLevel(player),

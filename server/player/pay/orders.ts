@@ -49,18 +49,20 @@ export function orderOf(player: Player, orderId: string): Order {
 /** Credits an order that has not been credited yet; the totals come with every answer, the goods only with the first. */
 export function settleOrder(player: Player, orderId: string): PaidOrder {
   const order = orderOf(player, orderId);
-  const reward = order.isCredited ? {} : credit(player, productOf(order.productID) ?? refuse('商品已下架'));
+  const reward = order.isCredited
+    ? {}
+    : credit(player, productOf(order.productID) ?? refuse('商品已下架'), order.opened);
   order.isCredited = true;
   const { vip_EXP, vip_lv } = profile(player);
   return { ...reward, vip_EXP, vip_lv, yuanbao: purse(player).yuanbao };
 }
 
-function credit(player: Player, { price, credit, reward }: Product) {
+function credit(player: Player, { price, credit, reward }: Product, ordered: number) {
   const own = typeof reward === 'function' ? reward(player) : reward;
   credit?.(player);
   addVipExperience(player, price);
-  did(player, 'recharge', price);
-  const given = [own, ...bonuses.map((bonus) => bonus(player, price))].filter((one) => !!one);
+  did(player, 'recharge', price, ordered);
+  const given = [own, ...bonuses.map((bonus) => bonus(player, price, ordered))].filter((one) => !!one);
   const ledger = new Ledger(player);
   for (const one of given) ledger.give(one);
   return given.length ? ledger.reward({ id: 'recharge', eventname: '充值' }) : {};

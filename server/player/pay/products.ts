@@ -29,6 +29,6 @@ export function registerProduct(product: Product): void {
 
 export const productOf = (productID: string): Product | undefined => products.get(productID);
 
-/** What comes with every purchase while something runs: by the yuan that were paid. */
-type Bonus = (player: Player, yuan: number) => RewardObject | null;
+/** What comes with every purchase while something runs: by the yuan that were paid, and when it was ordered. */
+type Bonus = (player: Player, yuan: number, ordered: number) => RewardObject | null;
 export const bonuses: Bonus[] = [];
