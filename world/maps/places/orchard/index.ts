@@ -66,11 +66,16 @@ const all = (fight: Story) =>
     fight,
   );
 
-/** The first three can be seen from one another, so that nobody has to look for them. */
-const bandits: readonly (readonly [at: Spot, cry: string, manner?: Manner])[] = [
-  [[19, 19], '此山是我开！此树是我栽！后面那句……是什么来着？', { habit: 'waits' }],
+/** The first three can be seen from one another, so that nobody has to look for them; each leads others into the fight. */
+const bandits: readonly (readonly [at: Spot, cry: string, manner?: Manner, role?: 'wolves' | 'patrol'])[] = [
+  [[19, 19], '此山是我开！此树是我栽！后面那句……是什么来着？\n算了，弟兄们，一起上！', { habit: 'waits' }, 'patrol'],
   [[15, 19], '留下买路财！没钱？那、那干粮也行！', { habit: 'waits', faces: 6 }],
-  [[17, 18], '站住！大哥说了，只劫富的。我看你这口剑就挺富。', { habit: 'waits', faces: 6 }],
+  [
+    [17, 18],
+    '站住！大哥说了，只劫富的。我看你这口剑就挺富。\n大黄、二黄、三黄，上！……不是咬我！',
+    { habit: 'waits', faces: 6 },
+    'wolves',
+  ],
   [[38, 17], '弟兄们，来客人了！哎？人呢？又睡着了？', { habit: 'waits' }],
   [[41, 14], '好胆！敢踏进咱们寨子，先问问我这把刀答不答应！', { habit: 'waits' }],
 ];
@@ -177,8 +182,8 @@ const people = [
   ),
   hides('banditHoard', [42, 30], 'chest', 'chestOpen', tells('箱盖上刻着一行字：私房钱，大哥勿动。')),
 
-  ...bandits.map(([at, cry, manner]) =>
-    marauder(bandit, at, place, { cry, decides: all, awaits: during(1, 3), flees: since(1, 3), manner }),
+  ...bandits.map(([at, cry, manner, role]) =>
+    marauder(bandit, at, place, { cry, role, decides: all, awaits: during(1, 3), flees: since(1, 3), manner }),
   ),
   ...wolves.map((at) => marauder(soldier('野狼'), at, place, { cry: '嗷呜——', role: 'wolves' })),
 ];
