@@ -5,6 +5,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { loadSystem } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { DateUtil } from '../../app/util/DateUtil';
+import { host } from '../../engine/host/host';
 import { sound } from '../../engine/sound';
 import { timer } from '../../engine/time/frames';
 import { SECOND } from '../../engine/time/units';
@@ -51,7 +52,8 @@ export class ShopLayer extends BaseLayer {
   private readonly question = new PurchasePanel('Panel_AcceptSell');
   private _labelData: ShopLabel | null = null;
   private _shopGoods: Goods[] = [];
-  private refreshTime = 0;
+  /** When new goods come, by this device's clock: no seconds are counted while it sleeps. */
+  private refreshesAt = 0;
   private refreshCount = 0;
   private refreshShopPrice = 0;
 
@@ -251,20 +253,23 @@ export class ShopLayer extends BaseLayer {
     const canPay = !!this._labelData?.needRefresh;
     this.refreshCount = shopData.refreshCount ?? this.refreshCount;
     // A time that has passed already is due at once.
-    this.refreshTime = Math.max(1, Math.floor((refreshDate - shopData.localDate) / SECOND));
+    this.refreshesAt = host.now() + Math.max(SECOND, refreshDate - shopData.localDate);
     for (const part of [ui.Text_timestitle, ui.Text_times, ui.Button_refresh]) part.visible = canPay;
     if (canPay) this.refreshShopPrice = shopData.refreshShopPrice;
     ui.Text_times.text = `${this.refreshCount}/${this._labelData?.maxRefreshCount ?? 0}`;
-    ui.Text_timer.text = DateUtil.getFormatBySecond(this.refreshTime);
+    ui.Text_timer.text = DateUtil.getFormatBySecond(this.secondsLeft);
     timer.loop(SECOND, this, this.count);
   }
   stopTimer(): void {
     timer.clear(this, this.count);
   }
+  private get secondsLeft(): number {
+    return Math.max(0, Math.round((this.refreshesAt - host.now()) / SECOND));
+  }
   private count(): void {
-    this.refreshTime = Math.max(0, this.refreshTime - 1);
-    this.ui.Text_timer.text = DateUtil.getFormatBySecond(this.refreshTime);
-    if (this.refreshTime > 0) return;
+    const left = this.secondsLeft;
+    this.ui.Text_timer.text = DateUtil.getFormatBySecond(left);
+    if (left > 0) return;
     this.stopTimer();
     this._controller.refreshShop();
   }
