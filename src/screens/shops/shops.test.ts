@@ -2,6 +2,8 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import type { Text } from '../../engine/index';
+import { advance, useTestClock } from '../../engine/testing';
+import { HOUR } from '../../engine/time/units';
 import { equipRecord, newGame, ownHeroes } from '../../party/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -115,6 +117,18 @@ it('the purse of an open page follows what the player has bought above it', () =
   stall.destroy();
   MenuTopController.getInstance().refreshUserInfo();
   expect(MessageHelper.hasEventListener(NetMessageConst.NETMESSAGEEVENT)).toBe(false);
+});
+
+it('new goods come on time, also when the device has slept meanwhile', () => {
+  const restore = useTestClock();
+  const refreshShop = vi.fn();
+  const shop = new ShopLayer({ refreshShop } as never);
+  shop.setRefreshPanel({ data: { refreshDate: 9 * HOUR }, localDate: HOUR } as never);
+  // One frame, as after a sleep.
+  advance(8 * HOUR, 1);
+  expect(refreshShop).toHaveBeenCalledOnce();
+  shop.destroy();
+  restore();
 });
 
 it('a question about a purchase ends with the goods that it is about', () => {
