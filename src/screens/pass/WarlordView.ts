@@ -72,7 +72,9 @@ export class WarlordView extends BaseView {
   private showTimeLeft(): void {
     this.ui.warloadCD.text = `剩余:${DateUtil.getFormatBySecond4(this.secondsLeft)}`;
   }
+  /** The server also tells of experience for time in the game, without a message to this page. */
   private countDown(): void {
+    this.showExperience();
     this.showTimeLeft();
     if (this.secondsLeft > 0) this.secondsLeft -= 1;
   }
@@ -87,14 +89,20 @@ export class WarlordView extends BaseView {
     if (goal) this.ui.showGoal(goal);
   }
 
+  private showExperience(): void {
+    const { ui } = this;
+    const { warlordlevelNow, warlordExpNow, warlordExpMax } = WarlordDataManage.getInstance();
+    ui.warloadLevel.text = `${warlordlevelNow}级`;
+    ui.warloadExp.text = `战令经验:${warlordExpNow}/${warlordExpMax}`;
+    ui.warloadPg.value = warlordExpMax ? Math.min(1, warlordExpNow / warlordExpMax) : 1;
+  }
+
   private refreshView(): void {
     const { ui } = this;
     const pass = WarlordDataManage.getInstance();
     const paid = pass.isUnlockSenior();
     ui.list.numItems = WarlordCfg.getInstance().getAllCfg().length;
-    ui.warloadLevel.text = `${pass.warlordlevelNow}级`;
-    ui.warloadExp.text = `战令经验:${pass.warlordExpNow}/${pass.warlordExpMax}`;
-    ui.warloadPg.value = pass.warlordExpMax ? Math.min(1, pass.warlordExpNow / pass.warlordExpMax) : 1;
+    this.showExperience();
     ui.islock.selectedIndex = Number(paid);
     ui.upgradeBtn.label = paid ? '购买经验' : '升级战令';
     ui.receiveBtn.disabled = !pass.isShowRedPoint();
