@@ -20,11 +20,11 @@ const errands = owned('errands', () => ({ now: null as Errand | null }));
 /** Given up and begun anew, a chain is no longer than the errands of one day. */
 const isDayOver = (player: Player) => (today(player)['errands'] ?? 0) >= formula(player.realm, 134);
 
-/** The next errand goes to a place that the player can reach, and to another one than that where he stands. */
 /** Whether the player is strong enough for the way, and the story has been there. */
 export const knows = (player: Player, { level, steps }: { level: number; steps: number }): boolean =>
   level <= leaderLevel(player) && steps <= progress(player);
 
+/** The next errand goes to a place that the player can reach, and to another one than that where he stands. */
 function draw(player: Player, currentIndex: number, here: number): Errand {
   const maxCount = formula(player.realm, 134);
   const { targets, wishes } = offers.errands;

@@ -1,5 +1,5 @@
 /** Numbers of the drill that grow with levels and counts: the server's formulas, each with the names that it may use. */
-import { number } from '../../../../engine/expr/index';
+import { number, type Scope } from '../../../../engine/expr/index';
 import { GameDataManager } from '../../../../state/GameDataManager';
 import { TableReader } from '../../../../state/readers/TableReader';
 import type { FormulaRow } from '../../../../state/rows';
@@ -30,11 +30,11 @@ export class GongshiCfg extends TableReader<GongshiItemCfg> {
   }
 
   /** What a hero adds to a camp's output, and to what it can store. */
-  getBarracksAddOutputByActor({ ints }: { ints: number }, buildingnowlevel: number): number {
-    return Math.floor(this.evaluate(153, { ints, buildingnowlevel }));
+  getBarracksAddOutputByActor(actor: { ints: number }, buildingnowlevel: number): number {
+    return Math.floor(this.evaluate(153, { actor, ints: actor.ints, buildingnowlevel }));
   }
-  getBarracksAddLimitByActor({ intsdef }: { intsdef: number }, buildingnowlevel: number): number {
-    return Math.floor(this.evaluate(154, { intsdef, buildingnowlevel }));
+  getBarracksAddLimitByActor(actor: { intsdef: number }, buildingnowlevel: number): number {
+    return Math.floor(this.evaluate(154, { actor, intsdef: actor.intsdef, buildingnowlevel }));
   }
 
   getUpgradeCampCostCount(levelupcost: number, nowlevel: number): number {
@@ -81,7 +81,7 @@ export class GongshiCfg extends TableReader<GongshiItemCfg> {
   }
 
   /** A formula that is missing or can't be read gives 0. */
-  private evaluate(id: number, names: Readonly<Record<string, number>>): number {
+  private evaluate(id: number, names: Scope): number {
     return number(this.getGongshiCfgById(id)?.gongshi, names);
   }
 }

@@ -79,7 +79,7 @@ it('rounds only the numbers that are whole', () => {
   GameDataManager.$gongshi = [
     null,
     formula(140, 'force + morale + organizing + discipline + skillamendment'),
-    formula(153, 'ints - buildingnowlevel'),
+    formula(153, 'min(actor.ints, ints) - buildingnowlevel'),
     formula(155, half),
     formula(160, 'secret * 2'),
   ] as never;
