@@ -33,7 +33,8 @@ function darkened(color: string): string {
 const INKS = COLORS.map((color) => (color === '#ffffff' ? theme.color.ink : darkened(color)));
 
 /** As others call the player; without a name of his own, as the table calls his leader. */
-const playerName = () => GameDataManager.$playerInfo?.nickname || GameDataManager.getActorsData(LEADER)?.name || '';
+export const playerName = () =>
+  GameDataManager.$playerInfo?.nickname || GameDataManager.getActorsData(LEADER)?.name || '';
 
 export function actorName(id: number): string {
   return (id >= 1 && ObjectManager.getGame_Actors()?.actor(id)?.name) || '';

@@ -191,7 +191,7 @@ export class BattleConfigLayer extends BaseLayer {
     details.exp.value = needed > 0 ? learned / needed : 0;
     details.exp.title.text = `${learned}/${needed}`;
     const texts = {
-      Text_name_1: SRPGApp.trData.actors[hero._actorId - 1]?.actor_name ?? hero.name,
+      Text_name_1: hero.name,
       Text_attr: hero._level,
       job: UtilsFunction.getArmType(hero._classId) ?? '',
       grade: grade ? `+${grade}` : '0',

@@ -42,7 +42,7 @@ export const Choices = {
     this.skillSelectId = this.skillListArr.length ? 0 : -1;
     choice.visible = choice.SkillLayer.visible = true;
     choice.GoodLayer.visible = false;
-    choice.skillChooser.Text_name.text = this.actor?.actor_name ?? '';
+    choice.skillChooser.Text_name.text = this.actor ? nameOf(this.actor) : '';
     choice.List_1.array = this.skillListArr;
     choice.Text_noSkill.visible = !this.skillListArr.length;
     this.updateSkillInfo();
@@ -106,7 +106,7 @@ export const Choices = {
     this.goodSelectId = this.goodListArr.length ? 0 : -1;
     choice.visible = choice.GoodLayer.visible = true;
     choice.SkillLayer.visible = false;
-    choice.goodChooser.Text_name.text = this.actor?.actor_name ?? '';
+    choice.goodChooser.Text_name.text = this.actor ? nameOf(this.actor) : '';
     choice.List_2.array = this.goodListArr;
     choice.detail_bg1.visible = this.goodListArr.length > 0;
     choice.Text_noGood.visible = !this.goodListArr.length;

@@ -2,10 +2,11 @@
 
 import { loadPassiveSkillIcon, loadStatesIcon } from '../../app/resources/addresses';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
+import { playerName } from '../../app/windows/escapeCodes';
 import type { Layout, List, ProgressBar } from '../../engine/index';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { GameDataManager } from '../../state/GameDataManager';
-import { NO_EFFECT } from '../../state/ids';
+import { LEADER, NO_EFFECT } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { SkillRow } from '../../state/rows';
 import { Const } from '../Const';
@@ -68,8 +69,9 @@ const effectsOf = (unit: HistoryActor): EffectEntry[] =>
 const skillsOf = ({ skill_level }: HistoryActor): SkillRow[] =>
   GameDataManager.$dataSkills.filter((row): row is SkillRow => !!row && !!skill_level[row.id - 1]);
 
-/** Soldiers of one name are numbered. */
-export const nameOf = ({ actor_name }: HistoryActor): string => actor_name.replace(/\d/g, '');
+/** The leader bears the player's name; soldiers of one name are numbered. */
+export const nameOf = ({ actor_id, actor_name }: HistoryActor): string =>
+  actor_id === LEADER - 1 ? playerName() : actor_name.replace(/\d/g, '');
 
 /** The ground under a unit, and how well its job does there. */
 function groundOf({ x, y, occupation_id }: HistoryActor): { name: string; fitness: string } {

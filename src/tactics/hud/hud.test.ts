@@ -144,12 +144,20 @@ describe('what is seen', () => {
     expect(skillName.visible).toBe(false);
   });
 
-  it('tells who the unit is and what its states change', () => {
-    Object.assign(own, { actor_name: '黄巾兵12', state_power: 1, state_defence: -1, state_poison: 1 });
-    own.SetCurHp(1);
+  it('calls the leader by the name that the player has chosen', () => {
+    const { $playerInfo } = GameDataManager;
+    Object.assign(GameDataManager, { $playerInfo: { nickname: '云歌2' } });
     select(own);
+    expect(shown().ActorLayerBg.Text_Actor.text).toBe('云歌2');
+    Object.assign(GameDataManager, { $playerInfo });
+  });
+
+  it('tells who the unit is and what its states change', () => {
+    Object.assign(ally, { actor_name: '黄巾兵12', state_power: 1, state_defence: -1, state_poison: 1 });
+    ally.SetCurHp(1);
+    select(ally);
     const { ActorLayerBg: bar } = shown();
-    const most = own.getTotalHpOrMp(6);
+    const most = ally.getTotalHpOrMp(6);
     expect([bar.Text_Actor.text, bar.Text_LV.text, bar.Text_number_hp.text]).toEqual([
       '黄巾兵',
       '等级.30',
@@ -161,8 +169,8 @@ describe('what is seen', () => {
     expect(bar.popups.List_fight.cells.at(-1)!.Text_number_hp_includeState.visible).toBe(false);
     // The states are drawn anew as soon as one is over.
     expect(bar.List_status.array).toHaveLength(3);
-    own.state_poison = 0;
-    hud.showActorButton(own);
+    ally.state_poison = 0;
+    hud.showActorButton(ally);
     expect(bar.List_status.array).toHaveLength(2);
   });
 

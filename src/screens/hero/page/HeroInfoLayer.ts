@@ -148,7 +148,7 @@ export class HeroInfoLayer extends BaseLayer {
     const { _actorData: hero, _isEnemy, _isInBattle } = this.shown;
     const ui = this.ui;
     const grade = hero.getGradeLV();
-    const own = '_name' in hero ? hero._name : hero.name;
+    const own = hero.name;
     const face = hero.FaceName();
     ui.card.show(
       _isEnemy && !face.includes('/faces/') ? loadFace('1') : portraitOf(face),

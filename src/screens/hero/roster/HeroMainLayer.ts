@@ -100,7 +100,7 @@ export class HeroMainLayer extends BaseLayer {
     const row = GameDataManager.getActorsData(hero._actorId);
     cell.show({
       portrait: portraitOf(hero.FaceName()),
-      name: hero._name,
+      name: hero.name,
       grade: hero.getGradeLV(),
       quality: hero.getQuality(),
       camp: Number(row?.camp ?? 0),

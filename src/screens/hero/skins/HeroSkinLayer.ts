@@ -90,7 +90,7 @@ export class HeroSkinLayer {
     const born = String(GameDataManager.getDataActors(hero._actorId)?.faceName ?? '');
     const camp = UtilsFunction.getCompImageName(Number(GameDataManager.getActorsData(hero._actorId)?.camp ?? 0));
     this.shown = skin;
-    panel.card.show(portraitOf(loadFace(skin.face || born)), hero._name, hero.getQuality(), camp, hero._classId);
+    panel.card.show(portraitOf(loadFace(skin.face || born)), hero.name, hero.getQuality(), camp, hero._classId);
     for (const figure of panel.figures) figure.wear(skin.character);
     // A dress may keep the face that the hero was born with.
     panel.Text_face.text = skin.face && skin.face !== born ? text(2, '有') : text(3, '无');
