@@ -2,21 +2,23 @@
 import type { RewardTier } from '../../src/state/rows';
 import { goods } from '../tables/build';
 import { itemIds } from '../tables/items/ids';
-
-const HOMES = ['常山', '河东', '陈留', '琅琊', '南阳', '天水', '会稽', '汝南', '安定', '零陵', '巨鹿', '庐江'];
-const TRADES = ['剑客', '游侠', '隐士', '猎户', '书生'];
+import { nickname } from '../tables/nicknames';
 
 export interface Rival {
   name: string;
   level: number;
 }
 
+const COUNT = 60;
 const HIGHEST_LEVEL = 60;
+/** Those of the legions' ladder have the names before. */
+const FIRST_NAME = 5001;
 
 /** From the strongest to the weakest. */
-export const rivals: readonly Rival[] = TRADES.flatMap((trade) => HOMES.map((home) => `${home}${trade}`)).map(
-  (name, index, all) => ({ name, level: Math.max(3, Math.round(HIGHEST_LEVEL * (1 - index / all.length) ** 1.5)) }),
-);
+export const rivals: readonly Rival[] = Array.from({ length: COUNT }, (_, index) => ({
+  name: nickname(FIRST_NAME + index),
+  level: Math.max(3, Math.round(HIGHEST_LEVEL * (1 - index / COUNT) ** 1.5)),
+}));
 
 const tier = (title: string, range: RewardTier['range'], addyuanbao: number, scrolls: number): RewardTier => ({
   title,
