@@ -33,7 +33,9 @@ const HARD = [30, 75] as const;
 export const campaign: readonly Fight[] = [
   { name: '榜文', place: at.zhuoxian, ends: [1, 1], aim: EASY },
   { name: '共饮', place: at.zhuoxian, ends: [1, 2], aim: EASY },
-  { name: '山贼', place: at.orchard, role: 'wanderers', times: 3, ends: [1, 3], aim: EASY },
+  { name: '山贼', place: at.orchard, role: 'wanderers', aim: EASY },
+  { name: '山贼的狼', place: at.orchard, role: 'wolves', aim: EASY },
+  { name: '山贼头目', place: at.orchard, role: 'patrol', ends: [1, 3], aim: EASY },
   { name: '结义', place: at.orchard, ends: [1, 4], aim: EASY },
   { name: '探营', place: at.turbanCamp, ends: [2, 1], aim: EASY },
   { name: '黄巾力士', place: at.turbanCamp, role: 'wanderers', times: 3, ends: [2, 2], aim: EASY },
