@@ -203,9 +203,10 @@ export function general(
   const leaves = { [answers[1]]: [] };
   const usual = asks(says(who, greeting), { ...fight, ...leaves });
   const isWar = !!troops[troopId(place, 'general')]?.warid;
-  const does = isWar
-    ? when(inTactics, asks(says(who, greeting), { ...fight, 遣将代征: sendsOthers, ...leaves }), usual)
-    : usual;
+  // Nobody else wins the battle that the story waits for.
+  const again = asks(says(who, greeting), { ...fight, 遣将代征: sendsOthers, ...leaves });
+  const inWars = decides ? when(isAt(...decides.step), usual, again) : again;
+  const does = isWar ? when(inTactics, inWars, usual) : usual;
   const awaits = decides && during(...decides.step).step;
   const pages = [appears(who, { faces, awaits }, does, comes), ...(falls ? [gone(falls)] : [])];
   return { ...event(who.name, at, ...(comes ? [gone()] : []), ...pages), id: FIRST, note: GENERAL };
