@@ -100,6 +100,9 @@ function search(goalX: number, goalY: number, limit: number, avoided: readonly n
     parents[tile] = parent;
     open.add((step + map.distance(x, y, goalX, goalY)) * MOST_TILES + places[tile]!);
   };
+  /** One speaks to a keeper over his counter. */
+  const isAcross = (x: number, y: number, d: number) =>
+    map.isCounter(x, y) && map.roundXWithDirection(x, d) === goalX && map.roundYWithDirection(y, d) === goalY;
   reach(player.x, player.y, 0, start);
   while (!open.isEmpty) {
     const tile = found[(open.take() % MOST_TILES) - 1]!;
@@ -112,6 +115,7 @@ function search(goalX: number, goalY: number, limit: number, avoided: readonly n
       if (closed[numberOf(x, y)]) continue;
       if (x === goalX && y === goalY) reach(x, y, steps[tile]! + 1 + (x === from.x ? detour : 0), tile);
       else if (player.canPass(from.x, from.y, d)) reach(x, y, steps[tile]! + 1, tile);
+      else if (isAcross(x, y, d)) reach(goalX, goalY, steps[tile]! + 1, tile);
     }
   }
   const way: PathNode[] = [];

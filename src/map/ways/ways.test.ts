@@ -39,6 +39,7 @@ describe('tiles', () => {
     ['round a wall', ['..#..', '.#...', '.....'], 3, 0, '01 02 12 22 32 31 30'],
     ['up to a closed goal', ['..#'], 2, 0, '10 20'],
     ['nowhere', ['.#.'], 2, 0, ''],
+    ['over a counter to its keeper', ['.=#'], 2, 0, '20'],
     ['up to the edge', ['...', '...'], -1, 1, '01 -11'],
     ['not beyond it', ['...', '...'], 4, 0, ''],
   ])('%s', (_, rows, x, y, expected) => {
