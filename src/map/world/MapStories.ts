@@ -70,6 +70,7 @@ export const MapStories = {
       this._isMapTaskExecute ||
       TipsLayer.getInstance().isBusy() ||
       !!services.RewardsListLayer?.getInstance().isBusy() ||
+      !!services.HeroUpgradeLayer?.isBusy() ||
       !!services.GetHeroController?.getInstance().isBusy()
     );
   },

@@ -3,6 +3,7 @@ import { AudioManager } from '../../app/sound/AudioManager';
 import { sound } from '../../engine/sound';
 import { openMap } from '../../map/testing';
 import { ownHeroes } from '../../party/testing';
+import { ObjectManager } from '../../state/ObjectManager';
 import { HeroUpgradeLayer } from './HeroUpgradeLayer';
 import { RewardsListLayer } from './RewardsListLayer';
 
@@ -25,7 +26,7 @@ it('gives the music back after the fanfare, also when the leader rises twice at 
   expect(AudioManager.isCurrentBgm(field)).toBe(true);
 });
 
-it('shows the new level once the list of rewards has been read', () => {
+it('shows the new level once the list of rewards has been read, and the story goes on after it', () => {
   openMap(['.']);
   ownHeroes(1);
   const rewards = RewardsListLayer.getInstance();
@@ -36,4 +37,7 @@ it('shows the new level once the list of rewards has been read', () => {
   expect(popup.visible).toBe(false);
   rewards.closeLayer();
   expect(popup.visible).toBe(true);
+  expect(ObjectManager.$gameMap.isMapTaskExecute()).toBe(true);
+  popup.hideScreen();
+  expect(ObjectManager.$gameMap.isMapTaskExecute()).toBe(false);
 });

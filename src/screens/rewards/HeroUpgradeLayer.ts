@@ -23,6 +23,13 @@ function playOver(fanfare: string): void {
 }
 
 export class HeroUpgradeLayer extends BaseLayer {
+  private static last: HeroUpgradeLayer | null = null;
+
+  /** The map's stories wait for the player to close it. */
+  static isBusy(): boolean {
+    return !!HeroUpgradeLayer.last?.parent;
+  }
+
   private _oldLeadData: LevelValues | null = null;
   private _actorID = LEADER;
 
@@ -42,6 +49,7 @@ export class HeroUpgradeLayer extends BaseLayer {
     const rewards = RewardsListLayer.getInstance();
     if (rewards.isBusy()) return rewards.afterwards(() => this.displayScreen());
     this.visible = true;
+    HeroUpgradeLayer.last = this;
     showScreen(this, () => this.hideScreen());
     this.updateHeroShow();
     if (this._oldLeadData) playOver(loadActorLine('levelUp'));
