@@ -1,5 +1,7 @@
 /** The live map, as the game's stories know it: the ground, everybody on it, and all its services. */
 import { withParts } from '../../engine/base/withParts';
+import { host } from '../../engine/host/host';
+import { MINUTE } from '../../engine/time/units';
 import type { Errand } from '../../net/routes/activities';
 import type { StallOffer } from '../../net/routes/trade';
 import { services } from '../../services';
@@ -25,6 +27,9 @@ import { MapStories } from './MapStories';
 import { MapTiles } from './MapTiles';
 import { MapView } from './MapView';
 
+/** The server's clock may be a little behind, and has to have turned the day, too. */
+const today = () => new Date(host.now() - MINUTE).getDate();
+
 export class Game_Map extends withParts(
   Object,
   // The place, and who is there.
@@ -46,6 +51,8 @@ export class Game_Map extends withParts(
   MapStalls,
 ) {
   _mapId = 0;
+  /** On which day everybody has taken his place. */
+  _day = 0;
   _tilesetId = 0;
   _needsRefresh = false;
 
@@ -111,6 +118,7 @@ export class Game_Map extends withParts(
   setup(mapId: number): void {
     if (!this.record) throw new Error('The map data is not available');
     this._mapId = mapId;
+    this._day = today();
     this._tilesetId = this.record.tilesetId;
     this._displayX = 0;
     this._displayY = 0;
@@ -133,12 +141,19 @@ export class Game_Map extends withParts(
   /** One step of time. */
   update(sceneActive: boolean): void {
     this.refreshIfNeeded();
+    if (sceneActive && this._day !== today()) this.beginDay();
     if (sceneActive) this.updateInterpreter();
     this.updateScroll();
     for (const event of this._events) event?.update();
     for (const event of this._commonEvents) event.update();
     for (const vehicle of this._vehicles) vehicle.update();
     this.updateParallax();
+  }
+
+  /** Whoever has vanished until the player comes again is back in the morning, too: stories wait for a new day. */
+  beginDay(): void {
+    this._day = today();
+    for (const event of this.events()) event.comesBack();
   }
 
   /** Pages of events depend on switches, variables, items and heroes. */
