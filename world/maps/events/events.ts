@@ -27,6 +27,7 @@ import {
   sounds,
   story,
 } from './commands';
+import { variables } from './variables';
 
 export interface EventPlan extends Omit<EventRecord, 'id'> {
   /** Only where the game knows the event by its number. */
@@ -187,7 +188,7 @@ export const appears = (
   page({ sheet, faces, does, when, awaits: manner.habit === 'calls' ? when.step : awaits, ...manners(manner) });
 
 /** Game variable that tells who has come to a scene, and for how long. */
-const GUESTS = 1315;
+const GUESTS = variables.guests;
 /** Lets those in who wait for this call. */
 export const arrive = (call = 1) => set(GUESTS, call);
 export const depart = set(GUESTS, 0);

@@ -21,9 +21,10 @@ import {
 } from './commands';
 import { actor, type EventPlan, folk, guest, hero, joined } from './events';
 import { inTactics } from './fights';
+import { variables } from './variables';
 
 /** How many caves have fallen. */
-const FALLEN = 1317;
+const FALLEN = variables.fallenCaves;
 const REVOLT = '南蛮';
 
 /** A number only while the revolt is being fought; 0 while nobody stands in the line-up. */

@@ -1,7 +1,11 @@
 import { expect, it } from 'vitest';
+import { firstErrands } from '../../offers/stories/firstErrands';
+import { missions } from '../../offers/stories/missions';
 import { mainSteps } from '../../offers/stories/tasks';
+import { carts } from '../places/grounds/mineMountain/ground';
 import { goesOnWithOldStory } from './mainStory';
 import { PROGRESS } from './missionSteps';
+import { variables } from './variables';
 
 const [IF, SET] = [111, 122];
 
@@ -23,4 +27,16 @@ it.each([
   [22, undefined],
 ])('whoever had done %i steps of the old story goes on with %s', (before, step) => {
   expect(mainSteps[converted(before)]).toBe(step);
+});
+
+it('no two stories keep what they know in the same variable', () => {
+  const stories = [...missions, ...firstErrands].map(({ data }) => data);
+  const { sideStories, ...own } = variables;
+  const used = [
+    ...Object.values(own),
+    ...missions.flatMap(({ type, data }) => (type === 2 ? [sideStories + data.missionid] : [])),
+    ...stories.flatMap(({ stage }) => stage.flatMap(({ NowRate }) => NowRate || [])),
+    ...carts.map(([, works]) => works),
+  ];
+  expect(used.filter((variable, place) => used.indexOf(variable) !== place)).toEqual([]);
 });

@@ -17,6 +17,7 @@ import {
 import { afterSwitch, type EventPlan, from, hidden, page } from './events';
 import { countsAt, endsAt, PROGRESS, shows, stepName, stepsOf } from './missionSteps';
 import { bringsNews, locks, shows as showsButton, unlocks } from './news';
+import { variables } from './variables';
 
 const steps = stepsOf(1);
 
@@ -50,7 +51,7 @@ const advises = (tip: number) => script(`PlotGuide.setTipsButtonVisible(${tip})`
 export const pointsAt = (button: string): Story => script(`maskLayer.showMaskLayer('MainMenuLayer', '${button}')`);
 
 /** Game variable: 1 for those whose story has had the years between 张角 and 新野 from its beginning. */
-const EDITION = 1317;
+const EDITION = variables.edition;
 
 /** Writes the first step into the player's book, and leaves him with that book alone. */
 export const begins = (): Story =>
@@ -80,7 +81,7 @@ export const goesOnWithOldStory: Story = when(
 );
 
 /** Battles won before the step at hand, or counted for it already. */
-const WINS_BEFORE = 1316;
+const WINS_BEFORE = variables.winsBefore;
 const comparesWins = (sign: '<' | '>') =>
   `GameDataManager.getGameSystem().winCount() ${sign} GameDataManager.getGameVariables().value(${WINS_BEFORE})`;
 const WON_AGAIN = comparesWins('>');

@@ -15,9 +15,10 @@ import {
   when,
   word,
 } from './commands';
+import { variables } from './variables';
 
-/** How many steps of the main story are done; shops open some of their goods by it, too. */
-export const PROGRESS = 1969;
+/** How many steps of the main story are done. */
+export const PROGRESS = variables.progress;
 
 type Kind = 1 | 2;
 

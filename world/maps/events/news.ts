@@ -28,6 +28,7 @@ import {
 } from './commands';
 import { afterSwitch, type EventPlan, hidden, page } from './events';
 import { PROGRESS, stepName } from './missionSteps';
+import { variables } from './variables';
 
 /** Game switches: whether there may be news, and from here on one for each screen of the towns. */
 export const NEWS = 3;
@@ -35,7 +36,7 @@ const FIRST_SCREEN = 4;
 export const switchOf = (screen: TownScreen) => FIRST_SCREEN + townScreens.indexOf(screen);
 
 /** Game variables with the numbers of features: the one at hand, and the one of which there was a rumour last. */
-const [NEXT, RUMOUR] = [1967, 1968];
+const { nextNews: NEXT, rumour: RUMOUR } = variables;
 
 const ON_MAPS = '!GameDataManager.getIsSRPG()';
 

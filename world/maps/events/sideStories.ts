@@ -3,8 +3,7 @@ import { missions } from '../../offers/stories/missions';
 import { equals, type Story, set, story } from './commands';
 import { from } from './events';
 import { countsAt, endsAt, shows, stepName, stepsOf } from './missionSteps';
-
-const FIRST_STATE = 1320;
+import { variables } from './variables';
 
 export function sideStory(name: string) {
   const mission = missions.find(({ type, data }) => type === 2 && data.name === name)?.data.missionid;
@@ -12,7 +11,7 @@ export function sideStory(name: string) {
   // The moment when it is told counts as a step, too.
   const steps = stepsOf(2).filter((step) => step.mission === mission);
   const told = [steps[0]!, ...steps];
-  const state = FIRST_STATE + mission;
+  const state = variables.sideStories + mission;
   return {
     accepts: (): Story => story(set(state, 1), shows(steps[0]!)),
     during: (step: number) => ({ ...from(state, step), step: stepName(2, mission, step) }),

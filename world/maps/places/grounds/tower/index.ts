@@ -8,12 +8,13 @@ import { actor, type EventPlan, folk, hero, person } from '../../../events/event
 import { inTactics } from '../../../events/fights';
 import { outside } from '../../../events/passages';
 import { ferry } from '../../../events/services';
+import { variables } from '../../../events/variables';
 import { threshold } from '../../../land/rooms';
 import type { MapPlan } from '../../../MapPlan';
 import { land } from './ground';
 
 /** His level shows in what he says. */
-const LEVEL = 1314;
+const LEVEL = variables.towerLevel;
 const FROM_SCRIPT = 4;
 const keeps = (id: number): Command => ({
   code: 122,

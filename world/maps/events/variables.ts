@@ -1,0 +1,17 @@
+/**
+ * Game variables in which the stories of the maps keep what they know. All stand here, since two stories that share one undo
+ * each other. The counters of missions stand with these, the carts of the mine mountain have 1963 to 1967.
+ */
+export const variables = {
+  towerLevel: 1314,
+  guests: 1315,
+  winsBefore: 1316,
+  fallenCaves: 1317,
+  edition: 1318,
+  nextNews: 1319,
+  /** One for each side story, from here on by the number of its mission. */
+  sideStories: 1320,
+  rumour: 1968,
+  /** Shops open some of their goods by it, too. */
+  progress: 1969,
+} as const;
