@@ -8,8 +8,9 @@ import type { Member } from './bondMembers';
 const GARDEN = { width: 932, height: 464 };
 /** Height of a bust for its width. */
 const SHAPE = 0.932;
-/** Nothing but its outline is left of a picture. */
-const SHADOW = [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0.72, 0];
+/** In the dusk only a hint of a face is left; the garden doesn't shine through it. */
+const HINT = [0.07, 0.13, 0.02, 0];
+const SHADOW = [...HINT, 26, ...HINT, 32, ...HINT, 28, 0, 0, 0, 0.95, 0];
 
 const MOST_NAMES = 3;
 

@@ -37,12 +37,12 @@ const LARGER = 1.36;
 export class ClassSkill extends Layout {
   readonly image_skill = new Image().at({ width: ICON, height: ICON });
   readonly image_skilltype = new Image().at({ width: 28, height: 28, left: 8, top: 0 });
-  private readonly words = label({ size: 24, fit: 100 });
+  private readonly words = label({ size: 24, fit: 94 });
   private readonly light = new DisplayNode();
 
   constructor() {
-    super({ width: 104, height: 106 });
-    this.light.graphics.drawRoundRect(2, 0, 100, 106, 8, theme.color.goldLight, theme.color.seal, 2);
+    super({ width: 98, height: 106 });
+    this.light.graphics.drawRoundRect(1, 0, 96, 106, 8, theme.color.goldLight, theme.color.seal, 2);
     this.compose(
       this.light,
       this.image_skill.at({ centerX: 0, top: 4 }),
