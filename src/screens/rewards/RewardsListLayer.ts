@@ -115,8 +115,9 @@ function gainsOf(data: Harvest): Thing[] {
 
 /** A hero with what he has learned. */
 function learned({ actorID, addExp }: { actorID: number; addExp: number }): Thing {
-  const quality = ObjectManager.$gameActors.actor(actorID)?.getQuality() ?? 0;
-  return { itemID: actorID, type: 'exp', count: addExp, quality, fragmentImage: experienceSign };
+  const hero = ObjectManager.$gameActors.actor(actorID);
+  const looks = { quality: hero?.getQuality() ?? 0, fragmentImage: experienceSign, ...(hero && { name: hero.name }) };
+  return { itemID: actorID, type: 'exp', count: addExp, ...looks };
 }
 
 export class RewardsListLayer extends BaseLayer {
