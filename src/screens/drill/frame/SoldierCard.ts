@@ -1,9 +1,10 @@
 /** Soldiers of one kind: who they are, how strong they are together, and how many. Without any it is a free place. */
 
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import { ComponentButton, column, ground, label, row, shownOn } from '../../../engine/index';
+import { ComponentButton, column, label, row, shownOn } from '../../../engine/index';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import type { OwnedSoldiers } from '../data/records';
+import { cardGround } from './parts';
 import { SoldierFace } from './SoldierFace';
 
 export const CARD = { width: 254, height: 140 };
@@ -32,7 +33,7 @@ export class SoldierCard extends ComponentButton {
   constructor() {
     super(CARD);
     this.free.text = text('EmptyTxt');
-    this.compose(ground('row'), this.soldiers.at({ left: 0, top: 0 }), this.free.at({ centerX: 0, centerY: 0 }));
+    this.compose(cardGround(CARD), this.soldiers.at({ left: 0, top: 0 }), this.free.at({ centerX: 0, centerY: 0 }));
   }
 
   show(soldiers: Pick<OwnedSoldiers, 'soldierCfg'> | null, count = 0): this {

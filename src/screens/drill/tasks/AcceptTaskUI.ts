@@ -6,16 +6,19 @@ import {
   Component,
   closeButton,
   frame,
+  Image,
   label,
+  lacquerBand,
   list,
   primaryButton,
   rich,
-  row,
+  slip,
   theme,
   title,
 } from '../../../engine/index';
 import { things } from '../../../things/ThingCell';
 import { CARD, SoldierCard } from '../frame/SoldierCard';
+import { vacant } from '../frame/vacant';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 
 export const MOST_KINDS = 5;
@@ -24,20 +27,39 @@ const widthOf = (cards: number) => cards * (CARD.width + GAP) - GAP;
 const FREE = { columns: 3, rows: 2 };
 const WIDTH = widthOf(MOST_KINDS);
 /** Above each list stands what it is. */
-const HEADING = 42;
+const HEADING = 46;
 const UPPER = HEADING + 2 * CARD.height + GAP;
-const LISTS = { width: WIDTH, height: UPPER + 18 + HEADING + CARD.height };
+const LISTS = { width: WIDTH, height: UPPER + 20 + HEADING + CARD.height };
 
-const heading = (words: string) => label(words, { size: 28, color: 'inkSoft' });
+const MARGIN = 34;
+const PANEL = { width: WIDTH + 2 * MARGIN + 16, height: 900 };
+/** The hunting ground between its maples, from the hills down. */
+const FIELD = { left: 8, top: 86, width: WIDTH + 2 * MARGIN, height: 692 };
+const VIEW = { left: -88, top: -112 };
+const BAR = { left: 8, top: FIELD.top + FIELD.height, width: FIELD.width, height: 114 };
+/** Left, top and size of what runs along the hills. */
+const HERD = [
+  ['doe', 860, 50, 0.42],
+  ['fawn', 960, 62, 0.34],
+  ['buck', 1030, 40, 0.48],
+] as const;
+
+const heading = (words: string) => label(words, { size: 30, color: 'ink' });
+const deer = ([name, left, top, size]: (typeof HERD)[number]) =>
+  new Image(`image/drill/${name}.png`).at({ left, top, scaleX: size, scaleY: size });
 
 export class AcceptTaskUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
   readonly closeBtn = closeButton();
-  readonly limit = rich('', { size: 28, width: widthOf(2) - GAP, leading: 8 });
+  readonly limit = rich('', { size: 28, width: widthOf(2) - 60, leading: 6 });
   readonly rewards = list(things({ size: 100, color: 'ink' }), { columns: 3, gap: 0, scroll: 'hidden' });
   readonly list = list(SoldierCard, { ...FREE, gap: GAP });
   readonly selectList = list(SoldierCard, { columns: MOST_KINDS, gap: GAP });
-  readonly totals = rich('', { size: 32 });
+  /** On the ground behind the cards of those who go. */
+  private readonly places = Array.from({ length: MOST_KINDS }, (_, place) =>
+    vacant(CARD, 40, theme.color.inkSoft).at({ left: place * (CARD.width + GAP), bottom: 0 }),
+  );
+  readonly totals = rich('', { size: 36, color: 'paper' });
   readonly acceptBtn = primaryButton('派 遣', { width: 300, height: 84 });
   readonly cover = area(
     LISTS,
@@ -50,24 +72,42 @@ export class AcceptTaskUI extends Component {
     veil.fill = theme.color.paper;
     this.cover.addChildAt(veil, 0);
     this.cover.solid = true;
+    const field = area(FIELD, new Image('image/drill/hunt.jpg').at(VIEW), ...HERD.map(deer));
+    field.clip = true;
+    const demand = slip(
+      { width: widthOf(2) - GAP, height: UPPER, padding: 0 },
+      this.limit.at({ left: 28, top: 22 }),
+      this.rewards.at({ left: 8, bottom: 10 }),
+    );
     this.compose(
       frame(
         this.heading,
-        { gap: 20, padding: [108, 40, 32, 40] },
+        { ...PANEL, padding: 0 },
+        field.at({ left: FIELD.left, top: FIELD.top }),
         area(
           LISTS,
-          this.limit.at({ left: 0, top: 0 }),
-          this.rewards.at({ left: -20, top: UPPER - 146 }),
-          heading('空闲士卒').at({ right: widthOf(FREE.columns) - 112, top: 0 }),
-          this.list.at({ right: 0, top: HEADING }),
-          heading('出征士卒').at({ left: 0, top: UPPER + 18 }),
+          demand.at({ left: 0, top: 0 }),
+          heading('空闲士卒').at({ left: WIDTH - widthOf(FREE.columns), top: 0 }),
+          this.list.at({ left: WIDTH - widthOf(FREE.columns), top: HEADING }),
+          heading('出征士卒').at({ left: 0, top: UPPER + 20 }),
+          ...this.places,
           this.selectList.at({ left: 0, bottom: 0 }),
           this.cover.at({ left: 0, top: 0 }),
-        ),
-        row({ width: WIDTH, justify: 'between' }, this.totals, this.acceptBtn),
+        ).at({ left: FIELD.left + MARGIN, top: FIELD.top + FIELD.height - LISTS.height - 24 }),
+        lacquerBand(
+          BAR.width,
+          BAR.height,
+          this.totals.at({ left: MARGIN, centerY: 0 }),
+          this.acceptBtn.at({ right: MARGIN, centerY: 0 }),
+        ).at(BAR),
         this.closeBtn,
       ),
     );
+  }
+
+  /** So many cards lie on the places now. */
+  covers(cards: number): void {
+    for (const [index, place] of this.places.entries()) place.visible = index >= cards;
   }
 }
 

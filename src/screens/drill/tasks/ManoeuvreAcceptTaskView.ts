@@ -81,8 +81,9 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
     fillList(ui.selectList, places, (card, entry) => {
       card.show(entry, entry?.count).data = entry;
     });
+    ui.covers(places.length);
     const { men, strength } = this.totals();
-    const color = theme.color[this.task.isAcceptTask(men, strength) ? 'jade' : 'seal'];
+    const color = theme.color[this.task.isAcceptTask(men, strength) ? 'jadeLight' : 'sealLight'];
     ui.totals.text = `${text('Count', [men])}　<font color='${color}'>${text('Fight', [strength])}</font>`;
   }
 

@@ -25,7 +25,7 @@ const GAP = 12;
 const heightOf = (rows: number) => rows * (ROW.height + GAP) - GAP;
 
 export class PlantingRow extends Layout {
-  readonly image_fieldBG_1 = new LandPicture('image_field_1', { width: 400 });
+  readonly image_fieldBG_1 = new LandPicture('image_field_1', { width: 400, bare: 'land_open' });
   readonly text_planting = label('驻守中', { size: 28, color: 'goldLight', outline: 4 });
   readonly Text_fielldinfo = label({ size: 32 });
   readonly Text_currentzhen = note({ size: 26 });
