@@ -1,5 +1,6 @@
 /** The common banner with a button that explains more. */
 import { REG } from '../../../engine/base/registry';
+import { row } from '../../../engine/index';
 import { Banner, bannerLine, headline, infoButton } from './Banner';
 
 export class activity_banner4UI extends Banner {
@@ -12,7 +13,7 @@ export class activity_banner4UI extends Banner {
     super('image_banner_consumeYuanbao');
     this.compose(
       this.picture,
-      this.words(this.Text_tips_3, this.Text_tips_4, this.Text_tips_5),
+      this.words(row({ gap: 40 }, this.Text_tips_3, this.Text_tips_5), this.Text_tips_4),
       this.Button_info_1.at({ right: 24, top: 20 }),
     );
   }

@@ -64,7 +64,8 @@ export class ActivityMenuLayer extends BaseLayer {
     this._activityMerge = this._controller.getActivityMergeData(this._menuData[index]!.activityType);
     strip.selectSilently(0);
     strip.array = this._activityMerge;
-    strip.visible = true;
+    // One tab alone would say what the menu says beside it.
+    strip.visible = this._activityMerge.length > 1;
   }
 
   onRender({ Text_name_activities, Button_activities_1, image_point_activities }: MenuEntry, index: number): void {

@@ -147,7 +147,7 @@ export class UI_PvpebossUI extends Layout {
     sign: 'Image_debris_mine',
   });
   readonly Text_none_1 = noRank();
-  readonly Text_tips = note('*活动结束后奖励自动发放至zud活动大使处，请玩家前往领取', {
+  readonly Text_tips = note('*活动结束后奖励自动发放至涿县活动大使处，请玩家前往领取', {
     size: 26,
     color: 'paper',
     width: 460,
