@@ -14,11 +14,12 @@ export class Cabinet extends DisplayNode {
   constructor(
     private readonly things: List<BagCell>,
     columns = CABINET.columns,
+    back = 'image/things/shelves.png',
   ) {
     super();
     this.setSize(widthOf(columns), 0);
     this.frame.width = this.width;
-    this.room = area({ width: NICHE.width * columns, height: 0 }, new Image('image/things/shelves.png'));
+    this.room = area({ width: NICHE.width * columns, height: 0 }, new Image(back));
     this.frame.sizeGrid = [16, 16, 16, 16];
     this.addChildren(
       this.frame,

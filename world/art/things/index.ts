@@ -8,6 +8,7 @@ import { CLOUD_SCROLL, frame } from '../interface/frames';
 import { disc, group, inside, paint, path, rect, type Shape } from '../interface/shapes';
 import { painted } from '../painted';
 import type { Recipe } from '../Recipe';
+import { book } from './book';
 
 const { gold, goldLight, ink, lacquer, lacquerLight, seal } = theme.color;
 
@@ -189,4 +190,5 @@ export const recipes: Recipe[] = [
     },
   },
   painted('shelves of the bag', 'image/things/*.png', parts),
+  painted('book of strategies', 'image/things/*.jpg', { book }),
 ];

@@ -12,7 +12,6 @@ import {
   ground,
   Image,
   Layout,
-  type List,
   label,
   list,
   note,
@@ -120,7 +119,7 @@ class Chooser extends Layout {
 const choice = (
   name: string,
   chooser: Chooser,
-  cells: List<BagCell>,
+  cabinet: Cabinet,
   nothing: DisplayNode,
   detail: DisplayNode,
   close: DisplayNode,
@@ -129,15 +128,11 @@ const choice = (
     name,
     { gap: 22, padding: [108, 40, 36, 40] },
     chooser,
-    row(
-      { width: chooser.width, gap: 30 },
-      area(LIST, new Cabinet(cells, COLUMNS).stand(0, LIST.height).at({ left: 0 }), nothing),
-      detail,
-    ),
+    row({ width: chooser.width, gap: 30 }, area(LIST, cabinet.stand(0, LIST.height).at({ left: 0 }), nothing), detail),
     close,
   );
 
-const none = (words: string) => note(words, { size: 30, color: 'paperLine' }).at({ centerX: 0, centerY: 0 });
+const none = (words: string) => note(words, { size: 32, color: 'paper', outline: 6 }).at({ centerX: 0, centerY: 0 });
 
 const reach = (name: string, picture: DisplayNode) => column({ gap: 8 }, caption(name, { size: 26 }), picture);
 const pattern = () => new Image().at({ width: 112, height: 112 });
@@ -178,7 +173,7 @@ export class SkillAndGoodLayer extends Layout {
   readonly SkillLayer = choice(
     '策 略',
     this.skillChooser,
-    this.List_1,
+    new Cabinet(this.List_1, COLUMNS, 'image/things/book.jpg'),
     this.Text_noSkill,
     this.detail_bg,
     this.Button_SkillClose,
@@ -210,7 +205,7 @@ export class SkillAndGoodLayer extends Layout {
   readonly GoodLayer = choice(
     '道 具',
     this.goodChooser,
-    this.List_2,
+    new Cabinet(this.List_2, COLUMNS),
     this.Text_noGood,
     this.detail_bg1,
     this.Button_GoodClose,
