@@ -28,6 +28,7 @@ const CELL = { width: 240, height: 152 };
 const FIGURE = 132;
 const GAP = 10;
 const ROWS = 3;
+const HEADING = 66;
 const LIST = { width: CAMP.width, height: ROWS * (CELL.height + GAP) - GAP };
 
 /** A hero who may go. The box sends him; a tap anywhere else shows him. */
@@ -65,11 +66,18 @@ export class BattleConfigUI extends Layout {
   constructor() {
     super();
     const heading = row(
-      { width: LIST.width, height: 66, justify: 'between' },
+      { width: LIST.width, height: HEADING, justify: 'between' },
       title('请选择出战武将', { size: 44, color: 'seal', outline: 0 }),
       this.sorting,
     );
-    const heroes = column({ gap: 10 }, this.places, area(LIST, this.actorlist), heading);
+    const top = CAMP.height + GAP;
+    // The menu of the heading opens over the list.
+    const heroes = area(
+      { width: LIST.width, height: top + HEADING + GAP + LIST.height },
+      this.places.at({ left: 0, top: 0 }),
+      area(LIST, this.actorlist).at({ left: 0, top: top + HEADING + GAP }),
+      heading.at({ left: 0, top }),
+    );
     const hero = column({ gap: 16 }, this.details, this.fight);
     this.compose(
       dimmed(0.7),

@@ -1,9 +1,10 @@
-/** By what the heroes are listed: a button with the current value, and the others above it. */
+/** By what the heroes are listed: a button with the current value, and all of them below it. */
 import { button, column, Layout, label, part, row, rowButton, slip } from '../../engine/index';
 
 const SIZE = { width: 290, height: 64 };
 const OPTION = { width: 200, height: 62 };
 export const SORTING = ['等级', '生命', '法力', '攻击', '精神', '防御', '爆发', '移动'] as const;
+const HALF = SORTING.length / 2;
 
 const spaced = (word: string) => [...word].join(' ');
 
@@ -13,11 +14,14 @@ export class SortMenu extends Layout {
   readonly options = SORTING.map((word, key) =>
     rowButton(spaced(word), OPTION.width).at({ height: OPTION.height, name: `CheckBox_${key}_type` }),
   );
-  readonly Panel_type = slip({ padding: 22, gap: 6 }, column({ gap: 6 }, ...this.options)).at({
-    right: 0,
-    bottom: SIZE.height + 6,
-    visible: false,
-  });
+  readonly Panel_type = slip(
+    { padding: 22 },
+    row(
+      { gap: 10 },
+      column({ gap: 6 }, ...this.options.slice(0, HALF)),
+      column({ gap: 6 }, ...this.options.slice(HALF)),
+    ),
+  ).at({ right: 0, top: SIZE.height + 6, visible: false });
   private readonly arrow = part('arrowDown').at({ right: 16, centerY: -2, anchorX: 0.5, anchorY: 0.5 }).scale(0.55);
 
   constructor() {
@@ -34,6 +38,6 @@ export class SortMenu extends Layout {
   /** The arrow points to where the menu goes. */
   set isOpen(isOpen: boolean) {
     this.Panel_type.visible = isOpen;
-    this.arrow.rotation = isOpen ? 0 : 180;
+    this.arrow.rotation = isOpen ? 180 : 0;
   }
 }
