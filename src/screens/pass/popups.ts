@@ -1,5 +1,4 @@
 /** The popups over the season pass: its two paid tiers, experience for yuanbao, and the day's tasks. */
-import { QUESTION } from '../../app/popups/layouts/shared';
 import { definePackage } from '../../engine/component/packages';
 import {
   area,
@@ -97,13 +96,16 @@ export class WarlordBuyUI extends Component {
   }
 }
 
+/** The golden tally, with the levels before and after below it. */
+const SILK = { width: 400, height: 600 };
+
 export class WarlordBuyLevelUI extends Component {
   readonly closeBtn = closeButton();
-  readonly nowLevel = rich('', { size: 32 });
-  readonly nextLevel = rich('', { size: 32 });
-  readonly nowExp = rich('', { size: 32 });
-  readonly nextExp = rich('', { size: 32 });
-  readonly unlockRewards = label('解锁等级', { color: 'seal' });
+  readonly nowLevel = rich('', { size: 32, color: 'paper' });
+  readonly nextLevel = rich('', { size: 40, color: 'goldLight' });
+  readonly nowExp = rich('', { size: 28, color: 'paper' });
+  readonly nextExp = rich('', { size: 28, color: 'paper' });
+  readonly unlockRewards = label('解锁等级', { size: 34, color: 'seal' });
   readonly list = list(things({ size: 110, color: 'ink' }), {
     columns: 6,
     rows: 2,
@@ -118,17 +120,30 @@ export class WarlordBuyLevelUI extends Component {
 
   constructor() {
     super();
-    const half = { gap: 12, align: 'start', width: 440 } as const;
+    const silk = area(
+      SILK,
+      new Image('image/pass/offer2.png').at({ left: (SILK.width - OFFERS.offer2.width) / 2, top: -14 }),
+      column({ gap: 14, width: SILK.width }, this.nowLevel, this.nowExp, this.nextLevel, this.nextExp).at({
+        left: 0,
+        top: 344,
+      }),
+    );
+    silk.clip = true;
     this.compose(
       frame(
         '购买经验',
-        { ...QUESTION, width: 1100, gap: 22 },
-        row({ gap: 60 }, column(half, this.nowLevel, this.nowExp), column(half, this.nextLevel, this.nextExp)),
-        this.unlockRewards,
-        this.list,
-        this.count,
-        row({ gap: 12 }, this.yuanbaoTitle, this.yuanbaoCount),
-        this.confirmBtn,
+        { padding: [86, 40, 8, 8] },
+        row(
+          { gap: 36 },
+          silk,
+          column(
+            { gap: 20, width: 800 },
+            this.unlockRewards,
+            this.list,
+            this.count,
+            row({ gap: 40 }, row({ gap: 12 }, this.yuanbaoTitle, this.yuanbaoCount), this.confirmBtn),
+          ),
+        ),
         this.closeBtn,
       ),
     );
