@@ -6,6 +6,6 @@ const [YOUTHS, ALL] = [8, 16];
 const numbers = (count: number) => Array.from({ length: count }, (_, place) => FIRST + place);
 export const wanderers = numbers(ALL);
 
-/** Neighbours on a list get different ones. */
+/** Neighbours on a list get different ones, and the best rivals don't look like the young swordsman who reads it. */
 export const portraitOfPlayer = (place: number): number => FIRST + ((place * 3) % YOUTHS);
-export const portraitOfRival = (place: number): number => FIRST + ((place * 5) % ALL);
+export const portraitOfRival = (place: number): number => FIRST + ((place * 5 + 10) % ALL);
