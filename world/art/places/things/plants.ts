@@ -121,18 +121,18 @@ export function dryReeds(pen: Pen, x: number, y: number, width: number, seed = 1
   const stalk = mix(color.straw, color.gold, 0.4);
   for (let rank = 0; rank < 3; rank++) {
     const near = rank / 2;
-    const stand = new Sketch(x, y - (2 - rank) * 20);
-    const count = Math.round(width / 13);
+    const stand = new Sketch(x, y - (2 - rank) * 17);
+    const count = Math.round(width / 10);
     for (let index = 0; index < count; index++) {
       const chance = (question: number) => chanceAt(index, seed * 7 + rank, question);
       const foot = (index + 0.5 + (chance(1) - 0.5) * 0.8) * (width / count) - width / 2;
-      const high = 92 + 46 * chance(2) - rank * 8;
-      const bow = 8 + 14 * chance(3);
+      const high = 84 + 34 * chance(2) - rank * 8;
+      const bow = 6 + 12 * chance(3);
       const tone = mix(mix(stalk, color.inkSoft, 0.42 - near * 0.3), color.paper, 0.16 * chance(4));
-      stand.rod(`${foot},0* ${foot + bow * 0.3},${-high * 0.6} ${foot + bow},${-high}`, tone, 3);
-      stand.at(foot + bow, -high + 6, 24 + bow, () =>
+      stand.rod(`${foot},${-10 * chance(6)}* ${foot + bow * 0.3},${-high * 0.6} ${foot + bow},${-high}`, tone, 3);
+      stand.at(foot + bow, -high + 6, 18 + bow, () =>
         stand.part(
-          '-4,6* -7,-8 -3,-26 0,-34* 5,-22 7,-6 3,6*',
+          '-2,6* -5,-8 -3,-24 0,-36* 3,-22 5,-6 2,6*',
           mix(color.paperDeep, color.gold, 0.2 + 0.5 * chance(5)),
         ),
       );

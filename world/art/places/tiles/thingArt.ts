@@ -268,7 +268,7 @@ const growing = {
   },
   boulder: (pen: Pen) => plants.rock(pen, 90, 166, 3.6, 4),
   peak: (pen: Pen) => landmarks.mountains(pen, 145, 276, 136, 146, 4, false, grassDark),
-  dryReeds: (pen: Pen) => plants.dryReeds(pen, TILE - 6, 2 * TILE - 8, 162),
+  dryReeds: (pen: Pen) => plants.dryReeds(pen, TILE - 18, 2 * TILE - 6, 152),
   reeds: standing(plants.reeds, 1, 1, 1.5, 2),
   reedsThin: standing(plants.reeds, 1, 1, 1.2, 8),
   lotus: (pen: Pen) => plants.lotus(pen, 48, 54, 0.92, 2),
