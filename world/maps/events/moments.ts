@@ -30,17 +30,12 @@ const takes = (name: MomentName): Story => numbered(name).map(({ id }) => erases
 export const hangsOver = lays;
 export const lifts = takes;
 
-/**
- * Goes over to the picture, and back to the map behind its last words; `before` is heard while it is dark. Each text is a
- * page of its own, and brings the next one of the sheets that wait.
- */
-export function momentOf(name: MomentName, before: Story, ...pages: string[]): Story {
+/** From a dark screen to a dark screen. Each text is a page of its own, and brings the next one of the sheets that wait. */
+export function scene(name: MomentName, ...pages: string[]): Story {
   const waiting = numbered(name).filter(({ later }) => later);
   const brings = ({ id, glows, moves }: (typeof waiting)[number]) =>
     movesPicture(id, { glows }, moves ? DRIFT : APPEARS);
   return story(
-    fadeOut,
-    before,
     lays(name),
     fadeIn,
     ...pages.map((page, index) => {
@@ -49,6 +44,9 @@ export function momentOf(name: MomentName, before: Story, ...pages: string[]): S
     }),
     fadeOut,
     takes(name),
-    fadeIn,
   );
 }
+
+/** Goes over from the map to the picture, and back to the map behind its last words; `before` is heard while it is dark. */
+export const momentOf = (name: MomentName, before: Story, ...pages: string[]): Story =>
+  story(fadeOut, before, scene(name, ...pages), fadeIn);

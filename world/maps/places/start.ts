@@ -1,21 +1,10 @@
 /** Where every journey begins for a moment: it fetches the player's record and sends him where he was, or to 涿县. */
 import { placeIds } from '../../tables/places';
-import {
-  equals,
-  fadeIn,
-  fadeOut,
-  goesTo,
-  goesToKept,
-  safeRoads,
-  story,
-  titles,
-  turnOn,
-  when,
-  word,
-} from '../events/commands';
+import { equals, fadeIn, fadeOut, goesTo, goesToKept, safeRoads, story, turnOn, when, word } from '../events/commands';
 import { afterSwitch, hidden, page } from '../events/events';
 import { inTactics } from '../events/fights';
 import { begins, goesOnWithOldStory } from '../events/mainStory';
+import { scene } from '../events/moments';
 import { bringsNews } from '../events/news';
 import { Land } from '../land/Land';
 import type { MapPlan } from '../MapPlan';
@@ -24,11 +13,14 @@ import type { MapPlan } from '../MapPlan';
 const SENT_ON = 1;
 const KEPT = { map: 18, x: 19, y: 20 };
 
+const TOWN = goesTo(placeIds.zhuoxian, [27, 11], 8);
+/** Nobody can leave this place by himself: whoever has been kept in it is sent to the town. */
+const comesBack = when(equals(KEPT.map, placeIds.start), [TOWN], [goesToKept(KEPT.map, KEPT.x, KEPT.y)]);
+
 const comesToTown = story(
-  titles('中平元年，天下大旱。', '黄巾百万，一时俱起。'),
-  titles('你负剑下山，行至幽州涿县。', '城门之下，人声鼎沸……'),
+  scene('scarves', '中平元年，天下大旱。\n黄巾百万，一时俱起。', '你负剑下山，行至幽州涿县。\n城门之下，人声鼎沸……'),
   begins(),
-  goesTo(placeIds.zhuoxian, [27, 11], 8),
+  TOWN,
   // Whoever leaves right after the beginning comes back to the town.
   word('uploadGameData'),
 );
@@ -46,7 +38,7 @@ export const start: MapPlan = {
           word('updatePlayerInfo'),
           // Those who lie in wait fight in lines, which the tactics mode has no use for.
           when(inTactics, [safeRoads]),
-          when(equals(KEPT.map, 0), comesToTown, [...goesOnWithOldStory, goesToKept(KEPT.map, KEPT.x, KEPT.y)]),
+          when(equals(KEPT.map, 0), comesToTown, story(goesOnWithOldStory, comesBack)),
           fadeIn,
           bringsNews,
           turnOn(SENT_ON),

@@ -14,9 +14,11 @@ import { oath } from './oath';
 import { palace } from './palace';
 import { type MomentName, moments, sheetName, sheetsOf } from './plan';
 import { redCliffs } from './redCliffs';
+import { scarves } from './scarves';
 import { years } from './years';
 
 const layers: Readonly<Record<MomentName, readonly Layer[]>> = {
+  scarves,
   oath,
   palace,
   duel,

@@ -17,6 +17,7 @@ const sparks = (x: number): Sheet => ({ moves: [x, -340], glows: true });
 const petals: Sheet = { moves: [-260, 400] };
 
 export const moments = {
+  scarves: { land: still, sparks: sparks(260), wanderer: { later: true } },
   oath: { far: still, boughs: { moves: [0, 36] }, petals },
   palace: { sky: still, field: { moves: [0, -30] }, fireflies: { moves: [-180, -60], glows: true } },
   duel: { sky: still, riders: { moves: [-60, 0] }, brothers: { moves: [70, 0] }, weeds: { moves: [0, -40] } },
