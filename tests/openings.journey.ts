@@ -1,4 +1,3 @@
-import { setTimeout as wait } from 'node:timers/promises';
 import { afterAll, expect, it, vi } from 'vitest';
 import { did } from '../server/player/deeds';
 import { opened } from '../server/player/openings';
@@ -32,15 +31,13 @@ const isBehind = (player: Player, step: string) =>
 
 /** Reads on, whatever opens before. */
 async function readsUntil(player: Player, words: string): Promise<void> {
-  let isSaid = false;
-  const said = hears(player, words).finally(() => {
-    isSaid = true;
-  });
-  while (!isSaid) {
+  const isSaid = () =>
+    player.page.evaluate((wanted) => window.GameDataManager.getGameMessage().allText().includes(wanted), words);
+  await player.until(async () => {
+    if (await isSaid()) return true;
     if (await isTalking(player)) await player.page.mouse.click(640, 660);
-    await wait(100);
-  }
-  await said;
+    return false;
+  }, `${words} was never said`);
 }
 
 const has = (player: Player) =>
