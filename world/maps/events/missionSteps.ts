@@ -1,5 +1,6 @@
 /** How the steps of missions follow each other: one game variable counts those that are done. */
 import { missions } from '../../offers/stories/missions';
+import { placeIds } from '../../tables/places';
 import {
   add,
   atLeast,
@@ -53,20 +54,23 @@ export const stepName = (kind: Kind, mission: number, id: number): string => `${
 /** Writes a step into the player's book. */
 export const shows = ({ kind, mission: number, id }: Step): Story => mission(kind, number, id);
 
+/** A save may ask for the next one. Whoever comes with it has to be back in his place first, or he would be kept on the way. */
+const isBack = `$gameMap.mapId() !== ${placeIds.start}`;
+
 /**
  * Game switch: what has been reached is saved as soon as the server has answered. The scroll with the reward may still be
  * open then, and whoever leaves over it comes back after his step, not before it.
  */
 export const SAVES = 20;
 export const savesAfterAnswer: Story = when(
-  holds('!$gameMap._isMapTaskExecute'),
+  holds(`${isBack} && !$gameMap._isMapTaskExecute`),
   story(turnOff(SAVES), word('uploadGameData')),
 );
 
 /** Game switch: somebody has been heard or beaten who counts. The map saves by itself only when the player comes to it. */
 export const SAVES_COUNT = 22;
 export const savesWhenTold: Story = when(
-  holds('!$gameMap.isEventRunning()'),
+  holds(`${isBack} && !$gameMap.isEventRunning()`),
   story(turnOff(SAVES_COUNT), word('uploadGameData')),
 );
 
