@@ -1,5 +1,5 @@
 /** What the drill's screens have in common: tabs at the left, framed pictures, round buttons, figures in a text. */
-import { area, Button, type DisplayNode, ground, paper, sideTab, theme } from '../../../engine/index';
+import { area, Button, DisplayNode, ground, paper, sideTab, theme } from '../../../engine/index';
 
 type Size = Readonly<{ width: number; height: number }>;
 
@@ -28,6 +28,13 @@ export function board(size: Size, ...painting: readonly DisplayNode[]): DisplayN
   });
   inside.clip = true;
   return area(size, inside, ground('frame').at({ ...ALL, mouseEnabled: false })).at({ solid: true });
+}
+
+/** The ground of a card that may lie on a picture: nothing shines through. */
+export function cardGround({ width, height }: Size): DisplayNode {
+  const card = new DisplayNode().setSize(width, height);
+  card.graphics.drawRoundRect(1, 1, width - 2, height - 2, 8, theme.color.paper);
+  return card.addChildren(ground('row').at(ALL));
 }
 
 /** A picture of `image/drill/` with its three states. */

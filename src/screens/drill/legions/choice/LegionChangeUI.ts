@@ -6,11 +6,12 @@ import {
   closeButton,
   column,
   frame,
+  Image,
   label,
+  lacquerBand,
   list,
   note,
   primaryButton,
-  row,
   title,
 } from '../../../../engine/index';
 import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
@@ -25,6 +26,11 @@ const HEIGHT = ROWS * (CARD.height + GAP) - GAP;
 /** Kinds of soldiers in one legion. */
 const MOST = 5;
 const WIDTH = COLUMNS * (CARD.width + GAP) - GAP;
+const MARGIN = 32;
+/** The cards lie on the drill ground, of which the part before the tents shows. */
+const FIELD = { left: 8, top: 86, width: WIDTH + 2 * MARGIN, height: 772 };
+const GROUND = { left: -233, top: -302, width: 2032, height: 1076 };
+const BAR = { left: 8, top: FIELD.top + FIELD.height, width: FIELD.width, height: 108 };
 
 export class LegionChangeUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
@@ -33,23 +39,31 @@ export class LegionChangeUI extends Component {
   readonly selectList = list<MemberCard<Member>>('', { columns: MOST });
   readonly list = list<MemberCard<Member>>('', { columns: COLUMNS, rows: ROWS, gap: GAP, height: HEIGHT });
   readonly chosen = area({ width: WIDTH, height: CARD.height }, this.selectList);
-  readonly hint = note({ size: 26 });
+  readonly hint = note({ size: 26, color: 'paper' });
   readonly confirmBtn = primaryButton('', { width: 300, height: 84 });
 
   constructor() {
     super();
+    const field = area(FIELD, new Image('image/drill/yard.jpg').at(GROUND));
+    field.clip = true;
     this.compose(
       frame(
         this.heading,
-        { gap: 14, padding: [104, 40, 32, 40] },
+        { width: FIELD.width + 16, height: BAR.top + BAR.height + 8, padding: 0 },
+        field.at({ left: FIELD.left, top: FIELD.top }),
         column(
           { gap: 12, align: 'start', width: WIDTH },
           label('已选', { size: 30 }),
           this.chosen,
           label('可选', { size: 30 }),
           this.list,
-        ),
-        row({ width: WIDTH, justify: 'between' }, this.hint, this.confirmBtn),
+        ).at({ left: FIELD.left + MARGIN, top: FIELD.top + 14 }),
+        lacquerBand(
+          BAR.width,
+          BAR.height,
+          this.hint.at({ left: MARGIN, centerY: 0 }),
+          this.confirmBtn.at({ right: MARGIN, centerY: 0 }),
+        ).at(BAR),
         this.closeBtn,
       ),
     );

@@ -4,11 +4,12 @@ import {
   ComponentButton,
   column,
   type DisplayNode,
-  ground,
   label,
   shownOn,
   type Text,
+  theme,
 } from '../../../../engine/index';
+import { cardGround } from '../../frame/parts';
 import { vacant } from '../../frame/vacant';
 
 export const CARD = { width: 340, height: 150 };
@@ -21,8 +22,8 @@ const [FILLED, EMPTY] = [0, 1];
 export abstract class MemberCard<Member> extends ComponentButton {
   private readonly words = label({ size: 32, fit: TEXTS }).at({ name: 'title' });
   private readonly texts = column({ gap: 4, align: 'start' }, this.words);
-  private readonly filled = area(CARD, ground('row'), this.texts.at({ left: EDGE + PICTURE + 14, centerY: 0 }));
-  private readonly free = vacant(CARD);
+  private readonly filled = area(CARD, cardGround(CARD), this.texts.at({ left: EDGE + PICTURE + 14, centerY: 0 }));
+  private readonly free = vacant(CARD, 56, theme.color.inkSoft);
   private framed: { quality: number } | null = null;
   private member: Member | null = null;
   protected isSelect = false;
