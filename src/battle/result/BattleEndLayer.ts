@@ -21,6 +21,8 @@ import { makeRewardsData } from './spoils';
 import { type HeroCell, UI_BattleEndUI } from './UI_BattleEndUI';
 
 const ADVICE = 3;
+/** So many heroes have room for their names. */
+const ROOMY = 7;
 /** Milliseconds in which the result can't have been seen, and after which one is told how it closes. */
 const [UNSEEN, APPEARING] = [500, 200];
 const [ENOUGH, LACKING] = ['#f4e5ce', '#ea0331'];
@@ -110,6 +112,7 @@ export class BattleEndLayer extends BaseLayer {
     const hero = this._actorsData[index]!;
     const { exp = [], addExpRate = 0, arenaRank = 0 } = state._rewards;
     const gained = exp.findLast(({ actorID }) => actorID === hero.actorId())?.addExp ?? 0;
+    cell.squeeze(this._actorsData.length > ROOMY);
     cell.Label_hero_name.text = hero.name;
     // In the tactics mode heroes are seen as their units.
     const unit = Functions.isRPG() ? undefined : SRPGApp.history?.actors[hero.actorId() - 1];

@@ -31,7 +31,7 @@ const FIGURE = -1.43;
 const WON = { width: 1480, ground: 400 };
 const LOST = { width: 1180, ground: 340 };
 /** Heroes stand on the ground; what is said of them stands below it. */
-const HERO = { width: 240, feet: 270, height: 400 };
+const HERO = { width: 240, feet: 270, height: 408 };
 /** So many go to the greatest battles. Many stand closer together, so that all are seen. */
 const MOST = 9;
 const ROOM = 1300;
@@ -68,13 +68,19 @@ export class HeroCell extends Layout {
   readonly Image_hero_bg = area(
     HERO,
     this.figure,
-    row({ gap: 10 }, this.Label_hero_name, this.Text_lv).at({ centerX: 0, top: HERO.feet + STANDING + 18 }),
-    row({ gap: 8 }, this.Text_exp, this.Text_exp_0).at({ centerX: 0, top: HERO.feet + STANDING + 56 }),
+    row({ gap: 10 }, this.Label_hero_name, this.Text_lv).at({ centerX: 0, top: HERO.feet + STANDING + 14 }),
+    column({ gap: 0 }, this.Text_exp, this.Text_exp_0).at({ centerX: 0, top: HERO.feet + STANDING + 48 }),
   );
 
   constructor() {
     super(HERO);
     this.compose(this.Image_hero_bg);
+  }
+
+  /** Where many stand close together, their names are smaller. */
+  squeeze(isCrowded: boolean): void {
+    this.Label_hero_name.fontSize = isCrowded ? 24 : 28;
+    this.Text_lv.fontSize = isCrowded ? 19 : 24;
   }
 }
 
