@@ -68,7 +68,7 @@ const slot = (place: number) => {
 /** A picture on the card that opens something else. */
 const seal = (name: string) => {
   const made = new Button(`image/UI_Public2_PList.Dir/${name}.png`);
-  made.setSize(84, 95);
+  made.setSize(100, 113);
   return made;
 };
 

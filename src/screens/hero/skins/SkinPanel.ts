@@ -27,6 +27,8 @@ import { HeroCard } from '../cards/HeroCard';
 
 const CELL = { width: 166, height: 250 };
 const ROOM = { width: 1920, height: 972 };
+/** From the middle of its carpet to its lower edge. */
+const BELOW_CARPET = 465;
 const CARD = 540;
 
 /** One dress. */
@@ -85,11 +87,15 @@ export class SkinPanel extends Layout {
     super();
     const [front, battle, back] = this.figures as [SkinFigure, SkinFigure, SkinFigure];
     const room = Math.max(stageSize.width / ROOM.width, (stageSize.height - 108) / ROOM.height);
+    // However large the room is drawn, its carpet lies under the figures' feet.
+    const carpet = stageSize.height / 2 - 75;
     const shade = (x: number, reach: number) => {
       const spot = new DisplayNode().at({ x, y: 480, scaleY: 0.22 });
       spot.graphics.drawCircle(0, 0, reach, 'rgba(42,28,20,0.35)');
       return spot;
     };
+    const rail = new Box().at({ width: 2, height: 300, left: 404, top: 34 });
+    rail.fill = `${theme.color.gold}80`;
     const facts = area(
       { width: CARD, height: 150 },
       row({ gap: 20 }, this.Text_level_pifu, this.Text_race_pifu).at({ centerX: 0, top: 0 }),
@@ -98,7 +104,7 @@ export class SkinPanel extends Layout {
     this.compose(
       new Image('image/roster/wardrobe.jpg').at({
         centerX: 0,
-        bottom: 0,
+        bottom: Math.min(0, carpet - BELOW_CARPET * room),
         width: ROOM.width * room,
         height: ROOM.height * room,
         solid: true,
@@ -116,6 +122,7 @@ export class SkinPanel extends Layout {
         { width: 624, height: 368, padding: 0 },
         title('人物皮肤', { size: 40 }).at({ left: 30, top: 14 }),
         this.list_pifu_special.at({ left: 24, top: 78 }),
+        rail,
         title('职业皮肤', { size: 40 }).at({ left: 418, top: 14 }),
         this.list_pifu_career.at({ left: 412, top: 78 }),
       ).at(onPage(612, 676)),
