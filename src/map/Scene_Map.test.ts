@@ -11,6 +11,7 @@ import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
 import { Scene_Map } from './Scene_Map';
 import { event, openMap, page } from './testing';
+import { Daylight } from './view/Daylight';
 
 const FIELD = Array(30).fill('.'.repeat(40));
 let restore: () => void;
@@ -94,21 +95,23 @@ it('tells which map has no file, where maps are files', async () => {
   expect(told).toHaveBeenCalledWith('下载地图失败1');
 });
 
-it('moves the ground in the same step as those who stand on it', async () => {
+it('moves the ground in the same step as those who stand on it, and its light with it', async () => {
   const player = ObjectManager.$gamePlayer;
+  GameDataManager.$dataMap.note = '<light:1>';
   player.locate(20, 15);
   await enter();
   const { _tilemap, _characterSprites } = scene._spriteset!;
   const ground = _tilemap.children[0]!;
-  const distance = () => _characterSprites[0]!.x - ground.x;
+  const light = _tilemap.children.find((child) => child instanceof Daylight)!;
+  const distances = () => [_characterSprites[0]!.x - ground.x, light.x - ground.x];
   scene.update();
-  const before = [distance(), ground.x];
+  const [before, start] = [distances(), ground.x];
   vi.spyOn(Input, 'dir4', 'get').mockReturnValue(6);
   for (let step = 0; step < 5; step++) {
     scene.update();
-    expect(distance()).toBe(before[0]);
+    expect(distances()).toEqual(before);
   }
-  expect(ground.x).toBeLessThan(before[1]!);
+  expect(ground.x).toBeLessThan(start);
 });
 
 it.each(['Scene_Battle', 'Scene_SBattle'] as const)('plays its music again after %s', async (name) => {

@@ -45,9 +45,10 @@ export class Spriteset_Map extends Spriteset_Base {
   _shadowSprite!: Image;
   _destinationSprite!: Sprite_Destination;
   _weather!: Weather;
-  private daylight: Daylight | null = null;
-  private air: Air | null = null;
-  private isDark = false;
+  /** Made while the base is built: a first value here would come after that, and take them away. */
+  private daylight!: Daylight | null;
+  private air!: Air | null;
+  private isDark!: boolean;
   private steps = 0;
 
   protected override createLowerLayer(): void {
@@ -77,6 +78,7 @@ export class Spriteset_Map extends Spriteset_Base {
     const map = ObjectManager.$gameMap;
     const { light, air, dark } = map.record.meta ?? {};
     this.isDark = !!dark;
+    this.daylight = this.air = null;
     if (typeof light === 'string') {
       const [width, height] = [map.width() * map.tileWidth(), map.height() * map.tileHeight()];
       this.daylight = this._tilemap.addChild(new Daylight(light, width, height).at({ zOrder: LIGHT_Z }));
