@@ -20,7 +20,8 @@ const HARD = [30, 55] as const;
 export const course: readonly Trial[] = [
   { name: '桃园剿匪', lessons: steps(1, 1, 2), aim: EASY },
   { name: '阵前单挑', lessons: [...steps(1, 3, 4), ...steps(2, 1, 2)], aim: FAIR },
-  { name: '决战广宗', lessons: steps(2, 3, 3), aim: HARD },
+  // The first evening ends with it: hard, yet nobody should go to bed beaten.
+  { name: '决战广宗', lessons: steps(2, 3, 3), aim: [35, 65] },
   { name: '虎牢关前', lessons: [...steps(2, 4, 4), ...steps(7, 1, 4), ...steps(8, 1, 2)], aim: FAIR },
   { name: '乌巢劫粮', lessons: [...steps(8, 3, 4), ...steps(9, 1, 2)], aim: FAIR },
   { name: '新野守粮', lessons: [...steps(9, 3, 4), ...steps(3, 1, 1)], aim: EASY },

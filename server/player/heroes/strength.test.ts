@@ -7,8 +7,11 @@ import { showRankedHero } from '../../../src/screens/menu/rankings/rankedHero';
 import { services } from '../../../src/services';
 import { ObjectManager } from '../../../src/state/ObjectManager';
 import type { EquipInstance, EquipRow, HeroRecord, Table, Trait } from '../../../src/state/rows';
+import { STATISTICS } from '../../../src/state/statistics';
 import { tablesOf } from '../../../world/index';
 import type { Player } from '../../Realm';
+import { newPiece } from '../goods/gear';
+import { loosePlayer } from '../testing';
 import { statistics, traitsOf } from './strength';
 
 const tables = tablesOf('map');
@@ -112,4 +115,10 @@ it.each(['map', 'tactics'] as const)('a hero of the %s realms is as strong to ot
   ObjectManager.$gameParty.updatePartyFormationBuff();
   const inLine = records.map(({ actorID }) => shownOf(heroes.actor(actorID)));
   expect(records.map((record) => statistics(player, record, formation))).toEqual(inLine);
+});
+
+it.each(['map', 'tactics'] as const)('begins a piece of a %s realm with the values that the shop shows', (mode) => {
+  const player = loosePlayer(mode);
+  const row = player.realm.tables.$dataArmors[1]!;
+  expect(newPiece(player, 'armor', row.id).baseAttribute).toEqual(STATISTICS.map((name) => row[name]));
 });

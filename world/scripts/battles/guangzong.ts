@@ -31,7 +31,7 @@ export const guangzong: BattlePlan = {
   victory: '冲开城门，击败张角',
   defeat: '我军全部败退，或超过十八回合',
   rounds: 18,
-  level: 11,
+  level: 10,
   ahead: 2,
   reward: goods([itemIds.coins, 4000], [itemIds.bronzeOrder, 10]),
   heroes: 6,
@@ -96,5 +96,8 @@ export const guangzong: BattlePlan = {
     },
   ],
   won: [says('张角', '雷……不应我了……')],
-  lost: [says('张角', '回去，把剑磨利，把心想清楚。')],
+  lost: [
+    says('张角', '回去，把剑磨利，把心想清楚。'),
+    tells('撤兵时有人回头望了一眼：城里西北角是粮仓。\n守坛的人，也饿了三天。'),
+  ],
 };

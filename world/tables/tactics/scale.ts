@@ -53,7 +53,9 @@ export const tacticsGear = (gear: Table<EquipRow>) =>
     const base = scaled(row, { hp: 30, mp: 20, others: 6 });
     const grown = scaled<EquipRow & Growth>(base, { hp: 30, mp: 20, others: 6 }, 'up');
     const effect = effectOf(row);
-    return effect ? { ...grown, seid: String(tacticsEffect(effect)) } : grown;
+    // The values with which each new piece begins.
+    const params = STATISTICS.map((name) => grown[name]);
+    return { ...grown, params, ...(effect && { seid: String(tacticsEffect(effect)) }) };
   });
 
 /** Uses of medicines that give back as many points as they have power. */
