@@ -30,6 +30,8 @@ import { RewardsListLayer } from './RewardsListLayer';
 
 const PAGE = [37, '获得武将'] as const;
 const CARD = { width: 560, height: 784 };
+/** Its middle is drawn out for the words; both ends keep their shape. */
+const RIBBON = { width: 1000, height: 150, end: 250, words: 640 };
 
 interface Hero {
   _actorId: number;
@@ -46,7 +48,7 @@ export class UI_Forge_HeroUI extends Layout {
   readonly image_troops = new Image();
   readonly Text_name = title({ size: 92, color: 'paper', outline: 7, fit: 380 });
   readonly Text_Arms = label({ size: 36, color: 'goldLight', outline: 4 });
-  readonly Text_advise = title({ color: 'goldLight', size: 60, outline: 5 });
+  readonly Text_advise = title({ size: 56, outline: 5, fit: RIBBON.words });
   readonly Text_tips = hint('点击屏幕关闭');
   readonly Panel_show = dimmed(0.7);
   private readonly card = area(
@@ -61,7 +63,10 @@ export class UI_Forge_HeroUI extends Layout {
   constructor() {
     super();
     const stand = area(CARD, this.card.at({ anchorX: 0.5, anchorY: 0.5, x: CARD.width / 2, y: CARD.height / 2 }));
-    const shown = column({ gap: 26 }, this.Text_advise, stand, this.Text_tips).at({ centerX: 0, centerY: 0 });
+    const cloth = new Image('image/heroes/ribbon.png').at({ left: 0, right: 0, top: 0, bottom: 0 });
+    cloth.sizeGrid = [0, RIBBON.end, 0, RIBBON.end];
+    const ribbon = area(RIBBON, cloth, this.Text_advise.at({ centerX: 0, centerY: -4 }));
+    const shown = column({ gap: 14 }, ribbon, stand, this.Text_tips).at({ centerX: 0, centerY: 0 });
     this.compose(this.Panel_show.addChildren(new Rays().at({ centerX: 0, centerY: 0 }), shown));
   }
 
