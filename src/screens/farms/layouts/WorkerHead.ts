@@ -1,9 +1,10 @@
 /** The head of a hero who works on a holding, with his name; rare ones shine. */
 import { loadFace } from '../../../app/resources/addresses';
-import { list, Skeleton } from '../../../engine/index';
+import { column, type DisplayNode, type List, list, note, row, Skeleton } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { vacant } from '../../drill/frame/vacant';
 import { HeroHead, type KnownHero } from '../../hero/cards/HeroHead';
 
 const SIZE = 116;
@@ -42,6 +43,15 @@ export class WorkerHead extends HeroHead {
   }
 }
 
+/** Free places side by side, and what is said of them. */
+function waiting(columns: number, words: string): DisplayNode {
+  const places = Array.from({ length: columns }, () => vacant({ width: SIZE, height: SIZE }, 36));
+  return column({ gap: 10 }, row({ gap: 30 }, ...places), note(words));
+}
+
 /** One row of them, which scrolls when they are many; `empty` is said of a place where nobody works. */
-export const workers = (columns = IN_A_ROW, empty = '') =>
-  list(WorkerHead, { columns, rows: 1, gap: 6, sideways: true, scroll: 'hidden', empty });
+export function workers(columns = IN_A_ROW, empty = ''): List<WorkerHead> {
+  const made = list(WorkerHead, { columns, rows: 1, gap: 6, sideways: true, scroll: 'hidden' });
+  if (empty) made.placeholder = waiting(columns, empty);
+  return made;
+}
