@@ -116,7 +116,7 @@ const pictures: Readonly<Record<string, Picture>> = {
         ...lacquerPlainButton(SKIP, 0),
         path('M206,14L218,23L206,32M222,14L234,23L222,32', { line: goldLight, width: 4 }),
       ]);
-      write(pen, '跳过引导', 112, 23, 28, goldLight, { face: 'hand' });
+      write(pen, '跳过引导', 110, 22, 34, goldLight, { face: 'hand' });
     },
   },
 };
