@@ -24,18 +24,21 @@ const ROW = { width: 860, height: 78 };
 export class SlotRow extends Layout {
   readonly Id = label({ size: 36, color: 'seal' }).at({ centerX: -376, centerY: 0 });
   readonly Time = label({ size: 32 }).at({ left: 118, centerY: 0 });
+  /** A place that is taken shines. */
+  private readonly taken = ground('row', 1);
   private readonly free = note('尚无记录', { size: 28 }).at({ left: 118, centerY: 0 });
 
   constructor() {
     super(ROW);
     this.name = 'Box_rank';
-    this.compose(ground('row').at({ name: 'image_bg' }), this.Id, this.Time, this.free);
+    this.compose(ground('row').at({ name: 'image_bg' }), this.taken, this.Id, this.Time, this.free);
   }
 
   show(place: number, time: string): void {
     this.Id.text = String(place);
     this.Time.text = time;
     this.free.visible = !time;
+    this.taken.visible = !!time;
   }
 }
 
