@@ -12,6 +12,7 @@ import { area, button, Component, closeButton, ground, row } from '../../engine/
 import { services } from '../../services';
 import { ClassesCfg } from '../../state/readers/ClassesCfg';
 import type { EquipRow } from '../../state/rows';
+import { wearerLines } from '../../things/wearerLines';
 import type { EquipsItemData } from '../bag/queries/types';
 import { Passage } from './Passage';
 import { ThingStage } from './ThingStage';
@@ -91,7 +92,7 @@ export class CommonEquipDetailView extends BaseView<Parameters> {
     const names = owned
       ? classes.getUseEquipClassesNames(owned)
       : classes.getClassData(type, weapon ? equip.wtypeId : equip.atypeId);
-    popup.jobs.write(text('Job'), names.join('  '));
+    popup.jobs.write(text('Job'), wearerLines(names));
   }
 
   override dispose(): void {

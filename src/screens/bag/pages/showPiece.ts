@@ -2,6 +2,7 @@
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import { ClassesCfg } from '../../../state/readers/ClassesCfg';
+import { wearerLines } from '../../../things/wearerLines';
 import { BagDataManage } from '../BagDataManage';
 import type { EquipsItemData } from '../queries/types';
 import type { EquipPane } from './panes';
@@ -24,5 +25,5 @@ export function showPiece(pane: EquipPane, piece: EquipsItemData | null): void {
   pane.descTop.visible = effects.length > 0;
   pane.descTop.write(text('Characteristic'), effects.join('<br/>'));
   pane.descButtom.visible = classes.length > 0;
-  pane.descButtom.write(text('Job'), classes.join('  '));
+  pane.descButtom.write(text('Job'), wearerLines(classes));
 }
