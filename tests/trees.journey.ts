@@ -29,14 +29,18 @@ it('two players see the same tree in the wild, and one takes it', async () => {
     comesWith(server, ({ realm }) => void plant(realm, CLEARING, KIND)),
     comesWith(server),
   ]);
-  await Promise.all([first, second].map((player) => stands(player, map, x, y + 1)));
+  await stands(first, map, x, y + 1);
   await looksAtTree(first);
   await first.clicks('挑 战');
   await choosesTeam(first, '周仓');
   await first.until(async () => (await workers(first)).includes('周仓'));
 
+  const holder = await first.page.evaluate(() => window.GameDataManager.$playerInfo.nickname);
+  // Two before one tree would stand in each other's way.
+  await first.page.close();
+  await stands(second, map, x, y + 1);
   await looksAtTree(second);
-  await second.sees(await first.page.evaluate(() => window.GameDataManager.$playerInfo.nickname));
+  await second.sees(holder);
   await second.sees('周仓');
   await second.sees('获取倒计时');
   await second.keeps('trees');

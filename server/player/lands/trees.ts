@@ -118,6 +118,7 @@ function gather(realm: Realm): void {
 /** Gives the new tree's id. */
 export function plant(realm: Realm, clearing: number, kind: number): number {
   const wood = woods(realm);
+  wood.standing = wood.standing.filter((tree) => tree.clearing !== clearing);
   wood.last += 1;
   wood.standing.push({ id: wood.last, kind, clearing, since: Date.now() });
   return wood.last;
