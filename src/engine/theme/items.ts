@@ -7,7 +7,7 @@ import type { Text } from '../text/Text';
 import { Image } from '../widgets/Image';
 import { type Hex, mix } from './mix';
 import { part } from './pictures';
-import { label } from './texts';
+import { label, readable } from './texts';
 import { theme } from './theme';
 
 /** Text colour of a quality on paper. */
@@ -66,7 +66,7 @@ abstract class Framed extends DisplayNode {
     this.setSize(size, size);
     this.picture = imageOf(icon);
     this.count = numberOf(count);
-    this.count.fontSize = Math.round(this.count.fontSize * zoom);
+    this.count.fontSize = readable(Math.round(this.count.fontSize * zoom));
     this.count.fit ||= size - 14 * zoom - this.count.fontSize / 2;
     this.quality = quality;
     this.dot.visible = dot;

@@ -32,7 +32,7 @@ export interface TextLook {
 /** Letters this high can still be read on a phone; they are never made larger than those of notes. */
 const READABLE = 10;
 const NOTE = 28;
-const readable = (size: number) =>
+export const readable = (size: number) =>
   Math.max(size, Math.min(NOTE, Math.ceil((READABLE * stageSize.height) / host.innerHeight)));
 
 /** Makes a text in a look, laid out once. */
