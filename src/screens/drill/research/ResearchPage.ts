@@ -24,7 +24,7 @@ import { HubPage, PAGE, type Reply } from '../hub/HubPage';
 import { StarChart } from './StarChart';
 import { TechDetail } from './TechDetail';
 import { TechTree } from './TechTree';
-import { treeButton, treeCover } from './treeButton';
+import { bodyOf, treeButton, treeCover } from './treeButton';
 
 const { MESSAGE_TECH_GETTECHDATA: STATE, MESSAGE_TECH_TECHLEVELUP: STUDY } = NetMessageConst;
 
@@ -161,7 +161,7 @@ export class ResearchPage extends HubPage {
 
   toggleStudyType(techType: number): void {
     const isNew = !drill().getTrainlimit() && techType !== INTERIOR && !drill().getTechSoldier();
-    this.firstStep.point(isNew ? this.trees[INTERIOR - 1]! : null);
+    this.firstStep.point(isNew ? bodyOf(this.interiorBtn) : null);
     this.studyPanel.show(techType, techTree(techType)?.getAllCfg() ?? []);
   }
 
