@@ -85,7 +85,9 @@ function search(goalX: number, goalY: number, limit: number, avoided: readonly n
   const size = width * (map.height() + 2);
   const [start, goal] = [numberOf(player.x, player.y), numberOf(goalX, goalY)];
   const placeOf = (tile: number) => ({ x: (tile % width) - 1, y: Math.floor(tile / width) - 1 });
-  const detour = isPerson(goalX, goalY) ? TO_HIS_SIDE : 0;
+  // Whoever stands before him already speaks from there.
+  const isNear = map.distance(player.x, player.y, goalX, goalY) === 1;
+  const detour = !isNear && isPerson(goalX, goalY) ? TO_HIS_SIDE : 0;
   const found: number[] = [];
   /** Places among the tiles found, counted from 1. */
   const places = new Int32Array(size);
