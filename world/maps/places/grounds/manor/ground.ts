@@ -44,7 +44,6 @@ land
   .put('petals', 15, 10)
   .put('petals', 22, 10);
 for (const [name, x, foot] of [
-  ['peak', 25, 8],
   ['peak', 28, 8],
   ['peak', 24, 9],
   ['peak', 27, 9],
