@@ -57,9 +57,9 @@ export const StoryRequests = {
   },
 
   getServerTime(eventId = 0): void {
-    Functions.pauseEvent(eventId);
+    const letGo = Functions.pauseEvent(eventId);
     http().getservertime((reply) => {
-      Functions.resumeEvent();
+      letGo();
       this._serverTime = reply.state === 0 ? reply.data : 0;
       if (reply.state !== 0) toast(reply.data);
     });
@@ -69,9 +69,9 @@ export const StoryRequests = {
   },
 
   entercity(): void {
-    Functions.pauseEvent();
+    const letGo = Functions.pauseEvent();
     http().entercity(ObjectManager.$gameMap.mapId(), (reply) => {
-      Functions.resumeEvent();
+      letGo();
       this._canEntry = reply.state === 0 && reply.data.success;
       if (reply.state !== 0) toast(reply.data);
     });
@@ -81,8 +81,7 @@ export const StoryRequests = {
   },
 
   getYueKaTime(eventId = 0): void {
-    Functions.pauseEvent(eventId);
-    void services.RechargeController.getYueKaData().then(() => Functions.resumeEvent());
+    void services.RechargeController.getYueKaData().then(Functions.pauseEvent(eventId));
   },
   getYueKaIsInExpiration(type: number): boolean {
     return services.RechargeController.getYueKaIsInExpiration(type);

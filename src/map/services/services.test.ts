@@ -70,10 +70,10 @@ describe('a story that asks the server', () => {
     });
     void ask();
     await answers();
-    expect([routes().at(-1), map()._isMapTaskExecute]).toEqual([route, true]);
+    expect([routes().at(-1), map().isMapTaskExecute()]).toEqual([route, true]);
     refuse(REFUSED);
     await answers();
-    expect(map()._isMapTaskExecute).toBe(false);
+    expect(map().isMapTaskExecute()).toBe(false);
     // Calls without a callback are told of by the request layer.
     const reasons: Record<string, string[]> = { 'game/upload': ['存档失败'], 'activity/getcurrenttask': [] };
     expect(told).toEqual(reasons[route] ?? ['不行']);
@@ -166,7 +166,7 @@ describe('the downloads of a log-in', () => {
     await map().updatePlayerInfo();
     await answers();
     expect(routes().slice(0, CHAIN.length)).toEqual(CHAIN);
-    expect([map()._isMapTaskExecute, told[0]]).toEqual([false, '下载存档失败']);
+    expect([map().isMapTaskExecute(), told[0]]).toEqual([false, '下载存档失败']);
   });
 
   it('without the save keep an empty game from taking its place', async () => {

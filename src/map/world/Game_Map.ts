@@ -68,6 +68,8 @@ export class Game_Map extends withParts(
   readonly _interpreter = new Game_Interpreter();
   /** Something works for the running event, which waits for it. */
   _isMapTaskExecute = false;
+  /** Each piece of work for which the running story waits. */
+  readonly _works = new Set<object>();
 
   // -------------------------------------------------------------- what is seen
 

@@ -50,14 +50,21 @@ export const MapStories = {
 
   // -------------------------------------------------------------- waiting
 
+  /** Holds a story until the returned function is called. Others who let their own story go leave this one alone. */
+  holdFor(interpreter: Game_Interpreter): () => void {
+    const work = {};
+    this._works.add(work);
+    interpreter.setWaitMode('executeTask');
+    return () => void this._works.delete(work);
+  },
+
   /** The running event goes on when the work is done, however it ends. */
   async whileEventWaits(work: () => Promise<unknown>): Promise<void> {
-    this.setMapTaskExcute(true);
-    this._interpreter.setWaitMode('executeTask');
+    const letGo = this.holdFor(this._interpreter);
     try {
       await work();
     } finally {
-      this.setMapTaskExcute(false);
+      letGo();
     }
   },
 
@@ -68,6 +75,7 @@ export const MapStories = {
   isMapTaskExecute(): boolean {
     return (
       this._isMapTaskExecute ||
+      this._works.size > 0 ||
       TipsLayer.getInstance().isBusy() ||
       !!services.RewardsListLayer?.getInstance().isBusy() ||
       !!services.HeroUpgradeLayer?.isBusy() ||

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { formation, heroRecord, ownHeroes } from '../../party/testing';
 import { services } from '../../services';
+import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { command, event, list, openMap, page, steps } from '../testing';
@@ -119,6 +120,22 @@ describe('stories', () => {
     for (let step = 0; step < 10; step++) map().update(false);
     expect(map().isEventRunning()).toBe(true);
     steps(1);
+    expect(map().isEventRunning()).toBe(false);
+  });
+
+  it('wait for each work of their own, whatever others let go meanwhile', () => {
+    openMap(['....'], { events: [event(1, 1, 0, page({ list: list(command(230, 1), adds(1)) }))] });
+    const late = Functions.pauseEvent();
+    map().event(1)!.start();
+    steps(1);
+    const [first, second] = [Functions.pauseEvent(), Functions.pauseEvent()];
+    for (const letGo of [late, first]) {
+      letGo();
+      steps(5);
+      expect(map().isEventRunning()).toBe(true);
+    }
+    second();
+    steps(2);
     expect(map().isEventRunning()).toBe(false);
   });
 

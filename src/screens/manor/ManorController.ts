@@ -121,26 +121,25 @@ export class ManorController {
     return this._isVisit;
   }
   hasManorVisit(): void {
-    pauseRunningEvent();
+    const letGo = pauseRunningEvent();
     services.HttpManager.hasManorVisit((reply) => {
       if (reply.state === 0) this._isVisit = reply.data;
-      Functions.resumeEvent();
+      letGo();
     });
   }
   /** The event goes on at once; whether the guest comes again is known a little later. */
   manorVisitFinish(): void {
-    pauseRunningEvent();
+    const letGo = pauseRunningEvent();
     services.HttpManager.manorVisitFinish(() => {
       this.hasManorVisit();
-      Functions.resumeEvent();
+      letGo();
     });
   }
 }
 
 /** At log-in there is none. */
-function pauseRunningEvent(): void {
-  if (ObjectManager.getGame_Map()?.getCurrentEventId()) Functions.pauseEvent();
-}
+const pauseRunningEvent = (): (() => void) =>
+  ObjectManager.getGame_Map()?.getCurrentEventId() ? Functions.pauseEvent() : () => {};
 
 declare module '../../services' {
   interface Services {

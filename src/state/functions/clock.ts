@@ -66,21 +66,24 @@ export function isEventHide(mapId: number, eventId: number): boolean {
   return !!GameDataManager.$hideEvent?.some((row) => row?.mapId == mapId && row.eventId == eventId);
 }
 
-/** Holds the running map event, or the parallel one of that id, while a screen or a request works for it. */
-export function pauseEvent(eventId = 0): void {
+/**
+ * Holds the running map event, or the parallel one of that id, while a screen or a request works for it. It gives what
+ * lets go of it again: a late reply that nobody waits for would otherwise let somebody else's story run on too early.
+ */
+export function pauseEvent(eventId = 0): () => void {
   const map = ObjectManager.getGame_Map();
-  if (map?.getCurrentEventId()) {
-    map.setMapTaskExcute(true);
-    map._interpreter.setWaitMode('executeTask');
-  } else if (eventId) {
-    map?.setMapTaskExcute(true);
-    map?.event(eventId)?._interpreter?.setWaitMode('executeTask');
-  } else console.log('请加上要暂停的并行事件id啊混蛋');
   services.TouchInput.clear();
+  const interpreter = map?.getCurrentEventId() ? map._interpreter : map?.event(eventId)?._interpreter;
+  if (map && interpreter) return map.holdFor(interpreter);
+  console.log('请加上要暂停的并行事件id啊混蛋');
+  return () => {};
 }
 
+/** Lets every waiting event go on. */
 export function resumeEvent(): void {
-  ObjectManager.getGame_Map()?.setMapTaskExcute(false);
+  const map = ObjectManager.getGame_Map();
+  map?._works.clear();
+  map?.setMapTaskExcute(false);
 }
 
 /** Nothing around the game could end it. */

@@ -270,10 +270,10 @@ export class PveController {
   // ---------------------------------------------------------------- activities that a story resets
 
   getResetState(ResetID = 0): void {
-    Functions.pauseEvent();
+    const letGo = Functions.pauseEvent();
     services.HttpManager.getResetState(ResetID, (reply) => {
       if (reply.state === 0) this.resetState[ResetID] = reply.data;
-      Functions.resumeEvent();
+      letGo();
     });
   }
   getCanResetState(ResetID = 0): boolean {

@@ -85,28 +85,30 @@ export class MissionController {
   // ---------------------------------------------------------------- errands
 
   getCircleMissionData(isFirst: boolean, callback?: () => void): void {
-    Functions.pauseEvent();
+    const letGo = Functions.pauseEvent();
     services.HttpManager.getCircleMission(isFirst, (reply) => {
       if (succeeded(reply)) {
         this._missionData.setCircleData(reply.data);
         callback?.();
       } else toast(reply.data);
-      Functions.resumeEvent();
+      letGo();
     });
   }
 
   completeCircleMission(): void {
-    Functions.pauseEvent();
-    services.HttpManager.completeCircleMission(ObjectManager.$gameMap.mapId(), (reply) =>
-      this.finishErrand(reply, '提交行侠任务'),
-    );
+    const letGo = Functions.pauseEvent();
+    services.HttpManager.completeCircleMission(ObjectManager.$gameMap.mapId(), (reply) => {
+      this.finishErrand(reply, '提交行侠任务');
+      letGo();
+    });
   }
 
   clearCircleMission(): void {
-    Functions.pauseEvent();
-    services.HttpManager.clearCircleMission(ObjectManager.$gameMap.mapId(), (reply) =>
-      this.finishErrand(reply, '行侠任务扫荡'),
-    );
+    const letGo = Functions.pauseEvent();
+    services.HttpManager.clearCircleMission(ObjectManager.$gameMap.mapId(), (reply) => {
+      this.finishErrand(reply, '行侠任务扫荡');
+      letGo();
+    });
   }
 
   private finishErrand(reply: Reply<Done>, reason: string): void {
@@ -118,7 +120,6 @@ export class MissionController {
       if (dropItem?.itemID) this.takeItem(dropItem.itemID, dropItem.count);
       TipsLayer.getInstance().displayTips();
     } else toast(reply.data);
-    Functions.resumeEvent();
   }
 
   private takeGear(selfIDs: readonly number[]): void {
@@ -137,10 +138,10 @@ export class MissionController {
   }
 
   getCanCircleMission(): void {
-    Functions.pauseEvent();
+    const letGo = Functions.pauseEvent();
     services.HttpManager.canGetCircleMission((reply) => {
       if (succeeded(reply)) this._canGetCircle = reply.data;
-      Functions.resumeEvent();
+      letGo();
     });
   }
 
