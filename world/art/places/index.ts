@@ -1,6 +1,7 @@
 /** Everything that shows places and the things in them. */
 import type { Recipe } from '../Recipe';
 import { effectRecipes } from './effects';
+import { natureRecipe } from './nature';
 import { cityRecipe } from './overland';
 import { sceneryRecipes } from './scenery';
 import { signRecipes } from './signs';
@@ -10,6 +11,7 @@ import { tilesetRecipe } from './tiles';
 export const recipes: Recipe[] = [
   tilesetRecipe,
   cityRecipe,
+  natureRecipe,
   ...sceneryRecipes,
   ...effectRecipes,
   ...signRecipes,

@@ -2,6 +2,8 @@
  * The land of a map while it is laid out: grounds, walls and things by name. In the end all of it becomes the numbers of
  * tiles that a map document holds.
  */
+
+import { TALL, type TallName } from '../../../src/plans/nature';
 import { chanceAt, hills } from '../../art/places/paint/chance';
 import type { ThingName } from '../../art/places/tiles/things';
 import {
@@ -20,6 +22,7 @@ import {
   things,
   tilesets,
 } from '../../art/places/tiles/tileCatalogue';
+import type { EventPlan } from '../events/events';
 import type { Air, Daylight, Light, Sky } from './daylight';
 
 export type Spot = readonly [x: number, y: number];
@@ -58,6 +61,13 @@ const LOW_HEDGE: readonly ThingName[] = ['bush', 'rock'];
 /** How often a dense wood begins a grove where there is room for one. */
 const GROVES = 0.45;
 
+/** Tiles from one group of plants to the next and from its middle to its rim; `share` makes it cover what is asked for. */
+const GROUPS = { apart: 5, reach: 2.9, share: 3.4 };
+/** Tiles around the middle of a group, the nearest first. */
+const AROUND = [-2, -1, 0, 1, 2]
+  .flatMap((right) => [-2, -1, 0, 1, 2].map((down) => [right, down, Math.hypot(right, down)] as const))
+  .sort((one, other) => one[2] - other[2]);
+
 type Stand = readonly [name: ThingName, x: number, foot: number];
 
 export class Land {
@@ -67,6 +77,8 @@ export class Land {
   private readonly regions = new Map<number, number>();
   readonly stands: Stand[] = [];
   private readonly taken = new Set<number>();
+  /** Where things stand that let nobody through. */
+  private readonly shut = new Set<number>();
   private readonly bridged = new Set<number>();
   private readonly breached = new Set<number>();
   private readonly growth: (() => void)[] = [];
@@ -76,6 +88,7 @@ export class Land {
   /** Without it the sun stands high. */
   daylight: Daylight | null = null;
   air: Air | null = null;
+  readonly scenery: EventPlan[] = [];
 
   constructor(
     readonly tiles: TilesetName,
@@ -108,14 +121,32 @@ export class Land {
   }
 
   /** A patch with an uneven edge. */
-  patch(name: TerrainName | null, [cx, cy]: Spot, radiusX: number, radiusY = radiusX): this {
+  patch(name: TerrainName | null, middle: Spot, radiusX: number, radiusY = radiusX): this {
+    this.eachAround(middle, radiusX, radiusY, (x, y) => this.cover(name, x, y));
+    return this;
+  }
+
+  private eachAround([cx, cy]: Spot, radiusX: number, radiusY: number, visit: (x: number, y: number) => void): void {
     const isIn = (x: number, y: number) =>
       Math.hypot((x - cx) / radiusX, (y - cy) / radiusY) < 0.75 + hills(x / 2, y / 2, Math.round(cx * 7 + cy)) * 0.5;
     const area: Area = [Math.floor(cx - radiusX - 1), Math.floor(cy - radiusY - 1), radiusX * 2 + 3, radiusY * 2 + 3];
     this.eachOf(area, (x, y) => {
       const sides = [isIn(x - 1, y), isIn(x + 1, y), isIn(x, y - 1), isIn(x, y + 1)].filter(Boolean).length;
-      if (isIn(x, y) && sides > 1) this.cover(name, x, y);
+      if (isIn(x, y) && sides > 1) visit(x, y);
     });
+  }
+
+  /** Reeds or grain as high as a man around a place, wherever the ground is open once all the rest stands. */
+  tall(name: TallName, middle: Spot, radiusX: number, radiusY = radiusX): this {
+    this.growth.push(() =>
+      this.eachAround(middle, radiusX, radiusY, (x, y) => {
+        const cell = this.at(x, y);
+        const ground = this.grounds.get(cell);
+        if (this.taken.has(cell) || this.built.has(cell) || (ground && ground !== 'meadow')) return;
+        this.taken.add(cell);
+        this.regions.set(cell, TALL[name]);
+      }),
+    );
     return this;
   }
 
@@ -198,6 +229,9 @@ export class Land {
     this.stands.push([name, x, foot]);
     const area: Area = [x, foot - thing.rows + 1, thing.columns, thing.rows];
     this.keepFree(area);
+    this.eachOf(area, (column, row) => {
+      if (isShutTo(thing.body[row - area[1]]?.[column - x])) this.shut.add(this.at(column, row));
+    });
     if (BRIDGES.has(name)) {
       this.eachOf(area, (column, row) => this.bridged.add(this.at(column, row)));
       this.keepFree([x - 1, area[1] - 1, thing.columns + 2, thing.rows + 2]);
@@ -243,16 +277,42 @@ export class Land {
     return this;
   }
 
-  /** Lets things grow in groups on open ground, once all the rest stands; `density` is about their share of it. */
+  /**
+   * Lets things grow in groups on open ground, once all the rest stands; `density` is about their share of it. The largest
+   * stand in the middle of a group, the smaller ones around them, and between groups there is room.
+   */
   grow(names: readonly ThingName[], area: Area, density: number, seed = 1): this {
-    const lush = (x: number, y: number) => 3 * hills(x / 5, y / 5, seed + 7) ** 2;
-    this.growth.push(() => this.growNow(names, area, (x, y) => density * lush(x, y), seed));
+    const sized = [...names].sort((one, other) => sizeOf(other) - sizeOf(one));
+    // What is all of one size, as flowers are, stands mixed.
+    const order = sizeOf(sized[0]!) === sizeOf(sized.at(-1)!) ? 0 : 0.8;
+    const group = (left: number, top: number) => {
+      const chance = (question: number) => chanceAt(left, top, seed * 7 + question);
+      if (chance(1) >= density * GROUPS.share) return;
+      const [x, y] = [left + Math.floor(chance(2) * GROUPS.apart), top + Math.floor(chance(3) * GROUPS.apart)];
+      const reach = GROUPS.reach * (0.6 + 0.4 * chance(4));
+      for (const [right, down, far] of AROUND) {
+        const rank = far / reach;
+        if (rank >= 1 || chanceAt(x + right, y + down, seed) < rank * 0.8) continue;
+        const place = Math.min(rank * order + chanceAt(x + right, y + down, seed + 1) * (1.2 - order), 0.99);
+        this.growAt(sized[Math.floor(place * sized.length)]!, x + right, y + down, area, true);
+      }
+    };
+    this.growth.push(() => {
+      const [left, top, width, height] = area;
+      for (let y = top; y < top + height; y += GROUPS.apart)
+        for (let x = left; x < left + width; x += GROUPS.apart) group(x, y);
+    });
     return this;
   }
 
-  /** The same without clearings. */
+  /** The same without clearings, in no order. */
   thicket(names: readonly ThingName[], area: Area, density: number, seed = 1): this {
-    this.growth.push(() => this.growNow(names, area, () => density, seed));
+    this.growth.push(() =>
+      this.eachOf(area, (x, y) => {
+        if (chanceAt(x, y, seed) >= density) return;
+        this.growAt(names[Math.floor(chanceAt(x, y, seed + 1) * names.length)]!, x, y, area);
+      }),
+    );
     return this;
   }
 
@@ -279,33 +339,54 @@ export class Land {
   private isClosed(x: number, y: number): boolean {
     const cell = this.at(x, y);
     const isShut = (name: TerrainName | undefined) => !!name && terrains[name].passage === Passage.blocked;
-    const stands = ([name, left, foot]: Stand) =>
-      isShutTo(things[name].body[y - foot + things[name].rows - 1]?.[x - left]);
-    return isShut(this.built.get(cell)) || isShut(this.grounds.get(cell)) || this.stands.some(stands);
+    if (this.shut.has(cell) || isShut(this.built.get(cell))) return true;
+    return isShut(this.grounds.get(cell)) && !this.bridged.has(cell);
   }
 
-  private growNow(
-    names: readonly ThingName[],
-    area: Area,
-    density: (x: number, y: number) => number,
-    seed: number,
-  ): void {
-    this.eachOf(area, (x, y) => {
-      if (chanceAt(x, y, seed) >= density(x, y)) return;
-      const name = names[Math.floor(chanceAt(x, y, seed + 1) * names.length)]!;
-      const { columns, rows } = things[name];
-      let free = true;
-      this.eachOf([x, y - rows + 1, columns, rows], (column, row) => {
-        const cell = this.at(column, row);
-        free &&= !this.taken.has(cell) && !this.grounds.has(cell) && !this.built.has(cell);
-      });
-      if (free && x + columns <= this.width && y - rows + 1 >= 0) this.put(name, x, y);
+  /** Whether the ground around these tiles still hangs together when they are closed. */
+  private leavesWay([left, top, width, height]: Area): boolean {
+    const [right, bottom] = [left + width, top + height];
+    const side = (length: number, at: (step: number) => Spot) => Array.from({ length }, (_, step) => at(step));
+    // Clockwise; each side begins with its corner.
+    const ring = [
+      ...side(width + 1, (step) => [left - 1 + step, top - 1]),
+      ...side(height + 1, (step) => [right, top - 1 + step]),
+      ...side(width + 1, (step) => [right - step, bottom]),
+      ...side(height + 1, (step) => [left - 1, bottom - step]),
+    ];
+    const isOpen = ring.map(([x, y]) => this.inside(x, y) && !this.isClosed(x, y));
+    const isCorner = ([x, y]: Spot) => (x < left || x >= right) && (y < top || y >= bottom);
+    // Parts of the ring that are cut off from one another; a corner alone leads nowhere anyway.
+    const parts = ring.filter((spot, place) => {
+      const next = (place + 1) % ring.length;
+      const isLast = isOpen[place] && !isOpen[next];
+      return isLast && !(isCorner(spot) && !isOpen.at(place - 1));
     });
+    return parts.length < 2;
+  }
+
+  private growAt(name: ThingName, x: number, y: number, [left, top, width, height]: Area, keepsWays = false): void {
+    const { body, columns, rows } = things[name];
+    if (x < left || y < top || x >= left + width || y >= top + height) return;
+    let free = x + columns <= this.width && y - rows + 1 >= 0;
+    this.eachOf([x, y - rows + 1, columns, rows], (column, row) => {
+      const cell = this.at(column, row);
+      free &&= !this.taken.has(cell) && !this.grounds.has(cell) && !this.built.has(cell);
+    });
+    const closed = body.findIndex((row) => row.some(isShutTo));
+    const solid: Area = [x, y - rows + 1 + closed, columns, rows - closed];
+    if (free && (closed < 0 || !keepsWays || this.leavesWay(solid))) this.put(name, x, y);
   }
 
   /** The time of day, with what shines beside the lamps and fires that stand here. */
   lit(sky: Sky, ...lights: readonly Light[]): this {
     this.daylight = { sky, lights };
+    return this;
+  }
+
+  /** What moves on it and is nobody: fires, smoke, beasts. */
+  alive(...scenery: readonly EventPlan[]): this {
+    this.scenery.push(...scenery);
     return this;
   }
 
@@ -412,6 +493,8 @@ export class Land {
     return piles;
   }
 }
+
+const sizeOf = (name: ThingName) => things[name].columns * things[name].rows;
 
 const isShutTo = (tile: Tile | null | undefined) => !!tile && (tile.passage & Passage.blocked) === Passage.blocked;
 

@@ -1,5 +1,5 @@
 /** A walled city from four quarters around the crossing of its two main streets. */
-import type { ThingName } from '../../art/places/tiles/things';
+import type { GatedTown, ThingName } from '../../art/places/tiles/things';
 import type { TerrainName, TilesetName } from '../../art/places/tiles/tileCatalogue';
 import type { Side } from '../../tables/places';
 import type { Air, Sky } from './daylight';
@@ -11,6 +11,7 @@ import type { WardPlan } from './wards';
 type Corner = 'northWest' | 'northEast' | 'southWest' | 'southEast';
 
 interface TownPlan {
+  name: GatedTown;
   tiles?: TilesetName;
   style: TownStyle;
   seed: number;
@@ -45,9 +46,21 @@ const ARCHES = [10, 17, 29] as const;
 const BESIDE = [9, 11, 17, 29] as const;
 
 export function town(plan: TownPlan): Town {
-  const { tiles = 'town', style, seed, open, street = 'road', wards: plans, centre, avenue = {}, sky, air } = plan;
+  const {
+    name,
+    tiles = 'town',
+    style,
+    seed,
+    open,
+    street = 'road',
+    wards: plans,
+    centre,
+    avenue = {},
+    sky,
+    air,
+  } = plan;
   const land = new Land(tiles);
-  townWalls(land, open);
+  townWalls(land, name, open);
   land
     .way(street, 2, [AVENUE, open.includes('north') ? 0 : 7], [AVENUE, open.includes('south') ? 39 : 32])
     .way(street, 2, [open.includes('west') ? 0 : 4, STREET], [open.includes('east') ? 49 : 46, STREET]);

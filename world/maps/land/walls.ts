@@ -1,4 +1,5 @@
 /** The wall around a town, with its gates where the ways to the neighbours leave. */
+import type { GatedTown } from '../../art/places/tiles/things';
 import type { Side } from '../../tables/places';
 import type { Land } from './Land';
 
@@ -9,7 +10,7 @@ const TOWER = 23;
 const OPENING = { x: 24, y: 19, length: 3 };
 
 /** All around the town, with a gate in each open side. */
-export function townWalls(land: Land, open: readonly Side[]): Land {
+export function townWalls(land: Land, town: GatedTown, open: readonly Side[]): Land {
   const width = RIGHT - LEFT + 1;
   const build = (area: readonly [number, number, number, number], face = FACE) =>
     land.wall('rampart', 'townWall', area, face);
@@ -29,7 +30,13 @@ export function townWalls(land: Land, open: readonly Side[]): Land {
     ['north', TOP + FACE],
     ['south', BOTTOM],
   ] as const) {
-    if (open.includes(side)) land.breach([OPENING.x, foot - FACE, 2, 1 + FACE]).put('cityGate', TOWER, foot);
+    if (open.includes(side)) {
+      land.breach([OPENING.x, foot - FACE, 2, 1 + FACE]);
+      cityGate(land, town, TOWER, foot);
+    }
   }
   return land;
 }
+
+export const cityGate = (land: Land, town: GatedTown, x: number, foot: number): Land =>
+  land.put('cityGate', x, foot).put(`gate${town}`, x + 1, foot);

@@ -116,6 +116,9 @@ export function fallenLeaves(pen: Pen, x: number, y: number, seed = 1): void {
   }
 }
 
+/** How high a clump is at a place from its middle to its rim: it is round, so that many of them have a soft outline. */
+const rounded = (place: number) => 1 - 0.42 * Math.min(1, Math.abs(place)) ** 2.4;
+
 /** Reeds in autumn, as high as a man, in three ranks: their plumes catch the light, and any spark. */
 export function dryReeds(pen: Pen, x: number, y: number, width: number, seed = 1): void {
   const stalk = mix(color.straw, color.gold, 0.4);
@@ -126,7 +129,7 @@ export function dryReeds(pen: Pen, x: number, y: number, width: number, seed = 1
     for (let index = 0; index < count; index++) {
       const chance = (question: number) => chanceAt(index, seed * 7 + rank, question);
       const foot = (index + 0.5 + (chance(1) - 0.5) * 0.8) * (width / count) - width / 2;
-      const high = 84 + 34 * chance(2) - rank * 8;
+      const high = (84 + 34 * chance(2) - rank * 8) * rounded((2 * foot) / width);
       const bow = 6 + 12 * chance(3);
       const tone = mix(mix(stalk, color.inkSoft, 0.42 - near * 0.3), color.paper, 0.16 * chance(4));
       stand.rod(`${foot},${-10 * chance(6)}* ${foot + bow * 0.3},${-high * 0.6} ${foot + bow},${-high}`, tone, 3);
@@ -138,5 +141,25 @@ export function dryReeds(pen: Pen, x: number, y: number, width: number, seed = 1
       );
     }
     stand.draw(pen, { outer: 1.3, color: mix(color.inkSoft, color.gold, 0.25), inner: 0.5 });
+  }
+}
+
+/** Rice before the harvest, knee-high, its ears heavy. */
+export function ripeGrain(pen: Pen, x: number, y: number, width: number, seed = 1): void {
+  for (let rank = 0; rank < 3; rank++) {
+    const stand = new Sketch(x, y - (2 - rank) * 22);
+    const count = Math.round(width / 9);
+    for (let index = 0; index < count; index++) {
+      const chance = (question: number) => chanceAt(index, seed * 5 + rank, question);
+      const foot = (index + 0.5 + (chance(1) - 0.5) * 0.7) * (width / count) - width / 2;
+      const high = (42 + 16 * chance(2)) * rounded((2 * foot) / width);
+      const bow = 7 + 8 * chance(3);
+      const blade = mix(mix(jade, gold, 0.55), goldLight, 0.3 * chance(4));
+      stand.rod(`${foot},0* ${foot + 1},${-high * 0.7} ${foot + bow * 0.6},${-high}`, blade, 2.6);
+      stand.at(foot + bow * 0.6, -high, 118 - 30 * chance(5), () =>
+        stand.part('0,0* -4,-7 -3,-17 0,-24* 3,-17 4,-7', mix(goldLight, gold, 0.7 * chance(6))),
+      );
+    }
+    stand.draw(pen, { outer: 1.1, color: mix(color.inkSoft, jade, 0.35), inner: 0.4 });
   }
 }

@@ -20,6 +20,7 @@ import {
   straw,
   violet,
 } from '../paint/colors';
+import { board } from '../paint/letters';
 import { type Pen, placed } from '../paint/paths';
 import { TILE } from '../terrain/grain';
 import { flower } from '../terrain/grounds';
@@ -41,7 +42,7 @@ import * as trees from '../things/trees';
 import * as turbans from '../things/turbans';
 import { cityGate, waterGate } from '../things/walls';
 import * as yard from '../things/yard';
-import type { ThingName } from './things';
+import { forGates, type ThingName } from './things';
 
 export type ThingArt = (pen: Pen) => void;
 
@@ -146,7 +147,7 @@ const bridge = { x: 5, y: 84, width: 278, depth: 84 };
 const works = {
   pagoda: onTile(landmarks.pagoda, 3, 5),
   pavilion: onTile(landmarks.pavilion, 3, 3),
-  cityGate: (pen: Pen) => cityGate(pen, 2 * TILE, 4 * TILE, '城门', 168),
+  cityGate: (pen: Pen) => cityGate(pen, 2 * TILE, 4 * TILE, '', 168),
   waterGate: (pen: Pen) => waterGate(pen, 1.5 * TILE, 2 * TILE - 6),
   arrowTower: onTile(camp.arrowTower, 2, 4),
   watchTower: onTile(camp.watchTower, 2, 3),
@@ -317,6 +318,11 @@ const stall =
 const blue = mix(night, mist, 0.3);
 
 const street = {
+  ...forGates(
+    (town): ThingArt =>
+      (pen) =>
+        board(pen, town, TILE, 30, 36),
+  ),
   fruitStall: stall({ goods: ['fruit', 'greens', 'peaches'], flag: '市' }),
   clothStall: stall({ goods: ['cloth', 'cloth'], stripes: [blue, paper], flag: '布' }),
   jarStall: stall({ goods: ['jars', 'eggs', 'jars'], stripes: [gold, seal], flag: '酒' }),

@@ -143,7 +143,34 @@ export const plants = {
   dryReeds: plan('^^', '~~'),
 } satisfies Record<string, ThingPlan>;
 
+/** Whose names stand over their gates. */
+export const gatedTowns = [
+  '涿县',
+  '广宗',
+  '新野',
+  '襄阳',
+  '江陵',
+  '长沙',
+  '柴桑',
+  '下邳',
+  '汉中',
+  '邺城',
+  '许昌',
+  '成都',
+  '建业',
+  '长安',
+  '洛阳',
+  '虎牢关',
+] as const;
+export type GatedTown = (typeof gatedTowns)[number];
+export type GateBoard = `gate${GatedTown}`;
+/** For each town something that belongs to it alone. */
+export const forGates = <T>(make: (town: GatedTown) => T) =>
+  Object.fromEntries(gatedTowns.map((town) => [`gate${town}`, make(town)])) as Record<GateBoard, T>;
+
 export const market = {
+  // Hangs a tile over the road, in the middle of the gate.
+  ...forGates(() => plan('^^', '  ')),
   fruitStall: plan('^^^', '==='),
   clothStall: plan('^^^', '==='),
   jarStall: plan('^^^', '==='),

@@ -104,7 +104,16 @@ export function terrainTile(name: TerrainName, x: number, y: number, same: SameG
  * Where a path or river bends, the corner that it cuts is filled aslant: four tiles for each ground, held as the four
  * corners of a kind without a middle.
  */
-export const slantKinds = { road: 54, water: 55, dirt: 62, meadow: 63, sand: 64, wasteland: 65, gravel: 66 } as const;
+export const slantKinds = {
+  road: 54,
+  water: 55,
+  dirt: 62,
+  meadow: 63,
+  sand: 64,
+  wasteland: 65,
+  gravel: 66,
+  ash: 67,
+} as const;
 export type SlantName = keyof typeof slantKinds;
 
 /** The sides of an open cell from which a ground comes to fill its corner. */
@@ -147,7 +156,9 @@ const PASSAGES: Readonly<Record<string, number>> = {
   '~': Passage.bush,
 };
 
-/** Finds a free place for each block of tiles in a sheet, row by row. */
+const sizeOf = ({ body }: ThingPlan) => body.length * SHEET_COLUMNS + body[0]!.length;
+
+/** Finds a free place for each block of tiles in a sheet, row by row, the highest first: small ones fit in between. */
 function packed(sheet: ThingSheet, first: number): [string, Thing][] {
   // The first tile of the first sheet stands for "no tile".
   const taken = new Set(first === 0 ? [0] : []);
@@ -156,8 +167,9 @@ function packed(sheet: ThingSheet, first: number): [string, Thing][] {
     for (let at = 0; at < SHEET_COLUMNS * (SHEET_ROWS - rows.length + 1); at++) {
       if ((at % SHEET_COLUMNS) + width > SHEET_COLUMNS) continue;
       const ids = rows.map((row, down) => [...row].map((_, right) => at + down * SHEET_COLUMNS + right));
-      if (ids.flat().some((id) => taken.has(id))) continue;
-      for (const id of ids.flat()) taken.add(id);
+      const drawn = ids.flat().filter((_, place) => rows.join('')[place] !== ' ');
+      if (drawn.some((id) => taken.has(id))) continue;
+      for (const id of drawn) taken.add(id);
       return rows.map((row, down) =>
         [...row].map((sign, right) =>
           sign === ' ' ? null : { id: first + ids[down]![right]!, passage: PASSAGES[sign]! | Passage.land },
@@ -166,7 +178,8 @@ function packed(sheet: ThingSheet, first: number): [string, Thing][] {
     }
     throw new Error(`The sheet ${sheet} has no room left`);
   };
-  return Object.entries<ThingPlan>(thingSheets[sheet]).map(([name, { body, front = [] }]) => [
+  const plans = Object.entries<ThingPlan>(thingSheets[sheet]).sort(([, one], [, other]) => sizeOf(other) - sizeOf(one));
+  return plans.map(([name, { body, front = [] }]) => [
     name,
     { sheet, columns: body[0]!.length, rows: body.length, body: place(body), front: front.length ? place(front) : [] },
   ]);

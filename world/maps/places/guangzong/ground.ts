@@ -4,7 +4,7 @@ import { Land } from '../../land/Land';
 import { townWalls } from '../../land/walls';
 
 export const land = new Land('camp');
-townWalls(land, ['west', 'south']);
+townWalls(land, '广宗', ['west', 'south']);
 
 // The square of the altar, with mats in rows for those who listen.
 land

@@ -1,6 +1,7 @@
 /** 虎牢关 as it lies. */
 import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
+import { cityGate } from '../../land/walls';
 import { mountains } from '../../land/wilds';
 
 export const land = new Land('country');
@@ -9,12 +10,12 @@ export const land = new Land('country');
 land
   .wall('rampart', 'townWall', [0, 22, 50, 4], 2)
   .breach([24, 22, 2, 4])
-  .put('cityGate', 23, 25)
   .put('crates', 22, 29)
   .put('arrowTower', 16, 25)
   .put('arrowTower', 32, 25)
   .put('arrowTower', 7, 25)
   .put('arrowTower', 41, 25);
+cityGate(land, '虎牢关', 23, 25);
 
 // Behind it: the tyrant's vanguard, and the road to the capital.
 land

@@ -5,7 +5,7 @@ import { Land } from '../../land/Land';
 import { townWalls } from '../../land/walls';
 
 export const land = new Land('town');
-townWalls(land, ['north', 'south', 'west']);
+townWalls(land, '新野', ['north', 'south', 'west']);
 
 land.way('water', 3, [31, 0], [31, 13], [33, 17], [33, 39]).put('waterGate', 30, 4).put('waterGate', 32, 36);
 

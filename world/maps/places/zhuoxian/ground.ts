@@ -3,7 +3,7 @@ import { Land } from '../../land/Land';
 import { townWalls } from '../../land/walls';
 
 export const land = new Land('town');
-townWalls(land, ['north', 'east', 'south']);
+townWalls(land, '涿县', ['north', 'east', 'south']);
 
 // The river comes through the northern wall and leaves under the southern one.
 land

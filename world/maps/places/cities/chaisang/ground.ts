@@ -5,6 +5,7 @@ import { town } from '../../../land/town';
 import { court, drill, harbour, shopsAround } from '../../../land/wards';
 
 export const city = town({
+  name: '柴桑',
   style: styles.east,
   seed: 25,
   sky: skies.sunrise,

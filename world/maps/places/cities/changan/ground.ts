@@ -6,6 +6,7 @@ import { town } from '../../../land/town';
 import { drill, market, palace, shops } from '../../../land/wards';
 
 export const city = town({
+  name: '长安',
   tiles: 'desert',
   style: styles.frontier,
   seed: 31,

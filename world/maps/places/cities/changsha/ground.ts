@@ -24,6 +24,7 @@ const oranges = (ward: Ward) => {
 };
 
 export const city = town({
+  name: '长沙',
   style: { ...styles.middle, trees: ['autumnTree', 'leafTree', 'willow', 'autumnTree'] },
   seed: 23,
   sky: skies.gold,

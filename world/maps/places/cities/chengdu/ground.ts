@@ -56,6 +56,7 @@ const eightGates = (ward: Ward) => {
 };
 
 export const city = town({
+  name: '成都',
   style: styles.west,
   seed: 29,
   sky: skies.mist,

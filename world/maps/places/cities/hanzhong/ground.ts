@@ -32,6 +32,7 @@ const cliffs = (ward: Ward) =>
     .spot('chest', 17, 6);
 
 export const city = town({
+  name: '汉中',
   style: { ...styles.west, flag: 'flagQun', tent: 'tentQun' },
   seed: 26,
   sky: skies.mist,

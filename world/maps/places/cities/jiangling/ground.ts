@@ -4,6 +4,7 @@ import { town } from '../../../land/town';
 import { drill, harbour, homes, shopsAround } from '../../../land/wards';
 
 export const city = town({
+  name: '江陵',
   style: styles.middle,
   seed: 22,
   avenue: { beside: ['jars', 'baskets', 'crates'] },

@@ -5,6 +5,7 @@ import { town } from '../../../land/town';
 import { drill, harbour, palace, shopsAround } from '../../../land/wards';
 
 export const city = town({
+  name: '建业',
   style: styles.east,
   seed: 30,
   air: 'fireflies',

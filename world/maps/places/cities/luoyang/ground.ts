@@ -12,6 +12,7 @@ const ashes = (ward: Ward) => {
 };
 
 export const city = town({
+  name: '洛阳',
   style: { ...styles.north, lamp: 'stoneLantern' },
   seed: 32,
   sky: skies.gold,

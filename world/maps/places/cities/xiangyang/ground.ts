@@ -40,6 +40,7 @@ const longzhong = (ward: Ward) => {
 };
 
 export const city = town({
+  name: '襄阳',
   style: styles.middle,
   seed: 21,
   avenue: { beside: ['flowersMixed', 'willow'] },

@@ -27,6 +27,7 @@ const flooded = (ward: Ward) =>
     .spot('chest', 2, ROWS.lane + 1);
 
 export const city = town({
+  name: '下邳',
   style: { ...styles.north, flag: 'flagQun', tent: 'tentQun' },
   seed: 24,
   sky: skies.rain,

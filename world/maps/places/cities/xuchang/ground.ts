@@ -24,6 +24,7 @@ const plums = (ward: Ward) => {
 };
 
 export const city = town({
+  name: '许昌',
   style: styles.north,
   seed: 28,
   sky: skies.evening,

@@ -1,4 +1,5 @@
 /** 官渡烽烟: plums and thunder, a debt that is paid with a sword, and a visitor who asks how much grain is left. */
+import { catchesUp, mendsArmour } from '../../../events/apprentice';
 import {
   asks,
   fadeIn,
@@ -71,7 +72,7 @@ const duel = fightsChallenger(
       says(guanYu, '另一半，他今夜自会来讨。军中断粮了，他睡不着。\n你去梅亭守着，某去打听大哥的消息。'),
       endsStep(9, 2),
     ),
-    lost: says(guanYu, '歇口气。他报一遍名号要半个时辰，不急。'),
+    lost: story(says(guanYu, '歇口气。他报一遍名号要半个时辰，不急。'), mendsArmour),
   },
   '他报到第三个官衔时，剑光一闪。\n第四个官衔，是躺着报完的。',
 );
@@ -147,6 +148,12 @@ export const happenings: readonly EventPlan[] = [
       ...remembered(),
     }),
     gone(since(9, 2)),
+  ),
+  catchesUp(
+    [drillX - 2, drillY],
+    [9, 2],
+    '颜良开始报名号了。照这个念法，够我打一口剑。\n四爷，趁热？',
+    '关二爷的账，笔笔都清。\n张三爷的账，换第二本了。',
   ),
   event(
     yanLiang.name,

@@ -24,6 +24,7 @@ const terrace = (ward: Ward) =>
     .spot('chest', 17, ROWS.upper + 1);
 
 export const city = town({
+  name: '邺城',
   tiles: 'snowland',
   style: { ...styles.north, flag: 'flagQun', tent: 'tentQun', trees: ['pine', 'fir', 'firDark', 'bareTree'] },
   seed: 27,
