@@ -69,9 +69,10 @@ export function withdraw(player: Player, ids: readonly number[]): void {
 
 /** The player as somebody's opponent, with the formation in use or with another one. */
 export function sideOf(player: Player, lineup: Pick<FormationRecord, 'formation' | 'formationType'>): EnemySide {
-  const { civilianPostId, militaryPostId } = profile(player);
+  const { nickname, civilianPostId, militaryPostId } = profile(player);
   const own = heroes(player);
   return {
+    nickname,
     heroformationtype: lineup.formationType,
     heroformation: lineup.formation,
     enemies: standing(lineup.formation).flatMap((id) => own[id] ?? []),

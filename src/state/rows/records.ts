@@ -116,6 +116,8 @@ export interface FormationRecord {
 }
 
 export interface EnemySide {
+  /** Whose side it is: his own hero goes by this name. */
+  nickname?: string;
   heroformationtype: number;
   heroformation: number[][];
   enemies: HeroRecord[];
