@@ -17,6 +17,10 @@ export const WHEEL_COINS = 10_000;
 /** Pieces that go into the furnace together. */
 export const [FEWEST_SMELTED, MOST_SMELTED] = [4, 8];
 
+/** Part of its price that a seedling brings when it is given back. */
+const SEEDLING_SHARE = 0.5;
+export const seedlingValue = (price: number, count = 1): number => Math.floor(price * SEEDLING_SHARE * count);
+
 /** Offers that one player can have on a stall, and the part of the price that the merchant keeps. */
 export const STALL_ROOM = 8;
 const STALL_FEE = 0.2;

@@ -1,11 +1,12 @@
 /** Nothing is sold for less than it can be turned into: else a purse fills up without end. */
 import { number } from '../../src/engine/expr/index';
 import type { GiftRow, RewardObject } from '../../src/state/rows';
+import { seedlingValue } from '../../src/state/sharedRules';
 import type { Tables } from '../index';
 import * as offers from '../offers';
 import { cropOf } from '../tables/items/crops';
 import { itemIds } from '../tables/items/ids';
-import { COINS_FOR_A_YUANBAO, DEAREST_GEAR, exchange, SEEDLING_VALUE } from '../tables/prices';
+import { COINS_FOR_A_YUANBAO, DEAREST_GEAR, exchange } from '../tables/prices';
 import type { Problem } from './Problem';
 
 /** The client's rule for coins that come back from gear that is taken apart. */
@@ -43,7 +44,7 @@ function valuer({ $dataItems, $dataGifts, $dataWeapons, $dataArmors, $gongshi, $
     const gifts = $dataGifts.filter((row): row is GiftRow => row?.itemid === id).map(inReward);
     const isChoice = $dataItems[id]!.gifttype === CHOICE;
     const ways = [
-      cropOf(id) ? $dataItems[id]!.price * SEEDLING_VALUE : 0,
+      cropOf(id) ? seedlingValue($dataItems[id]!.price) : 0,
       isChoice ? Math.max(...gifts) : gifts.reduce((total, value) => total + value, 0),
       ...$itemchange.flatMap((row) => (row?.itemid === id ? item(row.changeto) / row.scale : [])),
       ...Object.values(offers.exchanges).flatMap(({ costs: [cost, second], reward }) =>

@@ -18,6 +18,3 @@ export const GEAR_MARKUP = 2;
 
 /** Whoever restores a piece gets its price and keeps it, so no piece may bring more than the bank gives for that. */
 export const DEAREST_GEAR = RESTORE_PRICE * COINS_FOR_A_YUANBAO;
-
-/** Part of its price that a seedling brings when it is given back. */
-export const SEEDLING_VALUE = 0.5;

@@ -2,9 +2,9 @@
 import { number } from '../../../src/engine/expr/index';
 import { LEADER, mapIds } from '../../../src/state/ids';
 import type { HeroRecord } from '../../../src/state/rows';
+import { seedlingValue } from '../../../src/state/sharedRules';
 import { cropOf } from '../../../world/tables/items/crops';
 import { itemIds } from '../../../world/tables/items/ids';
-import { SEEDLING_VALUE } from '../../../world/tables/prices';
 import type { Answers } from '../../answers';
 import { countToday, today } from '../../player/days';
 import { did } from '../../player/deeds';
@@ -111,7 +111,7 @@ export const answers: Answers = {
   'farmland/revoveryoumiao': (player, { itemID, count }) => {
     demand(cropOf(itemID) && Number.isInteger(count) && count > 0, '这不是树苗');
     new Ledger(player).item(itemID, -count);
-    const value = Math.floor(player.realm.tables.$dataItems[itemID]!.price * SEEDLING_VALUE * count);
+    const value = seedlingValue(player.realm.tables.$dataItems[itemID]!.price, count);
     return { data: new Ledger(player).give({ addGold: value }).reward({ id: 'seedlings', eventname: '树苗回收' }) };
   },
 

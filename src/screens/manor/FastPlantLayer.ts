@@ -8,6 +8,7 @@ import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import { seedlingValue } from '../../state/sharedRules';
 import type { PlantingRow } from '../farms/layouts/PlantingPanel';
 import { UI_FastPlantUI } from '../farms/layouts/UI_FastPlantUI';
 import { fieldLevel, getCurFarmTreeByJson } from './manorTables';
@@ -69,7 +70,8 @@ export class FastPlantLayer extends BaseLayer {
     row.Text_fielldinfo.text = `${words(16, '农田')}${farm.id}：${tree?.name ?? ''}`;
     row.Text_currentzhen.text = formation ? words(15, '当前阵型: ') + formation : '';
     row.text_planting.visible = !!GameDataManager.getGameFarms().getFarmById(mapID, eventID);
-    row.Button_Save.onClick(null, () => this._setFormation(mapID, eventID, type, index));
+    const picks = () => this._setFormation(mapID, eventID, type, index);
+    for (const part of [row.Button_Save, row.List_hero_zhuangyuan]) part.onClick(null, picks);
     fillList(row.List_hero_zhuangyuan, this.getSelectFormation(index), (cell, id) =>
       cell.showOwn(id, { dim: ObjectManager.$gameActors.actor(id).isFarmer() }),
     );
@@ -103,6 +105,7 @@ export class FastPlantLayer extends BaseLayer {
     panel.image_item_bg.show({ itemID, type });
     panel.Text_itemname.text = item.name;
     panel.Text_plantowned.text = words(18, '当前拥有数量：') + this._num;
+    panel.value.text = `每株可换铜钱：${seedlingValue(item.price)}`;
     panel.TextInput_number.text = '1';
   }
 

@@ -18,6 +18,7 @@ export class RecyclePanel extends Layout {
   readonly image_item_bg = new ThingCell({ size: 150, name: false, glow: true });
   readonly Text_itemname = label({ size: 36 });
   readonly Text_plantowned = note({ size: 28 });
+  readonly value = note({ size: 28 });
   readonly TextInput_number = input('请输入回收数量', { width: 250, type: 'number', restrict: '0-9' });
   readonly Button_max = smallButton('最大');
   readonly Button_get = primaryButton('回 收');
@@ -33,7 +34,7 @@ export class RecyclePanel extends Layout {
         row(
           { gap: 30, width: 560 },
           this.image_item_bg,
-          column({ align: 'start', gap: 14 }, this.Text_itemname, this.Text_plantowned),
+          column({ align: 'start', gap: 14 }, this.Text_itemname, this.Text_plantowned, this.value),
         ),
         row({ gap: 16 }, label('回收数量'), this.TextInput_number, this.Button_max),
         this.Button_get,

@@ -30,8 +30,10 @@ export class EatFruitLayer extends BaseLayer {
 
   /** Never more than there are. */
   ask({ most, refusal }: Limit, confirmed: (count: number) => void): void {
-    const { amount, Button_confirm } = this.ui;
+    const { amount, reason, Button_confirm } = this.ui;
     amount.most = Math.min(most, this.owned);
+    reason.text = refusal;
+    reason.visible = amount.most <= 0;
     Button_confirm.onClick(null, () => {
       sound.playSound(GameDataManager.$SND_FILE_CHOICE);
       if (amount.value > 0) confirmed(amount.value);

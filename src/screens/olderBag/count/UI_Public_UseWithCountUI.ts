@@ -13,6 +13,8 @@ export class UI_Public_UseWithCountUI extends Layout {
     column({ gap: 10, align: 'start' }, this.Text_Item_Name, this.Text_Item_Count).at({ left: 30, top: 26 }),
   );
   readonly amount = new CountField('TextInput_num');
+  /** Why none can be used. */
+  readonly reason = label({ size: 30, color: 'seal' }).at({ visible: false });
   readonly Button_cancel = button('取 消');
   readonly Button_confirm = primaryButton('使 用');
   readonly Button_close = closeButton();
@@ -26,6 +28,7 @@ export class UI_Public_UseWithCountUI extends Layout {
         { ...QUESTION, width: 940, padding: [108, 24, 36, 24] },
         this.image_item_bg,
         this.amount,
+        this.reason,
         answers(this.Button_confirm, this.Button_cancel),
         this.Button_close,
       ),
