@@ -3,6 +3,7 @@ import { showScreen } from '../../app/screens/openScreens';
 import { sound } from '../../engine/sound';
 import { timer } from '../../engine/time/frames';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { services } from '../../services';
 import { BattleState } from '../BattleState';
 import { replayBgmAndBgs } from '../flow/setup';
 import { BattleEndLayer } from './BattleEndLayer';
@@ -26,7 +27,8 @@ export abstract class ResultController {
     BattleState.showBattleEndLayer(true);
     if (isVictory) layer.showVictory();
     else layer.showDefeat();
-    if (BattleState.isAutomaticWalk()) timer.once(OWN_WAY, this, this.remove);
+    const isCarriedOn = isVictory && BattleState.isAutoAttack() && services.MissionTrip?.carriesOn();
+    if (BattleState.isAutomaticWalk() || isCarriedOn) timer.once(OWN_WAY, this, this.remove);
   }
 
   remove(): void {

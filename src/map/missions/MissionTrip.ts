@@ -42,18 +42,28 @@ export class MissionTrip {
   private constructor(
     private readonly step: Step,
     private readonly place: Place,
-    /** The game variable that counts the step; 0 for none. */
+    /** The game variable that counts the step, 0 for none, and how far. */
     private readonly counter: number,
+    private readonly needed: number,
   ) {}
 
   /** The place is where the step begins; who is still to be met there may stand elsewhere on that map. */
-  static begin(step: Step, place: Place, counter = 0): void {
-    MissionTrip.current = new MissionTrip(step, place, counter);
+  static begin(step: Step, place: Place, counter = 0, needed = 0): void {
+    MissionTrip.current = new MissionTrip(step, place, counter, needed);
     MissionTrip.current.setOut();
   }
 
   static end(): void {
     MissionTrip.current = null;
+  }
+
+  /**
+   * From the first that a step counts to the last one nobody has to tap: what is said and won on the way goes on by itself
+   * when it could be read.
+   */
+  static carriesOn(): boolean {
+    const trip = MissionTrip.current;
+    return !!trip && trip.counted > 0 && trip.counted < trip.needed;
   }
 
   /** An event has the player's attention; without one, a door has led to another town than the way had foreseen. */

@@ -73,13 +73,17 @@ it('a trip goes on after a talk on the way, to the nearest one who is still to b
 it('a trip goes on by itself as long as the step counts what has been met', () => {
   const COUNTER = 30;
   player().locate(5, 0);
-  MissionTrip.begin(STEP, [1, 0, 1], COUNTER);
+  const count = (reached: number) => GameDataManager.getGameVariables().setValue(COUNTER, reached);
+  MissionTrip.begin(STEP, [1, 0, 1], COUNTER, 2);
   live(60);
+  expect(MissionTrip.carriesOn()).toBe(false);
   readsOn();
-  GameDataManager.getGameVariables().setValue(COUNTER, 1);
+  count(1);
   ObjectManager.$gameMap.eraseEvent(1);
   live(200);
-  expect(player().x).toBe(10);
+  expect([player().x, MissionTrip.carriesOn()]).toEqual([10, true]);
+  count(2);
+  expect(MissionTrip.carriesOn()).toBe(false);
 });
 
 it('a trip for somebody who has no step of his own ends with him, too', () => {

@@ -90,11 +90,18 @@ export function endsAt(steps: readonly Step[], index: number, progress: number, 
   );
 }
 
+/** A second to look at it, and nothing to tap. */
+const CLOSES_ITSELF = '\\|\\^';
+
 /** Counts one or more and tells how many there are; the last one tells the `ending`, which has to end the step, too. */
 export function countsAt(steps: readonly Step[], index: number, ending: Story, amount = 1): Story {
   const { counter, needed, counts } = steps[index]!;
   return story(
     add(counter, amount),
-    when(atLeast(counter, needed), ending, story(turnOn(SAVES_COUNT), tells(`${counts}：\\V[${counter}]/${needed}`))),
+    when(
+      atLeast(counter, needed),
+      ending,
+      story(turnOn(SAVES_COUNT), tells(`${counts}：\\V[${counter}]/${needed}${CLOSES_ITSELF}`)),
+    ),
   );
 }

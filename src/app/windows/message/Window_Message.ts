@@ -150,10 +150,10 @@ export class Window_Message extends Window_Base {
     return true;
   }
 
-  /** A hero who walks by itself, or a battle that plays itself, must not wait at every message for ever. */
+  /** A hero who walks by itself, a battle that plays itself and a trip that counts don't wait at every message for ever. */
   private goesOnByItself(): boolean {
     if (services.BattleManager?.isAutomaticWalk()) return true;
-    if (!services.BattleControler?.tuoGuan) return false;
+    if (!services.BattleControler?.tuoGuan && !services.MissionTrip?.carriesOn()) return false;
     this.readingSteps -= 1;
     return this.readingSteps <= 0;
   }

@@ -198,7 +198,7 @@ export class MissionLayer extends BaseLayer {
   // ---------------------------------------------------------------- going there
 
   clickFindWay(): void {
-    const { Location, NowRate, pointsAt, claims } = this._stage ?? {};
+    const { Location, NowRate, AllRate, pointsAt, claims } = this._stage ?? {};
     const step = this._step!;
     if (claims) {
       this.book.Button_1.visible = false;
@@ -208,7 +208,7 @@ export class MissionLayer extends BaseLayer {
       services.MainMenuController.getInstance().pointTo(pointsAt);
     } else if (Location?.length) {
       this._closedCallback();
-      services.MissionTrip.begin(step, Location, NowRate);
+      services.MissionTrip.begin(step, Location, NowRate, AllRate);
     } else TipsLayer.getInstance().displayTips(text(17, '寻路目标地址不对'));
   }
 
