@@ -13,7 +13,8 @@ export {
 } from './component/packages';
 export type { Transition } from './component/Transition';
 export { viewRoot } from './component/viewRoot';
-export { DisplayNode, findDeep, type HitArea, type Placing, type Point, type Rect } from './display/DisplayNode';
+export { DisplayNode, findDeep, type HitArea, type Placing } from './display/DisplayNode';
+export type { Point, Rect } from './display/NodePlace';
 export { root, stage } from './display/stage';
 export type { PressEvent } from './input/PressEvent';
 export { pointer } from './input/pointer';

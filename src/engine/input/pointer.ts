@@ -2,7 +2,8 @@
 
 import type { Handler } from '../base/EventDispatcher';
 import { EventDispatcher } from '../base/EventDispatcher';
-import type { DisplayNode, Point, Rect } from '../display/DisplayNode';
+import type { DisplayNode } from '../display/DisplayNode';
+import type { Point, Rect } from '../display/NodePlace';
 import { stage } from '../display/stage';
 import { guarded } from '../host/report';
 import { PressEvent, type PressType } from './PressEvent';

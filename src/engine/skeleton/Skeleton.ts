@@ -3,7 +3,8 @@
  * by itself and repeats its first animation. Sends "label" with the name of every moment that it passes, and "stopped"
  * when an animation that does not repeat has come to its end.
  */
-import { DisplayNode, type Rect } from '../display/DisplayNode';
+import { DisplayNode } from '../display/DisplayNode';
+import type { Rect } from '../display/NodePlace';
 import type { Texture } from '../display/Texture';
 import { type Place, renderer } from '../render/Renderer';
 import { eachFrame } from '../time/frames';

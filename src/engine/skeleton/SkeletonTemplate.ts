@@ -1,5 +1,5 @@
 /** A loaded figure, from which any number of players are made. */
-import type { Rect } from '../display/DisplayNode';
+import type { Rect } from '../display/NodePlace';
 import { Texture } from '../display/Texture';
 import { reportError } from '../host/report';
 import { loader } from '../loader/loader';

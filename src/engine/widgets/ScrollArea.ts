@@ -2,7 +2,8 @@
  * What lists and panels have in common that show a part of something larger: dragging, throwing, the wheel and the bars.
  * Sends "scroll" whenever the position has changed, and "scrollEnd" when a movement is over.
  */
-import { DisplayNode, type Point } from '../display/DisplayNode';
+import { DisplayNode } from '../display/DisplayNode';
+import type { Point } from '../display/NodePlace';
 import type { PressEvent } from '../input/PressEvent';
 import { pointer } from '../input/pointer';
 import { eachFrame } from '../time/frames';

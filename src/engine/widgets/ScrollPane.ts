@@ -1,5 +1,6 @@
 /** A panel that shows a part of its content, and lets the player move it: a long text, a tree of techniques. */
-import { DisplayNode, type Rect } from '../display/DisplayNode';
+import { DisplayNode } from '../display/DisplayNode';
+import type { Rect } from '../display/NodePlace';
 import { ScrollArea } from './ScrollArea';
 import { ScrollBar } from './ScrollBar';
 

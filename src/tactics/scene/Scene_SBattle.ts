@@ -5,7 +5,7 @@ import { Scene_Base } from '../../app/scene/Scene_Base';
 import { Window_Message } from '../../app/windows/message/Window_Message';
 import { Window_MapName } from '../../app/windows/Window_MapName';
 import { withParts } from '../../engine/base/withParts';
-import type { Rect } from '../../engine/display/DisplayNode';
+import type { Rect } from '../../engine/display/NodePlace';
 import { stage } from '../../engine/display/stage';
 import { stageSize } from '../../engine/display/stageSize';
 import { sound } from '../../engine/sound';

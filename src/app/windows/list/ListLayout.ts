@@ -1,5 +1,5 @@
 /** Where the items of a list lie: in rows and columns, of which some show. */
-import type { Rect } from '../../../engine/display/DisplayNode';
+import type { Rect } from '../../../engine/display/NodePlace';
 import type { Window_Selectable } from './Window_Selectable';
 
 export const ListLayout = {

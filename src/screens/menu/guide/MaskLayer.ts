@@ -5,13 +5,13 @@
 import { TouchInput } from '../../../app/input/TouchInput';
 import { loadPlotguide, loadSystem } from '../../../app/resources/addresses';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
-import type { Rect } from '../../../engine/display/DisplayNode';
+import type { Rect } from '../../../engine/display/NodePlace';
 import { stageSize } from '../../../engine/display/stageSize';
 import { DisplayNode, Image, stage } from '../../../engine/index';
 import type { PressEvent } from '../../../engine/input/PressEvent';
 import { timer } from '../../../engine/time/frames';
 import { List } from '../../../engine/widgets/List';
-import { holdEvent, releaseEvent } from '../../../map/interpreter/holdEvent';
+import { holdEvent } from '../../../map/interpreter/holdEvent';
 import { services } from '../../../services';
 import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -63,6 +63,7 @@ export class MaskLayer extends BaseLayer {
   };
   private _animationoIndex = 1;
   private followed: DisplayNode | null = null;
+  private letGo = () => {};
   private readonly _guideAnimation = new Image().at({ anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
   private readonly shade = new Shade();
 
@@ -89,7 +90,8 @@ export class MaskLayer extends BaseLayer {
       timer.loop(HAND_FRAME, this, this.updateGuideAnimation);
     }
     timer.once(FOLLOW, this, this.listen);
-    holdEvent();
+    this.letGo();
+    this.letGo = holdEvent();
   }
 
   isPointing(): boolean {
@@ -152,7 +154,7 @@ export class MaskLayer extends BaseLayer {
     stage.off('click', this, this.click);
     timer.clearAll(this);
     TouchInput.clear();
-    releaseEvent();
+    this.letGo();
     // The story goes on and brings the menu back at its end; without one nobody would.
     const menu = services.MainMenuController.getInstance();
     if (menu.getVisible() && ObjectManager.$gameMap.isEventRunning()) menu.MoveFadeOut();
