@@ -151,6 +151,7 @@ export class PlayerInfoController extends BaseLayer {
   askName(then: () => void): void {
     this.TouchUesrIcon();
     this._playerInfoPopLayer?.TouchButtonChangeName();
+    this.whoeverAsked?.();
     this.whoeverAsked = then;
   }
 

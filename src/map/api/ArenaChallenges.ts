@@ -10,7 +10,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import { ARENA_FIGHT_PRICE } from '../../state/sharedRules';
-import { holdEvent } from '../interpreter/holdEvent';
+import { holdForPage } from '../interpreter/holdEvent';
 import type { EventApi } from './Command';
 
 export interface Rival {
@@ -103,7 +103,7 @@ export const ArenaChallenges = {
     const picker = services.FormationController?.getInstance();
     if (!picker) return this.setPvpBattle();
     picker.showTempFormation(0, () => this.setPvpBattle(), true);
-    holdEvent();
+    holdForPage();
   },
 
   /** With the line-up that was picked for this battle, or the usual one. */

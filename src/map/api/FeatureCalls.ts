@@ -3,7 +3,7 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
-import { holdEvent, releaseEvent } from '../interpreter/holdEvent';
+import { holdEvent, holdForPage } from '../interpreter/holdEvent';
 import type { EventApi } from './Command';
 
 export const FeatureCalls = {
@@ -14,7 +14,7 @@ export const FeatureCalls = {
     const campaign = services.SRPGApp.history;
     if (!campaign) return TipsLayer.getInstance().displayTips('找不到此战役，无法出征');
     const warId = GameDataManager.$dataTroops[troopId]?.warid ?? 0;
-    holdEvent();
+    holdForPage();
     campaign.game_scene = warId;
     screen.show(warId);
   },
@@ -23,8 +23,7 @@ export const FeatureCalls = {
   askName(): void {
     const page = services.PlayerInfoController?.getInstance();
     if (!page) return;
-    holdEvent();
-    page.askName(releaseEvent);
+    page.askName(holdEvent());
   },
 
   exercise(): void {

@@ -4,7 +4,7 @@ import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import { holdEvent, releaseEvent } from '../interpreter/holdEvent';
+import { holdEvent } from '../interpreter/holdEvent';
 import type { EventApi } from './Command';
 
 const http = () => services.HttpManager;
@@ -45,9 +45,9 @@ export const StoryRequests = {
 
   checkBossStatus(): void {
     const bosses = services.PveController?.getInstance();
-    holdEvent();
+    const letGo = holdEvent();
     http().getbigbossdetail(bosses?.getBossID() ?? 0, (reply) => {
-      releaseEvent();
+      letGo();
       if (reply.state !== 0) return toast(reply.data);
       const { activityID, bossDetail } = reply.data;
       if (activityID) bosses?.setActivityID(activityID);

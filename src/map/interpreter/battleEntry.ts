@@ -63,17 +63,12 @@ export function startEventBattle(run: Game_Interpreter): void {
   const picker = isSparring(run) && services.FormationController?.getInstance();
   if (!picker) return commandBattle(run, 0);
   picker.showTempFormation(0, () => commandBattle(run, 0), false);
-  hold(run);
+  map().setMapTaskExcute(true);
+  run.setWaitMode('executeTask');
 }
 
 /** Other players come and go as they like. */
 const tellThatHeIsGone = () => toast(text(1, '对手已经离开地图'));
-
-/** The event waits until somebody clears the map's busy flag. */
-function hold(run: Game_Interpreter): void {
-  map().setMapTaskExcute(true);
-  run.setWaitMode('executeTask');
-}
 
 export function commandBattle(run: Game_Interpreter, farmType: number): void {
   const troopId = designatedTroop(run._params);
@@ -86,7 +81,6 @@ export function commandBattle(run: Game_Interpreter, farmType: number): void {
   }
   const type = battleType(event.note, farmType);
   const enemyUid = type === BattleType.PLAYER ? Number.parseInt(event.note.slice(PLAYER_NOTE.length), 10) : null;
-  hold(run);
   const formations = services.FormationsData;
   const eventId = farmType || type === BattleType.GENERAL ? map().getCurrentEventId() : 0;
   const ownType = type === BattleType.GENERAL ? formations?.getCurrentFormation().formationType : 0;
@@ -109,15 +103,16 @@ export function commandBattle(run: Game_Interpreter, farmType: number): void {
  * answer, so that it can't take a branch before there is a result.
  */
 export function setupBattle(run: Game_Interpreter, plan: BattlePlan): void {
-  if (map().getInterpreter().isRunning()) hold(map().getInterpreter());
+  const letGo = map().holdFor(run);
+  map().getInterpreter().setWaitMode('executeTask');
   askForEnemies(plan, (reply) => {
     if (reply.state === 0) {
-      meetEnemies(run, plan, reply.data);
+      meetEnemies(run, plan, reply.data, letGo);
       return;
     }
     toast(reply.data);
     Common.log('上传遇到敌方阵容失败...');
-    map().setMapTaskExcute(false);
+    letGo();
     run.terminate();
     battles().putBack();
   });
@@ -125,7 +120,7 @@ export function setupBattle(run: Game_Interpreter, plan: BattlePlan): void {
 
 type Enemies = Extract<Troops, { state: 0 }>['data'];
 
-function meetEnemies(run: Game_Interpreter, plan: BattlePlan, data: Enemies): void {
+function meetEnemies(run: Game_Interpreter, plan: BattlePlan, data: Enemies, letGo: () => void): void {
   const { type } = plan;
   const troop = data.enemyTroopID;
   const sent = !!data.enemies?.length;
@@ -133,8 +128,7 @@ function meetEnemies(run: Game_Interpreter, plan: BattlePlan, data: Enemies): vo
   if (type === BattleType.ARENA) services.Command?.resetPvpCount(data);
   battles().setBattleType(type);
   ObjectManager.$gameParty.calcPartyCE();
-  const release = () => map().setMapTaskExcute(false);
-  if (type === BattleType.ARENA && troop === 0 && sent) return meetRival(run, plan, data, release);
+  if (type === BattleType.ARENA && troop === 0 && sent) return meetRival(run, plan, data, letGo);
   if (sent && meetsSentEnemies(type, troop)) {
     battles().setupUseServerData(data as EnemySide, true, true);
     startBattle(run, plan);
@@ -146,7 +140,7 @@ function meetEnemies(run: Game_Interpreter, plan: BattlePlan, data: Enemies): vo
       run.terminate();
     }
   }
-  release();
+  letGo();
 }
 
 /** Other players, what they guard, and trees stand against the player with heroes of their own. */
@@ -176,7 +170,7 @@ function meetTroop(run: Game_Interpreter, plan: BattlePlan, troop: number, data:
 }
 
 /** The opponent's bonds come first. */
-function meetRival(run: Game_Interpreter, plan: BattlePlan, data: Enemies, release: () => void): void {
+function meetRival(run: Game_Interpreter, plan: BattlePlan, data: Enemies, letGo: () => void): void {
   services.HttpManager.getskilldata(data.enemyUID!).then((bonds) => {
     if (bonds.state === 0) {
       battles().setupUseServerData(data as EnemySide, true, true, bonds.data);
@@ -185,7 +179,7 @@ function meetRival(run: Game_Interpreter, plan: BattlePlan, data: Enemies, relea
       toast(bonds.data);
       battles().putBack();
     }
-    release();
+    letGo();
   });
 }
 

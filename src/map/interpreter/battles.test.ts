@@ -75,6 +75,8 @@ describe('a battle of a story', () => {
     [LOST, 3],
   ])('that ends with %i goes on in its branch', (result, digit) => {
     open();
+    // Somebody else's page closes, or a reply comes for which nobody waits any more.
+    map().setMapTaskExcute(false);
     steps(30);
     expect([noted(), battle.begins.mock.calls.length]).toEqual([0, 0]);
     answer({ state: 0, data: { enemyTroopID: TROOP, enemyLevel: 12 } });
@@ -162,6 +164,7 @@ describe('enemies', () => {
     const boss = { isPveBegin, setBossRealTimeHP: vi.fn(), setBossMaxHP: vi.fn() };
     Object.assign(services, { PveController: { getInstance: () => boss } });
     open();
+    answer({ state: 0, data: { enemyTroopID: 0 } });
     asked = [];
     const standing: number[] = [];
     const sides = () => battle.setup.mock.calls.length + battle.setupUseServerData.mock.calls.length;
@@ -190,6 +193,7 @@ describe('enemies', () => {
     expect([asked, map().isEventRunning()]).toEqual([[], true]);
     showTempFormation.mock.calls[0]![1]();
     expect([asked[1], asked[10]]).toEqual([7, 1234]);
+    answer({ state: 0, data: { enemyTroopID: 0, enemies: [] } });
     GameDataManager.$dataMap.events[1] = null;
     map()._events[1] = null;
     FormationsData.setTmp(true);

@@ -1,11 +1,15 @@
 /** Screens and requests that a story has opened hold it in place until they are done. */
 import { ObjectManager } from '../../state/ObjectManager';
 
-export function holdEvent(): void {
-  ObjectManager.$gameMap.setMapTaskExcute(true);
-  ObjectManager.$gameMap.getInterpreter().setWaitMode('executeTask');
-}
+/** For whoever knows himself when he is done, as with a request: gives what lets the story go on. */
+export const holdEvent = (): (() => void) => {
+  const map = ObjectManager.$gameMap;
+  return map.holdFor(map.getInterpreter());
+};
 
-export function releaseEvent(): void {
-  ObjectManager.$gameMap.setMapTaskExcute(false);
+/** For a page that lets the story go when it closes, whoever has opened it. */
+export function holdForPage(): void {
+  const map = ObjectManager.$gameMap;
+  map.setMapTaskExcute(true);
+  map.getInterpreter().setWaitMode('executeTask');
 }

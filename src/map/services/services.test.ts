@@ -70,10 +70,11 @@ describe('a story that asks the server', () => {
     });
     void ask();
     await answers();
-    expect([routes().at(-1), map().isMapTaskExecute()]).toEqual([route, true]);
+    // Stories save only when nothing is under way, and read it from here.
+    expect([routes().at(-1), map()._isMapTaskExecute]).toEqual([route, true]);
     refuse(REFUSED);
     await answers();
-    expect(map().isMapTaskExecute()).toBe(false);
+    expect(map()._isMapTaskExecute).toBe(false);
     // Calls without a callback are told of by the request layer.
     const reasons: Record<string, string[]> = { 'game/upload': ['存档失败'], 'activity/getcurrenttask': [] };
     expect(told).toEqual(reasons[route] ?? ['不行']);

@@ -66,10 +66,12 @@ export class Game_Map extends withParts(
   readonly _vehicles = VEHICLES.map((type) => new Game_Vehicle(type));
 
   readonly _interpreter = new Game_Interpreter();
-  /** Something works for the running event, which waits for it. */
-  _isMapTaskExecute = false;
   /** Each piece of work for which the running story waits. */
   readonly _works = new Set<object>();
+  /** True while there is any; stories ask for it by this name. */
+  get _isMapTaskExecute(): boolean {
+    return this._works.size > 0;
+  }
 
   // -------------------------------------------------------------- what is seen
 

@@ -8,6 +8,8 @@ import type { Game_Map } from './Game_Map';
 const ACTION = 0;
 const PLAYER_TOUCH = 1;
 const AUTORUN = 1;
+/** Stands for the pages that a story has opened. Any of them lets it go, as only one is open for it at a time. */
+const PAGE = {};
 
 export const MapStories = {
   getInterpreter(): Game_Interpreter {
@@ -69,13 +71,13 @@ export const MapStories = {
   },
 
   setMapTaskExcute(flag: boolean): void {
-    this._isMapTaskExecute = flag;
+    if (flag) this._works.add(PAGE);
+    else this._works.delete(PAGE);
   },
 
   isMapTaskExecute(): boolean {
     return (
       this._isMapTaskExecute ||
-      this._works.size > 0 ||
       TipsLayer.getInstance().isBusy() ||
       !!services.RewardsListLayer?.getInstance().isBusy() ||
       !!services.HeroUpgradeLayer?.isBusy() ||

@@ -3,7 +3,7 @@
 import { toast } from '../../app/popups/toast';
 import { timer } from '../../engine/time/frames';
 import { SECOND } from '../../engine/time/units';
-import { holdEvent } from '../../map/interpreter/holdEvent';
+import { holdForPage } from '../../map/interpreter/holdEvent';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -37,7 +37,7 @@ export const CartGarrison = {
     panel.List_hero.array = [];
     this.write('Text_tips_2', words(40, '驻守满11小时产出'));
     this.offer(words(41, '驻守'), this.garrision);
-    holdEvent();
+    holdForPage();
   },
 
   garrision(): void {

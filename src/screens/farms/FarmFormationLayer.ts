@@ -2,7 +2,7 @@
 
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { registerScreen } from '../../app/screens/ScreenManager';
-import { holdEvent } from '../../map/interpreter/holdEvent';
+import { holdForPage } from '../../map/interpreter/holdEvent';
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 
@@ -20,7 +20,7 @@ export class FarmFormationLayer extends BaseLayer {
     services.FormationsData.setFarmType(farmType);
     const chosen = () => this.setFarmFormationBattle(farmType);
     services.FormationController.getInstance().showTempFormation(farmType, chosen, false);
-    holdEvent();
+    holdForPage();
   }
 
   /** The event goes on, to its battle. */

@@ -34,11 +34,11 @@ export const PublicMines = {
     FormationsData.setFarmEventID(this.eventId);
     this.visible = false;
     this.publicFarmInfo = null;
-    holdEvent();
+    const letGo = holdEvent();
     services.HttpManager.getpublicfarmdetail(this.mapId, this.eventId, (reply) => {
       if (reply.state === 0) this.takeDetails(reply.data);
       else toast(reply.data);
-      map().setMapTaskExcute(false);
+      letGo();
     });
   },
   takeDetails(data: PublicMine): void {
@@ -81,8 +81,11 @@ export const PublicMines = {
     panel.List_hero.array = guards ? guards.enemies.map((enemy) => ({ enemy })) : mine.enemies;
     this.present();
     // Nobody holds it, so that there is no time and no defence to tell of.
-    panel.Text_time.visible = panel.Text_timeMeaning.visible = !guards;
-    if (guards) return;
+    panel.Text_time.visible = !guards;
+    if (guards) {
+      panel.Text_timeMeaning.text = '无人占领，胜守军者得之';
+      return;
+    }
     this.write('Text_tips', words(46, '已成功防守') + (mine.defendCount ?? 0) + words(47, '次'));
     this.displayTime(this.publicTime);
     timer.loop(SECOND, this, this.publicTick);
@@ -152,7 +155,6 @@ export const PublicMines = {
     const isAllowed = this.canFarm();
     this.hideScreen();
     if (!isAllowed) return this.refuseMore(50);
-    holdEvent();
     map().getInterpreter().setupBattle({
       type: BattleType.PUBLIC_FARM,
       mapId,

@@ -3,6 +3,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { FormationsData } from '../../battle/formation/FormationsData';
 import { inFormation } from '../../map/interpreter/battlePlan';
+import { holdEvent } from '../../map/interpreter/holdEvent';
 import { services } from '../../services';
 import { currentGrid } from '../../state/functions/heroes';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -43,18 +44,19 @@ export function endPicking(): void {
   services.PlayerInfoController?.getInstance().setRefreshCe();
 }
 
-/** Null when the server has refused; the event that waits goes on in any case. */
+/** Null when the server has refused. The event that waits goes on when this is done, whatever has come of it. */
 export async function sendGarrison(
   mapId: number,
   eventId: number,
   formation: number[][],
   formationType: number,
 ): Promise<Garrison | null> {
+  const letGo = holdEvent();
   const reply = await services.HttpManager.manorGarrison(mapId, eventId, inFormation(formation), formationType);
   const garrison = (reply.state === 0 && reply.data.farmland) || null;
   if (reply.state !== 0) toast(reply.data);
   if (garrison) beginWork([garrison]);
   endPicking();
-  ObjectManager.$gameMap.setMapTaskExcute(false);
+  letGo();
   return garrison;
 }

@@ -5,7 +5,7 @@ import { toast } from '../../app/popups/toast';
 import { fillList } from '../../engine/index';
 import { timer } from '../../engine/time/frames';
 import { SECOND } from '../../engine/time/units';
-import { holdEvent } from '../../map/interpreter/holdEvent';
+import { holdForPage } from '../../map/interpreter/holdEvent';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -43,6 +43,10 @@ export const CropTab = {
     panel.Text_name_tree.text = tree?.name ?? '';
     panel.image_fieldBG1.show(tree?.itemIcon, tree?.quality);
     fillList(panel.List_hero_zhuangyuan, farm?.actorsIds ?? [], (cell, id) => cell.showOwn(id));
+    panel.isTended = !!farm;
+    // The free places ask for heroes as the button does, once there is something to tend.
+    const next = spot.type ? this.TouchGarrisonButton : this.TouchPlantCallBack;
+    panel.List_hero_zhuangyuan.placeholder!.onClick(this, next);
     panel.Button_plant_remove.visible = !farm;
     panel.Button_plant_remove.label = spot.type ? words(20, '移除') : words(21, '种植');
     panel.Button_plant_remove.onClick(this, spot.type ? this.TouchRemoveTree : this.TouchPlantCallBack);
@@ -123,7 +127,7 @@ export const CropTab = {
   TouchGarrisonButton(): void {
     const sent = (formation: number[][], type: number) => void this.TouchGarrisonCall(formation, type);
     services.FormationController.getInstance().showTempFormation(this.spot?.type ?? 0, sent, false);
-    holdEvent();
+    holdForPage();
   },
   async TouchGarrisonCall(formation: number[][], formationType: number): Promise<void> {
     const garrison = await sendGarrison(this.myMapID, this.myEventID, formation, formationType);

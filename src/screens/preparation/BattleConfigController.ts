@@ -61,7 +61,10 @@ export class BattleConfigController {
   begin(heroes: readonly number[]): void {
     const { history } = SRPGApp;
     this.forgetGear();
+    const page = this._BattleConfigLayer;
     services.HttpManager.SBattleBegin(history.game_scene, (reply) => {
+      // He has left the page since, and with it the story of this battle.
+      if (page !== this._BattleConfigLayer) return;
       if (reply.state !== 0) {
         toast(reply.data);
         // Without a page nobody could leave it.

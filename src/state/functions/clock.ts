@@ -81,9 +81,7 @@ export function pauseEvent(eventId = 0): () => void {
 
 /** Lets every waiting event go on. */
 export function resumeEvent(): void {
-  const map = ObjectManager.getGame_Map();
-  map?._works.clear();
-  map?.setMapTaskExcute(false);
+  ObjectManager.getGame_Map()?._works.clear();
 }
 
 /** Nothing around the game could end it. */

@@ -8,7 +8,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { MapRecord } from '../../../state/rows';
 import { askForEnemies } from '../../interpreter/battlePlan';
-import { holdEvent, releaseEvent } from '../../interpreter/holdEvent';
+import { holdEvent } from '../../interpreter/holdEvent';
 import { isOccupied } from '../../isOccupied';
 import { AStarPathFinding } from '../../ways/AStarPathFinding';
 import type { Game_Player } from './Game_Player';
@@ -94,7 +94,7 @@ function fallInWithThem(callback: (met: boolean) => void): void {
   const map = ObjectManager.$gameMap;
   battles().setIsInBattle(true);
   map.getInterpreter().setup(NOTHING);
-  holdEvent();
+  const letGo = holdEvent();
   const plan = {
     type: BattleType.ENCOUNTER,
     formation: battles().heroFormation(),
@@ -117,6 +117,6 @@ function fallInWithThem(callback: (met: boolean) => void): void {
     } else battles().setIsInBattle(false);
     callback(!!troop);
     services.TADataManager.trackDealFight(BattleType.ENCOUNTER, 0, reply);
-    releaseEvent();
+    letGo();
   });
 }

@@ -53,6 +53,8 @@ it.each([
   const screen = new FarmInfoLayer();
   screen.displayMine(120);
   answers = { protectfarmland: reply };
+  // The picker closes.
+  ObjectManager.$gameMap.setMapTaskExcute(false);
   await screen.TouchGarrisonCall(grid, 3);
   await rest();
   expect([works(), uploads, ObjectManager.$gameMap._isMapTaskExecute]).toEqual([working, saved, false]);

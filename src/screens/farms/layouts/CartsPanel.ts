@@ -1,5 +1,6 @@
 /** The carts of the mine mountain that roll: who works there, how long still, and what has been dug up so far. */
 import {
+  area,
   closeButton,
   column,
   dimmed,
@@ -49,21 +50,25 @@ export class CartsPanel extends Layout {
   readonly List_Carrier = list(CartRow, { rows: ROWS, rowGap: 12, scroll: 'hidden' });
   readonly Button_get_2 = primaryButton('全部停止', { width: 340, height: 84 });
   readonly Button_close2 = closeButton();
+  private readonly mountain = new LandPicture('image_mine');
+  /** In place of the list while no cart rolls. */
+  private readonly rest = column(
+    { gap: 10 },
+    this.mountain,
+    area({ width: 0, height: 14 }),
+    label('没有正在采矿的矿车', { size: 38 }),
+    note('到庄园后山的矿山去，派武将推车采铁。', { size: 30 }),
+  );
 
   constructor() {
     super();
-    const mountain = new LandPicture('image_mine', { width: 560 });
-    mountain.show(landIcon(MINE_CART));
-    this.List_Carrier.placeholder = row(
-      { gap: 40 },
-      mountain,
-      note('没有正在采矿的矿车。\n到庄园后山的矿山去，派武将推车采铁。', { size: 32, leading: 14 }),
-    );
+    this.mountain.show(landIcon(MINE_CART));
     this.compose(
       dimmed(0.7),
       frame(
         '矿车信息',
         { gap: 22, padding: [112, 36, 32, 36] },
+        this.rest,
         this.List_Carrier,
         this.Button_get_2,
         this.Button_close2,
@@ -76,6 +81,7 @@ export class CartsPanel extends Layout {
     this.List_Carrier.array = [];
     this.List_Carrier.repeatY = Math.min(Math.max(carts.length, 1), ROWS);
     fillList(this.List_Carrier, carts, draw);
-    this.Button_get_2.disabled = !carts.length;
+    this.rest.visible = !carts.length;
+    this.List_Carrier.visible = this.Button_get_2.visible = !this.rest.visible;
   }
 }

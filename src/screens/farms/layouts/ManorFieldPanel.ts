@@ -83,12 +83,13 @@ export class ManorFieldPanel extends Layout {
     note('提前收取，收成按时折算', { size: 24 }).at({ left: 0, top: 182 }),
   );
   readonly Button_plant_remove = smallButton('', { width: 200, height: 84 });
+  private readonly workersTitle = label('驻守武将：', { size: 32 });
   readonly image_bg_tree = area(
     PAGE,
     this.image_fieldBG1,
     this.crop,
-    label('驻守武将：', { size: 32 }).at({ left: 0, top: 350 }),
-    this.List_hero_zhuangyuan.at({ left: 0, top: 396 }),
+    this.workersTitle.at({ left: 0, top: 350 }),
+    this.List_hero_zhuangyuan.at({ top: 396 }),
     this.Text_tips_4.at({ left: 746, top: 350 }),
   );
 
@@ -117,5 +118,11 @@ export class ManorFieldPanel extends Layout {
         this.Button_close1,
       ),
     );
+  }
+
+  /** Free places have the whole width; those who work make room for the time that they still need. */
+  set isTended(isTended: boolean) {
+    this.workersTitle.visible = isTended;
+    this.List_hero_zhuangyuan.at(isTended ? { left: 0, centerX: null } : { left: null, centerX: 0 });
   }
 }

@@ -4,7 +4,7 @@
  */
 import { toast } from '../../../app/popups/toast';
 import { isScreenOpen } from '../../../app/screens/openScreens';
-import { holdEvent, releaseEvent } from '../../../map/interpreter/holdEvent';
+import { holdEvent, holdForPage } from '../../../map/interpreter/holdEvent';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { BattleType } from '../../../state/battleTypes';
@@ -61,7 +61,7 @@ export class PveController {
       this.bossMapId = boss.mapId;
     }
     this.reTick();
-    holdEvent();
+    const letGo = holdEvent();
     services.HttpManager.getbigbossdetail(this.bossID, (reply) => {
       if (reply.state === 0) {
         const { bossDetail, bossControl, activityID } = reply.data;
@@ -71,7 +71,7 @@ export class PveController {
         this.setBossIsAvlive(bossControl.controlVarible, lives ? 1 : 0);
         this.setBossRealTimeHP(lives ? bossDetail.hp : 0);
       } else toast(reply.data);
-      releaseEvent();
+      letGo();
     });
   }
 
@@ -172,20 +172,21 @@ export class PveController {
       },
       true,
     );
-    holdEvent();
+    holdForPage();
   }
 
   /** The picker has let the story go: it is held until the battle stands, so that it doesn't run on before. */
   setPveBattle(): void {
     const formation = services.BattleManager.heroFormation();
     const team = formation.flat().filter(Boolean);
-    holdEvent();
+    const letGo = holdEvent();
     services.HttpManager.getbigbossdetail(this.bossID, (reply) => {
       const refusal = reply.state === 0 ? this.refusal(reply.data, team) : reply.data;
-      if (!refusal) return this.startBattle(formation);
-      toast(refusal);
-      services.FormationsData.dropTmp();
-      releaseEvent();
+      if (refusal) {
+        toast(refusal);
+        services.FormationsData.dropTmp();
+      } else this.startBattle(formation);
+      letGo();
     });
   }
 

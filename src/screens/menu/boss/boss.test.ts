@@ -23,7 +23,7 @@ beforeEach(() => {
     getInterpreter: () => ({ setupBattle, setWaitMode: vi.fn() }),
     mapId: () => 15,
     refresh: vi.fn(),
-    setMapTaskExcute: vi.fn(),
+    holdFor: () => () => {},
   });
   Object.assign(ObjectManager.$gamePlayer, { refresh: vi.fn() });
 });

@@ -3,7 +3,7 @@ import { TouchInput } from '../../../app/input/TouchInput';
 import { stageSize } from '../../../engine/display/stageSize';
 import { host } from '../../../engine/host/host';
 import { Button, type DisplayNode, ease, stopTweens, tween } from '../../../engine/index';
-import { holdEvent, releaseEvent } from '../../../map/interpreter/holdEvent';
+import { holdEvent } from '../../../map/interpreter/holdEvent';
 import { picture, type UI_Shy_MainUI } from './UI_Shy_MainUI';
 
 const FLIGHT = 2000;
@@ -38,6 +38,7 @@ export function announceFeature(menu: UI_Shy_MainUI, buttons: Buttons): { play(n
   const { Bottom_box_new_1: overlay, Bottom_box_new: scene, panel_newfunction: panel, icon_big: icon } = menu;
   const { Image_bg_light: light, text_newfunction: words } = menu;
   let flying = false;
+  let letGo = () => {};
 
   function end(): void {
     if (overlay.destroyed) return;
@@ -45,7 +46,7 @@ export function announceFeature(menu: UI_Shy_MainUI, buttons: Buttons): { play(n
     flying = false;
     buttons.leave();
     TouchInput.clear();
-    releaseEvent();
+    letGo();
   }
 
   function fly({ place, button }: Target): void {
@@ -73,7 +74,8 @@ export function announceFeature(menu: UI_Shy_MainUI, buttons: Buttons): { play(n
     icon.setSize((SIZE * target.button.width) / target.button.height, SIZE);
     for (const node of [icon, light, panel]) node.place(x, y);
     words.place(x, y - WORDS);
-    holdEvent();
+    letGo();
+    letGo = holdEvent();
     panel.onClick(null, () => fly(target));
   }
 

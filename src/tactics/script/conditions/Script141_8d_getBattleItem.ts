@@ -1,5 +1,6 @@
 /** Tells the server that a task is done, in the middle of a battle, and shows its reward when it comes. */
 import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { holdEvent } from '../../../map/interpreter/holdEvent';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -21,7 +22,7 @@ export class Script141_8d_getBattleItem extends Script {
   override HandleScript(): number {
     const { taskId } = this;
     const map = ObjectManager.$gameMap;
-    map.setMapTaskExcute(true);
+    const letGo = holdEvent();
     services.HttpManager.completeTask(
       taskId,
       EVENT,
@@ -31,7 +32,7 @@ export class Script141_8d_getBattleItem extends Script {
         else if (reply.state === DONE_BEFORE)
           TipsLayer.getInstance().displayTips(Functions.getMultilingualString(111, 2, '任务不能重复完成'));
         if (map._activityTaskId === taskId) map._activityTaskId = null;
-        map.setMapTaskExcute(false);
+        letGo();
       },
     );
     return 0;

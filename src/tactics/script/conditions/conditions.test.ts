@@ -130,7 +130,9 @@ it('ends a battle once, as lost when that was said before', () => {
 });
 
 it('a task that is done in battle brings its reward, and the map waits for it', () => {
-  const map = { setMapTaskExcute: vi.fn(), finishTask: vi.fn(), _activityTaskId: 'task' as string | null };
+  const letGo = vi.fn();
+  const holdFor = vi.fn(() => letGo);
+  const map = { holdFor, getInterpreter() {}, finishTask: vi.fn(), _activityTaskId: 'task' as string | null };
   ObjectManager.$gameMap = map as never;
   campaign().game_scene = 7;
   let answer = (_reply: object) => {};
@@ -140,8 +142,8 @@ it('a task that is done in battle brings its reward, and the map waits for it', 
   Object.assign(services, { HttpManager: { completeTask } });
   expect(Object.assign(new conditions[141]!(), { taskId: 'task' }).HandleScript()).toBe(0);
   expect(completeTask.mock.calls[0]!.slice(0, 3)).toEqual(['task', 1, 7]);
-  expect(map.setMapTaskExcute.mock.calls).toEqual([[true]]);
+  expect([holdFor.mock.calls.length, letGo.mock.calls.length]).toEqual([1, 0]);
   answer({ state: 0, data: {} });
   expect(map.finishTask).toHaveBeenCalledOnce();
-  expect([map._activityTaskId, map.setMapTaskExcute.mock.lastCall]).toEqual([null, [false]]);
+  expect([map._activityTaskId, letGo.mock.calls.length]).toEqual([null, 1]);
 });
