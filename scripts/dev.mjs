@@ -3,14 +3,19 @@
  * own. Players stay, since they are kept in `data/`.
  */
 import { spawn } from 'node:child_process';
-import { installPackages, projectRoot, runTool, toolPath } from './setup.mjs';
+import { demandPort, installPackages, projectRoot, runTool, toolPath } from './setup.mjs';
 
 installPackages();
+await demandPort();
 console.log('Getting the pictures ready ...');
 if (!runTool('tsx', ['world/art/build.ts'])) process.exit(1);
 const options = { cwd: projectRoot, stdio: ['ignore', 'inherit', 'inherit'] };
 const programs = [
-  spawn(toolPath('tsx'), ['watch', '--clear-screen=false', 'scripts/serve.ts', 'The game server answers at'], options),
+  spawn(
+    toolPath('tsx'),
+    ['watch', '--clear-screen=false', 'scripts/serve.ts', 'Behind the page, the game server runs at'],
+    options,
+  ),
   spawn(toolPath('vite'), ['--clearScreen', 'false'], options),
 ];
 const end = () => {

@@ -7,8 +7,6 @@ try {
   console.log(`${process.argv[2] ?? 'The game is open at'} ${address}`);
   for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, () => close().then(() => process.exit(0)));
 } catch (error) {
-  const { code, message } = error as NodeJS.ErrnoException;
-  const isTaken = code === 'EADDRINUSE' || code === 'EACCES';
-  console.error(isTaken ? `Port ${port} is not free. Choose another one: PORT=8090 npm start` : message);
+  console.error((error as Error).message);
   process.exit(1);
 }
