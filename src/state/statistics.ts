@@ -14,3 +14,13 @@ export const STATISTICS = [
 
 /** One for each of them. */
 export const eight = () => [0, 0, 0, 0, 0, 0, 0, 0];
+
+/** A value under each of their names: with the ending "up" as `hpup`, `mpup` and so on. */
+export const perStatistic = <Ending extends '' | 'up'>(
+  ending: Ending,
+  value: (name: keyof Eight, index: number) => number,
+) =>
+  Object.fromEntries(STATISTICS.map((name, index) => [`${name}${ending}`, value(name, index)])) as Record<
+    `${keyof Eight}${Ending}`,
+    number
+  >;

@@ -46,9 +46,7 @@ export class FormationController implements FormationOwner {
     // A picker for a farm that was closed must not keep the leader out of the player's own line-up.
     if (!FormationsData.isTmp()) FormationsData.setFarmType(0);
     if (!this._formationLayer) {
-      const heroes = GameDataManager.isManZuRuQin
-        ? ([...GameDataManager.getManZuRuQinActors()] as unknown as Game_Actor[])
-        : party().spareMembers();
+      const heroes = GameDataManager.isManZuRuQin ? [...GameDataManager.getManZuRuQinActors()] : party().spareMembers();
       this.createLayer(heroes, (...chosen) => void this.formationLayerCallBack(...chosen));
     }
     // An open screen gives its heroes back before it begins anew.

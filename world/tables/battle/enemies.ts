@@ -2,8 +2,8 @@
  * Enemies. First the heroes themselves, each at its own id, for sides that the server builds; then their spirits, from
  * whom shards are won; then common soldiers and beasts.
  */
-import type { Eight, EnemyRow, Table, Trait } from '../../../src/state/rows';
-import { STATISTICS } from '../../../src/state/statistics';
+import type { EnemyRow, Table, Trait } from '../../../src/state/rows';
+import { perStatistic } from '../../../src/state/statistics';
 import { numbered } from '../build';
 import { gearId } from '../equipment/gear';
 import { actors, sheetOf } from '../heroes/actors';
@@ -48,7 +48,7 @@ function enemy({
   const [weapon, armor] = [soldiers[kind].weapons[0]!, soldiers[kind].armor];
   const grade = general ? 4 : 1;
   return {
-    ...(Object.fromEntries(STATISTICS.map((statistic, index) => [statistic, values[index]])) as unknown as Eight),
+    ...perStatistic('', (_, index) => values[index]!),
     name,
     profile: text,
     actorid,

@@ -1,6 +1,6 @@
 /** Weapons and everything else that heroes wear: plain old pieces, twelve grades of each kind, and famous ones. */
-import type { Eight, EquipRow, Growth, Quality, Table } from '../../../src/state/rows';
-import { STATISTICS } from '../../../src/state/statistics';
+import type { Eight, EquipRow, Quality, Table } from '../../../src/state/rows';
+import { perStatistic, STATISTICS } from '../../../src/state/statistics';
 import { numbered, rounded } from '../build';
 import {
   type ArmorType,
@@ -88,9 +88,6 @@ const GIVES: Record<Kind, Partial<Eight>> = {
   饰品: { fortune: 10, hp: 40 },
 };
 
-const each = <Ending extends '' | 'up'>(ending: Ending, value: (name: keyof Eight) => number) =>
-  Object.fromEntries(STATISTICS.map((name) => [`${name}${ending}`, value(name)]));
-
 /**
  * Famous pieces grow with their owner: at first they give a part of what others of their grade do, and with each level so much
  * more that they catch up half-way. So one that is bought on the first evening decides no fight by itself.
@@ -121,11 +118,11 @@ function gear(piece: Piece, index: number): Omit<EquipRow, 'id'> {
   const gives = GIVES[kind];
   const power = old ? 0.6 : grade * (0.8 + quality * 0.1);
   const [first, more] = isFamous ? [FAMOUS.first, FAMOUS.each] : [1, LEVEL];
-  const values = each('', (statistic) => Math.round((gives[statistic] ?? 0) * power * first)) as unknown as Eight;
+  const values = perStatistic('', (statistic) => Math.round((gives[statistic] ?? 0) * power * first));
   // Older pieces grow by their whole base with each level.
-  const growth = each('up', (statistic) =>
+  const growth = perStatistic('up', (statistic) =>
     old ? values[statistic] : Math.round((gives[statistic] ?? 0) * power * more * 10) / 10,
-  ) as unknown as Growth;
+  );
   return {
     ...values,
     ...growth,

@@ -1,6 +1,6 @@
 /** Seven kinds of soldier, each with five stars: names, growth, what they wear, what they learn, what a star costs. */
-import type { ClassRow, Eight, Table } from '../../../src/state/rows';
-import { STATISTICS } from '../../../src/state/statistics';
+import type { ClassRow, Table } from '../../../src/state/rows';
+import { perStatistic } from '../../../src/state/statistics';
 import { skillsOf } from '../battle/skills';
 import { numbered, rounded, series } from '../build';
 import { itemIds } from '../items/ids';
@@ -156,7 +156,7 @@ function classRow(name: HeroKind, star: number): Omit<ClassRow, 'id'> {
   const last = star === STARS;
   const order = STAR_ORDERS[star - 1];
   return {
-    ...(Object.fromEntries(STATISTICS.map((statistic, index) => [statistic, growth[index]])) as unknown as Eight),
+    ...perStatistic('', (_, index) => growth[index]!),
     name: kind.names[star - 1]!,
     note: kind.text,
     classtype: name,

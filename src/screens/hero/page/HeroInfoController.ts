@@ -183,7 +183,7 @@ export class HeroInfoController {
 
   getLeftHeroData(): readonly Fighter[] {
     if (this._isInBattle) return this._isEnemy ? this._heroData.getTroopData() : this._heroData.getPartyData();
-    if (GameDataManager.isManZuRuQin) return GameDataManager.getManZuRuQinActors() as unknown as Hero[];
+    if (GameDataManager.isManZuRuQin) return GameDataManager.getManZuRuQinActors();
     return inListOrder(this._heroLeftData);
   }
   setLeftHeroData(list: Hero[]): void {

@@ -68,9 +68,7 @@ export class HeroMainLayer extends BaseLayer {
   // ---------------------------------------------------------------- the list
 
   setHeroData(heroes: readonly Hero[]): void {
-    this.heroes = GameDataManager.isManZuRuQin
-      ? (GameDataManager.getManZuRuQinActors() as unknown as Hero[])
-      : inListOrder(heroes);
+    this.heroes = GameDataManager.isManZuRuQin ? GameDataManager.getManZuRuQinActors() : inListOrder(heroes);
     HeroInfoController.getInstance().setLeftHeroData([...heroes]);
     this.showHeroLayer();
   }
