@@ -1,21 +1,17 @@
 /** A bar that fills from the left as its value grows, with an optional text on it. */
 
-import { clamp } from '../base/num';
-import { DisplayNode } from '../display/DisplayNode';
 import { Text } from '../text/Text';
 import { ease, stopTween, type Tween, tween } from '../time/tween';
 import { Image } from './Image';
+import { Ranged } from './Ranged';
 
-export class ProgressBar extends DisplayNode {
+export class ProgressBar extends Ranged {
   readonly background = new Image();
   readonly fill = new Image();
   /** A line at the end of the fill while the bar is neither empty nor full. */
   readonly mark = new Image();
   readonly title = new Text();
 
-  private _value = 0;
-  private _min = 0;
-  private _max = 1;
   private _border = 0;
   private run: Tween | null = null;
 
@@ -29,29 +25,12 @@ export class ProgressBar extends DisplayNode {
     this.addChildren(this.background, this.fill, this.title);
   }
 
-  /** Kept as it is set; the bar shows it within `min` and `max`. */
-  get value(): number {
-    return this._value;
+  override get value(): number {
+    return super.value;
   }
-  set value(value: number) {
+  override set value(value: number) {
     stopTween(this.run);
-    this.show(value);
-  }
-
-  get min(): number {
-    return this._min;
-  }
-  set min(min: number) {
-    this._min = min;
-    this.measure();
-  }
-
-  get max(): number {
-    return this._max;
-  }
-  set max(max: number) {
-    this._max = max;
-    this.measure();
+    super.value = value;
   }
 
   /** Pixels between the bar's edge and its fill. */
@@ -74,9 +53,13 @@ export class ProgressBar extends DisplayNode {
 
   /** Lets the bar run to a value, unless another one is set on the way. */
   animateTo(value: number, ms: number): void {
-    const on = { way: this._value };
+    const on = { way: this.value };
     stopTween(this.run);
-    this.run = tween(on, { way: value }, ms, ease.linear, { onUpdate: () => this.show(on.way) });
+    this.run = tween(on, { way: value }, ms, ease.linear, {
+      onUpdate: () => {
+        super.value = on.way;
+      },
+    });
   }
 
   protected override get contentWidth(): number {
@@ -86,17 +69,8 @@ export class ProgressBar extends DisplayNode {
     return this.background.texture?.height ?? 0;
   }
 
-  protected override sizeChanged(): void {
-    this.measure();
-  }
-
-  private show(value: number): void {
-    this._value = value;
-    this.measure();
-  }
-
-  private measure(): void {
-    const share = clamp((this._value - this._min) / (this._max - this._min) || 0, 0, 1);
+  protected override measure(): void {
+    const { share } = this;
     this.fill.width = Math.max(0, this.layoutWidth - this._border * 2) * share;
     this.mark.visible = share > 0 && share < 1;
   }

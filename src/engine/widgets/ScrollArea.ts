@@ -1,6 +1,6 @@
 /**
- * What lists and panels have in common that show a part of something larger: dragging, throwing, the wheel and the bars.
- * Sends "scroll" whenever the position has changed, and "scrollEnd" when a movement is over.
+ * What lists and panels have in common that show a part of something larger: dragging, throwing, the wheel and the
+ * bars. Sends "scroll" whenever the position has changed, and "scrollEnd" when a movement is over.
  */
 import { DisplayNode } from '../display/DisplayNode';
 import type { Point } from '../display/NodePlace';
@@ -254,7 +254,7 @@ export abstract class ScrollArea extends DisplayNode {
     if (!this.wheelEnabled || !canScroll(axis) || (axis === this.across && isInColumn(this))) return;
     const before = axis.target;
     this.move(axis, before + event.wheel * WHEEL_STEP, true);
-    // At its end it leaves the wheel to what it stands in.
+    // At the end of its way, the wheel moves the area around it.
     if (axis.target !== before) event.stopPropagation();
   }
 

@@ -1,22 +1,19 @@
 /** A knob on a track: the player drags it, or presses the track where it should go. */
 
 import { clamp } from '../base/num';
-import { DisplayNode } from '../display/DisplayNode';
 import type { PressEvent } from '../input/PressEvent';
 import { pointer } from '../input/pointer';
 import { Hold } from './Hold';
 import { Image } from './Image';
+import { Ranged } from './Ranged';
 
-export class Slider extends DisplayNode {
+export class Slider extends Ranged {
   readonly track = new Image();
   readonly fill = new Image();
   readonly knob = new Image();
   /** Runs with the new value while the player drags, before the listeners of "change". */
   changeHandler: ((value: number) => void) | null = null;
 
-  private _value = 0;
-  private _min = 0;
-  private _max = 1;
   private readonly hold = new Hold((event) => this.drag(event));
 
   constructor() {
@@ -30,30 +27,6 @@ export class Slider extends DisplayNode {
     this.on('mousedown', this, this.grab);
   }
 
-  get value(): number {
-    return this._value;
-  }
-  set value(value: number) {
-    this._value = value;
-    this.measure();
-  }
-
-  get min(): number {
-    return this._min;
-  }
-  set min(min: number) {
-    this._min = min;
-    this.measure();
-  }
-
-  get max(): number {
-    return this._max;
-  }
-  set max(max: number) {
-    this._max = max;
-    this.measure();
-  }
-
   override onDisable(): void {
     this.hold.end();
   }
@@ -62,13 +35,8 @@ export class Slider extends DisplayNode {
     return this.knob.layoutHeight;
   }
 
-  protected override sizeChanged(): void {
-    this.measure();
-  }
-
-  private measure(): void {
-    const share = clamp((this._value - this._min) / (this._max - this._min) || 0, 0, 1);
-    this.knob.x = this.layoutWidth * share;
+  protected override measure(): void {
+    this.knob.x = this.layoutWidth * this.share;
     this.fill.width = this.knob.x;
   }
 
@@ -81,8 +49,8 @@ export class Slider extends DisplayNode {
 
   private drag(event: PressEvent): void {
     const share = clamp(this.stageToLocal(event.stageX, event.stageY).x / (this.layoutWidth || 1), 0, 1);
-    const value = this._min + (this._max - this._min) * share;
-    if (value === this._value) return;
+    const value = this.min + (this.max - this.min) * share;
+    if (value === this.value) return;
     this.value = value;
     this.changeHandler?.(value);
     this.event('change', value);
