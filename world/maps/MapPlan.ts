@@ -5,7 +5,7 @@ import { tilesetId } from '../tables/tilesets';
 import { audio } from './events/commands';
 import type { EventPlan } from './events/events';
 import { kindHeldAt } from './events/holdings';
-import type { Land } from './land/Land';
+import type { Land, Spot } from './land/Land';
 import { exits } from './land/sides';
 
 export interface MapPlan {
@@ -15,6 +15,8 @@ export interface MapPlan {
   music?: PieceName;
   /** A picture instead of the tiles; they still tell where one may walk. */
   picture?: string;
+  /** Along which the game shows where the story goes on, on a picture that has roads. */
+  roads?: readonly (readonly Spot[])[];
   /** What battles on this map look like. */
   battlefield?: string;
   encounters?: MapRecord['encounterList'];
@@ -41,11 +43,21 @@ function placedEvents(plans: readonly EventPlan[]): (EventRecord | null)[] {
 /** From so much light of lamps on, one needs them. */
 const DARK = 0.2;
 
-/** What the game reads about the map's mood. */
-const notesOf = (id: number, { daylight, air }: Land) =>
-  [daylight && `<light:${id}>`, daylight && daylight.sky.glow >= DARK && '<dark>', air && `<air:${air}>`]
+/** What the game reads about the map's mood, and about what lives there. */
+function notesOf(id: number, { land: { tiles, daylight, air }, picture, roads }: MapPlan): string {
+  const isDark = !!daylight && daylight.sky.glow >= DARK;
+  const isWild = !isDark && !picture && tiles !== 'rooms';
+  const ways = roads?.map((road) => road.map((spot) => spot.map((place) => +place.toFixed(2)).join()).join(' '));
+  return [
+    daylight && `<light:${id}>`,
+    isDark && '<dark>',
+    air && `<air:${air}>`,
+    isWild && '<wild>',
+    ways && `<roads:${ways.join(';')}>`,
+  ]
     .filter(Boolean)
     .join('');
+}
 
 export function mapRecord(id: number, plan: MapPlan): MapRecord {
   const { name, land, events, music, picture = '', battlefield = '', encounters = [] } = plan;
@@ -62,9 +74,10 @@ export function mapRecord(id: number, plan: MapPlan): MapRecord {
     scrollType: 0,
     tilesetId: tilesetId(land.tiles),
     displayName: name,
-    note: notesOf(id, land),
+    note: notesOf(id, plan),
     data: land.data(),
-    events: placedEvents(events),
+    // Players' saves know events by their numbers: scenery comes last, so that it moves nobody's.
+    events: placedEvents([...events, ...land.scenery]),
     encounterList: [...encounters],
     encounterStep: plan.encounterStep ?? ENCOUNTER_STEP,
     parallaxName: picture,

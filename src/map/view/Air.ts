@@ -1,4 +1,4 @@
-/** What the air of a map carries: petals, leaves, dust, embers or fireflies. It drifts over the ground, not over the screen. */
+/** What the air of a map carries, from petals to gulls. It drifts over the ground, not over the screen. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { DrawList } from '../../engine/display/DrawList';
 import { stageSize } from '../../engine/display/stageSize';
@@ -8,6 +8,8 @@ interface Kind {
   looks: readonly DrawList[];
   /** Pixels in each step, how far it sways, and how much it turns. */
   moves: { x: number; y: number; sway: number; turn: number };
+  /** Steps from one beat of its wings to the next: they grow narrow, or flat. */
+  beats?: { every: number; flat: boolean };
   /** Shines by itself, also by night. */
   shines?: boolean;
 }
@@ -20,13 +22,35 @@ const grain = (width: number, height: number, fill: string, line: string | null 
     1,
   );
 /** Thinner towards its edge. */
-const cloud = (radius: number, alpha: number) =>
+const cloud = (radius: number, alpha: number, tone = '236,220,186') =>
   [1, 0.86, 0.72, 0.58, 0.44, 0.3].reduce(
-    (drawing, share) => drawing.drawCircle(0, 0, radius * share, `rgba(236,220,186,${alpha / 4})`),
+    (drawing, share) => drawing.drawCircle(0, 0, radius * share, `rgba(${tone},${alpha / 4})`),
     new DrawList(),
   );
 const spark = (radius: number, heart: string, halo: string) =>
   new DrawList().drawCircle(0, 0, radius * 2.6, halo).drawCircle(0, 0, radius, heart);
+
+/** Both wings, the one the mirror of the other. */
+const winged = (wing: readonly number[], fill: string, body: number) => {
+  const drawing = new DrawList();
+  for (const side of [1, -1])
+    drawing.drawPath(
+      wing.map((place, index) => (index % 2 ? place : place * side)),
+      fill,
+      'rgba(42,28,20,0.75)',
+      1.4,
+    );
+  return drawing.drawPath([-1.6, -body, 1.6, -body, 1.6, body, -1.6, body], '#2a1c14');
+};
+const BUTTERFLY = [1, -1, 6, -10, 14, -9, 13, -1, 8, 1, 11, 8, 5, 10, 1, 3];
+const DRAGONFLY = [0, -5, 20, -9, 21, -5, 2, -2, 18, 2, 18, 5, 0, 0];
+const GULL = [0, -3, 14, -13, 32, -9, 46, -2, 30, -4, 15, -4, 4, 5, 0, 6];
+const skyLantern = () =>
+  new DrawList()
+    .drawCircle(0, 0, 40, 'rgba(255,170,80,0.1)')
+    .drawCircle(0, 0, 26, 'rgba(255,180,90,0.16)')
+    .drawPath([-10, -16, 10, -16, 13, 2, 8, 15, -8, 15, -13, 2], '#f09a4a', 'rgba(110,40,24,0.8)', 1.6)
+    .drawPath([-5, -10, 5, -10, 6, 2, 5, 14, -5, 14, -6, 2], '#ffe2a0');
 
 const KINDS: Readonly<Record<string, Kind>> = {
   petals: {
@@ -45,6 +69,50 @@ const KINDS: Readonly<Record<string, Kind>> = {
     moves: { x: 0.4, y: 1.1, sway: 14, turn: 0 },
   },
   dust: { count: 16, looks: [cloud(90, 0.1), cloud(140, 0.08)], moves: { x: 1.7, y: 0.1, sway: 10, turn: 0 } },
+  plums: {
+    count: 34,
+    looks: [grain(5, 3.4, '#fffaf0', 'rgba(120,90,70,0.5)'), grain(4, 2.8, '#f7e9d8', 'rgba(120,90,70,0.4)')],
+    moves: { x: 0.8, y: 0.55, sway: 24, turn: 1.3 },
+  },
+  fluff: {
+    count: 22,
+    looks: [cloud(9, 2.4, '255,255,250'), cloud(6, 2.6, '255,255,250')],
+    moves: { x: 0.5, y: 0.16, sway: 46, turn: 0 },
+  },
+  mist: {
+    count: 14,
+    looks: [cloud(190, 0.3, '255,255,255'), cloud(130, 0.26, '255,255,255')],
+    moves: { x: 0.55, y: 0.02, sway: 16, turn: 0 },
+  },
+  drizzle: {
+    count: 90,
+    looks: [new DrawList().drawPath([0, 0, 1.6, 0, -4.4, 30, -6, 30], 'rgba(226,238,240,0.5)')],
+    moves: { x: -2.6, y: 13, sway: 0, turn: 0 },
+  },
+  butterflies: {
+    count: 9,
+    looks: [winged(BUTTERFLY, '#f0d88f', 6), winged(BUTTERFLY, '#f7efe0', 6), winged(BUTTERFLY, '#d98a7c', 6)],
+    moves: { x: 0.5, y: -0.1, sway: 90, turn: 0 },
+    beats: { every: 9, flat: false },
+  },
+  dragonflies: {
+    count: 8,
+    looks: [winged(DRAGONFLY, 'rgba(226,238,240,0.85)', 12), winged(DRAGONFLY, 'rgba(240,216,143,0.85)', 12)],
+    moves: { x: 0.8, y: 0.1, sway: 120, turn: 0 },
+    beats: { every: 5, flat: false },
+  },
+  gulls: {
+    count: 5,
+    looks: [winged(GULL, '#fffdf6', 8)],
+    moves: { x: 1.5, y: -0.35, sway: 60, turn: 0 },
+    beats: { every: 26, flat: true },
+  },
+  lanterns: {
+    count: 9,
+    looks: [skyLantern()],
+    moves: { x: 0.2, y: -0.55, sway: 18, turn: 0 },
+    shines: true,
+  },
   embers: {
     count: 30,
     looks: [spark(2.4, '#ffd58a', 'rgba(255,120,50,0.3)'), spark(1.8, '#ff9a4a', 'rgba(255,100,40,0.25)')],
@@ -91,7 +159,7 @@ export class Air extends GameSprite {
   drift(x: number, y: number): void {
     if (!this.kind) return;
     this.steps += 1;
-    const { moves } = this.kind;
+    const { moves, beats } = this.kind;
     const [width, height] = [stageSize.width + MARGIN * 2, stageSize.height + MARGIN * 2];
     this.grains.forEach((grain, index) => {
       // The larger ones are nearer and move faster.
@@ -100,6 +168,11 @@ export class Air extends GameSprite {
       const left = modulo(index * GOLDEN, 1) * width + pace * moves.x + Math.sin(phase) * moves.sway - x;
       const top = modulo(index * SILVER, 1) * height + pace * moves.y + Math.cos(phase * 0.7) * moves.sway * 0.4 - y;
       grain.place(modulo(left, width) - MARGIN, modulo(top, height) - MARGIN);
+      if (beats) {
+        const beat = 0.3 + 0.7 * Math.abs(Math.cos((this.steps / beats.every + index) * Math.PI));
+        if (beats.flat) grain.scaleY = beat;
+        else grain.scaleX = beat;
+      }
       if (moves.turn) grain.rotation = (this.steps * moves.turn + index * 40) % 360;
     });
   }

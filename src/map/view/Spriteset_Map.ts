@@ -18,9 +18,12 @@ import { Daylight } from './Daylight';
 import { arrange } from './figures/placesOfNames';
 import { citySign, Sprite_Character } from './figures/Sprite_Character';
 import { Tilemap } from './ground/Tilemap';
+import { RoadAhead } from './RoadAhead';
 import { Sprite_Destination } from './Sprite_Destination';
 import { Spriteset_Base } from './Spriteset_Base';
+import { TallPlants } from './TallPlants';
 import { Weather } from './Weather';
+import { Wildlife } from './Wildlife';
 
 const [USUAL_SCALE, BIG_SCALE] = [2, 3];
 
@@ -49,6 +52,8 @@ export class Spriteset_Map extends Spriteset_Base {
   private daylight!: Daylight | null;
   private air!: Air | null;
   private isDark!: boolean;
+  /** What lives and moves on the ground without being anybody. */
+  private life!: { update(x: number, y: number): void }[];
   private steps = 0;
 
   protected override createLowerLayer(): void {
@@ -87,6 +92,8 @@ export class Spriteset_Map extends Spriteset_Base {
       this.air = this._tilemap.addChild(new Air(air));
       this.air.zOrder = this.air.shines ? LIGHT_Z : AIR_Z;
     }
+    const kinds = [TallPlants, Wildlife, RoadAhead].map((kind) => kind.on(this._tilemap));
+    this.life = kinds.filter((one) => one !== null);
   }
 
   // -------------------------------------------------------------- the ground
@@ -163,8 +170,9 @@ export class Spriteset_Map extends Spriteset_Base {
         return standing ? [{ sprite, standing }] : [];
       })
       .sort((one, other) => marked(other.sprite) - marked(one.sprite));
-    arrange(people.map(({ standing }) => standing)).forEach((side, place) => {
-      people[place]!.sprite.takeSide(side);
+    const signs = this._characterSprites.flatMap((sprite) => (sprite.destroyed ? [] : sprite.signs));
+    arrange([...people.map(({ standing }) => standing), ...signs]).forEach((side, place) => {
+      people[place]?.sprite.takeSide(side);
     });
   }
 
@@ -219,6 +227,7 @@ export class Spriteset_Map extends Spriteset_Base {
       this.daylight?.carryLantern(player.screenX() + origin.x, player.screenY() + origin.y - LANTERN_HEIGHT);
     }
     this.air?.drift(origin.x, origin.y);
+    for (const one of this.life) one.update(origin.x, origin.y);
     super.update();
     if (this._tileset !== map.tileset()) this.loadTileset();
     this.updateParallax();

@@ -15,6 +15,7 @@ import { Sprite_Balloon } from './figures/Sprite_Balloon';
 import { Sprite_Character } from './figures/Sprite_Character';
 import { Tilemap } from './ground/Tilemap';
 import { InterludeLayer } from './InterludeLayer';
+import { Roads } from './RoadAhead';
 import { Window_ScrollText } from './Window_ScrollText';
 
 let restore: () => void;
@@ -99,6 +100,31 @@ it('a name takes the side where it hides neither a figure nor another name', () 
   expect(arrange([stands(500, 500), stands(596, 500)])).toEqual(['over', 'under']);
   const crowd = [-96, 0, 96].flatMap((x) => [-96, 0, 96].map((y) => stands(x, y)));
   expect(arrange(crowd)).toHaveLength(crowd.length);
+});
+
+it('the way to a far town keeps to the roads, and begins with the nearest one', () => {
+  const roads = new Roads(
+    [
+      [
+        [0, 10],
+        [10, 10],
+        [10, 0],
+      ],
+      [
+        [10, 0],
+        [20, 0],
+      ],
+    ],
+    [20, 0],
+  );
+  const way = roads.from([5, 12]);
+  const [first, second] = way;
+  expect([first, way.at(-1)]).toEqual([
+    [5, 12],
+    [20, 0],
+  ]);
+  expect(Math.abs(second![1] - 10)).toBeLessThan(1);
+  expect(way.some(([x, y]) => Math.hypot(x - 10, y) < 0.3)).toBe(true);
 });
 
 it('nothing stays in the air where somebody has gone', () => {

@@ -251,8 +251,7 @@ export class Land {
   dense(grove: ThingName, names: readonly ThingName[], area: Area, seed = 1): this {
     const free = new Set<number>();
     this.eachOf(area, (x, y) => {
-      const cell = this.at(x, y);
-      if (!this.taken.has(cell) && !this.grounds.has(cell) && !this.built.has(cell)) free.add(cell);
+      if (this.isFree(x, y)) free.add(this.at(x, y));
     });
     const plant = (name: ThingName, x: number, y: number) => {
       const { body, columns, rows } = things[name];
@@ -365,13 +364,17 @@ export class Land {
     return parts.length < 2;
   }
 
+  isFree(x: number, y: number): boolean {
+    const cell = this.at(x, y);
+    return !this.taken.has(cell) && !this.grounds.has(cell) && !this.built.has(cell);
+  }
+
   private growAt(name: ThingName, x: number, y: number, [left, top, width, height]: Area, keepsWays = false): void {
     const { body, columns, rows } = things[name];
     if (x < left || y < top || x >= left + width || y >= top + height) return;
     let free = x + columns <= this.width && y - rows + 1 >= 0;
     this.eachOf([x, y - rows + 1, columns, rows], (column, row) => {
-      const cell = this.at(column, row);
-      free &&= !this.taken.has(cell) && !this.grounds.has(cell) && !this.built.has(cell);
+      free &&= this.isFree(column, row);
     });
     const closed = body.findIndex((row) => row.some(isShutTo));
     const solid: Area = [x, y - rows + 1 + closed, columns, rows - closed];

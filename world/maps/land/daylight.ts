@@ -33,7 +33,21 @@ export interface Daylight {
 }
 
 /** As the game names it. */
-export type Air = 'petals' | 'leaves' | 'snow' | 'dust' | 'embers' | 'fireflies';
+export type Air =
+  | 'petals'
+  | 'plums'
+  | 'leaves'
+  | 'fluff'
+  | 'snow'
+  | 'drizzle'
+  | 'mist'
+  | 'dust'
+  | 'embers'
+  | 'fireflies'
+  | 'butterflies'
+  | 'dragonflies'
+  | 'gulls'
+  | 'lanterns';
 
 const fire = { reach: 3.6, tone: '#ff9a4a' };
 const lantern = { reach: 1.6, tone: '#ffae5a', lamp: '#ffeccc', power: 0.8, flat: 0.9 };

@@ -79,7 +79,8 @@ export function town(plan: TownPlan): Town {
   for (const foot of ARCHES) if (avenue.over) land.put(avenue.over, 23, foot);
   const { beside = [] } = avenue;
   BESIDE.forEach((foot, place) => {
-    if (beside.length) for (const x of [23, 26]) land.put(beside[place % beside.length]!, x, foot);
+    for (const x of [23, 26])
+      if (beside.length && land.isFree(x, foot)) land.put(beside[place % beside.length]!, x, foot);
   });
   if (sky) land.lit(sky);
   if (air) land.carries(air);

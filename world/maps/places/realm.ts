@@ -1,5 +1,5 @@
 /** The map of the whole realm: one picture, with the cities standing on it and the land between them to walk. */
-import { type CityName, COLUMNS, cities, citySheet, isOpen, ROWS } from '../../art/places/overland/plan';
+import { type CityName, COLUMNS, cities, citySheet, isOpen, ROWS, ways } from '../../art/places/overland/plan';
 import { troopId } from '../../tables/battle/troops';
 import { placeIds, places, realmGate } from '../../tables/places';
 import { goesTo } from '../events/commands';
@@ -16,6 +16,7 @@ export const realm: MapPlan = {
   name: '九州',
   land,
   picture: '!Realm',
+  roads: ways,
   music: 'journey',
   events: [
     ...(Object.keys(cities) as CityName[]).map((name) => {

@@ -35,6 +35,9 @@ const RIM = 3;
 const TRAVELLER = 0.72;
 /** Of a city's sheet: who holds it. */
 const CITY_CAMP = /city_(\w+)_/;
+const CITY_SIZE = /city_\w+_(\d)/;
+/** From the middle of a town to the cloth of its flag, by the town's size. */
+const FLAGS = [112, 152, 180];
 const CAMPS: Readonly<Record<string, string>> = { wei: '魏', shu: '蜀', wu: '吴', qun: '群' };
 /** How far a name reaches into the bed of earth that it tells of; above it, it would lie on whoever stands there. */
 const INTO_BED = 44;
@@ -250,6 +253,16 @@ export class Sprite_Character extends Sprite_Base {
     if (!this.visible || !character?.characterName() || character.liesFlat() || citySign(character as Game_Event))
       return null;
     return { x: this.x, y: this.y, head: this.head, plate: tag?.visible && tag.alpha ? tag : null };
+  }
+
+  /** What no name may lie on, where a town stands: its flag and its own name. */
+  get signs(): Standing[] {
+    const size = CITY_SIZE.exec(this._character?.characterName() ?? '')?.[1];
+    if (!this.visible || !size) return [];
+    const { x, y, _eventNameLabel: tag } = this;
+    const flag = { x: x + FLAGS[Number(size) - 1]!, y: y - 48, head: 92, half: 38, plate: null };
+    if (!tag?.visible) return [flag];
+    return [flag, { x, y: y + tag.height, head: tag.height + 12, half: tag.width / 2, plate: null }];
   }
 
   takeSide(side: Side): void {

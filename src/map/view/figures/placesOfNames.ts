@@ -12,6 +12,8 @@ export interface Standing {
   y: number;
   /** How high the head reaches. */
   head: number;
+  /** Half as wide as what stands there, unless it is somebody. */
+  half?: number;
   /** The size of the plate, where one shows. */
   plate: { width: number; height: number } | null;
 }
@@ -36,7 +38,7 @@ export function placeAt(
 
 const meet = (a: Rect, b: Rect) => a[0] < b[0] + b[2] && b[0] < a[0] + a[2] && a[1] < b[1] + b[3] && b[1] < a[1] + a[3];
 
-const bodyOf = ({ x, y, head }: Standing): Rect => [x - HALF, y - head + CROWN, HALF * 2, head - CROWN];
+const bodyOf = ({ x, y, head, half = HALF }: Standing): Rect => [x - half, y - head + CROWN, half * 2, head - CROWN];
 
 /** Whoever comes first chooses first. Where every side hides somebody, the name stays over the head. */
 export function arrange(people: readonly Standing[]): Side[] {

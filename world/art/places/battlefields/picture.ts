@@ -12,7 +12,7 @@ import { type Camp, palisade, stakes, standard, tent } from '../things/camp';
 import { plankBridge } from '../things/crossings';
 import { drawHouse } from '../things/house';
 import { mountains } from '../things/landmarks';
-import { reeds, rock } from '../things/plants';
+import { dryReeds, rock } from '../things/plants';
 import { drawRoof } from '../things/roof';
 import { blossomTree, fir, leafTree } from '../things/trees';
 import { turbanYellow } from '../things/turbans';
@@ -64,7 +64,7 @@ const legend: Readonly<Record<string, readonly TerrainName[]>> = {
 
 /** What lies around a tile; beyond the field it goes on. */
 type Near = (columns: number, rows: number) => string;
-type Piece = (pen: Pen, near: Near, seed: number) => void;
+type Piece = (pen: Pen, near: Near, seed: number, column: number) => void;
 
 type Chance = (question: number) => number;
 type Grows = (pen: Pen, chance: Chance, x: number, y: number, size: number, seed: number) => void;
@@ -103,22 +103,33 @@ const blossoming = grown(
     blossomTree(pen, x, y, size * 0.86, seed, ask(4) < 0.3 ? mix(paper, cinnabar, 0.2) : undefined),
 );
 
-const reedy = grown(
-  [
-    [24, 46],
-    [70, 52],
-    [40, 74],
-    [78, 90],
-  ],
-  (pen, _ask, x, y, size, seed) => reeds(pen, x, y, size * 1.5, seed),
-);
-
-const hill: Piece = (pen, _near, seed) => mountains(pen, 48, 88, 82, 62, seed % 97, false, grassDark);
-
-const cliff: Piece = (pen, _near, seed) => {
-  rock(pen, 44, 66, 2.1, seed % 31);
-  rock(pen, 66, 88, 1.5, (seed % 29) + 2);
+/** Foot and width of the rows of reeds on a tile: at the end of a thicket they form a round clump. */
+const REEDS = [
+  [50, 120],
+  [72, 190],
+  [94, 150],
+] as const;
+/** Dry as tinder. */
+const reedy: Piece = (pen, near, seed) => {
+  const isEnd = near(-1, 0) !== 'e' || near(1, 0) !== 'e';
+  for (const [row, [foot, width]] of REEDS.entries())
+    placed(pen, 42 + 12 * chanceAt(row, seed, 1), foot, 0.44, () =>
+      dryReeds(pen, 0, 0, isEnd ? width : 232, (seed + row * 5) % 61),
+    );
 };
+
+/** So many tiles side by side share one range, which the first of them draws. */
+const RANGE = 4;
+const range =
+  (letter: string, base: string): Piece =>
+  (pen, near, seed, column) => {
+    let [before, tiles] = [0, 1];
+    while (before < column && near(-before - 1, 0) === letter) before++;
+    if (before % RANGE) return;
+    while (tiles < RANGE && near(tiles, 0) === letter) tiles++;
+    const isDeep = tiles > 1 && near(0, -1) === letter;
+    mountains(pen, (tiles * TILE) / 2, 92, tiles * 90, tiles > 1 ? 92 : 74, seed % 97, isDeep, base);
+  };
 
 /** Stakes run across the field or away from us. */
 const stockade: Piece = (pen, near, seed) => {
@@ -262,8 +273,8 @@ const pieces: Readonly<Record<string, Piece>> = {
   F: wooded,
   P: blossoming,
   e: reedy,
-  M: hill,
-  C: cliff,
+  M: range('M', grassDark),
+  C: range('C', mix(brick, bank, 0.3)),
   X: wall,
   '#': stockade,
   G: gate,
@@ -313,7 +324,7 @@ export function drawBattlefield(number: number): Canvas {
   const tiles = rows.flatMap((line, row) => [...line].map((letter, column) => ({ letter, column, row })));
   const draw = (layer: Readonly<Record<string, Piece>>, { letter, column, row }: (typeof tiles)[number]) =>
     placed(pen, column * TILE, row * TILE, 1, () =>
-      layer[letter]?.(pen, (columns, down) => at(column + columns, row + down), column * 7 + row * 31 + 3),
+      layer[letter]?.(pen, (columns, down) => at(column + columns, row + down), column * 7 + row * 31 + 3, column),
     );
   for (const tile of tiles) draw(lying, tile);
   for (const [row] of rows.entries()) {

@@ -27,6 +27,23 @@ export interface House {
   roof?: Partial<Roof>;
 }
 
+/** By whose colours one knows a town from afar: its roofs of tiles, the plaster below them, and the posts. */
+export interface TownLook {
+  roof: string;
+  wall?: string;
+  post?: string;
+}
+
+/** How much of its own colours a house keeps in a town. */
+const OWN = 0.32;
+
+export const inTown = (house: House, { roof, wall, post }: TownLook): House => ({
+  ...house,
+  wall: wall ? mix(wall, house.wall ?? color.plaster, OWN) : house.wall,
+  post: post ?? house.post,
+  roof: house.roof?.straw ? house.roof : { ...house.roof, color: mix(roof, house.roof?.color ?? color.slate, OWN) },
+});
+
 const { ink, mist, gold, goldLight, paper, paperDeep, seal, jade, night, inkSoft, lacquer, outline, wood, brick } =
   color;
 const PLINTH = 12;

@@ -4,10 +4,12 @@ import { toPng } from '../../encode';
 import type { Recipe } from '../../Recipe';
 import { folder } from '../folder';
 import { openLooks } from '../terrain/grounds';
+import type { TownLook } from '../things/house';
 import { DENSITY } from './cells';
 import { groundSheet, openSheet, roofSheet, wallSheet, waterSheet } from './groundSheets';
 import { thingSheet } from './thingSheets';
-import { type Tileset, tilesets } from './tileCatalogue';
+import { sheetFiles, type Tileset, tilesets } from './tileCatalogue';
+import { townLooks } from './townLooks';
 
 const sheets: Readonly<Record<string, () => { canvas: Canvas }>> = {
   Waters: waterSheet,
@@ -26,6 +28,9 @@ const sheets: Readonly<Record<string, () => { canvas: Canvas }>> = {
   Plants: () => thingSheet('Plants'),
   Market: () => thingSheet('Market'),
   Furniture: () => thingSheet('Furniture'),
+  ...Object.fromEntries(
+    Object.entries<TownLook>(townLooks).map(([colour, look]) => [`${colour}Houses`, () => thingSheet('Houses', look)]),
+  ),
 };
 
 const files = folder('img/tilesets', 'png');
@@ -33,6 +38,6 @@ const files = folder('img/tilesets', 'png');
 export const tilesetRecipe: Recipe = {
   kind: 'map tiles',
   matches: files.matches,
-  addresses: () => [...new Set(Object.values<Tileset>(tilesets).flatMap(({ sheets }) => sheets))].map(files.address),
+  addresses: () => [...new Set(Object.values<Tileset>(tilesets).flatMap(sheetFiles))].map(files.address),
   make: (address) => toPng((sheets[files.name(address)] ?? sheets.Grass!)().canvas, DENSITY),
 };

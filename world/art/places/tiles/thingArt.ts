@@ -3,6 +3,7 @@
 import { chanceAt } from '../paint/chance';
 import {
   bank,
+  brick,
   cinnabar,
   gold,
   goldLight,
@@ -27,16 +28,18 @@ import { flower } from '../terrain/grounds';
 import { bambooShoots, bambooStand } from '../things/bamboo';
 import * as camp from '../things/camp';
 import * as crossings from '../things/crossings';
+import * as emblems from '../things/emblems';
 import * as farm from '../things/farm';
 import { petals, wayGate } from '../things/fieldThings';
 import * as fleet from '../things/fleet';
 import * as homely from '../things/homely';
-import { drawHouse, type House } from '../things/house';
+import { drawHouse, type House, inTown, type TownLook } from '../things/house';
 import * as landings from '../things/landings';
 import * as landmarks from '../things/landmarks';
 import * as market from '../things/market';
 import * as plants from '../things/plants';
 import * as rooms from '../things/rooms';
+import * as siege from '../things/siege';
 import * as stonework from '../things/stonework';
 import * as trees from '../things/trees';
 import * as turbans from '../things/turbans';
@@ -44,13 +47,17 @@ import { cityGate, waterGate } from '../things/walls';
 import * as yard from '../things/yard';
 import { forGates, type ThingName } from './things';
 
-export type ThingArt = (pen: Pen) => void;
+/** Houses have the colours of their town, if it has any. */
+export type ThingArt = (pen: Pen, town?: TownLook) => void;
+
+const build = (pen: Pen, x: number, ground: number, width: number, house: House, town?: TownLook) =>
+  drawHouse(pen, x, ground, width, town ? inTown(house, town) : house);
 
 /** A house in the middle of its tiles, its step on the lower edge. */
 const house =
   (columns: number, rows: number, width: number, look: House): ThingArt =>
-  (pen) =>
-    drawHouse(pen, (columns * TILE - width) / 2 - 4, rows * TILE - 16, width, look);
+  (pen, town) =>
+    build(pen, (columns * TILE - width) / 2 - 4, rows * TILE - 16, width, look, town);
 
 /** Something that stands on one foot in the middle of its lower edge. */
 type OnFoot = (pen: Pen, x: number, y: number, size?: number, seed?: number) => void;
@@ -86,41 +93,62 @@ const houses = {
     post: mix(jade, lacquer, 0.4),
     roof: { color: mix(slate, jade, 0.2) },
   }),
-  inn(pen: Pen) {
-    drawHouse(pen, 98, 250, 270, { bays: 'wwwww', height: 74, seed: 4, lit: true, roof: { rise: 78, overhang: 26 } });
-    drawHouse(pen, 72, 368, 322, {
-      bays: 'wwdww',
-      height: 92,
-      sign: '客栈',
-      lanterns: true,
-      seed: 9,
-      roof: { rise: 32, inset: 20, overhang: 24 },
-    });
+  inn(pen: Pen, town?: TownLook) {
+    build(pen, 98, 250, 270, { bays: 'wwwww', height: 74, seed: 4, lit: true, roof: { rise: 78, overhang: 26 } }, town);
+    build(
+      pen,
+      72,
+      368,
+      322,
+      {
+        bays: 'wwdww',
+        height: 92,
+        sign: '客栈',
+        lanterns: true,
+        seed: 9,
+        roof: { rise: 32, inset: 20, overhang: 24 },
+      },
+      town,
+    );
   },
   barracks: house(5, 3, 352, { bays: 'wpdpw', sign: '兵营', seed: 12, roof: brown }),
   academy: house(5, 3, 352, { bays: 'wwdww', sign: '书院', seed: 13, post: mix(jade, lacquer, 0.5) }),
   residence: house(5, 3, 352, { bays: 'pwdwp', sign: '宅', seed: 14, lanterns: true }),
-  manorHall(pen: Pen) {
-    drawHouse(pen, 96, 356, 376, {
-      bays: 'wwdww',
-      height: 122,
-      sign: '庄园',
-      seed: 18,
-      lit: true,
-      lanterns: true,
-      roof: { rise: 104, overhang: 46, lift: 20, ball: true },
-    });
+  manorHall(pen: Pen, town?: TownLook) {
+    build(
+      pen,
+      96,
+      356,
+      376,
+      {
+        bays: 'wwdww',
+        height: 122,
+        sign: '庄园',
+        seed: 18,
+        lit: true,
+        lanterns: true,
+        roof: { rise: 104, overhang: 46, lift: 20, ball: true },
+      },
+      town,
+    );
   },
-  courtHall(pen: Pen) {
-    drawHouse(pen, 96, 356, 376, {
-      bays: 'wwdww',
-      height: 122,
-      sign: '府衙',
-      seed: 15,
-      lit: true,
-      lanterns: true,
-      roof: { rise: 104, overhang: 46, lift: 20, ball: true, color: mix(slate, jade, 0.14) },
-    });
+  courtHall(pen: Pen, town?: TownLook) {
+    build(
+      pen,
+      96,
+      356,
+      376,
+      {
+        bays: 'wwdww',
+        height: 122,
+        sign: '府衙',
+        seed: 15,
+        lit: true,
+        lanterns: true,
+        roof: { rise: 104, overhang: 46, lift: 20, ball: true, color: mix(slate, jade, 0.14) },
+      },
+      town,
+    );
   },
   shrine: house(4, 3, 236, {
     bays: 'wdw',
@@ -140,6 +168,19 @@ const houses = {
     wall: mix(bank, paper, 0.35),
     roof: thatch,
   }),
+  burntHouse: onTile(siege.burntHouse, 3, 3),
+  drumTower: onTile(
+    (pen, x, y) =>
+      emblems.crossingTower(pen, x, y + 14, {
+        name: '鼓楼',
+        stone: mix(brick, paper, 0.2),
+        roof: mix(violet, slate, 0.4),
+        post: seal,
+        holds: 'drum',
+      }),
+    4,
+    4,
+  ),
 } satisfies Partial<Record<ThingName, ThingArt>>;
 
 const bridge = { x: 5, y: 84, width: 278, depth: 84 };
@@ -269,7 +310,6 @@ const growing = {
   },
   boulder: (pen: Pen) => plants.rock(pen, 90, 166, 3.6, 4),
   peak: (pen: Pen) => landmarks.mountains(pen, 145, 276, 136, 146, 4, false, grassDark),
-  dryReeds: (pen: Pen) => plants.dryReeds(pen, TILE - 18, 2 * TILE - 6, 152),
   reeds: standing(plants.reeds, 1, 1, 1.5, 2),
   reedsThin: standing(plants.reeds, 1, 1, 1.2, 8),
   lotus: (pen: Pen) => plants.lotus(pen, 48, 54, 0.92, 2),
@@ -309,6 +349,23 @@ const growing = {
   redCliff: (pen: Pen) => landings.redCliff(pen, 5 * TILE, 6 * TILE),
   namedStone: onTile((pen, x, y) => landings.namedStone(pen, x, y, '长坂坡'), 2, 3),
   ford: (pen: Pen) => landings.ford(pen, 2 * TILE, 3 * TILE),
+  orangeTree: onTile((pen, x, y) => emblems.orangeTree(pen, x, y, 2), 2, 2),
+  wishTree: onTile((pen, x, y) => emblems.orangeTree(pen, x, y, 3.4, 9), 3, 3),
+  whiteTower: onTile(
+    (pen, x, y) =>
+      emblems.crossingTower(pen, x, y + 14, {
+        name: '白门楼',
+        stone: mix(paper, mist, 0.5),
+        roof: mix(slate, night, 0.4),
+        post: mix(night, slate, 0.4),
+        holds: 'bell',
+      }),
+    4,
+    4,
+  ),
+  palaceTower: onTile(emblems.palaceTower, 2, 4),
+  dewStatue: onTile(emblems.dewStatue, 2, 4),
+  siegeLadder: onTile(siege.siegeLadder, 1, 3),
 } satisfies Partial<Record<ThingName, ThingArt>>;
 
 const stall =
@@ -369,6 +426,13 @@ const street = {
   ropeCoil: (pen: Pen) => yard.ropeCoil(pen, 48, 54),
   mat: (pen: Pen) => yard.mat(pen, 48, 50),
   windAltar: onTile(turbans.windAltar, 2, 2),
+  tripod: onTile(emblems.tripod, 2, 2),
+  fallenBanner: onTile(siege.fallenBanner, 2, 1),
+  cauldron: onTile(siege.cauldron, 2, 2),
+  refugeeCart: onTile(siege.refugeeCart, 2, 2),
+  charms: onTile(siege.charms, 2, 2),
+  rubble: onTile(siege.rubble, 2, 1),
+  arrows: siege.arrows,
   supper: onTile(homely.supper, 3, 1),
   washing: onTile(homely.washing, 2, 2),
   lanternString: (pen: Pen) => homely.lanternString(pen, 4 * TILE, 2 * TILE - 14),

@@ -34,6 +34,7 @@ export const houses = {
   farmhouse: cottage,
   cottage,
   hut: cottage,
+  burntHouse: cottage,
 } satisfies Record<string, ThingPlan>;
 
 export const works = {
@@ -140,7 +141,13 @@ export const plants = {
   redCliff: plan('^^^^^', '^^^^^', '#####', '#####', '#####', '#####'),
   namedStone: plan('^^', '^^', '##'),
   ford: plan('..', '..', '..'),
-  dryReeds: plan('^^', '~~'),
+  orangeTree: tree,
+  wishTree: plan('^^^', '^^^', '^#^'),
+  drumTower: plan('^^^^', '^^^^', '^^^^', '#..#'),
+  whiteTower: plan('^^^^', '^^^^', '^^^^', '#..#'),
+  palaceTower: plan('^^', '^^', '##', '##'),
+  dewStatue: plan('^^', '^^', '^^', '##'),
+  siegeLadder: plan('^', '^', '#'),
 } satisfies Record<string, ThingPlan>;
 
 /** Whose names stand over their gates. */
@@ -207,6 +214,13 @@ export const market = {
   mat: flat,
   manorHall: plan('^^^^^^', '^^^^^^', '######', '######'),
   windAltar: plan('^^', '##'),
+  tripod: plan('^^', '##'),
+  fallenBanner: plan('..'),
+  cauldron: plan('^^', '##'),
+  refugeeCart: plan('^^', '##'),
+  charms: plan('^^', '##'),
+  rubble: plan('##'),
+  arrows: flat,
   supper: plan('==='),
   washing: plan('^^', '##'),
   lanternString: plan('^^^^', '#..#'),

@@ -8,6 +8,7 @@
 import { chanceAt } from '../paint/chance';
 import { autotile, type SameGround, type ShapeTable, shapeOf } from './autotiles';
 import { type ThingName, type ThingPlan, type ThingSheet, thingSheets } from './things';
+import type { TownColour } from './townLooks';
 
 /** What a tile means for walkers; the numbers are those that tile sets hold. */
 export const Passage = {
@@ -199,23 +200,41 @@ export interface Tileset {
   sheets: readonly string[];
   /** 0 for open country, where the ground decides what a battle looks like. */
   mode: 0 | 1;
+  /** Houses look otherwise there. */
+  colour?: TownColour;
 }
+
+/** The pictures of a set by their files: each coloured town has houses of its own. */
+export const sheetFiles = ({ sheets, colour }: Tileset): string[] =>
+  sheets.map((sheet) => (sheet === 'Houses' && colour ? `${colour}Houses` : sheet));
 
 const outdoors = (ground: OpenGround, mode: 0 | 1, around = ''): Tileset => ({
   sheets: ['Waters', `${around}Grounds`, `${around}Roofs`, 'Walls', ground, 'Houses', 'Works', 'Plants', 'Market'],
   mode,
 });
 
+const coloured = (colour: TownColour): Tileset => ({ ...outdoors('Grass', 1), colour });
+
 export const tilesets = {
   town: outdoors('Grass', 1),
   country: outdoors('Grass', 0),
-  snowland: outdoors('Snow', 0),
-  desert: outdoors('Sand', 0),
+  snowland: { ...outdoors('Snow', 0), colour: 'Blue' },
+  desert: { ...outdoors('Sand', 0), colour: 'Sand' },
   camp: outdoors('Earth', 1, 'Earth'),
   rooms: {
     sheets: ['Waters', 'Grounds', 'Roofs', 'Walls', 'Floor', 'Furniture', 'Works', 'Plants', 'Market'],
     mode: 1,
   },
+  violetTown: coloured('Violet'),
+  grainTown: coloured('Grain'),
+  orangeTown: coloured('Orange'),
+  redTown: coloured('Red'),
+  paleTown: coloured('Pale'),
+  mossTown: coloured('Moss'),
+  inkTown: coloured('Ink'),
+  jadeTown: coloured('Jade'),
+  tealTown: coloured('Teal'),
+  goldTown: coloured('Gold'),
 } satisfies Record<string, Tileset>;
 
 export type TilesetName = keyof typeof tilesets;

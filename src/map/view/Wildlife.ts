@@ -1,0 +1,176 @@
+/** Sparrows that peck on open ground until the player comes near, and fish that leap out of the water. */
+import { randomLook } from '../../engine/base/random';
+import { DisplayNode } from '../../engine/display/DisplayNode';
+import { DrawList } from '../../engine/display/DrawList';
+import { stageSize } from '../../engine/display/stageSize';
+import { loader } from '../../engine/loader/loader';
+import { SMALL, SMALL_ONES } from '../../plans/nature';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Tilemap } from './ground/Tilemap';
+import { isWaterTile } from './ground/tileKinds';
+
+type Look = (typeof SMALL_ONES)[number];
+
+/** A flock may live in each field of so many tiles; this share of them has one. */
+const [FIELD, INHABITED] = [{ width: 9, height: 7 }, 0.45];
+/** Pixels from the player at which they fly up, steps until they are out of sight, and until they dare to come back. */
+const [SHY, FLIGHT, RETURN] = [190, 110, 900];
+const [ON_GROUND, IN_AIR] = [3, 4.6];
+/** Steps between two fish, and of one leap, with its height and length. */
+const [LULL, LEAP] = [260, { steps: 38, height: 74, length: 84 }];
+
+interface Bird {
+  node: DisplayNode;
+  /** From the middle of its flock. */
+  x: number;
+  y: number;
+  pace: number;
+}
+
+interface Flock {
+  /** In pixels of the map. */
+  x: number;
+  y: number;
+  birds: Bird[];
+  /** Steps since it flew up, and to which side. */
+  away: number;
+  side: number;
+}
+
+export class Wildlife {
+  private readonly looks = new Map<Look, DrawList>();
+  /** By fields; null where nobody lives. */
+  private readonly flocks = new Map<string, Flock | null>();
+  private readonly fish: DisplayNode;
+  private readonly ripple: DisplayNode;
+  private leap = { x: 0, y: 0, steps: 0, side: 1 };
+  private steps = 0;
+
+  private constructor(private readonly ground: Tilemap) {
+    this.fish = ground.addChild(new DisplayNode()).at({ zOrder: IN_AIR, visible: false, mouseEnabled: false });
+    this.ripple = ground.addChild(new DisplayNode()).at({ zOrder: 1, visible: false, mouseEnabled: false });
+    this.ripple.graphics.drawCircle(0, 0, 20, null, 'rgba(241,230,204,0.7)', 3);
+    loader.withImage('image/map/small.png', (picture) => {
+      if (!picture || ground.destroyed) return;
+      SMALL_ONES.forEach((look, place) => {
+        const part = picture.part(place * SMALL.width, 0, SMALL.width, SMALL.height);
+        this.looks.set(look, new DrawList().drawImage(part, -SMALL.width / 2, -SMALL.height));
+      });
+      this.fish.graphics = this.looks.get('fish')!;
+    });
+  }
+
+  /** Under the open sky, by day. */
+  static on(ground: Tilemap): Wildlife | null {
+    return ObjectManager.$gameMap.record.meta?.wild ? new Wildlife(ground) : null;
+  }
+
+  /** `x` and `y` are the view's corner on the map. */
+  update(x: number, y: number): void {
+    if (!this.looks.size) return;
+    this.steps += 1;
+    const { tileWidth, tileHeight } = this.ground;
+    const [width, height] = [FIELD.width * tileWidth, FIELD.height * tileHeight];
+    for (let row = Math.floor(y / height); row * height < y + stageSize.height; row++)
+      for (let column = Math.floor(x / width); column * width < x + stageSize.width; column++) {
+        const key = `${column},${row}`;
+        if (!this.flocks.has(key)) this.flocks.set(key, this.settle(column, row));
+      }
+    for (const flock of this.flocks.values()) if (flock) this.updateFlock(flock, x, y);
+    this.updateFish(x, y);
+  }
+
+  // -------------------------------------------------------------- birds
+
+  private settle(column: number, row: number): Flock | null {
+    if (randomLook() > INHABITED) return null;
+    const [left, top] = [column * FIELD.width, row * FIELD.height].map((place) => place + 1) as [number, number];
+    const [x, y] = [left + within(FIELD.width - 2), top + within(FIELD.height - 2)];
+    if (![-1, 0, 1].every((right) => isOpen(x + right, y))) return null;
+    const { tileWidth, tileHeight } = this.ground;
+    const birds = Array.from({ length: 3 + within(3) }, (_, place) => ({
+      node: this.ground.addChild(new DisplayNode()).at({ scaleX: place % 2 ? 1 : -1, mouseEnabled: false }),
+      x: (place - 2) * 38 + 20 * randomLook(),
+      y: 56 * (randomLook() - 0.5),
+      pace: 0.8 + 0.5 * randomLook(),
+    }));
+    return { x: (x + 0.5) * tileWidth, y: (y + 0.7) * tileHeight, birds, away: 0, side: 1 };
+  }
+
+  private updateFlock(flock: Flock, x: number, y: number): void {
+    const player = ObjectManager.$gamePlayer;
+    const [stageX, stageY] = [flock.x - Math.floor(x), flock.y - Math.floor(y)];
+    const isNear = Math.hypot(stageX - player.screenX(), stageY - player.screenY()) < SHY;
+    const isSeen = stageX > -SHY && stageY > -SHY && stageX < stageSize.width + SHY && stageY < stageSize.height + SHY;
+    if (flock.away) flock.away += 1;
+    else if (isNear) {
+      flock.away = 1;
+      flock.side = stageX < player.screenX() ? -1 : 1;
+    }
+    // Nobody sees them come back.
+    if (flock.away > RETURN && !isSeen) flock.away = 0;
+    const isFlying = flock.away > 0;
+    flock.birds.forEach(({ node, x: right, y: down, pace }, place) => {
+      node.visible = isSeen && flock.away < FLIGHT;
+      if (!node.visible) return;
+      const way = Math.max(0, flock.away - place * 3) * pace;
+      const beat = Math.floor((this.steps + place * 3) / 5) % 2 ? 'rises' : 'falls';
+      const rest = (Math.floor(this.steps / 26) + place * 5) % 7 < 2 ? 'pecks' : 'stands';
+      node.graphics = this.looks.get(isFlying ? beat : rest)!;
+      node.zOrder = isFlying ? IN_AIR : ON_GROUND;
+      if (isFlying) node.scaleX = flock.side;
+      node.place(stageX + right + flock.side * way * 7, stageY + down - way * (4 + way * 0.05));
+    });
+  }
+
+  // -------------------------------------------------------------- fish
+
+  private updateFish(x: number, y: number): void {
+    const { leap, fish, ripple } = this;
+    if (leap.steps === 0) {
+      if (this.steps % LULL === 0) this.findWater(x, y);
+      return;
+    }
+    const share = 1 - leap.steps / (2 * LEAP.steps);
+    leap.steps -= 1;
+    const [stageX, stageY] = [leap.x - Math.floor(x), leap.y - Math.floor(y)];
+    const flown = share * 2;
+    fish.visible = flown < 1;
+    fish.scaleX = leap.side;
+    fish.rotation = leap.side * (flown * 150 - 75);
+    fish.place(
+      stageX + leap.side * (flown - 0.5) * LEAP.length,
+      stageY - Math.sin(Math.min(flown, 1) * Math.PI) * LEAP.height,
+    );
+    // Where it went in, the water closes again.
+    ripple.visible = leap.steps > 0;
+    ripple.place(stageX + leap.side * (flown < 1 ? -0.5 : 0.5) * LEAP.length, stageY);
+    ripple.scaleX = 0.5 + (flown % 1) * 1.6;
+    ripple.scaleY = ripple.scaleX * 0.4;
+    ripple.alpha = 1 - (flown % 1);
+  }
+
+  private findWater(x: number, y: number): void {
+    const { tileWidth, tileHeight } = this.ground;
+    const column = Math.floor((x + stageSize.width * randomLook()) / tileWidth);
+    const row = Math.floor((y + stageSize.height * randomLook()) / tileHeight);
+    if (![-1, 0, 1].every((right) => isDeep(column + right, row))) return;
+    const [middleX, middleY] = [(column + 0.5) * tileWidth, (row + 0.5) * tileHeight];
+    this.leap = { x: middleX, y: middleY, steps: 2 * LEAP.steps, side: randomLook() < 0.5 ? 1 : -1 };
+  }
+}
+
+const within = (count: number) => Math.floor(randomLook() * count);
+const SIDES = [2, 4, 6, 8];
+
+function isOpen(x: number, y: number): boolean {
+  const map = ObjectManager.$gameMap;
+  return SIDES.every((d) => map.isPassable(x, y, d)) && !map.regionId(x, y) && !map.eventsXy(x, y).length;
+}
+
+/** Nothing floats there, and nobody walks there. */
+function isDeep(x: number, y: number): boolean {
+  const map = ObjectManager.$gameMap;
+  const [, ground, ...things] = [0, 1, 2, 3].map((layer) => map.tileId(x, y, layer));
+  return isWaterTile(ground!) && things.every((tile) => !tile) && !map.isPassable(x, y, SIDES[0]!);
+}
