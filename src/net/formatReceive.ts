@@ -4,6 +4,7 @@ import { oneOf, type Services, type Single, services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { PURSES } from '../state/ids';
 import { valuesPerLogin } from '../state/login';
+import { ObjectManager } from '../state/ObjectManager';
 import { type UserData, UserDataManager } from '../state/play/UserDataManager';
 import type { Reply } from './transport/replyStates';
 
@@ -33,10 +34,12 @@ type Money = 'gold' | 'food' | 'yuanbao';
 
 /** Which reply has told the newest total. Servers that don't number their replies are taken at their word. */
 const told = valuesPerLogin((): Record<Money, number> => ({ gold: 0, food: 0, yuanbao: 0 }));
+/** The same for the things in the bag, by their ids. */
+const toldOf = valuesPerLogin((): Record<number, number> => ({}));
 
 /**
- * Totals reach the player record only once there is one. One that newer news has overtaken gives way to them, so that nobody
- * who reads the reply brings it back.
+ * Books a total in the player's record, if there is one yet, and returns what holds now: where a later reply has
+ * arrived first, its total stays, and whoever reads the older reply finds that one in it.
  */
 const total = (field: Money) => (value: unknown, serial: number) => {
   const player = GameDataManager.$playerInfo;
@@ -110,9 +113,9 @@ const BESIDE_DATA: readonly Sink[] = [
 export function formatReceive(reply: Reply | null | undefined, route = ''): void {
   if (!reply) return;
   const serial = Number(reply['serial'] ?? 0);
-  correctMoney(reply, serial);
+  correctTotals(reply, serial);
   if (reply.data && typeof reply.data === 'object') {
-    correctMoney(reply.data as Record<string, unknown>, serial);
+    correctTotals(reply.data as Record<string, unknown>, serial);
     apply(IN_DATA, reply.data as Record<string, unknown>, route, serial);
   }
   apply(BESIDE_DATA, reply, route, serial);
@@ -121,13 +124,30 @@ export function formatReceive(reply: Reply | null | undefined, route = ''): void
 /** Lists of what there is now of each item that has changed; money stands in them under its numbers as an item. */
 const TOTALS = ['items', 'playerItems', 'changeItems', 'itemData'];
 
-/** Whoever takes such a list over would bring back a purse that newer news have changed. */
-function correctMoney(members: Record<string, unknown>, serial: number): void {
+interface Total {
+  itemID?: number;
+  count?: number;
+  /** Heroes and pieces have numbers of their own. */
+  type?: string;
+}
+
+/**
+ * Whoever takes such a list over would bring back what newer news have changed: after a lost reply the first answer
+ * comes again, however much has been bought since.
+ */
+function correctTotals(members: Record<string, unknown>, serial: number): void {
   const player = GameDataManager.$playerInfo;
   if (!serial || !player) return;
-  for (const entry of TOTALS.flatMap((name) => members[name] ?? []) as { itemID?: number; count?: number }[]) {
-    const field = PURSES[entry?.itemID ?? 0];
-    if (field && serial < told[field]) entry.count = player[field];
+  if (members['playerGold'] !== undefined && serial < told.gold) members['playerGold'] = player.gold;
+  for (const entry of TOTALS.flatMap((name) => members[name] ?? []) as (Total | null)[]) {
+    const { itemID = 0, count, type = 'item' } = entry ?? {};
+    const field = PURSES[itemID];
+    if (!entry || count === undefined) continue;
+    if (field) {
+      if (serial < told[field]) entry.count = player[field];
+    } else if (type !== 'item') continue;
+    else if (serial < (toldOf[itemID] ?? 0)) entry.count = ObjectManager.$gameParty.GetItemNumberById(itemID);
+    else toldOf[itemID] = serial;
   }
 }
 

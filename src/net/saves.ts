@@ -44,7 +44,9 @@ export async function downloadMapData<Kind extends keyof MapFiles>(
  */
 const save = valuesPerLogin(() => ({
   isKnown: false,
-  /** The newest one on its way. Each waits for the one before, which would replace it if it were sent again later. */
+  /**
+   * The last upload. The next one waits for it: an older save that is sent a second time must not replace a newer one.
+   */
   sent: Promise.resolve() as Promise<unknown>,
 }));
 

@@ -7,6 +7,7 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
 import { onLoginEnd } from '../../state/login';
+import { ObjectManager } from '../../state/ObjectManager';
 import { UserDataManager } from '../../state/play/UserDataManager';
 import type { PlayerRecord } from '../../state/rows';
 import { formatReceive } from '../formatReceive';
@@ -158,6 +159,22 @@ describe('trouble', () => {
     expect(new Set(requests.map(({ headers }) => headers['request-id'])).size).toBe(1);
   });
 
+  it('asks anew for what was answered at the second press, and knows that the server is back', async () => {
+    const requests = serve(inTurn(null, { state: 0 }));
+    setItem('usertoken', 'mine');
+    const press = () => void HttpHelper.postWithWaiting('http://game/shop/buy', { id: 1 });
+    press();
+    await settle();
+    expect(HttpHelper.isServerAway()).toBe(true);
+    press();
+    await settle();
+    expect(HttpHelper.isServerAway()).toBe(false);
+    press();
+    await pass(3000);
+    const ids = requests.map(({ headers }) => headers['request-id']);
+    expect([ids.length, ids[1] === ids[0], ids[2] === ids[0]]).toEqual([3, true, false]);
+  });
+
   it('takes a reply that is no JSON, and any other status, for a failed attempt', async () => {
     serve(inTurn('<html>', 500, { state: 0, data: 5 }));
     const reply = HttpHelper.post('http://game/a/b', {});
@@ -266,6 +283,18 @@ describe('the reply filter', () => {
       { gold: 90, food: 9 },
       { gold: 90, food: 9, items: [{ count: 90 }] },
     ]);
+  });
+
+  it('does the same for what stands in the bag, but not for heroes of the same number', () => {
+    ObjectManager.$gameParty = { GetItemNumberById: () => 7 } as never;
+    formatReceive({ data: { items: [{ itemID: 3, count: 7 }] }, serial: 9 });
+    const playerItems = [
+      { itemID: 3, count: 9 },
+      { itemID: 4, count: 2 },
+      { type: 'soul', itemID: 3, count: 5 },
+    ];
+    formatReceive({ data: { playerItems }, serial: 8 });
+    expect(playerItems.map(({ count }) => count)).toEqual([7, 2, 5]);
   });
 
   it('takes 0 for no total, but for a value of the smelter', () => {

@@ -38,7 +38,10 @@ interface Request {
   id: string;
   /** Hands the reply to whoever asked. */
   answer(reply: Reply): void;
-  /** The same wish, which somebody had already when this came: it has nothing more to send. */
+  /**
+   * An equal request that still waited when this one came. This one takes its place and tells it when the reply is
+   * here.
+   */
   earlier?: Request | undefined;
   isReplaced?: boolean;
 }
@@ -55,7 +58,8 @@ export class HttpHelper {
   /**
    * Settles with the first accepted reply, whatever its state; while the server is away it goes on trying. What one
    * player has asked for never reaches the next one. Asked for the same again meanwhile, it is one request: the newest
-   * caller gets the answer, since goods and money in it count once, and the others hear that they won't (`HEARD_ELSEWHERE`).
+   * caller gets the answer, since goods and money in it count once, and the others hear that they won't
+   * (`HEARD_ELSEWHERE`).
    */
   static async post<T extends Reply = Reply>(
     address: string,
@@ -74,11 +78,14 @@ export class HttpHelper {
     const wish = `${address} ${body}`;
     const waiting = HttpHelper.stuck.get(wish);
     const earlier = waiting && !hasLeft(waiting) ? waiting : undefined;
-    if (earlier) earlier.isReplaced = true;
     const id = earlier?.id ?? host.now().toString(36) + randomLook().toString(36).slice(2);
     return new Promise((answered, failed) => {
       const answer = answered as (reply: Reply) => void;
       const request: Request = { address, parameters, body, needToken, isKelmo, token: '', id, answer, earlier };
+      if (earlier) {
+        earlier.isReplaced = true;
+        HttpHelper.stuck.set(wish, request);
+      }
       HttpHelper.bring(wish, request).catch(failed);
     });
   }
@@ -114,8 +121,8 @@ export class HttpHelper {
   }
 
   /**
-   * True while replies are lost and asked for again. The player may press whatever he likes, and what he has asked for may
-   * open a page at any moment: until then he goes nowhere, and nobody begins a talk or a battle with him.
+   * True while replies are lost and asked for again. The player may press whatever he likes, and what he has asked for
+   * may open a page at any moment: until then he goes nowhere, and nobody begins a talk or a battle with him.
    */
   static isServerAway(): boolean {
     return [...HttpHelper.stuck.values()].some((request) => request.token && !hasLeft(request));
