@@ -1,5 +1,6 @@
 /** Opens the result of a battle, and leads on when the player has seen it. */
 import { showScreen } from '../../app/screens/openScreens';
+import { getItem } from '../../engine/host/storage';
 import { sound } from '../../engine/sound';
 import { timer } from '../../engine/time/frames';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
@@ -27,7 +28,7 @@ export abstract class ResultController {
     BattleState.showBattleEndLayer(true);
     if (isVictory) layer.showVictory();
     else layer.showDefeat();
-    const isCarriedOn = isVictory && BattleState.isAutoAttack() && services.MissionTrip?.carriesOn();
+    const isCarriedOn = isVictory && getItem('AutoAttack') === 'true' && services.MissionTrip?.carriesOn();
     if (BattleState.isAutomaticWalk() || isCarriedOn) timer.once(OWN_WAY, this, this.remove);
   }
 

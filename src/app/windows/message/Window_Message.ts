@@ -37,6 +37,8 @@ const message = () => GameDataManager.getGameMessage();
 
 /** Steps for which a battle that plays itself leaves its words open: at first, and for each letter. */
 const READING = { least: 60, letter: 6 };
+/** Stories are read more slowly than what is called over a battlefield. */
+const UNHURRIED = 0.7;
 
 export class Window_Message extends Window_Base {
   _background = 0;
@@ -153,8 +155,9 @@ export class Window_Message extends Window_Base {
   /** A hero who walks by itself, a battle that plays itself and a trip that counts don't wait at every message for ever. */
   private goesOnByItself(): boolean {
     if (services.BattleManager?.isAutomaticWalk()) return true;
-    if (!services.BattleControler?.tuoGuan && !services.MissionTrip?.carriesOn()) return false;
-    this.readingSteps -= 1;
+    if (services.BattleControler?.tuoGuan) this.readingSteps -= 1;
+    else if (services.MissionTrip?.carriesOn()) this.readingSteps -= UNHURRIED;
+    else return false;
     return this.readingSteps <= 0;
   }
 
