@@ -1,6 +1,6 @@
 /**
- * What the story has opened for a player. The maps ask here before they open anything: a few new things a day are enough,
- * the next one comes tomorrow. Each brings a first errand, which counts from then on.
+ * What the story has opened for a player. The maps ask here before they open anything: a few new things a day are
+ * enough, the next one comes tomorrow. Each brings a first errand, which counts from then on.
  */
 import { type Feature, features, MOST_IN_A_DAY } from '../../world/offers/stories/openings';
 import { owned, type Player } from '../Realm';
@@ -9,7 +9,10 @@ import { type Deed, onDeed } from './deeds';
 import { tellFirstUse } from './news';
 import { isDone } from './tasks';
 
-/** Whoever was past a step before this was kept has had what it opens all along, and has long used what has a button. */
+/**
+ * For players who are older than this record: what opens behind the steps that they have done counts as opened, and as
+ * used if it has a button.
+ */
 function hadBefore(player: Player) {
   const had = features.filter(({ after }) => isDone(player, `main${after}`));
   return {

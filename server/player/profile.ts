@@ -28,7 +28,7 @@ export const profile = owned('profile', () => ({
 export const dayOfLife = (player: Player): number =>
   Math.round((midnight() - midnight(profile(player).created)) / DAY) + 1;
 
-/** Everybody who plays on a realm, in the order in which they came, and whose name is whose. */
+/** The players of a realm in the order in which they came, and their ids by name. */
 export const roll = shared('roll', () => ({ players: [] as number[], names: {} as Record<string, number> }));
 
 export const isOn = (realm: Realm, uid: number): boolean => roll(realm).players.includes(uid);

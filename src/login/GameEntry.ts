@@ -46,7 +46,7 @@ export abstract class GameEntry {
     clouds?.show();
     clouds?.isPlay();
     sound.stopSound(GameDataManager.$SND_FILE_BEGIN);
-    // Those of an earlier player must not take what belongs to this one, nor what he earned be shown again.
+    // An earlier player's farms and idle earnings must not be taken for this one's.
     GameDataManager.$gameFarms = null as never;
     this._valueGuaJi = null;
     SceneManager.run(Scene_Boot);

@@ -5,8 +5,8 @@
  *     const trip = valuesPerLogin(() => ({ goal: 0, steps: 0 }));           // values of a module
  *     staticsPerLogin(FormationsData);                                      // static fields of a class
  *
- * What the device, the account service or the program itself keeps says so with `lasting`. Owners of both kinds are made
- * when they are first asked for.
+ * What the device, the account service or the program itself keeps says so with `lasting`. Owners of both kinds are
+ * made when they are first asked for.
  */
 import { DisplayNode } from '../engine/display/DisplayNode';
 import { guarded } from '../engine/host/report';
@@ -41,7 +41,7 @@ export function lasting<Owner extends object>(make: () => Owner): One<Owner> {
   });
 }
 
-/** The next player gets another one; what this one has brought onto the stage goes with it, and so do its timers. */
+/** One owner for each log-in. When that ends, its timers stop and what it has brought onto the stage goes. */
 export function perLogin<Owner extends object>(make: () => Owner): One<Owner> {
   const one = lasting(make);
   forgets.push(() => {
@@ -80,9 +80,9 @@ export function staticsPerLogin(owner: object): void {
 const copyOf = (value: unknown): unknown => (Array.isArray(value) ? structuredClone(value) : value);
 
 /**
- * For what must stop at once when a log-in ends: timers that ask the server in its name, questions to its player. Its open
- * requests are never answered, so whoever waits for one begins anew. All else is still there until the next player comes,
- * since the last picture of the game may be.
+ * For what must stop at once when a log-in ends: timers that ask the server in its name, questions to its player. Its
+ * open requests are never answered, so whoever waits for one begins anew. All else is still there until the next player
+ * comes, since the last picture of the game may be.
  */
 export function onLoginEnd(stop: () => void): void {
   stops.add(stop);

@@ -28,7 +28,10 @@ function recordOf(realm: Realm, { mapID, eventID }: Place): Mine {
 const FIRST_CART = 120;
 export const isPublicMine = (farmType: number) => farmType >= offers.FIRST_PUBLIC_MINE && farmType < FIRST_CART;
 
-/** Who holds it. One whose time is up is free for everybody but its holder, who still has to collect. */
+/**
+ * The mine as this player finds it. When its time is up, it is free for everybody but its holder, who can still
+ * collect.
+ */
 export function mineAt({ realm, uid }: Player, place: Place) {
   const { uid: holding, defended } = recordOf(realm, place);
   const holder = { uid: holding, realm };
@@ -105,7 +108,10 @@ export function repel(player: Player, place: Place): void {
   tellRaid(taken.holder, taken.farm, profile(player).nickname, false);
 }
 
-/** Whoever was cut off when he lost his mine hears of it when he comes back to it; until then its yield waits for him. */
+/**
+ * Tells a player of a lost mine again when he asks for it: he may have been offline. Its yield waits for him until
+ * then.
+ */
 export function tellAgain(player: Player, place: Place): void {
   const farm = farmAt(player, place);
   if (farm?.lostTo !== undefined) tellRaid(player, farm, farm.lostTo, true);

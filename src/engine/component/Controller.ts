@@ -87,7 +87,7 @@ export class Controller extends EventDispatcher {
   }
 
   private apply(): void {
-    // The last one first, so that a node which several pages change is left with what is its own.
+    // In reverse order: where several pages change the same node, its own values are the last to come back.
     for (const binding of [...this.bindings].reverse()) binding.undo?.();
     for (const binding of this.bindings) binding(this.page);
   }

@@ -9,7 +9,7 @@ export function setErrorHandler(handler: ErrorHandler): void {
   onError = handler;
 }
 
-/** Reports an error that must not stop its surroundings: a page takes it for one that nobody caught. */
+/** Reports an error and lets the code around it go on. In a page it shows up like an uncaught one. */
 export function reportError(error: unknown): void {
   if (typeof window === 'undefined') tellError(error);
   else window.reportError(error);

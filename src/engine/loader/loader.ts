@@ -28,7 +28,7 @@ type Transfer = Waiting[];
 interface Picture {
   width: number;
   height: number;
-  /** Its pixels for one that is shown. */
+  /** How many pixels of the file make one on the stage. */
   scale?: number;
 }
 

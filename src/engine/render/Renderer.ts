@@ -1,4 +1,6 @@
-/** What the node tree asks of whatever draws it. Nodes write every change straight through to their drawn counterpart. */
+/**
+ * What the node tree asks of whatever draws it. Nodes write every change straight through to their drawn counterpart.
+ */
 import type { DrawList } from '../display/DrawList';
 import type { Texture } from '../display/Texture';
 import { NullRenderer } from './NullRenderer';
@@ -45,8 +47,8 @@ export interface Place {
 }
 
 /**
- * Whoever is drawn. Whatever moves writes its place in every frame, so it is kept once: the renderer hands out the very
- * one that it draws by.
+ * What the renderer draws. It gives its owner a place to write to and draws by that same object, since places change in
+ * every frame.
  */
 export interface Placed {
   position: Place;

@@ -3,7 +3,7 @@ import type { Game_Event } from './Game_Event';
 
 const EVENT_TOUCH = 2;
 const AUTORUN = 3;
-/** Those that the player starts, who turn to him. */
+/** Triggers by which the player starts an event: whoever it is stops and turns to him. */
 const MEETINGS = [0, 1, EVENT_TOUCH];
 
 export const EventStart = {

@@ -83,8 +83,8 @@ export class Game_Interpreter {
   }
 
   /**
-   * Branches outlive a list: the one that follows a battle still asks for its result. Whoever is cut short in his story
-   * is let go like one who has told it.
+   * Results of branches stay: the branch behind a battle asks for them in the next list. A story that is cut short
+   * releases its event like one that has ended.
    */
   clear(): void {
     if (this._list) {

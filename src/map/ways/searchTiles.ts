@@ -57,7 +57,9 @@ export function searchTiles(goalX: number, goalY: number, limit: number): PathNo
 
 const [TOUCH, TRANSFER] = [[1, 2], 201];
 
-/** Tiles are known by their numbers. The rim around the map has some too: whoever is sent over the edge walks up to it. */
+/**
+ * Tiles are known by their numbers. The rim around the map has some too: whoever is sent over the edge walks up to it.
+ */
 const rowLength = () => ObjectManager.$gameMap.width() + 2;
 const numberOf = (x: number, y: number) => (y + 1) * rowLength() + x + 1;
 const isOnRim = (at: number, size: number) => at >= -1 && at <= size;
@@ -71,7 +73,10 @@ function passages(): number[] {
   return leads.map(({ x, y }) => numberOf(x, y));
 }
 
-/** So many steps farther the player goes to stand beside somebody: before him he would hide his face, and behind him his own. */
+/**
+ * How many more steps the player takes to stand at somebody's side. From the front or the back one would hide the
+ * other.
+ */
 const TO_HIS_SIDE = 3;
 const isPerson = (x: number, y: number) =>
   ObjectManager.$gameMap.eventsXy(x, y).some((event) => !!event.characterName() && event.isNormalPriority());
@@ -85,7 +90,7 @@ function search(goalX: number, goalY: number, limit: number, avoided: readonly n
   const size = width * (map.height() + 2);
   const [start, goal] = [numberOf(player.x, player.y), numberOf(goalX, goalY)];
   const placeOf = (tile: number) => ({ x: (tile % width) - 1, y: Math.floor(tile / width) - 1 });
-  // Whoever stands before him already speaks from there.
+  // A player who is next to him already talks from there.
   const isNear = map.distance(player.x, player.y, goalX, goalY) === 1;
   const detour = !isNear && isPerson(goalX, goalY) ? TO_HIS_SIDE : 0;
   const found: number[] = [];

@@ -1,4 +1,6 @@
-/** Whom an action reaches: by its range, by choice, by chance, or by what penetrating blows find behind their target. */
+/**
+ * Whom an action reaches: by its range, by choice, by chance, or by what penetrating blows find behind their target.
+ */
 import { randomBelow } from '../../engine/base/random';
 import type { Game_Battler } from '../battlers/Game_Battler';
 import { BattlerCodes } from '../battlers/strength/BattlerCodes';
@@ -42,7 +44,7 @@ export const ActionTargets = {
   new_makeTargets(): Game_Battler[] {
     return targetsBy(this, () => this.new_targetsForOpponents());
   },
-  /** Each once, and nobody who is not there. */
+  /** Without repetitions and empty places. */
   repeatTargets(targets: Targets): Game_Battler[] {
     return [...new Set(targets)].filter((target): target is Game_Battler => !!target);
   },

@@ -1,12 +1,13 @@
 /**
- * Life and mana grow and shrink with their maxima, also those of the others, whom a hero of the team may strengthen. The
- * change itself may already cut them down to these.
+ * For changes that raise or lower a hero's largest life and mana: everybody keeps the same share of them. It concerns
+ * all heroes, since one can strengthen the others.
  */
 import { ObjectManager } from '../../state/ObjectManager';
 
 export function keepShares(change: () => void): void {
   // The log-in may still be making the party.
   const heroes = ObjectManager.$gameParty?.allMembers() ?? [];
+  // The change may cut values down to a smaller maximum, so they are read first.
   const before = heroes.map(({ hp, mp, mhp, mmp }) => ({ hp, mp, mhp, mmp }));
   change();
   heroes.forEach((hero, place) => {

@@ -30,7 +30,7 @@ interface Condition {
   icon?: string;
 }
 
-/** The first one that the field has is the one that counts. */
+/** What opens a field: the first condition that its row sets. */
 function conditionOf(row: FieldRow): Condition | undefined {
   const { costgold, costyuanbao, needzhuangyuanlevel, needroduvedlvl } = row;
   const { gold, yuanbao } = GameDataManager.$playerInfo;

@@ -5,8 +5,8 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 
 /**
- * To be called before the request, whose reply changes the money before it comes back; gives what takes its totals. One of
- * 0 says nothing, unless `price` was all that the player had.
+ * Call it before the request, and hand the totals of the reply to the function that it returns: that one books them and
+ * reports what was spent. A total of 0 means that the reply has none, unless `price` was all that the player had.
  */
 export function spending(reason: string, price: Totals = {}): (totals: Totals) => void {
   const player = GameDataManager.$playerInfo;

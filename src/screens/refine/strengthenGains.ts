@@ -42,7 +42,7 @@ export function strengthenGains(piece: EquipStats): { values: ValueLine[]; gains
     values.push(fixed, grown(second, growth.value));
     gains.push(gain(second.name, growth.value));
   } else {
-    // It grows in something that it doesn't have yet.
+    // The next level adds a value that the piece has not had so far.
     const name = growth.name.slice(0, 2);
     values.push(fixed, { text: `${name}:0`, gain: '' });
     gains.push(gain(name, growth.value));

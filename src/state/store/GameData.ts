@@ -138,7 +138,7 @@ export class GameData {
   static $dataCircleMissionNPC = table<unknown>();
   static $questions = table<unknown>();
 
-  // They come with the others; nothing reads them.
+  // These arrive with the other tables, and nothing reads them.
   static $dataMapInfos = table<unknown>();
   static $dataPassiveskill = table<unknown>();
   static $strings = table<unknown>();

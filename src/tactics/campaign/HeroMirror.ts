@@ -21,7 +21,9 @@ function wear(slot: HistoryGood, piece: EquipStats | null | undefined): void {
   else slot.init();
 }
 
-/** A level costs far more in the map mode than in great battles: there the unit has come as far within it as the hero. */
+/**
+ * A level costs far more in the map mode than in great battles: there the unit has come as far within it as the hero.
+ */
 function shareOfLevel(hero: Game_Actor): number {
   const [from, to] = [hero.currentLevelExp(), hero.nextLevelExp()];
   const share = (hero.currentExp() - from) / (to - from) || 0;
@@ -30,7 +32,10 @@ function shareOfLevel(hero: Game_Actor): number {
 
 /** Heroes count from 1, units from 0. A hero without a unit is left alone. */
 export const HeroMirror = {
-  /** Whoever stands on a field keeps his wounds, and what he is there: the end of the battle copies him. */
+  /**
+   * Brings the hero's values to his unit, but not while that unit fights: the end of the battle copies them the other
+   * way.
+   */
   followHero(heroId: number): void {
     const isFought = !!services.BattleControler?.sBattleCtrl;
     if (!isFought || !this.battleOwn.includes(this.actors[heroId - 1]!)) this.loadRmHeroData(heroId);

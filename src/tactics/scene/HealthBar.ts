@@ -50,7 +50,9 @@ export class HealthBar extends DisplayNode {
   }
 }
 
-/** The own units', until one of them is chosen: then those of the enemies that it could strike, or of whom it could help. */
+/**
+ * Own units show their health until one of them is chosen; then its possible targets do: enemies, or friends to help.
+ */
 function isOfInterest({ relation }: HistoryActor): boolean {
   const { isSelectActor, cur_actor } = SRPGApp.history;
   if (!isSelectActor) return relation === Const.ACTOR_RELATION_OWN;

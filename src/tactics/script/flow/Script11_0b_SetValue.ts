@@ -3,7 +3,7 @@ import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';
 
-/** Turning it on takes a step, in which others see it. */
+/** When this switch goes on, the script waits a step, so that other scripts can react to it. */
 const SEEN = 2000;
 
 export class Script11_0b_SetValue extends Script {

@@ -13,7 +13,7 @@ const COMPARISONS: readonly ((one: number, other: number) => boolean)[] = [
 
 /** Kinds of numbers; others stand for themselves. */
 const [POINT, LISTED, VARIABLE] = [1, 2, 4];
-/** Kinds of which whoever writes scripts is told that they are not what they seem. */
+/** Kinds that are not wholly supported: the console says so to the author of the script. */
 const UNFINISHED: readonly number[] = [POINT, 3, 5];
 /** A variable that is the hour of the battle. */
 const HOUR = 5025;

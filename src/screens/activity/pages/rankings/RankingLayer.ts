@@ -94,7 +94,10 @@ export class RankingLayer extends PageLayer {
     row.isMine = mineData.num !== 0 && place === mineData.rankNum;
   }
 
-  /** Of the player and his neighbours; where he is not among the others, of the last one, whom he has to beat. */
+  /**
+   * Sums show for the player and his neighbours. If he is not in the list, that of its last place does: he has to beat
+   * it.
+   */
   private isTotalShown(place: number): boolean {
     const { rankData, mineData } = this.page!;
     const isRanked = mineData.num !== 0;
