@@ -5,6 +5,8 @@ export type WaitMode = '' | 'effect' | 'movement' | 'animation' | 'popups';
 
 export interface BattleField {
   isBusy(): boolean;
+  /** Everybody stands still for so many steps. */
+  stop(steps: number): void;
 }
 
 /** Spaces the battle out, and shows what happens to whom. */

@@ -8,6 +8,8 @@ import type { Game_Battler } from './battlers/Game_Battler';
 export interface BattleFigure extends DisplayNode {
   startMove(x: number, y: number, duration: number): void;
   stepForward(): void;
+  /** Runs up to somebody whom he strikes by hand. */
+  closeIn(on: BattleFigure): void;
   stepBack(): void;
   stepFlinch(): void;
   refreshMotion(): void;

@@ -8,6 +8,11 @@ export const RINGS = ['ours', 'theirs', 'acting', 'free', 'strike', 'help'] as c
 export type Ring = (typeof RINGS)[number];
 export const RING = { width: 204, height: 72 } as const;
 
+/** What flies up where a blow lands, one below the other: sparks, the ink of a critical one, the dust of a fall. */
+export const IMPACTS = ['sparks', 'ink', 'dust'] as const;
+export type ImpactLook = (typeof IMPACTS)[number];
+export const IMPACT = { width: 300, height: 220 } as const;
+
 /** The sign over whoever can be struck or helped; its tip is at the lower edge. */
 export const MARK = { width: 76, height: 88 } as const;
 

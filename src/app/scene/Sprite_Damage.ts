@@ -4,6 +4,7 @@ import { DigitClip } from '../../engine/clips/DigitClip';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { number } from '../../engine/expr';
 import { ease, stopTweens, tween } from '../../engine/time/tween';
+import type { Game_ActionResult } from '../../party/actions/Game_ActionResult';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import { Functions } from '../../state/Functions';
 import { loadSystem } from '../resources/addresses';
@@ -33,14 +34,18 @@ export class Sprite_Damage extends DigitClip {
     this.visible = false;
   }
 
-  /** Takes the oldest result of the battler. */
-  setup(target: Game_Battler): void {
+  /** Takes the oldest result of the battler, and hands it on. */
+  setup(target: Game_Battler): Game_ActionResult | undefined {
     const result = target.shiftDamagePopup();
-    if (!result) return this.animationEnd();
+    if (!result) {
+      this.animationEnd();
+      return;
+    }
     if (result.missed || result.evaded) this.createMiss();
     else if (result.hpAffected) this.createDigits(HEALTH, result.hpDamage, result.critical);
     else if (target.isAlive() && result.mpDamage !== 0) this.createDigits(MANA, result.mpDamage, result.critical);
     this.fallFrom(-this._dropHeight);
+    return result;
   }
 
   /** On the field of a war, from below. */

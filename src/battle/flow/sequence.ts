@@ -22,6 +22,8 @@ const COMMON_EVENT = 44;
 const GREAT = 12;
 const MOTION_WAIT = 12;
 const ACTION_WAIT = 20;
+/** How bows are used, among the ways to attack. */
+const SHOOTS = 2;
 
 const hud = () => services.BattleMenuController?.getInstance();
 const log = () => state._logWindow!;
@@ -49,12 +51,25 @@ export function startAction(): void {
     isStrong: ((action.item() as SkillRow).mpCostPercent ?? 0) >= GREAT,
     phaseSteps: [...ACTION_PHASES],
   };
-  if (state._course.isStrong) BattleState.getSprite(subject)?.stepForward();
+  if (state._course.isStrong && !strikesByHand()) BattleState.getSprite(subject)?.stepForward();
   hud()?.showSkillInfo(action.item().iconIndex, action.item().name);
   state._phase = 'phaseChange';
   subject.useItem(action.item());
   action.applyGlobal();
   action.applyItemEffectState();
+}
+
+/** Blades are carried to a single enemy. */
+function strikesByHand(): boolean {
+  const { _action: action, _subject: subject } = state;
+  const [target, ...others] = state._course.allTargets;
+  const motion = GameDataManager.$dataSystem.attackMotions[subject!.weapons()[0]?.wtypeId ?? 0];
+  const meetsOne = !!target && !others.length && target.isActor() !== subject!.isActor();
+  return meetsOne && !action!.isForAll() && action!.isPhysical() && motion?.type !== SHOOTS;
+}
+function closeIn(): void {
+  const target = strikesByHand() && BattleState.getSprite(state._course.allTargets[0]!);
+  if (target) BattleState.getSprite(state._subject!)?.closeIn(target);
 }
 
 export function setTargets(targets: readonly (Game_Battler | null | undefined)[]): void {
@@ -255,6 +270,7 @@ const steps: Readonly<Record<string, Step>> = {
   },
   'PERFORM ACTION': () => {
     state._subject!.performAction(state._action!);
+    closeIn();
     if (!visibleHero(state._subject)) return true;
     log()._waitCount += Math.floor(ACTION_WAIT / state._speedType);
     return false;

@@ -5,6 +5,7 @@ import { Sprite_Damage } from '../../app/scene/Sprite_Damage';
 import { FrameAnimation } from '../../engine/clips/FrameAnimation';
 import { getItem } from '../../engine/host/storage';
 import { sound } from '../../engine/sound';
+import type { Game_ActionResult } from '../../party/actions/Game_ActionResult';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -102,7 +103,10 @@ export abstract class BattlerOverlays extends Sprite_Base {
     const damage = this.addChild(new Sprite_Damage());
     damage.at({ anchorX: 0.5, anchorY: 0.5 }).place(this.box.width / 2, this.box.height / 2);
     if (state._course.isStrong) this.impress(damage);
-    damage.setup(this._battler);
+    const result = damage.setup(this._battler);
     this._damages.push(damage);
+    if (result) this.suffer(result);
   }
+  /** How his figure takes it. */
+  protected abstract suffer(result: Game_ActionResult): void;
 }

@@ -2,6 +2,7 @@
 import { GameSprite } from '../../app/scene/GameSprite';
 import { stageSize } from '../../engine/display/stageSize';
 import { Image } from '../../engine/widgets/Image';
+import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import { state } from '../BattleState';
 import type { Sprite_Battler } from './Sprite_Battler';
 
@@ -17,6 +18,8 @@ const MOST_SPEED = 3;
 export class Dusk extends GameSprite {
   private readonly picture = this.addChild(new Image('image/battle/dusk.png'));
 
+  private involved: readonly (Game_Battler | null)[] = [];
+
   constructor(private readonly fighters: () => readonly Sprite_Battler[]) {
     super();
     this.picture.setSize(stageSize.width, stageSize.height);
@@ -30,10 +33,11 @@ export class Dusk extends GameSprite {
     const isDark = isStrong && phaseSteps.length > 0 && state._speedType <= MOST_SPEED;
     this.alpha = Math.min(Math.max(this.alpha + (isDark ? FALLS : -LIFTS), 0), 1);
     this.visible = this.alpha > 0;
-    const involved = [state._subject, ...allTargets];
+    // The numbers over them stay bright until it has lifted.
+    if (isDark) this.involved = [state._subject, ...allTargets];
     for (const sprite of this.fighters()) {
-      const isLit = this.visible && involved.includes(sprite._battler);
-      sprite.zOrder = sprite._matrixY + (isLit ? DEPTH + 1 : 0);
+      const isLit = this.visible && this.involved.includes(sprite._battler);
+      sprite.zOrder = sprite.depth + (isLit ? DEPTH + 1 : 0);
       for (const effect of sprite._animationSprites) effect.zOrder = EFFECTS;
     }
   }

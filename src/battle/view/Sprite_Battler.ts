@@ -1,24 +1,29 @@
 /** A fighter on the field: does what the rules have noted on him, and takes the player's touch. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { loadActor } from '../../app/resources/addresses';
+import { loadActor, loadSE } from '../../app/resources/addresses';
 import { type Motion, Sprite_Base } from '../../app/scene/Sprite_Base';
 import { FrameClip } from '../../engine/clips/FrameClip';
 import type { PressEvent } from '../../engine/input/PressEvent';
+import { sound } from '../../engine/sound';
+import type { Game_ActionResult } from '../../party/actions/Game_ActionResult';
 import type { BattleFigure } from '../../party/battle';
 import type { Effect } from '../../party/battlers/BattlerDisplay';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Enemy } from '../../party/enemies/Game_Enemy';
 import { type Services, services } from '../../services';
 import { Functions } from '../../state/Functions';
-import { BattleState } from '../BattleState';
+import { BattleState, state } from '../BattleState';
 import { clearAllMemberState, currentActor, inputtingAction } from '../flow/turns';
 import { BattlerOverlays } from './BattlerOverlays';
 import { FighterLabel } from './FighterLabel';
 import { ChoiceMark, GroundRings } from './GroundRings';
+import { blowOf, Impact, Recoil } from './Impact';
 
 const FRAMES = 12;
 const PATTERN_STEPS = 20;
 const STEP = { far: 48, steps: 12 };
+/** How close he comes to whom he strikes by hand. */
+const CLOSE = { far: 150, steps: 16 };
 const ENTRY = { far: 600, steps: 30 };
 const PULSE = { least: 200, most: 255, change: 2 };
 const FLASH = { period: 30, lit: [255, 255, 255, 64], dark: [0, 0, 0, 0] };
@@ -58,6 +63,9 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
   private readonly rings: GroundRings;
   private readonly mark: ChoiceMark;
   private readonly label = new FighterLabel(this._battler);
+  private readonly recoil = new Recoil();
+  /** The row of whom he has run up to. */
+  private visited: number | null = null;
 
   constructor(
     battler: Game_Battler,
@@ -89,6 +97,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
       this.updateFrame();
     }
     this.updateMove();
+    this.updateRecoil();
     this.place(this.home.x + this.offset.x, this.home.y + this.offset.y);
     this.updateAnimation();
     this.updateDamagePopup();
@@ -103,7 +112,8 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     this.rings.show(!BattleState.isBattleEnd() && currentActor() === battler, isOffered);
     this.rings.visible = !isFallen || isOffered;
     this.mark.show(isOffered);
-    this.label.visible = !isFallen;
+    // It would cover that of his opponent.
+    this.label.visible = !isFallen && this.visited === null;
     this.label.update();
     if (this.body) this.body.alpha = isFallen ? FALLEN : 1;
   }
@@ -147,6 +157,17 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     const index = this._motion?.index ?? 0;
     const pattern = this._pattern < 3 ? this._pattern : 1;
     this.body.index = Sprite_Base.frameIdx[`${Math.floor(index / 6) * 3 + pattern}x${index % 6}`] ?? 0;
+  }
+
+  /** Lights up the figure alone, not what stands around it. */
+  override _refresh(): void {
+    if (!this.body) return;
+    const [red, green, blue, strength] = this.getBlendColor() as [number, number, number, number];
+    const share = strength / 255;
+    const kept = 1 - share;
+    this.body.colorMatrix = share
+      ? [kept, 0, 0, 0, red * share, 0, kept, 0, 0, green * share, 0, 0, kept, 0, blue * share, 0, 0, 0, 1, 0]
+      : null;
   }
 
   // -------------------------------------------------------------- motions
@@ -225,7 +246,18 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     this.startMove(this.is_enemy ? -STEP.far : STEP.far, 0, STEP.steps);
   }
   stepBack(): void {
+    this.visited = null;
     this.startMove(0, 0, STEP.steps);
+  }
+  closeIn(on: Sprite_Battler): void {
+    if (!this._battler.spriteCanMove()) return;
+    this.visited = on._matrixY;
+    const x = on.x - this.home.x;
+    this.startMove(x - Math.sign(x) * CLOSE.far, on.y - this.home.y, CLOSE.steps);
+  }
+  /** Whoever stands farther down is nearer to the eye; a guest stands before his host. */
+  get depth(): number {
+    return this.visited === null ? this._matrixY : this.visited + 0.5;
   }
   stepFlinch(): void {
     this.startMove(this.x - this.home.x - STEP.far, this.y - this.home.y, STEP.steps);
@@ -241,9 +273,34 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     this._movementDuration -= 1;
   }
 
+  // -------------------------------------------------------------- blows
+
+  protected suffer(result: Game_ActionResult): void {
+    const blow = blowOf(this._battler, result);
+    if (!blow) return;
+    this.recoil.start(blow.far);
+    state._spriteset?.stop(blow.stop);
+    if (blow.sound) sound.playSound(loadSE(blow.sound));
+    const { width, height } = this.box;
+    // Fire and water have their own looks.
+    if (result.physical)
+      this.addChildAt(new Impact(blow.look), this.getChildIndex(this.label)).place(width / 2, height / 2);
+    if (!this._battler.isDead()) return;
+    this.addChild(new Impact('dust')).place(width / 2, height - FEET);
+  }
+
+  private updateRecoil(): void {
+    const figure = this.body ?? this._spine;
+    if (!figure) return;
+    const { shift, lean } = this.recoil.next();
+    const away = this.is_enemy ? 1 : -1;
+    figure.x = this.box.width / 2 + shift * away;
+    figure.rotation = lean * away;
+  }
+
   // -------------------------------------------------------------- effects
 
-  private updateEffect(): void {
+  updateEffect(): void {
     const battler = this._battler;
     if (this._appeared && battler.isEffectRequested()) {
       this.startEffect(battler.effectType()!);

@@ -1,7 +1,6 @@
 /** The field with both sides on it, and the cell in which everybody stands. */
 import { loadBattleBack } from '../../app/resources/addresses';
-import { requestBattleback1, requestSpine, requestSvActor } from '../../app/resources/preload';
-import { GameSprite } from '../../app/scene/GameSprite';
+import { requestBattleback1, requestSpine, requestSvActor, requestSystem } from '../../app/resources/preload';
 import { stageSize } from '../../engine/display/stageSize';
 import { loader } from '../../engine/loader/loader';
 import { Image } from '../../engine/widgets/Image';
@@ -21,6 +20,7 @@ import { FormationsData } from '../formation/FormationsData';
 import { ArmyPlate, Standard } from './Army';
 import { Dusk } from './Dusk';
 import { FreeCells } from './FreeCells';
+import { Ground } from './Ground';
 import { Sprite_Battler } from './Sprite_Battler';
 
 /** Where the standards are planted, from the side and below the middle of the stage. */
@@ -49,14 +49,21 @@ const BY_GROUND: Readonly<Record<number, string>> = {
 
 export class Spriteset_Battle extends Spriteset_Base {
   // Filled while the base builds the layers, so they have no first value here.
-  private _battleField!: GameSprite;
+  private _battleField!: Ground;
   private _enemySprites!: Sprite_Battler[];
   private _actorSprites!: Sprite_Battler[];
 
   protected override createLowerLayer(): void {
-    this._battleField = this._baseSprite.addChild(new GameSprite());
+    this._battleField = this._baseSprite.addChild(
+      // Whoever has just fallen fades in again: his number would be hard to read.
+      new Ground(() => {
+        for (const sprite of this.battlerSprites()) sprite.updateEffect();
+      }),
+    );
     this._battleField.setFrame(0, 0, stageSize.width, stageSize.height);
     this.createBattleback();
+    // The first blow would land without its number.
+    for (const digits of ['Damage1', 'Damage2', 'Damage5', 'DamageMiss']) requestSystem(digits);
     this.plantStandards();
     this._enemySprites = this.createBattlers(ObjectManager.$gameTroop.members(), true);
     this.loadEnemyFormation();
@@ -187,7 +194,10 @@ export class Spriteset_Battle extends Spriteset_Base {
     return this.battlerSprites().some((sprite) => sprite.isMoving());
   }
   isBusy(): boolean {
-    return this.isAnimationPlaying() || this.isAnyoneMoving();
+    return this.isAnimationPlaying() || this.isAnyoneMoving() || this._battleField.isStopped();
+  }
+  stop(steps: number): void {
+    this._battleField.stop(steps);
   }
 }
 

@@ -1,10 +1,11 @@
 /** The signs, plates, rings and standards of the formation battle. */
-import { ARMY, MARK, RING, RINGS, STANDARD, STROKE } from '../../../src/plans/battle';
+import { ARMY, IMPACT, IMPACTS, MARK, RING, RINGS, STANDARD, STROKE } from '../../../src/plans/battle';
 import type { Pen } from '../canvas';
 import { painted } from '../painted';
 import type { Recipe } from '../Recipe';
 import { DUSK, drawArmies, drawDusk, drawStroke } from './banners';
 import { drawRings, drawStandards } from './ground';
+import { drawImpacts } from './impacts';
 import { type Command, commands, drawMarks, drawSign, sizeOf } from './signs';
 
 interface Picture {
@@ -24,6 +25,7 @@ const pictures: Readonly<Record<string, Picture>> = {
   ...signs,
   rings: { width: RING.width, height: RING.height * RINGS.length, draw: drawRings },
   standards: { width: STANDARD.width, height: STANDARD.height * 2, draw: drawStandards },
+  impacts: { width: IMPACT.width, height: IMPACT.height * IMPACTS.length, draw: drawImpacts },
   marks: { width: MARK.width, height: MARK.height * 2, draw: drawMarks },
   armies: { width: ARMY.width, height: ARMY.height * 2, draw: drawArmies },
   stroke: { width: STROKE.width, height: STROKE.height, draw: drawStroke },

@@ -10,27 +10,29 @@ interface Play {
   size?: number;
   flash?: readonly [red: number, green: number, blue: number];
   sound?: string;
+  /** Share of the time after which it meets him: he lights up then. */
+  lands?: number;
 }
 
 const plays = {
-  slash: { flash: [255, 255, 255], sound: 'slash' },
-  thrust: { flash: [255, 255, 255], sound: 'thrust' },
-  cleave: { size: 130, flash: [255, 230, 200], sound: 'heavy_slash' },
-  sweep: { position: 2, size: 150, sound: 'heavy_slash' },
-  arrow: { frames: 8, sound: 'arrow' },
+  slash: { frames: 7, flash: [255, 255, 255], lands: 0.5, sound: 'slash' },
+  thrust: { frames: 7, flash: [255, 255, 255], lands: 0.4, sound: 'thrust' },
+  cleave: { frames: 9, size: 130, flash: [255, 230, 200], lands: 0.4, sound: 'heavy_slash' },
+  sweep: { frames: 9, position: 2, size: 150, sound: 'heavy_slash' },
+  arrow: { frames: 7, flash: [255, 255, 255], lands: 0.5, sound: 'arrow' },
   arrows: { position: 3, frames: 16, size: 160, sound: 'arrows' },
-  charge: { size: 140, flash: [255, 240, 220], sound: 'hooves' },
-  fist: { frames: 8, sound: 'blow' },
-  fire: { flash: [255, 120, 40], sound: 'fire' },
+  charge: { frames: 10, size: 140, flash: [255, 240, 220], lands: 0.5, sound: 'hooves' },
+  fist: { frames: 7, sound: 'blow' },
+  fire: { frames: 9, flash: [255, 120, 40], sound: 'fire' },
   blaze: { position: 3, frames: 18, size: 170, flash: [255, 120, 40], sound: 'blaze' },
-  water: { flash: [120, 180, 255], sound: 'water' },
+  water: { frames: 9, flash: [120, 180, 255], sound: 'water' },
   flood: { position: 3, frames: 18, size: 170, flash: [120, 180, 255], sound: 'flood' },
-  wind: { sound: 'wind' },
+  wind: { frames: 9, sound: 'wind' },
   storm: { position: 3, frames: 16, size: 170, sound: 'wind' },
-  thunder: { position: 0, size: 140, flash: [255, 255, 180], sound: 'thunder' },
-  rocks: { position: 0, size: 130, sound: 'rocks' },
-  dark: { flash: [120, 60, 160], sound: 'dark' },
-  heal: { position: 2, flash: [160, 255, 180], sound: 'heal' },
+  thunder: { frames: 10, position: 0, size: 140, flash: [255, 255, 180], sound: 'thunder' },
+  rocks: { frames: 10, position: 0, size: 130, sound: 'rocks' },
+  dark: { frames: 9, flash: [120, 60, 160], sound: 'dark' },
+  heal: { frames: 10, position: 2, flash: [160, 255, 180], sound: 'heal' },
   healAll: { position: 3, frames: 16, size: 160, flash: [160, 255, 180], sound: 'heal' },
   cure: { position: 2, sound: 'cure' },
   raise: { position: 2, sound: 'raise' },
@@ -52,7 +54,7 @@ const plays = {
   phoenix: { position: 3, frames: 20, size: 190, flash: [255, 170, 90], sound: 'phoenix' },
   moon: { position: 3, frames: 18, size: 180, flash: [200, 220, 255], sound: 'moon' },
   /** Number 39: how an enemy attacks unless its row says otherwise. */
-  claw: { flash: [255, 255, 255], sound: 'slash' },
+  claw: { frames: 7, flash: [255, 255, 255], lands: 0.3, sound: 'slash' },
   smoke: { position: 2, frames: 10, sound: 'smoke' },
   lanterns: { position: 3, frames: 16, size: 160 },
   /** Number 42: how a reflected trick looks. */
@@ -68,7 +70,13 @@ export const animationName = (id: number): AnimationName => names[id - 1]!;
 
 export const animations: Table<AnimationRow> = numbered(
   names.map((name) => {
-    const { position = 1, frames = 12, size = 100, flash, sound }: Play = plays[name];
+    const { position = 1, frames = 12, size = 100, flash, sound, lands = 0 }: Play = plays[name];
+    const strike = {
+      flashScope: flash ? (1 as const) : (0 as const),
+      flashColor: [...(flash ?? [0, 0, 0]), 160],
+      flashDuration: lands ? 3 : 6,
+    };
+    const heard = sound ? { name: sound, volume: 85, pitch: 100, pan: 0 } : null;
     return {
       name,
       animation1Name: name,
@@ -77,15 +85,12 @@ export const animations: Table<AnimationRow> = numbered(
       animation2Hue: 0,
       position,
       frames: series(frames, (number) => [[number - 1, 0, 0, size, 0, 0, 255]]),
-      timings: [
-        {
-          frame: 1,
-          flashScope: flash ? (1 as const) : (0 as const),
-          flashColor: [...(flash ?? [0, 0, 0]), 160],
-          flashDuration: 6,
-          se: sound ? { name: sound, volume: 85, pitch: 100, pan: 0 } : null,
-        },
-      ],
+      timings: lands
+        ? [
+            { frame: 1, flashScope: 0, flashColor: [0, 0, 0, 0], flashDuration: 0, se: heard },
+            { frame: Math.round(frames * lands), ...strike, se: null },
+          ]
+        : [{ frame: 1, ...strike, se: heard }],
     };
   }),
 );
