@@ -1,5 +1,4 @@
 /** What is wrong with the maps: ways that lead nowhere, people whom nobody can reach, pictures and words that don't fit. */
-import { parse } from '../../src/engine/expr/parse';
 import { mapIds } from '../../src/state/ids';
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { plots } from '../art/holdings/plots';
@@ -16,27 +15,20 @@ import { clearings } from '../offers/lands/trees';
 import { errands } from '../offers/stories/errands';
 import { firstErrands } from '../offers/stories/firstErrands';
 import { missions } from '../offers/stories/missions';
-import { commonFigures } from '../tables/battle/enemies';
 import { rowsOf } from '../tables/build';
 import { sheetOf } from '../tables/heroes/actors';
 import { heroNames } from '../tables/heroes/roster';
+import { mistakesIn, numbersOf } from './lines';
 import type { Problem } from './Problem';
 import { hiddenOn } from './sight';
 
 export type Maps = ReadonlyMap<number, MapRecord>;
 
-const [TEXT, LINE, COMMENT] = [101, 401, 108];
-const [SCRIPT, SCRIPT_LINE, CONDITION, BY_SCRIPT] = [355, 655, 111, 12];
-const [VARIABLE, FROM_SCRIPT] = [122, 4];
-/** The game writes these names out, owner and all. */
-const OWNED_TWICE = /\.\$(gameMap|gameVariables|questions|dataCircleMissionNPC)\b/;
+const COMMENT = 108;
 const NORMAL = 1;
 const TOUCH = 1;
 const EVENT_TOUCH = 2;
-const MOST_LINES = 3;
-const LONGEST_LINE = 28;
 
-const faces = new Set([...folkNames, ...heroNames.map((_, index) => `${index + 1}`), ...numbersOf('')]);
 const sheets = new Set([
   ...heroNames.map((_, index) => sheetOf(index + 1)),
   ...numbersOf('_1').map((name) => `$${name}`),
@@ -47,10 +39,6 @@ const sheets = new Set([
   ...Object.keys(plots).map(plotSheet),
 ]);
 const pictures = new Set(['', '!Realm', ...Object.keys(landscapes).map((name) => `!${name}`)]);
-
-function numbersOf(ending: string): string[] {
-  return commonFigures.map(({ number }) => `${number}${ending}`);
-}
 
 interface Arrival extends Target {
   /** Who sends the player there. */
@@ -123,21 +111,22 @@ function checkMap(name: string, map: MapRecord, here: readonly Arrival[], tables
     if (leak) report(name, `one walks round the way out, to ${leak} at the rim, where nothing happens`);
   }
   for (const { event, text } of hiddenOn(map, tileset.flags, inside)) report(`${name}, ${nameOf(event)}`, text);
-  for (const event of events) {
-    const { x, y, pages } = event;
-    const who = `${name}, ${nameOf(event)}`;
-    const isPicture = pages.some(({ image, through }) => image.characterName && !through);
-    if (isPicture && ground.isSolid(x, y)) report(who, 'stands inside something');
-    if (!ground.has(x, y)) report(who, 'stands outside the map');
-    for (const { image } of pages) {
-      if (image.characterName && !sheets.has(image.characterName)) report(who, `has no sheet ${image.characterName}`);
-    }
-    const isMet = ({ priorityType }: Page) =>
-      reached(x, y) || (priorityType === NORMAL && ground.canMeet(reached, x, y));
-    const meetings = pages.filter(({ list, trigger }) => trigger <= EVENT_TOUCH && list.some(matters));
-    if (!meetings.every(isMet)) report(who, 'can be reached by nobody');
-    for (const text of mistakesIn(commandsOf(event))) report(who, text);
-  }
+  for (const event of events)
+    for (const text of mistakesOf(event, ground, reached)) report(`${name}, ${nameOf(event)}`, text);
+}
+
+/** What is wrong with one event: where it stands, what it shows, and what it says. */
+function* mistakesOf(event: EventRecord, ground: Ground, reached: ReturnType<Ground['reach']>): Generator<string> {
+  const { x, y, pages } = event;
+  const isPicture = pages.some(({ image, through }) => image.characterName && !through);
+  if (isPicture && ground.isSolid(x, y)) yield 'stands inside something';
+  if (!ground.has(x, y)) yield 'stands outside the map';
+  for (const { image } of pages)
+    if (image.characterName && !sheets.has(image.characterName)) yield `has no sheet ${image.characterName}`;
+  const isMet = ({ priorityType }: Page) => reached(x, y) || (priorityType === NORMAL && ground.canMeet(reached, x, y));
+  const meetings = pages.filter(({ list, trigger }) => trigger <= EVENT_TOUCH && list.some(matters));
+  if (!meetings.every(isMet)) yield 'can be reached by nobody';
+  yield* mistakesIn(commandsOf(event));
 }
 
 /** Where a tree comes up in the wild, nothing else may stand, and players have to get there. */
@@ -185,54 +174,6 @@ function checkMeetings(maps: Maps, report: Report): void {
     }
   }
 }
-
-const HAS_DIGITS = /[0-9０-９]|\\V\[/;
-const HAS_COLOUR = /\\C\[\d+\]/;
-
-/** Texts that don't fit into the box, digits that would be spread over full cells, and faces that nobody has drawn. */
-function wordsOf(list: readonly Command[]): string[] {
-  const found: string[] = [];
-  let [lines, isRich] = [0, false];
-  for (const { code, parameters } of list) {
-    const [first] = parameters as [string];
-    if (code === TEXT) {
-      // The first line behind a face names who speaks.
-      lines = first ? -1 : 0;
-      isRich = false;
-      if (first && !faces.has(first)) found.push(`there is no face ${first}`);
-    }
-    if (code !== LINE) continue;
-    lines += 1;
-    isRich ||= HAS_COLOUR.test(first);
-    if (!isRich && HAS_DIGITS.test(first)) found.push(`spreads its digits, as it has no colour: ${first}`);
-    if (lines > MOST_LINES) found.push(`says too much at once: ${first}`);
-    if (first.replace(HAS_COLOUR, '').replace(/\\V\[\d+\]/g, '四个字吧').length > LONGEST_LINE)
-      found.push(`the line is too long: ${first}`);
-  }
-  return found;
-}
-
-/** Calls of the game that can't even be read. */
-function brokenScripts(list: readonly Command[]): string[] {
-  const scripts: string[] = [];
-  for (const { code, parameters } of list) {
-    if (code === SCRIPT) scripts.push(String(parameters[0]));
-    if (code === SCRIPT_LINE) scripts.push(`${scripts.pop()}\n${parameters[0]}`);
-    if (code === CONDITION && parameters[0] === BY_SCRIPT) scripts.push(String(parameters[1]));
-    if (code === VARIABLE && parameters[3] === FROM_SCRIPT) scripts.push(String(parameters[4]));
-  }
-  return scripts.flatMap((script) => {
-    if (OWNED_TWICE.test(script)) return [`runs a script that names an owner too many: ${script}`];
-    try {
-      parse(script, 'script');
-      return [];
-    } catch (error) {
-      return [`runs a script that can't be read: ${script} (${(error as Error).message})`];
-    }
-  });
-}
-
-const mistakesIn = (list: readonly Command[]) => [...wordsOf(list), ...brokenScripts(list)];
 
 /** The passages by which the game finds its way have to lie where the tables say. */
 function checkLinks(maps: Maps, { $mapConfig }: Tables, report: Report): void {

@@ -6,10 +6,11 @@ import { missingNames } from '../../src/engine/expr/missing';
 import { services } from '../../src/services';
 import { GameDataManager } from '../../src/state/GameDataManager';
 import { ObjectManager } from '../../src/state/ObjectManager';
-import type { Command, MapRecord } from '../../src/state/rows';
+import type { MapRecord } from '../../src/state/rows';
 import { tablesOf } from '../index';
 import type { Maps } from './maps';
 import type { Problem } from './Problem';
+import { type ScriptText, textsIn } from './scriptTexts';
 
 /** Modules that draw on a real page, and those that are no part of the game. */
 const NEEDS_PAGE =
@@ -24,34 +25,6 @@ export async function loadGame(): Promise<void> {
   services.DataController.createGameObjects();
 }
 
-const [IF, SET, ROUTE, SCRIPT, MORE_SCRIPT] = [111, 122, 205, 355, 655];
-const [IF_SCRIPT, SET_BY_SCRIPT, ROUTE_SCRIPT] = [12, 4, 45];
-
-interface Text {
-  text: string;
-  sees: 'lines' | 'conditions' | 'everywhere';
-}
-
-/** The texts of a list of commands that are run as scripts, each with the names that it sees. */
-function textsIn(list: readonly Command[]): Text[] {
-  return list.flatMap(({ code, parameters }, index): Text[] => {
-    const [first, second] = parameters;
-    if (code === SCRIPT) {
-      const lines = [String(first)];
-      for (let next = index + 1; list[next]?.code === MORE_SCRIPT; next++)
-        lines.push(String(list[next]!.parameters[0]));
-      return [{ text: lines.join('\n'), sees: 'lines' }];
-    }
-    if (code === IF && first === IF_SCRIPT) return [{ text: String(second), sees: 'conditions' }];
-    if (code === SET && parameters[3] === SET_BY_SCRIPT) return [{ text: String(parameters[4]), sees: 'everywhere' }];
-    if (code !== ROUTE) return [];
-    const steps = (second as { list: readonly Command[] }).list;
-    return steps
-      .filter((step) => step.code === ROUTE_SCRIPT)
-      .map((step) => ({ text: String(step.parameters[0]), sees: 'everywhere' }));
-  });
-}
-
 /** Needs the game to be loaded. */
 export async function checkScripts(maps: Maps): Promise<Problem[]> {
   const { everywhere, inConditions, inLines } = await import('../../src/map/script/scope');
@@ -59,14 +32,14 @@ export async function checkScripts(maps: Maps): Promise<Problem[]> {
   const short = Object.fromEntries(SHORT_NAMES.map(([name, accessor]) => [name, run(accessor, everywhere)]));
   const withShort = (scope: Scope): Scope =>
     Object.defineProperties({ ...short }, Object.getOwnPropertyDescriptors(scope));
-  const scopes: Record<Text['sees'], Scope> = {
+  const scopes: Record<ScriptText['sees'], Scope> = {
     lines: withShort(inLines),
     conditions: withShort(inConditions),
     everywhere: withShort(everywhere),
   };
   const interpreter = new services.Game_Interpreter();
   const mistakes = new Map<string, string>();
-  const check = ({ text, sees }: Text) => {
+  const check = ({ text, sees }: ScriptText) => {
     const known = mistakes.get(sees + text);
     if (known !== undefined) return known;
     const self = sees === 'everywhere' ? ObjectManager.$gamePlayer : interpreter;
