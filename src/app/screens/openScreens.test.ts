@@ -5,7 +5,8 @@ import { setErrorHandler } from '../../engine/host/report';
 import { loader } from '../../engine/loader/loader';
 import { advance, useTestClock } from '../../engine/testing';
 import { Image } from '../../engine/widgets/Image';
-import { closeScreens, showScreen } from './openScreens';
+import { endLogin } from '../../state/login';
+import { closeScreens, showBeneathScreens, showScreen, whenNoScreen } from './openScreens';
 
 it('closes every screen once, from the top, and leaves what is no screen', () => {
   const closed: string[] = [];
@@ -24,11 +25,36 @@ it('closes every screen once, from the top, and leaves what is no screen', () =>
   show('broken', () => {
     throw new Error('no player');
   });
+  const late = showBeneathScreens(new DisplayNode());
+  expect(stage.children.indexOf(late)).toBe(stage.children.indexOf(roster) - 1);
   // Its end takes along what lies beneath it.
   const shop = show('shop');
   show('purchase', () => shop.destroy());
   closeScreens();
   expect([closed, bar.parent, roster.parent]).toEqual([['purchase', 'broken', 'hero', 'roster'], stage, null]);
+});
+
+it('lets a late battle wait for the player who reads, and never begin after his log-in', () => {
+  const stopClock = useTestClock();
+  stage.removeChildren();
+  const begins = vi.fn();
+  const read = () => {
+    const page = showScreen(new DisplayNode(), () => {});
+    whenNoScreen(begins);
+    advance(1000);
+    return page;
+  };
+  const first = read();
+  expect(begins).not.toHaveBeenCalled();
+  first.destroy();
+  advance(1000);
+  expect(begins).toHaveBeenCalledOnce();
+  const second = read();
+  endLogin();
+  second.destroy();
+  advance(1000);
+  expect(begins).toHaveBeenCalledOnce();
+  stopClock();
 });
 
 it('shows a page once its pictures have come, and does not wait for ever', () => {

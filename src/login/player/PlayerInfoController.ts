@@ -1,8 +1,7 @@
 /** Owns the player's badge and the popup behind it, and keeps the server's figures of the heroes' combat power. */
 import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
-import { showScreen } from '../../app/screens/openScreens';
-import { stage } from '../../engine/display/stage';
+import { showBeneathScreens, showScreen } from '../../app/screens/openScreens';
 import { getItem } from '../../engine/host/storage';
 import { sound } from '../../engine/sound';
 import { ease, stopTweens, tween } from '../../engine/time/tween';
@@ -38,7 +37,7 @@ export class PlayerInfoController extends BaseLayer {
   constructor() {
     super();
     this.badge?.image_playerhead.onClick(this, this.TouchUesrIcon);
-    stage.addChild(this._playerInfoLayer!);
+    showBeneathScreens(this._playerInfoLayer!);
   }
 
   private get badge() {

@@ -1,6 +1,6 @@
 /** The one door to the main menu: brings it in and sends it away, opens what its buttons stand for. */
 import { toast } from '../../../app/popups/toast';
-import { stage } from '../../../engine/display/stage';
+import { showBeneathScreens } from '../../../app/screens/openScreens';
 import { exposeAll } from '../../../engine/expr';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -45,8 +45,7 @@ export class MainMenuController {
 
   show(): void {
     if (!this._mainMenuLayer) {
-      this._mainMenuLayer = new MainMenuLayer(this);
-      stage.addChild(this._mainMenuLayer);
+      this._mainMenuLayer = showBeneathScreens(new MainMenuLayer(this));
     }
     badge().displayScreen();
   }

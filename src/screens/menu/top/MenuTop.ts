@@ -1,7 +1,7 @@
 /** The bar of currencies over the map: each pill slides in from above and out again. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { showBeneathScreens } from '../../../app/screens/openScreens';
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
-import { stage } from '../../../engine/display/stage';
 import { ease, tween } from '../../../engine/time/tween';
 import { services } from '../../../services';
 import { PlotGuide } from '../guide/PlotGuide';
@@ -22,7 +22,7 @@ export class MenuTop extends BaseLayer {
     Button_1.onClick(this, this.showRechage, 1);
     Button_3.onClick(this, this.showExchangeLayer, COINS);
     Button_2.onClick(this, this.showExchangeLayer, FOOD);
-    stage.addChild(this);
+    showBeneathScreens(this);
   }
 
   showRechage(_num: number): void {
