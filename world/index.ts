@@ -2,6 +2,7 @@
 import type { GameData } from '../src/state/store/GameData';
 import { type TableName, tableSlots } from '../src/state/store/tableSlots';
 import { commonEvents } from './maps/events/commonEvents';
+import { withSources } from './offers/sources';
 import { animations } from './tables/battle/animations';
 import { enemies } from './tables/battle/enemies';
 import { formations, savedFormations } from './tables/battle/formations';
@@ -55,6 +56,8 @@ export type Tables = { [Name in TableName]: (typeof GameData)[Name] };
 /** Tables that have to be there and that nobody reads. */
 const unread = table<unknown>([]);
 
+const sourced = withSources(items);
+
 const mapMode: Tables = {
   $dataSystem: system,
   $gameConfig: configuration(false),
@@ -84,7 +87,7 @@ const mapMode: Tables = {
 
   $dataActors: [...actors, ...commonSoldiers],
   $dataClasses: classes,
-  $dataItems: items,
+  $dataItems: sourced,
   $dataWeapons: weapons,
   $dataArmors: armors,
   $dataSpecialEffect: specialEffects,
@@ -181,7 +184,7 @@ const tacticsMode: Tables = {
   $dataActors: [...tacticsActors(actors), ...tacticsSoldiers(commonSoldiers)],
   $dataClasses: tacticsClasses(classes),
   $dataEnemies: tacticsEnemies(enemies),
-  $dataItems: tacticsItems(items),
+  $dataItems: tacticsItems(sourced),
   $dataSkills: tacticsSkills(skills),
   $dataWeapons: tacticsGear(weapons),
   $dataArmors: tacticsGear(armors),

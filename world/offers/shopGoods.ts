@@ -1,6 +1,6 @@
 /** What the shops sell, by shop and label. Prices follow those of the tables. */
 import type { Currency, Goods } from '../../src/state/rows';
-import { rounded } from '../tables/build';
+import { chineseNumber, rounded } from '../tables/build';
 import { armors, gearId, weapons } from '../tables/equipment/gear';
 import { shopIds } from '../tables/features/shops';
 import { actors } from '../tables/heroes/actors';
@@ -26,23 +26,32 @@ const sells = (ids: readonly number[], payType: Currency = 'gold', maxCount = 0,
     maxCount,
   }));
 
+const RESURRECTION = 4;
 const CHEST_OF_WEAPONS = 49;
 
-/** Steps of the main story that open the better grades; each ends a chapter. */
-const OPEN_AT: Readonly<Record<number, number>> = {
-  3: stepsUntil(2, 4),
-  4: stepsUntil(7, 3),
-  5: stepsUntil(8, 3),
-  6: stepsUntil(9, 3),
-  7: stepsUntil(3, 4),
-  8: stepsUntil(4, 3),
-  9: stepsUntil(5, 3),
-  10: stepsUntil(6, 4),
-};
+/** Each chapter of the main story opens a better grade, from the second one on, with the step before its night. */
+const FIRST_LOCKED = 2;
+const LAST_STEPS: readonly (readonly [chapter: number, step: number])[] = [
+  [1, 4],
+  [2, 4],
+  [7, 3],
+  [8, 3],
+  [9, 3],
+  [3, 4],
+  [4, 3],
+  [5, 3],
+  [6, 4],
+];
+
+function lockOf(grade: number): Pick<Offer, 'openControl' | 'closedMessage'> {
+  const chapter = grade - FIRST_LOCKED;
+  const last = LAST_STEPS[chapter];
+  return last ? { openControl: stepsUntil(...last), closedMessage: `第${chineseNumber(chapter + 1)}章后开放` } : {};
+}
 
 const gear = (grades: readonly number[]): Offer[] =>
   grades.flatMap((grade) => {
-    const lock = OPEN_AT[grade] ? { openControl: OPEN_AT[grade], closedMessage: '随主线推进开放' } : {};
+    const lock = lockOf(grade);
     const offer = (type: 'weapon' | 'armor', itemID: number): Offer => ({
       type,
       itemID,
@@ -78,7 +87,7 @@ const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
   [shopIds.apothecary]: [sells([1, 2, 3, 5, 6, 7, 8, 9, 10, 15])],
   [shopIds.tavern]: [
     sells([11, 12, 13, 14, 16, 101, 141]),
-    sells([142, 143, 144, 145, 146, 147, itemIds.expFruit], 'yuanbao', 3),
+    sells([142, 143, 144, 145, 146, 147, itemIds.expFruit, RESURRECTION], 'yuanbao', 3),
   ],
   [shopIds.pawn]: [
     sells([61, 62, 66, 67, 69, 70, 77, 78]),
@@ -93,7 +102,11 @@ const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
   ],
   [shopIds.generals]: [shards],
   [shopIds.arena]: [
-    sells([itemIds.bronzeOrder, itemIds.silverOrder, itemIds.goldOrder, itemIds.gradeScroll], 'yuanbao', 5),
+    sells(
+      [itemIds.bronzeOrder, itemIds.silverOrder, itemIds.goldOrder, itemIds.gradeScroll, itemIds.resetToken],
+      'yuanbao',
+      5,
+    ),
   ],
   8: [
     sells([
@@ -107,7 +120,7 @@ const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
   ],
   [shopIds.boss]: [
     [
-      ...sells([itemIds.meritScroll, itemIds.grailShard, itemIds.grailCore], 'yuanbao', 10),
+      ...sells([itemIds.meritScroll, itemIds.grailShard, itemIds.grailCore, itemIds.meteorIron], 'yuanbao', 10),
       { type: 'item', itemID: itemIds.ballot, count: 1, price: 20, payType: 'yuanbao', maxCount: 20 },
     ],
   ],

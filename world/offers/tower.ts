@@ -5,9 +5,12 @@ import { itemIds } from '../tables/items/ids';
 
 /** Every so many floors there is more. */
 const LANDING = 10;
+/** From this landing on also iron from the sky. */
+const HIGH = 3;
 
 export function towerPrize(floor: number): RewardObject {
   const landing = Math.floor(floor / LANDING);
   const scrolls = floor % LANDING ? [] : goods([itemIds.meritScroll, 1 + landing]);
-  return { addGold: 150 + 10 * floor, items: [...goods([itemIds.strengthenStone, 1 + landing]), ...scrolls] };
+  const iron = floor % LANDING || landing < HIGH ? [] : goods([itemIds.meteorIron, landing]);
+  return { addGold: 150 + 10 * floor, items: [...goods([itemIds.strengthenStone, 1 + landing]), ...scrolls, ...iron] };
 }

@@ -15,6 +15,10 @@ export function numbered<Row extends object>(rows: readonly Row[]): Table<Row & 
 export const rowsOf = <Row>(rows: readonly (Row | null | undefined)[]): Row[] =>
   rows.filter((row): row is Row => row != null);
 
+/** The same table with every row changed. */
+export const each = <Row>(table: Table<Row>, change: (row: Row) => Row): Table<Row> =>
+  table.map((row) => row && change(row)) as Table<Row>;
+
 /** Rows that know their ids, each at its own place; `gap` makes those that nobody has written. */
 export function placed<Row extends { id: number }>(rows: readonly Row[], gap: (id: number) => Row): Table<Row> {
   const byId = new Map(rows.map((row) => [row.id, row]));

@@ -66,6 +66,7 @@ const describeItem = (item: ItemRow): Description => ({
   sections: [
     { heading: text(19, '属性'), text: itemValues(item) },
     { heading: text(20, '简介'), text: item.description + (item.id === itemIds.houseDeed ? '\n' : '') },
+    ...(item.source ? [{ heading: text(24, '获取'), text: item.source }] : []),
   ],
 });
 

@@ -54,6 +54,11 @@ export class HeroRedPoint {
     }
   }
 
+  /** What one hero has used up another lacks now, and what was won meanwhile may be enough for a third. */
+  compareAll(): void {
+    for (const { _actorId } of ObjectManager.getGame_Party().allMember()) this.resetActorRedPoint(_actorId);
+  }
+
   resetActorRedPoint(actorId: number, callback: Callback = null): void {
     if (!isOn()) return;
     const hero = heroOf(actorId);

@@ -11,6 +11,7 @@ import { itemIds } from '../../state/ids';
 import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { IdCount, ManorLevelRow } from '../../state/rows';
+import { lacking } from '../../things/lacks';
 import { canPay } from '../../things/thing';
 import { cartEvents } from '../farms/carts/mineCarts';
 import { ManorLayer } from './ManorLayer';
@@ -73,8 +74,9 @@ export class ManorController {
   }
 
   ManorLevelUp(): void {
-    if (!this._consumeData.every(({ id, count }) => canPay({ itemID: id, type: 'item', count }))) {
-      return toast(Functions.getMultilingualString(43, 1, '材料不足'));
+    const prices = this._consumeData.map(({ id, count }) => ({ itemID: id, type: 'item', count }));
+    if (!prices.every((price) => canPay(price))) {
+      return toast(lacking(Functions.getMultilingualString(43, 1, '材料不足'), prices));
     }
     const player = GameDataManager.$playerInfo;
     const before = player.gold;

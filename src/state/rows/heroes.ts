@@ -182,6 +182,8 @@ export interface LevelExpRow {
 export interface ItemRow extends Usable, Partial<Eight> {
   description: string;
   info: string;
+  /** Where it comes from, in words. Not every server tells. */
+  source?: string;
   imageid: string | number;
   quality: 0 | Quality;
   /** Ordinary, key, hidden A, hidden B, sapling. */

@@ -1,7 +1,7 @@
 /** Pictures that belong to one feature each: server signs, activities, missions, shops and offers. */
 import { basename } from 'node:path';
 import { mix } from '../../../src/engine/theme/mix';
-import { shops } from '../../tables/features/shops';
+import { shopNames, shops } from '../../tables/features/shops';
 import type { Piece } from '../atlas';
 import { write } from '../canvas';
 import { closeButton, sealButton, tab } from '../interface/controls';
@@ -60,14 +60,12 @@ const offer = (name: string, text: string): Piece => {
 
 export const offerPictures = (): Piece[] => [offer('payButton', '前往充值')];
 
-const SHOPS = ['铁匠铺', '药铺', '酒肆', '当铺', '杂货铺', '名将堂', '演武阁', '农具铺', '讨伐所'];
-
 /** Names of the shops, written on the bar above their page. */
 const shopName = (name: string, text: string): Piece =>
   d.piece(name, [[...text].length * 70 + 8, 84], (pen) => write(pen, text, 4, 42, 68, goldLight, { align: 'left' }));
 
 export const shopPictures = (): Piece[] =>
-  shops.flatMap((shop) => (shop ? [shopName(basename(shop.titleImage, '.png'), SHOPS[shop.id - 1] ?? '商铺')] : []));
+  shops.flatMap((shop) => (shop ? [shopName(basename(shop.titleImage, '.png'), shopNames[shop.id - 1]!)] : []));
 
 /** Screens whose atlas holds nothing but their name. */
 export const titlePicture = (text: string) => (): Piece[] => [d.heading('title', text)];

@@ -35,14 +35,13 @@ export const strengthening: Table<QianghuaRow> = table(
 );
 
 /** A piece of the highest grade and a fallen star make the red one. The client gives away only the piece itself. */
-const METEOR_IRON = 65;
 export const exchanges: Table<ExchangeRow> = numbered([
   ...weaponTypes.map(
     (kind): Omit<ExchangeRow, 'id'> => ({
       changetype: exchangeKey(kind),
       price: [
         { type: 'weapon', id: gearId(kind, GRADES), count: 1 },
-        { type: 'item', id: METEOR_IRON, count: 40 },
+        { type: 'item', id: itemIds.meteorIron, count: 40 },
       ],
       weapons: goods([gearId(kind, GRADES, 6), 1]),
       armors: [],
@@ -53,7 +52,7 @@ export const exchanges: Table<ExchangeRow> = numbered([
       changetype: exchangeKey(kind),
       price: [
         { type: 'armor', id: gearId(kind, GRADES), count: 1 },
-        { type: 'item', id: METEOR_IRON, count: 40 },
+        { type: 'item', id: itemIds.meteorIron, count: 40 },
       ],
       weapons: [],
       armors: goods([gearId(kind, GRADES, 6), 1]),

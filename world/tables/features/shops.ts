@@ -43,6 +43,9 @@ const shop = (id: number, keeper: string, ...label: ShopLabel[]): ShopRow => ({
   spine: `spine/keepers/${keeper}.sk`,
 });
 
+/** What stands above their doors, by id. */
+export const shopNames = ['铁匠铺', '药铺', '酒肆', '当铺', '杂货铺', '名将堂', '演武阁', '农具铺', '讨伐所'] as const;
+
 export const shopIds = {
   smith: 1,
   apothecary: 2,

@@ -3,6 +3,9 @@ import { itemIds as known } from '../../../src/state/ids';
 
 export const itemIds = {
   ...known,
+  woundSalve: 1,
+  clearingPowder: 5,
+  travelBundle: 41,
   pearl: 88,
   firecrackers: 126,
   lotusLantern: 131,
@@ -11,6 +14,8 @@ export const itemIds = {
   iron: 61,
   darkIron: 62,
   strengthenStone: 63,
+  /** Without it no piece turns red. */
+  meteorIron: 65,
   bronzeOrder: 71,
   silverOrder: 72,
   goldOrder: 73,

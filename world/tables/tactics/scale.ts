@@ -4,6 +4,7 @@
  */
 import type { ActorRow, ClassRow, Eight, EnemyRow, EquipRow, Growth, ItemRow, Table } from '../../../src/state/rows';
 import { STATISTICS } from '../../../src/state/statistics';
+import { each } from '../build';
 import { itemIds } from '../items/ids';
 import { FRUIT_TEACHES, fruitText } from '../items/materials';
 import { famousGoods, tacticsEffect } from './effects';
@@ -16,17 +17,14 @@ interface Scale {
   others: number;
 }
 
-function scaled<Row extends Eight>(row: Row, { hp, mp, others }: Scale, ending = ''): Row {
+function scaled<Row extends Eight>(row: Row, { hp, mp, others }: Scale, ending = '', parts = 100): Row {
   const copy = { ...row } as unknown as Record<string, number>;
   for (const name of STATISTICS) {
     const part = name === 'hp' ? hp : name === 'mp' ? mp : others;
-    copy[name + ending] = Math.round((copy[name + ending]! / part) * 100) / 100;
+    copy[name + ending] = Math.round((copy[name + ending]! / part) * parts) / parts;
   }
   return copy as unknown as Row;
 }
-
-const each = <Row>(table: Table<Row>, change: (row: Row) => Row) =>
-  table.map((row) => row && change(row)) as Table<Row>;
 
 const fighter = <Row extends Eight>(row: Row) => scaled(row, { hp: 4, mp: 4, others: 1 });
 
@@ -48,10 +46,13 @@ export const tacticsClasses = (classes: Table<ClassRow>) =>
 /** Famous goods and those of a set have effects of their own; all others are plain. */
 const effectOf = ({ name, suitid }: EquipRow) => (suitid ? '四象' : famousGoods[name]);
 
+/** What a smith sells for the coins of an evening is felt in the next war: each grade adds about a twentieth. */
+const GEAR: Scale = { hp: 10, mp: 12, others: 2.5 };
+const WHOLE = 1;
+
 export const tacticsGear = (gear: Table<EquipRow>) =>
   each(gear, (row) => {
-    const base = scaled(row, { hp: 30, mp: 20, others: 6 });
-    const grown = scaled<EquipRow & Growth>(base, { hp: 30, mp: 20, others: 6 }, 'up');
+    const grown = scaled<EquipRow & Growth>(scaled(row, GEAR, '', WHOLE), GEAR, 'up');
     const effect = effectOf(row);
     // The values with which each new piece begins.
     const params = STATISTICS.map((name) => grown[name]);

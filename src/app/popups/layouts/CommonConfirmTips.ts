@@ -2,7 +2,7 @@
 
 import { definePackage } from '../../../engine/component/packages';
 import { button, Component, frame, primaryButton, rich } from '../../../engine/index';
-import { answers, QUESTION } from './shared';
+import { adviser, answers, QUESTION } from './shared';
 
 export class CommonConfirmTipsUI extends Component {
   readonly tips = rich('', { width: 720, align: 'center', leading: 8, size: 32 });
@@ -11,7 +11,7 @@ export class CommonConfirmTipsUI extends Component {
 
   constructor() {
     super({ width: 840, height: 300 });
-    this.compose(frame('提示', QUESTION, this.tips, answers(this.confirmBtn, this.closeBtn)));
+    this.compose(frame('提示', QUESTION, this.tips, answers(this.confirmBtn, this.closeBtn), adviser()));
   }
 }
 

@@ -22,7 +22,7 @@ import {
   smallButton,
 } from '../../../engine/index';
 import { Skeleton } from '../../../engine/skeleton/Skeleton';
-import { QUESTION } from './shared';
+import { adviser, QUESTION } from './shared';
 
 const TOAST = { width: 1080, height: 132 };
 /** Four lines; a longer toast is dragged. */
@@ -143,6 +143,7 @@ export class UI_TipsUI extends Layout {
     QUESTION,
     this.Text_tipsWithConfirm,
     row({ gap: 60 }, this.Button_123, this.Button_321, this.Button_Determine),
+    adviser(),
   );
 
   // 2: items gained

@@ -24,6 +24,10 @@ export const QUESTION = { width: 860, gap: 36, padding: [126, 24, 36, 24] } as c
 /** Below a question the yes stands at the right, as the main button does everywhere. */
 export const answers = (yes: DisplayNode, no: DisplayNode) => row({ gap: 60 }, no, yes);
 
+/** The adviser who puts a plain question to the player: he stands half beside its frame. */
+export const adviser = () =>
+  new Image('image/menu/official.png').at({ left: -176, bottom: -6, width: 252, height: 319, mouseEnabled: false });
+
 /** An item's picture in the frame of its quality, with a number on it; pressed like a button. */
 export class ItemIcon extends ComponentButton {
   readonly item = new Image('').at({ name: 'item' });

@@ -182,13 +182,14 @@ export class PropPane extends Pane {
   readonly propItemName = this.propItem.words.at({ name: 'propItemName' });
   readonly propItemDesc = detail();
   readonly info = new Paragraph('itemInfoTop', 'propItemButtomDesc', 140);
+  readonly source = new Paragraph('itemSource', 'itemSourceDesc', 80);
   readonly itemExchangeBtn = button('合 成', ACTION);
   readonly itemUseBtn = primaryButton('使 用', { ...ACTION, width: 264 });
 
   constructor() {
     super();
     this.fill(
-      [this.propItem, headed(this.propItemDesc), divider(), this.info],
+      [this.propItem, headed(this.propItemDesc), divider(), this.info, this.source],
       [this.itemExchangeBtn, this.itemUseBtn],
     );
   }

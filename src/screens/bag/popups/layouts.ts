@@ -1,5 +1,5 @@
 /** The popups of the bag: pieces to be taken apart, things put together, and its smaller questions and cards. */
-import { answers, QUESTION } from '../../../app/popups/layouts/shared';
+import { adviser, answers, QUESTION } from '../../../app/popups/layouts/shared';
 import { definePackage } from '../../../engine/component/packages';
 import {
   button,
@@ -142,7 +142,7 @@ export class BagTipsUI extends Component {
 
   constructor() {
     super();
-    this.compose(frame('提示', QUESTION, this.tipsTxt, answers(this.confirmBtn, this.cancelBtn)));
+    this.compose(frame('提示', QUESTION, this.tipsTxt, answers(this.confirmBtn, this.cancelBtn), adviser()));
   }
 }
 

@@ -14,6 +14,7 @@ import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { HeroRecord } from '../../../state/rows';
+import { lacking } from '../../../things/lacks';
 import { setOwned } from '../../../things/thing';
 import type { Hero } from '../roster/HeroMainData';
 import { qualityMedal } from '../tabs/grades/HeroInfoShengpinController';
@@ -77,7 +78,14 @@ export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
   }
 
   private onConfirmBtnClick(): void {
-    if (this.prices.some(({ need, have }) => have < need)) return toast(text('Tips'));
+    if (this.prices.some(({ need, have }) => have < need)) {
+      return toast(
+        lacking(
+          text('Tips'),
+          this.prices.map(({ id, need }) => ({ itemID: id, count: need })),
+        ),
+      );
+    }
     if (this.isAsking) return;
     this.isAsking = true;
     services.HttpManager.requst(ROUTE, { actorID: this.viewData.actorData._actorId });

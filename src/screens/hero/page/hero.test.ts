@@ -4,12 +4,15 @@ import { asCall } from '../../../net/testing';
 import '../../../modules';
 import { newGame, ownHeroes } from '../../../party/testing';
 import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { Chess } from '../../../tactics/Chess';
 import { SRPGApp } from '../../../tactics/SRPGApp';
 import { pricesOf, QualitycontrolCfg } from '../growth/readers';
 import { takeFruit, withFruit } from '../growth/takeFruit';
+import { HeroRedPoint } from '../HeroRedPoint';
+import { HeroMainController } from '../roster/HeroMainController';
 import { HeroInfoUpGradeController } from '../tabs/grades/HeroInfoUpGradeController';
 import { HeroInfoAdvanceController } from '../tabs/stars/HeroInfoAdvanceController';
 import { HeroInfoController } from './HeroInfoController';
@@ -129,4 +132,24 @@ it('coins for a better quality come from the purse', () => {
   Object.assign(GameDataManager.$playerInfo, { gold: 70_000, yuanbao: 5 });
   const coins = pricesOf(QualitycontrolCfg.getInstance().getItemCfgById(1)!).find(({ id }) => id === 97);
   expect(coins).toMatchObject({ need: 50_000, have: 70_000 });
+});
+
+it('puts a red dot out when somebody else has used up what the rise takes', () => {
+  const [hero] = ownHeroes(2);
+  const dots = HeroRedPoint.getInstance();
+  const { advance } = hero!.currentClass()!;
+  const owns = (share: number) => {
+    for (const { type, id, count } of advance)
+      if (type === 'soul') ObjectManager.getGame_Party().resetSoul({ actorid: 2, count });
+      else ObjectManager.getGame_Party().resetOneItem(id, count * share);
+  };
+  vi.spyOn(Functions, 'getConfigValue').mockReturnValue(1);
+  hero!.setLevel(60);
+  owns(1);
+  dots.compareAll();
+  expect(dots.actorAdvanceRedPoint(2)).toBe(true);
+  owns(0);
+  HeroMainController.getInstance().show();
+  expect(dots.actorAdvanceRedPoint(2)).toBe(false);
+  HeroMainController.getInstance().remove();
 });

@@ -5,6 +5,7 @@ import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
+import { HeroRedPoint } from '../HeroRedPoint';
 import { HeroMainData } from './HeroMainData';
 import { HeroMainLayer } from './HeroMainLayer';
 
@@ -19,6 +20,7 @@ export class HeroMainController {
   private _isFirstTime = true;
 
   show(): void {
+    HeroRedPoint.getInstance().compareAll();
     this._heroMainLayer ??= showScreen(new HeroMainLayer(this), () => this.remove());
     this._heroData ??= new HeroMainData(this);
     this._heroMainLayer.setHeroData(this._heroData.sorHeroData(this._quality, this._comp));
@@ -35,6 +37,7 @@ export class HeroMainController {
       this._isFirstTime = true;
       actorImgClear();
     }
+    HeroRedPoint.getInstance().compareAll();
     services.MainMenuController.getInstance().showHeroRedPoint();
   }
 

@@ -36,7 +36,7 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(1
 
 /** In points, or as a share of the hero's whole mana. */
 function costOf(skill: SkillShown, hero?: Fighter | null): string {
-  if (skill.mpCost && !skill.mpCostPercent) return String(Functions.getMpCost(hero as never, skill as never));
+  if (skill.mpCost && !skill.mpCostPercent) return String(Functions.getMpCost(hero, skill));
   return `${Math.trunc(skill.mpCostPercent ?? 0)}%`;
 }
 

@@ -7,7 +7,7 @@ const ICON = 112;
 const HEADING = 84;
 const GROUND = { width: PAGE.width - HEADING, height: 338 };
 const COLUMNS = 5;
-const LARGEST = 1.4;
+const LARGEST = 1.76;
 
 export class SkillCell extends Layout {
   readonly image_skill = new Image().at({ width: ICON, height: ICON });

@@ -1,5 +1,5 @@
 /** The screen of the posts: one line at a time, civil or military. */
-import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { loadItem } from '../../../app/resources/addresses';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { colorOf } from '../../../engine/index';
@@ -7,6 +7,7 @@ import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { PostRow } from '../../../state/rows';
+import { lacking } from '../../../things/lacks';
 import type { ThingCell } from '../../../things/ThingCell';
 import type { GuanZhiController } from './GuanZhiController';
 import { type Cost, costsOf, increases, isCoins, isFood } from './increases';
@@ -75,12 +76,13 @@ export class GuanZhiLayer extends BaseLayer {
   }
 
   showLeftInfo(): void {
-    const { Text_wen_1, Text_wu_1, List_present } = this._guanzhiNode;
+    const { Text_wen_1, Text_wu_1, List_present, image_novices } = this._guanzhiNode;
     const civil = tableOf(CIVIL)[this.postOf(CIVIL)];
     const military = tableOf(MILITARY)[this.postOf(MILITARY)];
     Text_wen_1.text = civil?.name ?? '';
     Text_wu_1.text = military?.name ?? '';
     List_present.array = increases(civil, military);
+    image_novices.visible = !List_present.array.length;
   }
 
   showRightGuanzhi(type: Line): void {
@@ -96,8 +98,10 @@ export class GuanZhiLayer extends BaseLayer {
     this._consumeItems = next ? this.getLevelUpConsume(next) : [];
     ui.List_award.array = ui.List_price.array = this._consumeItems;
     ui.climber.skin = `image/menu/${type === MILITARY ? 'general' : 'official'}.png`;
-    ui.image_seal.skin = current ? loadItem(current.image) : '';
-    ui.Text_top.visible = ui.image_seal.visible = !next;
+    ui.image_currentSeal.show(current?.image ?? '', ui.List_present1.array.length);
+    // At the end of the line nothing more is added: the last seal shines alone.
+    ui.image_seal.show((next ?? current)?.image ?? '', ui.List_next.array.length);
+    ui.Text_top.visible = !next;
     ui.List_next.visible = !!next;
     ui.image_arrow.visible = ui.Button_confirm.visible = ui.Panel_price.visible = !!next;
   }
@@ -117,7 +121,8 @@ export class GuanZhiLayer extends BaseLayer {
   }
 
   levelUp(costs: readonly Cost[], id: number): void {
-    if (costs.some((cost) => held(cost) < cost.count)) TipsLayer.getInstance().displayTips(text(2, '道具不足'));
+    const prices = costs.map(({ id, count }) => ({ itemID: id, count }));
+    if (costs.some((cost) => held(cost) < cost.count)) toast(lacking(text(2, '道具不足'), prices));
     else this._controller.LevelUp(id, this._currentPostType);
   }
 

@@ -1,5 +1,6 @@
 /** Civil and military posts in the hall of audience: the two that the player holds, and the steps up to the next one. */
 import { answers } from '../../../app/popups/layouts/shared';
+import { loadItem } from '../../../app/resources/addresses';
 import { REG } from '../../../engine/base/registry';
 import {
   area,
@@ -114,6 +115,14 @@ class Arrow extends Image {
   }
 }
 
+/** The seal of a post at the foot of its sheet; it fills the sheet while the post adds nothing. */
+class PostSeal extends Image {
+  show(image: string, increases: number): void {
+    const size = increases ? 108 : 236;
+    this.at({ width: size, height: size, centerX: 0, bottom: increases ? 18 : 84 }).skin = image && loadItem(image);
+  }
+}
+
 /** A post that the player holds. */
 const held = (line: DisplayNode, name: DisplayNode) =>
   area(
@@ -138,9 +147,17 @@ export class UI_Guanzhi1UI extends Layout {
   readonly Text_wu = label('武将:', { size: 32, color: 'inkSoft' });
   readonly Text_wu_1 = label({ size: 38, fit: 200 });
   readonly List_present = increaseList(356, 52, 38, 'ink');
+  /** Both lines wait at the foot of the sheet until one of his posts adds something. */
+  readonly image_novices = area(
+    { width: 364, height: 300 },
+    ...['official', 'general'].map((line, place) =>
+      new Image(picture(line)).at({ left: place * 146, top: 32, width: 220, height: 279 }),
+    ),
+  );
   readonly Panel_left = paper(
     { width: 420, height: 828, padding: 0 },
     new Image('image/activities/hills.png').at({ left: 8, right: 8, bottom: 8, height: 150 }),
+    this.image_novices.at({ left: 28, bottom: 36 }),
     this.text_3.at({ centerX: 0, top: 34 }),
     held(this.Text_wen, this.Text_wen_1).at({ left: 32, top: 120 }),
     held(this.Text_wu, this.Text_wu_1).at({ left: 32, top: 216 }),
@@ -155,9 +172,11 @@ export class UI_Guanzhi1UI extends Layout {
 
   readonly Text_current = title({ size: 60, color: 'inkSoft' });
   readonly List_present1 = increaseList(336, 45, 36, 'inkSoft');
+  readonly image_currentSeal = new PostSeal();
   readonly image_current = area(
     { width: 396, height: 516 },
     new Image(picture('postNow')).at({ left: 0, top: 0 }),
+    this.image_currentSeal,
     this.Text_current.at({ centerX: 0, top: 30 }),
     this.List_present1.at({ left: 30, top: 116 }),
   );
@@ -166,15 +185,15 @@ export class UI_Guanzhi1UI extends Layout {
   readonly climber = new Image().at({ left: 894, top: 254, mouseEnabled: false });
   readonly Text_next = title({ size: 72, color: 'seal' });
   readonly List_next = increaseList(364, 45, 40, 'ink');
-  readonly image_seal = new Image().at({ width: 180, height: 180 });
+  readonly image_seal = new PostSeal();
   readonly Text_top = label('已升到最高职位', { size: 40, color: 'seal' });
   readonly image_next = area(
     { width: 460, height: 500 },
     new Image(picture('postNext')).at({ left: 0, top: 0 }),
     this.Text_next.at({ centerX: 0, top: 26 }),
     this.List_next.at({ left: 48, top: 114 }),
-    this.image_seal.at({ centerX: 0, top: 84 }),
-    this.Text_top.at({ centerX: 0, top: 290 }),
+    this.image_seal,
+    this.Text_top.at({ centerX: 0, top: 118 }),
   );
 
   readonly Text_award = title('升职\n消耗', { size: 46, leading: 4 });

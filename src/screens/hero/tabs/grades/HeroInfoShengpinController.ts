@@ -12,6 +12,7 @@ import { perLogin } from '../../../../state/login';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import type { RewardEntry } from '../../../../state/rows';
 import { fruitToRise } from '../../../../state/sharedRules';
+import { lacking } from '../../../../things/lacks';
 import type { HeroInfoController } from '../../page/HeroInfoController';
 import type { UI_Hero_infoUI } from '../../page/UI_Hero_infoUI';
 import type { Risen } from '../../rise/RisePanel';
@@ -95,7 +96,7 @@ class HeroInfoShengpinLayer {
   }
 
   private levelUp(): void {
-    if (this.costs.some((cost) => cost.count > held(cost))) toast(text(3, '道具不足'));
+    if (this.costs.some((cost) => cost.count > held(cost))) toast(lacking(text(3, '道具不足'), this.costs));
     else this._controller.levelUp();
   }
 }

@@ -100,6 +100,7 @@ export class HeroInfoAdvanceController {
     const next = () => {
       if (this._HeroInfoAdvance && this._parent.Button_advance.selected) this.showAdvance();
     };
+    HeroRedPoint.getInstance().compareAll();
     services.HeroMainController.getInstance().refreshList();
     page.refreshBasePanel(hero);
     hero.refreshEscrowSkillId();
@@ -135,7 +136,7 @@ export class HeroInfoAdvanceController {
     services.HttpManager.actorStarUp(hero._actorId, (reply) => {
       this._isTouchUpAdvance = false;
       if (reply.state !== 0) return toast(reply.data);
-      services.TADataManager.star_up_deal(hero, this._actorAdvanceData as never);
+      services.TADataManager.star_up_deal(hero, this._actorAdvanceData);
       HeroRedPoint.getInstance().setActorAdvanceOperate(hero);
       services.BattleManager.sortOutSoulItems();
       const risen = this.gainOf(hero, next, text(3, '升职成功'));

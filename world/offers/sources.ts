@@ -1,0 +1,61 @@
+/** Tells of each thing where it comes from. Read from what is really offered, so that it stays true when that changes. */
+import type { ItemRow, RewardObject, Table } from '../../src/state/rows';
+import { each, rowsOf } from '../tables/build';
+import { itemChanges } from '../tables/equipment/costs';
+import { camps } from '../tables/features/drill/camps';
+import { passLevels } from '../tables/features/pass';
+import { gifts, shopNames, shops } from '../tables/features/shops';
+import { itemIds } from '../tables/items/ids';
+import { items } from '../tables/items/items';
+import { bossTiers } from './bosses';
+import { dailyBoxes, dailyTasks, signInRewards } from './days';
+import { stalls, wheels } from './festivals';
+import { FIRST_PUBLIC_MINE, farmPlans } from './lands/farms';
+import { arenaTiers } from './rivals';
+import { goodsOf } from './shopGoods';
+import { towerPrize } from './tower';
+
+/** More would be a list instead of a hint. */
+const MOST = 3;
+const LABELS = [0, 1];
+/** One floor of each kind. */
+const FLOORS = [1, 30];
+
+const given = (rewards: readonly Pick<RewardObject, 'items'>[]) =>
+  rewards.flatMap((reward) => (reward.items ?? []).flatMap(({ id }) => id ?? []));
+const sold = (goods: readonly { type: string; itemID: number }[]) =>
+  goods.flatMap(({ type, itemID }) => (type === 'item' ? [itemID] : []));
+
+/** What is nearest at hand comes first. */
+const places: readonly (readonly [place: string, ids: readonly number[]])[] = [
+  ...rowsOf(shops).map(({ id }) => [shopNames[id - 1]!, LABELS.flatMap((label) => sold(goodsOf(id, label)))] as const),
+  ...rowsOf(camps).map((camp) => [`营寨${camp.name}`, [camp.Mainresourcesid]] as const),
+  ...Object.entries(farmPlans).flatMap(([id, { name, item }]) =>
+    Number(id) < FIRST_PUBLIC_MINE ? [[name, [item]] as const] : [],
+  ),
+  ['镇念塔', given(FLOORS.map(towerPrize))],
+  ['每日任务', given([...dailyTasks, ...dailyBoxes])],
+  ['签到', given(signInRewards)],
+  ['演武场排名', given(arenaTiers)],
+  ['讨伐战魂', given(bossTiers)],
+  ...rowsOf(gifts).map((gift) => [items[gift.itemid]!.name, given([gift])] as const),
+  ...rowsOf(itemChanges).map(({ itemid, changeto }) => [`合成${items[itemid]!.name}`, [changeto]] as const),
+  ['战令', given(rowsOf(passLevels).flatMap(({ basetask, advtask }) => [basetask, advtask]))],
+  [
+    '限时活动',
+    [
+      ...Object.values(stalls).flatMap(sold),
+      ...given(Object.values(wheels).flatMap(({ prizes }) => prizes.map(({ reward }) => reward))),
+    ],
+  ],
+];
+
+/** Everybody knows how money is made. */
+const KNOWN: readonly number[] = [itemIds.coins, itemIds.food, itemIds.yuanbao];
+
+export function withSources(table: Table<ItemRow>): Table<ItemRow> {
+  const found = new Map<number, Set<string>>();
+  for (const [place, ids] of places) for (const id of ids) found.set(id, (found.get(id) ?? new Set()).add(place));
+  const told = (id: number) => [...(found.get(id) ?? [])].slice(0, MOST).join('、');
+  return each(table, (row) => (KNOWN.includes(row.id) ? row : { ...row, source: told(row.id) }));
+}
