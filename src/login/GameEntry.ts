@@ -35,6 +35,8 @@ export abstract class GameEntry {
   /** What the heroes earned while the player was away, until the first map has shown it. */
   private _valueGuaJi: IdleReply | null = null;
   private _farmersData: FarmServerRecord[] | null = null;
+  /** Rewards that the log-in has asked for, until they are booked. */
+  private claims: unknown[] = [];
 
   abstract removeLoginLayer(): void;
   abstract removeServerListLayer(): void;
@@ -49,6 +51,7 @@ export abstract class GameEntry {
     // An earlier player's farms and idle earnings must not be taken for this one's.
     GameDataManager.$gameFarms = null as never;
     this._valueGuaJi = null;
+    this.claims = [];
     SceneManager.run(Scene_Boot);
     SceneManager.resume();
     this.removeLoginLayer();
@@ -83,9 +86,14 @@ export abstract class GameEntry {
       await gameObjects();
       this.startPlaying(reply.data);
     } else if (reply.state !== 100 && reply.state !== 101) returnToStartWith(String(reply.data));
-    services.SaplingController?.getInstance().getTree();
+    this.claims.push(services.SaplingController?.getInstance().getTree());
     const player = reply.state === 0 ? reply.data.playinfo : null;
     if (player) services.PlayerInfoController?.getInstance().setCe(player.allCE, player.mostCE);
+  }
+
+  /** What is downloaded afterwards holds these rewards already: one that is booked later would count twice. */
+  async whenClaimed(): Promise<void> {
+    await Promise.all(this.claims);
   }
 
   getRewardsGuaJiOver(): IdleReply | null {
@@ -134,10 +142,11 @@ export abstract class GameEntry {
     services.ManorController?.getInstance().hasManorVisit();
     askForPass();
     ownAnswer(() => http().getskilldata(uid)).then(applyBonds);
-    http().getpvprewards((reply) => {
+    const arena = http().getpvprewards((reply) => {
       if (reply.state !== 0) toast(reply.data);
       else if (reply.data) services.ObjectManager?.getGame_Map()?.finishTask(reply, '获得pvp奖励');
     });
+    this.claims.push(arena);
   }
 }
 

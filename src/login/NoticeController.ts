@@ -36,6 +36,12 @@ const BOARD = { left: 8, top: 86, width: 1568, height: 830 };
 const TITLES = { left: 64, top: 236, width: 364, height: 520 };
 const SHEET = { left: 492, top: 268, width: 1000 };
 const WORDS = 868;
+const NAILS = [
+  { left: 18, top: 18 },
+  { right: 18, top: 18 },
+  { left: 18, bottom: 18 },
+  { right: 18, bottom: 18 },
+];
 /** Higher texts scroll. */
 const TALLEST = 262;
 
@@ -61,7 +67,12 @@ export class UI_Public_GongGaoUI extends Layout {
   readonly Text_notice = note('', { width: WORDS, size: 34, color: 'ink', leading: 14 });
   readonly page = scrollPane(this.Text_notice, { width: WORDS + 40, height: TALLEST, scroll: 'bar' });
   /** As high as what is written on it. */
-  private readonly sheet = slip({ width: SHEET.width, padding: [30, 50], gap: 14 }, this.Text_title, this.page);
+  private readonly sheet = slip(
+    { width: SHEET.width, padding: [30, 50], gap: 14 },
+    this.Text_title,
+    this.page,
+    ...NAILS.map((corner) => new Image('image/welcome/nail.png').at(corner)),
+  );
   readonly Panel_notice = frame(
     '公 告',
     { ...FRAME, padding: 0 },

@@ -11,6 +11,7 @@ import {
   dimmed,
   frame,
   ground,
+  Image,
   input,
   Layout,
   label,
@@ -28,6 +29,8 @@ import { Button } from '../../engine/widgets/Button';
 
 const FORM_WIDTH = 920;
 const CAPTION = 150;
+/** The form hangs below the middle of the page, in a gate. */
+const FORM_DOWN = 78;
 /** The guide to privacy, and how its end fades. */
 const GUIDE = { width: 1390, height: 560 };
 const FADE = { width: 1360, height: 110 };
@@ -72,6 +75,7 @@ export class UI_LoginUI extends Layout {
   );
   readonly Panel_login = area(
     {},
+    new Image('image/welcome/gate.png').at({ centerX: 0, centerY: FORM_DOWN - 56 }),
     frame(
       '登 录',
       { width: FORM_WIDTH, gap: 30 },
@@ -79,7 +83,7 @@ export class UI_LoginUI extends Layout {
       captioned(label('验证码：', { size: 34 }), this.codeNumber, this.Button_sms),
       this.yinsi_box,
       row({ gap: 48 }, this.Button_login, this.Button_guest),
-    ).at({ centerX: 0, centerY: 60 }),
+    ).at({ centerX: 0, centerY: FORM_DOWN }),
   );
 
   // tap to start
@@ -94,7 +98,7 @@ export class UI_LoginUI extends Layout {
   readonly Button_Service = link('游戏用户协议');
   readonly Button_Privacy = link('隐私保护指引');
   readonly Button_Child = link('儿童保护指引');
-  readonly Text_PrivacyAgreement = note('', { width: 1340, size: 28, leading: 10 });
+  readonly Text_PrivacyAgreement = note('', { width: 1340, size: 34, leading: 12, color: 'ink' });
   readonly Button_refuse = button('拒 绝');
   readonly Button_agree = primaryButton('接 受');
   private readonly guide = scrollPane(this.Text_PrivacyAgreement, GUIDE);
