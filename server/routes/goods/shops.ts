@@ -52,13 +52,18 @@ function open(player: Player, shopID: number, labelIndex: number) {
 
 type Opened = ReturnType<typeof open>;
 
-const shown = ({ all, shelf }: Opened): Goods[] =>
-  all
+/** What has been opened last lies in front, and behind all the rest what the player has to wait for, the next first. */
+const shown = (player: Player, { all, shelf }: Opened): Goods[] => {
+  const reached = progress(player);
+  const place = ({ openControl: opens = 0 }: Goods) => (opens > reached ? opens : -opens);
+  return all
     .filter(({ id }) => shelf.drawn?.includes(id) ?? true)
-    .map((goods) => ({ ...goods, buyCount: shelf.bought[goods.id] ?? 0 }));
+    .map((goods) => ({ ...goods, buyCount: shelf.bought[goods.id] ?? 0 }))
+    .sort((one, other) => place(one) - place(other));
+};
 
-const page = (shopID: number, opened: Opened) => ({
-  data: { shopID, goods: shown(opened), ...(opened.shelf.drawn && { refreshDate: opened.shelf.until }) },
+const page = (player: Player, shopID: number, opened: Opened) => ({
+  data: { shopID, goods: shown(player, opened), ...(opened.shelf.drawn && { refreshDate: opened.shelf.until }) },
   localDate: Date.now(),
   refreshCount: opened.shelf.refreshes,
   refreshShopPrice: FIRST_REFRESH_PRICE * (opened.shelf.refreshes + 1),
@@ -79,13 +84,13 @@ const reward = ({ type, itemID, count }: Goods) => {
 
 export const answers: Answers = {
   'shop/getmapshopdata': (player, { shopID, labelIndex }) => ({
-    ...page(shopID, open(player, shopID, labelIndex)),
+    ...page(player, shopID, open(player, shopID, labelIndex)),
     yuanbaojifen: purse(player).yuanbaojifen,
   }),
 
   'shop/buyitem': (player, { shopID, id, labelIndex }) => {
     const opened = open(player, shopID, labelIndex);
-    const goods = shown(opened).find((row) => row.id === id) ?? refuse('商品已下架');
+    const goods = shown(player, opened).find((row) => row.id === id) ?? refuse('商品已下架');
     demand(!goods.maxCount || goods.buyCount < goods.maxCount, '已达到购买上限');
     demand(progress(player) >= (goods.openControl ?? 0), goods.closedMessage ?? '尚未开放');
     const cost = new Ledger(player);
@@ -119,7 +124,7 @@ export const answers: Answers = {
     Object.assign(shelf, { drawn: draw(label, all), bought: {} });
     const { gold, yuanbao } = purse(player);
     const [consumeItemData] = cost.itemTotals;
-    return { ...page(shopID, opened), gold, yuanbao, ...(consumeItemData && { consumeItemData }) };
+    return { ...page(player, shopID, opened), gold, yuanbao, ...(consumeItemData && { consumeItemData }) };
   },
   'shop/getnormalshopdata': () => ({ data: {} }),
   'shop/getmapdangpushopdata': () => ({ data: {} }),

@@ -210,6 +210,19 @@ const folk = {
     clothes: 'tunic',
     beard: 'bristle',
   },
+  /** Carries a whole smithy. */
+  apprentice: {
+    ...common,
+    age: 'young',
+    headgear: 'headband',
+    cap: 'red',
+    clothes: 'tunic',
+    main: 'orange',
+    over: 'apron',
+    skin: 'tan',
+    beard: 'none',
+    weapon: 'pack',
+  },
 } satisfies Record<string, Partial<Looks>>;
 
 export type FolkName = keyof typeof folk;

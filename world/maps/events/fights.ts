@@ -6,6 +6,7 @@ import { enemies } from '../../tables/battle/enemies';
 import { type Challenger, challengerTroopId, troopId, troops, warTroopId } from '../../tables/battle/troops';
 import { places } from '../../tables/places';
 import type { Spot } from '../land/Land';
+import { mendsArmour } from './apprentice';
 import {
   asks,
   battle,
@@ -88,6 +89,9 @@ export const goesToWar = (name: FieldName, outcomes: Outcomes): Story => war(war
 /** One great battle decides a step of the story in the tactics mode; elsewhere it takes what else is given. */
 export const wages = (name: FieldName, outcomes: Outcomes, elsewhere: Story): Story =>
   when(inTactics, goesToWar(name, outcomes), elsewhere);
+
+/** What those have seen already who have fought the great battle on its field. */
+export const unlessSeen = (...steps: Parameters<typeof story>): Story => when(inTactics, [], story(...steps));
 
 /** Who lies in wait on the map: its soldiers, and now and then the spirit of a hero. */
 export function roaming(place: number): MapRecord['encounterList'] {
@@ -196,7 +200,12 @@ export function general(
   const { generals = [] } = places.find(({ id }) => id === place)!;
   const who = hero(generals[0]!);
   const meets = (role: Role, ends: Story = [], least?: number) =>
-    fights(place, role, { won: story(says(who, won), ends), lost: says(who, lost) }, least);
+    fights(
+      place,
+      role,
+      { won: story(says(who, won), ends), lost: story(says(who, lost), ends.length ? mendsArmour : []) },
+      least,
+    );
   const decisive = ({ step, ends, least }: NonNullable<Challenge['decides']>) =>
     when(isAt(...step), when(inTactics, meets('general', ends), meets('guard', ends, least)), meets('general'));
   const fight = { [answers[0]]: decides ? decisive(decides) : meets('general') };

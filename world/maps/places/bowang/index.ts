@@ -1,6 +1,7 @@
 /** 博望坡: a narrow road, reeds on both sides, and an enemy who has to believe that he is winning. */
 import type { Challenger } from '../../../tables/battle/troops';
 import { placeIds } from '../../../tables/places';
+import { catchesUp } from '../../events/apprentice';
 import {
   balloon,
   fadeIn,
@@ -33,7 +34,7 @@ import {
   soldier,
   thing,
 } from '../../events/events';
-import { fights, fightsChallenger, general, marauder, roaming, stele } from '../../events/fights';
+import { fights, fightsChallenger, general, marauder, roaming, stele, unlessSeen } from '../../events/fights';
 import { countsFor, during, endsStep, since } from '../../events/mainStory';
 import { momentOf } from '../../events/moments';
 import { passages } from '../../events/passages';
@@ -78,19 +79,15 @@ const pursuer = (who: Person, at: Spot, greets: string, taunt: string, challenge
 
 const burns = story(
   plays('siege'),
-  says(xiahouDun, '诸葛村夫！若遇埋伏，只消奋力杀过去……\n等等，这芦苇，怎么是干的？'),
+  unlessSeen(says(xiahouDun, '诸葛村夫！若遇埋伏，只消奋力杀过去……\n等等，这芦苇，怎么是干的？')),
   tells('背后喊声震天，望见一派火光，随着便是两边芦苇亦着。'),
   momentOf('bowang', [sounds('fire')], '四面八方，尽皆是火。\n又值风大，火势愈猛。'),
-  fadeOut,
-  sounds('fire'),
-  arrive(),
-  fadeIn,
-  says(hero('李典'), '我早说南道路狭，草木丛杂……\n算了，跑罢！'),
+  unlessSeen(fadeOut, sounds('fire'), arrive(), fadeIn, says(hero('李典'), '我早说南道路狭，草木丛杂……\n算了，跑罢！')),
   fadeOut,
   sounds('hooves'),
   arrive(2),
   fadeIn,
-  says(hero('张飞'), '军师真神人也！俺服了！……谁带了羊腿？别浪费这火！'),
+  unlessSeen(says(hero('张飞'), '军师真神人也！俺服了！……谁带了羊腿？别浪费这火！')),
   says(hero('诸葛亮'), '\\N[1]，你败得极好。天下能把败仗打得这般逼真的，\n不多见。'),
   fadeOut,
   depart,
@@ -132,6 +129,12 @@ const people = [
     lost: '哈哈哈！追！给我追！',
     decides: { step: [4, 3], ends: burns, least: LEAST + 1 },
   }),
+  catchesUp(
+    [30, 8],
+    [4, 3],
+    '军师说今晚有大火，我把炉子灭了，省炭！\n四爷，夏侯惇火气也大。换件耐烧的？',
+    '满坡都是干芦苇，我连喷嚏都不敢打。',
+  ),
   courierAt(place, [23, 34]),
   stele(place, [29, 23]),
   pursuer(

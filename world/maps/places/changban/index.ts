@@ -1,5 +1,6 @@
 /** 长坂坡: a people on the move, a rider who turns back, and a bridge on which one voice is enough. */
 import { placeIds } from '../../../tables/places';
+import { catchesUp } from '../../events/apprentice';
 import {
   asks,
   fadeIn,
@@ -249,6 +250,12 @@ const people = [
     gone(since(5, 2)),
     gone(called(1)),
   ),
+  catchesUp(
+    [25, 17],
+    [5, 2],
+    '老乡们扔锅扔碗，我一件没扔。铁的，舍不得！\n四爷，七进七出，甲总得厚三分罢？',
+    '赵将军那身白袍，我想给他镶块铁。\n他嫌沉。进去七趟的人，嫌沉！',
+  ),
   guest(zhaoYun, [20, 14], 4, 1),
   guest(zhaoYun, [32, 18], 6, 2),
   guest(zhaoYun, [12, 13], 6, 3),
@@ -272,7 +279,7 @@ const people = [
     hero('夏侯渊'),
     [14, 12],
     3,
-    (outcomes) => fightsChallenger('夏侯渊', LEAST + 2, outcomes),
+    (outcomes) => fightsChallenger('夏侯渊', LEAST + 4, outcomes),
     '三日五百，六日一千！你跑得过我？',
     '跑不过你……我认了。',
   ),

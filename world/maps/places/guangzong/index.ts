@@ -1,5 +1,6 @@
 /** 广宗: a starving town that still believes, and the altar from which its teacher calls the yellow sky. */
 import { placeIds } from '../../../tables/places';
+import { catchesUp } from '../../events/apprentice';
 import { fadeIn, fadeOut, says, sounds, story, tells } from '../../events/commands';
 import {
   appears,
@@ -69,6 +70,12 @@ const people = [
     falls: since(2, 4),
   }),
   stele(place, [40, 24]),
+  catchesUp(
+    [26, 19],
+    [2, 4],
+    '四爷！等等！……铺子太沉，我跑岔气了。\n城里那位会打雷。您这身，要不要换件厚的？',
+    '师父说，跟着欠账的人走，饿不死。\n张三爷的账，我记到第三页了。',
+  ),
   courierAt(place, [30, 27]),
   believer(
     folk('farmer', '老信徒'),

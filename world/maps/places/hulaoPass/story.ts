@@ -1,5 +1,6 @@
 /** 虎牢关前: a cup of wine, three carts of rice, and the one man whom nobody has beaten. */
 import { placeIds } from '../../../tables/places';
+import { catchesUp, mendsArmour } from '../../events/apprentice';
 import { asks, fadeIn, fadeOut, remember, type Story, says, sounds, story, tells, titles } from '../../events/commands';
 import { appears, type EventPlan, event, folk, gone, hero, type Person, remembered } from '../../events/events';
 import { fights, fightsChallenger, wages } from '../../events/fights';
@@ -78,7 +79,7 @@ const closing = story(
   endsStep(8, 3),
 );
 
-const lost = says(luBu, '下一个！……没有下一个了？那我睡会儿。');
+const lost = story(says(luBu, '下一个！……没有下一个了？那我睡会儿。'), mendsArmour);
 const duel = wages(
   '虎牢关前',
   { won: closing, lost },
@@ -165,6 +166,12 @@ export const happenings: readonly EventPlan[] = [
       ...remembered(),
     }),
     gone(since(8, 3)),
+  ),
+  catchesUp(
+    [28, 32],
+    [8, 3],
+    '吕布刚才问我，方天画戟回炉打几把菜刀。\n我说十八把。四爷，趁他在算，您先换件甲？',
+    '十八路诸侯，个个要赊账。\n我说，排在张三爷后头。',
   ),
   brother(zhangFei, [23, 30], 4, '俺数到三！一、二……哎，谁先上的？'),
   brother(guanYu, [19, 30], 6, '此人好本事。可惜，认的爹太多。'),

@@ -1,5 +1,6 @@
 /** 赤壁: mist, straw, an altar for the wind, and a fleet that somebody has chained together. */
 import { placeIds } from '../../../tables/places';
+import { catchesUp } from '../../events/apprentice';
 import { asks, fadeIn, fadeOut, plays, says, sounds, story, tells, titles, when, word } from '../../events/commands';
 import {
   appears,
@@ -17,7 +18,7 @@ import {
   soldier,
   thing,
 } from '../../events/events';
-import { general, marauder, roaming, stele } from '../../events/fights';
+import { general, marauder, roaming, stele, unlessSeen } from '../../events/fights';
 import { countsFor, during, endsStep, hasCounted, isAt, onceTold, since, tellsOfStep } from '../../events/mainStory';
 import { hangsOver, lifts, momentOf } from '../../events/moments';
 import { passages } from '../../events/passages';
@@ -96,7 +97,7 @@ const blows = joined(
 
 const burns = story(
   plays('siege'),
-  says(caoCao, '东南风？……来船轻而且浮，有诈！快止住他！'),
+  unlessSeen(says(caoCao, '东南风？……来船轻而且浮，有诈！快止住他！')),
   momentOf(
     'redCliffs',
     [sounds('fire')],
@@ -171,6 +172,12 @@ const people = [
       since(6, 3),
     ),
     appears(zhugeLiang, {}, says(zhugeLiang, '风停了。江水还是江水。'), since(6, 4)),
+  ),
+  catchesUp(
+    [38, 15],
+    [6, 4],
+    '张三爷的账，结清啦！拿一头猪抵的。猪晕船，在吐。\n师父问我几时回。我说，等四爷打完这一仗。',
+    '账清了，按说该回去了。\n……可这铺子，背惯了。',
   ),
   assassinAt([7, 25], '都督……不是，没人派我来！'),
   assassinAt([18, 31], '我只是路过，顺便带了把刀！'),

@@ -1,6 +1,7 @@
 /** What happens in 新野: the elders' troubles, the recruits, Xu Shu's farewell, and the strategist's first council. */
 import { shopIds } from '../../../tables/features/shops';
 import { placeIds } from '../../../tables/places';
+import { catchesUp } from '../../events/apprentice';
 import {
   asks,
   balloon,
@@ -300,6 +301,12 @@ const moments = [
       ...remembered(),
     }),
     appears(guanPing, {}, says(guanPing, '新兵已经会列阵了。就是一喊开饭，阵就散了。'), since(3, 2)),
+  ),
+  catchesUp(
+    [38, 26],
+    [3, 2],
+    '三千新兵，两千根扁担！四爷，我打铁打得手都圆了。\n……给您留了一件好的。看看？',
+    '新兵问我，投军发不发刀。\n我说发。先发扁担，自己磨。',
   ),
   event(
     strong.name,

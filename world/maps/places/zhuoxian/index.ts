@@ -2,6 +2,7 @@
 import type { Page } from '../../../../src/state/rows';
 import { shopIds } from '../../../tables/features/shops';
 import { placeIds } from '../../../tables/places';
+import { apprentice } from '../../events/apprentice';
 import { asks, equals, fadeIn, fadeOut, pause, says, script, sounds, story, tells, when } from '../../events/commands';
 import {
   actor,
@@ -79,7 +80,7 @@ const drinksWithThem = story(
   arrive(),
   fadeIn,
   says(zhangFei, '你这身衣裳可挡不住刀！俺把街北的老铁匠喊来了，\n挑一件重铠，俺请客！……钱你先垫着。'),
-  says(smith, '张屠户又请客了？行，我把价钱说响点，让他听见。\n往后要买，街北铁匠铺；要卖药，学堂底下。'),
+  says(smith, '张屠户又请客了？阿锤！背上铺子，跟他们走！\n账不结清，人别回来！'),
   depart,
   script(`shopController.displayShop(${shopIds.smith})`),
 );
@@ -217,6 +218,17 @@ const people = [
       sword.during(2),
     ),
     appears(smith, melts, smithy, sword.since(2)),
+  ),
+  event(
+    apprentice.name,
+    [33, 15],
+    gone(),
+    appears(
+      apprentice,
+      {},
+      says(apprentice, '师父说我黑了，也壮了。头一件事，叫我打把锄头。\n天下太平，锄头好卖。'),
+      since(6, 4),
+    ),
   ),
   person(
     folk('official', '管库书吏'),

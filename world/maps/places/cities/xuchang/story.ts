@@ -64,7 +64,7 @@ const plums = story(
 
 const duel = fightsChallenger(
   '颜良',
-  15,
+  16,
   {
     won: story(
       says(yanLiang, '我……还没报完名号……'),

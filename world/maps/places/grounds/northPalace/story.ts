@@ -1,4 +1,5 @@
 /** 董卓乱京: a palace on fire, two boys whom nobody looks for, and a man who comes to protect them. */
+import { catchesUp, mendsArmour } from '../../../events/apprentice';
 import {
   asks,
   fadeIn,
@@ -113,7 +114,7 @@ const blocks = story(
     11,
     {
       won: comes,
-      lost: says(caoCao, '门闩还撑得住一会儿。喘口气，再来！'),
+      lost: story(says(caoCao, '门闩还撑得住一会儿。喘口气，再来！'), mendsArmour),
     },
     '大殿的门只有两匹马宽。三千铁骑，只好一匹一匹地来。\n来一匹，倒一匹，堵得严严实实。',
   ),
@@ -186,5 +187,11 @@ export const happenings: readonly EventPlan[] = [
     gone(since(7, 3)),
   ),
   guest(dongZhuo, [13, 11], 8, PROTECTOR),
+  catchesUp(
+    [18, 13],
+    [7, 3],
+    '四爷！里头真暖和，正好开炉！\n外头三千铁骑，我数过了。您的甲，我也数过了：薄。',
+    '别人往外跑，我往里跑。图什么？\n……张三爷还欠着呢。',
+  ),
   ...flames.map((at) => hidden(at, page({ thing: 'campfire' }), gone(since(7, 3)))),
 ];
