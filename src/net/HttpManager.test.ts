@@ -146,6 +146,20 @@ describe('replies', () => {
     expect(heard).toEqual([answer, 'later', []]);
   });
 
+  it('tell the bus once what was asked for again after a lost reply', async () => {
+    const heard = vi.fn();
+    MessageHelper.on('camp/campOpen', heard, heard);
+    answer = null;
+    void HttpManager.requst('camp/campOpen', {});
+    await settle();
+    answer = { state: 0, data: {} };
+    await HttpManager.requst('camp/campOpen', {});
+    advance(3000);
+    await settle();
+    expect(heard.mock.calls).toEqual([[answer]]);
+    MessageHelper.offAllCaller(heard);
+  });
+
   it('announce a changed bag even after a refusal and without a callback', async () => {
     const changed = vi.fn();
     MessageHelper.once('massage_bag_refresh_bagview', changed, changed);

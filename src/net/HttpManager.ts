@@ -7,13 +7,14 @@ import { host } from '../engine/host/host';
 import { getItem } from '../engine/host/storage';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
-import { onLoginEnd } from '../state/login';
+import { onLoginEnd, valuesPerLogin } from '../state/login';
 import { callsFrom, onGameServer, send } from './callsFrom';
 import { settings } from './deployment';
 import { formatReceive } from './formatReceive';
 import { type BodyOf, calls, type ReplyOf, type Route } from './routes';
 import { download, downloadMapData, upload } from './saves';
 import { HttpHelper } from './transport/HttpHelper';
+import { HEARD_ELSEWHERE } from './transport/replyStates';
 import { decrypto, encrypto } from './transport/scrambler';
 
 type Callback<R extends Route> = ((reply: ReplyOf<R>) => void) | null;
@@ -24,9 +25,17 @@ const PASS_INTERVAL = 300_000;
 
 const getVersionStr = () => `${settings.$clientVersionValue}.${settings.API_VERSION}`;
 
+/** How many requests of a route will answer over the message bus. */
+const awaited = valuesPerLogin((): Record<string, number> => ({}));
+
 /** Sends the fields to any route. The reply comes over the message bus under the route's text. */
 async function requst<R extends string>(route: R, data: Fields<R>): Promise<void> {
-  MessageHelper.event<string>(route, await HttpHelper.postWithWaiting(onGameServer(route), data));
+  awaited[route] = (awaited[route] ?? 0) + 1;
+  const reply = await HttpHelper.postWithWaiting(onGameServer(route), data);
+  awaited[route] -= 1;
+  // Asked for twice after a lost reply: the same listeners hear the one answer, and must not have gone before it comes.
+  if (reply.state === HEARD_ELSEWHERE && awaited[route] > 0) return;
+  MessageHelper.event<string>(route, reply);
   queueMicrotask(() => MessageHelper.event(NetMessageConst.NETMESSAGEEVENT));
 }
 

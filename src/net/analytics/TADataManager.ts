@@ -33,7 +33,7 @@ interface Advancement {
   _currClass: ClassRow;
   _nextClasses: ClassRow[];
   _skillOldArray: unknown[];
-  _skillNewArray: { id?: number; seid?: number }[][];
+  _skillNewArray: { id?: number; seid?: number | string }[][];
 }
 
 /** 2026-01-31 08:05:09, in universal time. */
