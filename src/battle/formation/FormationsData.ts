@@ -57,7 +57,7 @@ export class FormationsData {
   /** The table itself in the order of the list: teams that are open, then the others. */
   static sortFormations(): UnlockRow[] {
     const teams = FormationsData.getFormations();
-    const table = GameDataManager.$zhenrong as unknown as (UnlockRow | null)[];
+    const table = GameDataManager.$zhenrong;
     table.splice(0, table.length, ...table.filter(Boolean));
     const rows = table as UnlockRow[];
     for (const row of rows) row.formationData = teams.find(({ formationID }) => formationID === row.id);

@@ -6,6 +6,9 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EventRecord, MapRecord, Page } from '../../state/rows';
+import type { Scene_Map } from '../Scene_Map';
+import type { Sprite_Character } from '../view/figures/Sprite_Character';
+import type { Spriteset_Map } from '../view/Spriteset_Map';
 import { Game_Event } from './Game_Event';
 
 const events = () => GameDataManager.$dataMap.events;
@@ -135,8 +138,8 @@ export class MapEvent {
     return sprite;
   }
 
-  addSpriteToTilemap(sprite: unknown): void {
-    spriteset()._tilemap.addChild(sprite);
+  addSpriteToTilemap(sprite: Sprite_Character): void {
+    spriteset()?._tilemap.addChild(sprite);
   }
 }
 
@@ -151,15 +154,15 @@ export function takeAway(record: EventRecord): void {
   ObjectManager.$gameMap._events[id] = null;
   const sprite = spriteOf(id);
   const set = spriteset();
-  if (set) set._characterSprites = set._characterSprites?.filter((other: unknown) => other !== sprite);
+  if (set) set._characterSprites = set._characterSprites.filter((other) => other !== sprite);
   sprite?.destroy();
 }
 
-export function spriteOf(eventId: number) {
-  const sprites = spriteset()?._tilemap?.children ?? [];
-  return sprites.find((child: { _character?: { eventId?(): number } }) => child._character?.eventId?.() === eventId);
-}
+export const spriteOf = (eventId: number): Sprite_Character | undefined =>
+  spriteset()?._characterSprites.find(({ _character }) => (_character as Partial<Game_Event>).eventId?.() === eventId);
 
-/** What draws the current map, if a map is the scene. */
-// biome-ignore lint/suspicious/noExplicitAny: the drawing side stands above the model
-export const spriteset = (): any => (SceneManager._scene as any)?._spriteset ?? null;
+/** What draws the current map; nothing where another scene runs, or none. */
+export function spriteset(): Spriteset_Map | null {
+  const set = (SceneManager._scene as Partial<Scene_Map> | null)?._spriteset;
+  return set?._tilemap ? set : null;
+}

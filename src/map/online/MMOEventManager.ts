@@ -117,9 +117,10 @@ export class MMOEventManager {
   setAllMMOSpritesHide(hide: boolean): void {
     for (const { id } of Object.values(this._mmoOnlineMembers)) {
       const sprite = spriteOf(id);
-      if (!sprite) continue;
-      sprite._character._transparent = hide;
-      sprite._character.setOpacity(hide ? 0 : 255);
+      const somebody = sprite?._character;
+      if (!somebody) continue;
+      somebody._transparent = hide;
+      somebody.setOpacity(hide ? 0 : 255);
       if (sprite._eventNameLabel) sprite._eventNameLabel.visible = !hide;
     }
   }

@@ -70,11 +70,10 @@ export const MapGenerals = {
   },
 
   refereshOneEvent(mapID: number, eventID: number, level: number): void {
-    const tilemap = spriteset()?._tilemap;
-    if (!same(mapID, this.mapId()) || !tilemap) return;
-    for (const { _character } of tilemap.children)
-      if (_character?.eventId?.() === eventID) _character.cityLevle = level;
-    this.event(eventID)?.updateEventNameData();
+    const general = this.event(eventID);
+    if (!same(mapID, this.mapId()) || !general || !spriteset()) return;
+    general.cityLevle = level;
+    general.updateEventNameData();
   },
 
   refreshTianTiEventName(mapid: number, eventID: number): void {

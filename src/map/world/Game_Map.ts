@@ -7,6 +7,7 @@ import type { StallOffer } from '../../net/routes/trade';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { HouseRecord } from '../../state/rows';
+import type { Live } from '../../state/store/live';
 import { Game_Vehicle } from '../characters/Game_Vehicle';
 import type { Game_CommonEvent } from '../events/Game_CommonEvent';
 import type { Game_Event } from '../events/Game_Event';
@@ -113,8 +114,7 @@ export class Game_Map extends withParts(
   /** The errand that runs. */
   _data: Errand | null = null;
   _currentMapShopData: StallOffer[] = [];
-  // biome-ignore lint/suspicious/noExplicitAny: a screen of the farms
-  _fastPlantLayer: any = null;
+  _fastPlantLayer: Live<'FastPlantLayer'> | null = null;
   _currentHouseData: HouseRecord | null = null;
   _allHouseData: HouseRecord[] | null = null;
 

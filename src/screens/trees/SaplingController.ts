@@ -58,7 +58,7 @@ export class SaplingController {
     this.trees.set(String(treeID), kept);
     // Whoever could walk through it would hardly ever touch it.
     map().event(record.id)!.setThrough(false);
-    spriteset()._characterSprites.at(-1).fadeIn();
+    spriteset()?._characterSprites.at(-1)?.fadeIn();
   }
 
   newEventModel(
@@ -172,8 +172,8 @@ export class SaplingController {
   // -------------------------------------------------------------- what it bears
 
   /** Everything that is due, of whichever trees; the heroes who have waited there come home. */
-  getTree(): void {
-    services.HttpManager.gettreeactivityrewards((reply) => {
+  async getTree(): Promise<void> {
+    await services.HttpManager.gettreeactivityrewards((reply) => {
       if (reply.state !== 0) return toast(reply.data);
       const { data } = reply;
       this.closeSaplingLayer();

@@ -133,7 +133,10 @@ export function setQualitySKbyQuality(image: DisplayNode, quality: number): void
   show('shinestar', 4, 'orangetx');
 }
 
-export function getMpCost(actor: { mmp: number } | null | undefined, skill: SkillRow): number {
+export function getMpCost(
+  actor: { mmp: number } | null | undefined,
+  skill: Partial<Pick<SkillRow, 'mpCost' | 'mpCostPercent'>>,
+): number {
   const share = actor && skill.mpCostPercent ? Math.floor(actor.mmp * skill.mpCostPercent * 0.01) : 0;
   return (skill.mpCost || 0) + share;
 }

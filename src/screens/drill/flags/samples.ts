@@ -57,7 +57,7 @@ export class FlagSamples extends Component {
     const rows = FlagCfg.getInstance().getAllCfg();
     for (const [place, flag] of this.flags.entries()) {
       const known = rows[place % rows.length];
-      if (known) flag.initItem(place, { flagID: known.id, flagquality: 1 + (place % 6) } as never, false, -1);
+      if (known) flag.initItem(place, { flagID: known.id, flagquality: 1 + (place % 6) }, false, -1);
     }
   }
 }
