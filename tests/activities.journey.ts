@@ -1,25 +1,22 @@
-import { afterAll, expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { countToday } from '../server/player/days';
 import { purse } from '../server/player/goods/goods';
 import { profile } from '../server/player/profile';
 import { DAY } from '../src/engine/time/units';
 import { dailyTasks } from '../world/offers/days';
 import { heroId } from '../world/tables/heroes/roster';
+import { playsOn } from './player/calendar';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
 import { comesBack } from './player/newPlayer';
 import type { Player } from './player/Player';
+import { takes } from './player/winnings';
 
 const server = gameServer();
 
 // On the first of a month nobody has missed a day of it.
 const now = new Date();
-vi.useFakeTimers({
-  toFake: ['Date'],
-  now: new Date(now.getFullYear(), now.getMonth(), 15, 12),
-  shouldAdvanceTime: true,
-});
-afterAll(() => void vi.useRealTimers());
+playsOn(new Date(now.getFullYear(), now.getMonth(), 15));
 
 const opens = async (player: Player, tab: string) => {
   await player.page.evaluate(() => window.services.ActivityController.getInstance().show());
@@ -29,18 +26,12 @@ const yuanbao = (player: Player) => player.page.evaluate(() => window.GameDataMa
 
 /** Every row has such a button: this is the one beside the task. */
 async function claims(player: Player, task: string, button = 'Button_get'): Promise<void> {
-  const { y } = await player.sees(task);
-  const { x } = await player.sees({ name: button });
+  const { y } = await player.standsStill(task);
+  const { x } = await player.standsStill({ name: button });
   await player.until(async () => {
     await player.page.mouse.click(x, y + 30);
     return !(await player.page.evaluate(() => window.pressWasLost));
   });
-}
-
-/** What was won is listed; the next tap takes the list away. */
-async function takes(player: Player): Promise<void> {
-  await player.clicks('点击空白处继续');
-  await player.seesNo({ kind: 'RewardsListLayer' });
 }
 
 it('a task of the day is done and claimed, its points open a box, and a missed day is made up', async () => {

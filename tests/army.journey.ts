@@ -1,18 +1,18 @@
-import { afterAll, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { research } from '../server/player/drill/research';
 import { army } from '../server/player/drill/soldiers/army';
 import { items } from '../server/player/goods/goods';
 import { firstSoldiers } from '../world/tables/features/drill/soldiers';
 import { itemIds } from '../world/tables/items/ids';
+import { playsOn } from './player/calendar';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
 import type { Player } from './player/Player';
 
 const server = gameServer();
 
-// The server's clock can be moved on, for what takes its time.
-vi.useFakeTimers({ toFake: ['Date'], shouldAdvanceTime: true });
-afterAll(() => void vi.useRealTimers());
+playsOn(new Date());
+/** Moves the server's clock on, for what takes its time. */
 const later = (minutes: number) => vi.setSystemTime(Date.now() + minutes * 60_000);
 
 const ARCHERS = firstSoldiers.kind;

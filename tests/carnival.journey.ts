@@ -2,11 +2,14 @@ import { expect, it } from 'vitest';
 import { did } from '../server/player/deeds';
 import { items } from '../server/player/goods/goods';
 import { itemIds } from '../world/tables/items/ids';
+import { playsOn } from './player/calendar';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
 import type { Player } from './player/Player';
 
 const server = gameServer();
+// The third day of the first carnival: in the last days of each nobody votes any more.
+playsOn(new Date(2024, 0, 3));
 const YUAN = 60;
 
 const tickets = (player: Player) =>
@@ -28,8 +31,6 @@ it('a tier of the carnival is claimed, and its votes count for the realm', async
   await player.keeps('carnival');
 
   const [before] = await tickets(player);
-  // In the days of rewards nobody votes any more.
-  if (await player.page.evaluate(() => window.services.CarnivalDataManage.getInstance().isReceiveRewardTime())) return;
   await player.clicks({ name: 'ggItem0' });
   await player.clicks({ name: 'joinBtn0' });
   await player.clicks({ name: 'maxBtn' });

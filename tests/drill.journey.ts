@@ -1,13 +1,14 @@
 import { expect, it } from 'vitest';
 import { army } from '../server/player/drill/soldiers/army';
 import { firstSoldiers } from '../world/tables/features/drill/soldiers';
+import { playsOnWednesday } from './player/calendar';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
-import { goesToMuster, onWednesday } from './player/muster';
+import { goesToMuster } from './player/muster';
 import type { Player } from './player/Player';
 
 const server = gameServer();
-onWednesday();
+playsOnWednesday();
 
 /** Where the player stands, and how many of his soldiers wait for a bed. */
 const standing = (player: Player) =>

@@ -45,9 +45,10 @@ it('what the camp has produced meanwhile is collected', async () => {
   const before = await men();
   await player.page.evaluate(() => window.services.GameManagerController.getInstance().showCamp());
   await player.sees('1等募兵处');
-  // The ring of buildings also has this button where nobody sees it.
-  const { width, height } = player.page.viewportSize()!;
-  await player.page.mouse.click((447 / 1280) * width, (572 / 720) * height);
-  await player.until(async () => (await men()) === before + 100);
+  // The ring of buildings also has this button where nobody sees it, so the press goes by its place.
+  await player.until(async () => {
+    await player.page.mouse.click(447, 572);
+    return (await men()) === before + 100;
+  });
   await player.keeps('drill-camp');
 });

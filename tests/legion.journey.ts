@@ -9,13 +9,13 @@ import { join } from '../server/player/heroes/heroes';
 import { profile } from '../server/player/profile';
 import { firstSoldiers } from '../world/tables/features/drill/soldiers';
 import { heroId } from '../world/tables/heroes/roster';
+import { playsOnWednesday } from './player/calendar';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
-import { onWednesday } from './player/muster';
 import type { Player } from './player/Player';
 
 const server = gameServer();
-onWednesday();
+playsOnWednesday();
 
 /** Of the interior: it opens legions. */
 const LEGIONS = 41;

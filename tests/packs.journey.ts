@@ -5,17 +5,11 @@ import { fundRewards } from '../world/offers/festivals/packs';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
 import type { Player } from './player/Player';
+import { takes, winnings } from './player/winnings';
 
 const server = gameServer();
 
 const yuanbao = (player: Player) => player.page.evaluate(() => window.GameDataManager.$playerInfo.yuanbao);
-
-const won = { kind: 'RewardsListLayer' };
-/** The next tap takes the list of what was won away. */
-async function takes(player: Player): Promise<void> {
-  await player.page.mouse.click(8, 400);
-  await player.seesNo(won);
-}
 
 it('the growth fund is bought, and its first row claimed', async () => {
   const [first, second] = fundRewards;
@@ -31,14 +25,14 @@ it('the growth fund is bought, and its first row claimed', async () => {
   // The toast would take the next press.
   await player.seesNo('购买成功');
   // While there is a carnival, each purchase brings ballots.
-  if (await player.finds(won)) await takes(player);
+  if (await player.finds(winnings)) await takes(player);
   await player.keeps('packs-fund');
 
   const had = await yuanbao(player);
-  const { x } = await player.sees('领 取');
-  const { y } = await player.sees(`少侠达到${first!.number}级`);
+  const { x } = await player.standsStill('领 取');
+  const { y } = await player.standsStill(`少侠达到${first!.number}级`);
   await player.page.mouse.click(x, y + 40);
-  await player.sees(won);
+  await player.sees(winnings);
   expect(await yuanbao(player)).toBe(had + first!.addyuanbao!);
   await takes(player);
   // The next row stands first now.

@@ -104,7 +104,7 @@ export class Player {
   }
 
   /** Where it comes to rest. */
-  private async standsStill(wanted: Sight): Promise<Found> {
+  async standsStill(wanted: Sight): Promise<Found> {
     const look = () => this.until(() => this.finds(wanted), `${JSON.stringify(wanted)} never came up`);
     let last = await look();
     return this.until(

@@ -1,5 +1,4 @@
-/** The way to the drill, as a player finds it, on a day on which legions fight. */
-import { afterAll, vi } from 'vitest';
+/** The way to the drill, as a player finds it. */
 import { switchOf } from '../../world/maps/events/news';
 import { placeIds } from '../../world/tables/places';
 import { chooses, isOn, speaksTo } from './newPlayer';
@@ -17,15 +16,4 @@ export async function goesToMuster(player: Player): Promise<void> {
   await isOn(player, placeIds.zhuoxian);
   await speaksTo(player, '募兵校尉');
   await chooses(player, '去点兵');
-}
-
-/** From Friday to Saturday the ladder rests. To be called once at the top of a file. */
-export function onWednesday(): void {
-  const now = new Date();
-  vi.useFakeTimers({
-    toFake: ['Date'],
-    now: new Date(now.getFullYear(), now.getMonth(), now.getDate() - now.getDay() + 3, 12),
-    shouldAdvanceTime: true,
-  });
-  afterAll(() => void vi.useRealTimers());
 }
