@@ -1,0 +1,89 @@
+/** Which buttons of the menu the player has on this map, and where they stand. */
+import type { DisplayNode } from '../../../engine/display/DisplayNode';
+import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { mapIds } from '../../../state/ids';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { GameSwitch } from '../guide/GameSwitch';
+import { PlotGuide } from '../guide/PlotGuide';
+import { picture, type UI_Shy_MainUI, UPPER } from './UI_Shy_MainUI';
+
+export type ControlName = keyof UI_Shy_MainUI;
+export const control = (menu: UI_Shy_MainUI, name: ControlName) => menu[name] as DisplayNode;
+
+/** The ground where nothing may distract. */
+const QUIET = 943;
+
+const mapId = () => ObjectManager.$gameMap.mapId();
+const comingMap = () => ObjectManager.$gamePlayer.newMapId() || mapId();
+
+/** Buttons that are there exactly while the story has opened them, besides those with rules of their own. */
+const UNLOCKED: Readonly<Partial<Record<ControlName, () => boolean>>> = {
+  Button_Mission: () => PlotGuide.getMissionVisible(),
+  Button_soldier: () => PlotGuide.getFormationVisible(),
+  Button_equipment: () => PlotGuide.getEquipVisible(),
+  Button_hero: () => PlotGuide.getHeroVisible(),
+  Button_FastGo: () => PlotGuide.getFastGoVisible(),
+  Button_ZhuangYuan: () => PlotGuide.getZhuangYuanVisible(),
+  Button_XingXia: () => PlotGuide.getXingXiaVisible(),
+  Button_zhengLianTa: () => PlotGuide.getZhenNianTaVisible(),
+  Button_LeiTai: () => PlotGuide.getLeiTaiVisible(),
+  Button_QingLong: () => PlotGuide.getQingLongVisible(),
+  Button_PengLai: () => PlotGuide.getPengLaiVisible(),
+  Button_ExchageShop: () => GameSwitch.getInstance().checkExchangeShop(),
+  Button_TeHuiLiBao: () => PlotGuide.getTeHuiLiBao() && !!Functions.getConfigValue('displayTeHuiLiBao'),
+  Button_guanzhi: () => Functions.isRPG() && PlotGuide.getGuanzhiVisible(),
+  Button_search: () => PlotGuide.getAchieveVisible() && comingMap() === mapIds.realm,
+  Button_set_0: () =>
+    PlotGuide.getAutoVisible() &&
+    mapId() !== mapIds.realm &&
+    mapId() !== QUIET &&
+    GameDataManager.getGameSystem().isEncounterEnabled(),
+  Button_activity: () => PlotGuide.getActivityVisible() && mapId() !== QUIET,
+  Button_Manoeuvre: () => !!services.WarlordDataManage?.getInstance().isShowView,
+};
+
+/** In the order of the panel: the manor, errands, the tower, the arena, Qinglong, Penglai. */
+export const PLACES = [
+  'Button_ZhuangYuan',
+  'Button_XingXia',
+  'Button_zhengLianTa',
+  'Button_LeiTai',
+  'Button_QingLong',
+  'Button_PengLai',
+] as const;
+
+/** One over the other from the lower left corner on. */
+const LEFT = ['Button_FastGo', 'Button_Manoeuvre', 'Button_Tips'] as const;
+/** One below the other from the purse on. */
+const RIGHT = ['Button_QiTianLe', 'Button_ExchageShop'] as const;
+/** Where the signs of every day end: in a free corner, beside those two, and beside the hero of the seven days. */
+const [ALONE, BESIDE, BESIDE_HERO] = [20, 150, 350];
+
+export function arrangeButtons(menu: UI_Shy_MainUI): void {
+  const standing = (names: readonly ControlName[]) =>
+    names.map((name) => control(menu, name)).filter(({ visible }) => visible);
+  standing(LEFT).forEach((button, place) => {
+    button.bottom = place * UPPER.step;
+  });
+  standing(RIGHT).forEach((button, place) => {
+    button.top = UPPER.top + place * UPPER.step;
+  });
+  menu.Button_QiTianLeHero.top = UPPER.top;
+  const hasRight = RIGHT.some((name) => menu[name].visible);
+  menu.Top_box.right = menu.Button_QiTianLeHero.visible ? BESIDE_HERO : hasRight ? BESIDE : ALONE;
+}
+
+export function chooseButtons(menu: UI_Shy_MainUI, isFirstPayOver: boolean): void {
+  if (!PlotGuide.getQiTianLeVisible()) menu.Button_QiTianLe.visible = menu.Button_QiTianLeHero.visible = false;
+  for (const [name, isOpen] of Object.entries(UNLOCKED)) control(menu, name as ControlName).visible = isOpen();
+  // The search for enemies is missing on some maps, and in the tactics mode: there the place would stay empty for ever.
+  const hasSearch = Functions.isRPG() && PlotGuide.getAutoVisible();
+  menu.Box_search.visible = hasSearch || menu.Button_search.visible || menu.Button_set_0.visible;
+  menu.Button_FirstPayRMB.visible = PlotGuide.getActivityVisible() && !isFirstPayOver && mapId() !== QUIET;
+  menu.Button_Tips.visible = PlotGuide.getTipsButtonVisible();
+  if (menu.Button_Tips.visible)
+    menu.Button_Tips.skin = picture(GameDataManager.$anniu[PlotGuide.TipsButtonIdIndex()]!.img);
+  arrangeButtons(menu);
+}

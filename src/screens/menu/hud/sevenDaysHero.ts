@@ -1,0 +1,31 @@
+/** Two heroes can be won in the first seven days: their sign tells whose turn it is and whether he waits to be fetched. */
+import { CLAIMED } from '../../../state/rewardStates';
+import type { UI_Shy_MainUI } from './UI_Shy_MainUI';
+
+const PICTURES = ['image_head_2', 'image_head_3'] as const;
+const TEXTS = [
+  'image_ZhaoYunGettingText',
+  'image_ZhaoYunGotText',
+  'image_LvBuGettingText',
+  'image_LvBuGotText',
+] as const;
+
+/** Tasks whose reward is one of them. */
+const FIRST_HERO = 11;
+const SECOND_HERO = 66;
+
+export interface SevenDays {
+  dayIndex: number;
+  data: readonly ({ state: number } | undefined)[];
+}
+
+export function showHeroOfSevenDays(menu: UI_Shy_MainUI, { dayIndex, data }: SevenDays): void {
+  const isOpen = (task: number) => data[task]?.state !== CLAIMED;
+  const first = dayIndex < 1 || (dayIndex < 5 && isOpen(FIRST_HERO));
+  const fetched = first ? dayIndex >= 1 : dayIndex === 6;
+  const over = dayIndex > 6 || (dayIndex === 6 && !isOpen(SECOND_HERO));
+  const text = TEXTS[(first ? 0 : 2) + (fetched ? 1 : 0)];
+  if (over) menu.Button_QiTianLeHero.visible = false;
+  for (const name of PICTURES) menu[name].visible = name === PICTURES[first ? 0 : 1];
+  for (const name of TEXTS) menu[name].visible = name === text;
+}
