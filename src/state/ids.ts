@@ -43,8 +43,6 @@ export const itemIds = {
   stone: 125,
   jadeDisc: 139,
   zither: 140,
-  firstFavour: 141,
-  lastFavour: 147,
   houseDeed: 163,
   wheelTicket: 168,
   wheelChest: 169,

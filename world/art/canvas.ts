@@ -1,6 +1,6 @@
 /** What everybody who draws needs: a canvas, the project's two hands of writing, and drawings that come as SVG. */
 import { createRequire } from 'node:module';
-import { type Canvas, createCanvas, GlobalFonts, loadImage, type SKRSContext2D } from '@napi-rs/canvas';
+import { type Canvas, createCanvas, GlobalFonts, type SKRSContext2D } from '@napi-rs/canvas';
 import { coveredBy } from './fonts/covered';
 
 export type Pen = SKRSContext2D;
@@ -69,10 +69,4 @@ export function write(
   pen.fillStyle = color;
   pen.fillText(text, x, y);
   pen.restore();
-}
-
-/** An SVG text as a picture of the given size. Texts in it lose their outlines: write them on the canvas. */
-export async function fromSvg(svg: string, width: number, height: number): Promise<Canvas> {
-  const image = await loadImage(Buffer.from(svg));
-  return drawing(width, height, (pen) => pen.drawImage(image, 0, 0, width, height));
 }

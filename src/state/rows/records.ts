@@ -194,20 +194,6 @@ export interface SaveContents {
   mapY: number;
 }
 
-/** One of the ten saves of the tactics mode. */
-export interface CloudSave {
-  game_scene: number;
-  var1: (0 | 1)[];
-  var2: number[];
-  var3: number[];
-  /** 2 in a story, 3 in a battle. */
-  game_state: number;
-  event_name: string;
-  scene_name: string;
-  battle_name: string;
-  chapter_name: string;
-}
-
 /** One thing in a list of rewards, ready to be shown. */
 export interface RewardEntry {
   itemID: number;
