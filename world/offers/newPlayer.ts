@@ -25,9 +25,9 @@ export const startFormation: FormationRecord = {
 };
 
 export const startItems = goods(
-  [1, 10],
-  [5, 5],
-  [41, 1],
+  [itemIds.woundSalve, 10],
+  [itemIds.clearingPowder, 5],
+  [itemIds.travelBundle, 1],
   [itemIds.strengthenStone, 20],
   [itemIds.expFruit, 5],
   [itemIds.challengeToken, 2],

@@ -61,4 +61,10 @@ export const plotSheet = (kind: string | number): string => `$${BEDS.test(String
 export const MANOR_YIELD = 0.2;
 
 /** Heroes who wait on a farm sometimes find one of these. */
-export const farmFinds: readonly number[] = [1, 5, itemIds.strengthenStone, itemIds.firstSeedling, itemIds.fertiliser];
+export const farmFinds: readonly number[] = [
+  itemIds.woundSalve,
+  itemIds.clearingPowder,
+  itemIds.strengthenStone,
+  itemIds.firstSeedling,
+  itemIds.fertiliser,
+];

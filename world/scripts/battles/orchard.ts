@@ -22,7 +22,7 @@ export const orchard: BattlePlan = {
   defeat: '我军全部败退，或超过十五回合',
   rounds: 15,
   level: 2,
-  reward: goods([itemIds.coins, 1000], [1, 5]),
+  reward: goods([itemIds.coins, 1000], [itemIds.woundSalve, 5]),
   heroes: startHeroes.length,
   // Nobody has to know yet how to choose.
   mustCome: startHeroes,
