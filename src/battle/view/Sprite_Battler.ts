@@ -12,12 +12,13 @@ import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Enemy } from '../../party/enemies/Game_Enemy';
 import { type Services, services } from '../../services';
 import { Functions } from '../../state/Functions';
+import { Impact, Recoil } from '../../things/Impact';
 import { BattleState, state } from '../BattleState';
 import { clearAllMemberState, currentActor, inputtingAction } from '../flow/turns';
 import { BattlerOverlays } from './BattlerOverlays';
+import { blowOf } from './blows';
 import { FighterLabel } from './FighterLabel';
 import { ChoiceMark, GroundRings } from './GroundRings';
-import { blowOf, Impact, Recoil } from './Impact';
 
 const FRAMES = 12;
 const PATTERN_STEPS = 20;

@@ -1,4 +1,5 @@
 /** The field with both sides on it, and the cell in which everybody stands. */
+
 import { loadBattleBack } from '../../app/resources/addresses';
 import { requestBattleback1, requestSpine, requestSvActor, requestSystem } from '../../app/resources/preload';
 import { stageSize } from '../../engine/display/stageSize';
@@ -14,6 +15,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { USUAL_FORMATION } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
+import { bringImpacts } from '../../things/Impact';
 import { state } from '../BattleState';
 import { heroFormation } from '../flow/setup';
 import { FormationsData } from '../formation/FormationsData';
@@ -64,6 +66,7 @@ export class Spriteset_Battle extends Spriteset_Base {
     this.createBattleback();
     // The first blow would land without its number.
     for (const digits of ['Damage1', 'Damage2', 'Damage5', 'DamageMiss']) requestSystem(digits);
+    bringImpacts();
     this.plantStandards();
     this._enemySprites = this.createBattlers(ObjectManager.$gameTroop.members(), true);
     this.loadEnemyFormation();

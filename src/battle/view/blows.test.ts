@@ -4,8 +4,8 @@ import { GameSprite } from '../../app/scene/GameSprite';
 import type { Game_ActionResult } from '../../party/actions/Game_ActionResult';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import { state } from '../BattleState';
+import { blowOf } from './blows';
 import { Ground } from './Ground';
-import { blowOf } from './Impact';
 
 it('the worse a blow, the longer it is felt, and what heals is none', () => {
   const stop = (result: Partial<Game_ActionResult>, isDead = false) => {

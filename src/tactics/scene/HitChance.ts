@@ -1,14 +1,18 @@
-/** How likely the chosen action hits a unit, or how much it heals, on a slip at the side where nobody stands. */
+/** How likely the chosen action hits a unit, or how much it heals: on a slip beside him, or at his feet when he has neighbours. */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { theme } from '../../engine/theme/theme';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { FEET } from './measures';
 
-const SLIP = { width: 80, height: 42, y: FEET - 92, beside: 40 };
+const SLIP = { width: 80, height: 42, y: FEET - 92, beside: 40, atFeet: FEET - 50 };
 const POINT = 13;
 const { ink, paper, gold, seal, jade } = theme.color;
 const FONT = `26px ${theme.font.strong}`;
+
+type Side = 1 | 0 | -1;
+const isTaken = (x: number, y: number) => !!SRPGApp.history.FindActorPosition(x, y);
+const freeSide = (x: number, y: number): Side => (isTaken(x + 1, y) ? (isTaken(x - 1, y) ? 0 : -1) : 1);
 
 export class HitChance extends DisplayNode {
   private last = '';
@@ -16,7 +20,7 @@ export class HitChance extends DisplayNode {
   show({ cur_probability, hp_gain, x, y }: HistoryActor): void {
     // While somebody strikes, the numbers of his answerer are no choice.
     const chance = SRPGApp.history.isSelectActor ? Math.trunc(cur_probability) : 0;
-    const side = chance > 0 && SRPGApp.history.FindActorPosition(x + 1, y) ? -1 : 1;
+    const side = chance > 0 ? freeSide(x, y) : 0;
     const slip = chance <= 0 ? '' : hp_gain > 0 ? `+${Math.round(hp_gain)}` : `${chance}%`;
     if (`${side}${slip}` === this.last) return;
     this.last = `${side}${slip}`;
@@ -24,8 +28,9 @@ export class HitChance extends DisplayNode {
     if (slip) this.draw(slip, side);
   }
 
-  private draw(words: string, side: 1 | -1): void {
-    const { width, height, y, beside } = SLIP;
+  private draw(words: string, side: Side): void {
+    const { width, height, beside, atFeet } = SLIP;
+    const y = side ? SLIP.y : atFeet;
     const middle = side * (beside + width / 2);
     const [left, edge] = [middle - width / 2, side * (beside + 2)];
     const ring = (inset: number, radius: number, fill: string | null, line: string | null = null) =>
@@ -40,7 +45,7 @@ export class HitChance extends DisplayNode {
         2,
       );
     const point = [edge, y + POINT, edge - side * POINT, y + height / 2, edge, y + height - POINT];
-    this.graphics.drawPath(point, ink);
+    if (side) this.graphics.drawPath(point, ink);
     ring(0, 8, ink);
     ring(3, 6, paper);
     ring(6, 4, null, gold);

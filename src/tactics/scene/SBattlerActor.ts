@@ -10,6 +10,7 @@ import { FrameClip } from '../../engine/clips/FrameClip';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { Image } from '../../engine/widgets/Image';
 import { services } from '../../services';
+import { Impact, Recoil } from '../../things/Impact';
 import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
@@ -19,7 +20,7 @@ import { GroundMark } from './GroundMark';
 import { HealthBar } from './HealthBar';
 import { HitChance } from './HitChance';
 import { FEET, FIGURE } from './measures';
-import { type Act, acts, DONE, type Frame, STANDS, WEAK } from './poses';
+import { type Act, acts, DONE, type Frame, lungeIn, STANDS, WEAK } from './poses';
 import { walkOn } from './walk';
 
 const TILE = Const.SCENE_TILE_WIDTH;
@@ -32,6 +33,15 @@ const HEALING = 2;
 /** Whoever has less than this share of its health stoops. */
 const WEAK_SHARE = 5;
 const [NORTH, EAST, SOUTH] = [0, 1, 2];
+const AHEAD = [
+  [0, -1],
+  [1, 0],
+  [0, 1],
+  [-1, 0],
+] as const;
+/** How far blows throw a unit, usual ones and critical ones. */
+const THROWN = [16, 30] as const;
+const IMPACT_SIZE = 0.6;
 
 /** Signs of what ails a unit; the first one shows. */
 const AILMENTS = [
@@ -47,6 +57,8 @@ function strip(list: readonly string[], place: number, frames: number, size: num
 }
 
 export class SBattlerActor extends GameSprite {
+  /** Moves to and fro when he strikes or is struck. */
+  private readonly figure = new DisplayNode();
   readonly mcAtk: FrameClip;
   readonly mcMov: FrameClip;
   readonly mcSpec: FrameClip;
@@ -56,6 +68,10 @@ export class SBattlerActor extends GameSprite {
   readonly spritDamage = new Sprite_Damage();
   private readonly chance = new HitChance();
   private readonly mark = new GroundMark();
+  private readonly recoil = new Recoil();
+  /** How far it leans into its blow, and how far it has got. */
+  private lunge = 0;
+  private ahead = 0;
 
   constructor(readonly hisActor: HistoryActor) {
     super();
@@ -67,9 +83,7 @@ export class SBattlerActor extends GameSprite {
     this.spritDamage.at({ y: OVER_HEAD, anchorX: 0.5, anchorY: 0.5 });
     this.addChildren(
       this.mark,
-      this.mcAtk,
-      this.mcMov,
-      this.mcSpec,
+      this.figure.addChildren(this.mcAtk, this.mcMov, this.mcSpec),
       this.hpSprite,
       this.EffectSprite,
       this.buffSprite,
@@ -86,8 +100,11 @@ export class SBattlerActor extends GameSprite {
     unit.frame += 1;
     this.showHurt();
     const act = acts[unit.style];
+    this.lunge = 0;
     if (act) this.play(act);
     else this.others[unit.style]?.();
+    this.sway();
+    for (const child of this.children) if (child instanceof Impact) child.update();
     this.mark.show(unit);
     const sign = AILMENTS.find(([state]) => unit[state])?.[1];
     this.buffSprite.skin = sign ? SRPGApp.getGameAssetsPath(`img/Skill_min/${sign}.png`) : '';
@@ -110,9 +127,22 @@ export class SBattlerActor extends GameSprite {
     const heard = sounds?.[step];
     if (heard !== undefined) this.sound(heard);
     if (turns && (step - 1) % turns === 0) unit.direction = (unit.direction + 1) % 4;
-    this.show(typeof shows === 'function' ? shows(step) : shows);
+    const shown = typeof shows === 'function' ? shows(step) : shows;
+    this.lunge = lungeIn(shown);
+    this.show(shown);
     if (step === ends) this.setState(Const.ACTOR_STATE_NORMAL);
     if (step === leaves) unit.hide = unit.is_leave = 1;
+  }
+
+  /** Into its own blow, when it meets somebody close by, or away from that of another one, whom it faces. */
+  private sway(): void {
+    const { direction, x, y } = this.hisActor;
+    const [right, down] = AHEAD[direction] ?? [0, 0];
+    const isClose = !!this.lunge && !!SRPGApp.history.FindActorPosition(x + right, y + down);
+    this.ahead += ((isClose ? this.lunge : 0) - this.ahead) / 2;
+    const { shift, lean } = this.recoil.next();
+    const far = this.ahead - shift;
+    this.figure.at({ x: right * far, y: down * far, rotation: -lean * right });
   }
 
   private sound(heard: number | 'job'): void {
@@ -197,7 +227,12 @@ export class SBattlerActor extends GameSprite {
   showHurt(): void {
     const unit = this.hisActor;
     if (!unit.hurt_hp && !unit.be_state_missed) return;
-    this.spritDamage.setupFromZhanqi(unit.be_state_mp_attack, Math.ceil(unit.hurt_hp), unit.be_bravely_fighted);
+    const isCritical = unit.be_bravely_fighted;
+    this.spritDamage.setupFromZhanqi(unit.be_state_mp_attack, Math.ceil(unit.hurt_hp), isCritical);
+    if (unit.hurt_hp > 0 && !unit.be_state_mp_attack) {
+      this.recoil.start(THROWN[isCritical ? 1 : 0]);
+      this.addChild(new Impact(isCritical ? 'ink' : 'sparks', IMPACT_SIZE)).place(0, MIDDLE);
+    }
     unit.be_state_mp_attack = unit.hurt_hp = 0;
     unit.be_state_missed = false;
   }

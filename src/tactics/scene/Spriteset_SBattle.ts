@@ -2,6 +2,8 @@
  * The battlefield: its picture, the tiles in reach, the units and what stands in their way. It keeps nothing of the battle
  * itself; every step it looks at the campaign and draws anew what has changed.
  */
+
+import { requestSystem } from '../../app/resources/preload';
 import { GameSprite } from '../../app/scene/GameSprite';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import type { Texture } from '../../engine/display/Texture';
@@ -10,6 +12,7 @@ import { mix } from '../../engine/theme/mix';
 import { theme } from '../../engine/theme/theme';
 import { Image } from '../../engine/widgets/Image';
 import { services } from '../../services';
+import { bringImpacts } from '../../things/Impact';
 import { Const } from '../Const';
 import { roomAround } from '../campaign/Camera';
 import { MapElem } from '../campaign/MapElem';
@@ -92,6 +95,9 @@ export class Spriteset_SBattle extends GameSprite {
       this.mcLandSelect,
       this.actor_list,
     );
+    // The first blow would land without its number.
+    for (const digits of ['Damage1', 'Damage5', 'Damage6', 'DamageMiss']) requestSystem(digits);
+    bringImpacts();
     const bring = (name: string, keep: (tile: Texture | null) => void) =>
       loader.withImage(SRPGApp.getGlobalResPath(`ui/${name}.png`), keep);
     bring('honggezi', (tile) => {

@@ -7,6 +7,7 @@ import type { ActionSingleGain } from '../combat/ActionSingleGain';
 import { AILMENTS } from '../combat/outcome/marks';
 import { mostHp, mostMp } from '../combat/questions';
 import { BattleState } from '../control/states';
+import { signs } from '../control/surroundings';
 import type { GoodAttr } from '../data/GoodAttr';
 import type { Point } from '../data/records';
 import { GameRes } from '../GameRes';
@@ -165,6 +166,12 @@ export const TargetChoice = {
 
   // ---------------------------------------------------------------- taking back
 
+  takesBack(): boolean {
+    const isHis = SRPGApp.history.curActionSide === Const.ACTOR_RELATION_OWN && !services.BattleControler.auto_running;
+    if (!isHis || this.handler.battle_state !== BattleState.SHOW_ATTACK_REGION) return false;
+    if (!signs()?.closesList()) this.cancel();
+    return true;
+  },
   /** Back by one: the unit to where it came from, or the choice to nobody. */
   cancel(): void {
     this.RpointerPressed(0, SRPGApp.screen_size_y - 1);

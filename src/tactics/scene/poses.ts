@@ -39,6 +39,10 @@ const SECOND_BLOW = 5 * PHASE;
 const blow = (step: number) => BLOW[Math.min(Math.floor(step / PHASE), 3)]!;
 const twoBlows = (step: number) => blow(step < SECOND_BLOW ? step : step - SECOND_BLOW);
 
+/** How far ahead of its place a unit is in each phase of a blow: it draws back first. */
+const LUNGE = [-10, 24, 34, 12] as const;
+export const lungeIn = (frame: Frame): number => LUNGE[BLOW.indexOf(frame)] ?? 0;
+
 const BREATH = Const.TIMER_ACTOR_CHANGE_STYLE_FRAME;
 const breathes = (step: number) => WEAK[step % (2 * BREATH) < BREATH ? 0 : 1];
 

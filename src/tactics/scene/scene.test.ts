@@ -1,5 +1,6 @@
 /** The battle as the player sees and touches it, without a page. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Input } from '../../app/input/Input';
 import { TouchInput } from '../../app/input/TouchInput';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { setRandom } from '../../engine/base/random';
@@ -169,6 +170,23 @@ describe('taps', () => {
     until(() => scene.handler.isMoveEnd);
     tap(2, 5);
     expect([said.length, own.x]).toEqual([2, 2]);
+  });
+
+  it('are taken back by Escape one after the other, before it opens the settings', () => {
+    const settings = vi.fn();
+    Object.assign(services, { UI_SettingLayer: { getInstance: () => ({ open: settings }) } });
+    const escapes = () => {
+      new Input().onKeyUp({ keyCode: 27 } as never);
+      return [own.x, scene.handler.battle_state === BattleState.WAIT_COMMAND, settings.mock.calls.length];
+    };
+    tapOn(own);
+    tap(3, 5);
+    until(() => scene.handler.isMoveEnd);
+    expect([escapes(), escapes(), escapes()]).toEqual([
+      [2, false, 0],
+      [2, true, 0],
+      [2, true, 1],
+    ]);
   });
 
   it('throw nothing at whoever holds it', () => {

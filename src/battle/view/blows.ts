@@ -1,0 +1,32 @@
+/** How hard a blow is felt: by whoever it meets, and by everybody who looks on. */
+import type { Game_ActionResult } from '../../party/actions/Game_ActionResult';
+import type { Game_Battler } from '../../party/battlers/Game_Battler';
+import type { ImpactLook } from '../../plans/battle';
+
+export interface Blow {
+  /** How far it throws him. */
+  far: number;
+  /** Steps for which the whole field stands still. */
+  stop: number;
+  look: ImpactLook;
+  /** Heard beside that of the weapon. */
+  sound?: string;
+}
+
+const BLOWS = {
+  light: { far: 20, stop: 2, look: 'sparks' },
+  heavy: { far: 36, stop: 4, look: 'sparks' },
+  critical: { far: 52, stop: 8, look: 'ink', sound: 'crash' },
+  deadly: { far: 64, stop: 6, look: 'ink', sound: 'fall' },
+  last: { far: 90, stop: 20, look: 'ink', sound: 'great_fall' },
+} satisfies Record<string, Blow>;
+/** Share of his whole life from which on a blow is heavy. */
+const HEAVY = 0.2;
+
+/** None for a miss, and for what heals or takes mana. */
+export function blowOf(target: Game_Battler, { hpAffected, hpDamage, critical }: Game_ActionResult): Blow | null {
+  if (!hpAffected || hpDamage <= 0) return null;
+  if (target.isDead()) return target.friendsUnit().isAllDead() ? BLOWS.last : BLOWS.deadly;
+  if (critical) return BLOWS.critical;
+  return hpDamage > target.mhp * HEAVY ? BLOWS.heavy : BLOWS.light;
+}
