@@ -99,12 +99,33 @@ export abstract class Arranged extends DisplayNode {
   }
 }
 
+type Extent = 'width' | 'height';
+/** Along its children and across them. */
+const EXTENTS = { row: ['width', 'height'], column: ['height', 'width'] } as const;
+
+const shown = (child: DisplayNode, extent: Extent) => (extent === 'width' ? shownWidth(child) : shownHeight(child));
+const total = (children: readonly DisplayNode[], extent: Extent) =>
+  children.reduce((sum, child) => sum + shown(child, extent), 0);
+
+/** What of the spare room lies before a child, or before all of them. */
+const before = (place: FlowOptions['align' | 'justify'], spare: number) =>
+  place === 'center' ? spare / 2 : place === 'end' ? spare : 0;
+
+/** Children that grow divide the room that the others leave. */
+function shareOut(members: readonly DisplayNode[], room: number, extent: Extent): void {
+  const growing = members.filter((child) => shares.has(child));
+  const others = members.filter((child) => !shares.has(child));
+  const left = room - total(others, extent);
+  const parts = growing.reduce((sum, child) => sum + shares.get(child)!, 0);
+  for (const child of growing) child[extent] = Math.max(0, (left * shares.get(child)!) / parts);
+}
+
 export class Flow extends Arranged {
   private readonly options: FlowOptions;
   private readonly padding: ReturnType<typeof sides>;
 
   constructor(
-    private readonly across: 'row' | 'column',
+    private readonly direction: 'row' | 'column',
     options: Partial<FlowOptions>,
     children: readonly Child[],
   ) {
@@ -114,50 +135,41 @@ export class Flow extends Arranged {
     this.fill(this.options.width, this.options.height, children);
   }
 
+  /** What lies within the padding where a size is set; null where the children decide. */
+  private roomFor(extent: Extent): number | null {
+    const [top, right, bottom, left] = this.padding;
+    if (extent === 'width') return this.hasWidth ? this.layoutWidth - left - right : null;
+    return this.hasHeight ? this.layoutHeight - top - bottom : null;
+  }
+
   protected override arrange(members: readonly DisplayNode[]): { width: number; height: number } {
     const { gap, align, justify } = this.options;
-    const row = this.across === 'row';
-    const [top, right, bottom, left] = this.padding;
-    const [before, after, near, far] = row ? [left, right, top, bottom] : [top, bottom, left, right];
-    const [length, breadth] = row ? [shownWidth, shownHeight] : [shownHeight, shownWidth];
-    const needed = Math.max(0, ...members.map(breadth));
-    const line = (row ? this.hasHeight : this.hasWidth)
-      ? (row ? this.layoutHeight : this.layoutWidth) - near - far
-      : needed;
+    const [along, across] = EXTENTS[this.direction];
+    const needed = Math.max(0, ...members.map((child) => shown(child, across)));
+    const breadth = this.roomFor(across) ?? needed;
     // First of all: a text that becomes narrower may become higher.
-    for (const child of members) {
-      if (align !== 'stretch' && !stretched.has(child)) continue;
-      if (row) child.height = line;
-      else child.width = line;
-    }
+    for (const child of members) if (align === 'stretch' || stretched.has(child)) child[across] = breadth;
 
     const gaps = gap * Math.max(members.length - 1, 0);
-    const fixed = row ? this.hasWidth : this.hasHeight;
-    const room = fixed ? (row ? this.layoutWidth : this.layoutHeight) - before - after : 0;
-    const growing = members.filter((child) => shares.has(child));
-    if (fixed && growing.length) {
-      const taken = members.filter((child) => !shares.has(child)).reduce((sum, child) => sum + length(child), 0);
-      const parts = growing.reduce((sum, child) => sum + shares.get(child)!, 0);
-      for (const child of growing) {
-        const size = Math.max(0, ((room - gaps - taken) * shares.get(child)!) / parts);
-        if (row) child.width = size;
-        else child.height = size;
-      }
-    }
-
-    const used = members.reduce((sum, child) => sum + length(child), 0) + gaps;
-    const slack = fixed ? Math.max(0, room - used) : 0;
+    const room = this.roomFor(along);
+    if (room !== null) shareOut(members, room - gaps, along);
+    const used = total(members, along) + gaps;
+    const slack = room === null ? 0 : Math.max(0, room - used);
     const spread = justify === 'between' && members.length > 1 ? slack / (members.length - 1) : 0;
-    let at = before + (justify === 'center' ? slack / 2 : justify === 'end' ? slack : 0);
+
+    const [top, right, bottom, left] = this.padding;
+    const at = { width: left, height: top };
+    at[along] += before(justify, slack);
     for (const child of members) {
-      const spare = line - breadth(child);
-      const side = near + (align === 'center' ? spare / 2 : align === 'end' ? spare : 0);
-      put(child, row ? at : side, row ? side : at);
-      at += length(child) + gap + spread;
+      const aside = before(align, breadth - shown(child, across));
+      if (along === 'width') put(child, at.width, at.height + aside);
+      else put(child, at.width + aside, at.height);
+      at[along] += shown(child, along) + gap + spread;
     }
-    const along = used + before + after;
-    const thick = needed + near + far;
-    return row ? { width: along, height: thick } : { width: thick, height: along };
+    const size = { width: left + right, height: top + bottom };
+    size[along] += used;
+    size[across] += needed;
+    return size;
   }
 }
 

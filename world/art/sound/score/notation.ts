@@ -46,41 +46,51 @@ export function neighbour(steps: number, direction: 1 | -1): number {
 
 const UNIT = /(-)|(0)|\(((?:[1-7][',]*)+)\)([~%*/\\!.]*)|([1-7][',]*)([~%*/\\!.]*)|([a-h])([~%!.]*)|([xXo])(%?)/y;
 
-export function readLine(text: string, beatsInBar: number): WrittenLine {
-  const notes: Written[] = [];
-  let beat = 0;
+/** The notes, rests and held beats of a word. */
+function unitsOf(word: string, bar: string): RegExpExecArray[] {
+  const units: RegExpExecArray[] = [];
+  UNIT.lastIndex = 0;
+  while (UNIT.lastIndex < word.length) {
+    const at = UNIT.lastIndex;
+    const unit = UNIT.exec(word);
+    if (!unit) throw new Error(`"${word.slice(at)}" is no note, in the bar "${bar}"`);
+    units.push(unit);
+  }
+  return units;
+}
+
+function noteOf([, , , together, marksTogether, single, marks, tone, marksTone, stroke, roll]: RegExpExecArray) {
+  return {
+    steps: (together ?? single)?.match(/[1-7][',]*/g)?.map(stepsOf) ?? [0],
+    tone: tone ? tone.charCodeAt(0) - 97 : undefined,
+    marks: marksTogether ?? marks ?? marksTone ?? roll ?? '',
+    force: stroke ? STROKES[stroke]! : 1,
+  };
+}
+
+/** The words of each bar, one for each beat. */
+function barsOf(text: string, beatsInBar: number): { bar: string; words: string[] }[] {
   let barBefore = '';
-  for (const written of text.split('|')) {
+  return text.split('|').map((written) => {
     const bar = written.trim() === '=' ? barBefore : written.trim();
     barBefore = bar;
     const words = bar.split(/\s+/);
     if (words.length !== beatsInBar) throw new Error(`This bar has ${words.length} beats, not ${beatsInBar}: "${bar}"`);
-    for (const word of words) {
-      const units: RegExpExecArray[] = [];
-      UNIT.lastIndex = 0;
-      while (UNIT.lastIndex < word.length) {
-        const at = UNIT.lastIndex;
-        const unit = UNIT.exec(word);
-        if (!unit) throw new Error(`"${word.slice(at)}" is no note, in the bar "${bar}"`);
-        units.push(unit);
-      }
-      const length = 1 / units.length;
-      for (const [, held, rest, together, marksTogether, single, marks, tone, marksTone, stroke, roll] of units) {
-        const last = notes.at(-1);
-        if (held) {
-          if (last && last.at + last.length > beat - 1e-6) last.length += length;
-        } else if (!rest) {
-          notes.push({
-            at: beat,
-            length,
-            steps: (together ?? single)?.match(/[1-7][',]*/g)?.map(stepsOf) ?? [0],
-            tone: tone ? tone.charCodeAt(0) - 97 : undefined,
-            marks: marksTogether ?? marks ?? marksTone ?? roll ?? '',
-            force: stroke ? STROKES[stroke]! : 1,
-          });
-        }
-        beat += length;
-      }
+    return { bar, words };
+  });
+}
+
+export function readLine(text: string, beatsInBar: number): WrittenLine {
+  const notes: Written[] = [];
+  let beat = 0;
+  for (const units of barsOf(text, beatsInBar).flatMap(({ bar, words }) => words.map((word) => unitsOf(word, bar)))) {
+    const length = 1 / units.length;
+    for (const unit of units) {
+      const [, isHeld, isRest] = unit;
+      const last = notes.at(-1);
+      if (!isHeld && !isRest) notes.push({ at: beat, length, ...noteOf(unit) });
+      else if (isHeld && last && last.at + last.length > beat - 1e-6) last.length += length;
+      beat += length;
     }
   }
   return { notes, beats: Math.round(beat) };
