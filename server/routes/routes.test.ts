@@ -9,7 +9,7 @@ const { newPlayer, prepare } = testServer();
 
 it('refuses what no honest client asks for, and says so', async () => {
   const player = await newPlayer();
-  prepare(1, player.uid, (own) => {
+  prepare(player, (own) => {
     purse(own).yuanbao = 1000;
   });
   const line = { formationID: 0, formationType: 3, formationName: '方圆' };

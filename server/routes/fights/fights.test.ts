@@ -1,0 +1,144 @@
+import { expect, it } from 'vitest';
+import type { Settlement } from '../../../src/net/routes/records';
+import { mapIds } from '../../../src/state/ids';
+import { troopId } from '../../../world/tables/battle/troops';
+import { placeIds } from '../../../world/tables/places';
+import { ladder } from '../../player/fights/arena';
+import { next } from '../../testing';
+import { battleAsked, FIRST, hero, LEADER, later, record, TACTICS_REALM, testServer, win } from '../../testServer';
+
+const { newPlayer, prepare } = testServer();
+
+it('ranks players in the arena by whom they beat, and pays each day once', async () => {
+  const player = await newPlayer();
+  const { enemyData, freeCount } = (await player.ask('activity/getpvpenemydetail')).data;
+  const [best, other] = enemyData;
+  // Two whom he sees have changed places since: he doesn't fight the wrong one.
+  prepare(player, ({ realm }) => {
+    const { order } = ladder(realm);
+    const [first, second] = [best!.rankNum - 1, other!.rankNum - 1];
+    [order[first], order[second]] = [order[second]!, order[first]!];
+  });
+  const seen = battleAsked({ battleType: 8, rankNum: best!.rankNum });
+  expect(await player.send('game/getenemytroopid', seen)).toEqual({ state: 1, data: '对手的排名已变化，请刷新' });
+  await player.ask('activity/getpvpenemydetail');
+  await win(player, { battleType: 8, rankNum: best!.rankNum });
+  const { playerData } = (await player.ask('activity/getpvprewardsdata')).data;
+  expect([freeCount, playerData!.rankNum]).toEqual([0, best!.rankNum]);
+  expect((await player.ask('activity/getpvprewards')).data).toBeUndefined();
+  later(24);
+  const { yuanbao } = await record(player);
+  expect((await player.ask('activity/getpvprewards')).data!.yuanbao).toBeGreaterThan(yuanbao);
+  expect((await player.ask('activity/getpvprewards')).data).toBeUndefined();
+});
+
+it('earns while nobody plays, as long as the strength lasts', async () => {
+  const player = await newPlayer();
+  expect(await player.send('game/guajiOver')).toMatchObject({ state: 1 });
+  await player.ask('game/guaji', { mapid: placeIds.orchard, actorformation: 3 });
+  expect(await player.send('game/guaji', { mapid: placeIds.orchard, actorformation: 3 })).toMatchObject({ state: 3 });
+  later(1);
+  const { gold } = await record(player);
+  const { data } = await player.ask('game/guajiOver');
+  expect(data.addGold).toBeGreaterThan(0);
+  expect((await record(player)).gold).toBe(gold + data.addGold);
+  expect((await player.ask('game/autobattledetail')).data.count).toBe(0);
+});
+
+it('ranks those who climb the tower by how often they have beaten its guardian', async () => {
+  const player = await newPlayer();
+  const guardian = { battleType: 6, mapID: mapIds.tower, troopID: troopId(placeIds.hulaoPass, 'guard') };
+  await win(player, { ...guardian, eventID: 1 });
+  const ranking = async (type: string) => (await player.ask('game/getotherrank', { type })).data;
+  expect(await ranking('rankOtherTianTi1')).toMatchObject([{ uid: player.uid, count: 1 }]);
+  expect(await ranking('rankOtherTianTi2')).toEqual([]);
+});
+
+it('ranks nobody by a strength that his heroes have not', async () => {
+  const player = await newPlayer();
+  const { allCE, mostCE } = (await player.ask('game/playinfo')).data.playinfo;
+  expect([allCE! > 0, mostCE]).toEqual([true, allCE]);
+  await player.ask('game/setUserCe', { allActorCe: 1e9, mostActorCe: 1e9 });
+  const { data } = await player.ask('game/getrank', { type: 'allCE' });
+  expect(data[0]!.uid).not.toBe(player.uid);
+});
+
+it('counts blows at a shared boss from those who fight him, and each hero once', async () => {
+  const player = await newPlayer();
+  const [here, there] = [placeIds.qinglong, placeIds.hulaoPass].map((mapID) => ({ battleType: 9, mapID }));
+  const detail = async () => (await player.ask('bigboss/getbigbossdetail', { bossID: 1 })).data;
+  const { activityID, bossDetail } = await detail();
+  const socket = player.listen();
+  await next(socket, 'connect');
+  const strikes = (times: number) => {
+    for (let blow = 0; blow < times; blow++)
+      socket.emit('attackBigBoss', { reduceHP: 1e9, bossID: 1, activityID: activityID! });
+  };
+  await player.ask('game/getenemytroopid', battleAsked(here!));
+  const struck = next(socket, 'bigBoss');
+  strikes(100);
+  await struck;
+  const { hp } = (await detail()).bossDetail;
+  expect(hp).toBeGreaterThan(bossDetail.hp / 2);
+  // A ranking that is opened before any boss was met.
+  const { rankData } = (await player.ask('bigboss/getbossrankdata', { activityID: 0 })).data;
+  expect(rankData).toMatchObject([{ uid: player.uid, value: bossDetail.hp - hp }]);
+
+  await player.ask('game/getenemytroopid', battleAsked(there!));
+  strikes(100);
+  expect((await detail()).bossDetail.hp).toBe(hp);
+  socket.disconnect();
+  const again = await player.send('game/getenemytroopid', battleAsked(here!));
+  expect(again).toEqual({ state: 1, data: '有武将已经挑战过这个首领' });
+});
+
+it('lets heroes rise with the leader, wherever he stands in the line', async () => {
+  const player = await newPlayer();
+  await win(player, { battleType: 0, troopID: 1, team: [FIRST, LEADER] });
+  const { lv, exp } = await hero(player, LEADER);
+  expect(lv).toBeGreaterThan(1);
+  expect(await hero(player, FIRST)).toMatchObject({ lv, exp });
+});
+
+it('pays a war once, whether it was begun on the map or from a kept campaign', async () => {
+  const player = await newPlayer(TACTICS_REALM);
+  const [gkId, learned] = [1, 130];
+  const before = await hero(player, LEADER);
+  const fighter = { actorID: LEADER, lv: 1, exp: 0, hp: 9, mhp: 9, mp: 9, mmp: 9 };
+  const wins = () =>
+    player.send('game/battleendrewardszhanqi', { actors: [{ ...fighter, addExp: learned }], isVictory: true, gkId });
+  expect(await wins()).toEqual({ state: 1, data: '战斗已经结算' });
+  expect((await player.ask('srpg/sbattlebegincount', { gkId })).data).toMatchObject({ totalCnt: 1, gkCnt: 1 });
+  // His own strikes teach him, and so does the victory.
+  const { actorAddExpData } = (await wins()).data as Settlement;
+  const { addExp } = actorAddExpData[0]!;
+  expect(addExp).toBeGreaterThan(learned);
+  expect((await hero(player, LEADER)).exp).toBe(before.exp + addExp);
+  expect(await wins()).toMatchObject({ state: 1 });
+
+  // As long as a whole campaign is.
+  const data = JSON.stringify({ game_scene: gkId, game_state: 3, var1: Array(20_000).fill(0) });
+  await player.ask('zhanqi/uploadhistory', { ID: 4, data });
+  expect((await player.ask('zhanqi/downloadhistory', { ID: 4 })).data).toEqual({ data });
+  expect(await wins()).toMatchObject({ state: 0 });
+  expect(await player.send('zhanqi/downloadhistory', { ID: 5 })).toEqual({ state: 1, data: '这里没有存档' });
+});
+
+it('opens a kept campaign as often as one likes, and pays for its war as often as a day allows', async () => {
+  const player = await newPlayer(TACTICS_REALM);
+  const [gkId, most] = [1, 10];
+  const fighter = { actorID: LEADER, lv: 1, exp: 0, hp: 9, mhp: 9, mp: 9, mmp: 9, addExp: 1 };
+  const learned: boolean[] = [];
+  for (let time = 0; time <= most; time++) {
+    await player.ask('zhanqi/downloadhistory', { ID: 0 });
+    const before = await hero(player, LEADER);
+    // Named more than once he learns no more.
+    const end = { actors: Array(9).fill(fighter), isVictory: true, gkId };
+    const { actorAddExpData } = (await player.ask('game/battleendrewardszhanqi', end)).data;
+    expect(actorAddExpData.length).toBeLessThanOrEqual(1);
+    learned.push((await hero(player, LEADER)).exp > before.exp);
+  }
+  expect(learned).toEqual([...Array(most).fill(true), false]);
+  await player.ask('zhanqi/uploadhistory', { ID: 3, data: JSON.stringify({ game_scene: 999, game_state: 3 }) });
+  await player.ask('zhanqi/downloadhistory', { ID: 3 });
+});

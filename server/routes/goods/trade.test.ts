@@ -1,0 +1,79 @@
+import { expect, it } from 'vitest';
+import { itemIds } from '../../../world/tables/items/ids';
+import { placeIds } from '../../../world/tables/places';
+import { onDeed } from '../../player/deeds';
+import type { TestPlayer } from '../../testing';
+import { later, record, testServer } from '../../testServer';
+
+const { newPlayer } = testServer();
+
+it('brings goods and money of a sale to the right players, and unsold ones back at midnight', async () => {
+  const [seller, buyer] = [await newPlayer(), await newPlayer()];
+  const stall = { mapID: placeIds.xinye, eventID: 9 };
+  const goods = {
+    type: 'item',
+    itemID: itemIds.strengthenStone,
+    count: 10,
+    selfID: '',
+    houseMapID: 0,
+    houseEventID: 0,
+  };
+  const stones = async (player: TestPlayer) =>
+    (await player.ask('game/downloaditems')).data.find(({ itemID }) => itemID === itemIds.strengthenStone)!.count;
+  expect(await seller.send('usershop/sellitem', { ...stall, ...goods, price: 1, count: 1000 })).toMatchObject({
+    state: 1,
+  });
+  await seller.ask('usershop/sellitem', { ...stall, ...goods, price: 50 });
+  const [offer] = (await buyer.ask('usershop/getusershopdata', stall)).data;
+  await buyer.ask('usershop/buyitem', { ...stall, type: 'item', uid: seller.uid, orderID: offer!.orderID });
+  expect([await stones(seller), await stones(buyer)]).toEqual([10, 30]);
+  expect([(await record(seller)).yuanbao, (await record(buyer)).yuanbao]).toEqual([140, 50]);
+  expect((await seller.ask('usershop/getselldata')).data).toMatchObject([{ count: 10, profit: 40 }]);
+  expect((await seller.ask('usershop/getselldata')).data).toEqual([]);
+
+  await seller.ask('usershop/sellitem', { ...stall, ...goods, price: 50 });
+  later(24);
+  expect((await buyer.ask('usershop/getusershopdata', stall)).data).toEqual([]);
+  expect((await seller.ask('usershop/getexpirepdata')).data).toMatchObject([{ count: 10 }]);
+  expect(await stones(seller)).toBe(10);
+});
+
+it('counts nothing as spent that only changes hands', async () => {
+  const [seller, buyer] = [await newPlayer(), await newPlayer()];
+  const spent: [uid: number, deed: string, amount: number][] = [];
+  onDeed(({ uid }, deed, amount) => {
+    if (deed === 'spend' || deed === 'spendFood') spent.push([uid, deed, amount]);
+  });
+  const stall = { mapID: placeIds.xinye, eventID: 9 };
+  const food = { ...stall, type: 'food', itemID: itemIds.food, selfID: '', houseMapID: 0, houseEventID: 0 };
+  const before = (await record(seller)).food;
+  await seller.ask('usershop/sellitem', { ...food, count: 1000, price: 50 });
+  await seller.ask('usershop/recoveritem', stall);
+  expect([(await record(seller)).food, spent]).toEqual([before, []]);
+  const yuanbao = { ...food, type: 'item', itemID: itemIds.yuanbao, count: 100, price: 100 };
+  expect(await seller.send('usershop/sellitem', yuanbao)).toEqual({ state: 1, data: '这件物品不能寄售' });
+  // Of what a buyer pays, only the merchant's part is gone.
+  await seller.ask('usershop/sellitem', { ...food, count: 1000, price: 50 });
+  const [offer] = (await buyer.ask('usershop/getusershopdata', stall)).data;
+  await buyer.ask('usershop/buyitem', { ...stall, type: 'food', uid: seller.uid, orderID: offer!.orderID });
+  expect(spent).toEqual([[buyer.uid, 'spend', 10]]);
+});
+
+it('lays what the story has opened last in front, and behind all the rest what still waits', async () => {
+  const player = await newPlayer();
+  const opensAt = async () => {
+    const { data } = await player.ask('shop/getmapshopdata', { eventID: 1, shopID: 1, labelIndex: 0, shopLevel: -1 });
+    return [...new Set(data.goods.map(({ openControl = 0 }) => openControl))];
+  };
+  const closed = await opensAt();
+  for (const [step, mapID] of [
+    [1, placeIds.zhuoxian],
+    [2, placeIds.zhuoxian],
+    [3, placeIds.orchard],
+    [4, placeIds.orchard],
+  ])
+    await player.ask('game/completetask', { taskID: `main1-${step}`, eventID: 1, mapID });
+  const [, next, ...later] = closed;
+  expect(closed).toEqual(closed.toSorted((one, other) => one - other));
+  expect(await opensAt()).toEqual([next, 0, ...later]);
+});

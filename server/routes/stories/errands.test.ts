@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest';
+import { setRandom } from '../../../src/engine/base/random';
+import { errandStories } from '../../../world/offers/stories/errands';
+import { later, record, testServer } from '../../testServer';
+
+const { newPlayer } = testServer();
+
+it('takes the goods of an errand where they are wanted, and hands out the next one', async () => {
+  setRandom(() => 0);
+  const player = await newPlayer();
+  const { data } = await player.ask('activity/getcircleactibitydata', { isFirst: true });
+  const [{ itemID, count, mapData }] = data!.data as [NonNullable<typeof data>['data'][number]];
+  const stage = [{ type: 2, missionId: errandStories.delivery, stageId: 1 } as const];
+  const [told] = (await player.ask('storytask/getstorytasklist', { stage })).data;
+  expect(told!.data.stage[0]!.Location![0]).toBe(mapData.id);
+  const held = async () => (await player.ask('game/downloaditems')).data.find((item) => item.itemID === itemID)!.count;
+  const [before, { food }] = [await held(), await record(player)];
+  const elsewhere = { mapID: mapData.id + 1, eventID: 1 };
+  expect(await player.send('activity/completecircleactibity', elsewhere)).toMatchObject({ state: 1 });
+  const done = (await player.ask('activity/completecircleactibity', { mapID: mapData.id, eventID: 1 })).data;
+  expect([await held(), (await record(player)).food]).toEqual([before - count, food + done.addFood]);
+  expect(done.runCircleData).toMatchObject({ currentIndex: 2, isOver: false });
+});
+
+it('takes a letter that was still on its way at midnight', async () => {
+  setRandom(() => 0);
+  const player = await newPlayer();
+  const { data: errand } = await player.ask('activity/getCircleMission', { isFirst: true });
+  later(24);
+  const { mapId: mapID } = errand!.data[0]!.mapData;
+  const { data } = await player.ask('activity/completeCircleMission', { mapID });
+  expect(data.newCircleMission).toMatchObject({ currentIndex: 2 });
+});
