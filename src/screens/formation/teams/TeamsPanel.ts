@@ -19,6 +19,7 @@ import {
   row,
   title,
 } from '../../../engine/index';
+import { ease, tween } from '../../../engine/time/tween';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -28,6 +29,7 @@ import { addGlow } from '../../../things/addGlow';
 
 const PLACES = 5;
 const HEAD = 120;
+const LANDING = { from: -22, ms: 180, apart: 50 };
 /** Colours of the pennants, beside the one of what is locked. */
 const PENNANTS = 5;
 
@@ -77,6 +79,12 @@ class TeamHead extends Layout {
     this.picture.skin = hero ? Functions.getItemImage(hero.id, 'actor') : '';
     this.frame.quality = hero?.quality ?? 0;
     Functions.setQualitySK(this.frame, hero ?? { quality: 0 });
+  }
+
+  /** The heroes of a team that is written down take their places one after the other. */
+  land(place: number): void {
+    this.frame.top = LANDING.from;
+    tween(this.frame, { top: 0 }, LANDING.ms, ease.quadOut, { replace: true, delay: place * LANDING.apart });
   }
 }
 
@@ -160,6 +168,8 @@ export class TeamsPanel extends Layout {
   readonly Image_rename = new NameBox();
   events: TeamEvents | null = null;
   private rows: readonly UnlockRow[] = [];
+  /** The team that has just been written down. */
+  private saved: number | null = null;
 
   constructor(private readonly onField: () => [formation: number[][], type: number]) {
     super();
@@ -182,12 +192,20 @@ export class TeamsPanel extends Layout {
   update(id: number, changes: Partial<FormationRecord>): void {
     const record = this.rows.find((row) => row.id === id)?.formationData;
     if (record) Object.assign(record, changes);
+    this.saved = id;
     this.ListView_1.refresh();
+    this.saved = null;
   }
+  /** The new place takes the heroes who stand on the field; without any it waits for 保存. */
   unlock(record: FormationRecord): void {
-    const row = this.rows.find(({ id }) => id === record.formationID);
-    if (row) row.formationData = record;
+    const index = this.rows.findIndex(({ id }) => id === record.formationID);
+    const row = this.rows[index];
+    if (!row) return;
+    row.formationData = record;
     this.ListView_1.refresh();
+    const [formation, type] = this.onField();
+    if (Common.getFormationActorIDs(record.formation).length || !Common.getFormationActorIDs(formation).length) return;
+    this.events?.save(index, formation, type, row.id, record.formationName);
   }
 
   private onRenderTeam(cell: TeamCell, index: number): void {
@@ -198,6 +216,7 @@ export class TeamsPanel extends Layout {
     cell.hoist(id, !!team, !!team || isMet(type, number));
     cell.heads.forEach((head, place) => {
       head.show(GameDataManager.getActorsData(ids[place] ?? 0));
+      if (id === this.saved && ids[place]) head.land(place);
     });
     cell.Button_2.onClick(null, () => this.events?.unlock(id));
     if (!team) return;
