@@ -6,12 +6,12 @@ import type { RewardTier } from '../../../state/rows';
 import { fillThings, things } from '../../../things/ThingCell';
 import { slip } from '../plates';
 
-const HEIGHT = 118;
-const GAP = 12;
+const HEIGHT = 122;
+const GAP = 8;
 const MEDALS = 3;
 /** Ranges that end above this rank are written without their end. */
 const MANY = 1000;
-const THING = 98;
+const THING = 112;
 const THINGS = { left: 400, gap: 22 };
 
 const NAMES = {

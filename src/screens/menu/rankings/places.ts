@@ -71,7 +71,12 @@ export class UI_AchievementListItemUI extends Layout {
   );
 
   /** Where nothing is counted, the level is what tells players apart. */
-  private readonly alone = label({ size: 48, color: 'seal' });
+  private readonly ownLevel = label({ size: 48, color: 'seal' });
+  private readonly alone = area(
+    { width: 460, height: ROW.height },
+    note('等级', { size: 30 }).at({ right: 290, centerY: 0 }),
+    this.ownLevel.at({ right: 0, centerY: 0 }),
+  );
   readonly image_mine = new SealMark(60);
   private readonly back = slip();
   private readonly sheet = area(
@@ -82,7 +87,7 @@ export class UI_AchievementListItemUI extends Layout {
     this.image_mine.at({ left: 444, centerY: 0 }),
     this.Box_hero.at({ left: 560, top: 0 }),
     this.Box_power.at({ right: 44, top: 0 }),
-    this.alone.at({ right: 44, centerY: 0 }),
+    this.alone.at({ right: 44, top: 0 }),
   );
 
   constructor() {
@@ -96,7 +101,8 @@ export class UI_AchievementListItemUI extends Layout {
     this.image_playerhead.skin = head;
     this.Label_box_playername.text = name;
     this.Label_player_level.text = value ? level : '';
-    this.alone.text = value ? '' : level;
+    this.alone.visible = !value;
+    this.ownLevel.text = level.replace(/\D/g, '');
     this.Label_box_playername.top = value ? 14 : 34;
     this.image_mine.show(own ? '我' : '');
     this.Box_hero.visible = !!hero;
