@@ -5,8 +5,8 @@ import { Box, Button, Image, Layout, label, list, progress, title } from '../../
 import type { DailyBox } from '../../../state/rows';
 import { Banner } from './Banner';
 
-const BAR = { left: 216, top: 126, width: 964, height: 30 };
-const CELL = { width: 128, height: 170 };
+const BAR = { left: 216, top: 119, width: 964, height: 24 };
+const CELL = { width: 128, height: 174 };
 /** From the cell's top to the table on which the boxes stand, and to the bar before it. */
 const TABLE = 97;
 const TOP = 6;

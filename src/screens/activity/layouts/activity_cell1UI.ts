@@ -4,25 +4,33 @@
  */
 
 import { REG } from '../../../engine/base/registry';
-import { area, Image, label, primaryButton, progress } from '../../../engine/index';
-import { RewardRow, rewardStrip, wishPicture } from './RewardRow';
+import { area, Image, label, list, primaryButton, progress } from '../../../engine/index';
+import { Functions } from '../../../state/Functions';
+import type { RewardObject } from '../../../state/rows';
+import { things } from '../../../things/ThingCell';
+import { fillRewards, RewardRow, wishPicture } from './RewardRow';
 
 const HEIGHT = 178;
 const WISH = { width: 322, height: HEIGHT };
 const LEFT = 18;
-const REWARDS = { left: 344, width: 590, gap: 12, size: 108 };
+const REWARDS = { left: 344, width: 606, gap: 14 };
+const NAMES = { frame: 'image_award_bg_2', picture: 'image_item_3', count: 'Text_number_2', sign: 'image_debri_1' };
+const cellOf = (size: number) => ({ size, make: things({ size, name: false, glow: true, names: NAMES }) });
+/** Four of them fill the strip, or five. */
+const [LARGE, SMALL] = [cellOf(134), cellOf(110)];
+const FEW = 4;
 
 export class activity_cell1UI extends RewardRow {
   private readonly wish = new Image().at({ left: 0, top: 0, ...WISH });
   readonly Text_daily_title_3 = label({ size: 30, color: 'goldLight', fit: 270 });
   readonly Text_Process_Count_1 = label({ size: 38, color: 'paper', outline: 4, fit: 150 });
   private readonly bar = progress('gold', { width: 150, height: 24 });
-  readonly List_award_4 = rewardStrip(
-    { frame: 'image_award_bg_2', picture: 'image_item_3', count: 'Text_number_2', sign: 'image_debri_1' },
-    REWARDS.width,
-    REWARDS.gap,
-    REWARDS.size,
-  );
+  readonly List_award_4 = list(LARGE.make, {
+    width: REWARDS.width,
+    height: LARGE.size,
+    gap: REWARDS.gap,
+    scroll: 'off',
+  });
   readonly Button_get_2 = primaryButton('', { width: 210, height: 84 });
   readonly Text_get_1 = this.Button_get_2.labelNode.at({ name: 'Text_get_1' });
   protected readonly ends = [this.Button_get_2, this.List_award_4] as const;
@@ -48,6 +56,13 @@ export class activity_cell1UI extends RewardRow {
     this.wish.skin = wishPicture(activityType, share);
     this.bar.visible = !!progress;
     if (progress) this.bar.value = Math.min(progress[0] / (progress[1] || 1), 1);
+  }
+
+  showRewards(reward: RewardObject): void {
+    const { size, make } = Functions.getRewardItems(reward).length > FEW ? SMALL : LARGE;
+    this.List_award_4.itemRender = make;
+    this.List_award_4.at({ height: size });
+    fillRewards(this.List_award_4, reward);
   }
 }
 

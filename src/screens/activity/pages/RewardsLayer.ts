@@ -6,7 +6,6 @@ import { READY } from '../../../state/rewardStates';
 import type { RewardObject } from '../../../state/rows';
 import { activity_banner1UI } from '../layouts/activity_banner1UI';
 import { activity_cell1UI } from '../layouts/activity_cell1UI';
-import { fillRewards } from '../layouts/RewardRow';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
 import { type RewardState, RowsLayer } from './RowsLayer';
 
@@ -62,7 +61,7 @@ export abstract class RewardsLayer<Row extends RewardState> extends RowsLayer<Ro
     setPrimary(cell.Button_get_2, row.state === READY || tone !== row.state);
     cell.Button_get_2.onClick(this, this.clickReceive, index);
     cell.state = tone;
-    fillRewards(cell.List_award_4, reward);
+    cell.showRewards(reward);
   }
 
   private clickReceive(index: number): void {

@@ -6,19 +6,21 @@ import { ThingCell } from '../../../../things/ThingCell';
 import { RewardRow, rewardStrip, wishPicture } from '../../layouts/RewardRow';
 
 const HEIGHT = 178;
-const ICON = 104;
+const ICON = 120;
 const GAP = 12;
 /** A price with the words above it. */
-const PRICE = 130;
+const PRICE = 146;
+const WORDS = 36;
 const PRICES = 3;
 /** The sentence begins here: what it takes, an arrow, what it gives. */
-const LEFT = 340;
+const LEFT = 332;
 const ARROW = 52;
+const FOOT = 12;
 const REWARDS = 2 * (ICON + GAP) - GAP;
 
 /** A price, with the number that the player has above it. */
 export class PriceCell extends Layout {
-  readonly Text_consume = label({ size: 26 });
+  readonly Text_consume = label({ size: 28 });
   readonly thing = new ThingCell({
     size: ICON,
     name: false,
@@ -32,7 +34,7 @@ export class PriceCell extends Layout {
   });
 
   constructor() {
-    super({ width: PRICE, height: ICON + 38 });
+    super({ width: PRICE, height: ICON + WORDS });
     this.Text_consume.fit = PRICE - 8;
     this.compose(this.Text_consume.at({ centerX: 0, top: 0 }), this.thing.at({ centerX: 0, bottom: 0 }));
   }
@@ -42,9 +44,9 @@ export class activity_cell_exchangeUI extends RewardRow {
   private readonly wish = new Image().at({ left: 0, top: 0, width: 322, height: HEIGHT });
   readonly Text_festervalExchange_title = label({ size: 30, color: 'goldLight', fit: 270 });
   readonly Text_Process_Count_3 = label({ size: 38, color: 'paper', outline: 4, fit: 150 });
-  readonly List_consume = list(PriceCell, { width: PRICES * PRICE, height: ICON + 38, gap: 0, scroll: 'off' });
+  readonly List_consume = list(PriceCell, { width: PRICES * PRICE, height: ICON + WORDS, gap: 0, scroll: 'off' });
   private readonly arrow = new Image('image/activities/ranks/arrow.png').at({
-    bottom: 44,
+    bottom: FOOT + (ICON - ARROW) / 2,
     width: ARROW,
     height: ARROW,
   });
@@ -63,9 +65,9 @@ export class activity_cell_exchangeUI extends RewardRow {
     this.wish,
     this.Text_festervalExchange_title.at({ left: 18, top: 8 }),
     this.Text_Process_Count_3.at({ left: 18, top: 78 }),
-    this.List_consume.at({ left: LEFT, bottom: 18 }),
+    this.List_consume.at({ left: LEFT, bottom: FOOT }),
     this.arrow,
-    this.List_award_7.at({ bottom: 18 }),
+    this.List_award_7.at({ bottom: FOOT }),
     this.Button_exchange.at({ right: 18, centerY: 2 }),
     this.stamp.at({ right: 6, centerY: 0 }),
   );
@@ -80,8 +82,8 @@ export class activity_cell_exchangeUI extends RewardRow {
     this.wish.skin = wishPicture('holidayExchange', share);
     this.List_consume.repeatX = prices;
     const end = LEFT + Math.min(prices, PRICES) * PRICE;
-    this.arrow.at({ left: end + 4 });
-    this.List_award_7.at({ left: end + ARROW + 18 });
+    this.arrow.at({ left: end });
+    this.List_award_7.at({ left: end + ARROW + 14 });
   }
 }
 
