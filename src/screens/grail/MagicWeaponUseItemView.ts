@@ -13,7 +13,7 @@ import { ownedOf } from '../../things/thing';
 import { GrailDataManage } from './data/GrailDataManage';
 import { GrailpointCfg } from './data/grailTables';
 import { costOfNext } from './energyText';
-import { GRAIL_PACKAGE } from './MagicWeaponUI';
+import { GRAIL_PACKAGE, weaponPicture } from './MagicWeaponUI';
 import type { MagicWeaponUseItemUI } from './popups';
 
 const ROUTE = NetMessageConst.MESSAGE_GRAIL_GRAILPOWERGET;
@@ -41,6 +41,8 @@ export class MagicWeaponUseItemView extends BaseView<{ grailType: number }> {
     this.ui = ui;
     MessageHelper.on(ROUTE, this, this.onReply);
     ui.heading.text = text('Title');
+    ui.weapon.skin = weaponPicture(this.viewData.grailType);
+    ui.weaponName.text = LanguageManager.getlocal(`MagicWeaponViewTabBtn${this.viewData.grailType}`);
     ui.cancelBtn.label = LanguageManager.getlocal('common_cancelBtn');
     ui.confirmBtn.label = LanguageManager.getlocal('common_confirmBtn');
     for (const button of [ui.closeBtn, ui.cancelBtn]) button.onClick(this, this.closeView);

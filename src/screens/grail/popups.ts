@@ -21,6 +21,7 @@ import {
   shownOn,
   title,
 } from '../../engine/index';
+import { GRAIL_SCENE } from '../../plans/grail';
 import { CountField } from '../../things/CountField';
 import { ThingCell } from '../../things/ThingCell';
 import { board } from '../drill/frame/parts';
@@ -159,8 +160,13 @@ export class EnergyItem extends ComponentButton {
   }
 }
 
+/** The weapon on its disc, as far as the side of the sheet shows it. */
+const DISC = { zoom: 0.46, y: 232 };
+
 export class MagicWeaponUseItemUI extends Component {
-  readonly heading = title().at({ name: 'title' });
+  readonly weapon = new Image();
+  readonly weaponName = title({ size: 76 });
+  readonly heading = title({ color: 'seal' }).at({ name: 'title' });
   readonly closeBtn = closeButton();
   readonly nowLevel = rich('', { size: 32 });
   readonly itemCount = rich('', { size: 32 });
@@ -172,18 +178,33 @@ export class MagicWeaponUseItemUI extends Component {
   readonly confirmBtn = primaryButton('', ANSWER);
 
   constructor() {
-    super();
+    super({ width: SHEET.width + 40, height: SHEET.height + 40 });
+    const { zoom, y } = DISC;
     this.compose(
-      frame(
+      board(
+        SHEET,
+        new Image('image/grail/side.png'),
+        area(
+          { width: SIDE, height: SHEET.height },
+          this.weapon.at({
+            left: SIDE / 2 - GRAIL_SCENE.x * zoom,
+            top: y - GRAIL_SCENE.y * zoom,
+            width: GRAIL_SCENE.width * zoom,
+            height: GRAIL_SCENE.height * zoom,
+          }),
+          this.weaponName.at({ centerX: 0, top: 500 }),
+        ).at({ clip: true }),
+      ).at({ left: 0, top: 40 }),
+      column(
+        { gap: 30, width: SHEET.width - SIDE },
         this.heading,
-        { ...QUESTION, width: 1000, gap: 22 },
-        column({ gap: 14, align: 'start' }, this.nowLevel, this.itemCount, this.nextItemCount),
+        column({ gap: 12, align: 'start' }, this.nowLevel, this.itemCount, this.nextItemCount),
         this.list,
         this.addItem,
         this.count,
         answers(this.confirmBtn, this.cancelBtn),
-        this.closeBtn,
-      ),
+      ).at({ left: SIDE, top: 64 }),
+      this.closeBtn.at({ right: 0, top: 4 }),
     );
   }
 }

@@ -1,7 +1,7 @@
 /** What the magic weapons' screen shows: each weapon in its flames on a bronze disc, and the stone that feeds it. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import { GRAIL_SCENE } from '../../tables/features/grail';
+import { GRAIL_SCENE } from '../../../src/plans/grail';
 import { drawing, type Pen } from '../canvas';
 import { chance } from '../chance';
 import { drawGlyph } from '../emblems/emblem';

@@ -1,4 +1,5 @@
 /** The two magic weapons: their skills, what these raise, and what they cost. */
+import { GRAIL_SCENE } from '../../../src/plans/grail';
 import type {
   GrailBreakRow,
   GrailCostRow,
@@ -10,9 +11,6 @@ import type {
 import { itemCounts, numbered, series, table } from '../build';
 import { type TalentName, talentId } from '../heroes/effects';
 import { itemIds } from '../items/ids';
-
-/** The picture behind the skills, and the ring on which they lie. */
-export const GRAIL_SCENE = { width: 1320, height: 972, x: 660, y: 406, radius: 311 };
 
 /** What skills raise; the last two list special effects. */
 const GRAIL_EFFECTS = [
