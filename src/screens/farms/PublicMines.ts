@@ -83,7 +83,7 @@ export const PublicMines = {
     // Nobody holds it, so that there is no time and no defence to tell of.
     panel.Text_time.visible = !guards;
     if (guards) {
-      panel.Text_timeMeaning.text = '无人占领，胜守军者得之';
+      panel.Text_timeMeaning.text = '胜守军者得之';
       return;
     }
     this.write('Text_tips', words(46, '已成功防守') + (mine.defendCount ?? 0) + words(47, '次'));

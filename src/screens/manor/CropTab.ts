@@ -44,9 +44,9 @@ export const CropTab = {
     panel.image_fieldBG1.show(tree?.itemIcon, tree?.quality);
     fillList(panel.List_hero_zhuangyuan, farm?.actorsIds ?? [], (cell, id) => cell.showOwn(id));
     panel.isTended = !!farm;
-    // The free places ask for heroes as the button does, once there is something to tend.
-    const next = spot.type ? this.TouchGarrisonButton : this.TouchPlantCallBack;
-    panel.List_hero_zhuangyuan.placeholder!.onClick(this, next);
+    panel.isPlanted = !!spot.type;
+    // The free places ask for heroes as the button does.
+    panel.List_hero_zhuangyuan.placeholder!.onClick(this, this.TouchGarrisonButton);
     panel.Button_plant_remove.visible = !farm;
     panel.Button_plant_remove.label = spot.type ? words(20, '移除') : words(21, '种植');
     panel.Button_plant_remove.onClick(this, spot.type ? this.TouchRemoveTree : this.TouchPlantCallBack);

@@ -73,7 +73,7 @@ export class UI_ManorUI extends Layout {
         '庄 园',
         { gap: 14, padding: [104, 40, 30, 40] },
         area(LAND, this.image_manor, this.badge),
-        note(INTRODUCTION, { size: 24, width: LAND.width, leading: 6 }),
+        note(INTRODUCTION, { size: 26, color: 'ink', width: LAND.width, leading: 6 }),
         row(
           { gap: LAND.width - 2 * CARD.width },
           card('当前等级和功能', this.Text_presentLevel, this.List_present),

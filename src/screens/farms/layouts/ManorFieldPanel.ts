@@ -17,6 +17,7 @@ import {
   primaryButton,
   progress,
   row,
+  setPrimary,
   smallButton,
   tab,
 } from '../../../engine/index';
@@ -84,10 +85,16 @@ export class ManorFieldPanel extends Layout {
   );
   readonly Button_plant_remove = smallButton('', { width: 200, height: 84 });
   private readonly workersTitle = label('驻守武将：', { size: 32 });
+  private readonly fallow = column(
+    { gap: 10 },
+    label('地已翻好，只等幼苗', { size: 38 }),
+    note('种下之后，再派武将照看，便有收成。', { size: 28 }),
+  );
   readonly image_bg_tree = area(
     PAGE,
     this.image_fieldBG1,
     this.crop,
+    this.fallow.at({ centerX: 0, top: 400 }),
     this.workersTitle.at({ left: 0, top: 350 }),
     this.List_hero_zhuangyuan.at({ top: 396 }),
     this.Text_tips_4.at({ left: 746, top: 350 }),
@@ -118,6 +125,14 @@ export class ManorFieldPanel extends Layout {
         this.Button_close1,
       ),
     );
+  }
+
+  /** An empty field asks for a seedling, and for nothing else. */
+  set isPlanted(isPlanted: boolean) {
+    this.fallow.visible = !isPlanted;
+    this.List_hero_zhuangyuan.visible = isPlanted;
+    setPrimary(this.Button_plant_remove, !isPlanted);
+    this.Button_plant_remove.at(isPlanted ? { left: 0, right: null } : { left: null, right: 0 });
   }
 
   /** Free places have the whole width; those who work make room for the time that they still need. */

@@ -24,11 +24,16 @@ export class WildTreePanel extends Layout {
 
   constructor() {
     super();
+    // The free places ask for heroes as the button does.
+    const { Button_fight: fight } = this;
+    this.List_hero1.placeholder!.onClick(null, (event: unknown) => {
+      if (!fight.disabled) fight.clicked(event);
+    });
     this.compose(
       dimmed(0.7),
       frame(
         this.Text_title,
-        { gap: 14, padding: [112, 40, 36, 40] },
+        { gap: 22, padding: [112, 40, 36, 40] },
         this.image_bg1,
         this.holder,
         row({ width: LAND.width, justify: 'between' }, this.List_hero1, this.Button_fight),
