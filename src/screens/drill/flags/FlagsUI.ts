@@ -30,15 +30,17 @@ import { ManoeuvreFlagItem } from './ManoeuvreFlagItem';
 
 /** The camp in which the flags are planted. */
 const YARD = { width: 1098, height: 896 };
+/** Down to the end of the sheet. */
+const TRAITS = 440;
 
 /** A longer text that scrolls. */
 class Passage extends Component {
   readonly words;
 
-  constructor(name: string, width: number, height: number) {
+  constructor(name: string, width: number, height: number, size = 28) {
     super({ width, height });
     this.name = name;
-    this.words = rich('', { size: 28, width: width - 30, leading: 10 }).at({ name: 'title' });
+    this.words = rich('', { size, width: width - 30, leading: size * 0.4 }).at({ name: 'title' });
     this.compose(scrollPane(this.words, { width, height, scroll: 'hidden' }));
   }
 }
@@ -51,17 +53,17 @@ export class ManoeuvreFlagUI extends Component {
   readonly list = list(ManoeuvreFlagItem, { columns: 5, rows: 2, gap: 8, fit: true, select: true });
 
   readonly picture = new Image();
-  readonly flagItem = itemFrame({ icon: this.picture, size: 220 }).at({ name: 'flagItem' });
+  readonly flagItem = itemFrame({ icon: this.picture, size: 264 }).at({ name: 'flagItem' });
   readonly flagName = label({ size: 44, color: 'seal' });
   readonly time = rich('', { size: 30 });
   readonly flagGetWay = note({ size: 28 });
-  readonly flagInfo = note({ size: 30, color: 'ink', width: 560 });
-  readonly flagTraits = new Passage('flagTraits', 590, 300);
+  readonly flagInfo = note({ size: 34, color: 'ink', width: 600 });
+  readonly flagTraits = new Passage('flagTraits', 590, TRAITS - 40, 36);
   private readonly details = column(
     { gap: 20, width: 610, align: 'start' },
     row({ gap: 28 }, this.flagItem, column({ gap: 12, align: 'start' }, this.flagName, this.time, this.flagGetWay)),
     this.flagInfo,
-    area({ width: 610, height: 330 }, ground('row'), this.flagTraits.at({ left: 20, top: 18 })),
+    area({ width: 610, height: TRAITS }, ground('row'), this.flagTraits.at({ left: 20, top: 20 })),
   );
   private readonly none = column(
     { gap: 30, width: 610, height: 700, justify: 'center' },

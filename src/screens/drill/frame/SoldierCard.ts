@@ -27,13 +27,19 @@ export class SoldierCard extends ComponentButton {
     this.face,
     column({ gap: 4, align: 'start' }, this.words, this.soldierFight, this.soldierCount),
   );
-  private readonly free = label({ size: 32, color: 'paperLine' });
-  readonly isNone = this.controller('isNone', 2, shownOn(FILLED, this.soldiers), shownOn(EMPTY, this.free));
+  private readonly ground = cardGround(CARD);
+  private readonly free = label({ size: 24, color: 'inkSoft' });
+  readonly isNone = this.controller(
+    'isNone',
+    2,
+    shownOn(FILLED, this.ground, this.soldiers),
+    shownOn(EMPTY, this.free),
+  );
 
   constructor() {
     super(CARD);
     this.free.text = text('EmptyTxt');
-    this.compose(cardGround(CARD), this.soldiers.at({ left: 0, top: 0 }), this.free.at({ centerX: 0, centerY: 0 }));
+    this.compose(this.ground, this.soldiers.at({ left: 0, top: 0 }), this.free.at({ centerX: 0, bottom: 12 }));
   }
 
   show(soldiers: Pick<OwnedSoldiers, 'soldierCfg'> | null, count = 0): this {

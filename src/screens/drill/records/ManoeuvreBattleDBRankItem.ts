@@ -2,10 +2,18 @@
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { ComponentButton, column, ground, headFrame, Image, label, rich, row, space } from '../../../engine/index';
 import type { RankItemData } from '../data/LadderData';
+import { MatchgiftCfg } from '../data/tables/MatchgiftCfg';
 
 const SIZE = { width: 980, height: 112 };
-/** The first three have medals of their own. */
-const MEDALS = 3;
+/** The badges of the season's rewards: ranks that earn the same wear the same. */
+const BADGES = 7;
+const SEASON = 1;
+const badgeOf = (rank: number): string => {
+  const band = MatchgiftCfg.getInstance()
+    .getAllCfgByType(SEASON)
+    .findIndex(({ range }) => rank <= range[1]!);
+  return band >= 0 && band < BADGES ? `image/drill/rank${band}.png` : '';
+};
 
 export class ManoeuvreBattleDBRankItem extends ComponentButton {
   readonly playerHead = new Image();
@@ -41,7 +49,7 @@ export class ManoeuvreBattleDBRankItem extends ComponentButton {
     this.rank.text = LanguageManager.getlocal('ManoeuvreBattleDBItemRank', [data.rankNum]);
     this.fightTitle.text = LanguageManager.getlocal('ManoeuvreBattleDBItemFightTitle');
     this.fightNum.text = String(data.strengthAll);
-    this.medal.skin = index < MEDALS ? `image/drill/rank${index}.png` : '';
+    this.medal.skin = badgeOf(data.rankNum);
   }
 
   /** The entry itself answers no tap. */

@@ -5,6 +5,7 @@ import {
   Box,
   Component,
   closeButton,
+  DisplayNode,
   frame,
   Image,
   label,
@@ -17,6 +18,7 @@ import {
   title,
 } from '../../../engine/index';
 import { things } from '../../../things/ThingCell';
+import { NextStep } from '../frame/NextStep';
 import { CARD, SoldierCard } from '../frame/SoldierCard';
 import { vacant } from '../frame/vacant';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
@@ -44,6 +46,15 @@ const HERD = [
   ['buck', 1030, 40, 0.48],
 ] as const;
 
+/** Keeps cards and their headings apart from what the field shows. */
+const MAT = { margin: 14, alpha: 0.72 };
+function mat(left: number, top: number, width: number, height: number): DisplayNode {
+  const { margin, alpha } = MAT;
+  const made = new DisplayNode().at({ left: left - margin, top, alpha });
+  made.graphics.drawRoundRect(0, 0, width + 2 * margin, height, 10, theme.color.paper);
+  return made.setSize(width + 2 * margin, height);
+}
+
 const heading = (words: string) => label(words, { size: 30, color: 'ink' });
 const deer = ([name, left, top, size]: (typeof HERD)[number]) =>
   new Image(`image/drill/${name}.png`).at({ left, top, scaleX: size, scaleY: size });
@@ -56,9 +67,10 @@ export class AcceptTaskUI extends Component {
   readonly list = list(SoldierCard, { ...FREE, gap: GAP });
   readonly selectList = list(SoldierCard, { columns: MOST_KINDS, gap: GAP });
   /** On the ground behind the cards of those who go. */
-  private readonly places = Array.from({ length: MOST_KINDS }, (_, place) =>
+  readonly places = Array.from({ length: MOST_KINDS }, (_, place) =>
     vacant(CARD, 40, theme.color.inkSoft).at({ left: place * (CARD.width + GAP), bottom: 0 }),
   );
+  private readonly next = new NextStep();
   readonly totals = rich('', { size: 36, color: 'paper' });
   readonly acceptBtn = primaryButton('派 遣', { width: 300, height: 84 });
   readonly cover = area(
@@ -86,11 +98,14 @@ export class AcceptTaskUI extends Component {
         field.at({ left: FIELD.left, top: FIELD.top }),
         area(
           LISTS,
+          mat(WIDTH - widthOf(FREE.columns), 0, widthOf(FREE.columns), UPPER),
+          mat(0, UPPER + GAP, WIDTH, LISTS.height - UPPER),
           demand.at({ left: 0, top: 0 }),
           heading('空闲士卒').at({ left: WIDTH - widthOf(FREE.columns), top: 0 }),
           this.list.at({ left: WIDTH - widthOf(FREE.columns), top: HEADING }),
           heading('出征士卒').at({ left: 0, top: UPPER + 20 }),
           ...this.places,
+          this.next,
           this.selectList.at({ left: 0, bottom: 0 }),
           this.cover.at({ left: 0, top: 0 }),
         ).at({ left: FIELD.left + MARGIN, top: FIELD.top + FIELD.height - LISTS.height - 24 }),
@@ -105,9 +120,11 @@ export class AcceptTaskUI extends Component {
     );
   }
 
-  /** So many cards lie on the places now. */
+  /** So many cards lie on the places now; the next free one is lit. */
   covers(cards: number): void {
     for (const [index, place] of this.places.entries()) place.visible = index >= cards;
+    const x = cards * (CARD.width + GAP);
+    this.next.point(cards < MOST_KINDS ? { x, y: LISTS.height - CARD.height, ...CARD } : null);
   }
 }
 

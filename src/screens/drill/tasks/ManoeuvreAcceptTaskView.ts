@@ -53,7 +53,8 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
     ui.closeBtn.onClick(this, this.closeView);
     ui.acceptBtn.onClick(this, this.onAcceptBtnClick);
     ui.list.itemClick = ({ data }) => this.pick(data);
-    ui.selectList.itemClick = ({ data }) => this.pick(data);
+    ui.selectList.itemClick = ({ data }) => this.pick(data ?? this.nextFree());
+    for (const place of ui.places) place.onClick(null, () => this.pick(this.nextFree()));
     MessageHelper.on(MessageConst.MASSAGE_MANOEUVRE_CHANGE_SOLDIER, this, this.changeSoldier);
     MessageHelper.on(START, this, this.newSoliderTaskStartHandle);
     this.refresh();
@@ -69,6 +70,13 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
     if (data) ViewController.getInstance().openView(ViewConst.Popup.MANOEUVRECHANGESOLDIERVIEW, { data });
   }
 
+  /** Whoever comes first of those kinds that still stay at home. */
+  private nextFree(): unknown {
+    const isChosen = (id: number) => this.chosen.some(({ soldierCfg }) => soldierCfg.id === id);
+    const free = this.ui.list.cells.map(({ data }) => data as CustomTaskSoldierData);
+    return free.find(({ soldierCfg }) => !isChosen(soldierCfg.id));
+  }
+
   private refresh(): void {
     const { ui, chosen } = this;
     const available = drill().getTaskSoldierData(this.task);
@@ -81,7 +89,7 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
     fillList(ui.selectList, places, (card, entry) => {
       card.show(entry, entry?.count).data = entry;
     });
-    ui.covers(places.length);
+    ui.covers(chosen.length);
     const { men, strength } = this.totals();
     const color = theme.color[this.task.isAcceptTask(men, strength) ? 'jadeLight' : 'sealLight'];
     ui.totals.text = `${text('Count', [men])}　<font color='${color}'>${text('Fight', [strength])}</font>`;
