@@ -90,8 +90,8 @@ export class Wildlife {
     const { tileWidth, tileHeight } = this.ground;
     const birds = Array.from({ length: 3 + within(3) }, (_, place) => ({
       node: this.ground.addChild(new DisplayNode()).at({ scaleX: place % 2 ? 1 : -1, mouseEnabled: false }),
-      x: (place - 2) * 38 + 20 * randomLook(),
-      y: 56 * (randomLook() - 0.5),
+      x: (place - 2) * 40 + 34 * randomLook(),
+      y: (place % 2 ? 26 : -26) + 40 * (randomLook() - 0.5),
       pace: 0.8 + 0.5 * randomLook(),
     }));
     return { x: (x + 0.5) * tileWidth, y: (y + 0.7) * tileHeight, birds, away: 0, side: 1 };
@@ -165,7 +165,8 @@ const SIDES = [2, 4, 6, 8];
 
 function isOpen(x: number, y: number): boolean {
   const map = ObjectManager.$gameMap;
-  return SIDES.every((d) => map.isPassable(x, y, d)) && !map.regionId(x, y) && !map.eventsXy(x, y).length;
+  const isBare = [2, 3].every((layer) => !map.tileId(x, y, layer)) && !map.regionId(x, y);
+  return isBare && SIDES.every((d) => map.isPassable(x, y, d)) && !map.eventsXy(x, y).length;
 }
 
 /** Nothing floats there, and nobody walks there. */

@@ -68,6 +68,14 @@ const AROUND = [-2, -1, 0, 1, 2]
   .flatMap((right) => [-2, -1, 0, 1, 2].map((down) => [right, down, Math.hypot(right, down)] as const))
   .sort((one, other) => one[2] - other[2]);
 
+/** Side by side two of a kind would show that they are one picture: every other one is a smaller relative. */
+const KIN: Partial<Record<ThingName, ThingName>> = {
+  flowersRed: 'flowersRedFew',
+  flowersWhite: 'flowersWhiteFew',
+  flowersMixed: 'flowersMixedFew',
+  tallGrass: 'tallGrassFew',
+};
+
 type Stand = readonly [name: ThingName, x: number, foot: number];
 
 export class Land {
@@ -127,8 +135,10 @@ export class Land {
   }
 
   private eachAround([cx, cy]: Spot, radiusX: number, radiusY: number, visit: (x: number, y: number) => void): void {
-    const isIn = (x: number, y: number) =>
-      Math.hypot((x - cx) / radiusX, (y - cy) / radiusY) < 0.75 + hills(x / 2, y / 2, Math.round(cx * 7 + cy)) * 0.5;
+    // Small ones are round; the larger, the more their edge wanders.
+    const wander = Math.min(0.34, Math.min(radiusX, radiusY) * 0.05);
+    const edge = (x: number, y: number) => 1 + wander * (hills(x / 2, y / 2, Math.round(cx * 7 + cy)) - 0.5);
+    const isIn = (x: number, y: number) => Math.hypot((x - cx) / radiusX, (y - cy) / radiusY) < edge(x, y);
     const area: Area = [Math.floor(cx - radiusX - 1), Math.floor(cy - radiusY - 1), radiusX * 2 + 3, radiusY * 2 + 3];
     this.eachOf(area, (x, y) => {
       const sides = [isIn(x - 1, y), isIn(x + 1, y), isIn(x, y - 1), isIn(x, y + 1)].filter(Boolean).length;
@@ -304,7 +314,16 @@ export class Land {
     return this;
   }
 
-  /** The same without clearings, in no order. */
+  /** Puts the same at each place where there is room for it in the end. */
+  line(name: ThingName, ...places: readonly Spot[]): this {
+    const whole: Area = [0, 0, this.width, this.height];
+    this.growth.push(() => {
+      for (const [x, foot] of places) this.growAt(name, x, foot, whole, true);
+    });
+    return this;
+  }
+
+  /** Things in groups, but without clearings and in no order. */
   thicket(names: readonly ThingName[], area: Area, density: number, seed = 1): this {
     this.growth.push(() =>
       this.eachOf(area, (x, y) => {
@@ -370,6 +389,7 @@ export class Land {
   }
 
   private growAt(name: ThingName, x: number, y: number, [left, top, width, height]: Area, keepsWays = false): void {
+    const kin = (x + y) % 2 ? KIN[name] : undefined;
     const { body, columns, rows } = things[name];
     if (x < left || y < top || x >= left + width || y >= top + height) return;
     let free = x + columns <= this.width && y - rows + 1 >= 0;
@@ -378,7 +398,7 @@ export class Land {
     });
     const closed = body.findIndex((row) => row.some(isShutTo));
     const solid: Area = [x, y - rows + 1 + closed, columns, rows - closed];
-    if (free && (closed < 0 || !keepsWays || this.leavesWay(solid))) this.put(name, x, y);
+    if (free && (closed < 0 || !keepsWays || this.leavesWay(solid))) this.put(kin ?? name, x, y);
   }
 
   /** The time of day, with what shines beside the lamps and fires that stand here. */

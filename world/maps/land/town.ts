@@ -1,7 +1,8 @@
 /** A walled city from four quarters around the crossing of its two main streets. */
 import type { GatedTown, ThingName } from '../../art/places/tiles/things';
-import type { TerrainName, TilesetName } from '../../art/places/tiles/tileCatalogue';
+import { type TerrainName, type TilesetName, things } from '../../art/places/tiles/tileCatalogue';
 import type { Side } from '../../tables/places';
+import { lively } from '../events/scenery';
 import type { Air, Sky } from './daylight';
 import { Land } from './Land';
 import { type Door, type TownStyle, Ward } from './Ward';
@@ -45,6 +46,9 @@ const STREET = 21;
 const ARCHES = [10, 17, 29] as const;
 const BESIDE = [9, 11, 17, 29] as const;
 
+/** Trees along the street, by the side on which they stand: those of the one side look between those of the other. */
+const SHADE = { north: [5, 9, 13, 17, 30, 34, 38, 42], south: [7, 11, 15, 19, 28, 32, 36, 40, 44] };
+
 export function town(plan: TownPlan): Town {
   const {
     name,
@@ -85,12 +89,21 @@ export function town(plan: TownPlan): Town {
   if (sky) land.lit(sky);
   if (air) land.carries(air);
   const { trees, flowers } = style;
+  const shade = trees.find((tree) => things[tree].columns > 1) ?? trees[0]!;
   land
+    .line(
+      shade,
+      ...SHADE.north.map((x) => [x, STREET - 2] as const),
+      ...SHADE.south.map((x) => [x, STREET + 2] as const),
+    )
     .thicket(trees, [0, 0, 50, 2], 0.7, seed)
     .thicket(trees, [0, 37, 50, 3], 0.5, seed)
     .thicket(trees, [0, 2, 2, 36], 0.5, seed)
     .thicket(trees, [48, 2, 2, 36], 0.5, seed)
     .grow([...trees, 'bush', 'bushRound', 'rock'], [4, 6, 43, 28], 0.14, seed)
     .grow(flowers, [3, 5, 44, 29], 0.2, seed + 3);
-  return { land, open, wards, doors: Object.values(wards).flatMap(({ doors }) => doors) };
+  const doors = Object.values(wards).flatMap((ward) => ward.doors);
+  // Somebody is always cooking there.
+  for (const { at } of doors) land.alive(lively('$smoke', [at[0] + 1, at[1] - 2], { priorityType: 2, faces: 8 }));
+  return { land, open, wards, doors };
 }

@@ -20,11 +20,12 @@ import { sideFigure } from '../battlers/side';
 import { wearOf } from '../battlers/wearOf';
 import { type FolkName, looksOfFolk } from '../townsfolk';
 import { personDraw } from './sheet';
+import { townProps } from './townProps';
 import { dark, gold, ink, paper, type Step, seal, type View } from './Walker';
 
 const { mist } = theme.color;
 
-interface Prop {
+export interface Prop {
   cell: { width: number; height: number };
   /** From the cell's lower edge to the ground. */
   ground: number;
@@ -219,4 +220,5 @@ export const props: Readonly<Record<string, Prop>> = {
   $armyShu: { cell: { width: 200, height: 124 }, ground: 14, kinds: [army('蜀', 'guardShu')] },
   $fleet: { cell: { width: 280, height: 170 }, ground: 16, kinds: [fleet] },
   crane: { cell: { width: 188, height: 156 }, ground: 8, kinds: [crane] },
+  ...townProps,
 };

@@ -285,8 +285,8 @@ export const patchLooks = {
   ash: patchOf(
     ash,
     [
-      [0.2, pebble],
-      [0.2, furrow(veil(color.ink, 0.4))],
+      [0.05, pebble],
+      [0.07, furrow(veil(color.ink, 0.2))],
     ],
     0.1,
   ),

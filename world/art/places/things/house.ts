@@ -35,7 +35,7 @@ export interface TownLook {
 }
 
 /** How much of its own colours a house keeps in a town. */
-const OWN = 0.32;
+const OWN = 0.2;
 
 export const inTown = (house: House, { roof, wall, post }: TownLook): House => ({
   ...house,

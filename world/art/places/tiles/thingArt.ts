@@ -245,10 +245,13 @@ const crop =
 
 /** Flowers strewn over a tile. */
 const blooms =
-  (...tones: readonly string[]): ThingArt =>
+  (count: number, ...tones: readonly string[]): ThingArt =>
   (pen) => {
-    for (let bloom = 0; bloom < 9; bloom++) {
-      const [x, y] = [12 + 72 * chanceAt(bloom, tones.length, 1), 16 + 64 * chanceAt(bloom, tones.length, 2)];
+    for (let bloom = 0; bloom < count; bloom++) {
+      const [x, y] = [
+        12 + 72 * chanceAt(bloom, tones.length, count),
+        16 + 64 * chanceAt(bloom, tones.length, count + 1),
+      ];
       flower(pen, x, y, 1.2 + 0.4 * chanceAt(bloom, 5, 3), tones[bloom % tones.length]!);
     }
   };
@@ -314,10 +317,14 @@ const growing = {
   reedsThin: standing(plants.reeds, 1, 1, 1.2, 8),
   lotus: (pen: Pen) => plants.lotus(pen, 48, 54, 0.92, 2),
   lilyPads: (pen: Pen) => plants.lotus(pen, 96, 52, 1.5, 5, 8),
-  flowersRed: blooms(pink, cinnabar),
-  flowersWhite: blooms(paper, mix(paper, gold, 0.3), paper),
-  flowersGold: blooms(gold, mix(gold, paper, 0.5), gold, gold),
-  flowersMixed: blooms(paper, pink, gold, mix(violet, paper, 0.45), pink),
+  flowersRed: blooms(9, pink, cinnabar),
+  flowersWhite: blooms(9, paper, mix(paper, gold, 0.3), paper),
+  flowersGold: blooms(9, gold, mix(gold, paper, 0.5), gold, gold),
+  flowersMixed: blooms(9, paper, pink, gold, mix(violet, paper, 0.45), pink),
+  flowersRedFew: blooms(4, pink, cinnabar),
+  flowersWhiteFew: blooms(5, paper, mix(paper, gold, 0.3), paper),
+  flowersMixedFew: blooms(4, pink, paper, gold, mix(violet, paper, 0.45)),
+  tallGrassFew: (pen: Pen) => placed(pen, 30, 34, 0.62, () => farm.tallGrass(pen, 0, 0, TILE, TILE)),
   tallGrass: (pen: Pen) => farm.tallGrass(pen, 0, 0, TILE, TILE),
   mushrooms: (pen: Pen) => farm.mushrooms(pen, 44, 54),
   fallenLeaves: (pen: Pen) => plants.fallenLeaves(pen, 48, 48, 3),

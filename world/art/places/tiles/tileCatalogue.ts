@@ -218,8 +218,8 @@ const coloured = (colour: TownColour): Tileset => ({ ...outdoors('Grass', 1), co
 export const tilesets = {
   town: outdoors('Grass', 1),
   country: outdoors('Grass', 0),
-  snowland: { ...outdoors('Snow', 0), colour: 'Blue' },
-  desert: { ...outdoors('Sand', 0), colour: 'Sand' },
+  snowland: { ...outdoors('Snow', 0, 'Snow'), colour: 'Blue' },
+  desert: { ...outdoors('Sand', 0, 'Sand'), colour: 'Sand' },
   camp: outdoors('Earth', 1, 'Earth'),
   rooms: {
     sheets: ['Waters', 'Grounds', 'Roofs', 'Walls', 'Floor', 'Furniture', 'Works', 'Plants', 'Market'],

@@ -45,7 +45,7 @@ export const townLooks = {
   /** 长安 */
   Sand: { roof: mix(lacquerLight, orange, 0.35), wall: mix(goldLight, paper, 0.35) },
   /** 洛阳 */
-  Gold: { roof: mix(gold, orange, 0.2), wall: mix(seal, paper, 0.35), post: mix(seal, lacquer, 0.2) },
+  Gold: { roof: mix(gold, orange, 0.2), wall: mix(seal, paper, 0.64), post: mix(seal, lacquer, 0.2) },
 } satisfies Record<string, TownLook>;
 
 export type TownColour = keyof typeof townLooks;

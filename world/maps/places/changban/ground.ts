@@ -33,7 +33,7 @@ land
 land
   .patch('wasteland', [12, 13], 6, 3)
   .patch('wasteland', [38, 11], 6, 3)
-  .put('hut', 9, 11)
+  .put('burntHouse', 9, 11)
   .put('hut', 15, 14)
   .put('crates', 21, 34)
   .put('bareTree', 12, 10)
@@ -76,6 +76,34 @@ land
   .put('willow', 8, 25)
   .put('boat', 14, 28)
   .put('raft', 33, 28);
+
+// West of the road lay a village with its fields; the harvest was not brought in.
+land
+  .flow('road', 1, [8, 20], [7, 15], [8, 9], [14, 6], [22, 6])
+  .patch('ash', [5, 9], 2, 1.6)
+  .put('burntHouse', 4, 9)
+  .put('farmhouse', 10, 7)
+  .put('haystack', 13, 8)
+  .put('scarecrow', 17, 8)
+  .put('refugeeCart', 5, 13)
+  .put('rubble', 3, 16)
+  .put('refugeeCart', 12, 22)
+  .put('fallenBanner', 15, 18)
+  .put('arrows', 17, 19)
+  .put('arrows', 11, 16)
+  .put('grave', 4, 18)
+  .put('grave', 5, 18)
+  .put('grove', 3, 5)
+  .put('autumnTree', 7, 5)
+  .put('leafTreeTall', 9, 23)
+  .put('grove', 3, 24)
+  .tall('grain', [17, 9], 3.6, 1.4)
+  .tall('grain', [11.6, 9], 1.8, 0.8)
+  .tall('reeds', [7, 32], 3, 1.8)
+  .tall('reeds', [11, 31.4], 2.4, 1.2)
+  .tall('reeds', [36, 31.6], 2.6, 1.4)
+  .tall('reeds', [40.4, 32.4], 3.4, 2)
+  .tall('reeds', [40, 24], 2.6, 1.6);
 
 woods(land, ['south', 'west', 'east'], ['grove', 'autumnTree', 'leafTreeTall', 'fir', 'bushRound']);
 land

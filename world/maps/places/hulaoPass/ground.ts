@@ -42,6 +42,32 @@ land
   .put('catapult', 34, 20)
   .row('tentQun', 36, 8, 4, 3);
 
+// Stones that came over the wall, and arrows that went the other way.
+for (const [x, y] of [
+  [12, 21],
+  [28, 21],
+  [37, 21],
+] as const)
+  land.put('rubble', x, y);
+for (const [x, y] of [
+  [9, 28],
+  [12, 28],
+  [20, 27],
+  [29, 27],
+  [35, 27],
+  [39, 28],
+  [31, 20],
+] as const)
+  land.put('arrows', x, y);
+land
+  .put('siegeLadder', 10, 26)
+  .put('siegeLadder', 12, 26)
+  .put('siegeLadder', 36, 26)
+  .put('siegeLadder', 38, 26)
+  .put('fallenBanner', 33, 28)
+  .put('boulder', 44, 28)
+  .put('cauldron', 40, 35);
+
 // At the foot of the wall: where he has met those who came before.
 land.patch('dirt', [17, 27], 3.6, 1.6).put('grave', 14, 27).put('grave', 15, 27);
 
@@ -72,7 +98,18 @@ land
   .row('stakes', 20, 28, 3)
   .row('stakes', 27, 28, 5);
 
-mountains(land, [0, 4, 9], [31, 4, 9], [0, 8, 3], [0, 12, 2], [44, 8, 3], [45, 12, 2], [46, 16, 2]);
+mountains(
+  land,
+  [0, 4, 9],
+  [31, 4, 9],
+  [0, 8, 3],
+  [0, 12, 2],
+  [44, 8, 3],
+  [45, 12, 2],
+  [46, 16, 2],
+  [0, 17, 3],
+  [44, 20, 2],
+);
 land
   .thicket(['pine', 'fir', 'firDark', 'boulder', 'rock'], [0, 0, 50, 4], 0.5)
   .thicket(['pine', 'fir', 'firDark', 'boulder'], [0, 27, 3, 13], 0.6)

@@ -1,4 +1,5 @@
 /** 桃园郊野 as it lies: a gate between bamboo leads on, a brook with a bridge to the far wood, and peach trees everywhere. */
+import { lively } from '../../events/scenery';
 import { Land, type Spot } from '../../land/Land';
 import { hiddenPath, woods } from '../../land/wilds';
 
@@ -78,7 +79,7 @@ for (let row = 0; row < 4; row++)
     if (isFar && !onPath) land.put((column * 2 + row) % 5 === 2 ? 'blossomWhite' : 'blossom', x, foot);
   }
 land
-  .patch('meadow', clearing, 4, 2.6)
+  .patch('meadow', clearing, 4.4, 3.2)
   .put('stoneTable', 16, 28)
   .put('censer', 15, 28)
   .put('jars', 19, 28)
@@ -134,6 +135,22 @@ land
   .keepFree([8, 5, 5, 5])
   .dense('bambooGrove', ['bambooThick', 'bamboo'], [5, 3, 11, 8]);
 
+// A pond where the ducks of the farm are, and woods behind it.
+land
+  .patch('water', [33.6, 23.8], 2.9, 2.2)
+  .put('lotus', 33, 23)
+  .put('lilyPads', 34, 25)
+  .put('reeds', 36, 22)
+  .put('willowOld', 31, 27)
+  .put('willow', 38, 22)
+  .put('peachOldWhite', 34, 20)
+  .put('grove', 33, 9)
+  .put('grove', 36, 6)
+  .put('firGrove', 45, 22)
+  .put('grove', 43, 20)
+  .put('boulder', 47, 17)
+  .put('bench', 32, 21);
+
 // The bandits' hideout, and the wood where they keep what they took.
 land
   .put('tentQun', 40, 10)
@@ -157,3 +174,4 @@ land
   .grow(['petals', 'petals', 'flowersWhite', 'flowersRed'], [3, 22, 21, 15], 0.4, 7)
   .grow(['flowersMixed', 'flowersWhite', 'tallGrass', 'flowersRed'], [3, 3, 44, 34], 0.26, 5);
 land.carries('petals');
+land.alive(lively('$ducks', [33, 24]), lively('$hens', [7, 18]), lively('$smoke', [6, 14], { priorityType: 2 }));

@@ -12,8 +12,8 @@ land
   .patch('road', [25, 9.4], 6, 2.2)
   .patch('wasteland', [12, 25], 5, 3)
   .patch('dirt', [37, 13], 6, 3.5)
-  .patch('meadow', [8, 34], 5, 2)
-  .patch('meadow', [40, 34], 5, 2);
+  .patch('dirt', [20, 25], 3.4, 3)
+  .patch('dirt', [30, 22.6], 3, 1.6);
 
 // The stakes around the camp, open to the south and to the east.
 land.row('palisade', 6, 5, 38).row('palisade', 6, 30, 17).row('palisade', 27, 30, 17);
@@ -51,6 +51,27 @@ for (const [x, foot] of [
 ] as const)
   land.put('flagTurban', x, foot);
 
+// From the gate to the tent one walks between fires, banners and those who guard them.
+for (const [x, side] of [
+  [23, -1],
+  [27, 1],
+] as const)
+  land
+    .put('fireBasket', x, 28)
+    .put('flagTurban', x + side, 27)
+    .put('stakes', x + side * 2, 28)
+    .put('fireBasket', x, 24)
+    .put('flagTurban', x + side, 23);
+land
+  .put('streamerLeft', 21, 24)
+  .put('streamerRight', 29, 24)
+  .put('charms', 19, 22)
+  .put('windAltar', 18, 24)
+  .put('cauldron', 19, 28)
+  .put('log', 17, 28)
+  .put('mat', 20, 25)
+  .put('mat', 20, 26);
+
 // Tents in rows, and what an army needs.
 for (const [x, foot] of [
   [9, 12],
@@ -65,7 +86,6 @@ for (const [x, foot] of [
   [33, 11],
   [29, 15],
   [32, 16],
-  [30, 24],
   [33, 24],
   [36, 24],
   [30, 28],
@@ -98,12 +118,18 @@ land
   .put('crates', 35, 14)
   .put('crates', 36, 14)
   .put('ropeCoil', 34, 14)
-  .put('bareTree', 19, 24)
   .put('bareTree', 40, 8)
   .put('noticeBoard', 27, 33);
 
-// Liu Bei's own men wait in the hollow before the gate.
-land.put('tentShu', 12, 34).put('tentShu', 15, 35).put('flagShu', 17, 34).put('campfire', 18, 35);
+// Liu Bei's own men wait in the hollow before the gate, behind reeds.
+land
+  .put('tentShu', 12, 34)
+  .put('tentShu', 15, 35)
+  .put('flagShu', 17, 34)
+  .put('campfire', 18, 35)
+  .tall('reeds', [7.6, 33.6], 4.6, 2)
+  .tall('reeds', [15, 32.2], 4, 0.9)
+  .tall('reeds', [39.6, 34], 5, 2);
 
 woods(land, ['south', 'east'], ['fir', 'bareTree', 'firDark', 'rock', 'boulder', 'stump']);
 land

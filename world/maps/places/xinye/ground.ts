@@ -150,6 +150,7 @@ land
   .grow(['flowersMixed', 'flowersWhite', 'flowersGold', 'flowersRed', 'tallGrass'], [3, 5, 44, 29], 0.18, 5);
 
 land.lit(skies.evening);
+land.alive(lively('$ducks', [34, 19]), lively('$cat', [40, 6], { priorityType: 2, faces: 4 }));
 
 export const scenery = [
   lively('$hens', [22, 32]),

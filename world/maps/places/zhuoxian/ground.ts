@@ -1,4 +1,5 @@
 /** 涿县 as it lies. */
+import { lively } from '../../events/scenery';
 import { Land } from '../../land/Land';
 import { townWalls } from '../../land/walls';
 
@@ -133,3 +134,12 @@ land
   .grow(['leafTree', 'firDark', 'bushRound'], [48, 2, 2, 36], 0.6)
   .grow(['pine', 'blossom', 'leafTree', 'leafTreeTall', 'bush', 'bushRound', 'bamboo', 'rock'], [4, 6, 43, 28], 0.16)
   .grow(['flowersMixed', 'flowersWhite', 'flowersGold', 'flowersRed', 'tallGrass'], [3, 5, 44, 29], 0.16, 5);
+land.alive(
+  lively('$ducks', [40, 16]),
+  lively('$hens', [8, 32]),
+  lively('$kite', [23, 24], { priorityType: 2 }),
+  lively('$cat', [20, 10], { priorityType: 2 }),
+  lively('$cat', [10, 23], { priorityType: 2, faces: 4 }),
+  lively('$smoke', [19, 29], { priorityType: 2, faces: 8 }),
+  lively('$smoke', [5, 28], { priorityType: 2 }),
+);

@@ -1,4 +1,4 @@
-/** 长安 as it lies: sand in the air, and a market at which the road from the west ends. */
+/** 长安 as it lies: sand in the air, an immortal of bronze who waits for dew, and a market at which the road from the west ends. */
 import { lively } from '../../../events/scenery';
 import { skies } from '../../../land/daylight';
 import { styles } from '../../../land/styles';
@@ -15,7 +15,7 @@ export const city = town({
   avenue: { beside: ['flagQun', 'jar'] },
   open: ['south'],
   wards: { northWest: drill, northEast: palace, southWest: market, southEast: shops },
-  centre: (land) => land.put('stele', 24, 21).put('plazaRing', 24, 23).put('cart', 26, 19).put('barrel', 22, 23),
+  centre: (land) => land.put('dewStatue', 24, 21).put('plazaRing', 24, 23).put('cart', 26, 19).put('barrel', 22, 23),
 });
 
 /** A caravan that has come all the way. */

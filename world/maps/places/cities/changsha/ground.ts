@@ -1,4 +1,5 @@
-/** 长沙 as it lies: an island of orange trees, and their fruit in baskets along the avenue. */
+/** 长沙 as it lies: an island of orange trees, and the oldest of them at the crossing, full of wishes. */
+import { lively } from '../../../events/scenery';
 import { skies } from '../../../land/daylight';
 import { styles } from '../../../land/styles';
 import { town } from '../../../land/town';
@@ -20,17 +21,20 @@ const oranges = (ward: Ward) => {
     .spot('farmer', 8, 6)
     .spot('child', 11, 6)
     .spot('jar', 3, 9);
-  for (const foot of [5, 7, 9]) ward.row('autumnTree', 4, foot, 3, 2);
+  for (const foot of [5, 8]) ward.row('orangeTree', 4 - (foot % 2), foot, 3, 3);
 };
 
 export const city = town({
   name: '长沙',
-  style: { ...styles.middle, trees: ['autumnTree', 'leafTree', 'willow', 'autumnTree'] },
+  tiles: 'orangeTown',
+  style: { ...styles.middle, trees: ['orangeTree', 'leafTree', 'willow', 'autumnTree'] },
   seed: 23,
   sky: skies.gold,
   air: 'leaves',
   avenue: { beside: ['autumnTree', 'baskets'] },
   open: ['south'],
   wards: { northWest: shops, northEast: court, southWest: drill, southEast: oranges },
-  centre: (land) => land.put('shrine', 23, 19).put('censer', 23, 22).put('censer', 26, 22),
+  centre: (land) => land.put('shrine', 23, 19).put('censer', 23, 21).put('wishTree', 26, 23),
 });
+
+city.land.alive(lively('$ducks', [41, 32]), lively('$cat', [11, 7], { priorityType: 2, faces: 8 }));

@@ -1,4 +1,5 @@
 /** 成都 as it lies: cloth of every colour, bamboo along the avenue, and a maze of stones. */
+import { lively } from '../../../events/scenery';
 import { skies } from '../../../land/daylight';
 import { styles } from '../../../land/styles';
 import { town } from '../../../land/town';
@@ -57,11 +58,22 @@ const eightGates = (ward: Ward) => {
 
 export const city = town({
   name: '成都',
-  style: styles.west,
+  tiles: 'jadeTown',
+  style: { ...styles.west, trees: ['bamboo', 'blossom', 'bambooThick', 'pineOld'] },
   seed: 29,
   sky: skies.mist,
+  air: 'butterflies',
   avenue: { beside: ['bamboo', 'bambooThick', 'bamboo', 'flowersWhite'] },
   open: ['south'],
   wards: { northWest: palace, northEast: shops, southWest: eightGates, southEast: brocade },
   centre: (land) => land.put('well', 22, 23).put('plazaRing', 24, 22).put('flowerTub', 27, 19).put('flowerTub', 27, 23),
 });
+
+city.land.alive(
+  lively('$brocade', [30, 19]),
+  lively('$brocade', [19, 19]),
+  lively('$brocade', [38, 32], { faces: 4 }),
+  lively('$panda', [33, 19]),
+  lively('$panda', [16, 19], { faces: 4 }),
+);
+city.land.keepFree([14, 18, 8, 2]).keepFree([28, 18, 7, 2]);

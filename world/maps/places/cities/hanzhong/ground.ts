@@ -1,4 +1,5 @@
 /** 汉中 as it lies: mist, peaks, and a waterfall within the walls. */
+import { lively } from '../../../events/scenery';
 import { skies } from '../../../land/daylight';
 import { styles } from '../../../land/styles';
 import { town } from '../../../land/town';
@@ -33,11 +34,15 @@ const cliffs = (ward: Ward) =>
 
 export const city = town({
   name: '汉中',
+  tiles: 'mossTown',
   style: { ...styles.west, flag: 'flagQun', tent: 'tentQun' },
   seed: 26,
   sky: skies.mist,
+  air: 'mist',
   avenue: { beside: ['pine', 'stoneLantern'] },
   open: ['south'],
   wards: { northWest: cliffs, northEast: temple, southWest: drill, southEast: shops },
   centre: (land) => land.put('grainStall', 23, 19).put('sacks', 26, 19).put('sacks', 27, 19).put('plazaRing', 24, 22),
 });
+
+city.land.alive(lively('$smoke', [24, 18], { priorityType: 2 }), lively('crane', [10, 16], { faces: 6 }));

@@ -1,4 +1,5 @@
 /** 建业 as it lies: lanterns over every step of the avenue, a pagoda full of light, boats that come by night. */
+import { lively } from '../../../events/scenery';
 import { skies } from '../../../land/daylight';
 import { styles } from '../../../land/styles';
 import { town } from '../../../land/town';
@@ -6,9 +7,10 @@ import { drill, harbour, palace, shopsAround } from '../../../land/wards';
 
 export const city = town({
   name: '建业',
+  tiles: 'tealTown',
   style: styles.east,
   seed: 30,
-  air: 'fireflies',
+  air: 'lanterns',
   avenue: { over: 'lanternString' },
   open: ['south'],
   wards: { northWest: palace, northEast: drill, southWest: shopsAround, southEast: harbour },
@@ -30,3 +32,4 @@ city.land.lit(
   skies.festival,
   ...afloat.map(([x, y]) => ({ x: x + 0.5, y: y + 0.6, reach: 1.3, tone: '#ffb0a0', lamp: '#fff0e4' })),
 );
+city.land.alive(lively('$junk', [36, 33]), lively('$cat', [30, 12], { priorityType: 2, faces: 8 }));

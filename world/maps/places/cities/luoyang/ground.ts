@@ -1,4 +1,5 @@
 /** 洛阳 as it lies: peonies along the avenue, a palace that shines, and beside it one that still smokes. */
+import { lively } from '../../../events/scenery';
 import { skies } from '../../../land/daylight';
 import { styles } from '../../../land/styles';
 import { town } from '../../../land/town';
@@ -13,10 +14,11 @@ const ashes = (ward: Ward) => {
 
 export const city = town({
   name: '洛阳',
-  style: { ...styles.north, lamp: 'stoneLantern' },
+  tiles: 'goldTown',
+  style: { ...styles.north, trees: ['mulberry', 'blossom', 'leafTreeTall', 'pine'] },
   seed: 32,
   sky: skies.gold,
-  air: 'petals',
+  air: 'butterflies',
   avenue: { beside: ['flowerTub'] },
   open: ['south', 'east', 'north'],
   wards: { northWest: palace, northEast: shops, southWest: ashes, southEast: drill },
@@ -27,5 +29,8 @@ export const city = town({
 // The avenue of the capital: paved from gate to gate, between beds of peonies.
 city.land
   .pave('plaza', [23, 5, 4, 29])
+  .put('palaceTower', 21, 15)
+  .put('palaceTower', 27, 15)
   .thicket(['flowersRed', 'flowersRed', 'flowersMixed'], [21, 7, 2, 28], 0.9)
   .thicket(['flowersRed', 'flowersRed', 'flowersMixed'], [27, 7, 2, 28], 0.9);
+city.land.alive(lively('$smoke', [8, 26]), lively('$smoke', [14, 29], { faces: 8 }));

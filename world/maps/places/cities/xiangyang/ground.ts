@@ -1,4 +1,5 @@
-/** 襄阳 as it lies: in its western corner a thatched cottage behind bamboo, where somebody sleeps. */
+/** 襄阳 as it lies: a drum tower over the crossing, violet roofs, and in its western corner a thatched cottage behind bamboo, where somebody sleeps. */
+import { lively } from '../../../events/scenery';
 import { styles } from '../../../land/styles';
 import { town } from '../../../land/town';
 import { ROWS, type Ward } from '../../../land/Ward';
@@ -41,10 +42,18 @@ const longzhong = (ward: Ward) => {
 
 export const city = town({
   name: '襄阳',
+  tiles: 'violetTown',
   style: styles.middle,
   seed: 21,
+  air: 'fluff',
   avenue: { beside: ['flowersMixed', 'willow'] },
   open: ['north', 'south', 'east'],
   wards: { northWest: court, northEast: shops, southWest: longzhong, southEast: drill },
-  centre: (land) => land.put('memorialArch', 23, 19).put('plazaRing', 24, 22),
+  centre: (land) => land.put('drumTower', 23, 19).put('plazaRing', 24, 22),
 });
+
+city.land.alive(
+  lively('crane', [8, 31], { faces: 6 }),
+  lively('$kite', [18, 32], { priorityType: 2 }),
+  lively('$cat', [33, 7], { priorityType: 2, faces: 4 }),
+);

@@ -1,4 +1,5 @@
-/** 下邳 as it lies: half of it under water since the siege, below clouds that have not left. */
+/** 下邳 as it lies: half of it under water since the siege, below a white tower and a rain that does not end. */
+import { lively } from '../../../events/scenery';
 import { skies } from '../../../land/daylight';
 import { styles } from '../../../land/styles';
 import { town } from '../../../land/town';
@@ -28,13 +29,15 @@ const flooded = (ward: Ward) =>
 
 export const city = town({
   name: '下邳',
+  tiles: 'paleTown',
   style: { ...styles.north, flag: 'flagQun', tent: 'tentQun' },
   seed: 24,
   sky: skies.rain,
+  air: 'drizzle',
   avenue: { beside: ['barrel', 'reeds', 'crates'] },
   open: ['south'],
   wards: { northWest: court, northEast: drill, southWest: shopsAround, southEast: flooded },
-  // The white gate tower.
-  centre: (land) =>
-    land.put('arrowTower', 23, 20).put('arrowTower', 26, 20).put('flagQun', 25, 19).put('warDrum', 27, 22),
+  centre: (land) => land.put('whiteTower', 23, 20).put('warDrum', 27, 22),
 });
+
+city.land.alive(lively('$ducks', [30, 30]), lively('$ducks', [41, 28], { faces: 4 }));

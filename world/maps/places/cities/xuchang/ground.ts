@@ -1,4 +1,5 @@
-/** 许昌 as it lies: white plums in blossom, where two men once spoke of heroes. */
+/** 许昌 as it lies: dark roofs, white plums in blossom, the bronze of the empire at the crossing; and a garden where two men once spoke of heroes. */
+import { lively } from '../../../events/scenery';
 import { skies } from '../../../land/daylight';
 import { styles } from '../../../land/styles';
 import { town } from '../../../land/town';
@@ -25,13 +26,19 @@ const plums = (ward: Ward) => {
 
 export const city = town({
   name: '许昌',
-  style: styles.north,
+  tiles: 'inkTown',
+  style: { ...styles.north, trees: ['blossomWhite', 'pine', 'leafTreeTall', 'fir'] },
   seed: 28,
   sky: skies.evening,
-  air: 'petals',
+  air: 'plums',
   avenue: { beside: ['stoneLantern', 'petals'] },
   open: ['south'],
   wards: { northWest: shopsAround, northEast: palace, southWest: plums, southEast: drill },
   centre: (land) =>
-    land.put('stoneLionLeft', 23, 19).put('stoneLion', 27, 19).put('plazaRing', 24, 22).put('flagWei', 27, 23),
+    land.put('stoneLionLeft', 23, 19).put('stoneLion', 27, 19).put('tripod', 24, 21).put('flagWei', 27, 23),
 });
+
+city.land.alive(
+  lively('$smoke', [24, 20], { priorityType: 2 }),
+  lively('$cat', [9, 11], { priorityType: 2, faces: 8 }),
+);

@@ -1,4 +1,5 @@
-/** 邺城 as it lies: blue snow, and three towers full of light over the ice. */
+/** 邺城 as it lies: blue snow, and three towers full of light over the ice, and a bird of bronze on the highest. */
+import { lively } from '../../../events/scenery';
 import { skies } from '../../../land/daylight';
 import { styles } from '../../../land/styles';
 import { town } from '../../../land/town';
@@ -35,3 +36,5 @@ export const city = town({
   wards: { northWest: palace, northEast: shops, southWest: drill, southEast: terrace },
   centre: (land) => land.put('campfire', 24, 21).put('bench', 23, 22).put('bench', 26, 22).put('lanternPost', 27, 19),
 });
+
+city.land.alive(lively('$bronzeBird', [36, 22], { priorityType: 2 }), lively('$smoke', [24, 19], { priorityType: 2 }));

@@ -1,4 +1,5 @@
 /** 宅院 as it lies: a lane in the moonlight, with light in every window. */
+import { lively } from '../../../events/scenery';
 import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 
@@ -45,3 +46,7 @@ land
   .grow(['leafTree', 'bush', 'blossom', 'rock'], [1, 5, 28, 15], 0.14)
   .grow(['flowersMixed', 'flowersRed', 'flowersGold', 'tallGrass'], [1, 5, 28, 15], 0.3, 5);
 land.lit(skies.festival).carries('fireflies');
+land.alive(
+  lively('$cat', [9, 6], { priorityType: 2, faces: 8 }),
+  lively('$smoke', [4, 15], { priorityType: 2, faces: 4 }),
+);

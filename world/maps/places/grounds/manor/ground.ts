@@ -84,3 +84,4 @@ land
   .grow(['flowersMixed', 'flowersWhite', 'flowersGold', 'tallGrass'], [1, 5, 34, 21], 0.3, 5);
 
 export const scenery = [lively('$hens', [13, 19]), lively('$smoke', [12, 7], { priorityType: 2 })];
+land.alive(lively('$ducks', [30, 18]), lively('$cat', [17, 7], { priorityType: 2, faces: 4 }));
