@@ -1,38 +1,22 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { DAY } from '../../../src/engine/time/units';
 import type { ActivityEntry, RedPoint } from '../../../src/net/routes/activities';
 import { offers } from '../../../world/index';
-import { startServer } from '../../main';
-import { next, TestPlayer } from '../../testing';
+import { next, type TestPlayer } from '../../testing';
+import { testServer } from '../../testServer';
 import { Ledger } from '../goods/Ledger';
 import { profile } from '../profile';
 
 /** The first day of a fortnight, at noon. */
 const MONDAY = new Date(2030, 4, 13, 12).getTime();
-
-let folder: string;
-let server: Awaited<ReturnType<typeof startServer>>;
-
-beforeAll(async () => {
-  folder = mkdtempSync(join(tmpdir(), 'players-'));
-  server = await startServer({ port: 0, folder });
-  vi.useFakeTimers({ toFake: ['Date'], now: MONDAY });
-});
-afterAll(async () => {
-  vi.useRealTimers();
-  await server.close();
-  rmSync(folder, { recursive: true });
-});
+const { newPlayer, prepare } = testServer(MONDAY);
 
 const listed = async (player: TestPlayer): Promise<ActivityEntry[]> =>
   (await player.ask('activity/allactivitystate')).data;
 const activity = async (player: TestPlayer, type: string) =>
   (await listed(player)).find((entry) => entry.type === type)!.activityID;
 const spend = (player: TestPlayer, yuanbao: number) =>
-  server.prepare(1, player.uid, (owner) => {
+  prepare(player, (owner) => {
     new Ledger(owner).pay('yuanbao', yuanbao);
     new Ledger(owner).pay('yuanbao', -yuanbao);
   });
@@ -42,7 +26,7 @@ it.each([0, 5, 10])(
   async (first) => {
     const arrival = MONDAY + first * DAY;
     vi.setSystemTime(arrival);
-    const player = await TestPlayer.enter(server.address, String(13_711_110_010 + first));
+    const player = await newPlayer();
     const met = new Set<string>();
     for (let day = 0; day < 14; day++) {
       vi.setSystemTime(arrival + day * DAY);
@@ -56,8 +40,8 @@ it.each([0, 5, 10])(
 
 it('pays what was reached once, also after the end, and its dot goes with the last claim', async () => {
   vi.setSystemTime(MONDAY);
-  const player = await TestPlayer.enter(server.address, '13711110001');
-  server.prepare(1, player.uid, (owner) => {
+  const player = await newPlayer();
+  prepare(player, (owner) => {
     profile(owner).created -= 9 * DAY;
   });
   const activityID = await activity(player, 'consumeYuanbaoActivity');

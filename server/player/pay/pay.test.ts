@@ -1,29 +1,12 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { DAY } from '../../../src/engine/time/units';
 import { offers } from '../../../world/index';
-import { startServer } from '../../main';
-import { TestPlayer } from '../../testing';
+import type { TestPlayer } from '../../testing';
+import { testServer } from '../../testServer';
 import { cardDay } from './cards';
 
-let folder: string;
-let server: Awaited<ReturnType<typeof startServer>>;
-let phones = 13_622_220_000;
+const { newPlayer, prepare, restart } = testServer();
 
-beforeAll(async () => {
-  folder = mkdtempSync(join(tmpdir(), 'players-'));
-  server = await startServer({ port: 0, folder });
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2030, 4, 6, 12) });
-});
-afterAll(async () => {
-  vi.useRealTimers();
-  await server.close();
-  rmSync(folder, { recursive: true });
-});
-
-const newPlayer = () => TestPlayer.enter(server.address, String(phones++));
 const order = async (player: TestPlayer, id: string) =>
   (await player.ask('order/applysteamorder', { id })).data.orderId;
 const check = async (player: TestPlayer, orderId: string) =>
@@ -44,10 +27,7 @@ it('credits an order once, also when the server was started anew in between, and
   });
   expect(JSON.parse(data)).toEqual({ response: { result: 'OK' } });
 
-  await server.close();
-  server = await startServer({ port: 0, folder });
-  const back = Object.assign(new TestPlayer(server.address, player.openId), { token: player.token });
-  const stranger = Object.assign(new TestPlayer(server.address, other.openId), { token: other.token });
+  const [back, stranger] = (await restart(player, other)) as [TestPlayer, TestPlayer];
   expect(await stranger.send('order/checkSteamorder', { orderId })).toEqual({ state: 1, data: '没有这笔订单' });
   const credited = { yuanbao: yuanbao + 120, vip_EXP: 6, vip_lv: 2 };
   expect(await check(back, orderId)).toMatchObject(credited);
@@ -102,5 +82,5 @@ it('counts the days of cards, and gives the food of a ticket once on each', asyn
   expect(await cards()).toEqual([{ productID: 'yueka1', day: 31 }]);
   vi.setSystemTime(start + 30 * DAY);
   expect([await food(), (await player.ask('activity/getmonthcarddetail')).data.monthCard]).toEqual([0, undefined]);
-  expect(server.prepare(1, player.uid, (owner) => cardDay(owner, 'yueka1'))).toBe(31);
+  expect(prepare(player, (owner) => cardDay(owner, 'yueka1'))).toBe(31);
 });

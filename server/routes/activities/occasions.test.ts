@@ -1,49 +1,32 @@
 /** Rankings, log-in days, the holiday stall and gift codes. */
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { DAY } from '../../../src/engine/time/units';
 import type { ActivityType, RedPoint } from '../../../src/net/routes/activities';
 import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
-import { startServer } from '../../main';
 import { feast } from '../../player/activities/calendar';
 import { did } from '../../player/deeds';
 import { items, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import type { Player } from '../../Realm';
-import { next, TestPlayer } from '../../testing';
+import { next, type TestPlayer } from '../../testing';
+import { testServer } from '../../testServer';
 
 /** In the middle of a fortnight. */
 const NOON = new Date(2030, 4, 20, 12).getTime();
+const { newPlayer, prepare } = testServer(NOON);
 
-let folder: string;
-let server: Awaited<ReturnType<typeof startServer>>;
-let phones = 13_711_150_000;
 let player: TestPlayer;
 
-const enters = () => TestPlayer.enter(server.address, String(phones++));
-
-beforeAll(async () => {
-  folder = mkdtempSync(join(tmpdir(), 'players-'));
-  server = await startServer({ port: 0, folder });
-  vi.useFakeTimers({ toFake: ['Date'] });
-});
 beforeEach(async () => {
   vi.setSystemTime(NOON);
-  player = await enters();
+  player = await newPlayer();
   keeps(({ realm }) => {
     feast(realm).types = ['consumeFoodRank', 'sevenDays', 'huiguiDayActivity', 'holidayExchange'];
   });
 });
-afterAll(async () => {
-  vi.useRealTimers();
-  await server.close();
-  rmSync(folder, { recursive: true });
-});
 
-const keeps = (change: (owner: Player) => void, who = player) => server.prepare(1, who.uid, change);
+const keeps = (change: (owner: Player) => void, who = player) => prepare(who, change);
 const counted = (...ids: number[]): number[] => {
   let counts: number[] = [];
   keeps((owner) => {
@@ -70,7 +53,7 @@ it('ranks players among the others, and pays each once for his last rank, howeve
   expect(await ranking()).toMatchObject({ mineData: { num: 0, rankNum: 0 } });
   expect((await ranking()).rankData.length).toBeGreaterThan(10);
 
-  const winner = await enters();
+  const winner = await newPlayer();
   eats(winner, best * 3);
   eats(player, best);
   eats(player, best);
@@ -90,7 +73,7 @@ it('ranks players among the others, and pays each once for his last rank, howeve
 it('keeps what a ranking has brought for whoever stays away until it is forgotten', async () => {
   const { best, rewards } = offers.rankings.consumeFoodRank;
   eats(player, best * 9);
-  const later = await enters();
+  const later = await newPlayer();
   vi.setSystemTime(NOON + 84 * DAY);
   eats(later, best);
   await player.logIn();

@@ -1,47 +1,29 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { setRandom } from '../../../src/engine/base/random';
 import type { ActivityType } from '../../../src/net/routes/activities';
 import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
-import { startServer } from '../../main';
 import { feast } from '../../player/activities/calendar';
 import { items, purse } from '../../player/goods/goods';
 import { profile } from '../../player/profile';
 import type { Player } from '../../Realm';
-import { TestPlayer } from '../../testing';
+import type { TestPlayer } from '../../testing';
+import { answer, testServer } from '../../testServer';
 
-let folder: string;
-let server: Awaited<ReturnType<typeof startServer>>;
-let phones = 13_711_140_000;
+const { newPlayer, prepare } = testServer();
+
 let player: TestPlayer;
 
-beforeAll(async () => {
-  folder = mkdtempSync(join(tmpdir(), 'players-'));
-  server = await startServer({ port: 0, folder });
-});
 beforeEach(async () => {
-  player = await TestPlayer.enter(server.address, String(phones++));
+  player = await newPlayer();
   keeps(({ realm }) => {
     feast(realm).types = ['luckyTurnTableYuanbao', 'luckyTurnTableGold', 'luckyTurnTableItem', 'zhekouShop'];
   });
 });
-afterEach(() => setRandom());
-afterAll(async () => {
-  await server.close();
-  rmSync(folder, { recursive: true });
-});
 
-const keeps = <T>(look: (owner: Player) => T) => server.prepare(1, player.uid, look);
+const keeps = <T>(look: (owner: Player) => T) => prepare(player, look);
 const idOf = async (type: ActivityType) =>
   (await player.ask('activity/allactivitystate')).data.find((entry) => entry.type === type)!.activityID;
-/** What the player reads when it is refused. */
-const refused = async (reply: ReturnType<TestPlayer['send']>) => {
-  const { state, data } = await reply;
-  return state && data;
-};
 /** Makes the pointer of a wheel rest on a cell, and all later draws of chance the same. */
 const aimAt = (type: keyof typeof offers.wheels, cell: number) => {
   const weights = offers.wheels[type].prizes.map(({ weight }) => weight);
@@ -74,7 +56,7 @@ it.each([
   const activityID = await idOf(type);
   const reply = player.send('activity/getluckyturntablerewards', { activityID, count });
   if (typeof change === 'string') {
-    expect([await refused(reply), state()]).toEqual([change, before]);
+    expect([await answer(reply), state()]).toEqual([change, before]);
     return;
   }
   const { data } = (await reply) as { data: { productIDs: number[]; playerItems: object[] } };
@@ -111,7 +93,7 @@ it('refuses more draws than the wheel allows, takes nothing for them, and no lon
   const dot = async () => (await player.ask('activity/getredpointdata', { types: [type] })).data.redPointData[0]!.data;
   const before = await dot();
   for (let time = 0; time < 10; time++) await draw(10);
-  expect([await refused(draw(1)), keeps((owner) => items(owner)[itemIds.wheelTicket])]).toEqual(['剩余次数不足', 1]);
+  expect([await answer(draw(1)), keeps((owner) => items(owner)[itemIds.wheelTicket])]).toEqual(['剩余次数不足', 1]);
   expect([before, await dot()]).toEqual([{ show: true }, { show: false }]);
 });
 
@@ -125,7 +107,7 @@ it('sells goods up to their number', async () => {
   const spear = data.shopData.find(({ type }) => type === 'weapon')!;
   const costly = data.shopData.find(({ price }) => price > 200)!;
   expect([spear, spear.price]).toMatchObject([{ discount: '5折', buyCount: 0, maxCount: 1 }, 100]);
-  expect([await refused(buy(spear.id)), await refused(buy(spear.id)), await refused(buy(costly.id))]).toEqual([
+  expect([await answer(buy(spear.id)), await answer(buy(spear.id)), await answer(buy(costly.id))]).toEqual([
     0,
     '已售罄',
     '元宝不足',
@@ -138,7 +120,7 @@ it('sells the pack of each VIP level once, to those who have reached it', async 
     profile(owner).vip_lv = 2;
     purse(owner).yuanbao = 50;
   });
-  const buy = (id: number) => refused(player.send('activity/buyviprewards', { id }));
+  const buy = (id: number) => answer(player.send('activity/buyviprewards', { id }));
   expect([await buy(4), await buy(3), await buy(3), await buy(2), await buy(1)]).toEqual([
     'VIP等级不足',
     0,

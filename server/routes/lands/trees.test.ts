@@ -1,20 +1,15 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { MINUTE } from '../../../src/engine/time/units';
 import type { Pushes } from '../../../src/net/routes/socketEvents';
 import { treeTimes, wildTrees } from '../../../world/offers/lands/trees';
-import { startServer } from '../../main';
 import { plant } from '../../player/lands/trees';
-import { next, TestPlayer } from '../../testing';
+import { next, type TestPlayer } from '../../testing';
+import { FIRST, SECOND, testServer } from '../../testServer';
 
-const REALM = 1;
-const [FIRST, SECOND] = [17, 18];
+const { newPlayer, prepare } = testServer();
+
 const KIND = 2;
 
-let folder: string;
-let server: Awaited<ReturnType<typeof startServer>>;
 let clearing = 0;
 
 const team = (first: number, second = 0) => [
@@ -29,7 +24,7 @@ const isBusy = async (player: TestPlayer, id: number) =>
 async function newTree(player: TestPlayer) {
   clearing += 1;
   let treeID = 0;
-  server.prepare(REALM, player.uid, ({ realm }) => {
+  prepare(player, ({ realm }) => {
     treeID = plant(realm, clearing, KIND);
   });
   const { treeData: tree } = (await player.ask('treeactivity/gettreedata', { activityID: 1, treeID })).data;
@@ -53,22 +48,8 @@ function ends(player: TestPlayer, isVictory: boolean) {
   return player.ask('game/battleendrewards', end);
 }
 
-beforeAll(async () => {
-  folder = mkdtempSync(join(tmpdir(), 'players-'));
-  server = await startServer({ port: 0, folder });
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2030, 4, 6, 12) });
-});
-afterAll(async () => {
-  vi.useRealTimers();
-  await server.close();
-  rmSync(folder, { recursive: true });
-});
-
 it('belongs to whoever comes first, until somebody wins it from him', async () => {
-  const [ann, ben] = [
-    await TestPlayer.enter(server.address, '13700000001'),
-    await TestPlayer.enter(server.address, '13700000002'),
-  ];
+  const [ann, ben] = [await newPlayer(), await newPlayer()];
   const { occupy, attack, holder } = await newTree(ann);
   expect(await occupy(ann, 1)).toMatchObject({ state: 1 });
   expect(await attack(ann, FIRST)).toMatchObject({ state: 1 });
@@ -99,7 +80,7 @@ it('belongs to whoever comes first, until somebody wins it from him', async () =
 });
 
 it('gives its fruit once to whoever has held it to the end, also when he was away', async () => {
-  const player = await TestPlayer.enter(server.address, '13700000003');
+  const player = await newPlayer();
   const { tree, occupy } = await newTree(player);
   const bag = async (id: number) =>
     (await player.ask('game/downloaditems')).data.find(({ itemID }) => itemID === id)?.count ?? 0;

@@ -1,44 +1,19 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { DAY } from '../../../../src/engine/time/units';
 import { LEADER } from '../../../../src/state/ids';
 import { signInRewards } from '../../../../world/offers/days';
 import { itemIds } from '../../../../world/tables/items/ids';
-import { startServer } from '../../../main';
 import { type Deed, did } from '../../../player/deeds';
 import { items, purse } from '../../../player/goods/goods';
 import { heroOf } from '../../../player/heroes/heroes';
 import { profile } from '../../../player/profile';
-import type { Player } from '../../../Realm';
-import { TestPlayer } from '../../../testing';
+import type { TestPlayer } from '../../../testing';
+import { answer, testServer } from '../../../testServer';
 
 const NOON = new Date(2030, 4, 10, 12).getTime();
+const { newPlayer, prepare } = testServer(NOON);
 
-let folder: string;
-let server: Awaited<ReturnType<typeof startServer>>;
-let phones = 13_711_120_000;
-
-const newPlayer = () => TestPlayer.enter(server.address, String(phones++));
-const change = (player: TestPlayer, how: (owner: Player) => void) => server.prepare(1, player.uid, how);
-const does = (player: TestPlayer, deed: Deed, times = 1) => change(player, (owner) => did(owner, deed, times));
-/** 0 when it succeeds, else what the player reads. */
-const answer = async (reply: ReturnType<TestPlayer['send']>) => {
-  const { state, data } = await reply;
-  return state ? data : 0;
-};
-
-beforeAll(async () => {
-  folder = mkdtempSync(join(tmpdir(), 'players-'));
-  server = await startServer({ port: 0, folder });
-  vi.useFakeTimers({ toFake: ['Date'], now: NOON });
-});
-afterAll(async () => {
-  vi.useRealTimers();
-  await server.close();
-  rmSync(folder, { recursive: true });
-});
+const does = (player: TestPlayer, deed: Deed, times = 1) => prepare(player, (owner) => did(owner, deed, times));
 
 it('pays a finished task and its boxes once a day', async () => {
   const player = await newPlayer();
@@ -89,7 +64,7 @@ it('signs in once a day, then makes up for missed days with tokens before yuanba
 
   vi.setSystemTime(NOON + 3 * DAY);
   expect([await month(), await sign()]).toEqual([[4, 2, 1], 0]);
-  change(player, (owner) => {
+  prepare(player, (owner) => {
     items(owner)[itemIds.makeUpToken] = 1;
     purse(owner).yuanbao = 40;
   });
@@ -106,7 +81,7 @@ it('signs in once a day, then makes up for missed days with tokens before yuanba
 it('gives VIP players the last reward of a week twice', async () => {
   const player = await newPlayer();
   const chests = () => player.ask('activity/signon', { isBuy: false });
-  change(player, (owner) => {
+  prepare(player, (owner) => {
     profile(owner).vip_lv = 1;
   });
   for (let day = 0; day < 6; day++) {
@@ -129,7 +104,7 @@ it('rewards the newcomer who enters a code, and later his friend', async () => {
 
   const rows = async (type: number) => (await friend.ask('cpsacivity/getactivitydata', { type })).data.rewards;
   expect((await rows(1))[0]).toMatchObject({ state: 0, receiveCount: 0 });
-  change(newcomer, (owner) => {
+  prepare(newcomer, (owner) => {
     heroOf(owner, LEADER).lv = 20;
     did(owner, 'recharge', 30);
   });

@@ -1,37 +1,16 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { DAY } from '../../../../src/engine/time/units';
 import { itemIds } from '../../../../world/tables/items/ids';
-import { startServer } from '../../../main';
 import { did } from '../../../player/deeds';
 import { items, purse } from '../../../player/goods/goods';
 import { heroes } from '../../../player/heroes/heroes';
-import { TestPlayer } from '../../../testing';
+import { answer, testServer } from '../../../testServer';
 
 const NOON = new Date(2030, 4, 10, 12).getTime();
-
-let folder: string;
-let server: Awaited<ReturnType<typeof startServer>>;
-
-beforeAll(async () => {
-  folder = mkdtempSync(join(tmpdir(), 'players-'));
-  server = await startServer({ port: 0, folder });
-  vi.useFakeTimers({ toFake: ['Date'], now: NOON });
-});
-afterAll(async () => {
-  vi.useRealTimers();
-  await server.close();
-  rmSync(folder, { recursive: true });
-});
+const { newPlayer, prepare } = testServer(NOON);
 
 it('gives a new player seven days of rewards, each day in its turn and each reward once', async () => {
-  const player = await TestPlayer.enter(server.address, '13711130000');
-  const answer = async (reply: ReturnType<TestPlayer['send']>) => {
-    const { state, data } = await reply;
-    return state ? data : 0;
-  };
+  const player = await newPlayer();
   const days = () => player.ask('activity/getkaifusevendaysactivity');
   const { data: rows, dayIndex, endTime, localDateStamp } = await days();
   expect([dayIndex, endTime - localDateStamp]).toEqual([0, 6.5 * DAY]);
@@ -47,13 +26,13 @@ it('gives a new player seven days of rewards, each day in its turn and each rewa
 
   const fights = rows.findIndex(({ reward }) => reward.name === '征战四方');
   expect(await claim(fights)).toBe('尚未达到领取条件');
-  server.prepare(1, player.uid, (owner) => did(owner, 'battle', 3));
+  prepare(player, (owner) => did(owner, 'battle', 3));
   expect(await claim(fights)).toBe(0);
 
   const pack = rows.find(({ reward }) => reward.type === 15)!.reward;
   // A pack is never given away as a task.
   expect(await claim(pack.id - 1)).toBe('没有这项奖励');
-  server.prepare(1, player.uid, (owner) => {
+  prepare(player, (owner) => {
     purse(owner).yuanbao = 0;
     items(owner)[itemIds.dragonCoin] = pack.number2!;
   });
@@ -62,7 +41,7 @@ it('gives a new player seven days of rewards, each day in its turn and each rewa
   vi.setSystemTime(NOON + DAY);
   expect(await claim(FIRST_HERO)).toBe(0);
   const { souls } = rows[FIRST_HERO]!.reward;
-  server.prepare(1, player.uid, (owner) => expect(heroes(owner)[souls![0]!.id]).toBeDefined());
+  prepare(player, (owner) => expect(heroes(owner)[souls![0]!.id]).toBeDefined());
   vi.setSystemTime(NOON + 7 * DAY);
   expect((await player.send('activity/getkaifusevendaysactivity')).state).not.toBe(0);
 });

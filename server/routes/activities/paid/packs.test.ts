@@ -1,52 +1,32 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { DAY } from '../../../../src/engine/time/units';
 import type { ActivityType } from '../../../../src/net/routes/activities';
 import type { RewardReply } from '../../../../src/net/routes/records';
 import { LEADER } from '../../../../src/state/ids';
 import { heroId } from '../../../../world/tables/heroes/roster';
-import { startServer } from '../../../main';
 import { feast } from '../../../player/activities/calendar';
 import { heroes, heroOf } from '../../../player/heroes/heroes';
-import { TestPlayer } from '../../../testing';
+import type { TestPlayer } from '../../../testing';
+import { answer, testServer } from '../../../testServer';
 
 /** In the middle of a fortnight. */
 const NOON = new Date(2030, 4, 20, 12).getTime();
+const { newPlayer, prepare } = testServer(NOON);
 
-let folder: string;
-let server: Awaited<ReturnType<typeof startServer>>;
-let phones = 13_711_130_000;
 let player: TestPlayer;
 
-beforeAll(async () => {
-  folder = mkdtempSync(join(tmpdir(), 'players-'));
-  server = await startServer({ port: 0, folder });
-  vi.useFakeTimers({ toFake: ['Date'] });
-});
 beforeEach(async () => {
   vi.setSystemTime(NOON);
-  player = await TestPlayer.enter(server.address, String(phones++));
-  server.prepare(1, player.uid, ({ realm }) => {
+  player = await newPlayer();
+  prepare(player, ({ realm }) => {
     feast(realm).types = ['everyDayRMBRewards', 'danchong', 'favorRMB'];
   });
-});
-afterAll(async () => {
-  vi.useRealTimers();
-  await server.close();
-  rmSync(folder, { recursive: true });
 });
 
 const idOf = async (type: ActivityType, name = '') =>
   (await player.ask('activity/allactivitystate')).data.find(
     (entry) => entry.type === type && (!name || entry.name === name),
   )!.activityID;
-/** 0 when it succeeds, else what the player reads. */
-const answer = async (reply: ReturnType<TestPlayer['send']>) => {
-  const { state, data } = await reply;
-  return state ? data : 0;
-};
 const order = (id: string) => player.send('order/applysteamorder', { id });
 const buy = async (id: string) => {
   const { state, data } = await order(id);
@@ -106,7 +86,7 @@ it('sells each pack of the day once, and special offers one after the other', as
 it('the growth fund pays once at each level, when it has been bought', async () => {
   const claim = (id: number) => answer(player.send('activity/getgrowgiftrewards', { id }));
   const reach = (level: number) =>
-    server.prepare(1, player.uid, (owner) => {
+    prepare(player, (owner) => {
       heroOf(owner, LEADER).lv = level;
     });
   reach(10);
@@ -134,7 +114,7 @@ it('a month card brings its hero once, a gift a day, and is sold again before it
   expect([await card(), await claim()]).toEqual([[false, 0, 31, 0], '月卡尚未激活']);
   await buy('yueka1');
   const hero = heroId('貂蝉');
-  expect(server.prepare(1, player.uid, (owner) => !!heroes(owner)[hero])).toBe(true);
+  expect(prepare(player, (owner) => !!heroes(owner)[hero])).toBe(true);
   expect([await card(), await waiting('yuekaActivity')]).toEqual([[true, 1, 31, 1], 1]);
   expect([await claim(), await claim(), await card()]).toEqual([0, '今日已领取', [true, 1, 31, 2]]);
   vi.setSystemTime(NOON + 27 * DAY);
