@@ -15,6 +15,7 @@ import {
   label,
   list,
   onPage,
+  part,
   primaryButton,
   row,
   title,
@@ -29,6 +30,9 @@ export class ManoeuvreSoldierBuildingUI extends Component {
   readonly explainBtn = helpButton();
   readonly leftBtn = roundButton('left');
   readonly rightBtn = roundButton('right');
+  /** Over there a store is full. */
+  readonly leftDot = part('dot');
+  readonly rightDot = part('dot');
   readonly campList = list(CampItem, {
     sideways: true,
     width: stageSize.width,
@@ -46,6 +50,8 @@ export class ManoeuvreSoldierBuildingUI extends Component {
       this.campList.at({ left: 0, top: 0 }),
       this.leftBtn.at(onPage(36, 256)),
       this.rightBtn.at(onPage(1788, 256)),
+      this.leftDot.at(onPage(100, 252)),
+      this.rightDot.at(onPage(1852, 252)),
       header(this.heading, this.explainBtn.at({ right: 144, top: 18 }), this.closeBtn),
     );
   }

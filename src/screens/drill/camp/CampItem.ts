@@ -22,6 +22,7 @@ import {
   progress,
   rich,
   row,
+  setPrimary,
   slip,
 } from '../../../engine/index';
 import type { CampRow } from '../../../state/rows';
@@ -104,6 +105,7 @@ class Store extends Component {
   /** What changes every second. */
   count(camp: CampItemData, slot: Slot): void {
     const [held, most] = [camp.campItem[slot], camp.campItemMax[slot]];
+    setPrimary(this.receiveReward, held > 0);
     this.countDownProgress.value = most ? Math.min(1, held / most) : 0;
     this.countDownProgress.title.text = `${held}/${most}`;
     this.countdown.text = DateUtil.getFormatBySecond(camp.remindTime[slot]);

@@ -95,6 +95,22 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
   private onCampListScrollEndClick(): void {
     const shown = this.camps[this.ui.campList.getFirstInView()];
     this.ui.heading.text = shown ? `${shown.camp.level}等${shown.building.name}` : '';
+    this.pointToFull();
+  }
+
+  /** Nothing more comes into a full store: the way there is marked. */
+  private pointToFull(): void {
+    const { campList, leftDot, rightDot } = this.ui;
+    const { camps } = this;
+    const here = campList.getFirstInView();
+    for (const [dot, step] of [
+      [leftDot, -1],
+      [rightDot, 1],
+    ] as const) {
+      const there = camps[(here + step + camps.length) % camps.length]?.camp;
+      dot.visible =
+        camps.length > 1 && !!there && there.campItem.some((held, slot) => held >= there.campItemMax[slot]!);
+    }
   }
 
   private onCampListRenderClick(index: number, entry: CampItem): void {
@@ -115,6 +131,7 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
       const shown = this.camps[campList.indexOf(entry)];
       if (shown) entry.count(shown.camp);
     }
+    this.pointToFull();
   }
 
   private onLeftBtnClick(): void {

@@ -27,7 +27,7 @@ import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 
-const PANEL = { width: 760, height: 560 };
+const PANEL = { width: 760, height: 520 };
 /** The panel lies below the middle, with the seal on its upper edge. */
 const LOWER = 70;
 const SEAL = 1.7;

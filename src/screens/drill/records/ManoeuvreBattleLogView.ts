@@ -4,18 +4,34 @@ import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { definePackage } from '../../../engine/component/packages';
-import { Component, closeButton, fillList, frame, list, title } from '../../../engine/index';
+import { area, Component, closeButton, fillList, frame, label, list, title } from '../../../engine/index';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
+import { Trooper } from '../frame/Trooper';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { ManoeuvreBattleLogItem } from './ManoeuvreBattleLogItem';
+
+/** They keep watch while nobody has come: kind, place and size, which is below 0 for whoever looks left. */
+const GUARDS = [
+  ['INF_3', 150, -1.3],
+  ['ARC_3', 300, 1.3],
+  ['INF_3', 450, 1.3],
+] as const;
+const WATCH = { width: 600, height: 420 };
 
 class ManoeuvreBattleLogUI extends Component {
   readonly heading = title().at({ name: 'title' });
   readonly closeBtn = closeButton();
-  readonly list = list(ManoeuvreBattleLogItem, { rows: 5, gap: 12, width: 1110, empty: '防线安稳，尚无人来犯' });
+  readonly list = list(ManoeuvreBattleLogItem, { rows: 5, gap: 12, width: 1110 });
 
   constructor() {
     super();
+    this.list.placeholder = area(
+      WATCH,
+      ...GUARDS.map(([face, x, size]) =>
+        new Trooper().dress(face, 'shu').at({ x, y: 330, scaleX: size, scaleY: Math.abs(size) }),
+      ),
+      label('防线安稳，尚无人来犯', { size: 38 }).at({ centerX: 0, bottom: 0 }),
+    );
     this.compose(frame(this.heading, { padding: [110, 36, 36, 36] }, this.list, this.closeBtn));
   }
 }
