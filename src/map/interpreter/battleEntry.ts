@@ -1,6 +1,7 @@
 /** How an event comes to a battle: the server names the enemies, the battle is set up, and its result becomes a branch. */
 import { toast } from '../../app/popups/toast';
 import { SceneManager } from '../../app/scene/SceneManager';
+import { whenNoScreen } from '../../app/screens/openScreens';
 import { Common } from '../../app/util/Common';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
@@ -171,7 +172,7 @@ function meetTroop(run: Game_Interpreter, plan: BattlePlan, troop: number, data:
 
 /** The opponent's bonds come first. */
 function meetRival(run: Game_Interpreter, plan: BattlePlan, data: Enemies, letGo: () => void): void {
-  services.HttpManager.getskilldata(data.enemyUID!).then((bonds) => {
+  const meet = (bonds: ReplyOf<'specialskill/getskilldata'>) => {
     if (bonds.state === 0) {
       battles().setupUseServerData(data as EnemySide, true, true, bonds.data);
       startBattle(run, plan);
@@ -180,7 +181,8 @@ function meetRival(run: Game_Interpreter, plan: BattlePlan, data: Enemies, letGo
       battles().putBack();
     }
     letGo();
-  });
+  };
+  services.HttpManager.getskilldata(data.enemyUID!).then((bonds) => whenNoScreen(() => meet(bonds)));
 }
 
 /** Both sides stand by then, so that the report can name them. */

@@ -1,4 +1,5 @@
 /** What a battle is to be, as the server is asked for its enemies. */
+import { whenNoScreen } from '../../app/screens/openScreens';
 import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -30,8 +31,9 @@ export interface BattlePlan {
 
 export const inFormation = (formation: readonly (readonly number[])[]): number[] => formation.flat().filter(Boolean);
 
-type Answered = Parameters<typeof services.HttpManager.getEnemyTroopID>[15];
+type Answered = NonNullable<Parameters<typeof services.HttpManager.getEnemyTroopID>[15]>;
 
+/** A lost reply may come when the player has opened a page meanwhile: the enemies wait until he has closed it. */
 export function askForEnemies(plan: BattlePlan, answered: Answered): void {
   const {
     type,
@@ -59,6 +61,6 @@ export function askForEnemies(plan: BattlePlan, answered: Answered): void {
     payment,
     activityId,
     treeId,
-    answered,
+    (reply) => whenNoScreen(() => answered(reply)),
   );
 }
