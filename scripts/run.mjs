@@ -1,0 +1,6 @@
+/** Runs a tool of the project once its packages are there: `node scripts/run.mjs biome check .` */
+import { installPackages, runTool } from './setup.mjs';
+
+const [tool, ...words] = process.argv.slice(2);
+installPackages();
+process.exit(runTool(tool, words) ? 0 : 1);
