@@ -78,15 +78,23 @@ const KINDS: Readonly<Record<string, TableName>> = {
   soul: '$dataActors',
 };
 
-const EFFECTS = new Map<TableName, string>([
-  ['$dataActors', 'seid'],
-  ['$dataClasses', 'seid'],
-]);
+/** Rows that name special effects, joined by "&". */
+const WITH_EFFECTS = ['$dataActors', '$dataClasses'] as const;
+
+function missingEffects(tables: Tables): Problem[] {
+  const known = new Set(tables.$dataSpecialEffect.map((effect) => effect?.seid));
+  return WITH_EFFECTS.flatMap((table) =>
+    tables[table].flatMap((entry, row) =>
+      (entry?.seid.split('&').filter(Boolean).map(Number) ?? [])
+        .filter((id) => id !== NO_EFFECT && !known.has(id))
+        .map((id) => ({ table, row, field: 'seid', text: `there is no special effect ${id}` })),
+    ),
+  );
+}
 
 export function checkReferences(tables: Tables): Problem[] {
   const problems: Problem[] = [];
   const exists = (target: TableName, id: number) => !!(tables[target] as readonly unknown[])[id];
-  const known = new Set(tables.$dataSpecialEffect.map((effect) => effect?.seid));
 
   const test = (table: string, row: number | undefined, field: string, target: TableName, value: unknown) => {
     for (const id of [value].flat()) {
@@ -119,15 +127,6 @@ export function checkReferences(tables: Tables): Problem[] {
   for (const [table, content] of Object.entries(tables) as [TableName, unknown][]) {
     if (!Array.isArray(content)) walk(table, undefined, content, '');
     else content.forEach((entry, row) => walk(table, row, entry, ''));
-    const effects = EFFECTS.get(table);
-    if (!effects) continue;
-    (content as (Record<string, string> | null)[]).forEach((entry, row) => {
-      for (const id of entry?.[effects]?.split('&').filter(Boolean) ?? []) {
-        if (Number(id) !== NO_EFFECT && !known.has(Number(id))) {
-          problems.push({ table, row, field: effects, text: `there is no special effect ${id}` });
-        }
-      }
-    });
   }
-  return problems;
+  return [...problems, ...missingEffects(tables)];
 }
