@@ -24,3 +24,6 @@ export const ARMY = { width: 600, height: 116, face: { x: 58, y: 58, width: 92 }
 
 /** The stroke on which the name of a strong skill stands, and the seal before it. */
 export const STROKE = { width: 820, height: 148, seal: 262, name: 312 } as const;
+
+/** A glimpse of a great battle's field, beside its name. */
+export const GLIMPSE = { width: 264, height: 66 } as const;

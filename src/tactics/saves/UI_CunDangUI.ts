@@ -17,21 +17,24 @@ import {
   row,
   sideTab,
 } from '../../engine/index';
+import { GLIMPSE } from '../../plans/battle';
+import { SRPGApp } from '../SRPGApp';
 
 const ROW = { width: 860, height: 78 };
 
-/** A place with the time of its save. */
+/** A place with the battle and the time of its save, and a glimpse of the field. */
 export class SlotRow extends Layout {
   readonly Id = label({ size: 36, color: 'seal' }).at({ centerX: -376, centerY: 0 });
   readonly Time = label({ size: 32 }).at({ left: 118, centerY: 0 });
   /** A place that is taken shines. */
   private readonly taken = ground('row', 1);
+  private readonly field = new Image().at({ right: 14, centerY: 0, width: GLIMPSE.width, height: GLIMPSE.height });
   private readonly free = note('尚无记录', { size: 28 }).at({ left: 118, centerY: 0 });
 
   constructor() {
     super(ROW);
     this.name = 'Box_rank';
-    this.compose(ground('row').at({ name: 'image_bg' }), this.taken, this.Id, this.Time, this.free);
+    this.compose(ground('row').at({ name: 'image_bg' }), this.taken, this.field, this.Id, this.Time, this.free);
   }
 
   show(place: number, time: string): void {
@@ -39,6 +42,8 @@ export class SlotRow extends Layout {
     this.Time.text = time;
     this.free.visible = !time;
     this.taken.visible = !!time;
+    const stage = [...SRPGApp.trData.GkInfo.values()].find(({ name }) => time.includes(name));
+    this.field.skin = stage ? `image/fields/${stage.map}.jpg` : '';
   }
 }
 

@@ -4,6 +4,7 @@ import type { Pen } from '../canvas';
 import { painted } from '../painted';
 import type { Recipe } from '../Recipe';
 import { DUSK, drawArmies, drawDusk, drawStroke } from './banners';
+import { glimpses } from './glimpses';
 import { drawRings, drawStandards } from './ground';
 import { drawImpacts } from './impacts';
 import { type Command, commands, drawMarks, drawSign, sizeOf } from './signs';
@@ -32,4 +33,9 @@ const pictures: Readonly<Record<string, Picture>> = {
   dusk: { ...DUSK, draw: drawDusk },
 };
 
-export const recipes: Recipe[] = [painted('signs of the formation battle', 'image/battle/*.png', pictures)];
+const SHARP = 1.5;
+
+export const recipes: Recipe[] = [
+  painted('signs of the formation battle', 'image/battle/*.png', pictures),
+  painted('glimpses of battlefields', 'image/fields/*.jpg', glimpses, SHARP),
+];
