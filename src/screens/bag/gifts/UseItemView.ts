@@ -11,6 +11,8 @@ import { LanguageManager } from '../../../app/util/LanguageManager';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { contentsOf } from '../../../things/contentsOf';
+import { fillThings } from '../../../things/ThingCell';
 import { BagDataManage } from '../BagDataManage';
 import { BAG_POPUPS, type UseItemUI } from '../popups/layouts';
 import type { giftRewardItmeCfg } from './GiftCfg';
@@ -49,6 +51,9 @@ export class UseItemView extends BaseView<Use> {
     popup.item.show({ itemID: itemId, type: 'item' });
     popup.itemName.text = selectReward ? text('ItemName2', name, selectReward.itemName) : text('ItemName', name);
     popup.itemCount.text = text('ItemCount', itemCount);
+    const contents = selectReward ? [] : contentsOf(itemId);
+    popup.contents.visible = contents.length > 0;
+    fillThings(popup.contents, contents);
     popup.amount.most = Math.min(itemCount, MOST_AT_ONCE[gifttype] ?? itemCount);
     popup.confirmBtn.onClick(this, this.confirm);
     popup.closeBtn.onClick(this, this.leave);

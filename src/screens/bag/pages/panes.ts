@@ -43,10 +43,11 @@ export class Paragraph extends Component {
     words: string,
     private readonly room: number,
     private readonly beside = false,
+    size = 28,
   ) {
     super({ width: STAGE, height: 50 });
     const width = beside ? STAGE - 110 : STAGE;
-    this.words = rich('', { size: 28, color: 'inkSoft', width, leading: 2 });
+    this.words = rich('', { size, color: 'inkSoft', width, leading: 2 });
     this.pane = scrollPane(this.words, { width, height: 0, scroll: 'hidden' });
     this.heading.name = heading;
     this.words.name = words;
@@ -177,12 +178,15 @@ export class EquipPane extends Pane {
   }
 }
 
+/** Where there are no values to read, there is room for larger letters. */
+const story = (heading: string, words: string, room: number) => new Paragraph(heading, words, room, false, 34);
+
 export class PropPane extends Pane {
   readonly propItem = new BagStage('goods');
   readonly propItemName = this.propItem.words.at({ name: 'propItemName' });
   readonly propItemDesc = detail();
-  readonly info = new Paragraph('itemInfoTop', 'propItemButtomDesc', 140);
-  readonly source = new Paragraph('itemSource', 'itemSourceDesc', 80);
+  readonly info = story('itemInfoTop', 'propItemButtomDesc', 140);
+  readonly source = story('itemSource', 'itemSourceDesc', 80);
   readonly itemExchangeBtn = button('合 成', ACTION);
   readonly itemUseBtn = primaryButton('使 用', { ...ACTION, width: 264 });
 
@@ -200,8 +204,8 @@ export class SoulPane extends Pane {
   readonly soulItem = new BagStage('hero', this.soulInfoBtn);
   readonly soulItemName = this.soulItem.words.at({ name: 'soulItemName' });
   readonly numTxt = detail();
-  readonly use = new Paragraph('soulInfoTop', 'soulDescTop', 80);
-  readonly source = new Paragraph('soulInfoButtom', 'soulDescButtom', 80);
+  readonly use = story('soulInfoTop', 'soulDescTop', 84);
+  readonly source = story('soulInfoButtom', 'soulDescButtom', 84);
 
   constructor() {
     super();

@@ -121,6 +121,14 @@ export class UseItemUI extends Component {
   readonly item = new ThingCell({ name: false });
   readonly itemName = rich('', { size: 32 });
   readonly itemCount = rich('', { size: 32 });
+  /** What each one holds. */
+  readonly contents = list(things({ size: 104, color: 'ink' }), {
+    columns: 5,
+    rows: 1,
+    gap: 0,
+    scroll: 'hidden',
+    fit: true,
+  });
   readonly amount = new CountField();
   readonly confirmBtn = primaryButton('');
   readonly closeBtn = closeButton();
@@ -129,7 +137,15 @@ export class UseItemUI extends Component {
     super();
     const names = column({ gap: 14, align: 'start' }, this.itemName, this.itemCount);
     this.compose(
-      frame(this.heading, QUESTION, row({ gap: 30 }, this.item, names), this.amount, this.confirmBtn, this.closeBtn),
+      frame(
+        this.heading,
+        QUESTION,
+        row({ gap: 30 }, this.item, names),
+        this.contents,
+        this.amount,
+        this.confirmBtn,
+        this.closeBtn,
+      ),
     );
   }
 }

@@ -9,7 +9,8 @@ import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
-import type { ItemRow, RewardEntry } from '../../../state/rows';
+import type { ItemRow } from '../../../state/rows';
+import { type Content, contentsOf } from '../../../things/contentsOf';
 import { openDetails } from '../../../things/openDetails';
 import { fillThings } from '../../../things/ThingCell';
 import { EatFruitController } from '../count/EatFruitController';
@@ -21,22 +22,16 @@ interface Gift {
   itemData: ItemRow;
   count: number;
 }
-/** With the row of the gift that it comes from: this is what one chooses. */
-type Reward = RewardEntry & { giftId: number };
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(76, index, usual);
 
-const contentsOf = (itemId: number): Reward[] =>
-  GameDataManager.$dataGifts.flatMap((row) =>
-    row?.itemid === itemId ? Functions.getRewardItems(row).map((reward) => ({ ...reward, giftId: row.id })) : [],
-  );
 const wayOf = (gifttype: number, first: number) =>
   gifttype === ALL ? text(first, '可获取以下全部奖励') : text(first + 1, '可获取以下一个奖励');
 
 class GiftPackageLayer extends BaseLayer {
   private readonly ui = this.addChild(new UI_GiftPackageUI());
-  private rewards: readonly Reward[] = [];
-  private chosen: Reward | null = null;
+  private rewards: readonly Content[] = [];
+  private chosen: Content | null = null;
 
   constructor(
     private readonly received: (item: ItemRow, count: number, giftId: number) => void,
@@ -63,7 +58,7 @@ class GiftPackageLayer extends BaseLayer {
     ui.Button_get.onClick(null, () => this.useItem({ itemData, count }));
   }
 
-  private draw(cell: ChoiceCell, reward: Reward): void {
+  private draw(cell: ChoiceCell, reward: Content): void {
     cell.reward.show(reward);
     cell.reward.onClick(null, () => this.explain(reward));
     cell.CheckBox_this.selected = reward === this.chosen;
@@ -74,7 +69,7 @@ class GiftPackageLayer extends BaseLayer {
   }
 
   /** Gifts within show what they hold. */
-  private explain(reward: Reward): void {
+  private explain(reward: Content): void {
     const gifttype = reward.type === 'item' ? (GameDataManager.getItemData(reward.itemID)?.gifttype ?? 0) : 0;
     if (!gifttype) return openDetails(reward);
     const { Panel_see } = this.ui;

@@ -28,7 +28,7 @@ import { gains } from '../GainCell';
 import { arrow, gainText } from '../grades/GradePanel';
 
 const ICON = 74;
-const SCENE = { width: PAGE.width, height: 246 };
+const SCENE = { width: PAGE.width, height: 222 };
 const GARDEN = 464;
 const FACING_RIGHT = -1;
 const LARGER = 1.36;
@@ -108,7 +108,10 @@ export class ClassCell extends Layout {
 }
 
 const growths = () => gains('Text_power', 'Text_number_power', 'arrowImage', 'Text_number_power_1');
-const skills = () => list(ClassSkill, { columns: 4, rows: 1, gap: 0, scroll: 'hidden', fit: true });
+const MOST_SKILLS = 4;
+const skills = () => list(ClassSkill, { columns: MOST_SKILLS, rows: 1, gap: 0, scroll: 'hidden', fit: true });
+/** Fewer than fill their half of the board are shown larger. */
+export const showLarge = (list: ReturnType<typeof skills>, count: number) => list.scale(count < MOST_SKILLS ? 1.26 : 1);
 const costs = () => list(CostCell, { columns: 2, rows: 1, gap: 0, sideways: true, scroll: 'arrows' });
 const className = (color: 'seal' | 'jade' = 'seal') => title({ size: 52, color });
 
@@ -121,7 +124,7 @@ const skillBoard = (
   ...more: readonly DisplayNode[]
 ) =>
   board(
-    118,
+    142,
     words,
     now.at({ centerX: -BOARD / 4 - 14, centerY: 0 }),
     between.at({ centerX: 0, centerY: 0 }),
@@ -142,7 +145,7 @@ class ClassScene extends Layout {
   constructor() {
     super(SCENE);
     const words = column(
-      { width: 318, height: 216, padding: [10, 18], gap: 4, align: 'start' },
+      { width: 318, height: 198, padding: [4, 18], gap: 0, align: 'start' },
       ground('plate'),
       this.text_lv,
       scrollPane(this.text_introduce, { width: 286, height: 76, scroll: 'hidden' }),
@@ -150,16 +153,16 @@ class ClassScene extends Layout {
     );
     const view = area(
       SCENE,
-      new Image('image/heroes/garden.jpg').at({ width: SCENE.width, height: GARDEN, top: -190 }),
+      new Image('image/heroes/garden.jpg').at({ width: SCENE.width, height: GARDEN, top: -206 }),
     );
     this.compose(
       view.at({ left: 0, top: 0, clip: true }),
-      this.now.place(438, 226),
-      this.next.place(782, 232),
-      this.way.at({ width: 110, height: 68, left: 540, top: 130 }),
-      this.gain.at({ centerX: 130, top: 52 }),
+      this.now.place(438, 204),
+      this.next.place(782, 212),
+      this.way.at({ width: 110, height: 68, left: 540, top: 112 }),
+      this.gain.at({ centerX: 130, top: 36 }),
       ground('frameSlim').at({ mouseEnabled: false }),
-      words.at({ left: 16, top: 15 }),
+      words.at({ left: 16, top: 12 }),
     );
   }
 

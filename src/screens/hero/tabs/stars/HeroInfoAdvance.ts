@@ -17,7 +17,7 @@ import type { Hero } from '../../roster/HeroMainData';
 import type { SkillShown } from '../../skills/SkillInfoController';
 import { type GainCell, gainOf } from '../GainCell';
 import { ownsToken } from '../totals';
-import { AdvancePanel, type ClassSkill, type CostCell } from './AdvancePanel';
+import { AdvancePanel, type ClassSkill, type CostCell, showLarge } from './AdvancePanel';
 import type { ActorAdvanceData, HeroInfoAdvanceController } from './HeroInfoAdvanceController';
 
 const NUMERALS = ['', '一', '二', '三', '四', '五'];
@@ -156,6 +156,7 @@ export class HeroInfoAdvance {
     classId: number,
     known: readonly SkillShown[] = skills,
   ): void {
+    showLarge(list, skills.length);
     fillList(list, skills, (cell, skill) => {
       cell.call(skill.name ?? skill.sename ?? '', !known.includes(skill));
       cell.image_skill.skin = skill.imgid
