@@ -74,6 +74,7 @@ function tap(battle: BattleControler, x: number, y: number): void {
 /** The field of a battle that nobody looks at. */
 export const unseenField = (battle: BattleControler): BattleField => ({
   autopointClicked: (x, y) => tap(battle, x, y),
+  takesBack: () => false,
   GenerateActorList: () => {},
   showInfo: () => {},
   showStateChange: () => {},

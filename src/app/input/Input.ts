@@ -174,7 +174,7 @@ export class Input extends ComponentScript {
   }
 
   onKeyUp({ keyCode }: KeyPress): void {
-    if (keyCode === ESCAPE) services.UI_SettingLayer.getInstance().open();
+    if (keyCode === ESCAPE && !takesBack()) services.UI_SettingLayer.getInstance().open();
     if (keyCode === SPACE) Input._space.release(SPACE);
     const step = stepOf(keyCode);
     if (step) Input._steps.release(step);
@@ -214,6 +214,9 @@ export class Input extends ComponentScript {
 }
 
 TouchInput.isHeldByKey = () => Input.isKeyDown;
+
+/** What the player is choosing on a battlefield ends first. */
+const takesBack = (): boolean => !isScreenOpen() && !!services.BattleControler?.sBattleCtrl?.scr?.takesBack();
 
 /** "cancel" and "menu" also answer to "escape". */
 function escapes(name: string, test: (name: string) => boolean): boolean {

@@ -24,6 +24,8 @@ export interface CommandRunner {
 export interface BattleField {
   /** As if the player had tapped on this pixel of the map. */
   autopointClicked(x: number, y: number): void;
+  /** Ends the player's last choice; false when he is choosing nothing. */
+  takesBack(): boolean;
   /** Makes the pictures of all units. */
   GenerateActorList(): void;
   showInfo(words: string, type: number, actorId: number): void;
@@ -44,6 +46,8 @@ interface Signs {
   showLeftButton(): void;
   onlyAutoButton(): void;
   hideAllLayer(): void;
+  /** That of skills or of things; false when none is open. */
+  closesList(): boolean;
   /** The windows that tell more of a unit. */
   closeSomeLayer(): void;
   setActoridByPosition(actorId: number): void;

@@ -151,6 +151,11 @@ export class NewSBattleMenuController {
   onlyAutoButton(): void {
     this._battleMenuLayer.onlyAutoButton();
   }
+  closesList(): boolean {
+    const isOpen = this._battleMenuLayer._battleMenuNode.SkillAndGoodLayer.visible;
+    if (isOpen) this._battleMenuLayer.hideskillAndGood();
+    return isOpen;
+  }
   /** At every tap on the field. */
   closeSomeLayer(): void {
     this._battleMenuLayer.closeHeroInfoProperty();
