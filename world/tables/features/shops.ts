@@ -21,6 +21,9 @@ const plain = (labelName: string): ShopLabel => ({
   payType: ['gold', 'yuanbao'],
 });
 
+/** The server knows what the player looks for: with a number its order stays, without one the goods lie by their ids. */
+const arranged = (labelName: string): ShopLabel => ({ ...plain(labelName), shownumber: 1 });
+
 /** Its goods change; a token or premium currency brings new ones at once. */
 const changing = (labelName: string, payType: ShopLabel['payType'] = ['gold', 'yuanbao']): ShopLabel => ({
   labelName,
@@ -72,7 +75,7 @@ const onStreet = (row: ShopRow): ShopRow => ({
 
 /** Number 8 belongs to the manor. */
 export const shops: Table<ShopRow> = table([
-  onStreet(shop(shopIds.smith, 'smith', plain('兵器'), changing('奇兵'))),
+  onStreet(shop(shopIds.smith, 'smith', arranged('兵器'), changing('奇兵'))),
   onStreet(shop(shopIds.apothecary, 'doctor', plain('药材'))),
   onStreet(shop(shopIds.tavern, 'innkeeper', plain('酒菜'), changing('珍玩'))),
   onStreet(
