@@ -15,7 +15,7 @@ import { GameDataManager } from '../../src/state/GameDataManager';
 import { type FieldName, fieldNumber } from '../../world/art/places/battlefields/plans';
 import { battles } from '../../world/scripts/battles/index';
 import { course, onMaps, type Trial } from './course';
-import { Learner, lineUp } from './player';
+import { gradeAt, Learner, lineUp } from './player';
 import { fight, type Outcome, startCampaign } from './tacticsBattle';
 
 const TRIALS = Number(process.env['TRIALS'] ?? 60);
@@ -23,7 +23,9 @@ const ONLY = process.env['ONLY'] ?? '';
 /** Of the questions in the middle of a battle. */
 const ANSWERS = 2;
 
-const [MOST_ARMED, MOST_IDLE] = [100, 15];
+const MOST_IDLE = 15;
+/** Grades that an evening's coins buy at the smith's, and by how many of a hundred battles more they win on average. */
+const [BETTER, FELT] = [2, 8];
 
 /** Some players come a level earlier than others. */
 const early = [0, -1, 1];
@@ -42,10 +44,11 @@ const planOf = (name: FieldName) => battles.find((battle) => battle.name === nam
 /** Whoever isn't looked at is fought once: the next battle needs what this one teaches. */
 function tries({ name, aim }: Pick<Trial, 'name' | 'aim'>, level: number) {
   const plan = planOf(name);
-  const fights = ({ hasSword = false, isIdle = false } = {}) =>
+  const fights = ({ hasSword = false, isIdle = false, better = 0 } = {}) =>
     Array.from({ length: name.includes(ONLY) ? TRIALS : 1 }, (_, seed): Outcome => {
       setRandom(seed + 1);
-      lineUp(Math.max(1, level + early[seed % early.length]!), hasSword);
+      const own = Math.max(1, level + early[seed % early.length]!);
+      lineUp(own, hasSword, gradeAt(own) + better);
       startCampaign();
       return fight(plan, 1 + (seed % ANSWERS), isIdle);
     });
@@ -54,30 +57,35 @@ function tries({ name, aim }: Pick<Trial, 'name' | 'aim'>, level: number) {
   const outcomes = fights();
   const won = outcomes.filter(({ isWon }) => isWon);
   const share = shareOf(outcomes);
-  const [armed, idle] = [shareOf(fights({ hasSword: true })), shareOf(fights({ isIdle: true }))];
+  const [sword, armed, idle] = [{ hasSword: true }, { better: BETTER }, { isIdle: true }].map((how) =>
+    shareOf(fights(how)),
+  ) as [number, number, number];
   return {
     battle: name,
     heroes: level,
     enemies: plan.level,
     won: share,
     aim: aim.join('-'),
-    'with the sword': armed,
+    'with the sword': sword,
+    'better armed': armed,
     'looking on': idle,
     rounds: rounded(mean(outcomes.map(({ rounds }) => rounds))),
     fallen: rounded(mean(outcomes.map(({ fallen }) => fallen))),
     endless: outcomes.filter(({ isEndless }) => isEndless).length,
     experience: Math.round(mean(won.map((outcome) => outcome.experience))),
-    // Nothing that one can buy wins by itself, and no friends win alone.
-    isFine: share >= aim[0] && share <= aim[1] && armed <= MOST_ARMED && idle <= MOST_IDLE,
+    // No friends win alone.
+    isFine: share >= aim[0] && share <= aim[1] && idle <= MOST_IDLE,
   };
 }
 
 function judge(rows: readonly ReturnType<typeof tries>[]): void {
+  const gains = rows.filter(({ battle }) => !planOf(battle).army).map((row) => row['better armed'] - row.won);
   const seen = rows.filter(({ battle }) => battle.includes(ONLY));
   setRandom();
   vi.mocked(console.log).mockRestore();
   console.table(seen);
   expect(seen.filter(({ isFine }) => !isFine).map(({ battle }) => battle)).toEqual([]);
+  if (!ONLY) expect(mean(gains)).toBeGreaterThanOrEqual(FELT);
 }
 
 it('tells how often each battle of the campaign is won', () => {

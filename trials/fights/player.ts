@@ -23,7 +23,7 @@ import { heroNames } from '../../world/tables/heroes/roster';
 const kindOf = (hero: number) => people[heroNames[hero - 1]!]![1];
 const GEAR_LEVELS = 8;
 /** Of those who buy what they need. */
-const gradeAt = (level: number) => 1 + Math.floor(level / GEAR_LEVELS);
+export const gradeAt = (level: number) => 1 + Math.floor(level / GEAR_LEVELS);
 
 /** The best that the smith sells after so many steps of the main story, to whoever can pay it. */
 export const bestOnSale = (steps: number): number =>

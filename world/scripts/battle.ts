@@ -57,8 +57,6 @@ export interface BattlePlan {
   place: number;
   /** It is this one that the general of the map fights, again and again. */
   isGenerals?: true;
-  /** What it is about. */
-  text: string;
   /** Each in one sentence. */
   victory: string;
   defeat: string;

@@ -35,6 +35,7 @@ export class BattleConfigController {
       services.TADataManager.trackPage(1, ...PAGE);
     }
     this.reload();
+    this._BattleConfigLayer.tellWar(row);
     this._BattleConfigLayer.setMustActor(row.numberLimit, stageHeroes(row.fixHid), stageHeroes(row.avoidHid));
   }
 

@@ -6,6 +6,7 @@ import type { PressEvent } from '../../engine/input/PressEvent';
 import { sound } from '../../engine/sound';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import type { GKInfoAttr } from '../../tactics/data/records';
 import { SRPGApp } from '../../tactics/SRPGApp';
 import { inListOrder } from '../hero/listOrder';
 import { HeroInfoController } from '../hero/page/HeroInfoController';
@@ -92,6 +93,11 @@ export class BattleConfigLayer extends BaseLayer {
     this.sortType(this.soltType);
   }
 
+  tellWar({ name, describe }: Pick<GKInfoAttr, 'name' | 'describe'>): void {
+    const { war, aim } = this.ui.places;
+    war.text = name;
+    aim.text = describe;
+  }
   setMustActor(limit: number, must: readonly number[], mustNot: readonly number[]): void {
     this.fightPeopleNum = limit;
     this._mustactorList = must;

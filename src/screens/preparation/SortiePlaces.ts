@@ -62,6 +62,9 @@ class Place extends Layout {
 export class SortiePlaces extends Layout {
   readonly places = Array.from({ length: MOST }, () => new Place());
   readonly showPeopleText = label('0/0', { size: 36, color: 'goldLight' });
+  /** The war's name, and how it is won: by that one chooses. */
+  readonly war = label('', { size: 30, color: 'goldLight' });
+  readonly aim = label('', { size: 26, color: 'paper' });
   private isFading = true;
 
   constructor() {
@@ -70,6 +73,7 @@ export class SortiePlaces extends Layout {
     this.compose(
       new Image('image/scenes/muster.jpg'),
       ...this.places,
+      darkPanel({ padding: [8, 20] }, row({ gap: 16 }, this.war, this.aim)).at({ left: 20, top: 14 }),
       darkPanel({ padding: [8, 20] }, count).at({ right: 20, top: 14 }),
     );
   }

@@ -150,6 +150,7 @@ export const buildStages = (): Part => ({
       {
         warId: row.warid,
         name: row.name,
+        describe: row.describe,
         scenes: row.scenes,
         map: row.map,
         numberLimit: row.number_limit,

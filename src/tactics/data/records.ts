@@ -134,6 +134,8 @@ export interface TimeElemAttr {
 export interface GKInfoAttr {
   warId: number;
   name: string;
+  /** How it is won. */
+  describe: string;
   /** Script, without its ending. */
   scenes: string;
   /** Number of the battlefield's ground and picture. */

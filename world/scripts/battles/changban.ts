@@ -1,27 +1,42 @@
-/** Zhao Yun rides for the bridge with a child at his breast, through the enemy's ranks. Somebody has to keep them busy. */
+/** Zhao Yun has a child at his breast, and the bridge is closed: somebody has to fight his way there and open it for him. */
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
-import { appears, isFromRound, isIn, looksAt, marks, orders, says, tells } from '../steps';
+import {
+  appears,
+  areFewerThan,
+  clears,
+  isFromRound,
+  isIn,
+  leads,
+  looksAt,
+  marks,
+  orders,
+  says,
+  sets,
+  tells,
+} from '../steps';
 
 const [mingYue, zhaoYun, zhangFei, zhangHe, caoCao] = heroIds('明月', '赵云', '张飞', '张郃', '曹操');
 const hunters = soldierIds('虎豹骑', 2);
 const soldiers = soldierIds('曹军步卒', 4);
 const archers = soldierIds('曹军弓手', 2);
 const BRIDGE = [20, 5, 23, 5] as const;
+const BARRIER = [20, 5] as const;
+
+const opens = [...clears(BARRIER), orders(zhaoYun, { marchesTo: [22, 5] })];
 
 export const changban: BattlePlan = {
   name: '长坂救主',
   place: placeIds.changban,
-  text: '赵云怀抱阿斗，单骑奔向当阳桥。前头，后头，都是曹军。',
-  victory: '护送赵云踏上当阳桥',
+  victory: '搬开桥头的拒马，护送赵云上桥',
   defeat: '赵云败退，或超过十二回合',
   rounds: 12,
   level: 16,
-  ahead: -1,
+  ahead: 0,
   reward: goods([itemIds.coins, 8000], [itemIds.meritScroll, 5]),
   heroes: 6,
   mustCome: [mingYue],
@@ -41,10 +56,10 @@ export const changban: BattlePlan = {
       at: [5, 5],
       isFriend: true,
       looks: 'east',
-      aim: { marchesTo: [22, 5] },
+      aim: { follows: mingYue },
       // With it he rides through the enemy's ranks.
       weapon: '龙胆亮银枪',
-      tough: 42,
+      tough: 130,
     },
     { id: zhangFei, at: [23, 6], isFriend: true, looks: 'west', aim: 'stays' },
     { id: hunters[0]!, at: [0, 4], looks: 'east', aim: { hunts: zhaoYun }, level: -2 },
@@ -53,17 +68,20 @@ export const changban: BattlePlan = {
     { id: soldiers[0]!, at: [14, 4], looks: 'west' },
     { id: soldiers[1]!, at: [14, 6], looks: 'west' },
     { id: soldiers[2]!, at: [17, 6], looks: 'west' },
-    { id: soldiers[3]!, at: [20, 5], looks: 'west', aim: 'stays', level: -5 },
+    { id: soldiers[3]!, at: [19, 5], looks: 'west', aim: 'stays' },
     { id: archers[0]!, at: [16, 4], looks: 'west' },
     { id: archers[1]!, at: [17, 7], looks: 'west', aim: { hunts: zhaoYun } },
     { id: caoCao, at: [16, 0], isHidden: true, aim: 'watches' },
   ],
   music: 'tense',
   opening: [
+    ...sets('stakes', BARRIER),
     says('赵云', '小主在我怀里。……睡着了。\n七进七出，他竟睡着了。'),
-    says('明月', '你只管往前，别回头。路，我们来开！'),
+    says('明月', '跟紧我，别回头。路，我们来开！'),
+    looksAt(BARRIER),
+    says('张飞', '桥头叫他们堵死了！四弟，过来搭把手！'),
     marks(BRIDGE),
-    tells('护送赵云踏上当阳桥。他不会停下来厮杀，替他开路。'),
+    tells('派人冲到桥头，搬开拒马，护送赵云上桥。\n桥开之前，他跟着你走。'),
   ],
   happenings: [
     {
@@ -78,12 +96,21 @@ export const changban: BattlePlan = {
     },
     {
       when: [isIn(zhaoYun, [12, 0, 19, 11])],
-      happens: [
-        orders(zhangFei, { hunts: soldiers[3]! }),
-        says('张郃', '路上的陷坑呢？！'),
-        says('曹军步卒', '挖了！怕绊着咱们自己的马，挖在路边了。'),
-        says('张飞', '桥上那个，让开！没看见我家子龙来了么！'),
-      ],
+      happens: [says('张郃', '路上的陷坑呢？！'), says('曹军步卒', '挖了！怕绊着咱们自己的马，挖在路边了。')],
+    },
+    {
+      // Whoever lets the battle play itself makes for the bridge when half of them are gone.
+      when: [areFewerThan(8, 'foes')],
+      happens: [leads({ seeks: [19, 5] })],
+    },
+    {
+      when: [isIn('ours', [18, 4, 19, 6])],
+      happens: [looksAt(BARRIER), says('张飞', '俺推，你拉！……嘿！\n子龙，上桥！'), ...opens],
+    },
+    {
+      // Nobody has to stand before a closed bridge for ever.
+      when: [isFromRound(8)],
+      happens: [looksAt(BARRIER), says('张飞', '等不得了！俺一个人……搬！\n子龙，上桥！'), ...opens],
     },
   ],
   wonWhen: [[isIn(zhaoYun, BRIDGE), looksAt([21, 5]), says('张飞', '子龙速行！追兵，有俺！')]],

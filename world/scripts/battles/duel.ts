@@ -13,7 +13,6 @@ const onlookers = soldierIds('黄巾弓手', 2);
 export const duel: BattlePlan = {
   name: '阵前单挑',
   place: placeIds.turbanCamp,
-  text: '张梁点名要与明月单挑。说好了，谁也不许帮忙。',
   victory: '击败张梁',
   defeat: '主将败退，或超过十二回合',
   rounds: 12,
@@ -27,7 +26,7 @@ export const duel: BattlePlan = {
   places: [[5, 4]],
   looks: 'east',
   fighters: [
-    { id: zhangLiang, at: [11, 4], looks: 'west', tough: 455 },
+    { id: zhangLiang, at: [11, 4], looks: 'west', tough: 545 },
     { id: zhangBao, at: [9, 0], aim: 'watches' },
     { id: onlookers[0]!, at: [3, 2], isHidden: true, level: 2 },
     { id: onlookers[1]!, at: [14, 6], isHidden: true, level: 2 },

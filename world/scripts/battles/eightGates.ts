@@ -49,7 +49,6 @@ const traps: readonly (readonly [ground: Area, gate: Area, taunt: string])[] = [
 export const eightGates: BattlePlan = {
   name: '八门金锁',
   place: placeIds.xinye,
-  text: '曹仁在新野城外布下八门金锁阵。徐庶说，东南角上那扇门，是活的。',
   victory: '击败曹仁',
   defeat: '我军全部败退，或超过十四回合',
   rounds: 14,

@@ -6,7 +6,20 @@ import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
-import { clears, isFromRound, isIn, leads, leaves, looksAt, orders, says, sets, sky, tells } from '../steps';
+import {
+  areFewerThan,
+  clears,
+  isFromRound,
+  isIn,
+  leads,
+  leaves,
+  looksAt,
+  orders,
+  says,
+  sets,
+  sky,
+  tells,
+} from '../steps';
 
 const [liuBei, zhangFei, zhangJiao] = heroIds('刘备', '张飞', '张角');
 const outside = soldierIds('黄巾力士', 3);
@@ -15,9 +28,11 @@ const archers = soldierIds('黄巾弓手', 4);
 const sorcerers = soldierIds('黄巾术士', 2);
 const GATE = [10, 4] as const;
 
-/** Friends keep the road free for those who go in. */
+/** The guards come out, so that nobody has to meet all of them alone in the gate. Friends keep the road free for those who go in. */
 const opens = [
   ...clears(GATE),
+  says('黄巾力士', '门开了！……都出去，别让他们进来！'),
+  ...believers.map((id) => orders(id, 'attacks')),
   leads('attacks'),
   orders(liuBei, { seeks: [8, 6] }),
   orders(zhangFei, { hunts: zhangJiao }),
@@ -27,12 +42,11 @@ export const guangzong: BattlePlan = {
   name: '决战广宗',
   place: placeIds.guangzong,
   isGenerals: true,
-  text: '张角据守广宗，城门后塞满了拒马。',
   victory: '冲开城门，击败张角',
   defeat: '我军全部败退，或超过十八回合',
   rounds: 18,
   level: 10,
-  ahead: 2,
+  ahead: 5,
   reward: goods([itemIds.coins, 4000], [itemIds.bronzeOrder, 10]),
   heroes: 6,
   mustCome: startHeroes,
@@ -45,10 +59,9 @@ export const guangzong: BattlePlan = {
     [9, 11],
     [11, 11],
   ],
-  aim: { seeks: [10, 5] },
   fighters: [
-    { id: liuBei, at: [8, 11], isFriend: true, looks: 'north' },
-    { id: zhangFei, at: [12, 11], isFriend: true, looks: 'north' },
+    { id: liuBei, at: [8, 11], isFriend: true, looks: 'north', level: -4 },
+    { id: zhangFei, at: [12, 11], isFriend: true, looks: 'north', level: -4 },
     { id: outside[0]!, at: [10, 7] },
     { id: outside[1]!, at: [8, 7] },
     { id: outside[2]!, at: [12, 7] },
@@ -59,9 +72,9 @@ export const guangzong: BattlePlan = {
     { id: believers[0]!, at: [9, 3], aim: 'stays' },
     { id: believers[1]!, at: [11, 3], aim: 'stays' },
     { id: believers[2]!, at: [10, 2], aim: 'stays' },
-    { id: sorcerers[0]!, at: [8, 2], aim: 'stays' },
-    { id: sorcerers[1]!, at: [12, 2], aim: 'stays' },
-    { id: zhangJiao, at: [10, 1], aim: 'stays', tough: 105 },
+    { id: sorcerers[0]!, at: [8, 2], aim: 'stays', level: 2 },
+    { id: sorcerers[1]!, at: [12, 2], aim: 'stays', level: 2 },
+    { id: zhangJiao, at: [10, 1], aim: 'stays', tough: 200 },
   ],
   music: 'siege',
   opening: [
@@ -73,6 +86,11 @@ export const guangzong: BattlePlan = {
     tells('冲到城门下，便可打开城门。击败坛上的张角。'),
   ],
   happenings: [
+    {
+      // Whoever lets the battle play itself turns to the gate when the road to it is free.
+      when: [areFewerThan(9, 'foes')],
+      happens: [leads({ seeks: [10, 5] })],
+    },
     {
       when: [isIn('ours', [9, 5, 11, 5])],
       happens: [looksAt(GATE), says('张飞', '一、二、三——嘿！……谁家的门板，还挺沉！'), ...opens],
@@ -95,9 +113,9 @@ export const guangzong: BattlePlan = {
       ],
     },
   ],
-  won: [says('张角', '雷……不应我了……')],
+  won: [says('张角', '黄天……怎么，还没到么……')],
   lost: [
-    says('张角', '回去，把剑磨利，把心想清楚。'),
+    says('张角', '听见了么？雷，还认得我。……咳咳。'),
     tells('撤兵时有人回头望了一眼：城里西北角是粮仓。\n守坛的人，也饿了三天。'),
   ],
 };

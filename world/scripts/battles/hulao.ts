@@ -16,7 +16,6 @@ export const hulao: BattlePlan = {
   name: '虎牢关前',
   place: placeIds.hulaoPass,
   isGenerals: true,
-  text: '人中吕布，马中赤兔。十八路诸侯都在看，没人敢上前。',
   victory: '十回合内击退吕布',
   defeat: '主将败退，或超过十回合',
   rounds: 10,
@@ -84,5 +83,5 @@ export const hulao: BattlePlan = {
     },
   ],
   won: [says('吕布', '好……好！画戟今日头一回觉得沉。')],
-  lost: [says('吕布', '下一个！……没有下一个了？那我睡会儿。')],
+  lost: [says('吕布', '四个打一个，还要人抬回去？')],
 };

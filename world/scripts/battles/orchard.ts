@@ -17,7 +17,6 @@ const HAS_WINE = 300;
 export const orchard: BattlePlan = {
   name: '桃园剿匪',
   place: placeIds.orchard,
-  text: '义兵的第一阵：把盘踞桃园的山贼赶走。',
   victory: '击退所有山贼',
   defeat: '我军全部败退，或超过十五回合',
   rounds: 15,

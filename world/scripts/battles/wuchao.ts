@@ -51,7 +51,6 @@ const counts = (burning = 0): Steps =>
 export const wuchao: BattlePlan = {
   name: '乌巢劫粮',
   place: placeIds.xuchang,
-  text: '袁绍十万大军的粮草，尽在乌巢。淳于琼又喝多了。',
   victory: '八回合内烧掉四处粮囤',
   defeat: '我军全部败退，或超过八回合',
   rounds: 8,

@@ -18,7 +18,7 @@ const HIGHEST = 99;
 
 export const stages: Table<StageRow> = table(
   battles.map((plan) => {
-    const { name, text, level, ahead, heroes, mustCome = [], fighters, reward = [] } = plan;
+    const { name, victory, level, ahead, heroes, mustCome = [], fighters, reward = [] } = plan;
     const warid = warOf(plan);
     return {
       warid,
@@ -39,7 +39,7 @@ export const stages: Table<StageRow> = table(
       is_sweep: 1,
       number_battle: 0,
       war_name: name,
-      describe: text,
+      describe: victory,
     };
   }),
 );
