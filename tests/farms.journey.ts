@@ -1,5 +1,4 @@
-import { setTimeout as wait } from 'node:timers/promises';
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished } from 'vitest';
 import { items } from '../server/player/goods/goods';
 import { heroes } from '../server/player/heroes/heroes';
 import { occupy } from '../server/player/lands/farms';
@@ -19,10 +18,6 @@ import type { Player } from './player/Player';
 const server = gameServer();
 const ZHOU_CANG = 17;
 const SUPER_GOLD_MINE = 115;
-const SHORTEST_FIGHT = 1500;
-
-/** A field that is ripe in twenty seconds, and bears as much as others in a day. */
-Object.assign(farmPlans[1]!, { hours: 20 / 3600, perHour: 360_000 });
 
 const comesStrong = (fruits = 0) =>
   comesWith(server, (owner) => {
@@ -30,13 +25,16 @@ const comesStrong = (fruits = 0) =>
       Object.assign(hero, { lv: 60, plusAttribute: Array(8).fill(fruits) });
   });
 
-/** Sends one hero into the fight for it, who stays there. */
-async function sends(player: Player, hero: string): Promise<void> {
+/** Sends one hero into the fight for it, who stays there. Until the map shows again nothing can ripen. */
+async function wins(player: Player, hero: string): Promise<void> {
   await choosesTeam(player, hero);
   await player.sees({ kind: 'Scene_Battle' });
-  // The strong win with one blow, and the server believes no victory that comes sooner.
-  await wait(SHORTEST_FIGHT);
   await fightsByHand(player);
+  await player.sees('点击空白处继续');
+  expect(await workers(player)).toEqual([hero]);
+}
+
+async function goesBack(player: Player): Promise<void> {
   await player.clicks('点击空白处继续');
   await player.sees({ kind: 'Scene_Map' });
 }
@@ -44,13 +42,18 @@ async function sends(player: Player, hero: string): Promise<void> {
 const food = (player: Player) => player.page.evaluate(() => window.GameDataManager.$playerInfo.food);
 
 it('a field is taken, and its harvest comes while the player walks on', async () => {
+  const field = farmPlans[1]!;
+  const usual = { ...field };
+  onTestFinished(() => void Object.assign(field, usual));
+  // It is ripe in a few seconds, and bears as much as others in a day.
+  Object.assign(field, { hours: 5 / 3600, perHour: 1_440_000 });
   const player = await comesStrong();
   await stands(player, placeIds.zhuoxian, 10, 30);
   await speaksTo(player, '农田');
   await chooses(player, '派人占下');
-  await sends(player, '周仓');
-  expect(await workers(player)).toEqual(['周仓']);
+  await wins(player, '周仓');
   const before = await food(player);
+  await goesBack(player);
   await player.page.keyboard.press('d', { delay: 300 });
 
   // An old farmer strolls about there and may have something to say.
@@ -83,7 +86,8 @@ it('one player takes a mine from another, whose heroes come home', async () => {
     return raider.finds('抢占');
   });
   await raider.clicks('抢占');
-  await sends(raider, '周仓');
+  await wins(raider, '周仓');
+  await goesBack(raider);
   await raider.keeps('farms-mine');
 
   await holder.sees('你失去了超级金矿');

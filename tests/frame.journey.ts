@@ -68,7 +68,9 @@ it('keeps a question in a tall window until it is answered, over a toast whose t
       tips.displayTips('大军已出城');
     });
   });
-  await player.page.waitForTimeout(3500);
+  // By the page's own clock the toast's time has run out.
+  const end = (await player.page.evaluate(() => performance.now())) + 3500;
+  await player.until(() => player.page.evaluate((time) => performance.now() > time, end));
   await player.page.mouse.click(40, 400);
   await player.keeps('frame-question');
   await player.clicks('确定');
