@@ -45,6 +45,8 @@ const LOOP = 0;
 /** A seal comes down on the field. */
 const STAMPED = { from: 2.2, to: 1.25, ms: 260 };
 
+const QUAKE = { far: { actorAttackAni: 8, legionAttackAni: 18 }, ms: 700 };
+
 const BLOWS = {
   actorAttackAni: { clip: 'attackclip', sound: SoundConst.XIYUANACTORBATTLE },
   legionAttackAni: { clip: 'legionclip', sound: SoundConst.XIYUANLEGIONBATTLE },
@@ -184,6 +186,8 @@ export class ManoeuvreBattleView extends BaseView<FightParameters> {
       const blow = lane.addChild(this.createComponent<Clip>(DRILL_PACKAGE, clip));
       blow.at({ anchorX: 0.5, anchorY: 0.5, x: blue.width / 2, y: blue.y + blue.height + BELOW_BOX }).scale(lane.size);
       AudioManager.playEffectSound(sound);
+      // The earth trembles under them.
+      tween(lane.at({ x: QUAKE.far[ani] }), { x: 0 }, QUAKE.ms, ease.elasticOut);
       blow.playOnce(() => {
         for (const team of teams) team[ani].paused = false;
         ended();

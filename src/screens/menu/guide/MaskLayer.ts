@@ -7,7 +7,7 @@ import { loadPlotguide, loadSystem } from '../../../app/resources/addresses';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import type { Rect } from '../../../engine/display/NodePlace';
 import { stageSize } from '../../../engine/display/stageSize';
-import { DisplayNode, Image, stage } from '../../../engine/index';
+import { DisplayNode, Image, stage, theme } from '../../../engine/index';
 import type { PressEvent } from '../../../engine/input/PressEvent';
 import { timer } from '../../../engine/time/frames';
 import { List } from '../../../engine/widgets/List';
@@ -23,6 +23,8 @@ const FOLLOW = 200;
 const HAND_FRAME = 100;
 const HAND_FRAMES = 10;
 const SKIP = { width: 260, height: 50, fromBottom: 300 };
+/** How far the light around the hole goes. */
+const SPREADS = 46;
 const NOWHERE: Rect = { x: 0, y: 0, width: 0, height: 0 };
 
 /** Shows the screen that holds the control; the empty name stands for one that shows already. */
@@ -49,6 +51,30 @@ class Shade extends DisplayNode {
   }
 }
 
+/** A golden frame around the hole, from which others spread: on a dark and crowded page the eye finds it at once. */
+class Beacon extends DisplayNode {
+  show({ x, y, width, height }: Rect, share: number): void {
+    const { gold, goldLight } = theme.color;
+    const frame = (away: number, color: string, thick: number) =>
+      this.graphics.drawRoundRect(
+        x - away,
+        y - away,
+        width + 2 * away,
+        height + 2 * away,
+        14 + away,
+        null,
+        color,
+        thick,
+      );
+    this.graphics.clear();
+    frame(5, gold, 6);
+    const faint = Math.round(220 * (1 - share))
+      .toString(16)
+      .padStart(2, '0');
+    frame(8 + SPREADS * share, goldLight + faint, 5);
+  }
+}
+
 const holds = ({ x, y, width, height }: Rect, at: { x: number; y: number }) =>
   at.x > x && at.x < x + width && at.y > y && at.y < y + height;
 
@@ -66,12 +92,13 @@ export class MaskLayer extends BaseLayer {
   private letGo = () => {};
   private readonly _guideAnimation = new Image().at({ anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
   private readonly shade = new Shade();
+  private readonly beacon = new Beacon().at({ mouseEnabled: false });
 
   constructor() {
     super();
     this._guideAnimation.at({ visible: false, zOrder: HAND_LAYER });
     this.shade.at({ visible: false, zOrder: SHADE_LAYER });
-    this.shade.addChild(new Image(loadSystem('skipguide')).place(this._skip.x, this._skip.y));
+    this.shade.addChildren(this.beacon, new Image(loadSystem('skipguide')).place(this._skip.x, this._skip.y));
     stage.addChildren(this._guideAnimation, this.shade);
   }
 
@@ -133,6 +160,7 @@ export class MaskLayer extends BaseLayer {
   updateGuideAnimation(): void {
     if (this._animationoIndex > HAND_FRAMES) this._animationoIndex = 1;
     this._guideAnimation.skin = loadPlotguide(`shou${this._animationoIndex}`);
+    this.beacon.show(this._data, this._animationoIndex / HAND_FRAMES);
     this._animationoIndex += 1;
   }
 
