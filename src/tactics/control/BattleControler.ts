@@ -2,7 +2,6 @@
  * Runs one battle. It never waits: each step does a little, and then something is seen, walked or counted down. Who has won
  * is for the stage's script to say.
  */
-import { toast } from '../../app/popups/toast';
 import { withParts } from '../../engine/base/withParts';
 import { services } from '../../services';
 import { staticsPerLogin } from '../../state/login';
@@ -89,10 +88,7 @@ export class BattleControler extends withParts(
 
   /** A battle whose script or ground is missing is left at once. */
   private onSFileComplete(callback: ((battle: BattleControler) => void) | null, script: unknown): void {
-    if (script === null) {
-      toast('战场数据加载失败');
-      return abortBattle();
-    }
+    if (script === null) return abortBattle();
     this.battle_state = BattleState.INIT;
     this.script_handler.SetScriptList(SET_UP);
     callback?.(this);

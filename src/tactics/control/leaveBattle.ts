@@ -1,4 +1,5 @@
 /** The way from a battle back to the map, whatever its end. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -54,7 +55,10 @@ export function disband(): void {
   if (history.cur_array_times) Object.assign(history, { cur_array: -1, cur_array_times: 0 });
 }
 
+/** Its script, its ground or its fighters can't be had. The words stay until they are read: else the battle would just be gone. */
 export function abortBattle(): void {
+  const words = `“${SRPGApp.getCurrentSenceTitle()}”的战场未能载入，\n请检查网络后再试。`;
+  TipsLayer.getInstance().showDetermineDialog(words);
   ObjectManager.$gameMap._interpreter.setBranch(ABORTED);
   leaveBattle();
 }

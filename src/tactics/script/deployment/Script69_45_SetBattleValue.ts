@@ -1,5 +1,6 @@
 /** What a battle goes by: its rounds, the leaders whose fall decides it, its climate, and how strong the others are. */
 import { Const } from '../../Const';
+import { signs } from '../../control/surroundings';
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 import { clearFlagsOfBattle } from '../values/variables';
@@ -20,6 +21,8 @@ export class Script69_45_SetBattleValue extends Script {
     const { history, modConst } = SRPGApp;
     console.log(`====ScriptSetBattleValue=== maxRound = ${this.maxRound}`);
     history.SetMaxRound(this.maxRound + history.GetExtraMaxRound());
+    // The words before the first round are heard beneath it.
+    signs()?.updateTopRound(1, history.GetMaxRound());
     history.enemy_skipper_index = this.enemy_skipper_index;
     history.own_skipper_index = this.own_skipper_index;
     history.air_type = Math.max(this.air_type, 0);

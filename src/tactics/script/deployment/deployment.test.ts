@@ -227,7 +227,7 @@ describe('the table of a stage', () => {
   });
 
   it('ends its battle when it can not be had', () => {
-    const told = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
+    const told = vi.spyOn(TipsLayer.getInstance(), 'showDetermineDialog').mockImplementation(() => {});
     const goto = vi.spyOn(SceneManager, 'goto').mockImplementation(() => {});
     const setBranch = vi.fn();
     const before = { battle: services.BattleControler, map: ObjectManager.$gameMap };
@@ -237,11 +237,8 @@ describe('the table of a stage', () => {
     GameDataManager.$dataDispatch = null as never;
     const done = vi.fn();
     DispatchEnemyAddFriend(WAR, done);
-    expect([told.mock.lastCall![0], setBranch.mock.calls, goto.mock.calls.length]).toEqual([
-      '战场数据加载失败',
-      [[1]],
-      1,
-    ]);
+    expect(told.mock.lastCall![0]).toContain('战场未能载入');
+    expect([setBranch.mock.calls, goto.mock.calls.length]).toEqual([[[1]], 1]);
     expect([done.mock.calls, campaign().battleOwn]).toEqual([[], []]);
     Object.assign(services, { BattleControler: before.battle });
     Object.assign(ObjectManager, { $gameMap: before.map });

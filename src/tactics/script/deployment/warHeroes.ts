@@ -1,5 +1,4 @@
 /** Sends the units of a stage's own table into battle, friends and enemies, stronger with the player's heroes. */
-import { toast } from '../../../app/popups/toast';
 import { leading } from '../../../engine/base/num';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -44,10 +43,7 @@ export function DispatchEnemyAddFriend(warId: number, done: () => void): void {
   const battle = services.BattleControler?.sBattleCtrl;
   const deploy = () => {
     const goesOn = services.BattleControler?.sBattleCtrl === battle;
-    if (goesOn && battle && !GameDataManager.$dataDispatch) {
-      toast('战场数据加载失败');
-      return abortBattle();
-    }
+    if (goesOn && battle && !GameDataManager.$dataDispatch) return abortBattle();
     if (goesOn) DispatchEnemyAddFriendCallBack(warId);
     done();
   };
