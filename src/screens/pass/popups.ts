@@ -169,8 +169,10 @@ export class WarlordTaskRow extends ComponentButton {
     );
   }
 
+  /** Nothing more comes from a task that has brought all it can: it steps back. */
   show(share: number): void {
     this.bar.value = share;
+    this.alpha = share < 1 ? 1 : 0.6;
   }
 }
 

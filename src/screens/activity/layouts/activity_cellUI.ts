@@ -12,6 +12,7 @@ const GAP = 10;
 const LEFT = 30;
 const WORDS = 440;
 const MEDAL = { left: 22, width: 108, height: 108 };
+const DARK = 0.7;
 
 export class activity_cellUI extends RewardRow {
   readonly Text_daily_title = label({ size: 34, fit: WORDS });
@@ -44,9 +45,11 @@ export class activity_cellUI extends RewardRow {
     this.compose(this.Box_daily);
   }
 
-  /** The words make room for it. */
-  showMedal(address: string): void {
+  /** The words make room for it. It shines once the task is done. */
+  showMedal(address: string, isLit: boolean): void {
     this.medal.skin = address;
+    this.medal.gray = !isLit;
+    this.medal.alpha = isLit ? 1 : DARK;
     this.medal.visible = !!address;
     this.moveWords(address ? MEDAL.left + MEDAL.width + 16 - LEFT : 0);
   }

@@ -7,7 +7,6 @@ import { Functions } from '../../../state/Functions';
 import { READY } from '../../../state/rewardStates';
 import type { RewardEntry } from '../../../state/rows';
 import { fillThings } from '../../../things/ThingCell';
-import { fillRewards } from '../layouts/RewardRow';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
 import type { ReferralRow } from './ReferralRow';
 
@@ -132,7 +131,7 @@ export class ExtensionActivity extends BaseLayer {
     cell.showWish('referral', index / Math.max(this.rows.length - 1, 1), [receiveCount, count]);
     cell.Button_get_2.disabled = state !== READY;
     cell.Button_get_2.onClick(null, () => this.actions.claim(row));
-    fillRewards(cell.List_award_5, row);
+    cell.showRewards(row);
     cell.state = state;
   }
 }

@@ -10,6 +10,7 @@ import {
   list,
   note,
   primaryButton,
+  sinking,
   tab,
   theme,
   title,
@@ -51,7 +52,13 @@ export class ExtensionPanel extends Layout {
 
   readonly Panel_newPlayerExtension = new NewcomerGift(ROOM);
   readonly List_oldPlayerReward = list(ReferralRow, { ...ROOM, width: 1224 });
-  readonly Panel_oldPlayerExtension = area(ROOM, this.List_oldPlayerReward.at({ left: 0, top: 0 }));
+  private readonly sheet = new Box().at({ left: -12, right: -28, top: -12, bottom: -7 });
+  readonly Panel_oldPlayerExtension = area(
+    ROOM,
+    this.sheet,
+    this.List_oldPlayerReward.at({ left: 0, top: 0 }),
+    sinking(this.List_oldPlayerReward, theme.color.paper, { width: 1204, height: 84 }).at({ left: 0, bottom: 0 }),
+  );
 
   constructor(size: { width: number; height: number }) {
     super(size);
@@ -69,13 +76,14 @@ export class ExtensionPanel extends Layout {
     const rooms = { left: size.width - 36 - PAGE.width, top: MARGIN + BANNER.height + 12 };
     const wall = new Box().at({ left: 8, right: 8, top: 8, bottom: 8 });
     wall.fill = theme.color.lacquer;
+    this.sheet.fill = theme.color.paper;
     this.compose(
       wall,
       new Image('image/activities/columns/oath.jpg').at({ left: 8, top: 8, ...COLUMN }),
-      ground('frame'),
       banner.at({ right: 36, top: MARGIN }),
       this.Panel_newPlayerExtension.at(rooms),
       this.Panel_oldPlayerExtension.at(rooms),
+      ground('frame').at({ mouseEnabled: false }),
     );
   }
 

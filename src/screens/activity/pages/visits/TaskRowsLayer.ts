@@ -64,7 +64,7 @@ export abstract class TaskRowsLayer extends RowsLayer<TaskRow, activity_cellUI> 
     const { state, id, name = '', note = '' } = row;
     const { group, claim } = this.texts;
     const [place, usual] = state === CLAIMED ? [1, '已领取'] : [2, claim];
-    cell.showMedal(`image/activities/medals/${this._activityType}${((id - 1) % MEDALS) + 1}.png`);
+    cell.showMedal(`image/activities/medals/${this._activityType}${((id - 1) % MEDALS) + 1}.png`, state > 0);
     cell.Text_daily_title.text = name;
     cell.Text_task.text = note;
     cell.Text_9.text = this.progressOf(row);
