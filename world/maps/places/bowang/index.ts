@@ -53,26 +53,33 @@ const xiahouDun = hero('夏侯惇');
 /** Level of the weakest whom the story sends here. */
 const LEAST = 16;
 
+interface Pursuit {
+  /** What the player does when he has won by mistake. */
+  slip: string;
+  taunt: string;
+  challenger?: Challenger;
+}
+
 /** However the fight ends, the player has to run. */
-const retreats = (who: Person, taunt: string, challenger?: Challenger): Story => {
+const retreats = (who: Person, { slip, taunt, challenger }: Pursuit): Story => {
   const flees = story(
     says(who, taunt),
     remember('A'),
     countsFor(4, 2, tells('三阵皆“败”。身后烟尘大起，夏侯惇亲自追来了！')),
   );
   const outcomes = {
-    won: story(balloon(-1, 'sweat', true), tells('糟了，打赢了！你连忙扔下旗子，捂着肩膀，掉头就跑。'), flees),
+    won: story(balloon(-1, 'sweat', true), tells(slip), flees),
     lost: flees,
     escaped: flees,
   };
   return challenger ? fightsChallenger(challenger, LEAST, outcomes) : fights(place, 'wanderers', outcomes, LEAST);
 };
 
-const pursuer = (who: Person, at: Spot, greets: string, taunt: string, challenger?: Challenger): EventPlan =>
+const pursuer = (who: Person, at: Spot, greets: string, pursuit: Pursuit): EventPlan =>
   event(
     who.name,
     at,
-    appears(who, { habit: 'calls' }, story(says(who, greets), retreats(who, taunt, challenger)), during(4, 2)),
+    appears(who, { habit: 'calls' }, story(says(who, greets), retreats(who, pursuit)), during(4, 2)),
     gone(remembered()),
     gone(since(4, 2)),
   );
@@ -137,26 +144,20 @@ const people = [
   ),
   courierAt(place, [23, 34]),
   stele(place, [29, 23]),
-  pursuer(
-    hero('李典'),
-    [24, 14],
-    '将军，南道狭窄，恐有火攻……唉，他不听。\n你，过来受死。',
-    '这就跑了？……不对劲。可没人听我的。',
-    '李典',
-  ),
-  pursuer(
-    hero('于禁'),
-    [25, 21],
-    '军令如山！见敌必追，追必不舍！',
-    '果然不堪一击！传令：全军追击，队形不许乱！',
-    '于禁',
-  ),
-  pursuer(
-    soldier('虎豹骑', '曹军先锋'),
-    [23, 26],
-    '跑啊！怎么不跑了！……等等我喘口气！',
-    '又跑了！他们怎么越跑越精神？',
-  ),
+  pursuer(hero('李典'), [24, 14], '将军，南道狭窄，恐有火攻……唉，他不听。\n你，过来受死。', {
+    slip: '李典自己先躺下了。你抢上一步，大喊“饶命”，撒腿就跑。',
+    taunt: '这就跑了？……不对劲。可没人听我的。',
+    challenger: '李典',
+  }),
+  pursuer(hero('于禁'), [25, 21], '军令如山！见敌必追，追必不舍！', {
+    slip: '完了，没收住手。你往脸上抹了把灰，一瘸一拐地跑。\n跑出半里才想起来，方才瘸的是另一条腿。',
+    taunt: '果然不堪一击！传令：全军追击，队形不许乱！',
+    challenger: '于禁',
+  }),
+  pursuer(soldier('虎豹骑', '曹军先锋'), [23, 26], '跑啊！怎么不跑了！……等等我喘口气！', {
+    slip: '糟了，打赢了！你连忙扔下旗子，捂着肩膀，掉头就跑。',
+    taunt: '又跑了！他们怎么越跑越精神？',
+  }),
   event(
     boy.name,
     [36, 30],

@@ -1,6 +1,6 @@
 /** 长坂坡: a people on the move, a rider who turns back, and a bridge on which one voice is enough. */
 import { placeIds } from '../../../tables/places';
-import { catchesUp } from '../../events/apprentice';
+import { catchesUp, mendsArmour } from '../../events/apprentice';
 import {
   asks,
   fadeIn,
@@ -149,7 +149,7 @@ const breakthrough = (
           { won: countsFor(5, 2, joined(call, carried), 3) },
           fight({
             won: story(says(who, yields), remember('A'), countsFor(5, 2, joined(call, saved))),
-            lost: says(who, '围起来！丞相有令，要活的！'),
+            lost: story(says(who, '围起来！丞相有令，要活的！'), mendsArmour()),
           }),
         ),
       ),

@@ -79,7 +79,7 @@ const closing = story(
   endsStep(8, 3),
 );
 
-const lost = story(says(luBu, '下一个！……没有下一个了？那我睡会儿。'), mendsArmour);
+const lost = story(says(luBu, '下一个！……没有下一个了？那我睡会儿。'), mendsArmour());
 const duel = wages(
   '虎牢关前',
   { won: closing, lost },

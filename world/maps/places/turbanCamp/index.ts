@@ -1,5 +1,6 @@
 /** 黄巾大营: rows of tents behind stakes, sentries on their rounds, and two brothers who command the weather. */
 import { placeIds } from '../../../tables/places';
+import { mendsArmour } from '../../events/apprentice';
 import { balloon, remember, type Story, says, sounds, story, tells, weather } from '../../events/commands';
 import {
   appears,
@@ -133,7 +134,7 @@ const commander = (who: Person, at: Spot, role: 'guard' | 'deputy', laughs: stri
           { won: countsFor(2, 3, brothers, 2) },
           fights(place, role, {
             won: story(says(who, yields), remember('A'), countsFor(2, 3, brothers)),
-            lost: says(who, '天命在黄！退下罢！'),
+            lost: story(says(who, '天命在黄！退下罢！'), mendsArmour()),
           }),
         ),
       ),
@@ -246,7 +247,7 @@ export const turbanCamp: MapPlan = {
   name: '黄巾大营',
   land,
   music: 'tense',
-  battlefield: 'DirtField',
+  battlefield: 'NightCamp',
   encounters: roaming(place),
   events: [...passages(place), ...people],
 };

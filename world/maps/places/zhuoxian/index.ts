@@ -2,7 +2,7 @@
 import type { Page } from '../../../../src/state/rows';
 import { shopIds } from '../../../tables/features/shops';
 import { placeIds } from '../../../tables/places';
-import { apprentice } from '../../events/apprentice';
+import { comesHome } from '../../events/apprentice';
 import { asks, equals, fadeIn, fadeOut, pause, says, script, sounds, story, tells, when } from '../../events/commands';
 import {
   actor,
@@ -219,17 +219,7 @@ const people = [
     ),
     appears(smith, melts, smithy, sword.since(2)),
   ),
-  event(
-    apprentice.name,
-    [33, 15],
-    gone(),
-    appears(
-      apprentice,
-      {},
-      says(apprentice, '师父说我黑了，也壮了。头一件事，叫我打把锄头。\n天下太平，锄头好卖。'),
-      since(6, 4),
-    ),
-  ),
+  comesHome([33, 15], '师父说我黑了，也壮了。头一件事，叫我打把锄头。\n天下太平，锄头好卖。'),
   person(
     folk('official', '管库书吏'),
     [35, 13],

@@ -72,7 +72,7 @@ const duel = fightsChallenger(
       says(guanYu, '另一半，他今夜自会来讨。军中断粮了，他睡不着。\n你去梅亭守着，某去打听大哥的消息。'),
       endsStep(9, 2),
     ),
-    lost: story(says(guanYu, '歇口气。他报一遍名号要半个时辰，不急。'), mendsArmour),
+    lost: story(says(guanYu, '歇口气。他报一遍名号要半个时辰，不急。'), mendsArmour()),
   },
   '他报到第三个官衔时，剑光一闪。\n第四个官衔，是躺着报完的。',
 );

@@ -114,7 +114,7 @@ const blocks = story(
     11,
     {
       won: comes,
-      lost: story(says(caoCao, '门闩还撑得住一会儿。喘口气，再来！'), mendsArmour),
+      lost: story(says(caoCao, '门闩还撑得住一会儿。喘口气，再来！'), mendsArmour()),
     },
     '大殿的门只有两匹马宽。三千铁骑，只好一匹一匹地来。\n来一匹，倒一匹，堵得严严实实。',
   ),
