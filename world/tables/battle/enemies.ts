@@ -194,14 +194,21 @@ const soldiersOfFortune = commonNames.map((name, index) => {
   });
 });
 
-export const enemies: Table<EnemyRow> = numbered([...portraits, ...spirits, ...soldiersOfFortune]);
+/** How many of a troop look different, each with a row of his own behind those of the first. */
+export const COMRADES = 3;
+const comrades = Array.from({ length: COMRADES - 1 }, (_, index) =>
+  soldiersOfFortune.map((row) => ({ ...row, svActorName: row.svActorName.replace(/1$/, String(index + 2)) })),
+);
+
+export const enemies: Table<EnemyRow> = numbered([...portraits, ...spirits, ...soldiersOfFortune, ...comrades.flat()]);
 
 export const spiritId = (hero: string) => heroNames.length + heroNames.indexOf(hero) + 1;
 
-export function commonEnemyId(name: string): number {
+/** The first, second or third who looks like that, and then from the start again. */
+export function commonEnemyId(name: string, comrade = 0): number {
   const place = commonNames.indexOf(name);
   if (place < 0) throw new Error(`There is no common enemy named ${name}`);
-  return heroNames.length * 2 + place + 1;
+  return heroNames.length * 2 + (comrade % COMRADES) * commonNames.length + place + 1;
 }
 
 /** Sheets and faces of common enemies by number, and the kind of soldier that they show. */

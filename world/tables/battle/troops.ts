@@ -27,7 +27,9 @@ function troop(enemies: readonly number[], strengthening = 0, warid = 0): Omit<T
 }
 
 const repeated = (names: readonly string[], count: number) =>
-  Array.from({ length: count }, (_, index) => commonEnemyId(names[index % names.length]!));
+  Array.from({ length: count }, (_, index) =>
+    commonEnemyId(names[index % names.length]!, Math.floor(index / names.length)),
+  );
 
 /** Heroes whose spirits appear at a place: all of them, spread over the towns. */
 const haunted = places.filter(({ generals }) => generals);

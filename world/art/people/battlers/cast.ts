@@ -121,8 +121,60 @@ export function looksOf(number: number): Looks {
   return officer ? { ...officer, ...dressed(officer) } : completeLooks(`sheet ${number}`);
 }
 
+/** What tells the second and third of a troop from the first; whatever makes them one troop stays. */
+const comrades: readonly Partial<Record<'beard' | 'main' | 'weapon' | 'skin', Readonly<Record<string, string>>>>[] = [
+  {
+    beard: {
+      none: 'moustache',
+      stubble: 'short',
+      bristle: 'moustache',
+      moustache: 'bristle',
+      goatee: 'long',
+      short: 'none',
+    },
+    main: {
+      hemp: 'lacquer',
+      lacquer: 'hemp',
+      camp: 'campDark',
+      jade: 'hemp',
+      gold: 'bronze',
+      red: 'lacquer',
+      black: 'night',
+    },
+    weapon: { sabre: 'axe', axe: 'sabre', spear: 'glaive' },
+    skin: { tan: 'normal', normal: 'tan', fair: 'tan' },
+  },
+  {
+    beard: {
+      none: 'short',
+      stubble: 'none',
+      bristle: 'none',
+      moustache: 'none',
+      goatee: 'moustache',
+      short: 'stubble',
+      long: 'short',
+    },
+    main: { lacquer: 'black', gold: 'hemp' },
+    weapon: { sabre: 'spear', axe: 'spear' },
+    skin: { normal: 'fair' },
+  },
+];
+const BUILDS = [0.94, 1.06];
+
+function comradeOf(looks: Looks, place: number): Looks {
+  const changes = comrades[place - 1];
+  if (!changes) return looks;
+  const others = Object.entries(changes).map(([part, swap]) => {
+    const own = looks[part as keyof typeof changes];
+    return [part, swap[own] ?? own];
+  });
+  return { ...looks, ...Object.fromEntries(others), build: looks.build * BUILDS[place - 1]! };
+}
+
 /** By the name of a sheet: "$1003_1" has a number, "$guard" is somebody of the people. Others are strangers. */
 export function looksOfSheet(name: string): Looks {
-  const [, word = name] = /^!?\$?(\w+?)(?:_\d+)?$/.exec(name) ?? [];
-  return /^\d+$/.test(word) ? looksOf(Number(word)) : (looksOfFolk(word) ?? completeLooks(name));
+  const [, word = name, place = 1] = /^!?\$?(\w+?)(?:_(\d+))?$/.exec(name) ?? [];
+  if (!/^\d+$/.test(word)) return looksOfFolk(word) ?? completeLooks(name);
+  const looks = looksOf(Number(word));
+  return troops.has(Number(word)) ? comradeOf(looks, Number(place) - 1) : looks;
 }

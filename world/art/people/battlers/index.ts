@@ -1,5 +1,7 @@
 /** Fighters: in formation, on the tiles of the tactics battles, and alone as enemies. */
 import { createCanvas } from '@napi-rs/canvas';
+import { COMRADES } from '../../../tables/battle/enemies';
+import { series } from '../../../tables/build';
 import { classes } from '../../../tables/heroes/classes';
 import type { HeroKind } from '../../../tables/heroes/people';
 import { toPng } from '../../encode';
@@ -15,7 +17,7 @@ import { sideFigure } from './side';
 import { wearOf } from './wearOf';
 import { wolfSheet, wolfStrip } from './wolf';
 
-const sheet = (number: number) => `$${number}_1`;
+const sheet = (number: number, comrade = 0) => `$${number}_${comrade + 1}`;
 const fighters = folder('img/sv_actors', 'png');
 const units = folder('img/UnitS', 'png');
 
@@ -69,14 +71,23 @@ function alone(name: string): Uint8Array {
 
 function aloneIn(path: string, kind: string): Recipe {
   const { matches, address, name } = folder(path, 'png');
-  return { kind, matches, addresses: () => enemyNumbers.map(sheet).map(address), make: (at) => alone(name(at)) };
+  return {
+    kind,
+    matches,
+    addresses: () => enemyNumbers.map((number) => address(sheet(number))),
+    make: (at) => alone(name(at)),
+  };
 }
 
 export const battlerRecipes: Recipe[] = [
   {
     kind: 'fighters',
     matches: fighters.matches,
-    addresses: () => everyone.map(sheet).map(fighters.address),
+    addresses: () =>
+      [
+        ...everyone.map((number) => sheet(number)),
+        ...enemyNumbers.flatMap((number) => series(COMRADES - 1, (comrade) => sheet(number, comrade))),
+      ].map(fighters.address),
     make(address) {
       const looks = looksOfSheet(fighters.name(address));
       return toPng(looks.id === WOLF ? wolfSheet() : fighterSheet(wearOf(looks)));
