@@ -3,8 +3,13 @@ import { ComponentButton, fillList, Image, label, list, shownOn } from '../../..
 import { asThing, type CustomRewardItem } from '../../../things/customRewards';
 import { things } from '../../../things/ThingCell';
 import type { MatchgiftItemCfg } from '../data/tables/MatchgiftCfg';
+import { NextStep } from '../frame/NextStep';
 
 const SIZE = { width: 1040, height: 148 };
+/** The light around it stays within its edges. */
+const INSIDE = 10;
+/** The ranks stand beside their badge, or have its room as well. */
+const RANK = { beside: { middle: 226, fit: 140 }, alone: { middle: 162, fit: 250 } };
 const [BADGE, NONE] = [0, 1];
 /** The last place of each ground, from the first on; all later ones share one more. */
 const GROUNDS = [0, 3, 6];
@@ -13,9 +18,10 @@ const BADGES = 7;
 export class ManoeuvreBattleRankRewardItem extends ComponentButton {
   readonly back = new Image().at({ name: 'icon', left: 0, top: 0 });
   readonly rankbg = new Image().at({ left: 26, centerY: 0, width: 108, height: 108 });
-  readonly rank = label({ size: 34, align: 'center', fit: 190 });
+  readonly rank = label({ size: 34, align: 'center', fit: RANK.beside.fit });
   readonly list = list(things({ size: 108, name: false }), { columns: 6, gap: 12, scroll: 'hidden', sideways: true });
   private readonly isShowImgCtrl = this.controller('isShowImg', 2, shownOn(BADGE, this.rankbg));
+  private readonly light = new NextStep();
   _index = Number.NaN;
   _data: MatchgiftItemCfg | null = null;
 
@@ -25,8 +31,9 @@ export class ManoeuvreBattleRankRewardItem extends ComponentButton {
     this.compose(
       this.back,
       this.rankbg,
-      this.rank.at({ centerX: -SIZE.width / 2 + 226, centerY: 0 }),
+      this.rank.at({ centerY: 0 }),
       this.list.at({ right: 26, centerY: 0 }),
+      this.light,
     );
   }
 
@@ -36,8 +43,16 @@ export class ManoeuvreBattleRankRewardItem extends ComponentButton {
     this.icon = this.getBg();
     this.isShowImgCtrl.selectedIndex = this.isShowImg();
     this.rankbg.skin = this.getRankBg();
+    const { middle, fit } = this.rankbg.skin ? RANK.beside : RANK.alone;
+    this.rank.at({ centerX: middle - SIZE.width / 2 }).fit = fit;
     this.rank.text = data.getRankRange();
     fillList(this.list, rewards, (cell, reward) => void cell.show(asThing(reward)));
+  }
+
+  /** What the player would get now. */
+  set isMine(isMine: boolean) {
+    const { width, height } = SIZE;
+    this.light.point(isMine ? { x: INSIDE, y: INSIDE, width: width - 2 * INSIDE, height: height - 2 * INSIDE } : null);
   }
 
   /** The entry itself answers no tap. */
