@@ -39,10 +39,15 @@ export const wine = (sign: string, clay: Paint = 'clay'): Part[] => [
   { rod: 'M150,128C210,150 302,150 362,128', color: 'goldLight', width: 12 },
 ];
 
-export const pill = (color: Paint): Part[] => [
-  pearl(color, [51, -64, 0.8]),
-  pearl(color, [-64, 138, 0.8]),
-  pearl(color, [166, 138, 0.8]),
+/** Three of them in a dish; the foremost bears its sign. */
+export const pill = (color: Paint, sign: string): Part[] => [
+  pearl(color, [-34, 76, 0.66]),
+  pearl(color, [208, 76, 0.66]),
+  pearl(color, [87, -66, 0.66]),
+  ['M26,342C150,392 362,392 486,342C470,440 392,486 256,486C120,486 42,440 26,342Z', 'paper'],
+  { mark: 'M62,392C160,432 352,432 450,392', color: 'blue', width: 12 },
+  pearl(color, [87, 128, 0.66]),
+  word(sign, color === 'goldLight' ? 'red' : 'paper', 118, 256, 298),
 ];
 
 export const strip = (text: string, paper: Paint = 'goldLight'): Part[] => [

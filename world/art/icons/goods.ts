@@ -137,7 +137,7 @@ export const iconKinds = {
   },
   pill: (name) => {
     const looks: Readonly<Record<string, Paint>> = { 九转还魂丹: 'goldLight', 凝神丹: 'blue', 太乙丹: 'purple' };
-    return pill(looks[name] ?? 'red');
+    return pill(looks[name] ?? 'red', [...name].at(-2)!);
   },
   powder: (name) => {
     const looks: Readonly<Record<string, Paint>> = {

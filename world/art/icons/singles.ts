@@ -140,7 +140,15 @@ export const singles: Readonly<Record<string, readonly Part[]>> = {
   ],
 
   水车: [['water-mill', ['wood', 'water', 'bottom']]],
-  耕牛: [['bull', 'copper']],
+  耕牛: [
+    [
+      'M150,120C196,96 316,96 362,120C392,200 366,330 338,420C318,476 194,476 174,420C146,330 120,200 150,120Z',
+      'copper',
+    ],
+    ['M190,356C220,336 292,336 322,356C334,410 318,462 256,464C194,462 178,410 190,356Z', 'skin'],
+    ['bull', 'bone'],
+    { mark: 'M194,226a16,16 0 1 0 .1,0ZM318,226a16,16 0 1 0 .1,0Z', color: 'ink' },
+  ],
   蜂箱: [['beehive', 'gold']],
   石磨: [['stone-wheel', 'ash']],
 
@@ -176,7 +184,11 @@ export const singles: Readonly<Record<string, readonly Part[]>> = {
   ],
   传世玉璧: [disc('jade', [-102, -94, 1.4]), { mark: 'M256,100a152,152 0 1 0 .1,0Z', color: 'paper', width: 8 }],
   兵书抄本: boundBook('leaf', '兵书'),
-  夜明珠: [pearl('ice', [-51, -44, 1.2]), { mark: 'M160,200a110,110 0 0 1 80,-90', color: 'paper', width: 22 }],
+  夜明珠: [
+    ['M120,400H392L350,486H162Z', 'darkWood'],
+    pearl('ice', [-28, -52, 1.1]),
+    { mark: 'M164,220a104,104 0 0 1 76,-86', color: 'paper', width: 24 },
+  ],
   聚宝匣: [
     ...ingot([-30, 0, 0.6]),
     ...ingot([210, 0, 0.6]),
