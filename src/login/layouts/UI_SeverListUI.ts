@@ -126,7 +126,7 @@ export class UI_SeverListUI extends Layout {
     this.compose(
       column({ gap: 30 }, bar.addChildren(this.Button_SelectSever), this.Button_EnterGame).at({
         centerX: 0,
-        bottom: 116,
+        bottom: 142,
       }),
       this.Image_Age.at({ right: 48, bottom: 48 }),
       this.image_ServeList,
