@@ -67,6 +67,7 @@ export const MapDownloads = {
   /** One step after another; none that fails keeps the next from coming, nor the event from going on. */
   async updatePlayerInfo(): Promise<void> {
     const steps = [
+      async () => services.LoginController?.getInstance().whenClaimed(),
       () => restoreSave(this),
       downloadEquipment,
       downloadHeroes,

@@ -177,7 +177,9 @@ describe('the downloads of a log-in', () => {
   });
 
   it('end with the log-in', async () => {
-    Object.assign(services, { LoginController: { getInstance: () => ({ showStartLayer: () => {} }) } });
+    Object.assign(services, {
+      LoginController: { getInstance: () => ({ showStartLayer() {}, async whenClaimed() {} }) },
+    });
     let answer = (_: Scripted) => {};
     replies['game/downloadequips'] = new Promise((given) => {
       answer = given;
