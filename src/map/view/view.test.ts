@@ -5,6 +5,7 @@ import { renderer } from '../../engine/render/Renderer';
 import { advance, finishLoading, serveFiles, useTestClock } from '../../engine/testing';
 import { Text } from '../../engine/text/Text';
 import '../../modules';
+import { CLUMP, TALL } from '../../plans/nature';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -16,6 +17,7 @@ import { Sprite_Character } from './figures/Sprite_Character';
 import { Tilemap } from './ground/Tilemap';
 import { InterludeLayer } from './InterludeLayer';
 import { Roads } from './RoadAhead';
+import { TallPlants } from './TallPlants';
 import { Window_ScrollText } from './Window_ScrollText';
 
 let restore: () => void;
@@ -125,6 +127,25 @@ it('the way to a far town keeps to the roads, and begins with the nearest one', 
   ]);
   expect(Math.abs(second![1] - 10)).toBeLessThan(1);
   expect(way.some(([x, y]) => Math.hypot(x - 10, y) < 0.3)).toBe(true);
+});
+
+it('reeds stand where one sees them, and give way to whoever wades through', async () => {
+  serveFiles({ 'image/map/reeds.png': { width: CLUMP.width * CLUMP.kinds, height: CLUMP.height } });
+  const { $gameMap: map, $gamePlayer: player } = ObjectManager;
+  const { data, width, height } = GameDataManager.$dataMap;
+  data.fill(TALL.reeds, 5 * width * height + 2, 5 * width * height + 14);
+  const ground = new Tilemap();
+  ground.tileWidth = ground.tileHeight = map.tileWidth();
+  const reeds = TallPlants.on(ground)!;
+  await finishLoading();
+  const clumps = () => ground.children.filter((child) => child.pivotY > 0);
+  player.locate(8, 0);
+  reeds.update(map.displayX() * map.tileWidth(), map.displayY() * map.tileHeight());
+  const leanings = clumps().map(({ rotation }) => rotation);
+  expect(leanings.length).toBeGreaterThan(4);
+  expect([Math.min(...leanings) < 0, Math.max(...leanings) > 6]).toEqual([true, true]);
+  reeds.update(9000, 0);
+  expect(clumps()).toEqual([]);
 });
 
 it('nothing stays in the air where somebody has gone', () => {

@@ -252,6 +252,8 @@ export class Sprite_Character extends Sprite_Base {
     const [tag, character] = [this._eventNameLabel, this._character];
     if (!this.visible || !character?.characterName() || character.liesFlat() || citySign(character as Game_Event))
       return null;
+    // Smoke, kites and the like are nobody: a name may lie on them.
+    if (!tag && character.isThrough()) return null;
     return { x: this.x, y: this.y, head: this.head, plate: tag?.visible && tag.alpha ? tag : null };
   }
 
