@@ -38,7 +38,7 @@ const message = () => GameDataManager.getGameMessage();
 /** Steps for which a battle that plays itself leaves its words open: at first, and for each letter. */
 const READING = { least: 60, letter: 6 };
 /** Stories are read more slowly than what is called over a battlefield. */
-const UNHURRIED = 0.7;
+const UNHURRIED = 0.85;
 
 export class Window_Message extends Window_Base {
   _background = 0;
