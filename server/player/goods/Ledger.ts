@@ -81,7 +81,7 @@ export class Ledger {
     const currency = currencyOf(id);
     if (currency) return this.pay(currency, change);
     const row = this.player.realm.tables.$dataItems[id] ?? refuse('没有这件道具');
-    if (add(items(this.player), id, change) < 0) refuse(`${row.name}不足`);
+    if (add(items(this.player), id, change) < 0) refuse(`${row.name}不足${row.source ? `，可得自${row.source}` : ''}`);
     add(this.items, id, change);
   }
 

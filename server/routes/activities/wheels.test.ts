@@ -37,7 +37,7 @@ it.each([
   ['luckyTurnTableYuanbao', 1, { yuanbao: 100 }, { yuanbao: -100 }],
   ['luckyTurnTableYuanbao', 1, { yuanbao: 99 }, '元宝不足'],
   ['luckyTurnTableGold', 10, { gold: 100_000 }, { gold: -100_000 }],
-  ['luckyTurnTableItem', 10, { tickets: 9, yuanbao: 9000 }, '天机签不足'],
+  ['luckyTurnTableItem', 10, { tickets: 9, yuanbao: 9000 }, '天机签不足，可得自每日任务、限时活动'],
   ['luckyTurnTableItem', 1, { tickets: 1 }, { tickets: -1 }],
   ['luckyTurnTableGold', 5, { gold: 100_000 }, '只能转一次或十次'],
 ] as const)('%s, %i draws with %o', async (type, count, own, change) => {

@@ -62,7 +62,10 @@ export class SmeltShopPage {
 
   private ask(offer: SmeltOffer['offer']): void {
     const { itemID, type, smeltcost, name } = offer;
-    if (!isAffordable(offer)) return toast(text('Tips2'));
+    if (!isAffordable(offer)) {
+      const missing = smeltcost - UserDataManager.getInstance().getSmeltNum();
+      return toast(`${text('Tips2')}还差${missing}，每次熔炼都会积攒`);
+    }
     ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
       tips: text('ExchangeTips', smeltcost, name),
       callback: () => {
