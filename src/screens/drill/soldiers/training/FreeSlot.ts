@@ -91,6 +91,7 @@ export class FreeSlot extends Component {
   private chooseArm(place: number): void {
     const { soldierNames, soldierIds } = drill().getSoldierDataByTypeId(this.selectSoldier.value as string);
     const kinds = place ? soldierIds.length : 1;
+    if (place && kinds === 1) toast('此类士卒皆已满员');
     offer(this.selectSpecificSoldier, soldierNames.slice(0, kinds), soldierIds.slice(0, kinds));
     // Paler is enough: without colour it would look like another kind of field.
     Object.assign(this.selectSpecificSoldier, { disabled: !place, gray: false, alpha: place ? 1 : 0.5 });
