@@ -34,21 +34,25 @@ export const currentGrid = (): number[][] => services.FormationsData?.getCurrent
 const inFormation = (hero: Hero) => currentGrid().some((line) => line.includes(hero.actorId()));
 const isLeader = (hero: Hero) => hero.actorId() === LEADER;
 
+function enemiesIn(city: CityRow): EnemyRow[] {
+  const { $dataTroops, $dataEnemies } = GameDataManager;
+  const troops = CITY_TROOPS.flatMap((field) => (city[field] && $dataTroops[city[field]]) || []);
+  return troops.flatMap((troop) => TROOP_PLACES.flatMap((place) => (troop[place] && $dataEnemies[troop[place]]) || []));
+}
+
+/** By hero: the cities where his spirit is met, which leaves his shards. */
 function findSpirits(): Map<number, number[]> {
-  const maps = new Map<number, number[]>();
-  const { $dataCities, $dataTroops, $dataEnemies } = GameDataManager;
-  for (const city of $dataCities ?? []) {
-    for (const field of CITY_TROOPS) {
-      const troop = city?.[field] ? $dataTroops[city[field]] : undefined;
-      for (const place of TROOP_PLACES) {
-        const enemy = troop?.[place] ? $dataEnemies[troop[place]] : undefined;
-        if (!city || !enemy || !isSpirit(enemy)) continue;
-        const found = maps.get(enemy.actorid) ?? [];
-        if (!found.includes(city.id)) maps.set(enemy.actorid, [...found, city.id]);
-      }
-    }
+  const found = new Map<number, number[]>();
+  for (const city of GameDataManager.$dataCities ?? []) {
+    if (!city) continue;
+    const heroes = new Set(
+      enemiesIn(city)
+        .filter(isSpirit)
+        .map(({ actorid }) => actorid),
+    );
+    for (const hero of heroes) found.set(hero, [...new Set([...(found.get(hero) ?? []), city.id])]);
   }
-  return maps;
+  return found;
 }
 
 // ---------------------------------------------------------------- order

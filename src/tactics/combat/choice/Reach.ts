@@ -31,8 +31,7 @@ function pathTo(last: Step): Point[] {
   return path.reverse();
 }
 
-/** What it costs to enter a tile, whoever stands there. */
-function costOf(unit: HistoryActor, x: number, y: number): number {
+function usualCost(unit: HistoryActor, x: number, y: number): number {
   const { history } = SRPGApp;
   const land = history.getLandId(x, y);
   const job = unit.occupation_id;
@@ -40,6 +39,12 @@ function costOf(unit: HistoryActor, x: number, y: number): number {
   const [ground, eased = usual] = valuesIn(unit, EffectSlot.EASIER_GROUND) ?? [];
   if (isGroundMeant(ground, land)) return eased;
   return usual === NO_WAY ? history.getBarrierMoveSpend(job, x, y) || usual : usual;
+}
+
+/** What it costs to enter a tile, whoever stands there. Some units take rough ground like a road. */
+function costOf(unit: HistoryActor, x: number, y: number): number {
+  const cost = usualCost(unit, x, y);
+  return unit.good_rough_move && cost !== NO_WAY ? Math.min(cost, 1) : cost;
 }
 
 /** Some units must stay within a rectangle for one stage. */
@@ -81,9 +86,7 @@ export const Reach = {
           const y = from.y + down;
           if (x < 0 || x >= map_width || y < 0 || y >= map_height || seen[y * map_width + x]) continue;
           if (!mayEnter(unit, x, y)) continue;
-          const price = costOf(unit, x, y);
-          const isRough = unit.good_rough_move && price !== NO_WAY;
-          const total = cost + (isRough ? Math.min(price, 1) : price) + harder;
+          const total = cost + costOf(unit, x, y) + harder;
           const reach = total > budget ? MAP_NO_REACH : reachOf(this, unit, x, y);
           if (reach === MAP_NO_REACH) continue;
           seen[y * map_width + x] = 1;
