@@ -5,7 +5,19 @@ import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
 import { DateUtil } from '../../../app/util/DateUtil';
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import { Button, fillList, Image, list, primaryButton, row, shownOn, theme, title } from '../../../engine/index';
+import {
+  Button,
+  darkPanel,
+  fillList,
+  Image,
+  label,
+  list,
+  primaryButton,
+  row,
+  shownOn,
+  theme,
+  title,
+} from '../../../engine/index';
 import type { DrillTask, TaskPlace } from '../../../net/routes/drill';
 import { CLIPS, NOTICE } from '../../../plans/drill/hunt';
 import { INTERIOR } from '../../../state/drill/techTrees';
@@ -79,6 +91,10 @@ export class TaskPage extends HubPage {
 
   constructor() {
     super();
+    this.acceptTaskList.placeholder = darkPanel(
+      { height: 76, padding: [0, 44], justify: 'center' },
+      label('无人出征。点一张告示，派士卒前去。', { size: 30, color: 'paper' }),
+    );
     this.compose(
       this.ground,
       this.periods.at({ left: NOTICE.left, top: 36 }),
