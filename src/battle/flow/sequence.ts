@@ -23,7 +23,7 @@ const GREAT = 12;
 const MOTION_WAIT = 12;
 const ACTION_WAIT = 20;
 /** How bows are used, among the ways to attack. */
-const SHOOTS = 2;
+const BY_SHOT = 2;
 
 const hud = () => services.BattleMenuController?.getInstance();
 const log = () => state._logWindow!;
@@ -59,13 +59,19 @@ export function startAction(): void {
   action.applyItemEffectState();
 }
 
+/** Whoever has no weapon fights as those of his trade do. */
+function shoots(battler: Game_Battler): boolean {
+  const { attackMotions } = GameDataManager.$dataSystem;
+  const held = battler.weapons()[0]?.wtypeId;
+  const types = held ? [held] : [...attackMotions.keys()].filter((type) => battler.isEquipWtypeOk(type));
+  return types.length > 0 && types.every((type) => attackMotions[type]?.type === BY_SHOT);
+}
 /** Blades are carried to a single enemy. */
 function strikesByHand(): boolean {
   const { _action: action, _subject: subject } = state;
   const [target, ...others] = state._course.allTargets;
-  const motion = GameDataManager.$dataSystem.attackMotions[subject!.weapons()[0]?.wtypeId ?? 0];
   const meetsOne = !!target && !others.length && target.isActor() !== subject!.isActor();
-  return meetsOne && !action!.isForAll() && action!.isPhysical() && motion?.type !== SHOOTS;
+  return meetsOne && !action!.isForAll() && action!.isPhysical() && !shoots(subject!);
 }
 function closeIn(): void {
   const target = strikesByHand() && BattleState.getSprite(state._course.allTargets[0]!);
@@ -98,6 +104,8 @@ export function updatePhase(): void {
 
 export function endAction(): void {
   state._subject?.onAllActionsEnd();
+  // An attack that has nobody left to strike ends before its last steps.
+  if (state._subject) BattleState.getSprite(state._subject)?.stepBack();
   if (state._processingForcedAction) {
     state._subject?.removeCurrentAction();
     state._phase = state._preForcePhase;

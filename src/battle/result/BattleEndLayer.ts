@@ -113,6 +113,7 @@ export class BattleEndLayer extends BaseLayer {
     const { exp = [], addExpRate = 0, arenaRank = 0 } = state._rewards;
     const gained = exp.findLast(({ actorID }) => actorID === hero.actorId())?.addExp ?? 0;
     cell.squeeze(this._actorsData.length > ROOMY);
+    cell.cheer(index);
     cell.Label_hero_name.text = hero.name;
     // In the tactics mode heroes are seen as their units.
     const unit = Functions.isRPG() ? undefined : SRPGApp.history?.actors[hero.actorId() - 1];

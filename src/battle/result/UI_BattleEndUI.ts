@@ -41,6 +41,7 @@ const STANDING = 24;
 /** Most of the plate with the outcome hangs above its panel. */
 const PLATE = { width: 820, height: 150 };
 const OVERLAP = 66;
+const JUMP = { high: 36, ms: 170, apart: 110 };
 const FALLS = 260;
 
 /** Ways to come back stronger, with the names of their pictures. */
@@ -57,6 +58,7 @@ export class HeroCell extends Layout {
   readonly Label_hero_name = label({ size: 28, color: 'paper' });
   readonly image_hero = new SkinFigure('wins', FIGURE);
   readonly sprite_hero = new UnitFigure(200);
+  private hasCheered = false;
   readonly figure = area(
     { width: HERO.width, height: HERO.feet },
     this.image_hero.place(HERO.width / 2, HERO.feet),
@@ -75,6 +77,18 @@ export class HeroCell extends Layout {
   constructor() {
     super(HERO);
     this.compose(this.Image_hero_bg);
+  }
+
+  /** One after the other jumps for joy when the words of victory have come down. */
+  cheer(place: number): void {
+    if (this.hasCheered) return;
+    this.hasCheered = true;
+    const { y } = this.figure;
+    const lands = () => tween(this.figure, { y }, JUMP.ms, ease.quadIn);
+    tween(this.figure, { y: y - JUMP.high }, JUMP.ms, ease.quadOut, {
+      delay: FALLS + place * JUMP.apart,
+      onDone: lands,
+    });
   }
 
   /** Where many stand close together, their names are smaller. */

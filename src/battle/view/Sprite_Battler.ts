@@ -237,7 +237,10 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
   }
 
   startMove(x: number, y: number, duration: number): void {
-    if (!this._battler.spriteCanMove() || (this.goal?.x === x && this.goal.y === y)) return;
+    if (this._battler.spriteCanMove()) this.go(x, y, duration);
+  }
+  private go(x: number, y: number, duration: number): void {
+    if (this.goal?.x === x && this.goal.y === y) return;
     this.goal = { x, y };
     this._movementDuration = Math.floor(duration / BattleState.getSpeedType());
     // Too fast to be seen: he is there at once.
@@ -247,8 +250,10 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     this.startMove(this.is_enemy ? -STEP.far : STEP.far, 0, STEP.steps);
   }
   stepBack(): void {
+    // Whoever was beaten where he struck is thrown back to his own.
+    if (this.visited !== null) this.go(0, 0, STEP.steps);
+    else this.startMove(0, 0, STEP.steps);
     this.visited = null;
-    this.startMove(0, 0, STEP.steps);
   }
   closeIn(on: Sprite_Battler): void {
     if (!this._battler.spriteCanMove()) return;
