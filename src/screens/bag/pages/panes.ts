@@ -14,6 +14,7 @@ import {
   label,
   note,
   primaryButton,
+  progress,
   rich,
   row,
   scrollPane,
@@ -206,9 +207,13 @@ export class SoulPane extends Pane {
   readonly numTxt = detail();
   readonly use = story('soulInfoTop', 'soulDescTop', 84);
   readonly source = story('soulInfoButtom', 'soulDescButtom', 84);
+  /** How far they take the hero: to join, and then to his next star. */
+  readonly goal = label({ size: 34, color: 'seal' });
+  readonly progress = progress('gold', { width: STAGE - 96, height: 44 });
+  readonly goalRow = row({ gap: 20, height: 56 }, this.goal, this.progress);
 
   constructor() {
     super();
-    this.fill([this.soulItem, headed(this.numTxt), divider(), this.use, this.source], []);
+    this.fill([this.soulItem, headed(this.numTxt), divider(), this.use, this.source, this.goalRow], []);
   }
 }
