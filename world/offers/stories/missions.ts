@@ -27,6 +27,8 @@ interface Night {
   name: string;
   short: string;
   story: string;
+  /** What there is to do until then, for whoever isn't tired. */
+  awake: string;
   /** The day of the player's life on which it ends, the first one being 1; whoever stayed away doesn't wait. */
   until: number;
   /** A breakfast for whoever has come back. */
@@ -171,6 +173,7 @@ const mainStory: readonly Mission[] = [
       name: '借刀',
       short: '歇一晚，等曹操的消息',
       story: '曹操到王司徒府上借刀去了。他说：成了，明日洛阳无事；不成，明日檄文自会来寻你。',
+      awake: '涿县的老铁匠缺铁，老兵缺酒，都缺个说话的人。',
       until: 2,
       reward: pay(1500, item([itemIds.expFruit, 2])),
     },
@@ -211,6 +214,7 @@ const mainStory: readonly Mission[] = [
       name: '西边的天',
       short: '歇一晚，明日去许昌吃梅子',
       story: '董卓烧了洛阳往西去，诸侯吵完架往家去。曹操留了句话：梅子熟时来许昌，酒我管。',
+      awake: '城外那座荒庄归你了。地等着苗，鸭等着喂。',
       until: 3,
       reward: pay(2000, item([itemIds.strengthenStone, 20])),
     },
@@ -249,6 +253,7 @@ const mainStory: readonly Mission[] = [
       name: '大哥的信',
       short: '歇一晚，明日动身去新野',
       story: '一封信走了三个月，信封上踩了两个马蹄印。大哥在新野，新野有一座小城、几亩薄田，和一副多余的碗筷。',
+      awake: '各城铁匠的新炉子正旺，带几件旧兵刃去炼一炉。',
       until: 4,
       reward: pay(2000, { addFood: 2000, ...item([itemIds.expFruit, 3]) }),
     },
@@ -297,6 +302,7 @@ const mainStory: readonly Mission[] = [
       name: '先生未醒',
       short: '歇一晚，明日听军师升帐',
       story: '先生下山了，带着一把扇子、一床被子。他说打仗的事明日再议，今日先把被子晒了。',
+      awake: '演武场今夜也在敲鼓。赢了扬名，输了请客。',
       until: 5,
       reward: pay(2500, item([itemIds.strengthenStone, 20])),
     },
@@ -340,6 +346,7 @@ const mainStory: readonly Mission[] = [
       name: '收拾锅碗',
       short: '歇一晚，明日护送百姓南下',
       story: '曹操大军将至，新野家家都在捆铺盖。刘备说，锅碗瓢盆都带上，人一个也不许落下。天亮动身。',
+      awake: '涿县的灯市，最亮的那一盏还没人点。',
       until: 6,
       reward: pay(3000, item([itemIds.expFruit, 5])),
     },
@@ -381,6 +388,7 @@ const mainStory: readonly Mission[] = [
       name: '江东来船',
       short: '歇一晚，明日过江',
       story: '鲁肃的船泊在夏口，船头挂着吊丧的白布，舱里装的都是打听消息的酒。军师说，明日一早便过江。',
+      awake: '镇念塔的灯通宵亮着。放不下的，去打一架。',
       until: 7,
       reward: pay(4000, item([itemIds.silverOrder, 2])),
     },
@@ -574,11 +582,11 @@ function stageOf({ name, short, story, count, place, learns, reward }: Step, id:
 }
 
 /** It has no place: it ends wherever the player is. */
-const nightStage = ({ name, short, story, reward }: Night, id: number): StoryStage => ({
+const nightStage = ({ name, short, story, awake, reward }: Night, id: number): StoryStage => ({
   id,
   name,
   shortmessage: short,
-  info: story,
+  info: `${story}<br/><color=green>睡不着？${awake}</color>`,
   Explain: '',
   NowRate: 0,
   taskInfo: reward,
