@@ -50,6 +50,8 @@ if (failures.length) process.exitCode = 1;
 async function makeAll(): Promise<void> {
   const start = performance.now();
   let done = 0;
+  const isWatched = process.stdout.isTTY;
+  if (!isWatched) console.log(`Pictures and sounds: ${outdated} to make`);
   // Files of one kind take alike long: mixed, no core is left with the long ones at the end.
   jobs.sort((a, b) => chance(a.address, 'turn') - chance(b.address, 'turn'));
   const work = (worker: ChildProcess) =>
@@ -68,7 +70,7 @@ async function makeAll(): Promise<void> {
         if (made.error) failures.push(made);
         else record[made.address] = wanted.get(made.address)!;
         done += 1;
-        if (process.stdout.isTTY) process.stdout.write(`\rPictures and sounds: ${done} of ${outdated}`);
+        if (isWatched) process.stdout.write(`\rPictures and sounds: ${done} of ${outdated}`);
         next();
       });
       next();
