@@ -1,5 +1,6 @@
 /** A technology on the tree. What nobody can research yet lies there in ashes. */
 import { loadTechnology } from '../../../app/resources/addresses';
+import { host } from '../../../engine/host/host';
 import {
   area,
   ComponentButton,
@@ -28,7 +29,9 @@ const UNKNOWN = mix(ink, mist, 0.3);
 const NAME_COLORS = [goldLight, mix(mist, night, 0.25), paper];
 /** The one that is studied is larger, and its name stands below the ring. */
 const STUDIED = { scaleX: 1.16, scaleY: 1.16 };
-const NAME = { size: 25, bottom: 0, below: -34 };
+/** In a window as low as that of a phone, names take all the room between two neighbours. */
+const IS_PHONE = host.innerHeight < 500;
+const NAME = { size: IS_PHONE ? 33 : 27, bottom: 0, below: -34 };
 
 const picture = (name: string) => {
   const made = new Image().at({ ...MIDDLE, name });
@@ -45,7 +48,7 @@ export class TechNode extends ComponentButton {
   private readonly plate = new Image('image/drill/name_plate.png').at({ left: 0, right: 0, top: 0, bottom: 0 });
   /** One stone for each level, on the upper edge of the name. */
   private readonly stones = new DisplayNode().at({ centerX: 0, top: 0 });
-  private readonly sign = row({ height: 40, padding: [0, 13] }, this.plate, this.words, this.stones).at({
+  private readonly sign = row({ height: NAME.size + 15, padding: [0, 12] }, this.plate, this.words, this.stones).at({
     centerX: 0,
     bottom: NAME.bottom,
   });

@@ -4,7 +4,6 @@
  */
 import { Pooler } from '../../../engine/component/PoolManager';
 import { definePackage } from '../../../engine/component/packages';
-import { host } from '../../../engine/host/host';
 import { DisplayNode } from '../../../engine/index';
 import { ScrollPane } from '../../../engine/widgets/ScrollPane';
 import { SKY } from '../../../plans/drill/sky';
@@ -18,8 +17,6 @@ import { TierLine, type TierMark } from './TierMark';
 definePackage('common', { scale9gridbg03: LinkBar, scale9gridbg02: TierLine });
 
 const ZOOM = { least: 0.5, most: 1.5 };
-/** A window this low is that of a phone, where names need to be larger. */
-const PHONE = { height: 500, zoom: 1.2 };
 const MARK_LEFT = 20;
 /** Between a tier's line and the ribbon below it. */
 const LINE_GAP = 10;
@@ -42,7 +39,7 @@ export class TechTree extends ScrollPane {
     super();
     this.hScroll = 'hidden';
     this.elastic = true;
-    this.zoomTo(host.innerHeight < PHONE.height ? PHONE.zoom : 1);
+    this.setSize(SKY.width, SKY.height);
     this.on('scroll', this, this.onStudyPanelScroll);
     this.content.addChild(this.end);
   }
@@ -93,13 +90,9 @@ export class TechTree extends ScrollPane {
     if (zoom < ZOOM.least || zoom > ZOOM.most) return;
     const { pivotX, pivotY } = this.content;
     const [x, y] = [this.scrollX + this.viewWidth / 2 + pivotX, this.scrollY + this.viewHeight / 2 + pivotY];
-    this.zoomTo(zoom);
+    this.scale(zoom).setSize(SKY.width / zoom, SKY.height / zoom);
     this.settle();
     this.look(x, y);
-  }
-
-  private zoomTo(zoom: number): void {
-    this.scale(zoom).setSize(SKY.width / zoom, SKY.height / zoom);
   }
 
   /** Has a point of the content in the middle, as far as its ends let it. */
