@@ -118,16 +118,20 @@ export class Player {
     );
   }
 
-  /** Again when the press didn't reach it. */
-  async clicks(wanted: Sight): Promise<void> {
+  clicks(wanted: Sight): Promise<void> {
+    return this.clicksAt(() => this.standsStill(wanted), JSON.stringify(wanted));
+  }
+
+  /** Again when the press didn't reach the place. */
+  async clicksAt(place: () => Promise<{ x: number; y: number }>, name: string): Promise<void> {
     const press = async () => {
-      const { x, y } = await this.standsStill(wanted);
+      const { x, y } = await place();
       await this.seesNo({ kind: 'WaittingLayer' });
       await this.page.mouse.click(x, y);
       // A press that leads to another page has reached its aim.
       return !(await this.page.evaluate(() => window.pressWasLost).catch(() => false));
     };
-    await this.until(press, `${JSON.stringify(wanted)} can't be pressed`);
+    await this.until(press, `${name} can't be pressed`);
   }
 
   /** Into a field whose text is replaced, or where the caret stands. */

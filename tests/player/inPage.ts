@@ -2,8 +2,8 @@
 import type { TipsLayer } from '../../src/app/popups/TipsLayer';
 import type { DisplayNode } from '../../src/engine/display/DisplayNode';
 
-/** What to look for: words, a whole text, the name of a part of the screen, or the class of a screen or scene. */
-export type Sight = string | { text: string } | { name: string } | { kind: string };
+/** What to look for: words, a whole text, the name of a part of the screen, the class of a screen or scene, or somebody. */
+export type Sight = string | { text: string } | { name: string } | { kind: string } | { person: string };
 
 export interface Found {
   /** Its middle, in pixels of the page. */
@@ -31,9 +31,12 @@ declare global {
 }
 
 export function lookAround(): void {
-  const matches = (node: DisplayNode & { text?: unknown }, wanted: Sight) => {
+  const KNEES = 20;
+  type Part = DisplayNode & { text?: unknown; _eventNameLabel?: { text: string } | null };
+  const matches = (node: Part, wanted: Sight) => {
     if (typeof wanted === 'string') return typeof node.text === 'string' && node.text.includes(wanted);
     if ('text' in wanted) return node.text === wanted.text;
+    if ('person' in wanted) return !!node._eventNameLabel?.text.includes(wanted.person);
     return 'name' in wanted ? node.name === wanted.name : node.constructor.name === wanted.kind;
   };
   const search = (node: DisplayNode, wanted: Sight): DisplayNode | null => {
@@ -50,7 +53,9 @@ export function lookAround(): void {
     const node = stage && search(stage, wanted);
     const canvas = document.querySelector('canvas')?.getBoundingClientRect();
     if (!node || !canvas) return null;
-    const middle = node.localToStage(node.width / 2, node.height / 2);
+    // People are drawn around their feet.
+    const isPerson = typeof wanted === 'object' && 'person' in wanted;
+    const middle = isPerson ? node.localToStage(0, -KNEES) : node.localToStage(node.width / 2, node.height / 2);
     return {
       text: String((node as { text?: unknown }).text ?? ''),
       x: canvas.left + (middle.x / stage.width) * canvas.width,

@@ -8,16 +8,13 @@ import { enter, enterAsNew, findForm, signIn } from './signIn';
 export const isTalking = (player: Player) =>
   player.page.evaluate(() => window.services.ObjectManager.$gameMap.isEventRunning());
 
-/** From the middle of a name to the feet of whoever bears it. */
-const BELOW_NAME = 85;
-
 /** Taps on somebody until he answers: the picture may still be moving with the hero, who also has to get there. */
 export async function speaksTo(player: Player, name: string): Promise<void> {
   const [TAPS, LOOKS] = [60, 20];
   const taps = async () => {
     if (await isTalking(player)) return true;
-    const { x, y } = await player.sees(name);
-    await player.page.mouse.click(x, y + BELOW_NAME, { delay: 90 });
+    const { x, y } = await player.sees({ person: name });
+    await player.page.mouse.click(x, y, { delay: 90 });
     for (let look = 0; look < LOOKS; look++) {
       if (await isTalking(player)) return true;
       await wait(100);
