@@ -36,7 +36,10 @@ export class MissionController {
   // ---------------------------------------------------------------- the book
 
   showMissionLayer(): void {
+    const wasTold = ObjectManager.$gameMap.isEventRunning();
     this.getMissionData((records, master, branch) => {
+      // On his way the player may have met somebody before the answer came: the book would lie over what is said.
+      if (!this._missionLayer && !wasTold && ObjectManager.$gameMap.isEventRunning()) return;
       const close = () => this.removeMissionLayer();
       this._missionLayer ??= showScreen(new MissionLayer(this, close), close);
       this._missionData.clear();
