@@ -2,21 +2,38 @@
  * 阿锤, the old smith's apprentice, follows whoever owes his master money, with the shop on his back. So there is something
  * to spend coins on before the hardest fight of each chapter, and again for whoever has lost it.
  */
+
+import type { Page } from '../../../src/state/rows';
 import { shopIds } from '../../tables/features/shops';
 import type { Spot } from '../land/Land';
 import { asks, remember, type Story, says, script, story, tells } from './commands';
 import { appears, type EventPlan, event, folk, gone, page, remembered } from './events';
 import { during, since } from './mainStory';
 
-export const apprentice = folk('apprentice', '阿锤');
+const apprentice = folk('apprentice', '阿锤');
 
 const TO_THE_PLAYER = 2;
+/** Players' saves know everybody on a map by his number: this one moves nobody's. */
+const OWN_NUMBER = 100;
+const follower = (at: Spot, ...pages: Page[]): EventPlan => ({
+  ...event(apprentice.name, at, gone(), ...pages),
+  id: OWN_NUMBER,
+});
 
 const wares = { 看看货色: script(`shopController.displayShop(${shopIds.smith})`), 下回罢: [] };
 const offers = (words: string): Story => asks(says(apprentice, words), wares);
 
+/** What he calls after a lost fight, at each place something else. */
+const CALLS = [
+  '远处有人当当敲了两下铁：\n“四爷！听这声儿，是甲薄了！换一件？”',
+  '有人递来一碗水，碗底压着一张价目单。\n“四爷，先喝水。再看单子。”',
+  '背后有人叹气：\n“人没事就好。……甲有事。换一件？”',
+  '有人蹲下来，数你甲上的窟窿。\n“四爷，您是要听数，还是换一件？”',
+];
+let calls = 0;
+
 /** For whoever has lost. */
-export const mendsArmour = asks(tells('远处有人当当敲了两下铁：\n“四爷！听这声儿，是甲薄了！换一件？”'), wares);
+export const mendsArmour = (): Story => asks(tells(CALLS[calls++ % CALLS.length]!), wares);
 
 /** Runs up to the player when he comes in sight during this step, and is there as long as it lasts. */
 export function catchesUp(
@@ -37,5 +54,9 @@ export function catchesUp(
   });
   const stays = appears(apprentice, {}, offers(usual), { ...then, ...remembered() });
   // He may have stopped on a narrow way.
-  return event(apprentice.name, at, gone(), runs, { ...stays, through: true }, gone(since(chapter, step)));
+  return follower(at, runs, { ...stays, through: true }, gone(since(chapter, step)));
 }
+
+/** Back at his master's when everything is over. */
+export const comesHome = (at: Spot, words: string): EventPlan =>
+  follower(at, appears(apprentice, {}, says(apprentice, words), since(6, 4)));

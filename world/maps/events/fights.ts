@@ -203,7 +203,7 @@ export function general(
     fights(
       place,
       role,
-      { won: story(says(who, won), ends), lost: story(says(who, lost), ends.length ? mendsArmour : []) },
+      { won: story(says(who, won), ends), lost: story(says(who, lost), ends.length ? mendsArmour() : []) },
       least,
     );
   const decisive = ({ step, ends, least }: NonNullable<Challenge['decides']>) =>
