@@ -104,7 +104,8 @@ export class HeroMainLayer extends BaseLayer {
       camp: Number(row?.camp ?? 0),
       classId: hero._classId,
     });
-    cell.Image_hint.visible = HeroRedPoint.getInstance().actorHasRedPoint(hero._actorId);
+    const dots = HeroRedPoint.getInstance();
+    cell.callFor(dots.actorAdvanceRedPoint(hero._actorId), dots.actorUpGradeRedPoint(hero._actorId));
     cell.Text_lv.text = String(hero._level);
     cell.Text_arms.text = UtilsFunction.getArmType(hero._classId) ?? '';
     cell.Text_zhanli.text = Functions.getMultilingualString(82, 1, '战力：') + hero.getActorCE(true);

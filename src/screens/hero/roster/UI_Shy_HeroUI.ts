@@ -21,6 +21,7 @@ import {
   title,
 } from '../../../engine/index';
 import { part } from '../../../engine/theme/pictures';
+import { SealMark } from '../../../things/SealMark';
 import { armyBehind } from '../cards/armyBehind';
 import { showStars, starRow } from '../cards/stars';
 
@@ -47,6 +48,8 @@ export class RosterCell extends Layout {
   readonly Text_grade = label({ size: 32, color: 'goldLight' });
   readonly List_star = starRow();
   readonly Image_hint = part('dot').at({ right: -8, top: -10 });
+  /** What the dot calls for: a rise in class, or one in grade. */
+  private readonly calls = [new SealMark(50), new SealMark(50)] as const;
   readonly Text_lv = label({ size: 28, color: 'paper' });
   readonly Text_arms = label({ size: 26, color: 'paper' });
   readonly Text_zhanli = label({ size: 32, color: 'goldLight' });
@@ -75,8 +78,17 @@ export class RosterCell extends Layout {
       this.Text_arms.at({ right: 20, top: 238 }),
       row({ gap: 6 }, this.Text_name, this.Text_grade).at({ left: 24, top: 276 }),
       this.Text_zhanli.at({ right: 24, top: 326 }),
+      ...this.calls.map((call, place) => call.at({ left: 24, top: 122 + place * 56 })),
       this.Image_hint,
     );
+  }
+
+  /** Seals name the tabs on which the hero can rise now. */
+  callFor(advance: boolean, grade: boolean): void {
+    const [first, second] = this.calls;
+    first.show(advance ? '职' : grade ? '阶' : '');
+    second.show(advance && grade ? '阶' : '');
+    this.Image_hint.visible = advance || grade;
   }
 
   show({ portrait, name, grade, quality, camp, classId }: Shown): void {
