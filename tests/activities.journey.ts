@@ -27,11 +27,8 @@ const yuanbao = (player: Player) => player.page.evaluate(() => window.GameDataMa
 /** Every row has such a button: this is the one beside the task. */
 async function claims(player: Player, task: string, button = 'Button_get'): Promise<void> {
   const { y } = await player.standsStill(task);
-  const { x } = await player.standsStill({ name: button });
-  await player.until(async () => {
-    await player.page.mouse.click(x, y + 30);
-    return !(await player.page.evaluate(() => window.pressWasLost));
-  });
+  const beside = async () => ({ x: (await player.standsStill({ name: button })).x, y: y + 30 });
+  await player.clicksAt(beside, `${button} beside ${task}`);
 }
 
 it('a task of the day is done and claimed, its points open a box, and a missed day is made up', async () => {

@@ -2,12 +2,15 @@ import { expect, it } from 'vitest';
 import { experienceFor, grow, heroOf } from '../server/player/heroes/heroes';
 import { LEADER } from '../src/state/ids';
 import { fundRewards } from '../world/offers/festivals/packs';
+import { playsOn } from './player/calendar';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
 import type { Player } from './player/Player';
 import { takes, winnings } from './player/winnings';
 
 const server = gameServer();
+// In the last days of a carnival purchases bring no ballots, whose window would open sooner or later.
+playsOn(new Date(2024, 0, 16));
 
 const yuanbao = (player: Player) => player.page.evaluate(() => window.GameDataManager.$playerInfo.yuanbao);
 
@@ -24,17 +27,15 @@ it('the growth fund is bought, and its first row claimed', async () => {
   await player.sees('已购买');
   // The toast would take the next press.
   await player.seesNo('购买成功');
-  // While there is a carnival, each purchase brings ballots.
-  if (await player.finds(winnings)) await takes(player);
   await player.keeps('packs-fund');
 
   const had = await yuanbao(player);
-  const { x } = await player.standsStill('领 取');
-  const { y } = await player.standsStill(`少侠达到${first!.number}级`);
-  await player.page.mouse.click(x, y + 40);
+  const row = await player.standsStill(`少侠达到${first!.number}级`);
+  const claim = async () => ({ x: (await player.standsStill('领 取')).x, y: row.y + 40 });
+  await player.clicksAt(claim, 'The claim of the first row');
   await player.sees(winnings);
   expect(await yuanbao(player)).toBe(had + first!.addyuanbao!);
   await takes(player);
   // The next row stands first now.
-  expect((await player.sees(`少侠达到${second!.number}级`)).y).toBeCloseTo(y);
+  expect((await player.sees(`少侠达到${second!.number}级`)).y).toBeCloseTo(row.y);
 });
