@@ -2,7 +2,6 @@
  * 阿锤, the old smith's apprentice, follows whoever owes his master money, with the shop on his back. So there is something
  * to spend coins on before the hardest fight of each chapter, and again for whoever has lost it.
  */
-
 import type { Page } from '../../../src/state/rows';
 import { shopIds } from '../../tables/features/shops';
 import type { Spot } from '../land/Land';
