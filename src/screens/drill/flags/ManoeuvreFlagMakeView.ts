@@ -56,7 +56,7 @@ export class ManoeuvreFlagMakeView extends BaseView {
     ui.spared.forEach(({ freeTxt }, place) => {
       freeTxt.text = text(`FreeTxt${place + 1}`);
     });
-    ui.yuanbao.show(itemIds.yuanbao, 'yuanbao');
+    ui.yuanbao.show(itemIds.yuanbao);
     ui.coins.show(itemIds.coins, '5001');
     ui.orders.show(itemIds.militaryOrder, '50001');
     ui.flagLoader.skin = loadItem('50002');

@@ -4,7 +4,7 @@ import { loadItem } from '../../../app/resources/addresses';
 import { ViewController } from '../../../app/screens/ViewController';
 import { Component } from '../../../engine/component/Component';
 import { type Button, Image, label, type PressEvent, theme } from '../../../engine/index';
-import { ownedOf } from '../../../things/thing';
+import { looksOf, ownedOf } from '../../../things/thing';
 import { roundButton } from './parts';
 
 const HEIGHT = 60;
@@ -33,9 +33,9 @@ export class Counter extends Component {
   }
 
   /** `picture` where the bar shows another one than the item itself. */
-  show(item: number, picture: string): void {
+  show(item: number, picture?: string): void {
     this.item = item;
-    this.loader.skin = loadItem(picture);
+    this.loader.skin = picture ? loadItem(picture) : looksOf({ itemID: item, type: 'item' }).image;
     this.refresh();
   }
   private tell(event: PressEvent): void {
