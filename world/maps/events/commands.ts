@@ -92,7 +92,6 @@ export type Condition = readonly unknown[];
 
 export const equals = (variableId: number, value: number): Condition => [1, variableId, 0, value, 0];
 export const atLeast = (variableId: number, value: number): Condition => [1, variableId, 0, value, 1];
-export const below = (variableId: number, value: number): Condition => [1, variableId, 0, value, 4];
 export const holds = (script: string): Condition => [12, script];
 export const isOn = (switchId: number, on = true): Condition => [0, switchId, on ? 0 : 1];
 

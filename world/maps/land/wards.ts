@@ -86,20 +86,6 @@ export const market: WardPlan = (ward) =>
     .spot('child', 6, 6)
     .spot('guest', 10, 9);
 
-/** Where people live. */
-export const homes: WardPlan = (ward) =>
-  ward
-    .back()
-    .lane()
-    .houses(upper)
-    .houses(lower)
-    .put('bench', 4, lane + 2)
-    .put(ward.style.lamp, 9, lane + 2)
-    .spot('stroller', 6, lane)
-    .spot('guest', 13, lane + 1)
-    .spot('child', 9, lane)
-    .spot('elder', 3, lane);
-
 /** The hall from which a town is ruled. */
 export const court: WardPlan = (ward) =>
   ward
