@@ -35,6 +35,11 @@ const RIM = 3;
 const TRAVELLER = 0.72;
 /** Of a city's sheet: who holds it. */
 const CITY_CAMP = /city_(\w+)_/;
+/** Where its name hangs: at its foot, or below whoever stands before its gate. */
+const [AT_FOOT, BEFORE_TRAVELLER] = [
+  [0, 0],
+  [0, 106],
+] as const;
 const CITY_SIZE = /city_\w+_(\d)/;
 /** From the middle of a town to the cloth of its flag, by the town's size. */
 const FLAGS = [112, 152, 180];
@@ -210,6 +215,9 @@ export class Sprite_Character extends Sprite_Base {
     const tag = this._eventNameLabel;
     if (!tag || !event.eventNameText) return;
     tag.alpha = Math.min(Math.max(tag.alpha + (isNear ? 1 : -1) / event.paramFadeTimer, 0), 1);
+    // Whoever has just left a town stands where its name was.
+    const isBefore = y === event.y + 1 && Math.abs(x - event.x) <= 1;
+    if (citySign(event)) this.nameGoal = isBefore ? BEFORE_TRAVELLER : AT_FOOT;
   }
 
   /** Seen from afar; near by his name bears the mark. */
@@ -264,7 +272,7 @@ export class Sprite_Character extends Sprite_Base {
     const { x, y, _eventNameLabel: tag } = this;
     const flag = { x: x + FLAGS[Number(size) - 1]!, y: y - 48, head: 92, half: 38, plate: null };
     if (!tag?.visible) return [flag];
-    return [flag, { x, y: y + tag.height, head: tag.height + 12, half: tag.width / 2, plate: null }];
+    return [flag, { x, y: y + this.nameAt[1] + tag.height, head: tag.height + 12, half: tag.width / 2, plate: null }];
   }
 
   takeSide(side: Side): void {
