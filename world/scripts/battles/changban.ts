@@ -8,6 +8,7 @@ import type { BattlePlan } from '../battle';
 import {
   appears,
   areFewerThan,
+  areOff,
   clears,
   isFromRound,
   isIn,
@@ -18,6 +19,7 @@ import {
   says,
   sets,
   tells,
+  turnOn,
 } from '../steps';
 
 const [mingYue, zhaoYun, zhangFei, zhangHe, caoCao] = heroIds('明月', '赵云', '张飞', '张郃', '曹操');
@@ -27,7 +29,9 @@ const archers = soldierIds('曹军弓手', 2);
 const BRIDGE = [20, 5, 23, 5] as const;
 const BARRIER = [20, 5] as const;
 
-const opens = [...clears(BARRIER), orders(zhaoYun, { marchesTo: [22, 5] })];
+/** On once it is open. */
+const OPEN = 1;
+const opens = [turnOn(OPEN), ...clears(BARRIER), orders(zhaoYun, { marchesTo: [22, 5] })];
 
 export const changban: BattlePlan = {
   name: '长坂救主',
@@ -100,7 +104,7 @@ export const changban: BattlePlan = {
     },
     {
       // Whoever lets the battle play itself makes for the bridge when half of them are gone.
-      when: [areFewerThan(8, 'foes')],
+      when: [areOff(OPEN), areFewerThan(8, 'foes')],
       happens: [leads({ seeks: [19, 5] })],
     },
     {
@@ -109,7 +113,7 @@ export const changban: BattlePlan = {
     },
     {
       // Nobody has to stand before a closed bridge for ever.
-      when: [isFromRound(8)],
+      when: [isFromRound(8), areOff(OPEN)],
       happens: [looksAt(BARRIER), says('张飞', '等不得了！俺一个人……搬！\n子龙，上桥！'), ...opens],
     },
   ],

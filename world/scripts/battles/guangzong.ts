@@ -8,6 +8,8 @@ import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
 import {
   areFewerThan,
+  areOff,
+  areOn,
   clears,
   isFromRound,
   isIn,
@@ -19,6 +21,7 @@ import {
   sets,
   sky,
   tells,
+  turnOn,
 } from '../steps';
 
 const [liuBei, zhangFei, zhangJiao] = heroIds('刘备', '张飞', '张角');
@@ -28,15 +31,20 @@ const archers = soldierIds('黄巾弓手', 4);
 const sorcerers = soldierIds('黄巾术士', 2);
 const GATE = [10, 4] as const;
 
-/** The guards come out, so that nobody has to meet all of them alone in the gate. Friends keep the road free for those who go in. */
+/** On once the gate is open. */
+const OPEN = 1;
+
+/** The guards come out, so that nobody has to meet all of them alone in the gate. Friends wait for them on both sides. */
 const opens = [
+  turnOn(OPEN),
   ...clears(GATE),
   says('黄巾力士', '门开了！……都出去，别让他们进来！'),
   ...believers.map((id) => orders(id, 'attacks')),
-  leads('attacks'),
+  leads('stays'),
   orders(liuBei, { seeks: [8, 6] }),
-  orders(zhangFei, { hunts: zhangJiao }),
+  orders(zhangFei, { seeks: [12, 6] }),
 ];
+const goesIn = [leads('attacks'), orders(zhangFei, { hunts: zhangJiao })];
 
 export const guangzong: BattlePlan = {
   name: '决战广宗',
@@ -46,7 +54,7 @@ export const guangzong: BattlePlan = {
   defeat: '我军全部败退，或超过十八回合',
   rounds: 18,
   level: 10,
-  ahead: 5,
+  ahead: 4,
   reward: goods([itemIds.coins, 4000], [itemIds.bronzeOrder, 10]),
   heroes: 6,
   mustCome: startHeroes,
@@ -72,9 +80,9 @@ export const guangzong: BattlePlan = {
     { id: believers[0]!, at: [9, 3], aim: 'stays' },
     { id: believers[1]!, at: [11, 3], aim: 'stays' },
     { id: believers[2]!, at: [10, 2], aim: 'stays' },
-    { id: sorcerers[0]!, at: [8, 2], aim: 'stays', level: 2 },
-    { id: sorcerers[1]!, at: [12, 2], aim: 'stays', level: 2 },
-    { id: zhangJiao, at: [10, 1], aim: 'stays', tough: 200 },
+    { id: sorcerers[0]!, at: [8, 2], aim: 'stays' },
+    { id: sorcerers[1]!, at: [12, 2], aim: 'stays' },
+    { id: zhangJiao, at: [10, 1], aim: 'stays', tough: 150 },
   ],
   music: 'siege',
   opening: [
@@ -88,7 +96,7 @@ export const guangzong: BattlePlan = {
   happenings: [
     {
       // Whoever lets the battle play itself turns to the gate when the road to it is free.
-      when: [areFewerThan(9, 'foes')],
+      when: [areOff(OPEN), areFewerThan(9, 'foes')],
       happens: [leads({ seeks: [10, 5] })],
     },
     {
@@ -97,8 +105,13 @@ export const guangzong: BattlePlan = {
     },
     {
       // Nobody has to stand before a closed gate for ever.
-      when: [isFromRound(8)],
+      when: [isFromRound(8), areOff(OPEN)],
       happens: [tells('门里有人低声说：“开了罢。孩子们三天没吃饭了。”'), ...opens],
+    },
+    {
+      when: [areOn(OPEN), areFewerThan(6, 'foes')],
+      or: [isFromRound(11)],
+      happens: goesIn,
     },
     {
       when: [isIn('ours', [8, 1, 12, 3])],

@@ -108,5 +108,9 @@ export const wuchao: BattlePlan = {
   ],
   wonWhen: [[areOn(0, 1, 2, 3), says('曹操', '官渡之战，胜负已分。')]],
   won: [says('曹操', '守军尽散。点火！一粒也不许带走！')],
-  lost: [says('张郃', '曹公，天快亮了，请回罢。')],
+  // The army is lent: no better gear would help.
+  lost: [
+    says('张郃', '曹公，天快亮了，请回罢。'),
+    tells('回营的路上，郭嘉轻声道：\n“先烧粮，莫恋战。分头去，一人一处，便来得及。”'),
+  ],
 };
