@@ -11,8 +11,8 @@ const LARGE = 42;
 type Names = readonly [words: string, now: string, arrow: string, next: string];
 
 export class GainCell extends Layout {
-  private readonly words = label({ size: 27, color: 'inkSoft', fit: 112 });
-  private readonly now = label({ size: 27, color: 'inkSoft', fit: 96 });
+  private readonly words = label({ size: 25, color: 'inkSoft', fit: 112 });
+  private readonly now = label({ size: 26, color: 'inkSoft', fit: 92 });
   private readonly arrow = new Image(arrow('up'));
   private readonly next = label({ size: LARGE, color: 'jade', fit: 160 });
 
@@ -34,7 +34,7 @@ export class GainCell extends Layout {
   show(words: string, now: string, next = ''): void {
     const isLast = next === '';
     this.words.text = words.replace(/[:：]$/, '');
-    this.now.set({ text: now, fontSize: isLast ? LARGE : 27, fit: isLast ? 200 : 96 });
+    this.now.set({ text: now, fontSize: isLast ? LARGE : 26, fit: isLast ? 200 : 92 });
     this.now.at({ top: isLast ? 36 : 7 });
     const falls = Number.parseFloat(next) < Number.parseFloat(now);
     this.next.text = next;
