@@ -72,7 +72,7 @@ export const city = town({
 city.land.alive(
   lively('$brocade', [30, 19]),
   lively('$brocade', [19, 19]),
-  lively('$brocade', [38, 32], { faces: 4 }),
+  lively('$brocade', [41, 31], { faces: 4 }),
   lively('$panda', [33, 19]),
   lively('$panda', [16, 19], { faces: 4 }),
 );
