@@ -2,15 +2,16 @@
 import { definePackage } from '../../../engine/component/packages';
 import {
   area,
-  Box,
   Component,
   closeButton,
+  column,
   DisplayNode,
   frame,
   Image,
   label,
   lacquerBand,
   list,
+  note,
   primaryButton,
   rich,
   slip,
@@ -73,17 +74,14 @@ export class AcceptTaskUI extends Component {
   private readonly next = new NextStep();
   readonly totals = rich('', { size: 36, color: 'paper' });
   readonly acceptBtn = primaryButton('派 遣', { width: 300, height: 84 });
-  readonly cover = area(
-    LISTS,
-    label('没有符合要求的空闲士卒', { size: 40, color: 'inkSoft' }).at({ centerX: 0, centerY: 0 }),
-  );
 
   constructor() {
     super();
-    const veil = new Box().at({ left: 0, right: 0, top: 0, bottom: 0, alpha: 0.92 });
-    veil.fill = theme.color.paper;
-    this.cover.addChildAt(veil, 0);
-    this.cover.solid = true;
+    this.list.placeholder = column(
+      { gap: 10 },
+      label('没有符合要求的空闲士卒', { size: 36 }),
+      note('可到兵库操练，或等出征的人回来。', { size: 28 }),
+    );
     const field = area(FIELD, new Image('image/drill/hunt.jpg').at(VIEW), ...HERD.map(deer));
     field.clip = true;
     const demand = slip(
@@ -107,7 +105,6 @@ export class AcceptTaskUI extends Component {
           ...this.places,
           this.next,
           this.selectList.at({ left: 0, bottom: 0 }),
-          this.cover.at({ left: 0, top: 0 }),
         ).at({ left: FIELD.left + MARGIN, top: FIELD.top + FIELD.height - LISTS.height - 24 }),
         lacquerBand(
           BAR.width,
@@ -120,11 +117,11 @@ export class AcceptTaskUI extends Component {
     );
   }
 
-  /** So many cards lie on the places now; the next free one is lit. */
-  covers(cards: number): void {
+  /** So many cards lie on the places now; the next free one is lit while somebody can go there. */
+  covers(cards: number, isLit: boolean): void {
     for (const [index, place] of this.places.entries()) place.visible = index >= cards;
     const x = cards * (CARD.width + GAP);
-    this.next.point(cards < MOST_KINDS ? { x, y: LISTS.height - CARD.height, ...CARD } : null);
+    this.next.point(isLit && cards < MOST_KINDS ? { x, y: LISTS.height - CARD.height, ...CARD } : null);
   }
 }
 

@@ -49,7 +49,6 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
     fillList(ui.rewards, tasks.getTaskRewardCfgById(taskId), (cell, { itemCfg, itemCount }) =>
       cell.show({ itemID: itemCfg.id, type: 'item', count: itemCount }),
     );
-    ui.cover.visible = !drill().getTaskSoldierData(task).length;
     ui.closeBtn.onClick(this, this.closeView);
     ui.acceptBtn.onClick(this, this.onAcceptBtnClick);
     ui.list.itemClick = ({ data }) => this.pick(data);
@@ -89,7 +88,7 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
     fillList(ui.selectList, places, (card, entry) => {
       card.show(entry, entry?.count).data = entry;
     });
-    ui.covers(chosen.length);
+    ui.covers(chosen.length, !!this.nextFree());
     const { men, strength } = this.totals();
     const color = theme.color[this.task.isAcceptTask(men, strength) ? 'jadeLight' : 'sealLight'];
     ui.totals.text = `${text('Count', [men])}　<font color='${color}'>${text('Fight', [strength])}</font>`;
