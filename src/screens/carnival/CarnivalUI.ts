@@ -124,7 +124,7 @@ export class OwnStep extends ComponentButton {
 /** A sky lantern that holds the three rewards on which the realm votes. */
 export class SharedStep extends ComponentButton {
   private readonly lantern = picture('lantern', 2);
-  readonly items = [0, 1, 2].map((choice) => new CarnivalSlot(`item${choice}`, 92));
+  readonly items = [0, 1, 2].map((choice) => new CarnivalSlot(`item${choice}`, 100));
   readonly price = new Price();
   readonly state = this.controller('state', 2, (page) => {
     this.lantern.state = page;
@@ -133,7 +133,7 @@ export class SharedStep extends ComponentButton {
   constructor(place: number) {
     super({ width: 356, height: 300 });
     this.name = `ggItem${place}`;
-    const slots = this.items.map((slot, choice) => slot.at({ left: 29 + choice * 103, top: 76 }));
+    const slots = this.items.map((slot, choice) => slot.at({ left: 20 + choice * 108, top: 72 }));
     this.compose(this.lantern.at({ centerX: 0, top: 0 }), ...slots, this.price.at({ centerX: 0, bottom: 0 }));
   }
   reach(price: number, isReached: boolean): void {
