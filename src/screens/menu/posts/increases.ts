@@ -2,25 +2,17 @@
 import { Functions } from '../../../state/Functions';
 import { itemIds } from '../../../state/ids';
 import type { PostRow } from '../../../state/rows';
+import { valueName } from '../../../state/valueNames';
 
-const NAMES = [
-  ['hp', '生命增加'],
-  ['mp', '法力增加'],
-  ['atk', '物攻增加'],
-  ['def', '物防增加'],
-  ['ints', '法攻增加'],
-  ['intsdef', '法防增加'],
-  ['burst', '速度增加'],
-  ['fortune', '幸运增加'],
-] as const;
+const FIELDS = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
 /** Their UI texts stand in group 113 from here on. */
 const FIRST = 3;
 
 /** A line for each value that the posts raise together. */
 export const increases = (...posts: readonly (PostRow | undefined)[]): string[] =>
-  NAMES.flatMap(([name, usual], index) => {
+  FIELDS.flatMap((name, index) => {
     const sum = posts.reduce((all, post) => all + (post?.[name] ?? 0), 0);
-    return sum ? [Functions.getMultilingualString(113, FIRST + index, usual) + sum] : [];
+    return sum ? [Functions.getMultilingualString(113, FIRST + index, `${valueName(name)}增加`) + sum] : [];
   });
 
 export interface Cost {
