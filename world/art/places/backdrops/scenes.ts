@@ -95,6 +95,20 @@ export const scenes = {
     ],
     horizon: 'pines',
   },
+  NightCamp: {
+    sky: [mix(night, ink, 0.2), blend([night, 0.45], [seal, 0.25], [gold, 0.3])],
+    sun: mix(white, goldLight, 0.3),
+    ridge: mix(night, ink, 0.3),
+    relief: 0.7,
+    haze: mix(night, gold, 0.35),
+    ...tones(mix(earth, night, 0.4), lacquer, gold, ink),
+    things: [
+      ['embers', 30],
+      ['tufts', 60],
+      ['stones', 30],
+    ],
+    horizon: 'pines',
+  },
   Desert: {
     sky: [mix(mist, goldLight, 0.3), mix(paper, goldLight, 0.3)],
     sun: mix(white, goldLight, 0.4),
