@@ -105,7 +105,7 @@ export function updatePhase(): void {
 export function endAction(): void {
   state._subject?.onAllActionsEnd();
   // An attack that has nobody left to strike ends before its last steps.
-  if (state._subject) BattleState.getSprite(state._subject)?.stepBack();
+  if (state._subject?.isAppeared()) BattleState.getSprite(state._subject)?.stepBack();
   if (state._processingForcedAction) {
     state._subject?.removeCurrentAction();
     state._phase = state._preForcePhase;
