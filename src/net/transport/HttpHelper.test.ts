@@ -175,6 +175,24 @@ describe('trouble', () => {
     expect([ids.length, ids[1] === ids[0], ids[2] === ids[0]]).toEqual([3, true, false]);
   });
 
+  it('knows that the server is back when an older attempt is lost after the newer request was answered', async () => {
+    const answers: ((reply: Scripted) => void)[] = [];
+    serve(() => new Promise((answer) => answers.push(answer)));
+    const ask = () => void HttpHelper.postWithWaiting('http://game/boss/detail', { id: 1 });
+    ask();
+    await settle();
+    answers[0]!(null);
+    await settle();
+    await pass(3000);
+    ask();
+    await settle();
+    answers[2]!({ state: 0 });
+    await settle();
+    answers[1]!(null);
+    await pass(3000);
+    expect([answers.length, HttpHelper.isServerAway()]).toEqual([3, false]);
+  });
+
   it('takes a reply that is no JSON, and any other status, for a failed attempt', async () => {
     serve(inTurn('<html>', 500, { state: 0, data: 5 }));
     const reply = HttpHelper.post('http://game/a/b', {});

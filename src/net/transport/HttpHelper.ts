@@ -101,17 +101,22 @@ export class HttpHelper {
       }
       const result = await HttpHelper.attempt(request);
       if (!result) return HttpHelper.forget(wish, request);
-      if (typeof result !== 'string') {
+      const isAnswered = typeof result !== 'string';
+      if (isAnswered) {
         Common.log(`vke hideWaitting callback ${address}`);
         WaittingLayer.getInstance().HideWaitting();
-        if (request.isReplaced) return;
-        HttpHelper.forget(wish, request);
-        formatReceive(result, address);
-        for (let other = request.earlier; other; other = other.earlier) other.answer(heardElsewhere());
-        request.answer(result);
-        return;
       }
-      reason = result;
+      // Also after a lost attempt: the newer request stands for the wish now.
+      if (request.isReplaced) return;
+      if (!isAnswered) {
+        reason = result;
+        continue;
+      }
+      HttpHelper.forget(wish, request);
+      formatReceive(result, address);
+      for (let other = request.earlier; other; other = other.earlier) other.answer(heardElsewhere());
+      request.answer(result);
+      return;
     }
     host.alert(reason);
   }
