@@ -115,6 +115,7 @@ export abstract class NodeLook extends EventDispatcher {
     return this.drawList!;
   }
   set graphics(list: DrawList) {
+    if (list === this.drawList) return;
     this.drawList = list;
     this.drawn.vector(list);
   }

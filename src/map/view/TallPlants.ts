@@ -111,11 +111,12 @@ export class TallPlants {
     const chance = (question: number) => chanceAt(column, row, question);
     const middle = one && other ? 1 : one ? 0.5 : 1.5;
     const { tileWidth, tileHeight } = this.ground;
-    const node = this.ground.addChild(new DisplayNode());
+    const node = new DisplayNode();
     node.at({ zOrder: Z, pivotX: CLUMP.width / 2, pivotY: CLUMP.height - CLUMP.foot, mouseEnabled: false });
     node.graphics = looks[Math.floor(chance(1) * looks.length)]!;
     // Where the field ends they stand lower.
     node.scale((one && other ? 1 : 0.74) * (0.92 + 0.16 * chance(2)));
+    this.ground.addChild(node);
     return {
       node,
       x: (column + middle + (chance(3) - 0.5) * 0.3) * tileWidth,
