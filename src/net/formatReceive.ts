@@ -142,7 +142,7 @@ function correctTotals(members: Record<string, unknown>, serial: number): void {
   for (const entry of TOTALS.flatMap((name) => members[name] ?? []) as (Total | null)[]) {
     const { itemID = 0, count, type = 'item' } = entry ?? {};
     const field = PURSES[itemID];
-    if (!entry || count === undefined) continue;
+    if (!entry || !itemID || count === undefined) continue;
     if (field) {
       if (serial < told[field]) entry.count = player[field];
     } else if (type !== 'item') continue;
