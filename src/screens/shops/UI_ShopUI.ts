@@ -126,11 +126,13 @@ export class UI_ShopUI extends Layout {
 
   constructor() {
     super();
+    // A press on the scenery stays here: the map and its menu lie below.
+    this.solid = true;
     const across = (x: number) => onPage(x, 0).left;
     this.compose(
       this.room.image_bg_left,
       this.room.Skeleton,
-      new Image('image/shops/wall.jpg').at({ left: across(578), bottom: 0, solid: true }),
+      new Image('image/shops/wall.jpg').at({ left: across(578), bottom: 0 }),
       this.panel_buttom.at({ left: across(598), bottom: 0 }),
       column({ gap: GAP }, this.Panel_refresh, this.points).at({ left: across(24), top: SHEET.top }),
       this.Panel_btn_mingjiang.at({ left: across(1740), top: 168 }),

@@ -1,7 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
+import { stage } from '../../engine/display/stage';
+import { stageSize } from '../../engine/display/stageSize';
 import type { Text } from '../../engine/index';
+import { takerAt } from '../../engine/input/pointer';
 import { advance, useTestClock } from '../../engine/testing';
 import { HOUR } from '../../engine/time/units';
 import { equipRecord, newGame, ownHeroes } from '../../party/testing';
@@ -117,6 +120,15 @@ it('the purse of an open page follows what the player has bought above it', () =
   stall.destroy();
   MenuTopController.getInstance().refreshUserInfo();
   expect(MessageHelper.hasEventListener(NetMessageConst.NETMESSAGEEVENT)).toBe(false);
+});
+
+it('nothing under a shop can be pressed through it, also not through its keeper', () => {
+  stage.removeChildren();
+  const shop = stage.addChild(new ShopLayer({} as never));
+  const places = [0.02, 0.2, 0.5, 0.98].flatMap((x) => [0.02, 0.3, 0.6, 0.98].map((y) => [x, y] as const));
+  const lost = places.filter(([x, y]) => !shop.contains(takerAt(x * stageSize.width, y * stageSize.height)));
+  expect(lost).toEqual([]);
+  shop.destroy();
 });
 
 it('new goods come on time, also when the device has slept meanwhile', () => {
