@@ -81,7 +81,7 @@ export class ManorFieldPanel extends Layout {
   readonly Text_tips_4 = label({ size: 30, color: 'jade' }).addChildren(
     this.Text_time_zhuangyuan.at({ left: 0, top: 38 }),
     this.Button_addtime_1.at({ left: 0, top: 116 }),
-    note('提前收取，收成按时折算', { size: 24 }).at({ left: 0, top: 182 }),
+    note('提前收取，按时折算', { size: 26 }).at({ left: 0, top: 182 }),
   );
   readonly Button_plant_remove = smallButton('', { width: 200, height: 84 });
   private readonly workersTitle = label('驻守武将：', { size: 32 });
