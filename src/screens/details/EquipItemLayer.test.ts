@@ -39,8 +39,7 @@ it('keeps nothing of what it has shown before', () => {
   popup().setItem(5, 'weapon');
   popup().setbuy(0, 'gold', false);
   expect(['Button_Buy', 'Buttton_info', 'Text_attr'].map(isSeen)).toEqual([true, true, true]);
-  // A thing of which nobody says where it comes from.
-  popup().setItem(17, 'item');
+  popup().setItem(1, 'item');
   for (const name of ['Text_character_2', 'image_debri', 'Button_Buy', 'Buttton_info', 'Text_attr'])
     expect([name, isSeen(name)]).toEqual([name, false]);
 });

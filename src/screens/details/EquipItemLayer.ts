@@ -71,6 +71,8 @@ export class EquipItemLayer extends BaseLayer {
       section.visible = !!text;
       section.write(heading, withNames(text.trimEnd().replaceAll('\n', '<br>')), place === first);
     });
+    ui.source.visible = !!told.source;
+    ui.source.write('获取', told.source ?? '');
     ui.Button_Buy.visible = false;
   }
 

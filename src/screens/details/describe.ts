@@ -33,6 +33,8 @@ export interface Description {
   /** The first values of equipment, each with its name. */
   values?: readonly (readonly [name: string, value: number])[];
   sections: readonly Section[];
+  /** Where one finds it. */
+  source?: string;
 }
 
 const STATISTICS: readonly ValueField[] = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'];
@@ -66,8 +68,8 @@ const describeItem = (item: ItemRow): Description => ({
   sections: [
     { heading: text(19, '属性'), text: itemValues(item) },
     { heading: text(20, '简介'), text: item.description + (item.id === itemIds.houseDeed ? '\n' : '') },
-    ...(item.source ? [{ heading: text(24, '获取'), text: item.source }] : []),
   ],
+  source: item.source,
 });
 
 const grade = ({ basiclevel, quality }: { basiclevel: number; quality: number }) =>
