@@ -4,9 +4,7 @@ import type { Text } from '../../engine/index';
 import type { List } from '../../engine/widgets/List';
 import { openMap } from '../../map/testing';
 import { newGame } from '../../party/testing';
-import { Functions } from '../../state/Functions';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { RewardEntry } from '../../state/rows';
 import type { ThingCell } from '../../things/ThingCell';
 import { GetHeroController } from './GetHeroController';
 import { RewardsListLayer } from './RewardsListLayer';
@@ -41,22 +39,6 @@ it('lists what the server sent, but no empty items, and is as large as that', ()
   ]);
   expect(width).toBeLessThan(cellWidth * 3);
   RewardsListLayer.getInstance().closeLayer();
-});
-
-it('tells the experience of all heroes in one cell behind the rest, unless it differs', () => {
-  const shown = (...experience: number[]) => {
-    const exp = experience.map((count, place) => ({ id: place + 1, count }));
-    const rewards = RewardsListLayer.getInstance();
-    rewards.setRewardsDataTaskInfo(Functions.getRewardItems({ exp, souls: [{ id: 3, count: 1 }], items: [] }));
-    const things = list('List_big').array as RewardEntry[];
-    rewards.closeLayer();
-    return things.map(({ type, count }) => [type, count]);
-  };
-  expect(shown(300, 300, 300)).toEqual([
-    ['soul', 1],
-    ['exp', 300],
-  ]);
-  expect(shown(300, 200)).toHaveLength(3);
 });
 
 it('shows what comes by itself one after the other', () => {

@@ -120,13 +120,6 @@ function learned({ actorID, addExp }: { actorID: number; addExp: number }): Thin
   return { itemID: actorID, type: 'exp', count: addExp, ...looks };
 }
 
-/** Where all heroes have learned the same, one cell says so, and what else has come stands before it. */
-function teamTogether(entries: readonly RewardEntry[]): readonly RewardEntry[] {
-  const [first, ...others] = entries.filter(({ type }) => type === 'exp');
-  if (!first || !others.length || others.some(({ count }) => count !== first.count)) return entries;
-  return [...entries.filter(({ type }) => type !== 'exp'), { ...first, name: '全队经验' }];
-}
-
 export class RewardsListLayer extends BaseLayer {
   static readonly getInstance = perLogin(() => new RewardsListLayer());
   private _isBusy = false;
@@ -164,7 +157,7 @@ export class RewardsListLayer extends BaseLayer {
     const { image_bg, image_GetItemGuaJi } = this._rewardsListScene;
     image_bg.visible = true;
     image_GetItemGuaJi.visible = false;
-    this._rewardsListScene.showThings(teamTogether(items));
+    this._rewardsListScene.showThings(items);
     this.open();
   }
 
