@@ -68,7 +68,7 @@ export class AcceptTaskUI extends Component {
   readonly list = list(SoldierCard, { ...FREE, gap: GAP });
   readonly selectList = list(SoldierCard, { columns: MOST_KINDS, gap: GAP });
   /** On the ground behind the cards of those who go. */
-  readonly places = Array.from({ length: MOST_KINDS }, (_, place) =>
+  private readonly places = Array.from({ length: MOST_KINDS }, (_, place) =>
     vacant(CARD, 40, theme.color.inkSoft).at({ left: place * (CARD.width + GAP), bottom: 0 }),
   );
   private readonly next = new NextStep();
@@ -117,11 +117,10 @@ export class AcceptTaskUI extends Component {
     );
   }
 
-  /** So many cards lie on the places now; the next free one is lit while somebody can go there. */
-  covers(cards: number, isLit: boolean): void {
+  /** So many cards lie on the places now. Before the first one, light shows where soldiers are chosen. */
+  covers(cards: number, canChoose: boolean): void {
     for (const [index, place] of this.places.entries()) place.visible = index >= cards;
-    const x = cards * (CARD.width + GAP);
-    this.next.point(isLit && cards < MOST_KINDS ? { x, y: LISTS.height - CARD.height, ...CARD } : null);
+    this.next.point(canChoose && !cards ? { x: WIDTH - widthOf(FREE.columns), y: HEADING, ...CARD } : null);
   }
 }
 

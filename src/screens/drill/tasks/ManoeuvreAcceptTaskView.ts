@@ -52,8 +52,7 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
     ui.closeBtn.onClick(this, this.closeView);
     ui.acceptBtn.onClick(this, this.onAcceptBtnClick);
     ui.list.itemClick = ({ data }) => this.pick(data);
-    ui.selectList.itemClick = ({ data }) => this.pick(data ?? this.nextFree());
-    for (const place of ui.places) place.onClick(null, () => this.pick(this.nextFree()));
+    ui.selectList.itemClick = ({ data }) => this.pick(data);
     MessageHelper.on(MessageConst.MASSAGE_MANOEUVRE_CHANGE_SOLDIER, this, this.changeSoldier);
     MessageHelper.on(START, this, this.newSoliderTaskStartHandle);
     this.refresh();
@@ -69,13 +68,6 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
     if (data) ViewController.getInstance().openView(ViewConst.Popup.MANOEUVRECHANGESOLDIERVIEW, { data });
   }
 
-  /** Whoever comes first of those kinds that still stay at home. */
-  private nextFree(): unknown {
-    const isChosen = (id: number) => this.chosen.some(({ soldierCfg }) => soldierCfg.id === id);
-    const free = this.ui.list.cells.map(({ data }) => data as CustomTaskSoldierData);
-    return free.find(({ soldierCfg }) => !isChosen(soldierCfg.id));
-  }
-
   private refresh(): void {
     const { ui, chosen } = this;
     const available = drill().getTaskSoldierData(this.task);
@@ -88,7 +80,7 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
     fillList(ui.selectList, places, (card, entry) => {
       card.show(entry, entry?.count).data = entry;
     });
-    ui.covers(chosen.length, !!this.nextFree());
+    ui.covers(chosen.length, available.length > 0);
     const { men, strength } = this.totals();
     const color = theme.color[this.task.isAcceptTask(men, strength) ? 'jadeLight' : 'sealLight'];
     ui.totals.text = `${text('Count', [men])}　<font color='${color}'>${text('Fight', [strength])}</font>`;

@@ -110,9 +110,8 @@ it('sends chosen soldiers who together meet what the task asks', async () => {
   expect([toasts, sent]).toEqual([['条件不满足！'], []]);
 
   await pickAll(0);
-  // A free place asks for the next kind. At most thirty: five more.
-  await tap(chosen()[1]!);
-  await press('confirmBtn', PICKER);
+  // At most thirty: five more.
+  await pickAll(1);
   expect(chosen().map(({ soldierCount, isNone }) => isNone.selectedIndex || soldierCount.text)).toEqual([
     '兵力:25',
     '兵力:5',
