@@ -35,13 +35,8 @@ export const answers: Answers = {
     demand(!kept.some((record) => record.formationID === formationID), '该阵容已经解锁');
     const ledger = new Ledger(player);
     PRICES[row.type]!(player, row.number, ledger);
-    const { formationType } = kept[0]!;
-    const formationData = {
-      formationID,
-      formationType,
-      formationName: `阵容${formationID}`,
-      formation: [0, 1, 2].map(() => [0, 0, 0]),
-    };
+    // It begins with the heroes who are on the field.
+    const formationData = { ...structuredClone(kept[0]!), formationID, formationName: `阵容${formationID}` };
     kept.push(formationData);
     return { data: { formationData, ...ledger.totals } };
   },

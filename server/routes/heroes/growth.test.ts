@@ -22,6 +22,13 @@ it('makes heroes stronger for fruit and stones, and says when something is missi
   });
 });
 
+it('gives a new place for a team to the heroes who are on the field', async () => {
+  const player = await newPlayer();
+  const [current] = (await player.ask('userformations/getuserformationsdata')).data;
+  const { data } = await player.ask('userformations/buyformation', { formationID: 1 });
+  expect(data.formationData).toEqual({ ...current, formationID: 1, formationName: '阵容1' });
+});
+
 it('trains heroes for as long as a day allows, away from the formation', async () => {
   const player = await newPlayer();
   const mat = { mapID: mapIds.quietRoom, eventID: 1 };

@@ -199,16 +199,3 @@ it('whoever makes room for the team of a revolt loses what the formation gave hi
   expect([leader.formationBuff(3), second.formationBuff(3)]).toEqual([0, 0.5]);
   expect(FormationsData.getCurrentFormation().formation[0]).toEqual([0, 0, 2]);
 });
-
-it('a place that has just been unlocked takes the heroes on the field', async () => {
-  const nobody = [0, 0, 0].map(() => [0, 0, 0]);
-  const formationData = { formationID: 2, formationType: 3, formationName: '阵容2', formation: nobody };
-  const bought = vi.fn().mockResolvedValue({ state: 0, data: { formationData } });
-  Object.assign(services, {
-    HttpManager: { uploaduserformation: upload, buyformation: bought },
-    MenuTopController: { getInstance: () => ({ refreshUserInfo: vi.fn() }) },
-  });
-  controller.showFormationLayer();
-  await controller.unlockFormation(2);
-  expect(upload.mock.calls).toEqual([[2, grid(), 3, '阵容2']]);
-});

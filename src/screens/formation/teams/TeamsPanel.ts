@@ -192,20 +192,17 @@ export class TeamsPanel extends Layout {
   update(id: number, changes: Partial<FormationRecord>): void {
     const record = this.rows.find((row) => row.id === id)?.formationData;
     if (record) Object.assign(record, changes);
+    this.showSaved(id);
+  }
+  unlock(record: FormationRecord): void {
+    const row = this.rows.find(({ id }) => id === record.formationID);
+    if (row) row.formationData = record;
+    this.showSaved(record.formationID);
+  }
+  private showSaved(id: number): void {
     this.saved = id;
     this.ListView_1.refresh();
     this.saved = null;
-  }
-  /** The new place takes the heroes who stand on the field; without any it waits for 保存. */
-  unlock(record: FormationRecord): void {
-    const index = this.rows.findIndex(({ id }) => id === record.formationID);
-    const row = this.rows[index];
-    if (!row) return;
-    row.formationData = record;
-    this.ListView_1.refresh();
-    const [formation, type] = this.onField();
-    if (Common.getFormationActorIDs(record.formation).length || !Common.getFormationActorIDs(formation).length) return;
-    this.events?.save(index, formation, type, row.id, record.formationName);
   }
 
   private onRenderTeam(cell: TeamCell, index: number): void {
