@@ -25,5 +25,7 @@ export function lacksOf(prices: Prices): string {
 }
 
 /** A page's own words for it, and then what they mean this time. */
-export const lacking = (words: string, prices: Prices): string =>
-  words + (/[!！。]$/.test(words) ? '' : '，') + lacksOf(prices);
+export function lacking(words: string, prices: Prices): string {
+  const lacks = lacksOf(prices);
+  return words + (!lacks || /[!！。]$/.test(words) ? '' : '，') + lacks;
+}
