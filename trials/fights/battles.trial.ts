@@ -26,6 +26,8 @@ const ANSWERS = 2;
 const MOST_IDLE = 15;
 /** Grades that an evening's coins buy at the smith's, and by how many of a hundred battles more they win on average. */
 const [BETTER, FELT] = [2, 8];
+/** Levels that whoever comes later has more. He must not win less for it, but for the luck of so many of a hundred. */
+const [LATER, LUCK] = [3, 10];
 
 /** Some players come a level earlier than others. */
 const early = [0, -1, 1];
@@ -44,11 +46,11 @@ const planOf = (name: FieldName) => battles.find((battle) => battle.name === nam
 /** Whoever isn't looked at is fought once: the next battle needs what this one teaches. */
 function tries({ name, aim }: Pick<Trial, 'name' | 'aim'>, level: number) {
   const plan = planOf(name);
-  const fights = ({ hasSword = false, isIdle = false, better = 0 } = {}) =>
+  const fights = ({ hasSword = false, isIdle = false, better = 0, later = 0 } = {}) =>
     Array.from({ length: name.includes(ONLY) ? TRIALS : 1 }, (_, seed): Outcome => {
       setRandom(seed + 1);
       const own = Math.max(1, level + early[seed % early.length]!);
-      lineUp(own, hasSword, gradeAt(own) + better);
+      lineUp(own + later, hasSword, gradeAt(own) + better);
       startCampaign();
       return fight(plan, 1 + (seed % ANSWERS), isIdle);
     });
@@ -57,9 +59,9 @@ function tries({ name, aim }: Pick<Trial, 'name' | 'aim'>, level: number) {
   const outcomes = fights();
   const won = outcomes.filter(({ isWon }) => isWon);
   const share = shareOf(outcomes);
-  const [sword, armed, idle] = [{ hasSword: true }, { better: BETTER }, { isIdle: true }].map((how) =>
-    shareOf(fights(how)),
-  ) as [number, number, number];
+  const [sword, armed, grown, idle] = [{ hasSword: true }, { better: BETTER }, { later: LATER }, { isIdle: true }].map(
+    (how) => shareOf(fights(how)),
+  ) as [number, number, number, number];
   return {
     battle: name,
     heroes: level,
@@ -68,38 +70,38 @@ function tries({ name, aim }: Pick<Trial, 'name' | 'aim'>, level: number) {
     aim: aim.join('-'),
     'with the sword': sword,
     'better armed': armed,
+    'coming later': grown,
     'looking on': idle,
     rounds: rounded(mean(outcomes.map(({ rounds }) => rounds))),
     fallen: rounded(mean(outcomes.map(({ fallen }) => fallen))),
     endless: outcomes.filter(({ isEndless }) => isEndless).length,
     experience: Math.round(mean(won.map((outcome) => outcome.experience))),
     // No friends win alone.
-    isFine: share >= aim[0] && share <= aim[1] && idle <= MOST_IDLE,
+    isFine: share >= aim[0] && share <= aim[1] && grown >= share - LUCK && idle <= MOST_IDLE,
   };
 }
 
 function judge(rows: readonly ReturnType<typeof tries>[]): void {
-  const gains = rows.filter(({ battle }) => !planOf(battle).army).map((row) => row['better armed'] - row.won);
   const seen = rows.filter(({ battle }) => battle.includes(ONLY));
   setRandom();
   vi.mocked(console.log).mockRestore();
   console.table(seen);
   expect(seen.filter(({ isFine }) => !isFine).map(({ battle }) => battle)).toEqual([]);
-  if (!ONLY) expect(mean(gains)).toBeGreaterThanOrEqual(FELT);
 }
 
 it('tells how often each battle of the campaign is won', () => {
   enter('tactics');
   const player = new Learner('tactics');
-  judge(
-    course.map((trial) => {
-      for (const step of trial.lessons) player.ends(step);
-      const row = tries(trial, player.level);
-      // Where others fight in their place, the player's heroes learn nothing.
-      if (!planOf(trial.name).army) player.wins(fieldNumber(trial.name), row.experience);
-      return row;
-    }),
-  );
+  const rows = course.map((trial) => {
+    for (const step of trial.lessons) player.ends(step);
+    const row = tries(trial, player.level);
+    // Where others fight in their place, the player's heroes learn nothing.
+    if (!planOf(trial.name).army) player.wins(fieldNumber(trial.name), row.experience);
+    return row;
+  });
+  judge(rows);
+  const gains = rows.filter(({ battle }) => !planOf(battle).army).map((row) => row['better armed'] - row.won);
+  if (!ONLY) expect(mean(gains)).toBeGreaterThanOrEqual(FELT);
 });
 
 it('tells how often those of the map realms are won', () => {

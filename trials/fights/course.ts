@@ -33,5 +33,5 @@ export const course: readonly Trial[] = [
 
 /** Those that the story of the map realms asks for, with the level that its own trial tells for that moment. */
 export const onMaps: readonly (Omit<Trial, 'lessons'> & { level: number })[] = [
-  { name: '八门金锁', level: 12, aim: FAIR },
+  { name: '八门金锁', level: 12, aim: EASY },
 ];

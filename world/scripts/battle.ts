@@ -65,10 +65,10 @@ export interface BattlePlan {
   /** Of those whom the computer plays, at the least. */
   level: number;
   /**
-   * Levels that they keep ahead of the player's best heroes, or behind them, when he comes later than the story asks him to.
-   * Without it they stay as they are, and he can outgrow them.
+   * They grow with the player's best heroes until these have that level, and keep so many levels ahead of them, or behind.
+   * From there on he outgrows them. Without it they stay as they are.
    */
-  ahead?: number;
+  grows?: { ahead: number; until: number };
   /** How many heroes the player may bring, and who has to come. */
   heroes: number;
   mustCome?: readonly number[];
@@ -184,7 +184,7 @@ export const battleScript = (plan: BattlePlan): Uint8Array => assemble([[setUp(p
 const [FRIEND, ENEMY] = [1, 2] as const;
 
 /** The table of the stage's fighters; the game leaves out its first entry. */
-export const fightersTable = ({ fighters, ahead = 0 }: BattlePlan): (WarHeroRow | null)[] => [
+export const fightersTable = ({ fighters, grows }: BattlePlan): (WarHeroRow | null)[] => [
   null,
   ...fighters.map(
     ({ id, at, isFriend, aim = 'attacks', looks = 'south', level = 0, tough = 0, isHidden, weapon }): WarHeroRow => {
@@ -196,7 +196,7 @@ export const fightersTable = ({ fighters, ahead = 0 }: BattlePlan): (WarHeroRow 
         coordinates_x: at[0],
         coordinates_y: at[1],
         hide: isHidden ? (1 as const) : (0 as const),
-        plus_lv: level + ahead,
+        plus_lv: level + (grows?.ahead ?? 0),
         initial_ai: [mode, ...(isAboutUnit ? [unit] : tile)].join('&'),
         orientation: directions[looks],
         weapon_id: weapon ? String(gearIdByName(weapon)) : '',

@@ -39,7 +39,7 @@ export const bridge: BattlePlan = {
   defeat: '三名曹军过了河，或张飞败退',
   rounds: ROUNDS + 3,
   level: 16,
-  ahead: 5,
+  grows: { ahead: 5, until: 22 },
   reward: goods([itemIds.coins, 8000], [itemIds.expFruit, 8]),
   heroes: 6,
   mustCome: [mingYue],

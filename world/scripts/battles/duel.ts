@@ -17,7 +17,7 @@ export const duel: BattlePlan = {
   defeat: '主将败退，或超过十二回合',
   rounds: 12,
   level: 7,
-  ahead: 0,
+  grows: { ahead: 0, until: 7 },
   reward: goods([itemIds.coins, 2000], [itemIds.strengthenStone, 10]),
   heroes: 1,
   mustCome: [mingYue],

@@ -52,8 +52,8 @@ export const eightGates: BattlePlan = {
   victory: '击败曹仁',
   defeat: '我军全部败退，或超过十四回合',
   rounds: 14,
-  level: 9,
-  ahead: -4,
+  // Players come here with anything from level 10 to 40, and none of them shall stay here for ever.
+  level: 8,
   reward: goods([itemIds.coins, 4000], [itemIds.expFruit, 5], [itemIds.bronzeOrder, 5]),
   heroes: 5,
   mustCome: [mingYue],

@@ -25,7 +25,7 @@ export const granary: BattlePlan = {
   defeat: '两名曹军闯进粮仓，或我军全部败退',
   rounds: ROUNDS + 2,
   level: 10,
-  ahead: 3,
+  grows: { ahead: 3, until: 18 },
   reward: goods([itemIds.coins, 3000], [itemIds.expFruit, 5]),
   heroes: 6,
   mustCome: startHeroes,

@@ -14,11 +14,10 @@ export const stageOf = (place: number): number => {
 const isHero = (id: number) => id <= heroNames.length;
 /** Enemies have the stage's own level, or that of the player's best heroes within the stage's limits. */
 const [FIXED, BY_HEROES] = [1, 2] as const;
-const HIGHEST = 99;
 
 export const stages: Table<StageRow> = table(
   battles.map((plan) => {
-    const { name, victory, level, ahead, heroes, mustCome = [], fighters, reward = [] } = plan;
+    const { name, victory, level, grows, heroes, mustCome = [], fighters, reward = [] } = plan;
     const warid = warOf(plan);
     return {
       warid,
@@ -26,8 +25,8 @@ export const stages: Table<StageRow> = table(
       scenes: `S_${String(warid).padStart(2, '0')}`,
       map: warid,
       number_limit: heroes,
-      gk_lv: ahead === undefined ? FIXED : BY_HEROES,
-      enemy_lv: ahead === undefined ? `${level}&${level}` : `${level - ahead}&${HIGHEST}`,
+      gk_lv: grows ? BY_HEROES : FIXED,
+      enemy_lv: grows ? `${level - grows.ahead}&${grows.until}` : `${level}&${level}`,
       star_limit: '',
       weather: '',
       week: '',
