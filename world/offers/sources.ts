@@ -39,7 +39,7 @@ const places: readonly (readonly [place: string, ids: readonly number[]])[] = [
   ['演武场排名', given(arenaTiers)],
   ['讨伐战魂', given(bossTiers)],
   ...rowsOf(gifts).map((gift) => [items[gift.itemid]!.name, given([gift])] as const),
-  ...rowsOf(itemChanges).map(({ itemid, changeto }) => [`合成${items[itemid]!.name}`, [changeto]] as const),
+  ...rowsOf(itemChanges).map(({ itemid, changeto }) => [`${items[itemid]!.name}合成`, [changeto]] as const),
   ['战令', given(rowsOf(passLevels).flatMap(({ basetask, advtask }) => [basetask, advtask]))],
   [
     '限时活动',
