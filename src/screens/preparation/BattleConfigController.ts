@@ -1,6 +1,9 @@
 /** Opens the choice of heroes for a map event that waits, and lets the event go on to its battle or ends it. */
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
+import { DisplayNode } from '../../engine/display/DisplayNode';
+import { host } from '../../engine/host/host';
+import { pointer } from '../../engine/input/pointer';
 import { sound } from '../../engine/sound';
 import { services } from '../../services';
 import { DataController } from '../../state/DataController';
@@ -14,6 +17,8 @@ import { PlayerEquipController } from '../olderBag/pieces/PlayerEquipController'
 import { BattleConfigLayer } from './BattleConfigLayer';
 
 const PAGE = [28, '必出战显示页面'] as const;
+/** As wide and high as a thumb that taps twice, and for so many milliseconds. */
+const SECOND_TAP = { size: 150, lasts: 400 };
 /** Where scripts find how often battles have been begun today, and how often they may be. */
 const COUNTS = { totalCntMax: 1001, totalCnt: 1002, gkCntMax: 1003, gkCnt: 1004 } as const;
 
@@ -32,6 +37,7 @@ export class BattleConfigController {
     if (!row.numberLimit) return this.begin([]);
     if (!this._BattleConfigLayer) {
       this._BattleConfigLayer = showScreen(new BattleConfigLayer(this), () => this.remove());
+      takeSecondTap(this._BattleConfigLayer);
       services.TADataManager.trackPage(1, ...PAGE);
     }
     this.reload();
@@ -98,6 +104,14 @@ export class BattleConfigController {
     ObjectManager.$gameMap.getInterpreter().clear();
     ObjectManager.$gameMap.setMapTaskExcute(false);
   }
+}
+
+/** An answer or a line before the war was tapped twice: the second tap is not meant for what the page shows there. */
+function takeSecondTap(page: BattleConfigLayer): void {
+  const { size, lasts } = SECOND_TAP;
+  const place = { x: pointer.x - size / 2, y: pointer.y - size / 2, width: size, height: size };
+  const shield = page.addChild(new DisplayNode().at(place).onClick(null, () => {}));
+  host.after(lasts, () => shield.destroy());
 }
 
 declare module '../../services' {

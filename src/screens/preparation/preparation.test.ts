@@ -4,6 +4,8 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { closeScreens } from '../../app/screens/openScreens';
 import type { DisplayNode } from '../../engine/index';
+import { pointer } from '../../engine/input/pointer';
+import { advance, useTestClock } from '../../engine/testing';
 import { FeatureCalls } from '../../map/api/FeatureCalls';
 import { HttpManager } from '../../net/HttpManager';
 import { asCall } from '../../net/testing';
@@ -92,6 +94,22 @@ it('ends the event when the player gives up or nobody knows the stage', () => {
   expect([map.setMapTaskExcute.mock.lastCall, interpreter.clear.mock.calls.length]).toEqual([[false], 1]);
   controller.show(99);
   expect([layer(), interpreter.clear.mock.calls.length, told.mock.calls.length]).toEqual([null, 2, 1]);
+});
+
+it('doesn’t take the second tap on the answer that has opened it', () => {
+  const endClock = useTestClock();
+  opens();
+  const { x, y } = ui().fight.localToStage(20, 20);
+  controller.remove();
+  pointer.move(x, y);
+  opens();
+  pointer.tap(x, y);
+  expect(told).not.toHaveBeenCalled();
+  advance(500);
+  pointer.tap(x, y);
+  // There is still room beside him.
+  expect(told).toHaveBeenCalledOnce();
+  endClock();
 });
 
 it('begins a campaign for each war of a map realm', () => {
