@@ -52,8 +52,9 @@ export const eightGates: BattlePlan = {
   victory: '击败曹仁',
   defeat: '我军全部败退，或超过十四回合',
   rounds: 14,
-  // Players come here with anything from level 10 to 40, and none of them shall stay here for ever.
+  // On the maps players come to this step with anything from level 10 to 40.
   level: 8,
+  grows: { ahead: -8, until: 26 },
   reward: goods([itemIds.coins, 4000], [itemIds.expFruit, 5], [itemIds.bronzeOrder, 5]),
   heroes: 5,
   mustCome: [mingYue],
