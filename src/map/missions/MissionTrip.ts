@@ -21,8 +21,7 @@ const REST = 60;
 const MOST_SEARCHES = 5;
 
 const ways = () => AStarPathFinding.getInstance();
-/** Battles begun, and those that were only told. */
-const fights = () => GameDataManager.getGameSystem().battleCount() + GameDataManager.getGameSystem().winCount();
+const wins = () => GameDataManager.getGameSystem().winCount();
 
 /** By a key, or by a tap to another place. */
 function isCalledAway(): boolean {
@@ -37,7 +36,7 @@ export class MissionTrip {
   private rest = REST;
   private searches = 0;
   /** Set while somebody holds the player up. */
-  private stop: { isGoal: boolean; fights: number; counted: number } | null = null;
+  private stop: { isGoal: boolean; wins: number; counted: number } | null = null;
 
   private constructor(
     private readonly step: Step,
@@ -72,7 +71,7 @@ export class MissionTrip {
     if (!trip || trip.stop) return;
     const event = ObjectManager.$gameMap.event(eventId);
     const isGoal = !!event && (event.missionStep === nameOf(trip.step) || trip.leadsTo(event));
-    trip.stop = { isGoal, fights: fights(), counted: trip.counted };
+    trip.stop = { isGoal, wins: wins(), counted: trip.counted };
   }
 
   /** Asked in every step in which the player could walk. */
@@ -97,10 +96,11 @@ export class MissionTrip {
   }
 
   private goesOn(): boolean {
-    // Whom he was looking for he has met. After a fight, or when it counted, the next one may be waiting.
+    // Whom he was looking for he has met. After a victory, or when it counted, the next one may be waiting; whoever has lost
+    // may want to put on better armour first.
     if (this.stop) {
       this.searches = 0;
-      return !this.stop.isGoal || fights() !== this.stop.fights || this.counted !== this.stop.counted;
+      return !this.stop.isGoal || wins() !== this.stop.wins || this.counted !== this.stop.counted;
     }
     // Whoever strolls about may have left before the player came.
     const { x, y } = ObjectManager.$gamePlayer;

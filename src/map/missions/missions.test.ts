@@ -1,5 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { showScreen } from '../../app/screens/openScreens';
+import { DisplayNode } from '../../engine/display/DisplayNode';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Command } from '../api/Command';
@@ -70,6 +72,17 @@ it('a trip goes on after a talk on the way, to the nearest one who is still to b
   expect([player().x, AStarPathFinding.getInstance().hasPath()]).toEqual([7, false]);
 });
 
+it('a trip waits while the player reads a page', () => {
+  MissionTrip.begin({ type: 2, missionId: 901, stageId: 1 }, [1, 9, 1]);
+  live(12);
+  const screen = showScreen(new DisplayNode(), () => {});
+  live(120);
+  const read = player().x;
+  screen.destroy();
+  live(120);
+  expect([read < 9, player().x]).toEqual([true, 9]);
+});
+
 it('a trip goes on by itself as long as the step counts what has been met', () => {
   const COUNTER = 30;
   player().locate(5, 0);
@@ -96,13 +109,13 @@ it('a trip for somebody who has no step of his own ends with him, too', () => {
   expect([message().isBusy(), AStarPathFinding.getInstance().hasPath()]).toEqual([false, false]);
 });
 
-it('a trip goes on to the next one after a fight, unless the player walks elsewhere', () => {
+it('a trip goes on to the next one after a victory, unless the player walks elsewhere', () => {
   player().locate(5, 0);
   MissionTrip.begin(STEP, [1, 0, 1]);
   live(60);
   const beaten = () => {
     readsOn();
-    GameDataManager.getGameSystem().onBattleStart();
+    GameDataManager.getGameSystem().onBattleWin();
     GameDataManager.getGameSelfSwitches().setValue([1, 1, 'A'].join(), true);
     ObjectManager.$gameMap.refresh();
   };
@@ -114,4 +127,14 @@ it('a trip goes on to the next one after a fight, unless the player walks elsewh
   GameDataManager.getGameTemp().setDestination(5, 1);
   live(200);
   expect([player().x, player().y]).toEqual([5, 1]);
+});
+
+it('a trip ends with a lost fight, so that the player can prepare for the next one', () => {
+  player().locate(5, 0);
+  MissionTrip.begin(STEP, [1, 0, 1]);
+  live(60);
+  readsOn();
+  GameDataManager.getGameSystem().onBattleStart();
+  live(200);
+  expect(message().isBusy()).toBe(false);
 });
