@@ -66,9 +66,9 @@ export class UI_Public_GongGaoUI extends Layout {
   readonly Text_title = title({ size: 62, color: 'seal', fit: WORDS });
   readonly Text_notice = note('', { width: WORDS, size: 34, color: 'ink', leading: 14 });
   readonly page = scrollPane(this.Text_notice, { width: WORDS + 40, height: TALLEST, scroll: 'bar' });
-  /** As high as what is written on it. */
+  /** As high as what is written on it; the last line stays clear of the nails. */
   private readonly sheet = slip(
-    { width: SHEET.width, padding: [30, 50], gap: 14 },
+    { width: SHEET.width, padding: [30, 50, 60, 50], gap: 14 },
     this.Text_title,
     this.page,
     ...NAILS.map((corner) => new Image('image/welcome/nail.png').at(corner)),
