@@ -121,7 +121,11 @@ const saved = story(
   says(zhaoYun, '小主无恙！……睡着了。七进七出，他竟睡着了。\n\\N[1]，随我杀回当阳桥！'),
 );
 
-const carried = says(zhaoYun, '小主无恙！一路颠簸，他竟没醒。\n\\N[1]，张将军还在桥头，快去！');
+/** One war has broken through all three. */
+const carried = story(
+  tells('另外两员曹将对望一眼，拨马便走。'),
+  says(zhaoYun, '小主无恙！一路颠簸，他竟没醒。\n\\N[1]，张将军还在桥头，快去！'),
+);
 
 /** Level of the weakest whom the story sends here. */
 const LEAST = 22;
@@ -239,14 +243,14 @@ const people = [
       story(
         says(zhaoYun, '\\N[1]！夫人与小主失散在乱军之中。\n我便上天入地，也要寻来！可愿与我同去？'),
         asks(tells('他的白袍已看不出颜色。'), {
-          走: says(zhaoYun, '好！前面三员曹将，截住了去路。一个一个，杀过去！'),
+          走: says(zhaoYun, '好！前面三员曹将，截住了去路。杀过去！'),
           先喘口气: says(zhaoYun, '……喝口水。喝完，走。\n前面三员曹将，截住了去路。'),
         }),
         tellsOfStep,
       ),
       during(5, 2),
     ),
-    appears(zhaoYun, { faces: 8 }, says(zhaoYun, '三员曹将，截住了去路。\n一个一个，杀过去！'), onceTold(5, 2)),
+    appears(zhaoYun, { faces: 8 }, says(zhaoYun, '三员曹将，截住了去路。\n杀过去！'), onceTold(5, 2)),
     gone(since(5, 2)),
     gone(called(1)),
   ),
