@@ -216,10 +216,14 @@ const bronzeBird: Draw = (pen, _view, step) => {
     .draw(pen, { outer: 1.9, inner: 0.9 });
 };
 
-/** High over the roofs, at the end of a child's string. */
+/** High over the roofs; its string comes off a reel that a child has stuck into the ground. */
 const kite: Draw = (pen, _view, step) => {
   const sway = step * 9;
-  const flown = new Sketch().rod(`0,-30 ${22 + sway * 0.3},-150 ${46 + sway},-286`, paper, 1.6);
+  fill(pen, oval(0, 1, 13, 4), veil(ink, 0.24));
+  const flown = new Sketch()
+    .rod('0,1* 0,-38*', wood, 5)
+    .part('-11,-32* 11,-32* 7,-22 11,-12* -11,-12* -7,-22', seal)
+    .rod(`0,-24 ${22 + sway * 0.3},-150 ${46 + sway},-286`, paper, 1.6);
   flown.at(46 + sway, -300, 14 + step * 7, () =>
     flown
       .part('0,-8* -20,-34 -56,-40* -48,-16 -20,2', seal)
