@@ -77,6 +77,21 @@ it('a name shows while the player is near, and fades when he leaves', () => {
   expect(tag.alpha).toBeCloseTo(0);
 });
 
+it.each([
+  ['foe', 301],
+  [null, 101],
+])('who runs up to the player is marked %s when that leads to %i', (mark, code) => {
+  openMap(['.'.repeat(30)], {
+    events: [event(1, 5, 0, page({ trigger: 2, list: [{ code, indent: 0, parameters: [] }] }))],
+  });
+  const man = ObjectManager.$gameMap.event(1)!;
+  man.event()!.name = '阿锤';
+  man.updateEventNameData();
+  const sprite = new Sprite_Character(man);
+  sprite.update();
+  expect(sprite._eventNameLabel!['shownMark']).toBe(mark);
+});
+
 it('a name lies over the roofs and hides with its bearer', () => {
   const man = ObjectManager.$gameMap.event(1)!;
   man.event()!.name = '老农';

@@ -29,6 +29,7 @@ const GAP = 10;
 /** Part of its way that a name goes in each step when it takes another side. */
 const GLIDE = 0.2;
 const [PLAYER_TOUCH, EVENT_TOUCH] = [1, 2];
+const BATTLE = 301;
 /** Ways out lie within so many tiles of the edge. */
 const RIM = 3;
 /** Whoever travels the realm is smaller than its cities. */
@@ -62,9 +63,13 @@ function edgeAt({ x, y }: Game_Event): 'up' | 'down' | 'left' | 'right' {
   return y >= map.height() - RIM ? 'down' : 'up';
 }
 
+/** Friends run up to the player too, but not to fight. */
+const isFoe = (event: Game_Event) =>
+  event._trigger === EVENT_TOUCH && !!event.page()?.list.some(({ code }) => code === BATTLE);
+
 function markOf(event: Game_Event): TagMark | null {
   if (isWay(event)) return edgeAt(event);
-  return event._trigger === EVENT_TOUCH ? 'foe' : null;
+  return isFoe(event) ? 'foe' : null;
 }
 
 function scaleOf(character: Game_Character): number {
