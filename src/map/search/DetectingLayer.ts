@@ -1,9 +1,12 @@
 /** The screen of the automatic search and of trips that find their own way. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { BaseLayer } from '../../app/screens/BaseLayer';
+import { isScreenOpen } from '../../app/screens/openScreens';
 import { Common } from '../../app/util/Common';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { number } from '../../engine/expr';
 import { sound } from '../../engine/sound';
+import { timer } from '../../engine/time/frames';
 import { returnToStart } from '../../net/transport/endLogin';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -59,12 +62,20 @@ export class DetectingLayer extends BaseLayer {
   }
 
   showAutoBattle(): void {
-    this._node.showOnly(this._node.Panel_autoBattle_BG);
-    this.visible = true;
+    this.showStrip(this._node.Panel_autoBattle_BG);
   }
   showFindWayLayer(): void {
-    this._node.showOnly(this._node.Panel_findWay);
+    this.showStrip(this._node.Panel_findWay);
+  }
+
+  private showStrip(strip: DisplayNode): void {
+    this._node.showOnly(strip);
     this.visible = true;
+    timer.frameLoop(1, this, this.makeWay);
+  }
+  /** Its buttons would lie over those of a page. */
+  private makeWay(): void {
+    this._node.visible = !isScreenOpen();
   }
 
   clickBegin(): void {
@@ -82,6 +93,8 @@ export class DetectingLayer extends BaseLayer {
   closeLayer(): void {
     if (!this.visible) return;
     sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    timer.clear(this, this.makeWay);
+    this._node.visible = true;
     this._node.showOnly(null);
     this.visible = false;
   }

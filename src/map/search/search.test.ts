@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { showScreen } from '../../app/screens/openScreens';
+import { DisplayNode } from '../../engine/display/DisplayNode';
 import { stage } from '../../engine/display/stage';
-import { settle } from '../../engine/testing';
+import { advance, settle } from '../../engine/testing';
 import '../../modules';
 import { type Scripted, type SentRequest, serve } from '../../net/testing';
 import { services } from '../../services';
@@ -110,12 +112,18 @@ it.each([
   expect([GameDataManager.$playerInfo.gold, search.getPowerData()]).toEqual([gold, gold < 100 ? 100 : 97]);
 });
 
-it('a trip ends the search, and stops where the player says so', () => {
+it('a trip ends the search, makes way for a page, and stops where the player says so', () => {
   services.BattleManager.setAutomaticWalk(true);
   const ways = AStarPathFinding.getInstance();
   ways.startPathFinding(1, 20, 0, () => search.showFindWay());
   expect([isSearching(), shown()]).toEqual([false, [false, false, true]]);
   steps(12);
+  const page = showScreen(new DisplayNode(), () => {});
+  advance(50);
+  const wasCovered = !ui.visible;
+  page.destroy();
+  advance(50);
+  expect([wasCovered, ui.visible]).toEqual([true, true]);
   ui.Button_cancel1.clicked(null);
   const { x } = ObjectManager.$gamePlayer;
   steps(60);

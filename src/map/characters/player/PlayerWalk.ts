@@ -1,6 +1,7 @@
 /** Where the user wants the player to go: by keys, by a tap, or on a trip that finds its own way. */
 import { Input } from '../../../app/input/Input';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { isScreenOpen } from '../../../app/screens/openScreens';
 import { HttpHelper } from '../../../net/transport/HttpHelper';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -34,6 +35,8 @@ export const PlayerWalk = {
 
   moveByInput(): void {
     if (this.isMoving() || !this.canMove() || services.BattleManager.getInInterLude()) return;
+    // Whoever waits at its end would begin to talk beneath the page.
+    if (ways().hasPath() && isScreenOpen()) return;
     const temporary = GameDataManager.getGameTemp();
     let direction = this.getInputDirection();
     if (this._waited && isCalledAway(this)) giveUp(this);
