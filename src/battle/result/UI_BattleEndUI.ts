@@ -16,6 +16,7 @@ import {
   label,
   list,
   note,
+  readable,
   row,
   tween,
 } from '../../engine/index';
@@ -94,7 +95,7 @@ export class HeroCell extends Layout {
   /** Where many stand close together, their names are smaller. */
   squeeze(isCrowded: boolean): void {
     this.Label_hero_name.fontSize = isCrowded ? 24 : 28;
-    this.Text_lv.fontSize = isCrowded ? 19 : 24;
+    this.Text_lv.fontSize = isCrowded ? 19 : readable(24);
   }
 }
 
@@ -250,7 +251,8 @@ export class UI_BattleEndUI extends Layout {
       new Image('image/results/none.png'),
       note('此战没有缴获物品', { color: 'paperLine' }),
     );
-    const panels = column({ gap: 20 }, this.Panel_win, this.Panel_lose, this.hint).at({ centerX: 0, centerY: 44 });
+    // The word on pass experience has its place below the hint.
+    const panels = column({ gap: 20 }, this.Panel_win, this.Panel_lose, this.hint).at({ centerX: 0, centerY: 16 });
     this.compose(this.Panel_shade, panels);
   }
 
