@@ -51,7 +51,8 @@ export const PlayerActions = {
     const isAt = ([x, y]: readonly number[]) => temporary.destinationX() === x && temporary.destinationY() === y;
     const front = inFront(this, this.x, this.y);
     if (isAt([this.x, this.y])) return this.triggerTouchActionD1(this.x, this.y);
-    if (isAt(front)) return this.triggerTouchActionD2(...front);
+    // Whoever is still on his way to somebody's side would come back after the talk, and begin it again.
+    if (isAt(front)) return this._pathFindingResult.length <= 1 && this.triggerTouchActionD2(...front);
     return isAt(inFront(this, ...front)) && this.triggerTouchActionD3(...front);
   },
 
