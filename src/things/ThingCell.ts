@@ -11,7 +11,18 @@
  * `names` gives the parts the names under which others look for them.
  */
 import { StringUtil } from '../app/util/StringUtil';
-import { type Color, caption, fillList, ground, Image, itemFrame, Layout, type List, theme } from '../engine/index';
+import {
+  type Color,
+  caption,
+  fillList,
+  ground,
+  Image,
+  itemFrame,
+  Layout,
+  type List,
+  readable,
+  theme,
+} from '../engine/index';
 import type { PressEvent } from '../engine/input/PressEvent';
 import { Functions } from '../state/Functions';
 import { addGlow } from './addGlow';
@@ -22,6 +33,8 @@ import { looksOf, ownedOf, type Thing } from './thing';
 const SIZE = 132;
 /** A cell with a name is wider than its frame, so that names of neighbours don't touch. */
 const NAMED = { wider: 58, higher: 46, size: 24, gap: 6 };
+/** Letters of a price, "300/200", in a small frame. On a phone they take the room of the name instead of shrinking. */
+const PRICE = 18;
 
 /** Chinese signs are as wide as they are high; numbers and letters are not. */
 const FIRST_WIDE = '\u2e80';
@@ -67,6 +80,7 @@ export class ThingCell extends Layout {
     this.isOnPaper = name && color === 'ink';
     this.count = caption({ color: 'paper' });
     this.frame = itemFrame({ icon: this.picture, count: this.count, size });
+    if (name) this.count.fit *= readable(PRICE) / PRICE;
     this.words = caption({ color });
     this.words.visible = name;
     this.seal = new SealMark(40 * zoom);
@@ -130,7 +144,7 @@ export class ThingCell extends Layout {
   /** Long names are written smaller, never over two lines. */
   private write(name: string): void {
     const signs = [...name].reduce((sum, sign) => sum + (sign < FIRST_WIDE ? 0.6 : 1), 0);
-    this.words.fontSize = Math.min(NAMED.size, Math.floor((this.width - 4) / Math.max(signs, 1)));
+    this.words.fontSize = Math.min(readable(NAMED.size), Math.floor((this.width - 4) / Math.max(signs, 1)));
     this.words.text = name;
     this.fitGround();
   }

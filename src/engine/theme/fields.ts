@@ -8,6 +8,7 @@ import { ProgressBar } from '../widgets/ProgressBar';
 import { TextInput } from '../widgets/TextInput';
 import { mix } from './mix';
 import { dressed, part } from './pictures';
+import { readable } from './texts';
 import { theme } from './theme';
 
 const FIELD = { width: 288, height: 64 };
@@ -48,7 +49,7 @@ export function progress(
   made.title.set({
     text,
     font: theme.font.strong,
-    fontSize: theme.size.caption,
+    fontSize: readable(theme.size.caption),
     color: paper,
     stroke: 2,
     strokeColor: ink,

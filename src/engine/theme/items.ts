@@ -29,9 +29,13 @@ interface FrameContent {
 /** Drawing order of number and dot: above the glow that a screen may add to the frame. */
 const ABOVE_LIGHTS = 1;
 
-/** A text on a dark plate that is as wide as it needs. */
+/** A text on a dark plate that is as wide as it needs: at the right of its frame, or in its middle when it is wider. */
 class NumberPlate extends DisplayNode {
-  constructor(private readonly words: Text) {
+  constructor(
+    private readonly words: Text,
+    private readonly frame: number,
+    private readonly edge: number,
+  ) {
     super();
     const back = part('plate').at({ left: 0, right: 0, top: 0, bottom: 0 });
     this.addChildren(back, words.at({ centerX: 0, centerY: 0 }));
@@ -40,7 +44,9 @@ class NumberPlate extends DisplayNode {
   override childChanged(): void {
     const { text, textWidth, fontSize } = this.words;
     this.visible = text !== '';
-    this.setSize(textWidth + fontSize / 2, fontSize * 1.12);
+    const width = textWidth + fontSize / 2;
+    this.setSize(width, fontSize * 1.12);
+    this.at({ right: width > this.frame ? (this.frame - width) / 2 : this.edge });
   }
 }
 
@@ -73,7 +79,7 @@ abstract class Framed extends DisplayNode {
     this.addChildren(
       this.picture,
       frame.setSize(designSize, designSize).scale(zoom),
-      new NumberPlate(this.count).at({ right: 10 * zoom, bottom: 9 * zoom, zOrder: ABOVE_LIGHTS }),
+      new NumberPlate(this.count, size, 10 * zoom).at({ bottom: 9 * zoom, zOrder: ABOVE_LIGHTS }),
       this.dot.scale(zoom).at({ right: 0, top: 0, zOrder: ABOVE_LIGHTS }),
     );
   }

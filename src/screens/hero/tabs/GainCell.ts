@@ -1,5 +1,5 @@
 /** A value that changes with the next star, class, grade or quality: what it is now, and below that what it becomes. */
-import { colorOf, ground, Image, Layout, label, list } from '../../../engine/index';
+import { colorOf, ground, Image, Layout, label, list, readable } from '../../../engine/index';
 
 const SIZE = { width: 227, height: 90 };
 const GAP = 8;
@@ -34,7 +34,7 @@ export class GainCell extends Layout {
   show(words: string, now: string, next = ''): void {
     const isLast = next === '';
     this.words.text = words.replace(/[:：]$/, '');
-    this.now.set({ text: now, fontSize: isLast ? LARGE : 26, fit: isLast ? 200 : 92 });
+    this.now.set({ text: now, fontSize: isLast ? LARGE : readable(26), fit: isLast ? 200 : 92 });
     this.now.at({ top: isLast ? 36 : 7 });
     const falls = Number.parseFloat(next) < Number.parseFloat(now);
     this.next.text = next;
