@@ -58,8 +58,9 @@ export class UI_RewardsListUI extends Layout {
   /** Heroes stand on a cloth of their own. */
   readonly learners = area(BAND, cloth(), this.List_addExp.at({ centerX: 0, centerY: 0 }));
   readonly List_addData = gains(2, 10);
+  /** With all its rows it only just leaves its plate on the stage. */
   readonly image_GetItemGuaJi = edict(
-    {},
+    { gap: 4, padding: [32, 0, 40, 0] },
     row({ gap: 70 }, this.Box_gold, this.Box_food),
     this.learners,
     this.List_addData,
