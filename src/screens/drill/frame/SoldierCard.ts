@@ -28,7 +28,7 @@ export class SoldierCard extends ComponentButton {
     column({ gap: 4, align: 'start' }, this.words, this.soldierFight, this.soldierCount),
   );
   private readonly ground = cardGround(CARD);
-  private readonly free = label({ size: 24, color: 'inkSoft' });
+  private readonly free = label({ size: 32, color: 'inkSoft' });
   readonly isNone = this.controller(
     'isNone',
     2,
@@ -39,7 +39,7 @@ export class SoldierCard extends ComponentButton {
   constructor() {
     super(CARD);
     this.free.text = text('EmptyTxt');
-    this.compose(this.ground, this.soldiers.at({ left: 0, top: 0 }), this.free.at({ centerX: 0, bottom: 12 }));
+    this.compose(this.ground, this.soldiers.at({ left: 0, top: 0 }), this.free.at({ centerX: 0, centerY: 0 }));
   }
 
   show(soldiers: Pick<OwnedSoldiers, 'soldierCfg'> | null, count = 0): this {

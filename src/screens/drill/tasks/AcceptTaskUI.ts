@@ -69,7 +69,7 @@ export class AcceptTaskUI extends Component {
   readonly selectList = list(SoldierCard, { columns: MOST_KINDS, gap: GAP });
   /** On the ground behind the cards of those who go. */
   private readonly places = Array.from({ length: MOST_KINDS }, (_, place) =>
-    vacant(CARD, 40, theme.color.inkSoft).at({ left: place * (CARD.width + GAP), bottom: 0 }),
+    vacant(CARD, 0, theme.color.inkSoft).at({ left: place * (CARD.width + GAP), bottom: 0 }),
   );
   private readonly next = new NextStep();
   readonly totals = rich('', { size: 36, color: 'paper' });
