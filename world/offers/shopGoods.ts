@@ -81,7 +81,10 @@ const shards: Offer[] = heroNames.slice(1).map((_, index) => {
   };
 });
 
-/** By shop, then by label from the left. Labels that change their goods draw some of these. */
+/**
+ * By shop, then by label from the left. Labels that change their goods draw some of these. What is new comes last: players'
+ * purchases are counted by its place.
+ */
 const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
   [shopIds.smith]: [gear([1, 2, 3, 4, 5, 6, 7]), gear([8, 9, 10])],
   [shopIds.apothecary]: [sells([1, 2, 3, 5, 6, 7, 8, 9, 10, 15])],
@@ -120,8 +123,9 @@ const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
   ],
   [shopIds.boss]: [
     [
-      ...sells([itemIds.meritScroll, itemIds.grailShard, itemIds.grailCore, itemIds.meteorIron], 'yuanbao', 10),
+      ...sells([itemIds.meritScroll, itemIds.grailShard, itemIds.grailCore], 'yuanbao', 10),
       { type: 'item', itemID: itemIds.ballot, count: 1, price: 20, payType: 'yuanbao', maxCount: 20 },
+      ...sells([itemIds.meteorIron], 'yuanbao', 10),
     ],
   ],
 };
