@@ -47,7 +47,7 @@ export class ClassSkill extends Layout {
       this.light,
       this.image_skill.at({ centerX: 0, top: 4 }),
       this.image_skilltype,
-      this.words.at({ centerX: 0, top: ICON + 4 }),
+      this.words.at({ centerX: 0, bottom: -1 }),
     );
   }
 
@@ -134,8 +134,8 @@ const skillBoard = (
 
 /** The hero as he stands there now, and larger as he will. */
 class ClassScene extends Layout {
-  readonly text_lv = title({ size: 52, color: 'goldLight', fit: 286 });
-  readonly text_introduce = note({ size: 26, width: 282, color: 'paper', leading: 4 });
+  readonly text_lv = title({ size: 52, color: 'goldLight', fit: 328 });
+  readonly text_introduce = note({ size: 26, width: 324, color: 'paper', leading: 4 });
   readonly Text_levelLimited = label({ size: 27, color: 'goldLight' });
   private readonly now = new SkinFigure('stands', FACING_RIGHT);
   private readonly next = new SkinFigure('battle', FACING_RIGHT * LARGER);
@@ -145,10 +145,10 @@ class ClassScene extends Layout {
   constructor() {
     super(SCENE);
     const words = column(
-      { width: 318, height: 198, padding: [4, 18], gap: 0, align: 'start' },
+      { width: 360, height: 198, padding: [4, 18], gap: 0, align: 'start' },
       ground('plate'),
       this.text_lv,
-      scrollPane(this.text_introduce, { width: 286, height: 76, scroll: 'hidden' }),
+      scrollPane(this.text_introduce, { width: 328, height: 76, scroll: 'hidden' }),
       this.Text_levelLimited,
     );
     const view = area(
