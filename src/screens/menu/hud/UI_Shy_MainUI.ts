@@ -3,6 +3,7 @@
  * the left, and the panel of far places.
  */
 
+import { closeHint } from '../../../app/popups/layouts/shared';
 import { REG } from '../../../engine/base/registry';
 import { stageSize } from '../../../engine/display/stageSize';
 import { area, Box, Button, type DisplayNode, Image, Layout, row, title } from '../../../engine/index';
@@ -165,7 +166,14 @@ export class UI_Shy_MainUI extends Layout {
     anchorY: 0.5,
     mouseEnabled: false,
   });
-  readonly Bottom_box_new = area({}, this.panel_newfunction, this.Image_bg_light, this.text_newfunction);
+  readonly hint_newfunction = closeHint().at({ anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
+  readonly Bottom_box_new = area(
+    {},
+    this.panel_newfunction,
+    this.Image_bg_light,
+    this.text_newfunction,
+    this.hint_newfunction,
+  );
   readonly icon_big = new Image().at({ anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
   readonly Bottom_box_new_1 = area({}, this.Bottom_box_new, this.icon_big).at({ visible: false });
 

@@ -8,8 +8,9 @@ import { picture, type UI_Shy_MainUI } from './UI_Shy_MainUI';
 
 const FLIGHT = 2000;
 const SIZE = 300;
-/** How far above the sign the words stand. */
+/** How far above the sign the words stand, and below it how to go on. */
 const WORDS = 200;
+const HINT = 230;
 
 interface Target {
   /** Where the sign flies to. */
@@ -36,7 +37,7 @@ interface Buttons {
 
 export function announceFeature(menu: UI_Shy_MainUI, buttons: Buttons): { play(name: string): void; end(): void } {
   const { Bottom_box_new_1: overlay, Bottom_box_new: scene, panel_newfunction: panel, icon_big: icon } = menu;
-  const { Image_bg_light: light, text_newfunction: words } = menu;
+  const { Image_bg_light: light, text_newfunction: words, hint_newfunction: hint } = menu;
   let flying = false;
   let letGo = () => {};
 
@@ -74,6 +75,7 @@ export function announceFeature(menu: UI_Shy_MainUI, buttons: Buttons): { play(n
     icon.setSize((SIZE * target.button.width) / target.button.height, SIZE);
     for (const node of [icon, light, panel]) node.place(x, y);
     words.place(x, y - WORDS);
+    hint.place(x, y + HINT);
     letGo();
     letGo = holdEvent();
     panel.onClick(null, () => fly(target));
