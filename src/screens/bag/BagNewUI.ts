@@ -82,6 +82,12 @@ export class BagNewUI extends Component {
       header(this.heading, this.closeBtn),
     );
   }
+
+  /** One page alone, without its filters: the shelves take their room. */
+  showShelvesOnly(): void {
+    for (const part of [this.filters, this.tools, this.tabs]) part.visible = false;
+    this.cabinet.stand(TOPS[1]!, BOTTOM);
+  }
 }
 
 definePackage('bagnewview', { BagNewUI }, [ARROW]);

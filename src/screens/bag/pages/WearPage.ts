@@ -14,14 +14,14 @@ export interface Wearing {
 
 export class WearPage extends GearPage {
   constructor(
-    { equip, filters, tools, tabs }: BagNewUI,
+    ui: BagNewUI,
     private readonly wearing: Wearing,
     private readonly close: () => void,
   ) {
-    super(equip);
-    for (const part of [filters, tools, tabs]) part.visible = false;
-    equip.changeClothesBtn.onClick(this, this.wear);
-    equip.unfixClothesBtn.onClick(this, this.takeOff);
+    super(ui.equip);
+    ui.showShelvesOnly();
+    ui.equip.changeClothesBtn.onClick(this, this.wear);
+    ui.equip.unfixClothesBtn.onClick(this, this.takeOff);
   }
 
   entries(): readonly EquipsItemData[] {
