@@ -211,7 +211,7 @@ export class ResearchPage extends HubPage {
   private explain(techType: number, { id, explain }: TechRow): string {
     if (!drill().isTachLock(techType, id)) return explain;
     const needs = drill().getAheadItemCfgByTechTypeAndId(techType, id) ?? [];
-    return text('StudyExplain', [`${red(needs.map(({ name }) => `${name},`).join(''))}<br>`, explain]);
+    return text('StudyExplain', [red(needs.map(({ name }) => `${name},`).join('')), explain]);
   }
 
   private showRunning({ techTypeID, techID, amountTime, remindTime }: TechState): void {

@@ -55,7 +55,7 @@ function line(): Box {
 export class TechDetail extends Component {
   readonly studyName = title({ size: 62, color: 'ink', fit: ABOUT - 152 });
   readonly studyCount = label({ size: 24, color: 'seal' });
-  readonly studyDesc = rich('', { size: 24, color: 'inkSoft', width: ABOUT, leading: 6 });
+  readonly studyDesc = rich('', { size: 24, color: 'inkSoft', width: ABOUT, leading: 0 });
   readonly studyCostList = list(StudyCost, { columns: COSTS, gap: 12, scroll: 'hidden', sideways: true });
   readonly studyCountDown = rich('', { size: 24, width: RUNNING, leading: 12 });
   readonly studyTimeProgress = progress('green', { width: RUNNING, height: 36 });
@@ -66,7 +66,7 @@ export class TechDetail extends Component {
     super(SIZE);
     this.compose(
       row({ gap: 14, height: 66 }, this.studyName, this.studyCount).at({ left: 36, top: 8 }),
-      this.studyDesc.at({ left: 36, top: 76 }),
+      this.studyDesc.at({ left: 36, top: 74 }),
       line().at({ left: 434, top: 26 }),
       this.studyCostList.at({ left: 456, top: 38 }),
       line().at({ left: 1092, top: 26 }),
