@@ -91,7 +91,8 @@ const posters: Readonly<Record<string, Poster>> = {
     placed(pen, 420, 660, 2.4, () => warDrum(pen, 0, 0));
     standard(pen, 590, 700, '吴', 2.6, -1, '周');
   }),
-  'NewUI_Mission_PList.Dir/chapter6': chapter('董卓乱京', 'Wasteland', (pen) => partOf(pen, 'palace', 215)),
+  // Its title hides the name of the city, which stands in the moment's own picture.
+  'NewUI_Mission_PList.Dir/chapter6': chapter('董卓乱京', 'Wasteland', (pen) => partOf(pen, 'palace', 0)),
   'NewUI_Mission_PList.Dir/chapter7': chapter('虎牢关前', 'Wasteland', (pen) => partOf(pen, 'duel', 700)),
   'NewUI_Mission_PList.Dir/chapter8': chapter('官渡烽烟', 'Wasteland', (pen) => partOf(pen, 'granary', 0)),
 };
