@@ -59,6 +59,7 @@ const readsNotice = story(
     拔剑: story(sounds('draw'), says(zhangFei, '好剑！好胆！就是你了！')),
     先问管不管饭: says(zhangFei, '哈哈哈！管！俺庄上别的没有，肉管够！'),
   }),
+  tells('人堆里挤出周仓、廖化、韩当、蒋琬：\n“小哥敢去，我们四个也敢去！……听说还管饭？”'),
   says(zhangFei, '走，喝酒去！顺着大街一直往南，快到南门时往东，\n门前有桃花的便是俺家。'),
   endsStep(1, 1),
 );
@@ -80,7 +81,11 @@ const drinksWithThem = story(
   arrive(),
   fadeIn,
   says(zhangFei, '你这身衣裳可挡不住刀！俺把街北的老铁匠喊来了，\n挑一件重铠，俺请客！……钱你先垫着。'),
-  says(smith, '张屠户又请客了？阿锤！背上铺子，跟他们走！\n账不结清，人别回来！'),
+  says(
+    smith,
+    '张屠户又请客了？阿锤！背上铺子，跟他们走！\n账不结清，人别回来！',
+    '小哥，甲买了要穿，别抱着跑！\n点开「武将」，找到自己，点那些空格子。',
+  ),
   depart,
   script(`shopController.displayShop(${shopIds.smith})`),
 );
