@@ -74,6 +74,7 @@ it('what is too much for one day comes the next morning', async () => {
   // Something of it has been tried meanwhile: the book pays for it, and leads to the next thing.
   await server.prepare(player, (owner) => did(owner, 'sign'));
   await opensTheBook(player);
+  await player.sees({ name: 'Image_reward_hint' });
   await player.clicks({ name: 'Button_branch' });
   await player.clicks('领取奖励');
   await player.clicks('点击空白处继续');

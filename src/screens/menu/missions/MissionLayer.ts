@@ -2,6 +2,7 @@
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { sound } from '../../../engine/sound';
+import { part } from '../../../engine/theme/pictures';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -39,6 +40,10 @@ export class MissionLayer extends BaseLayer {
     this.book.Button_daily,
     this.book.Button_festival,
   ];
+  /** The tab is turned over, and so is the side on which this lies. */
+  private readonly rewardDot = this.book.Button_branch.addChild(
+    part('dot').at({ name: 'Image_reward_hint', left: 2, top: 2 }),
+  );
   private _type = MAIN;
   private _missionData: MissionData | null = null;
   private _masterMissionInfo: Progress | null = null;
@@ -72,6 +77,7 @@ export class MissionLayer extends BaseLayer {
     this._missionData = missionData;
     this._masterMissionInfo = master;
     this._branchMissionInfo = branch;
+    this.rewardDot.visible = branch.some((entry) => !!this.stageOf(entry)?.claims);
     this.show(this._type);
   }
 
@@ -148,6 +154,10 @@ export class MissionLayer extends BaseLayer {
 
   findStageInMission(record: StoryTask | null | undefined, stageId: number): StoryStage | undefined {
     return record?.data.stage.find(({ id }) => id == stageId);
+  }
+
+  private stageOf({ missionId, type, stageId }: Progress): StoryStage | undefined {
+    return this.findStageInMission(this._missionData?.getCurrentMission(missionId, type), stageId);
   }
 
   private fill(name: string, at: number, of: number, short: string): void {
