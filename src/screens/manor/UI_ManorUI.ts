@@ -60,7 +60,7 @@ export class UI_ManorUI extends Layout {
   readonly Text_LaterLevel = note({ size: 26 });
   readonly List_next = notes();
   readonly List_consume = list(things({ color: 'ink', size: 104 }), { columns: 4, rows: 1, gap: 0, fit: true });
-  readonly Text_maxLevelTips = note('庄园已升至最高级，敬请等待新的庄园等级开放', { size: 26 });
+  readonly Text_maxLevelTips = note('庄园已升至最高级，敬请等待新的庄园等级开放', { size: 24 });
   readonly Button_confirm = primaryButton('升 级', { width: 260, height: 84 });
   readonly Button_close = closeButton();
 
