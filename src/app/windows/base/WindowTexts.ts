@@ -150,11 +150,19 @@ export const WindowTexts = {
   },
 } satisfies ThisType<Window_Base>;
 
-/** Every letter stands in the middle of a cell; without paper it casts a shadow, so that it can be read anywhere. */
+/** Quotation marks are narrower than their cell: they lean on the words that they belong to. */
+function sideOf(char: string): 'left' | 'center' | 'right' {
+  if ('“‘'.includes(char)) return 'right';
+  return '”’'.includes(char) ? 'left' : 'center';
+}
+const SIDES = { left: 0, center: 0.5, right: 1 };
+
+/** Every other letter stands in the middle of its cell; without paper it casts a shadow, so that it can be read anywhere. */
 function writeLetter(window: Window_Base, char: string, x: number, y: number, font: string, cell: number): void {
   const { graphics } = window._windowContentsSprite;
-  const middle = x + cell / 2;
+  const side = sideOf(char);
+  const at = x + cell * SIDES[side];
   const { ink } = theme.color;
-  if (!window.onPaper) graphics.drawText(char, middle + OUTLINE, y + OUTLINE, font, ink, 'center');
-  graphics.drawText(char, middle, y, font, window.onPaper ? ink : '#ffffff', 'center');
+  if (!window.onPaper) graphics.drawText(char, at + OUTLINE, y + OUTLINE, font, ink, side);
+  graphics.drawText(char, at, y, font, window.onPaper ? ink : '#ffffff', side);
 }
