@@ -1,7 +1,7 @@
 /** The other end of a lane: the enemy's legion, or a flag where nobody stands or nobody knows who will come. */
 import { ActorsCfg } from '../../../app/readers/ActorsCfg';
 import { loadSoldierface } from '../../../app/resources/addresses';
-import { Component, hint } from '../../../engine/index';
+import { Component, hint, readable } from '../../../engine/index';
 import type { SeenLegion } from '../data/legions/seenLegions';
 import { SoliderCfg } from '../data/tables/SoliderCfg';
 import type { Lane } from '../fight/lanes';
@@ -10,7 +10,8 @@ import { Post } from '../frame/Post';
 import { FRONT, flagSize, LineupPlace } from './LineupPlace';
 import { NamePlate } from './NamePlate';
 
-const PLATE = 226;
+/** The plate grows with the letters, which are larger on a phone. */
+const PLATE = { width: 226, letters: 24 };
 
 export class EnemyPlace extends Component {
   constructor(lane: Lane, enemy: SeenLegion | null | 'unknown') {
@@ -35,7 +36,7 @@ export class EnemyPlace extends Component {
     const general = ActorsCfg.getInstance().getActorsItemCfgById(actorData.actorID);
     const men = `${soliderNumber.reduce((sum, count) => sum + count, 0)}人`;
     const kindName = soldiers?.name ?? '';
-    const plate = new NamePlate(PLATE);
+    const plate = new NamePlate((PLATE.width * readable(PLATE.letters)) / PLATE.letters);
     plate.show(
       loadSoldierface(soldiers?.faceName ?? 'none_1'),
       general?.name ?? kindName,

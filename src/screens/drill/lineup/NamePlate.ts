@@ -23,7 +23,7 @@ export class NamePlate extends Component {
       headFrame({ icon: this.face, size: FACE }).at({ left: 8, top: 8 }),
       this.words.at({ left: FACE + 20, top: 7 }),
       this.strength.at({ right: 14, top: 7 }),
-      this.leaders.at({ left: FACE + 20, top: 41 }),
+      this.leaders.at({ left: FACE + 20, bottom: 8 }),
     );
   }
 
