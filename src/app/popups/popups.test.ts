@@ -27,6 +27,9 @@ async function open(id: string, parameters: object): Promise<void> {
   views.openView(id, parameters);
   await finishLoading();
   advance(16, 1);
+  // It takes presses once its own pictures have come, too.
+  await finishLoading();
+  advance(16, 1);
 }
 
 beforeAll(() => {

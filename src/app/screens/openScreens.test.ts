@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { stage } from '../../engine/display/stage';
 import { setErrorHandler } from '../../engine/host/report';
+import { pointer } from '../../engine/input/pointer';
 import { loader } from '../../engine/loader/loader';
 import { advance, useTestClock } from '../../engine/testing';
 import { Image } from '../../engine/widgets/Image';
@@ -57,14 +58,18 @@ it('lets a late battle wait for the player who reads, and never begin after his 
   stopClock();
 });
 
-it('shows a page once its pictures have come, and does not wait for ever', () => {
+it('shows a page once its pictures have come, and lets nobody press on it before; it does not wait for ever', () => {
   const stopClock = useTestClock();
   const answers: (() => void)[] = [];
   vi.spyOn(loader, 'withImage').mockImplementation((_, done) => void answers.push(() => done(null)));
   const open = () => showScreen(new DisplayNode().addChildren(new Image(`scene${answers.length}.png`)), () => {});
   const [soon, never] = [open(), open()];
   const seen = () => [soon.alpha, never.alpha];
+  const buy = vi.fn();
+  never.addChild(new DisplayNode()).setSize(99, 99).onClick(null, buy);
   advance(100);
+  pointer.tap(9, 9);
+  expect(buy).not.toHaveBeenCalled();
   const first = seen();
   answers[0]!();
   advance(100);
@@ -75,5 +80,7 @@ it('shows a page once its pictures have come, and does not wait for ever', () =>
     [1, 0],
     [1, 1],
   ]);
+  pointer.tap(9, 9);
+  expect(buy).toHaveBeenCalledOnce();
   stopClock();
 });

@@ -1,6 +1,7 @@
 /** Shows a page when its pictures have come, not as frames with nothing in them. */
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { host } from '../../engine/host/host';
+import { pointer } from '../../engine/input/pointer';
 import { eachFrame } from '../../engine/time/frames';
 import { Image } from '../../engine/widgets/Image';
 
@@ -19,9 +20,12 @@ export function showWhenPainted(page: DisplayNode): void {
 }
 
 eachFrame('update', () => {
+  const waiting = new Set<DisplayNode>();
   for (const [page, opened] of unseen) {
     const waits = page.staged && isComing(page) && host.clock() - opened < PATIENCE;
     page.alpha = waits ? 0 : 1;
-    if (!waits) unseen.delete(page);
+    if (waits) waiting.add(page);
+    else unseen.delete(page);
   }
+  pointer.unseen = waiting;
 });

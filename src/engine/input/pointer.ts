@@ -31,6 +31,8 @@ export const pointer = {
   multiTouch: true,
   /** What a thumb covers, in pixels of the stage: whatever is smaller can also be pressed right beside it. */
   thumb: 0,
+  /** What nobody has seen yet: a hasty second tap is lost there, and presses nothing on it. */
+  unseen: new Set<DisplayNode>() as ReadonlySet<DisplayNode>,
 
   down(x: number, y: number, id = 0): void {
     if (!pointer.multiTouch && presses.size > 0 && !presses.has(id)) return;
@@ -146,6 +148,7 @@ function send(type: PressType, taker: DisplayNode, x: number, y: number, id: num
   // The way up is fixed at the start: a handler may take its node off the stage.
   const way: DisplayNode[] = [];
   for (let node: DisplayNode | null = taker; node; node = node.parent) way.push(node);
+  if ((type === 'mousedown' || type === 'click') && way.some((node) => pointer.unseen.has(node))) return;
   for (const node of way) {
     if (node.destroyed || node.disabled) continue;
     event.currentTarget = node;
