@@ -81,13 +81,17 @@ export class Player {
     return this.page.evaluate((sight) => window.finds(sight), wanted);
   }
 
+  private async nextFrame(): Promise<void> {
+    await this.page.evaluate(() => new Promise(requestAnimationFrame));
+  }
+
   /** Looks until there is something, or until the page has long had nothing to do and there still isn't. */
   async until<Answer>(look: () => Promise<Answer>, complaint = 'Waited in vain', patience = PATIENCE) {
     for (let looks = 0; looks < patience; ) {
       const answer = await look();
       if (answer) return answer as NonNullable<Answer>;
       await wait(100);
-      await this.page.evaluate(() => new Promise(requestAnimationFrame));
+      await this.nextFrame();
       if (!this.loading.size) looks += 1;
     }
     throw new Error([complaint, ...this.errors].join('\n'));
@@ -109,6 +113,7 @@ export class Player {
     let last = await look();
     return this.until(
       async () => {
+        await this.nextFrame();
         const now = await look();
         const rests = now.x === last.x && now.y === last.y;
         last = now;

@@ -16,7 +16,9 @@ const isComing = (node: DisplayNode): boolean =>
 
 /** To be called when a page opens; it is looked at before the next frame is drawn, with all that was put on it by then. */
 export function showWhenPainted(page: DisplayNode): void {
-  if (!unseen.has(page)) unseen.set(page, host.clock());
+  if (unseen.has(page)) return;
+  unseen.set(page, host.clock());
+  page.alpha = 0;
 }
 
 eachFrame('update', () => {
