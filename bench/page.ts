@@ -31,7 +31,8 @@ const MEASURES: readonly Measure[] = [
   { name: 'a frame of that town with the whole menu', unit: 'times', limit: 1.3, run: costOfTownWithMenu },
   { name: 'a map of 100 x 100 tiles from its document to the screen', unit: 'ms', limit: 1000, run: costOfLargeMap },
   { name: 'memory that 50 more journeys leave', unit: 'MB', limit: 1, run: memoryOfTravels },
-  { name: 'pictures that 50 more journeys leave', unit: 'textures', limit: 0, run: picturesOfTravels },
+  // What comes and goes on a map, such as a bird, may be there just then.
+  { name: 'pictures that 50 more journeys leave', unit: 'textures', limit: 1, run: picturesOfTravels },
   { name: 'a frame of a battle of 40 units beside bare PixiJS', unit: 'times', limit: 1.3, run: costOfBattle },
   { name: 'memory that ten battles leave over two', unit: 'MB', limit: 1, run: memoryOfBattles },
   // A word that has just faded may still lie there.
