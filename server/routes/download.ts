@@ -67,7 +67,7 @@ export const openAnswers: OpenAnswers = {
   'download/gamedata2': part(2),
   'download/gamedata3': part(3),
   'download/gamedata4': part(4),
-  'game/announcement': () => ({ data: offers.announcements }),
+  'game/announcement': ({ mode }) => ({ data: offers.announcementsIn(mode) }),
 };
 
 export const answers: Answers = {

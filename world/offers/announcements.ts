@@ -1,5 +1,7 @@
+import type { GameMode } from './realms';
+
 /** The announcements that players read before they come in. */
-export const announcements = [
+const announcements = [
   {
     title: 'Lumerak，今日启程',
     content: '各位少侠：\n\n桃花已开，榜文已张。自今日起，诸位可于涿县起兵，结豪杰，安百姓，共赴这一场乱世。',
@@ -18,3 +20,18 @@ export const announcements = [
       '抵制不良游戏，拒绝盗版游戏。\n注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。\n合理安排时间，享受健康生活。',
   },
 ];
+
+/** The realm of wars begins in the middle of one. */
+const ofWars = [
+  {
+    title: '今夜，乌巢',
+    content: '各位将军：\n\n建安五年，冬夜。进了门先别出声，柴在门边，一人一捆。\n\n怎么走、怎么打，到了那边，有人教。',
+  },
+  {
+    title: '仗怎么打',
+    content: '点自己人，蓝格可走，红格可打。\n\n急了点「自动」，将士们自己会打。输了不要紧，养好伤再来。',
+  },
+];
+
+export const announcementsIn = (mode: GameMode) =>
+  mode === 'tactics' ? [...ofWars, ...announcements.slice(2)] : announcements;

@@ -81,6 +81,8 @@ export interface BattlePlan {
   enemyLeader?: number;
   /** Where the player's heroes stand, in the order of his choice. */
   places: readonly Tile[];
+  /** So many of them are there from the beginning; the others come by `appears`. */
+  first?: number;
   looks?: Direction;
   /** What they do while the battle plays itself: they attack unless it is about something else. */
   aim?: Aim;
@@ -154,7 +156,13 @@ function setUp(plan: BattlePlan): Section {
     ...(plan.army ? musters(plan.army, plan.level) : []),
     command('CMD_MSG_TRANSMIT', { function_id: DEPLOY, msgData: String(war) }),
     ...places.map(([x, y], out_index) =>
-      command('CMD_DISPATCH_OWN', { out_index, x, y, direction: directions[looks] }),
+      command('CMD_DISPATCH_OWN', {
+        out_index,
+        x,
+        y,
+        direction: directions[looks],
+        hide: Number(out_index >= (plan.first ?? places.length)),
+      }),
     ),
     leads(aim),
     command('CMD_DRAW'),

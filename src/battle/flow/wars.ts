@@ -22,9 +22,12 @@ type Settled = Extract<ReplyOf<'game/battleendrewardszhanqi'>, { state: 0 }>;
 
 const [WON, LOST] = [0, 2];
 
+/** Of another time or of another lord: the player's own heroes learn nothing from what these do. */
+const isLent = (): boolean => SRPGApp.trData.GkInfo.get(SRPGApp.history.game_scene)?.numberLimit === 0;
+
 /** Units count from 0, heroes from 1. Whoever is no hero has only helped. */
 const fighters = (): Game_Actor[] =>
-  SRPGApp.history.battleOwn.flatMap(({ actor_id }) => DataController.getActor(actor_id + 1) ?? []);
+  isLent() ? [] : SRPGApp.history.battleOwn.flatMap(({ actor_id }) => DataController.getActor(actor_id + 1) ?? []);
 
 function settle(isVictory: boolean, heroes: HeroResult[], applied: (reply: Settled) => void, after: After): void {
   const { HttpManager, ZqBattleEndController } = services;

@@ -21,6 +21,7 @@ const places: Readonly<Record<FieldName, readonly [column: number, row: number]>
   火烧赤壁: [7, 5.6],
   八门金锁: [10, 5],
   虎牢关前: [9.5, 2.4],
+  乌巢送柴: [9.5, 3],
 };
 
 const entries = Object.entries(places) as [FieldName, readonly [number, number]][];

@@ -5,6 +5,7 @@ import { bridge } from './bridge';
 import { changban } from './changban';
 import { duel } from './duel';
 import { eightGates } from './eightGates';
+import { firewood } from './firewood';
 import { granary } from './granary';
 import { guangzong } from './guangzong';
 import { hulao } from './hulao';
@@ -24,4 +25,5 @@ export const battles: readonly BattlePlan[] = [
   redCliffs,
   eightGates,
   hulao,
+  firewood,
 ];

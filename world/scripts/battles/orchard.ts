@@ -46,6 +46,7 @@ export const orchard: BattlePlan = {
   opening: [
     says('山贼', '弟兄们，都出来！\n……哪位记得“此树是我栽”后面那句？'),
     says('明月', '后面那句是：快跑。'),
+    says('周仓', '嗝。'),
     tells('击退所有山贼。\n点选自己人，蓝格可走，红格可打。'),
   ],
   happenings: [

@@ -88,6 +88,15 @@ export const wuchao: BattlePlan = {
     tells('八回合内，走到四处粮囤前，把它们一一点着。'),
   ],
   happenings: [
+    {
+      // The player's own hero, at the back of the camp: this is where the realm of wars began.
+      when: [isFromRound(2)],
+      happens: [
+        looksAt([9, 0]),
+        tells('营后头，隐隐有人在吵：\n“……那是汤！”“汤也是水！”'),
+        says('曹操', '后营也着了？……各烧各的！'),
+      ],
+    },
     ...STACKS.map((stack, index) => ({
       when: [isIn('ours', at(before(stack)))],
       happens: [looksAt(stack), ...sets('fire', stack), ...counts(), orders(army[index]!, 'attacks')],

@@ -210,6 +210,18 @@ const fields = {
     'F..h....rrr....h..F',
     'FFF..F..rrr..F..FFF',
   ],
+  // The back of the camp at night, with its kitchen and the fifth stack of grain.
+  乌巢送柴: [
+    'FFFFMMFFF..FFMMFF',
+    'FF.F##########FFF',
+    'F...#T.HHa..T#..F',
+    '....#aaaaaaaa#...',
+    'rrrrraaaaaaaa#...',
+    '..F.#aaaaaaaa#..F',
+    'F.FF#T..aa..T#.FF',
+    'FFFF##########FFF',
+    'FFFFF..FFF..FFFFF',
+  ],
 } satisfies Readonly<Record<string, readonly string[]>>;
 
 export type FieldName = keyof typeof fields;

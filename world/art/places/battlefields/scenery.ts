@@ -187,6 +187,19 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
       ...pair('boulder', 3.2, 4.2, 19, 0.6, 1.2),
     ],
   },
+  乌巢送柴: {
+    sky: 'night',
+    spots: [
+      ['supper', 8.1, 6, 0.7],
+      ['campfire', 7, 6, 0.8],
+      ['fireBasket', 4.9, 3.1, 0.8],
+      ['fireBasket', 12, 3, 0.8],
+      ['barrel', 11.4, 2.2, 0.7],
+      ['sacks', 9.1, 2.1, 0.7],
+      ['cart', 0.2, 3, 0.8],
+      ['flagQun', 5.6, 2.1, 0.8],
+    ],
+  },
   八门金锁: {
     sky: 'mist',
     spots: [

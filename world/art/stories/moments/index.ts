@@ -15,9 +15,12 @@ import { palace } from './palace';
 import { type MomentName, moments, sheetName, sheetsOf } from './plan';
 import { redCliffs } from './redCliffs';
 import { scarves } from './scarves';
+import { firewood, sixteen } from './wars';
 import { years } from './years';
 
 const layers: Readonly<Record<MomentName, readonly Layer[]>> = {
+  firewood,
+  sixteen,
   scarves,
   oath,
   palace,

@@ -17,6 +17,8 @@ const sparks = (x: number): Sheet => ({ moves: [x, -340], glows: true });
 const petals: Sheet = { moves: [-260, 400] };
 
 export const moments = {
+  firewood: { camp: still, riders: still, hiccup: { later: true } },
+  sixteen: { night: still, morning: { later: true }, sparks: sparks(300), petals },
   scarves: { land: still, sparks: sparks(260), wanderer: { later: true } },
   oath: { far: still, boughs: { moves: [0, 36] }, petals },
   palace: { sky: still, field: { moves: [0, -30] }, fireflies: { moves: [-180, -60], glows: true } },

@@ -67,6 +67,10 @@ const listens = (who: Person, call: number, trouble: string, more: Story = []): 
         joined(
           call,
           tells('你把父老们的难处一一记下，一回头，刘备就站在身后。'),
+          when(
+            inTactics,
+            story(says(liuBei, '四弟，碗筷给你留着。先吃饭。'), tells('肉管够。你坐下来，一句话也没说。')),
+          ),
           says(liuBei, '都听见了？四弟，这便是我等为何要打仗。\n东岸营中正招乡勇，你去帮坦之一把。'),
         ),
       ),

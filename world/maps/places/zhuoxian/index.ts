@@ -3,7 +3,20 @@ import type { Page } from '../../../../src/state/rows';
 import { shopIds } from '../../../tables/features/shops';
 import { placeIds } from '../../../tables/places';
 import { comesHome } from '../../events/apprentice';
-import { asks, equals, fadeIn, fadeOut, pause, says, script, sounds, story, tells, when } from '../../events/commands';
+import {
+  asks,
+  equals,
+  fadeIn,
+  fadeOut,
+  goesTo,
+  pause,
+  says,
+  script,
+  sounds,
+  story,
+  tells,
+  when,
+} from '../../events/commands';
 import {
   actor,
   appears,
@@ -18,6 +31,7 @@ import {
   person,
   thing,
 } from '../../events/events';
+import { inTactics } from '../../events/fights';
 import { opensTheBook, porter } from '../../events/firstSteps';
 import { handsOutGifts } from '../../events/gifts';
 import { holding } from '../../events/holdings';
@@ -51,6 +65,18 @@ const wine = sideStory('一坛旧酒');
 const melts = { awaits: firstErrandAt('showEquipSmelt') };
 const smithy = forges(smith, '打了一辈子锄头，如今倒人人要剑。挑一口？');
 
+const drinksInWars = story(
+  says(zhangFei, '……哎，还不知道你叫什么！'),
+  script('Command.askName()'),
+  says(zhangFei, '\\N[1]！好名字！坐，肉马上……\n外头吵什么？'),
+  says(folk('guard', '守门军士'), '张爷！桃园里的山贼，把您的肉劫了！'),
+  says(zhangFei, '俺的肉！！'),
+  endsStep(1, 2),
+  fadeOut,
+  goesTo(placeIds.orchard, [19, 20], 8),
+  fadeIn,
+);
+
 const readsNotice = story(
   tells('榜文：黄巾贼张角聚众作乱，幽州太守刘焉招募义兵。\n凡有勇力者，不问出身，皆可应募。'),
   says(liuBei, '唉……有志破贼安民，恨力不能。'),
@@ -59,9 +85,19 @@ const readsNotice = story(
     拔剑: story(sounds('draw'), says(zhangFei, '好剑！好胆！就是你了！')),
     先问管不管饭: says(zhangFei, '哈哈哈！管！俺庄上别的没有，肉管够！'),
   }),
-  tells('人堆里挤出周仓、廖化、韩当、蒋琬：\n“小哥敢去，我们四个也敢去！……听说还管饭？”'),
-  says(zhangFei, '走，喝酒去！顺着大街一直往南，快到南门时往东，\n门前有桃花的便是俺家。'),
-  endsStep(1, 1),
+  tells('人堆里挤出周仓、廖化、韩当、蒋琬：\n“小哥敢去，我们四个也敢去！……嗝。听说还管饭？”'),
+  when(
+    inTactics,
+    story(
+      endsStep(1, 1),
+      says(zhangFei, '走，喝酒去！'),
+      fadeOut,
+      goesTo(placeIds.zhuoxian, [30, 33], 8),
+      fadeIn,
+      drinksInWars,
+    ),
+    story(says(zhangFei, '走，喝酒去！顺着大街一直往南，快到南门时往东，\n门前有桃花的便是俺家。'), endsStep(1, 1)),
+  ),
 );
 
 const drinksWithThem = story(

@@ -12,6 +12,7 @@ import {
   story,
   tells,
   weather,
+  when,
 } from '../../../events/commands';
 import {
   appears,
@@ -25,9 +26,9 @@ import {
   remembered,
   soldier,
 } from '../../../events/events';
-import { fightsChallenger, goesToWar } from '../../../events/fights';
+import { fightsChallenger, goesToWar, inTactics } from '../../../events/fights';
 import { during, endsStep, since } from '../../../events/mainStory';
-import { momentOf } from '../../../events/moments';
+import { hangsOver, lifts, momentOf } from '../../../events/moments';
 import { city } from './ground';
 
 const { southWest, southEast } = city.wards;
@@ -88,9 +89,25 @@ const pays = story(
 
 const lies = (words: string): Story => story(says(caoCao, words), says(xuYou, '不老实。要不，我还是回袁本初那儿去？'));
 
+/** In the realm of wars all that has happened since 涿县 was told on this hill, and here the telling ends. */
+const hasTold = story(
+  fadeOut,
+  hangsOver('granary'),
+  fadeIn,
+  tells('天快亮了。你从涿县讲到了今夜。'),
+  asks(says(caoCao, '那顿饭呢？到底吃上没有？'), {
+    还没: says(caoCao, '……难怪我的梅子，留不住你。'),
+    快了: says(caoCao, '十六年，还“快了”？玄德真会请客。'),
+  }),
+  fadeOut,
+  lifts('granary'),
+  fadeIn,
+);
+
 const raid = goesToWar('乌巢劫粮', {
   won: story(
     momentOf('granary', story(plays('siege'), sounds('fire')), '四下里火起，烟迷太空。\n十万人的饭，烧了整整一夜。'),
+    when(inTactics, hasTold),
     plays('palace'),
     fadeOut,
     arrive(NEWS),
