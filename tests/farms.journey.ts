@@ -80,7 +80,7 @@ it('one player takes a mine from another, whose heroes come home', async () => {
   };
   const [holder, raider] = await Promise.all([comesWith(server, holds), comesStrong(2000)]);
   expect(await workers(holder)).toEqual(['周仓']);
-  await stands(raider, mine.mapID, 12, 6);
+  await stands(raider, mine.mapID, 10, 6);
   await raider.until(async () => {
     await tapsAhead(raider);
     return raider.finds('抢占');
@@ -105,7 +105,7 @@ it('a field of the manor is opened and planted, and one press sends heroes to te
   const player = await comesWith(server, (owner) => {
     items(owner)[itemIds.firstSeedling] = 1;
   });
-  await stands(player, mapIds.manor, 9, 14);
+  await stands(player, mapIds.manor, 10, 13);
   await player.until(async () => {
     await tapsAhead(player);
     return player.finds('土地状态：可开垦');
@@ -119,7 +119,7 @@ it('a field of the manor is opened and planted, and one press sends heroes to te
   await player.sees('移除');
   await player.clicks({ name: 'Button_close1' });
 
-  await stands(player, mapIds.manor, 18, 14);
+  await stands(player, mapIds.manor, 19, 14);
   await speaksTo(player, '庄头');
   await chooses(player, '一键种植');
   await player.clicks('预存阵型');

@@ -20,8 +20,8 @@ const link = (from: number, to: number, [x0, y0]: readonly [number, number]): Ma
 
 /** Doors of towns to what lies behind them, and where one leaves it. All towns share the rooms of the first one. */
 const rooms = [
-  [placeIds.zhuoxian, [20, 12], placeIds.tavern, [9, 13]],
-  [placeIds.zhuoxian, [20, 31], placeIds.inn, [9, 13]],
+  [placeIds.zhuoxian, [20, 12], placeIds.tavern, [9, 11]],
+  [placeIds.zhuoxian, [20, 31], placeIds.inn, [9, 11]],
   [placeIds.luoyang, gates.north, placeIds.northPalace, [12, 17]],
 ] as const;
 
@@ -29,18 +29,18 @@ const rooms = [
 const exits = [
   [mapIds.manor, mapIds.realm, [18, 26]],
   [mapIds.mineMountain, mapIds.manor, [0, 9]],
-  [mapIds.quietRoom, mapIds.manor, [9, 13]],
+  [mapIds.quietRoom, mapIds.manor, [9, 11]],
   [mapIds.houses, mapIds.manor, [29, 10]],
   [mapIds.tower, mapIds.realm, [10, 27]],
   [placeIds.errands, mapIds.realm, [16, 22]],
   [placeIds.arena, mapIds.realm, [15, 21]],
   [placeIds.qinglong, mapIds.realm, [16, 22]],
   [placeIds.penglai, mapIds.realm, [10, 13]],
-  [mapIds.goldMine, placeIds.penglai, [12, 19]],
-  [mapIds.woodMine, placeIds.penglai, [12, 19]],
-  [mapIds.waterMine, placeIds.penglai, [12, 19]],
-  [mapIds.fireMine, placeIds.penglai, [12, 19]],
-  [mapIds.earthMine, placeIds.penglai, [12, 19]],
+  [mapIds.goldMine, placeIds.penglai, [10, 15]],
+  [mapIds.woodMine, placeIds.penglai, [10, 15]],
+  [mapIds.waterMine, placeIds.penglai, [10, 15]],
+  [mapIds.fireMine, placeIds.penglai, [10, 15]],
+  [mapIds.earthMine, placeIds.penglai, [10, 15]],
 ] as const;
 
 export const mapLinks: Table<MapLinkRow> = table([
@@ -54,7 +54,7 @@ export const mapLinks: Table<MapLinkRow> = table([
 
 /** Where the menu takes the player at once: manor, errands, tower, arena, Qinglong, Penglai. */
 const jumps = [
-  [mapIds.manor, 18, 23],
+  [mapIds.manor, 18, 11],
   [placeIds.errands, 16, 19],
   [mapIds.tower, 10, 25],
   [placeIds.arena, 15, 18],

@@ -4,7 +4,7 @@ import * as color from '../places/paint/colors';
 import { mix, veil } from '../places/paint/colors';
 import { block, fill, line, type Pen, stroke, within } from '../places/paint/paths';
 import { Sketch } from '../places/paint/Sketch';
-import { rock } from '../places/things/plants';
+import { bush, rock } from '../places/things/plants';
 import { clam, grain, type Stage, tuft } from './plants';
 
 const { ink, paper, gold, road, bank, grassDark, lacquerLight, water, waterLight } = color;
@@ -39,15 +39,28 @@ function furrows(pen: Pen, { x, y, width, height }: Bed, dirt: string): void {
 
 const edgeOf = ({ x, y, width, height }: Bed) => block(x, y, width, height, 13);
 
+/** What one has to clear away: no two wild beds beside each other are alike. */
+const OVERGROWN = [
+  { rocks: [0.24, 0.5, 0.8, 0.86], bushes: [0.62, 0.4] },
+  { rocks: [0.72, 0.84], bushes: [0.28, 0.52, 0.46, 0.94] },
+  { rocks: [0.68, 0.4, 0.3, 0.92], bushes: [0.86, 0.74] },
+  { rocks: [0.42, 0.46], bushes: [0.76, 0.62, 0.18, 0.86] },
+] as const;
+
 /** Nobody has opened it yet. */
-export function wildBed(pen: Pen, bed: Bed): void {
+export function wildBed(pen: Pen, bed: Bed, look: Stage): void {
   const { x, y, width, height } = bed;
   ground(pen, bed, mix(grassDark, bank, 0.35), mix(grassDark, gold, 0.16));
   stroke(pen, edgeOf(bed), veil(ink, 0.6), 1.8);
-  for (let place = 0; place < 15; place++)
-    tuft(pen, x + 16 + (width - 32) * ((place * 0.618 + 0.1) % 1), y + 20 + ((height - 26) * place) / 14, place);
-  rock(pen, x + width * 0.24, y + height * 0.5, 0.7, 4);
-  rock(pen, x + width * 0.8, y + height * 0.86, 0.85, 5);
+  const { rocks, bushes } = OVERGROWN[look];
+  for (let place = 0; place < 19; place++) {
+    const across = (place * 0.618 + 0.1 + look * 0.23) % 1;
+    tuft(pen, x + 16 + (width - 32) * across, y + 20 + ((height - 26) * place) / 18, place + look);
+  }
+  for (let at = 0; at < rocks.length; at += 2)
+    rock(pen, x + width * rocks[at]!, y + height * rocks[at + 1]!, 0.7 + at * 0.08, look + at);
+  for (let at = 0; at < bushes.length; at += 2)
+    bush(pen, x + width * bushes[at]!, y + height * bushes[at + 1]!, 0.9, look + at);
 }
 
 /** Turned soil; the better it is, the darker. */

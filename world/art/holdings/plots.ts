@@ -17,14 +17,15 @@ export interface Plot {
   draw(pen: Pen, stage: Stage, wind: number): void;
 }
 
-const BED = { x: -118, y: -124, width: 236, height: 114 };
-const BED_CELL: Cell = { width: 260, height: 172 };
+/** Three tiles wide and two high, but for the ridge between it and the next one. */
+const BED = { x: -132, y: -168, width: 264, height: 158 };
+const BED_CELL: Cell = { width: 290, height: 222 };
 const bed = (draw: Plot['draw']): Plot => ({ cell: BED_CELL, ground: 8, draw });
 
 const tree = (kind: number): Plot => ({
-  cell: { width: 132, height: 140 },
-  ground: 12,
-  draw: (pen, stage, wind) => fruitTree(pen, 0, 0, kind, stage, { size: 1.08, seed: kind, lean: wind * 1.6 }),
+  cell: { width: 164, height: 174 },
+  ground: 14,
+  draw: (pen, stage, wind) => fruitTree(pen, 0, 0, kind, stage, { size: 1.36, seed: kind, lean: wind * 1.6 }),
 });
 
 const oldTree = (kind: number): Plot => ({
@@ -60,7 +61,7 @@ const numbered = <T>(count: number, first: number, make: (index: number) => T) =
 
 /** By the kind of holding; the manor also has fields that nobody has opened or planted yet. */
 export const plots: Readonly<Record<string, Plot>> = {
-  wild: bed((pen) => wildBed(pen, BED)),
+  wild: bed((pen, look) => wildBed(pen, BED, look)),
   open: bed((pen, stage) => openBed(pen, BED, stage)),
   1: bed((pen, stage, wind) => grainBed(pen, BED, stage, wind * 5)),
   15: bed((pen, stage, wind) => clamPond(pen, BED, stage, wind)),

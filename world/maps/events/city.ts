@@ -1,7 +1,7 @@
 /** What every great city has: guards and gates, shops and beds, a courier, a general on his drill ground. */
 import type { MapRecord } from '../../../src/state/rows';
 import { shopIds } from '../../tables/features/shops';
-import { places, type Side } from '../../tables/places';
+import { places } from '../../tables/places';
 import type { Spot } from '../land/Land';
 import type { Town } from '../land/town';
 import { DRILL_REGION } from '../land/wards';
@@ -29,33 +29,10 @@ interface Voices {
 }
 
 const smith = folk('smith', '铁匠');
-const COURIER: Spot = [22, 19];
-/** A field is wider than trees and mines. */
-const FIELD = { kind: 1, at: [22, 25] as Spot };
-const HOLDINGS: readonly Spot[] = [
-  [23, 25],
-  [26, 15],
-];
-const POSTS: Readonly<Record<Side, readonly Spot[]>> = {
-  north: [
-    [23, 5],
-    [26, 5],
-  ],
-  south: [
-    [23, 32],
-    [26, 32],
-  ],
-  west: [
-    [3, 18],
-    [3, 22],
-  ],
-  east: [
-    [46, 18],
-    [46, 22],
-  ],
-};
+/** The kind of holding that is a field. */
+const FIELD = 1;
 
-export function cityLife(place: number, { open, wards, doors }: Town, voices: Voices): EventPlan[] {
+export function cityLife(place: number, { open, wards, doors, posts }: Town, voices: Voices): EventPlan[] {
   const quarters = Object.values(wards);
   const at = (name: string): Spot => quarters.find((ward) => ward.find(name))?.stand(name) ?? quarters[0]!.stand(name);
   const [captain, call] = voices.captain;
@@ -64,11 +41,11 @@ export function cityLife(place: number, { open, wards, doors }: Town, voices: Vo
     ...passages(place),
     ...doors.flatMap(({ house, at: [x, foot] }) => entrance(place, house, x, foot)),
     ...guards(
-      open.flatMap((side) => POSTS[side]),
+      open.flatMap((side) => posts.guards[side] ?? []),
       voices.guard,
       ...voices.guards,
     ),
-    courierAt(place, COURIER),
+    courierAt(place, posts.courier),
     actor(smith, at('smith'), {}, forges(smith, voices.smith)),
     keeper(folk('doctor', '药铺掌柜'), at('apothecary'), shopIds.apothecary, voices.apothecary),
     innkeeper(folk('innkeeper', '客栈掌柜'), at('innkeeper')),
@@ -84,7 +61,9 @@ export function cityLife(place: number, { open, wards, doors }: Town, voices: Vo
         告辞: [],
       }),
     ),
-    ...voices.holdings.map((kind, index) => holding(place, kind === FIELD.kind ? FIELD.at : HOLDINGS[index]!, kind)),
+    ...voices.holdings.map((kind, index) =>
+      holding(place, kind === FIELD ? posts.field : posts.holdings[index]!, kind),
+    ),
     ...voices.recruits.map((words, index) =>
       person(soldier(kind), at(`recruit${index + 1}`), { faces: 8, habit: 'waits' }, words),
     ),

@@ -14,8 +14,8 @@ const USUAL = { map: placeIds.zhuoxian, at: [20, 14] } as const;
 
 /** The rooms behind the doors, and where one stands after coming in. */
 export const rooms = {
-  tavern: { map: placeIds.tavern, at: [10, 12] },
-  inn: { map: placeIds.inn, at: [10, 12] },
+  tavern: { map: placeIds.tavern, at: [10, 10] },
+  inn: { map: placeIds.inn, at: [10, 10] },
 } as const;
 
 /** Doors are as wide as their houses make them. */

@@ -149,7 +149,7 @@ export const skies = {
   /** An army's dust stands in the north. */
   dust: sky([0, 18], [0, 30], 0, [0, '#ecd0a4'], [0.34, '#f9e6c8'], [0.6, '#fffaf0'], [1, '#ffffff']),
   /** Smoke over a town that starves. */
-  smoke: sky([0, 0], [50, 40], 0.16, [0, '#d9b48c'], [0.5, '#c9a58e'], [1, '#9c8a92']),
+  smoke: sky([0, 0], [50, 40], 0.16, [0, '#ecc9a0'], [0.5, '#dcbca6'], [1, '#b3a2ac']),
   /** Indoors only lamps and the stove give light. */
   room: sky([0, 0], [20, 14], 0.16, [0, '#d2b49c'], [0.5, '#dcc0a4'], [1, '#c0a090']),
   /** A ruin by night. */

@@ -3,32 +3,41 @@ import type { GatedTown } from '../../art/places/tiles/things';
 import type { Side } from '../../tables/places';
 import type { Land } from './Land';
 
-const [LEFT, RIGHT, TOP, BOTTOM] = [2, 47, 2, 36];
+/** Its outermost tiles. */
+const AROUND = { left: 2, right: 47, top: 2, bottom: 36 };
 const FACE = 2;
 /** Gate towers span four tiles and open the two in their middle. */
 const TOWER = 23;
 const OPENING = { x: 24, y: 19, length: 3 };
 
-/** All around the town, with a gate in each open side. */
-export function townWalls(land: Land, town: GatedTown, open: readonly Side[]): Land {
-  const width = RIGHT - LEFT + 1;
+/** All around the town, with a gate in each open side; a river may do instead of the eastern one. */
+export function townWalls(
+  land: Land,
+  town: GatedTown,
+  open: readonly Side[],
+  around: Partial<typeof AROUND> = {},
+  isRiverside = false,
+): Land {
+  const { left, right, top, bottom } = { ...AROUND, ...around };
+  const width = right - left + 1;
   const build = (area: readonly [number, number, number, number], face = FACE) =>
     land.wall('rampart', 'townWall', area, face);
-  build([LEFT, TOP, width, 1 + FACE]);
-  build([LEFT, BOTTOM - FACE, width, 1 + FACE]);
+  build([left, top, width, 1 + FACE]);
+  build([left, bottom - FACE, width, 1 + FACE]);
   for (const [side, x] of [
-    ['west', LEFT],
-    ['east', RIGHT],
+    ['west', left],
+    ['east', right],
   ] as const) {
-    const gap = OPENING.y - TOP;
+    if (side === 'east' && isRiverside) continue;
+    const gap = OPENING.y - top;
     if (open.includes(side)) {
-      build([x, TOP, 1, gap]);
-      build([x, OPENING.y + OPENING.length, 1, BOTTOM - FACE - OPENING.y - OPENING.length + 1], 0);
-    } else build([x, TOP, 1, BOTTOM - FACE - TOP + 1], 0);
+      build([x, top, 1, gap]);
+      build([x, OPENING.y + OPENING.length, 1, bottom - FACE - OPENING.y - OPENING.length + 1], 0);
+    } else build([x, top, 1, bottom - FACE - top + 1], 0);
   }
   for (const [side, foot] of [
-    ['north', TOP + FACE],
-    ['south', BOTTOM],
+    ['north', top + FACE],
+    ['south', bottom],
   ] as const) {
     if (open.includes(side)) {
       land.breach([OPENING.x, foot - FACE, 2, 1 + FACE]);

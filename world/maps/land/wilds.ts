@@ -64,3 +64,13 @@ export function mountains(land: Land, ...chains: readonly (readonly [x: number, 
     }
   return land;
 }
+
+/** A whole mountain over green slopes: each row of peaks stands in the gaps of the one behind it. */
+export function massif(land: Land, [left, top, width, height]: Area): Land {
+  land.fill('meadow', [left, top, width, height]);
+  for (let row = 0; row * 2 + 2 < height; row++) {
+    const back = row % 2;
+    land.row('peak', left + back, top + row * 2 + 2, Math.floor((width - back) / 3));
+  }
+  return land;
+}

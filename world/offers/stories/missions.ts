@@ -293,7 +293,7 @@ const mainStory: readonly Mission[] = [
         short: '三访隆中',
         story: '一顾不遇，再顾遇雪，三顾而先生昼寝。立于阶下，莫要惊动。',
         count: ['拜访草庐', 3],
-        place: [at.xiangyang, 14, 27],
+        place: [at.xiangyang, 14, 31],
         learns: 2400,
         reward: pay(4000, { souls: goods([heroId('诸葛亮'), 30]), addyuanbao: 100 }),
       },

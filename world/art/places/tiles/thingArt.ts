@@ -440,7 +440,7 @@ const street = {
   charms: onTile(siege.charms, 2, 2),
   rubble: onTile(siege.rubble, 2, 1),
   arrows: siege.arrows,
-  supper: onTile(homely.supper, 3, 1),
+  supper: onTile((pen, x, y) => placed(pen, x, y + 6, 0.84, () => homely.supper(pen, 0, 0)), 3, 1),
   washing: onTile(homely.washing, 2, 2),
   lanternString: (pen: Pen) => homely.lanternString(pen, 4 * TILE, 2 * TILE - 14),
   dryingMat: (pen: Pen) => homely.dryingMat(pen),

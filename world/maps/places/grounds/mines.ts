@@ -15,7 +15,7 @@ import { room, threshold } from '../../land/rooms';
 import type { MapPlan } from '../../MapPlan';
 
 /** Where one stands behind the way in. */
-export const mineEntrance: Spot = [13, 18];
+export const mineEntrance: Spot = [11, 14];
 
 interface Mine {
   map: number;
@@ -68,46 +68,61 @@ const elements: readonly Mine[] = [
 
 /** Water or fire in the ground. */
 const POOLS = [
-  [7, 14],
-  [17, 13],
-  [3, 5],
-  [20, 5],
+  [1, 3],
+  [18, 3],
+  [4, 10],
 ] as const;
 
 /** Where the ore lies, and how much of it: four mines are of medium size, one is enormous. */
 const deposits: readonly (readonly [x: number, foot: number, size: number])[] = [
-  [4, 16, 0],
-  [20, 16, 0],
-  [3, 11, 0],
-  [21, 11, 0],
-  [7, 8, 1],
-  [17, 8, 1],
-  [9, 13, 2],
-  [12, 5, 3],
+  [2, 13, 0],
+  [18, 13, 0],
+  [2, 8, 0],
+  [18, 8, 0],
+  [6, 5, 1],
+  [15, 5, 1],
+  [7, 13, 2],
+  [10, 5, 3],
 ];
 
+/** Rock that nobody has dug away, between one gallery and the next. */
+const PILLARS = [
+  [4, 7, 5, 2],
+  [13, 7, 4, 2],
+  [14, 10, 3, 2],
+] as const;
+
 function mine({ map, pool, things, glow, miner }: Mine, element: number): MapPlan {
-  const land = room('cave', null, 26, 20);
+  const land = room('cave', null, 22, 16);
   land
-    .way('wasteland', 2, [13, 19], [13, 7])
-    .way('wasteland', 1, [5, 17], [21, 17])
-    .way('wasteland', 1, [4, 12], [22, 12]);
+    .way('wasteland', 2, [11, 15], [11, 6])
+    .way('wasteland', 1, [3, 14], [19, 14])
+    .way('wasteland', 1, [2, 9], [19, 9]);
+  for (const pillar of PILLARS) land.pave('caveWall', pillar);
   const pools = pool === 'lava' || pool === 'pond' ? POOLS : [];
   for (const [x, y] of pools) land.fill(pool, [x, y, 3, 2]);
   if (!pools.length) for (const [x, foot] of deposits) land.patch(pool, [x + 0.5, foot - 0.5], 2.4, 1.6);
   land
-    .put('cart', 10, 17)
-    .put('cart', 15, 10)
-    .put('ropeCoil', 15, 17)
-    .thicket(things, [1, 3, 24, 16], 0.08, map)
-    .grow(['rockFlat', 'rock'], [1, 3, 24, 16], 0.08, map + 1);
+    .put('lanternPost', 9, 8)
+    .put('lanternPost', 12, 8)
+    .put('lanternPost', 9, 12)
+    .put('lanternPost', 12, 13)
+    .put('cart', 13, 13)
+    .put('crates', 8, 10)
+    .put('boulder', 4, 6)
+    .put('boulder', 12, 5)
+    .put('barrel', 17, 10)
+    .put('sacks', 17, 11)
+    .put('ropeCoil', 16, 13)
+    .thicket(things, [1, 3, 20, 12], 0.16, map)
+    .grow(['boulder', 'rockFlat', 'rock'], [1, 3, 20, 12], 0.2, map + 1);
   const shine = { tone: glow, flat: 0.9 };
   land.lit(
     skies.cave,
     ...deposits.map(([x, foot, size]) => ({ ...shine, x: x + 0.3, y: foot + 0.4, reach: 2.4 + size * 0.7 })),
     ...pools.map(([x, y]) => ({ ...shine, x: x + 1.5, y: y + 1, reach: 3.4 })),
     // Daylight falls in at the way out.
-    { x: 13, y: 18, reach: 4, tone: '#ffb562', power: 0.7 },
+    { x: 11, y: 14, reach: 4, tone: '#ffb562', power: 0.7 },
   );
   const place = places.find(({ id }) => id === map)!;
   const guard = soldier('守矿力士');
@@ -124,9 +139,9 @@ function mine({ map, pool, things, glow, miner }: Mine, element: number): MapPla
       }),
       ...ways(threshold(land), placeIds.penglai, [11, 12], 2),
       onArrival(script('$gameMap.getAllEventName()')),
-      person(folk('farmhand', '矿工'), [11, 15], { faces: 6 }, miner),
-      marauder(guard, [6, 12], map, { cry: '此矿有主！……主人是谁？我去问问，你先别走！' }),
-      marauder(guard, [18, 12], map, { cry: '吾守此洞三千年！……三千零一年？' }),
+      person(folk('farmhand', '矿工'), [9, 14], { faces: 6 }, miner),
+      marauder(guard, [5, 9], map, { cry: '此矿有主！……主人是谁？我去问问，你先别走！' }),
+      marauder(guard, [16, 9], map, { cry: '吾守此洞三千年！……三千零一年？' }),
     ],
   };
 }

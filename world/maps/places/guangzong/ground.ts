@@ -4,7 +4,7 @@ import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
 import { townWalls } from '../../land/walls';
 
-export const land = new Land('camp');
+export const land = new Land('town');
 townWalls(land, '广宗', ['west', 'south']);
 
 // The square of the altar, with mats in rows for those who listen.
@@ -16,8 +16,8 @@ land
   .way('road', 2, [9, 31], [42, 31])
   .way('road', 2, [42, 12], [42, 31])
   .put('shrine', 23, 8)
-  .put('flagTurban', 20, 9)
-  .put('flagTurban', 29, 9)
+  .put('streamerLeft', 21, 10)
+  .put('streamerRight', 28, 10)
   .put('flagTurban', 18, 9)
   .put('flagTurban', 31, 9)
   .put('censer', 22, 10)
@@ -29,7 +29,22 @@ land
   .put('charms', 30, 12)
   .put('fireBasket', 17, 17)
   .put('fireBasket', 32, 17);
-for (const y of [13, 15]) for (const x of [19, 21, 28, 30]) land.put('mat', x, y);
+/** Who sits there, besides those who have something to say. */
+const listeners = [
+  ['$matron', 18, 13],
+  ['$elder', 22, 13],
+  ['$farmer', 27, 13],
+  ['$girl', 31, 13],
+  ['$grandmother', 20, 15],
+  ['$farmhand', 18, 15],
+  ['$boy', 27, 15],
+  ['$peddler', 29, 15],
+  ['$farmer', 19, 17],
+  ['$maid', 21, 17],
+  ['$farmhand', 28, 17],
+  ['$elder', 30, 17],
+] as const;
+for (const [, x, y] of listeners) land.put('mat', x, y);
 
 // North of the western gate: where stones have fallen, and where ashes of charms are drunk against every pain.
 land
@@ -40,14 +55,19 @@ land
   .put('cottage', 9, 10)
   .put('burntHouse', 13, 9)
   .put('rubble', 12, 6)
-  .put('rubble', 5, 6)
-  .put('boulder', 8, 7)
   .put('windAltar', 13, 12)
   .put('charms', 9, 13)
   .put('burntHouse', 4, 17)
   .put('rubble', 7, 16)
   .put('tentQun', 9, 17)
   .put('refugeeCart', 11, 18)
+  .put('washing', 10, 15)
+  .put('hut', 9, 7)
+  .put('cottage', 3, 7)
+  .put('bareTree', 3, 11)
+  .put('grave', 15, 16)
+  .put('grave', 16, 17)
+  .put('tentQun', 13, 18)
   .put('well', 14, 19)
   .put('jar', 15, 19)
   .put('baskets', 13, 15)
@@ -66,13 +86,18 @@ land
   .put('tentQun', 4, 30)
   .put('granary', 12, 25)
   .put('cauldron', 11, 28)
-  .put('sacks', 16, 25)
+  .put('hut', 16, 26)
+  .put('sacks', 15, 26)
+  .put('tentQun', 20, 29)
+  .put('millstone', 17, 23)
   .put('crates', 11, 25)
   .put('cottage', 19, 26)
   .put('rubble', 22, 25)
   .put('grainStall', 18, 30)
   .put('farmhouse', 4, 33)
-  .fill('dirt', [12, 33, 9, 1])
+  .fill('dirt', [11, 33, 10, 1])
+  .row('radishes', 12, 33, 2, 3)
+  .row('beans', 13, 33, 3, 3)
   .put('scarecrow', 21, 33)
   .put('refugeeCart', 22, 30)
   .put('bareTree', 7, 33)
@@ -81,19 +106,31 @@ land
 // The eastern half belongs to those who fight.
 land
   .patch('dirt', [45, 16], 2.6, 6)
+  .fill('wasteland', [35, 12, 6, 3])
   .put('courtHall', 35, 11)
+  .put('stoneLionLeft', 35, 13)
+  .put('stoneLion', 40, 13)
+  .put('flagTurban', 34, 14)
+  .put('flagTurban', 41, 14)
+  .row('tentTurban', 34, 7, 4, 3)
+  .put('campfire', 36, 14)
   .put('barracks', 35, 18)
   .put('tentTurban', 44, 12)
   .put('tentTurban', 44, 16)
   .put('tentTurban', 44, 20)
   .put('weaponRack', 40, 19)
   .put('tavern', 28, 26)
+  .put('jars', 32, 26)
   .put('stable', 34, 26)
-  .put('burntHouse', 33, 34)
-  .put('cottage', 37, 34)
-  .put('rubble', 36, 6)
-  .put('rubble', 43, 7)
-  .put('arrows', 40, 7)
+  .put('haystack', 39, 23)
+  .row('tentTurban', 35, 29, 3, 2)
+  .put('hut', 38, 26)
+  .put('well', 33, 24)
+  .put('burntHouse', 31, 33)
+  .put('cottage', 35, 33)
+  .put('hut', 40, 33)
+  .put('bareTree', 38, 33)
+  .put('rubble', 28, 33)
   .put('catapult', 45, 26)
   .put('catapult', 45, 30)
   .put('crates', 44, 27)
@@ -102,7 +139,9 @@ land
   .put('stele', 40, 24)
   .put('campfire', 31, 29)
   .put('log', 29, 29)
-  .put('fallenBanner', 28, 33);
+  .put('weaponRack', 36, 23)
+  .put('flagTurban', 34, 29)
+  .put('cart', 42, 33);
 
 // Before the wall, what the last assault has left.
 for (const x of [7, 9, 14, 35, 40, 42]) land.put('siegeLadder', x, 37);
@@ -131,5 +170,6 @@ land.alive(
   lively('$farmhand', [16, 29], { ...waits, faces: 4 }),
   lively('$smoke', [14, 7], { priorityType: 2, faces: 4 }),
   lively('$smoke', [5, 15], { priorityType: 2, faces: 4 }),
-  lively('$smoke', [34, 32], { priorityType: 2, faces: 4 }),
+  lively('$smoke', [32, 31], { priorityType: 2, faces: 4 }),
+  ...listeners.map(([sheet, x, y]) => lively(sheet, [x, y], { ...waits, faces: 8 })),
 );

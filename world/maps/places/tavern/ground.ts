@@ -2,8 +2,9 @@
 import { skies } from '../../land/daylight';
 import { room } from '../../land/rooms';
 
-export const land = room('room', 'boards');
+export const land = room('room', 'boards', 20, 12);
 
+// The bar, the stage, and the stove.
 land
   .put('wineShelf', 2, 3)
   .put('wineShelf', 4, 3)
@@ -12,29 +13,40 @@ land
   .put('counter', 4, 5)
   .put('counter', 6, 5)
   .put('jars', 1, 4)
-  .put('stove', 17, 3)
-  .put('jar', 16, 3)
-  .put('jars', 15, 3)
+  .put('barrel', 1, 5)
   .fill('carpet', [9, 3, 5, 3])
   .put('screen', 9, 3)
   .put('screen', 12, 3)
   .put('standingLamp', 8, 4)
   .put('standingLamp', 14, 4)
+  .put('jars', 15, 3)
+  .put('jar', 16, 3)
+  .put('stove', 17, 3)
   .put('hangingScroll', 8, 2)
   .put('lattice', 14, 2)
-  .put('brazier', 9, 9)
-  .put('pottedPine', 1, 12)
-  .put('pottedPine', 17, 9)
-  .put('vase', 18, 12);
+  .put('bannerPost', 18, 5);
+
+// Every table has its guests, or at least their cups.
 for (const [x, foot] of [
-  [3, 8],
-  [3, 11],
-  [14, 8],
-  [14, 11],
+  [2, 7],
+  [2, 9],
+  [6, 9],
+  [12, 7],
 ] as const) {
   land
     .put('table', x, foot)
     .put('stool', x - 1, foot)
     .put('stool', x + 2, foot);
 }
+land
+  .put('supper', 5, 7)
+  .put('supper', 15, 7)
+  .put('brazier', 10, 7)
+  .put('lanternString', 8, 10)
+  .put('counter', 14, 9)
+  .put('counter', 16, 9)
+  .put('treasureChest', 18, 8)
+  .put('vase', 18, 9)
+  .put('pottedPine', 1, 10)
+  .put('crates', 18, 10);
 land.lit(skies.room);

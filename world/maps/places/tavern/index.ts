@@ -87,7 +87,7 @@ export const tavern: MapPlan = {
       shopIds.generals,
       '各地名将的荐书都在我这里。\n功勋够的，我便替你引见。',
     ),
-    keeper(folk('merchant', '当铺朝奉'), [17, 10], shopIds.pawn, '虫吃鼠咬，光板没毛……\n啊，老毛病了。客官要当什么？'),
+    keeper(folk('merchant', '当铺朝奉'), [16, 8], shopIds.pawn, '虫吃鼠咬，光板没毛……\n啊，老毛病了。客官要当什么？'),
     event(
       teller.name,
       [11, 4],
@@ -102,15 +102,15 @@ export const tavern: MapPlan = {
     ),
     person(
       folk('farmhand', '醉汉'),
-      [5, 8],
+      [4, 9],
       { faces: 4 },
       '嗝……我跟你说，我当年，见过吕布！\n他跟我说了两个字：让开！',
     ),
-    person(folk('captain', '游侠'), [13, 11], { faces: 6 }, '出门在外，记着三样：金创药、干粮、别跟骑兵赛跑。'),
+    person(folk('captain', '游侠'), [11, 7], { faces: 6 }, '出门在外，记着三样：金创药、干粮、别跟骑兵赛跑。'),
     person(
       folk('peddler', '货郎'),
-      [5, 11],
-      { faces: 4 },
+      [5, 9],
+      { faces: 6 },
       '城里的英灵碑，夜里会亮。\n喊对了名字，就有一位将军的魂，跟你过两招。',
     ),
   ],

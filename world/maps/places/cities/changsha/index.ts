@@ -7,51 +7,51 @@ import type { MapPlan } from '../../../MapPlan';
 import { city } from './ground';
 
 const place = placeIds.changsha;
-const { northWest, northEast, southEast } = city.wards;
+const { shops, hall, oranges } = city.wards;
 const healer = folk('healer', '张仲景');
 
 const people = [
   person(
     healer,
-    northEast.stand('lord'),
+    hall.stand('lord'),
     {},
     '太守坐堂，问的是案；我坐堂，问的是脉。\n舌头伸出来。……嗯，少熬夜。',
     '初一十五，府门大开，看病不收钱。告状的改天来。',
   ),
-  person(folk('farmhand', '候诊汉子'), northEast.stand('guest'), { faces: 8 }, '我没病，我来看看别人有什么病。'),
+  person(folk('farmhand', '候诊汉子'), hall.stand('guest'), { faces: 8 }, '我没病，我来看看别人有什么病。'),
   person(
     folk('magistrate', '韩主簿'),
-    northEast.stand('official'),
+    hall.stand('official'),
     { faces: 4 },
     '太守把公堂改成了药堂，惊堂木拿去捣药了。\n案子倒少了一半。',
   ),
   person(
     folk('farmer', '橘农'),
-    southEast.stand('farmer'),
+    oranges.stand('farmer'),
     { habit: 'strolls' },
     '橘生淮南则为橘，生于淮北则为枳。\n我挑去淮北卖，他们说，这枳真甜。',
   ),
   person(
     folk('girl', '偷橘小女'),
-    southEast.stand('child'),
+    oranges.stand('child'),
     { habit: 'strolls' },
     '我没偷！是它自己掉进我袖子里的！\n……掉了七个。',
   ),
-  hides('orangeGrove', southEast.stand('jar'), 'jar', 'baskets', tells('瓮口封泥上按着一个小小的手印。')),
+  hides('orangeGrove', oranges.stand('jar'), 'jar', 'baskets', tells('瓮口封泥上按着一个小小的手印。')),
   person(
     folk('scholar', '吊屈书生'),
-    northWest.stand('guest'),
+    shops.stand('guest'),
     { faces: 4 },
     '屈子投江，贾生痛哭。到了长沙，不写两句不像话。\n……可我只想吃臭豆腐。',
   ),
   person(
     folk('merchant', '湘绣商人'),
-    northWest.stand('merchant'),
+    shops.stand('merchant'),
     {},
     '这只老虎绣了八个月。官爷来收税，\n老虎瞪了他一眼，他少收了一成。',
   ),
-  thing([24, 19], tells('贾太傅祠。香炉里插着三支香，一支是今早的。')),
-  thing([25, 19], tells('祠门楹联缺了下句。据说谁补上，谁就得留下当庙祝。')),
+  thing([21, 19], tells('贾太傅祠。香炉里插着三支香，一支是今早的。')),
+  thing([22, 19], tells('祠门楹联缺了下句。据说谁补上，谁就得留下当庙祝。')),
 ];
 
 export const changsha: MapPlan = {

@@ -31,13 +31,13 @@ import { during, endsStep, since } from '../../../events/mainStory';
 import { hangsOver, lifts, momentOf } from '../../../events/moments';
 import { city } from './ground';
 
-const { southWest, southEast } = city.wards;
+const { plums: garden, drill } = city.wards;
 const [liuBei, guanYu, caoCao] = [hero('刘备'), hero('关羽'), hero('曹操')];
 const [guoJia, xuChu, yanLiang] = [hero('郭嘉'), hero('许褚'), hero('颜良')];
 const xuYou = { ...soldier('方士', '许攸') };
 
-const [hostX, hostY] = southWest.stand('host');
-const [drillX, drillY] = southEast.stand('general');
+const [hostX, hostY] = garden.stand('host');
+const [drillX, drillY] = drill.stand('general');
 
 /** Who comes by night, and who brings news in the morning. */
 const [VISITOR, NEWS] = [1, 2];

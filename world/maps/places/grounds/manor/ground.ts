@@ -1,12 +1,13 @@
-/** 庄园 as it lies: the hall before its court, fields to both sides of the way, a mountain with a mine behind them. */
+/** 庄园 as it lies: the hall behind its fields, a mine in the mountain beside it, and the river that waters all of it. */
 import { lively } from '../../../events/scenery';
 import { Land, type Spot } from '../../../land/Land';
+import { massif } from '../../../land/wilds';
 
 export const land = new Land('town', 36, 27);
 
-/** Three in a row, two rows on each side, by the numbers of their events: there is room for beds and for trees. */
-const [LEFT, RIGHT] = [9, 22];
-export const fields: readonly Spot[] = [13, 15].flatMap((y) =>
+/** Three in a row, two rows on each side of the way, by the numbers of their events: beds lie side by side there. */
+const [LEFT, RIGHT] = [10, 21];
+export const fields: readonly Spot[] = [12, 14].flatMap((y) =>
   [LEFT, LEFT + 3, LEFT + 6, RIGHT, RIGHT + 3, RIGHT + 6].map((x): Spot => [x, y]),
 );
 /** Into the mountain. */
@@ -15,73 +16,87 @@ export const mineMouth: readonly Spot[] = [
   [26, 9],
 ];
 
-// A brook with a pond, the mine's yard, and the ways.
+// The river, the mine's yard, and the ways. What one grows stands on green ridges.
 land
-  .flow('water', 3, [19.6, 29], [20.6, 21], [22.4, 18.2], [25, 18], [29, 17.4], [38, 18])
-  .patch('gravel', [25, 9.6], 3.4, 1.1)
-  .way('road', 1, [0, 11], [35, 11])
-  .way('road', 2, [19, 11], [19, 15])
-  .way('road', 2, [18, 15], [18, 26])
-  .pave('plaza', [16, 10, 5, 3]);
+  .flow('water', 3, [-2, 17], [5, 17.4], [10, 16.4], [14, 16], [24, 16], [29, 16.6], [33, 15], [38, 14.4])
+  .fill('water', [15, 15, 8, 3])
+  .flow('road', 1, [0, 11], [4, 11], [7, 10], [23, 10])
+  .patch('gravel', [26, 10], 3.6, 0.9)
+  .flow('road', 2, [19, 18], [19, 19], [18, 22], [18, 27])
+  .put('plankBridgeWide', 18, 17)
+  .pave('plaza', [16, 10, 6, 1])
+  .pave('plaza', [18, 11, 2, 4]);
+for (const x of [LEFT, RIGHT]) land.fill('meadow', [x - 1, 11, 9, 4]);
+for (const [x, y] of fields) land.keepFree([x - 1, y - 1, 3, 2]);
 
 // The hall with its court; herbs and quiet to the west.
 land
   .put('manorHall', 16, 9)
   .put('stoneLantern', 16, 10)
-  .put('stoneLantern', 20, 10)
-  .put('stoneTable', 19, 12)
-  .put('well', 15, 11)
+  .put('stoneLantern', 21, 10)
+  .put('well', 15, 10)
   .put('farmhouse', 11, 9)
   .put('bambooGrove', 8, 9)
-  .put('bambooGrove', 6, 8)
-  .put('bambooGrove', 5, 10)
-  .put('bamboo', 10, 10)
+  .put('bambooGrove', 6, 7)
+  .put('bambooGrove', 9, 6)
+  .put('bambooGrove', 4, 9)
   .put('blossom', 14, 9)
-  .put('blossomWhite', 15, 7)
-  .put('blossom', 22, 9)
-  .put('mulberry', 21, 7)
+  .put('blossomWhite', 14, 6)
+  .put('mulberry', 12, 5)
   .put('petals', 14, 10)
-  .put('petals', 15, 10)
-  .put('petals', 22, 10);
-for (const [name, x, foot] of [
-  ['peak', 28, 8],
-  ['peak', 24, 9],
-  ['peak', 27, 9],
-  ['peak', 30, 9],
-  ['caveMouth', 25, 9],
-] as const)
-  land.put(name, x, foot);
+  .put('leafTreeTall', 17, 5)
+  .put('leafTree', 18, 5)
+  .put('mulberry', 19, 5)
+  .put('blossom', 21, 6);
 
-// Around the fields.
+// The mountain, and trees at its foot.
+land.patch('meadow', [27, 3], 6, 5).put('firGrove', 22, 2).put('firGrove', 23, 5);
+massif(land, [24, 0, 12, 9])
+  .put('peak', 22, 9)
+  .put('caveMouth', 25, 9)
+  .put('orangeTree', 22, 9)
+  .row('fir', 28, 9, 3, 3)
+  .row('firDark', 29, 9, 3, 3);
+
+// On the water and beyond it.
 land
-  .put('scarecrow', 11, 16)
-  .put('haystack', 7, 16)
-  .put('baskets', 20, 13)
-  .put('crates', 23, 10)
-  .row('fence', 8, 17, 3)
-  .row('fence', 12, 17, 5)
-  .row('fence', 21, 16, 8)
-  .put('lotus', 23, 18)
-  .put('lilyPads', 27, 18)
-  .put('reeds', 21, 20)
-  .put('willowOld', 14, 21)
-  .put('boat', 25, 19)
-  .put('trough', 12, 20)
-  .put('stable', 8, 20)
+  .put('lotus', 16, 16)
+  .put('lilyPads', 15, 17)
+  .put('boat', 22, 16)
+  .put('reeds', 9, 17)
+  .put('lilyPads', 24, 17)
+  .put('willowOld', 14, 19)
+  .put('willow', 21, 19)
+  .put('pavilion', 24, 21)
+  .put('stoneTable', 28, 20)
+  .put('stable', 8, 22)
+  .put('trough', 12, 22)
+  .put('haystack', 7, 22)
+  .row('fence', 8, 24, 5)
   .put('dryingMat', 14, 24)
-  .put('cart', 16, 21)
+  .put('cart', 15, 22)
   .put('signpost', 3, 10)
   .put('signpost', 20, 25)
-  .put('peachOld', 10, 25)
-  .put('pavilion', 5, 24)
-  .keepFree([16, 17, 5, 10]);
-for (const [x, y] of fields) land.keepFree([x - 1, y - 1, 3, 2]);
+  .put('peachOld', 4, 23)
+  .put('peachOldWhite', 29, 23)
+  .put('peachOld', 32, 21)
+  .put('orangeTree', 22, 24)
+  .put('orangeTree', 25, 25)
+  .put('orangeTree', 28, 26)
+  .put('baskets', 24, 24)
+  .keepFree([16, 18, 5, 9]);
 land
-  .thicket(['leafTree', 'leafTreeTall', 'mulberry'], [0, 0, 36, 6], 0.5)
-  .thicket(['leafTree', 'mulberry', 'bushRound'], [0, 12, 7, 6], 0.4)
-  .thicket(['leafTree', 'mulberry', 'bushRound'], [31, 12, 5, 5], 0.4)
-  .grow(['leafTree', 'bush', 'berryBush', 'blossom'], [1, 18, 34, 8], 0.16)
-  .grow(['flowersMixed', 'flowersWhite', 'flowersGold', 'tallGrass'], [1, 5, 34, 21], 0.3, 5);
+  .dense('grove', ['leafTree', 'leafTreeTall'], [0, 0, 22, 3])
+  .dense('grove', ['leafTree', 'leafTreeTall'], [0, 3, 3, 6])
+  .dense('grove', ['leafTree', 'leafTreeTall'], [0, 25, 15, 2])
+  .dense('grove', ['leafTree', 'leafTreeTall'], [31, 23, 5, 4])
+  .grow(['mulberry', 'leafTree', 'bush', 'berryBush'], [1, 4, 20, 4], 0.3)
+  .grow(['leafTree', 'bush', 'berryBush', 'blossom'], [1, 12, 34, 14], 0.2)
+  .grow(['flowersMixed', 'flowersWhite', 'flowersGold', 'tallGrass'], [1, 3, 34, 23], 0.3, 5);
 
-export const scenery = [lively('$hens', [13, 19]), lively('$smoke', [12, 7], { priorityType: 2 })];
-land.alive(lively('$ducks', [30, 18]), lively('$cat', [17, 7], { priorityType: 2, faces: 4 }));
+export const scenery = [lively('$hens', [13, 23]), lively('$smoke', [12, 7], { priorityType: 2 })];
+land.alive(
+  lively('$ducks', [14, 16]),
+  lively('$cat', [17, 7], { priorityType: 2, faces: 4 }),
+  lively('$waterWheel', [11, 17]),
+);

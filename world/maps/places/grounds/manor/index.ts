@@ -14,6 +14,10 @@ import { fields, land, mineMouth, scenery } from './ground';
 const namedNear = comment('<EventNameRange:2>');
 const SCREEN = "ScreenManager.getScreen('ManorFormationLayer')";
 
+/** A wild field looks another way than its neighbours. */
+const looks = [2, 4, 6, 8] as const;
+const lookOf = (index: number) => looks[(index + Math.floor(index / 6)) % looks.length]!;
+
 /** Wild until it is opened; then the game shows what grows there. */
 const field = (at: Spot, index: number): EventPlan => ({
   name: '田地',
@@ -21,7 +25,7 @@ const field = (at: Spot, index: number): EventPlan => ({
   x: at[0],
   y: at[1],
   id: index + 1,
-  pages: [plotPage('wild', story(namedNear, script(`${SCREEN}.dispalyScreen()`)))],
+  pages: [plotPage('wild', story(namedNear, script(`${SCREEN}.dispalyScreen()`)), { faces: lookOf(index) })],
 });
 
 const steward = folk('elder', '老管家');
@@ -67,7 +71,7 @@ export const manor: MapPlan = {
     ),
     actor(
       planter,
-      [18, 13],
+      [19, 13],
       {},
       asks(says(planter, '一块一块种，腰要断。您把阵型排好，\n我一声吆喝，全都下地！'), {
         一键种植: script('fastPlantController.showOneKey()'),
@@ -85,17 +89,17 @@ export const manor: MapPlan = {
     ),
     actor(
       buyer,
-      [28, 11],
+      [28, 10],
       {},
       asks(says(buyer, '收苗！多出来的树苗，半价收！\n别看我，我也要吃饭。'), {
         回收树苗: script("$gameMap.sellItem('item')"),
         不卖: [],
       }),
     ),
-    keeper(folk('farmhand', '农具匠'), [23, 11], 8, '锄头、肥料、好种子！买得多，地长得欢！'),
+    keeper(folk('farmhand', '农具匠'), [23, 10], 8, '锄头、肥料、好种子！买得多，地长得欢！'),
     actor(
       guest,
-      [20, 11],
+      [20, 10],
       { faces: 4 },
       when(
         holds('Command.hasVisitManor()'),
@@ -107,7 +111,7 @@ export const manor: MapPlan = {
         says(guest, '茶很好。……每日一杯就够了，多了睡不着。'),
       ),
     ),
-    person(folk('girl', '放鸭小女'), [19, 17], { habit: 'strolls' }, '一共七只鸭！……六只？\n哦，还有一只在我怀里。'),
+    person(folk('girl', '放鸭小女'), [16, 18], { habit: 'strolls' }, '一共七只鸭！……六只？\n哦，还有一只在我怀里。'),
     ferry(folk('courier', '车夫'), [16, 23], '车套好了。地里的事，您放心。'),
   ],
 };

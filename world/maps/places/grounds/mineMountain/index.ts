@@ -52,6 +52,6 @@ export const mineMountain: MapPlan = {
     ),
     person(folk('farmhand', '推车汉'), [10, 10], { faces: 6 }, '上坡靠力气，下坡靠命大。'),
     person(folk('boy', '点灯童'), [19, 10], { habit: 'strolls' }, '洞里黑，我给他们点灯。\n我不怕黑，是黑怕我。'),
-    person(folk('matron', '送饭嫂'), [15, 14], { faces: 4 }, '饭来啦！先洗手！……算了，洗也洗不白。'),
+    person(folk('matron', '送饭嫂'), [16, 11], { faces: 4 }, '饭来啦！先洗手！……算了，洗也洗不白。'),
   ],
 };

@@ -17,7 +17,7 @@ export const quietRoom: MapPlan = {
     ...ways(threshold(land), mapIds.manor, [12, 10], 2),
     actor(
       novice,
-      [13, 7],
+      [14, 8],
       { faces: 4 },
       asks(says(novice, '师父说，静坐的时候什么都不想。\n我一坐下，就想中午吃什么。'), {
         继续传道: script('traincontroller.showLayer()'),
@@ -25,8 +25,8 @@ export const quietRoom: MapPlan = {
         一起坐会儿: tells('你们并肩坐了一会儿。他睡着了。'),
       }),
     ),
-    thing([15, 8], tells('琴弦上落着一瓣桃花。拨一下，余音绕着房梁走了三圈。')),
-    thing([16, 11], tells('残局。黑子差一手就赢了，可谁也没有动。')),
-    thing([7, 3], tells('三炷清香，烟笔直地升上去，到顶才散开。')),
+    thing([15, 9], tells('琴弦上落着一瓣桃花。拨一下，余音绕着房梁走了三圈。')),
+    thing([3, 10], tells('残局。黑子差一手就赢了，可谁也没有动。')),
+    thing([9, 3], tells('三炷清香，烟笔直地升上去，到顶才散开。')),
   ],
 };
