@@ -31,10 +31,14 @@ const beards: Readonly<Record<Looks['beard'], Beard>> = {
   stubble: 'stubble',
   moustache: 'moustache',
   goatee: 'goatee',
+  thin: 'goatee',
+  strands: 'goatee',
   short: 'short',
   bristle: 'bushy',
   long: 'long',
 };
+
+const STERN: ReadonlySet<Looks['eyes']> = new Set(['fierce', 'sharp', 'phoenix', 'narrow', 'round']);
 
 const arms: Readonly<Record<Looks['weapon'], Arm>> = {
   none: 'none',
@@ -85,7 +89,7 @@ export function wearOf(looks: Looks): Wear {
     officer,
     woman: looks.woman,
     loose: looks.loose,
-    stern: looks.eyes === 'fierce' || looks.eyes === 'sharp',
+    stern: STERN.has(looks.eyes),
     eyepatch: looks.mark === 'eyepatch',
     bulk: looks.woman ? 0.86 : 1 + (looks.build - 1) * 1.8 + (armour === 'robe' ? -0.04 : 0.04),
     colors: colorsOf(

@@ -23,12 +23,31 @@ export type Dye =
   | 'lacquer'
   | 'hemp';
 
-export type Skin = 'fair' | 'normal' | 'tan' | 'red' | 'dark';
+export type Skin = 'pale' | 'fair' | 'normal' | 'ruddy' | 'tan' | 'red' | 'dark';
 export type HairColor = 'black' | 'brown' | 'red' | 'grey' | 'white';
-export type Face = 'oval' | 'square' | 'long' | 'lean' | 'round' | 'soft' | 'heart';
-export type Eyes = 'calm' | 'sharp' | 'fierce' | 'soft' | 'kind';
-export type Brows = 'sword' | 'flat' | 'thick' | 'angry' | 'willow' | 'tuft';
-export type Beard = 'none' | 'stubble' | 'moustache' | 'goatee' | 'short' | 'bristle' | 'long';
+export type Face =
+  'oval' | 'square' | 'long' | 'lean' | 'round' | 'broad' | 'fat' | 'gaunt' | 'soft' | 'heart' | 'slim' | 'child';
+export type Eyes =
+  'calm' | 'sharp' | 'fierce' | 'kind' | 'phoenix' | 'narrow' | 'round' | 'heavy' | 'bright' | 'soft' | 'almond';
+export type Brows =
+  | 'sword'
+  | 'flat'
+  | 'firm'
+  | 'thick'
+  | 'angry'
+  | 'willow'
+  | 'tuft'
+  | 'silkworm'
+  | 'bushy'
+  | 'arched'
+  | 'worried'
+  | 'thin';
+export type Nose =
+  'straight' | 'hooked' | 'broad' | 'long' | 'short' | 'fine' | 'bent' | 'slight' | 'slender' | 'button';
+export type Mouth = 'calm' | 'smile' | 'wry' | 'stern' | 'thin' | 'full';
+/** What life has written into a face. */
+export type FaceLine = 'folds' | 'frown' | 'crow' | 'bags' | 'cheekbones' | 'hollow' | 'jowls' | 'mole' | 'freckles';
+export type Beard = 'none' | 'stubble' | 'moustache' | 'goatee' | 'thin' | 'strands' | 'short' | 'bristle' | 'long';
 export type Headgear =
   | 'none'
   | 'crown'
@@ -72,7 +91,7 @@ export type Weapon =
   | 'hoe'
   | 'pinwheel'
   | 'pack';
-export type Mark = 'eyepatch' | 'scar' | 'petal';
+export type Mark = 'eyepatch' | 'scar' | 'petal' | 'longEars';
 export type Coat = 'bay' | 'black' | 'white' | 'red' | 'sand';
 
 export interface Looks {
@@ -85,7 +104,13 @@ export interface Looks {
   face: Face;
   skin: Skin;
   eyes: Eyes;
+  /** Colour of the eyes, where it is not black. */
+  iris?: 'jade' | 'bronze';
   brows: Brows;
+  nose: Nose;
+  mouth: Mouth;
+  /** Beside those that come with age. */
+  lines: readonly FaceLine[];
   hair: HairColor;
   /** Hair falls on the back. */
   loose: boolean;

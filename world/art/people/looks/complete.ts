@@ -1,6 +1,6 @@
 /** Fills in what nobody has fixed about a person's looks: the same seed always gives the same person. */
 import { chance } from '../../chance';
-import type { Beard, Headgear, Looks, Weapon } from './Looks';
+import type { Beard, Headgear, Looks, Mouth, Nose, Weapon } from './Looks';
 
 const HEADGEAR: Readonly<Record<'young' | 'adult' | 'old', readonly Headgear[]>> = {
   young: ['helmet', 'crown', 'none', 'headband', 'plumes'],
@@ -13,6 +13,9 @@ const BEARDS: Readonly<Record<'young' | 'adult' | 'old', readonly Beard[]>> = {
   adult: ['moustache', 'goatee', 'short', 'bristle', 'long'],
   old: ['long', 'short', 'goatee'],
 };
+
+const NOSES: readonly Nose[] = ['straight', 'straight', 'broad', 'long', 'short', 'hooked', 'bent'];
+const MOUTHS: readonly Mouth[] = ['calm', 'calm', 'smile', 'stern', 'thin'];
 
 /** What is worn into battle. */
 const WAR_GEAR: ReadonlySet<Headgear> = new Set(['helmet', 'brim', 'headband', 'plumes', 'ponytail']);
@@ -30,17 +33,21 @@ export function completeLooks(id: string, given: Partial<Looks> = {}): Looks {
   const war = given.clothes ? /armour/i.test(given.clothes) : WAR_GEAR.has(headgear);
   const clothes = given.clothes ?? (war ? (woman ? 'lightArmour' : 'armour') : woman ? 'gown' : 'robe');
   const over = given.over ?? pick('over', war ? (woman ? ['none'] : ['scarf', 'mirror', 'beasts', 'scarf']) : ['none']);
-  const soft = woman || age === 'child';
+  const child = age === 'child';
+  const soft = woman || child;
   const old = age === 'old';
   return {
     id,
     woman,
     age,
     camp: pick('camp', ['魏', '蜀', '吴', '群'] as const),
-    face: soft ? pick('face', ['soft', 'heart']) : pick('face', ['oval', 'square', 'long', 'lean']),
+    face: child ? 'child' : soft ? pick('face', ['soft', 'heart']) : pick('face', ['oval', 'square', 'long', 'lean']),
     skin: soft ? 'fair' : pick('skin', ['fair', 'normal', 'normal', 'tan']),
-    eyes: soft ? 'soft' : old ? 'kind' : pick('eyes', ['calm', 'sharp', 'fierce']),
-    brows: soft ? 'willow' : old ? 'tuft' : pick('brows', ['sword', 'flat', 'thick']),
+    eyes: child ? 'bright' : old ? 'kind' : soft ? 'soft' : pick('eyes', ['calm', 'sharp', 'fierce']),
+    brows: child && !woman ? 'flat' : soft ? 'willow' : old ? 'tuft' : pick('brows', ['sword', 'flat', 'thick']),
+    nose: child ? 'button' : woman ? pick('nose', ['slight', 'slender']) : pick('nose', NOSES),
+    mouth: child ? 'smile' : pick('mouth', MOUTHS),
+    lines: [],
     hair: old ? pick('hair', ['white', 'grey']) : pick('hair', ['black', 'black', 'black', 'brown']),
     loose: false,
     beard: soft ? 'none' : pick('beard', BEARDS[grown]),

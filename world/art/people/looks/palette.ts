@@ -10,8 +10,10 @@ const [, , , violet, orange] = theme.quality as readonly string[] as [string, st
 export const campColors: Readonly<Record<Camp, string>> = { 隐: mix(night, mist, 0.22), ...theme.camp };
 
 const skins: Readonly<Record<Skin, string>> = {
+  pale: mix(mix(paper, orange, 0.12), seal, 0.03),
   fair: mix(mix(paper, orange, 0.2), seal, 0.05),
   normal: mix(mix(paper, orange, 0.3), seal, 0.07),
+  ruddy: mix(mix(paper, orange, 0.32), seal, 0.2),
   tan: mix(mix(paper, orange, 0.34), lacquerLight, 0.2),
   red: mix(mix(paper, orange, 0.3), seal, 0.42),
   dark: mix(mix(paper, orange, 0.42), lacquerLight, 0.42),

@@ -1,168 +1,127 @@
-/** The face, turned a little to the right: its shape, eyes, brows, nose and mouth. */
+/** The face, turned a little to the right: its shape, and where eyes, nose and mouth lie in it. */
 import { chance } from '../../chance';
-import type { Brows, Eyes, Face, Looks } from '../looks/Looks';
+import type { Face, FaceLine, Looks } from '../looks/Looks';
 import type { Brush } from './Brush';
+import { brow, eye } from './eyes';
+import { faceLines, mouths, noses, paintedMouths } from './features';
 import { hairline, ladyHairline } from './hair';
-import { at, flat, line, type Mark, paintAll, shaded, wisp } from './marks';
+import { at, flat, line, type Mark, paintAll, shaded } from './marks';
 
-/** Half the width at the temples, at the jaw, then the height of jaw and chin. */
-const shapes: Readonly<Record<Face, readonly [temples: number, jaw: number, jawY: number, chin: number]>> = {
-  oval: [35, 30, 25, 50],
-  square: [37, 34, 29, 50],
-  long: [34, 29, 28, 55],
-  lean: [33, 27, 22, 52],
-  round: [38, 33, 25, 48],
-  soft: [34, 30, 21, 45],
-  heart: [34, 28, 21, 47],
-};
+/** Half the width at temples, cheek bones and jaw; the height of jaw and chin; half of what is flat below the chin. */
+type Shape = readonly [temples: number, cheeks: number, jaw: number, jawY: number, chinY: number, chin: number];
 
-interface EyeShape {
-  /** Highest point of the upper lid, lowest of the lower one. */
-  lid: number;
-  lower: number;
-  /** How much the inner corner lies above the outer one. */
-  tilt: number;
-  iris: number;
-  lash: number;
-  size: number;
-}
-
-const eyeShapes: Readonly<Record<Eyes, EyeShape>> = {
-  calm: { lid: -7.6, lower: 4, tilt: -1, iris: 4, lash: 2.8, size: 1.12 },
-  sharp: { lid: -6, lower: 3, tilt: -2.8, iris: 3.7, lash: 3.2, size: 1.14 },
-  fierce: { lid: -8.8, lower: 4.6, tilt: -2, iris: 3.5, lash: 3.4, size: 1.16 },
-  soft: { lid: -10, lower: 4.6, tilt: -1.6, iris: 5, lash: 3, size: 1.14 },
-  kind: { lid: -4.8, lower: 2.4, tilt: 0.8, iris: 3.4, lash: 2.4, size: 1.1 },
-};
-
-type Arc = readonly [fromX: number, fromY: number, viaX: number, viaY: number, toX: number, toY: number];
-const brows: Readonly<Record<Brows, readonly [weight: number, arc: Arc]>> = {
-  sword: [4.4, [8, -10, -4, -19, -18, -19]],
-  flat: [4, [8, -12, -4, -18, -17, -13]],
-  thick: [6.6, [9, -9, -2, -21, -19, -18]],
-  angry: [6.8, [10, -7, -2, -20, -19, -22]],
-  willow: [2.2, [6, -13, -5, -20, -17, -12]],
-  tuft: [5.4, [7, -11, -6, -18, -22, -3]],
+const shapes: Readonly<Record<Face, Shape>> = {
+  oval: [35, 35, 31, 25, 50, 2],
+  square: [37, 37, 34, 29, 50, 8],
+  long: [34, 34, 30, 30, 57, 4],
+  lean: [34, 36, 29, 24, 53, 1],
+  round: [37, 40, 35, 24, 48, 5],
+  /** A leopard's: all jaw. */
+  broad: [38, 39, 37, 27, 52, 9],
+  fat: [37, 41, 41, 28, 52, 9],
+  /** Fallen in above a pointed chin. */
+  gaunt: [35, 36, 28, 24, 55, 1],
+  soft: [34, 35, 30, 22, 46, 1],
+  heart: [35, 35, 29, 22, 48, 1],
+  slim: [33, 34, 29, 24, 51, 1],
+  child: [36, 38, 35, 22, 44, 4],
 };
 
 /** Small differences between people of the same kind. */
 const about = (looks: Looks, what: string, reach = 1) => (chance(looks.id, what) * 2 - 1) * reach;
 
-function faceOutline(looks: Looks): { path: string; temples: number } {
-  const [temples, jaw, jawY, chin] = shapes[looks.face].map((size, index) => size + about(looks, `face${index}`)) as [
-    number,
-    number,
-    number,
-    number,
-  ];
+/** Some look at you rather than aside: that far nose and mouth lie nearer to the middle. */
+export const turnOf = ({ id }: Looks) => -5 * chance(id, 'turned to you');
+
+export const shapeOf = (looks: Looks): Shape =>
+  shapes[looks.face].map((size, index) => size + about(looks, `face${index}`, 0.8)) as [...Shape];
+
+function faceOutline(looks: Looks): { path: string; side: number } {
+  const [temples, cheeks, jaw, jawY, chinY, chin] = shapeOf(looks);
+  const middle = 5 + turnOf(looks) * 0.6;
+  // A narrow jaw runs straight on to the chin, a broad one turns there.
+  const inwards = 3 + (5 * (cheeks - jaw)) / (jawY - 9);
   const path =
-    `M${-temples},-16C${-temples - 1},0 ${-temples},14 ${-jaw},${jawY}C${-jaw + 4},${jawY + 12} -9,${chin} 5,${chin}` +
-    `C17,${chin} ${jaw - 2},${jawY + 12} ${jaw},${jawY - 2}C${temples - 2},17 ${temples},11 ${temples - 1},4` +
-    `C${temples - 2},-2 ${temples - 3},-5 ${temples - 2},-12C${temples},-30 ${temples - 8},-56 0,-57` +
-    `C${-temples + 4},-57 ${-temples},-36 ${-temples},-16Z`;
-  return { path, temples };
+    `M${-temples},-16C${-temples - 1},-6 ${-cheeks},0 ${-cheeks},9C${-cheeks},14 ${-jaw - inwards / 2},${jawY - 6} ${-jaw},${jawY}` +
+    `C${-jaw + inwards},${jawY + 12} ${middle - chin - 13},${chinY} ${middle - chin},${chinY}H${middle + chin}` +
+    `C${middle + chin + 11},${chinY} ${jaw - inwards + 1},${jawY + 10} ${jaw},${jawY - 2}` +
+    `C${jaw + inwards / 2},${jawY - 8} ${cheeks},12 ${cheeks - 1},5C${cheeks - 2},-1 ${temples - 3},-5 ${temples - 2},-12` +
+    `C${temples},-30 ${temples - 8},-56 0,-57C${-temples + 4},-57 ${-temples},-36 ${-temples},-16Z`;
+  return { path, side: Math.max(temples, cheeks - 2) };
 }
 
-/** `far` is the eye on the side that is turned away. */
-function eye(looks: Looks, x: number, y: number, far: boolean): Mark {
-  const { lid, lower, tilt, iris, lash, size } = eyeShapes[looks.eyes];
-  const white = `M-9.5,${tilt}Q-2,${lid} 8.5,1.6Q0,${lower + 1} -9.5,${tilt}Z`;
-  const round = (cx: number, cy: number, r: number) =>
-    `M${cx - r},${cy}a${r},${r} 0 1 0 ${2 * r},0a${r},${r} 0 1 0 ${-2 * r},0Z`;
-  const marks: Mark[] = [
-    flat('eyeWhite', white),
-    (brush) =>
-      brush.within(white, () => {
-        brush.fill(round(far ? -1.4 : 0.4, -1, iris), 'ink');
-        brush.fill(round(far ? 0 : -0.8, -2.4, 1.3), 'paper');
-      }),
-    flat('ink', `M-11.5,${tilt - 0.6}Q-2,${lid - lash} 9,2Q-1,${lid + lash * 0.7} -11.5,${tilt - 0.6}Z`),
-    wisp('inkSoft', 0.5, -7, lower - 0.2, 0, lower + 1.8, 6, 2.8, 0.8),
-  ];
-  if (looks.eyes === 'soft') marks.push(wisp('ink', 1.2, -9, tilt - 1, -12, tilt - 3, -15, tilt - 4.5));
-  if (looks.age === 'old') marks.push(wisp('skin--', 0.8, -8, lower + 3, 0, lower + 6, 7, lower + 2.4));
-  return (brush) => {
-    const { pen } = brush;
-    pen.save();
-    pen.translate(x, y);
-    pen.scale(far ? size * -0.82 : size, size);
-    paintAll(brush, marks);
-    pen.restore();
-  };
-}
-
-const brow = (looks: Looks): Mark => {
-  const [weight, arc] = brows[looks.brows];
-  return wisp('hair', weight * 0.6, ...arc);
+/** What age alone writes into a face. */
+const LINES_OF_AGE: Readonly<Record<Looks['age'], readonly FaceLine[]>> = {
+  child: [],
+  young: [],
+  adult: ['folds'],
+  old: ['folds', 'crow', 'bags'],
 };
 
-const womansFace: readonly Mark[] = [
-  wisp('skin--', 1.1, 13, 11, 16.5, 17, 8, 19),
-  flat('red', 'M0,30Q5,26 8,27.8Q11,26 15,30Q8,32 0,30Z'),
-  flat('red+', 'M1.4,30.4Q8,38 14,30.4Q8,32 1.4,30.4Z'),
-  wisp('ink', 0.5, -0.5, 30, 8, 32.4, 15.6, 29.6, 0.7),
-];
-
-const childsFace: readonly Mark[] = [
-  wisp('skin--', 1.1, 13, 11, 16.5, 17, 8, 19),
-  line('inkSoft', 1.8, 'M0,29Q8,35 16,28'),
-];
-
-const mansFace: readonly Mark[] = [
-  flat('skin-', 'M12,-2C14,8 19,14 17,19C14,23 9,22 6,20C12,18 12,10 12,-2Z'),
-  line('inkSoft', 1.8, 'M13,1C14,8 19,14 17,18C15,21 11,21 8,20'),
-  wisp('ink', 1.2, -3, 32, 8, 34, 18, 31),
-  wisp('skin--', 1, 3, 39, 8, 41, 13, 39, 0.9),
-];
-
-const wrinkles: readonly Mark[] = [
-  wisp('skin--', 0.9, -7, 20, -11, 25, -12, 31),
-  wisp('skin--', 0.8, 23, 20, 26, 24, 26, 29),
-];
-
 const specialMarks = {
+  /** Drawn with the ears. */
+  longEars: [],
   eyepatch: [line('ink', 3, 'M-38,-22L40,6'), shaded('darkWood', 'M12,-8H35V8C30,14 18,14 12,8Z', [-2, -2], 1.8)],
   scar: [line('red-', 1.8, 'M-24,7L-16,23M-24,15L-18,12M-21,21L-15,18', 0.7)],
   petal: [flat('red', 'M6,-29C9,-26 9,-22 6,-18C3,-22 3,-26 6,-29Z')],
 } satisfies Record<string, readonly Mark[]>;
 
+/** Where a beard was shaved off yesterday. */
+const STUBBLE = 'M-46,10C-34,24 -22,27 -12,24C-5,21 1,25 7,25C13,25 18,21 24,24C30,25 36,20 46,10V70H-46Z';
+
 const UNDER_HEADGEAR = 'M-42,-6C-20,-26 20,-26 40,-8V-60H-42Z';
 const BLUSH = { near: 'M-26,15a9,6 0 1 0 18,0a9,6 0 1 0 -18,0', far: 'M20,14a8,6 0 1 0 16,0a8,6 0 1 0 -16,0' };
 
+/** Eyes of children lie lower. */
+const CHILDS_EYES = 4;
+
+const isSmooth = ({ woman, age }: Looks) => age === 'child' || (woman && age !== 'old');
+
+/** Nose, mouth, and what the years have written around them. */
+function middleOf(looks: Looks): Mark {
+  const { woman, age, nose, mouth, lines } = looks;
+  const written = new Set([...(isSmooth(looks) ? [] : LINES_OF_AGE[age]), ...lines]);
+  const lips = woman && (age === 'young' || age === 'adult') ? paintedMouths : mouths;
+  return at([turnOf(looks), 0], ...[...written].flatMap((name) => faceLines[name]), ...noses[nose], ...lips[mouth]);
+}
+
+/** Both eyes and their brows; the more a face is turned away, the narrower is the far one. */
+function gazeOf(looks: Looks): { eyes: Mark[]; brows: Mark[] } {
+  const turn = turnOf(looks);
+  const gap = about(looks, 'eyeX');
+  const y = about(looks, 'eyeY') + (looks.age === 'child' ? CHILDS_EYES : 0);
+  const browY = y + about(looks, 'browY');
+  const [near, far, narrow] = [-11 - gap + turn * 0.8, 21.5 + gap * 0.4 + turn * 0.9, -0.82 + turn * 0.026];
+  return {
+    eyes: [eye(looks, near, y, 1), eye(looks, far, y, narrow)],
+    brows: [brow(looks, near, browY, 1), brow(looks, far + 0.5, browY, narrow)],
+  };
+}
+
+function earOf({ mark }: Looks, side: number): Mark {
+  const lobe = mark === 'longEars' ? 28 : 18;
+  const path =
+    `M${-side + 3},-7C${-side - 10},-14 ${-side - 12},2 ${-side - 7},${lobe - 6}` +
+    `C${-side - 5},${lobe} ${-side + 1},${lobe} ${-side + 4},14Z`;
+  return shaded('skin', path, [-2, -2], 1.8);
+}
+
 export function paintFace(brush: Brush, looks: Looks, bareHead: boolean): void {
-  const { woman, age, mark } = looks;
-  const { path, temples } = faceOutline(looks);
-  const smooth = age === 'child' || (woman && age !== 'old');
-  const ear =
-    `M${-temples + 3},-7C${-temples - 10},-14 ${-temples - 12},2 ${-temples - 7},12` +
-    `C${-temples - 5},18 ${-temples + 1},18 ${-temples + 4},14Z`;
-  paintAll(brush, [shaded('skin', ear, [-2, -2], 1.8), shaded('skin', path, [-5, -3], 0)]);
+  const { woman, mark } = looks;
+  const { path, side } = faceOutline(looks);
+  const { eyes, brows } = gazeOf(looks);
+  paintAll(brush, [earOf(looks, side), shaded('skin', path, [-5, -3], 0)]);
   brush.within(path, () => {
-    if (smooth) for (const cheek of Object.values(BLUSH)) brush.fill(cheek, 'red', 0.16);
+    if (isSmooth(looks)) for (const cheek of Object.values(BLUSH)) brush.fill(cheek, 'red', 0.16);
     const shadow: Mark = woman
       ? at([1, 5], flat('skin-', ladyHairline))
       : bareHead
         ? at([1, 5], flat('skin-', hairline))
         : flat('skin-', UNDER_HEADGEAR);
     shadow(brush);
+    if (looks.beard === 'stubble') brush.fill(STUBBLE, 'hair', 0.2);
+    paintAll(brush, [middleOf(looks), ...eyes]);
   });
   brush.stroke(path, 'ink', 2.2);
-
-  const [eyeY, gap, browY] = [about(looks, 'eyeY'), about(looks, 'eyeX'), about(looks, 'browY')];
-  paintAll(brush, [
-    eye(looks, -11 - gap, eyeY, false),
-    eye(looks, 21.5 + gap * 0.4, eyeY, true),
-    at([-11, browY], brow(looks)),
-    (own) => {
-      own.pen.save();
-      own.pen.translate(22, browY);
-      own.pen.scale(-0.78, 1);
-      brow(looks)(own);
-      own.pen.restore();
-    },
-    ...(age === 'child' ? childsFace : woman ? womansFace : mansFace),
-    ...(age === 'old' || (age === 'adult' && !woman) ? wrinkles : []),
-    ...(age === 'old' ? [wisp('skin--', 0.9, -28, 12, -24, 18, -25, 24)] : []),
-    ...(mark ? specialMarks[mark] : []),
-  ]);
+  paintAll(brush, [...brows, ...(mark ? specialMarks[mark] : [])]);
 }

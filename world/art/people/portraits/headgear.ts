@@ -11,17 +11,29 @@ export interface HeadPart {
   front?: readonly Mark[];
 }
 
-/** Girls wear flowers and beads with them. */
+const buns: readonly Mark[] = [
+  disc('hair', -32, -66, 17, 2.2, -4, -4),
+  disc('hair', 34, -68, 16, 2.2, -4, -4),
+  wisp('hair++', 1.4, -44, -66, -34, -78, -24, -72),
+  wisp('hair++', 1.4, 24, -70, 34, -80, 44, -72),
+];
+const ribbons: readonly Mark[] = [
+  shaded('red', 'M-40,-54C-32,-58 -24,-58 -18,-52L-24,-44C-30,-48 -36,-48 -42,-44Z', [-2, -2], 1.8),
+  shaded('red', 'M20,-54C28,-60 36,-58 42,-54L44,-46C36,-50 30,-50 24,-46Z', [-2, -2], 1.8),
+];
+
+/** Boys have a lock on the brow where girls wear flowers and beads. */
 export const boysBuns = {
-  behind: [
-    disc('hair', -32, -66, 17, 2.2, -4, -4),
-    disc('hair', 34, -68, 16, 2.2, -4, -4),
-    wisp('hair++', 1.4, -44, -66, -34, -78, -24, -72),
-    wisp('hair++', 1.4, 24, -70, 34, -80, 44, -72),
-  ],
+  behind: buns,
   front: [
-    shaded('red', 'M-40,-54C-32,-58 -24,-58 -18,-52L-24,-44C-30,-48 -36,-48 -42,-44Z', [-2, -2], 1.8),
-    shaded('red', 'M20,-54C28,-60 36,-58 42,-54L44,-46C36,-50 30,-50 24,-46Z', [-2, -2], 1.8),
+    shaded(
+      'hair',
+      'M-10,-42C-10,-33 -7,-27 -3,-22C-2,-26 -1,-28 1,-30C3,-25 6,-21 10,-18C10,-24 11,-27 12,-30C14,-27 16,-25 19,-24C19,-31 18,-37 16,-42C8,-45 -2,-45 -10,-42Z',
+      [-3, -2],
+      1.8,
+    ),
+    flat('hair', 'M-12,-48H18V-38C8,-41 -2,-41 -12,-38Z'),
+    ...ribbons,
   ],
 } satisfies HeadPart;
 
@@ -380,9 +392,24 @@ export const headgear: Readonly<Record<Headgear, HeadPart>> = {
       disc('red', 5.5, -48, 3.6, 1.5),
     ],
   },
-  /** Two small buns, as girls and maids wear them. */
+  /** Two small buns and a fringe, as girls and maids wear them. */
   twinBuns: {
-    behind: boysBuns.behind,
-    front: [...boysBuns.front, flower(-30, -48, 9, 'pink'), beads('M42,-40V-14', 4.4)],
+    behind: buns,
+    front: [
+      flat(
+        'hair',
+        'M-31,-12C-31,-34 -14,-46 6,-46C22,-45 32,-34 32,-12C30,-19 28,-23 25,-26C23,-23 21,-21 18,-20C17,-23 16,-25 14,-27C11,-23 8,-21 4,-20C4,-23 2,-25 0,-27C-4,-23 -8,-20 -13,-19C-13,-22 -14,-24 -16,-26C-22,-22 -27,-18 -31,-12Z',
+      ),
+      line(
+        'ink',
+        2,
+        'M32,-12C30,-19 28,-23 25,-26C23,-23 21,-21 18,-20C17,-23 16,-25 14,-27C11,-23 8,-21 4,-20C4,-23 2,-25 0,-27C-4,-23 -8,-20 -13,-19C-13,-22 -14,-24 -16,-26C-22,-22 -27,-18 -31,-12',
+      ),
+      wisp('hair++', 1.1, 14, -29, 12, -42, 6, -56),
+      wisp('hair++', 1.1, -16, -28, -12, -42, 0, -56),
+      ...ribbons,
+      flower(-30, -48, 9, 'pink'),
+      beads('M42,-40V-14', 4.4),
+    ],
   },
 };

@@ -3,7 +3,7 @@ import { chance } from '../../chance';
 import type { Looks } from '../looks/Looks';
 import type { Brush, Place } from './Brush';
 import { cape, clothes, overs } from './clothes';
-import { paintFace } from './face';
+import { paintFace, shapeOf, turnOf } from './face';
 import { beards, hairdos } from './hair';
 import { boysBuns, type HeadPart, headgear } from './headgear';
 import { type Mark, paintAll } from './marks';
@@ -25,6 +25,25 @@ function hairOf({ woman, headgear, beard, loose }: Looks): HeadPart[] {
   return loose && !unkempt ? [hairdos.loose, ...parts] : parts;
 }
 
+/** The face for which beards are drawn: half its width at cheeks and jaw, and where its lip lies. */
+const BEARDED = { cheeks: 35, jaw: 32, lipX: 7, lipY: 28 };
+
+/** A beard grows as broad as the face, and follows the mouth. */
+function paintBeard(brush: Brush, looks: Looks): void {
+  const { jaw = [], mouth = [] } = beards[looks.beard];
+  const [, cheeks, jawWidth] = shapeOf(looks);
+  brush.pen.save();
+  brush.pen.scale(cheeks / BEARDED.cheeks, 1);
+  paintAll(brush, jaw);
+  brush.pen.restore();
+  const size = Math.min(jawWidth / BEARDED.jaw, 1.12);
+  const [x, y] = [turnOf(looks) + BEARDED.lipX * (1 - size), BEARDED.lipY * (1 - size)];
+  brush.placed([x, y, size], () => paintAll(brush, mouth));
+}
+
+/** Shoulders of children are narrow under their heads. */
+const CHILDS_BUILD = 0.76;
+
 export function paintPortrait(brush: Brush, looks: Looks): void {
   const { woman, build } = looks;
   const isBoy = !woman && looks.headgear === 'twinBuns';
@@ -36,7 +55,7 @@ export function paintPortrait(brush: Brush, looks: Looks): void {
   const body = (...marks: readonly Mark[]) => {
     brush.pen.save();
     brush.pen.translate(MIDDLE, COLLAR);
-    brush.pen.scale(build, 1);
+    brush.pen.scale(looks.age === 'child' ? build * CHILDS_BUILD : build, 1);
     paintAll(brush, marks);
     brush.pen.restore();
   };
@@ -52,7 +71,8 @@ export function paintPortrait(brush: Brush, looks: Looks): void {
   head(() => {
     paintAll(brush, layer('around'));
     paintFace(brush, looks, hairOf(looks).includes(hairdos.wild) || looks.headgear === 'none');
-    paintAll(brush, [...beards[looks.beard], ...layer('front')]);
+    paintBeard(brush, looks);
+    paintAll(brush, layer('front'));
   });
   brush.placed([MIDDLE, COLLAR], () => paintAll(brush, held[looks.weapon] ?? []));
 }

@@ -2,6 +2,7 @@
 
 import { oval } from '../../places/paint/paths';
 import type { Sketch } from '../../places/paint/Sketch';
+import type { Brows } from '../looks/Looks';
 import { dark, ink, light, paper, seal, type View, type Walker } from './Walker';
 
 /** Painted on the face: no line of its own, no outline. */
@@ -20,27 +21,41 @@ const FACE = {
   },
 };
 
-const BROW_WIDTH = { willow: 1.5, flat: 1.8, sword: 2, tuft: 2.2, thick: 2.6, angry: 3 };
+const BROW_WIDTH: Readonly<Record<Brows, number>> = {
+  willow: 1.5,
+  thin: 1.5,
+  worried: 1.6,
+  arched: 1.8,
+  flat: 1.8,
+  sword: 2,
+  tuft: 2.2,
+  firm: 2.4,
+  thick: 2.6,
+  silkworm: 2.8,
+  angry: 3,
+  bushy: 3,
+};
 
 export function drawFace(sketch: Sketch, { looks, skin, blush }: Walker, view: 'front' | 'side'): void {
   const { outline, shade, cheeks } = FACE[view];
   sketch.part(outline, skin).tone(shade, shadeOf(skin));
   if (looks.beard === 'none') for (const cheek of cheeks) sketch.tone(cheek, blush);
-  const soft = looks.woman || looks.age === 'child';
+  const child = looks.age === 'child';
+  const soft = looks.woman || child;
   const middle = view === 'front' ? 0 : 10.4;
-  drawEyes(sketch, soft, view);
+  drawEyes(sketch, soft, looks.woman, view);
   drawBrows(sketch, soft ? 1.5 : BROW_WIDTH[looks.brows], soft, view);
   if (looks.mark === 'eyepatch') drawPatch(sketch, view);
   if (looks.mark === 'petal')
     sketch.part(`${middle},-95* ${middle - 2},-92 ${middle},-90* ${middle + 2},-92`, seal, PAINTED);
   if (looks.beard === 'bristle') return;
-  const [reach, color, width] = soft ? [2.5, seal, 2.6] : [3.2, dark(skin, 0.7), 1.5];
+  const [reach, color, width] = looks.woman && !child ? [2.5, seal, 2.6] : [3.2, dark(skin, 0.7), 1.5];
   sketch.rod(`${middle - reach},-72.6 ${middle},-71.4 ${middle + reach},-72.6`, color, width);
 }
 
 const shadeOf = (skin: string) => dark(skin, 0.09);
 
-function drawEyes(sketch: Sketch, soft: boolean, view: 'front' | 'side'): void {
+function drawEyes(sketch: Sketch, soft: boolean, lashes: boolean, view: 'front' | 'side'): void {
   const eyes =
     view === 'front'
       ? ([
@@ -55,7 +70,7 @@ function drawEyes(sketch: Sketch, soft: boolean, view: 'front' | 'side'): void {
     sketch.part(oval(x, -83.5, width, soft ? 4 : 3.6), ink, PAINTED);
     sketch.part(oval(x + 0.9, -85, 0.9, 1.1), paper, PAINTED);
   }
-  if (!soft) return;
+  if (!lashes) return;
   if (view === 'side') sketch.rod('2,-87 -1,-87.4', ink, 1.3);
   else sketch.both(() => sketch.rod('11,-87 14,-87.6', ink, 1.4));
 }
@@ -180,7 +195,9 @@ export function drawBeard(sketch: Sketch, { looks, hair, skin }: Walker, view: '
     return;
   }
   if (beard !== 'moustache') {
-    const { outline, strands = [], mouth } = BEARDS[beard][view];
+    // So small, a thin beard is a pointed one.
+    const kind = beard === 'thin' || beard === 'strands' ? 'goatee' : beard;
+    const { outline, strands = [], mouth } = BEARDS[kind][view];
     sketch.part(outline, hair);
     for (const strand of strands) sketch.crease(strand, light(hair, 0.22), 1.1);
     if (mouth) sketch.part(oval(...mouth, 3.5, 1.5), dark(seal, 0.3), PAINTED);

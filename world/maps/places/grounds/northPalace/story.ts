@@ -33,8 +33,8 @@ import { momentOf } from '../../../events/moments';
 import type { Spot } from '../../../land/Land';
 
 const [caoCao, dongZhuo] = [hero('曹操'), hero('董卓')];
-const [prince, emperor] = [folk('boy', '陈留王'), folk('boy', '少帝')];
-const eunuch = folk('elder', '老宦官');
+const [prince, emperor] = [folk('prince', '陈留王'), folk('boyEmperor', '少帝')];
+const eunuch = folk('eunuch', '老宦官');
 const vanguard = soldier('西凉铁骑', '西凉先锋');
 
 /** Who comes to a scene: the two boys, or who wants them. */
