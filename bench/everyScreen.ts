@@ -1,3 +1,11 @@
+/** Every screen that a player can have on the map, with what it is opened for. */
+
+import type { CustomLegionSoliderData } from '../src/screens/drill/data/legions/CustomLegionSoliderData';
+import type { LegionItemData } from '../src/screens/drill/data/legions/LegionItemData';
+import type { SoliderTraningItemData } from '../src/screens/drill/data/SoliderTraningItemData';
+import type { Mission03SoldierItemCfg } from '../src/screens/drill/data/tables/Mission03SoldierCfg';
+import type { Views } from '../src/services';
+
 /**
  * Opens and closes every screen that a player can have on the map, in the page: this function is sent there as a text, so
  * it uses nothing from outside. It fails when one of them doesn't come or doesn't go.
@@ -9,89 +17,101 @@ export async function openEveryScreen(rounds: number): Promise<void> {
   const { ObjectManager } = services;
   const bag = services.BagDataManage.getInstance();
   const hero = ObjectManager.$gameParty.allMembers()[1]!;
-  const [piece] = bag.getNotUseEquipData();
+  const piece = bag.getNotUseEquipData()[0]!;
   const nothing = () => {};
   const question = { tips: '?', callback: nothing };
-  const reward = { itemID: 71, count: 1, type: 'item' };
+  const reward = { itemID: 71, count: 1, type: 'item' } as const;
 
   const { $solider, $mission03Soldier } = window.GameDataManager;
-  const [soldier, task] = [$solider[1], $mission03Soldier[1]];
-  const soldiers = { soliderID: 1, soliderNumber: 5, soliderInHurt: 5 };
-  const squad = { soliderID: [1], soliderNumber: [5] };
-  const enemy = { userIcon: '', nickname: '', rankNum: 1, defenseLegion: [] };
+  const [soldier, task] = [$solider[1]!, $mission03Soldier[1]!];
+  const soldiers = { soliderID: 1, soliderNum: 5, soliderInHurt: 5 } as SoliderTraningItemData;
+  const legion = { actorID: 2, soliderID: [1], soliderNumber: [5] } as LegionItemData;
+  const enemy = { userIcon: '', nickname: '', rankNum: 1, strengthAll: 1, defenseLegion: [] };
 
-  /** The newer ones, with what they are opened for. */
-  const byId: Readonly<Record<string, unknown>> = {
-    BagNewView: undefined,
-    BagPopupView: { typeId: 0, data: piece },
-    BagDecomposePopupView: { data: [], equipList: [piece], showType: 0, isBatch: false },
-    BagItemExchangeView: { itemId: 144 },
-    BagCommonTipsView: { ...question, showtxt: '?' },
-    RestoreTipsView: { data: [], equipList: [piece], showType: 1, isBatch: false },
-    BagRefinePopupView: { data: piece },
-    UpEquipTipsView: { data: piece, upCount: 1 },
-    UseItemView: { itemId: 41, itemCount: 1 },
-    SelectRewardView: { itemId: 48, itemCount: 1 },
-    CommonEquipDetailView: { id: 1, type: 'weapon' },
-    CommonInfoView: { itemId: 71, itemType: 'item' },
-    SmeltView: undefined,
-    SmeltChangeEquipView: { equipList: [], currentTypeId: 1 },
-    SmeltTipsView: { ...question, equipList: [piece], currentSmelt: '', currentRed: '' },
-    UpgradeQualityView: { actorData: hero },
-    HeroUseFruitView: { actorData: hero, type: 'atk' },
-    ReceiveRewardView: { data: [reward] },
-    ExplainView: { title: '?', explain: '?' },
-    CommonConfirmTipsView: question,
-    WarlordBuyView: undefined,
-    WarlordBuyLevelView: undefined,
-    WarlordTaskView: undefined,
-    MagicWeaponInfoView: { skillId: 1 },
-    MagicWeaponUseItemView: { grailType: 1 },
-    MagicWeaponUpgradeSkillView: { grailId: 1, callback: nothing },
-    CarnivalRewardView: { srewards: [], positionId: 0 },
-    CarnivalUseView: { groupIndex: 0, groupID: 0 },
-    BarracksView: undefined,
-    ManoeuvreSoldierView: undefined,
-    ManoeuvreSoldierInfoView: { id: 1 },
-    ManoeuvreFlagView: undefined,
-    ManoeuvreCreateLegionView: {},
-    ManoeuvreLegionChangeView: { type: 'actor', selectLeginData: [], legionData: null },
-    ManoeuvreAcceptTaskView: { taskId: 1 },
-    ManoeuvreTechQuickenView: undefined,
-    ManoeuvreBattleLogView: undefined,
-    ManoeuvreDBRankView: undefined,
-    ManoeuvreBattleRankRewardView: { rewardType: 1 },
-    ManoeuvreBattleLineupView: { isAttack: false },
-    ManoeuvreSoldierBuildingChangeActorView: { campID: 1 },
-    ManoeuvreTaskInfoView: {
-      taskID: 1,
-      taskIndex: 1,
-      soliderID: [1],
-      soliderNumber: [5],
-      remindtime: 60,
-      isOver: false,
-    },
-    ManoeuvreChangeSoldierView: {
-      data: { soldierTrainItemData: soldiers, soldierCfg: soldier, taskCfg: task, count: 5 },
-    },
-    ManoeuvreQuickenView: {
-      quickenCfgId: 1,
-      quickenType: 'Train',
-      quickenName: '',
-      currentTime: 60,
-      callback: nothing,
-    },
-    ManoeuvreChangeMedicalSoldierView: { soldierData: soldiers, soldierCfg: soldier },
-    ManoeuvreLegionChangeSoldierView: { legionSolider: { id: 1, count: 5 }, isSelect: false },
-    ManoeuvreFlagInfoView: { flagSelfId: 0, isSelect: false, callback: nothing },
-    ManoeuvreBattleEndLineupView: { isAttack: true, legionData: [null] },
-    ManoeuvreBattleView: { enemyRankData: enemy, blueTeamData: [{ actorID: 2, ...squad }], myRankNum: 2 },
-    ManoeuvreBattleEndView: { oldRank: 2 },
-    MergeServerView: { userList: [], callback: nothing },
-  };
+  /** The newer ones, with what they are opened for. Points of the pass show beside them, as the older ones do. */
+  const byId: { readonly [Id in Exclude<keyof Views, keyof typeof asked | 'WarlordTipsView'>]: Views[Id]['viewData'] } =
+    {
+      BagNewView: undefined,
+      BagPopupView: { typeId: 0, data: piece },
+      BagDecomposePopupView: { data: [], equipList: [piece], showType: 0, isBatch: false },
+      BagItemExchangeView: { itemId: 144 },
+      BagCommonTipsView: { ...question, showtxt: '?' },
+      RestoreTipsView: { data: [], equipList: [piece], showType: 1, isBatch: false },
+      BagRefinePopupView: { data: piece },
+      BagChangeAttributePopupView: { data: piece, effectData: window.GameDataManager.$randomeffect[1]! },
+      UpEquipTipsView: { data: piece, upCount: 1 },
+      UseItemView: { itemId: 41, itemCount: 1 },
+      SelectRewardView: { itemId: 48, itemCount: 1 },
+      CommonEquipDetailView: { id: 1, type: 'weapon' },
+      CommonInfoView: { itemId: 71, itemType: 'item' },
+      SmeltView: undefined,
+      SmeltChangeEquipView: { equipList: [], currentTypeId: 1 },
+      SmeltTipsView: { ...question, equipList: [piece], currentSmelt: '', currentRed: '' },
+      UpgradeQualityView: { actorData: hero },
+      HeroUseFruitView: { actorData: hero, type: 'atk' },
+      ReceiveRewardView: { data: [reward] },
+      ExplainView: { title: '?', explain: '?' },
+      CommonConfirmTipsView: question,
+      WarlordBuyView: undefined,
+      WarlordBuyLevelView: undefined,
+      WarlordTaskView: undefined,
+      MagicWeaponInfoView: { skillId: 1 },
+      MagicWeaponUseItemView: { grailType: 1 },
+      MagicWeaponUpgradeSkillView: { grailId: 1, callback: nothing },
+      CarnivalRewardView: { srewards: [], positionId: 0 },
+      CarnivalUseView: { groupIndex: 0, groupID: 0 },
+      BarracksView: undefined,
+      ManoeuvreSoldierView: undefined,
+      ManoeuvreSoldierInfoView: { id: 1 },
+      ManoeuvreFlagView: undefined,
+      ManoeuvreCreateLegionView: {},
+      ManoeuvreLegionChangeView: { type: 'actor', selectLeginData: [], legionData: null },
+      ManoeuvreAcceptTaskView: { taskId: 1 },
+      ManoeuvreTechQuickenView: undefined,
+      ManoeuvreBattleLogView: undefined,
+      ManoeuvreDBRankView: undefined,
+      ManoeuvreBattleRankRewardView: { rewardType: 1 },
+      ManoeuvreBattleLineupView: { isAttack: false },
+      ManoeuvreSoldierBuildingChangeActorView: { campID: 1 },
+      ManoeuvreTaskInfoView: {
+        taskID: 1,
+        taskIndex: 1,
+        soliderID: [1],
+        soliderNumber: [5],
+        remindtime: 60,
+        isOver: false,
+      },
+      ManoeuvreChangeSoldierView: {
+        data: {
+          soldierTrainItemData: soldiers,
+          soldierCfg: soldier,
+          taskCfg: task as Mission03SoldierItemCfg,
+          count: 5,
+          isAdd: true,
+        },
+      },
+      ManoeuvreQuickenView: {
+        quickenCfgId: 1,
+        quickenType: 'Train',
+        quickenName: '',
+        currentTime: 60,
+        callback: nothing,
+        handler: null,
+      },
+      ManoeuvreChangeMedicalSoldierView: { soldierData: soldiers, soldierCfg: soldier },
+      ManoeuvreLegionChangeSoldierView: {
+        legionSolider: { id: 1, count: 5 } as CustomLegionSoliderData,
+        isSelect: false,
+      },
+      ManoeuvreFlagInfoView: { flagSelfId: 0, isSelect: false, callback: nothing },
+      ManoeuvreBattleEndLineupView: { isAttack: true, legionData: [null] },
+      ManoeuvreBattleView: { enemyRankData: enemy, blueTeamData: [legion], myRankNum: 2 },
+      ManoeuvreBattleEndView: { oldRank: 2 },
+      MergeServerView: { userList: [], callback: nothing, handle: null },
+    };
   const manager = services.GameManagerController.getInstance();
   /** Those whose data the server tells first. */
-  const asked: Readonly<Record<string, () => void>> = {
+  const asked = {
     ManoeuvreView: () => manager.showManoeuvre(),
     WarlordView: () => manager.showWarlordView(),
     CarnivalView: () => manager.showCarnivalView(),
@@ -186,7 +206,7 @@ export async function openEveryScreen(rounds: number): Promise<void> {
       await visit(
         id,
         shows(id),
-        () => views.openView(id, parameters),
+        () => views.openView(id as 'ExplainView', parameters as never),
         () => views.closeView(id),
       );
     for (const [name, [open, close]] of Object.entries(older)) {

@@ -15,6 +15,10 @@ export interface Services {}
 
 export const services = {} as Services;
 
+/** The newer screens by their ids. Each adds itself beside its class, and what it is opened with is its `viewData`. */
+// biome-ignore lint/suspicious/noEmptyInterface: every screen adds its own entry
+export interface Views {}
+
 /** Owners of which there is one object. */
 export type Single = {
   [Name in keyof Services]: Services[Name] extends { getInstance(): object } ? Name : never;

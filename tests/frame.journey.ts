@@ -103,7 +103,10 @@ async function colorsOfQuestion(hasCard: boolean): Promise<Uint8ClampedArray> {
   const visitor = await Player.open(server.running.address, { width: 1280, height: 720 }, 1, { hasCard });
   await visitor.sees('点击任意区域开始');
   await visitor.page.evaluate(() => {
-    window.services.ViewController.getInstance().openView('CommonConfirmTipsView', { tips: '现在炼丹吗？' });
+    window.services.ViewController.getInstance().openView('CommonConfirmTipsView', {
+      tips: '现在炼丹吗？',
+      callback: () => {},
+    });
   });
   await visitor.sees('现在炼丹吗');
   let picture = await visitor.page.screenshot({ clip: PANEL });

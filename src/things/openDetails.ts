@@ -1,5 +1,6 @@
 /** Tells more about a thing whose picture has been tapped. */
 import { ViewConst } from '../app/bus/ViewConst';
+import type { FlagRecord } from '../app/popups/flagTexts';
 import { ViewController } from '../app/screens/ViewController';
 import { services } from '../services';
 import { ObjectManager } from '../state/ObjectManager';
@@ -7,9 +8,9 @@ import { type Thing, tableKind } from './thing';
 
 export function openDetails({ itemID, type, selfID, flagData }: Thing): void {
   if (type === 'flag') {
-    const flag = flagData as { selfID: number } | undefined;
-    const shown = { flagStateData: flag, itemId: flag?.selfID, itemType: type };
-    if (flag) ViewController.getInstance().openView(ViewConst.Popup.COMMONINFOVIEW, shown);
+    const flag = flagData as FlagRecord | undefined;
+    const shown = flag && { flagStateData: flag, itemId: flag.selfID, itemType: type };
+    if (shown) ViewController.getInstance().openView(ViewConst.Popup.COMMONINFOVIEW, shown);
     return;
   }
   const kind = tableKind(type);

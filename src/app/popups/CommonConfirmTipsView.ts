@@ -34,4 +34,9 @@ export class CommonConfirmTipsView extends BaseView<ConfirmParameters> {
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    CommonConfirmTipsView: CommonConfirmTipsView;
+  }
+}
 registerView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, CommonConfirmTipsView);

@@ -44,4 +44,9 @@ export class ExplainView extends BaseView<{ title: string; explain: string }> {
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    ExplainView: ExplainView;
+  }
+}
 registerView(ViewConst.Tips.EXPLAINVIEW, ExplainView);

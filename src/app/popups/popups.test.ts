@@ -2,7 +2,7 @@ import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { type Text, viewRoot } from '../../engine/index';
 import { pointer } from '../../engine/input/pointer';
 import { advance, finishLoading, serveFiles } from '../../engine/testing';
-import { services } from '../../services';
+import { services, type Views } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { RegClassController } from '../screens/RegClassController';
 import { ViewController } from '../screens/ViewController';
@@ -23,8 +23,8 @@ const press = (name: string) => {
 };
 const pressBeside = () => pointer.tap(5, 5);
 
-async function open(id: string, parameters: object): Promise<void> {
-  views.openView(id, parameters);
+async function open(id: keyof Views, parameters: object): Promise<void> {
+  views.openView(id as 'ExplainView', parameters as never);
   await finishLoading();
   advance(16, 1);
   // It takes presses once its own pictures have come, too.
@@ -70,7 +70,7 @@ it.each([
   ['ReceiveRewardView', { data: { itemID: 1, count: 2, type: 'item' } }, false],
   ['CommonInfoView', { itemId: 1, itemType: 'item' }, true],
   ['CommonEquipDetailView', { id: 1, type: 'weapon' }, true],
-])('a press beside %s', async (id, parameters, stays) => {
+] as const)('a press beside %s', async (id, parameters, stays) => {
   await open(id, parameters);
   pressBeside();
   expect(views.hasViewShow()).toBe(stays);

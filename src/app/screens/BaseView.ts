@@ -17,7 +17,7 @@ const MASK_ALPHA = 0.7;
 /** Open views in the order in which they were shown. */
 const open: BaseView[] = [];
 
-export class BaseView<Parameters = unknown> implements View {
+export class BaseView<Parameters = undefined> implements View {
   /** Holds every open view. */
   readonly gRoot: DisplayNode = viewRoot;
   /** The view's main component, made by `initView`. */

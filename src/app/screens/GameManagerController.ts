@@ -1,5 +1,5 @@
 /** Opens the screens whose data must come from the server first: one request after the other, then the screen. */
-import { services } from '../../services';
+import { services, type Views } from '../../services';
 import { perLogin, sameLogin } from '../../state/login';
 import { MessageHelper } from '../bus/MessageHelper';
 import { NetMessageConst } from '../bus/NetMessageConst';
@@ -25,7 +25,10 @@ interface Step {
 const LOGIN_ENDED = 101;
 
 const { Common, Popup } = ViewConst;
-const open = (viewId: string) => ViewController.getInstance().openView(viewId);
+/** Of those that are opened with nothing. */
+type PlainView = { [Id in keyof Views]: Views[Id] extends { viewData: undefined } ? Id : never }[keyof Views];
+
+const open = (viewId: PlainView) => ViewController.getInstance().openView(viewId);
 const drill = () => services.ManoeuvreDataBranchManage.getInstance();
 
 export class GameManagerController {
@@ -134,7 +137,7 @@ function fetchAll([step, ...rest]: readonly Step[], done: () => void): void {
 }
 
 /** These screens open whatever the reply says, after a refusal was shown. */
-function askAndOpen(route: string, viewId: string): void {
+function askAndOpen(route: string, viewId: PlainView): void {
   ask(route, ({ state, data }) => {
     if (state !== 0) toast(data);
     open(viewId);

@@ -1,5 +1,6 @@
 /** The newer screens by id. A screen's own file adds it in one line; from the start scene on they can be opened. */
 import { type AnyClass, REG } from '../../engine/base/registry';
+import type { Views } from '../../services';
 import { lasting } from '../../state/login';
 import type { View } from './ViewController';
 
@@ -7,7 +8,7 @@ const views = new Map<string, AnyClass<View>>();
 let open = false;
 
 /** `registerView(ViewConst.Tips.EXPLAINVIEW, ExplainView)` beside the class. */
-export function registerView(viewId: string, view: AnyClass<View>): void {
+export function registerView<Id extends keyof Views>(viewId: Id, view: new () => Views[Id] & View): void {
   views.set(viewId, view);
   if (open) REG(viewId, view);
 }

@@ -1,6 +1,6 @@
 /** Opens the newer screens by their ids: one object for each id, made at its first opening and kept for the whole run. */
 import { type AnyClass, getClass } from '../../engine/base/registry';
-import { services } from '../../services';
+import { services, type Views } from '../../services';
 import { lasting } from '../../state/login';
 
 /** What the registry needs of a view. */
@@ -10,11 +10,18 @@ export interface View {
   isShow(): boolean;
 }
 
+/** What follows the id when a screen is opened: nothing for those that need nothing. */
+type Opening<Id extends keyof Views> = Views[Id] extends { viewData: infer Data }
+  ? undefined extends Data
+    ? [parameters?: Data]
+    : [parameters: Data]
+  : [];
+
 export class ViewController {
   static readonly getInstance = lasting(() => new ViewController());
   readonly viewList = new Map<string, View>();
 
-  openView(viewId: string, parameters?: unknown): void {
+  openView<Id extends keyof Views>(viewId: Id, ...[parameters]: Opening<Id>): void {
     if (!viewId) return;
     const view = this.viewList.get(viewId) ?? this.make(viewId);
     if (!view) return;

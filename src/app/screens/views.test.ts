@@ -20,9 +20,12 @@ class HighView extends SampleView {
   }
 }
 
+const register = registerView as (id: string, view: new () => SampleView) => void;
+const openOne = (id: string, data: string) => views.openView(id as 'ExplainView', data as never);
+
 /** Opens views and lets their packages load. */
 function open(...opened: readonly [id: string, data: string][]): void {
-  for (const [id, data] of opened) views.openView(id, data);
+  for (const [id, data] of opened) openOne(id, data);
   advance(16, 1);
 }
 /** What lies in the root, back to front; masks have no names. */
@@ -30,8 +33,8 @@ const shown = () => viewRoot.children.map(({ name }) => name || '-').join(' ');
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  registerView('low', SampleView);
-  registerView('high', HighView);
+  register('low', SampleView);
+  register('high', HighView);
 });
 afterEach(() => {
   for (const view of views.viewList.values()) view.closeView();
@@ -42,7 +45,7 @@ it('opens no view before all of them are known', () => {
   open(['low', 'a']);
   expect(views.viewList.size).toBe(0);
   RegClassController.getInstance().regClassFun();
-  views.openView('low', 'a');
+  openOne('low', 'a');
   expect(views.hasViewShow()).toBe(false);
   advance(16, 1);
   expect(views.hasViewShow()).toBe(true);
@@ -67,7 +70,7 @@ it('leaves nothing of an earlier showing behind', () => {
   open(['low', 'b']);
   expect(shown()).toBe('- b');
   // The answer to a question opens the next one in the same view, and then the first one closes.
-  views.openView('low', 'c');
+  openOne('low', 'c');
   views.closeView('low');
   advance(16, 1);
   expect(shown()).toBe('- c');

@@ -50,7 +50,7 @@ definePackage('mergeserverview', { MergeServerView: MergeServerUI });
 
 interface Parameters {
   userList: MergedRole[];
-  callback: (handle: unknown, uid: number) => void;
+  callback(handle: unknown, uid: number): void;
   handle: unknown;
 }
 
@@ -86,4 +86,9 @@ export class MergeServerView extends BaseView<Parameters> {
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    MergeServerView: MergeServerView;
+  }
+}
 registerView(ViewConst.Popup.MERGESERVERVIEW, MergeServerView);

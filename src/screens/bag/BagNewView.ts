@@ -105,4 +105,9 @@ export class BagNewView extends BaseView<Wearing | undefined> {
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    BagNewView: BagNewView;
+  }
+}
 registerView(ViewConst.Common.BAGNEWVIEW, BagNewView);

@@ -9,7 +9,7 @@ import { LanguageManager } from '../../app/util/LanguageManager';
 import { type DisplayNode, viewRoot } from '../../engine/index';
 import { advance, finishLoading, serveFiles } from '../../engine/testing';
 import { equipRecord, newGame } from '../../party/testing';
-import { services } from '../../services';
+import { services, type Views } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EquipInstance } from '../../state/rows';
 
@@ -25,8 +25,8 @@ export async function settled(): Promise<void> {
   await finishLoading();
   advance(16, 1);
 }
-export async function open(id: string, parameters?: object): Promise<void> {
-  views.openView(id, parameters);
+export async function open(id: keyof Views, parameters?: object): Promise<void> {
+  views.openView(id as 'ExplainView', parameters as never);
   await settled();
 }
 /** Clicks on a part of whatever is open, or of one popup among several. */

@@ -61,4 +61,9 @@ export class CarnivalRewardView extends BaseView<{ srewards: readonly Choice[]; 
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    CarnivalRewardView: CarnivalRewardView;
+  }
+}
 registerView(ViewConst.Popup.CARNIVALREWARDVIEW, CarnivalRewardView);

@@ -56,4 +56,9 @@ export class CarnivalUseView extends BaseView<{ groupIndex: number; groupID: num
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    CarnivalUseView: CarnivalUseView;
+  }
+}
 registerView(ViewConst.Popup.CARNIVALUSEVIEW, CarnivalUseView);

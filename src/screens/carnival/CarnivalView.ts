@@ -163,4 +163,9 @@ export class CarnivalView extends BaseView {
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    CarnivalView: CarnivalView;
+  }
+}
 registerView(ViewConst.Popup.CARNIVALVIEW, CarnivalView);

@@ -102,4 +102,9 @@ export class CommonEquipDetailView extends BaseView<Parameters> {
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    CommonEquipDetailView: CommonEquipDetailView;
+  }
+}
 registerView(ViewConst.Popup.COMMONEQUIPDETAILVIEW, CommonEquipDetailView);

@@ -113,4 +113,9 @@ export class CommonInfoView extends BaseView<InfoParameters> {
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    CommonInfoView: CommonInfoView;
+  }
+}
 registerView(ViewConst.Popup.COMMONINFOVIEW, CommonInfoView);

@@ -147,4 +147,9 @@ export class MagicWeaponInfoView extends BaseView<{ skillId: number }> {
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    MagicWeaponInfoView: MagicWeaponInfoView;
+  }
+}
 registerView(ViewConst.Popup.MAGICWEAPONINFOVIEW, MagicWeaponInfoView);

@@ -81,4 +81,9 @@ export class MagicWeaponUpgradeSkillView extends BaseView<Parameters> {
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    MagicWeaponUpgradeSkillView: MagicWeaponUpgradeSkillView;
+  }
+}
 registerView(ViewConst.Popup.MAGICWEAPONUPGRADESKILLVIEW, MagicWeaponUpgradeSkillView);

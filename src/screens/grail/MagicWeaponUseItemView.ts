@@ -118,4 +118,9 @@ export class MagicWeaponUseItemView extends BaseView<{ grailType: number }> {
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    MagicWeaponUseItemView: MagicWeaponUseItemView;
+  }
+}
 registerView(ViewConst.Popup.MAGICWEAPONUSEITEMVIEW, MagicWeaponUseItemView);

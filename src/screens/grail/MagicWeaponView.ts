@@ -149,4 +149,9 @@ export class MagicWeaponView extends BaseView {
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    MagicWeaponView: MagicWeaponView;
+  }
+}
 registerView(ViewConst.Common.MAGICWEAPONVIEW, MagicWeaponView);

@@ -83,4 +83,9 @@ export class WarlordBuyLevelView extends BaseView {
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    WarlordBuyLevelView: WarlordBuyLevelView;
+  }
+}
 registerView(ViewConst.Popup.WARLORDBUYLEVELVIEW, WarlordBuyLevelView);

@@ -93,4 +93,9 @@ export class WarlordBuyView extends BaseView {
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    WarlordBuyView: WarlordBuyView;
+  }
+}
 registerView(ViewConst.Popup.WARLORDBUYVIEW, WarlordBuyView);

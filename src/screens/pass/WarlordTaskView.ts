@@ -31,4 +31,9 @@ export class WarlordTaskView extends BaseView {
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    WarlordTaskView: WarlordTaskView;
+  }
+}
 registerView(ViewConst.Popup.WARLORDTASKVIEW, WarlordTaskView);

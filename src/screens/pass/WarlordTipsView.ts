@@ -74,6 +74,9 @@ export class WarlordTipsView extends BaseView {
 }
 
 declare module '../../services' {
+  interface Views {
+    WarlordTipsView: WarlordTipsView;
+  }
   interface Services {
     WarlordTipsView: typeof WarlordTipsView;
   }

@@ -134,4 +134,9 @@ export class WarlordView extends BaseView {
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    WarlordView: WarlordView;
+  }
+}
 registerView(ViewConst.Common.WARLORDVIEW, WarlordView);

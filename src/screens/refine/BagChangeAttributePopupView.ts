@@ -82,4 +82,9 @@ export class BagChangeAttributePopupView extends BaseView<{ data: EquipsItemData
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    BagChangeAttributePopupView: BagChangeAttributePopupView;
+  }
+}
 registerView(ViewConst.Popup.BAGCHANGEATTRIBUTEPOPUPVIEW, BagChangeAttributePopupView);

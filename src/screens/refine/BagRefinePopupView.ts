@@ -84,4 +84,9 @@ export class BagRefinePopupView extends BaseView<{ data: EquipsItemData }> {
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    BagRefinePopupView: BagRefinePopupView;
+  }
+}
 registerView(ViewConst.Popup.BAGREFINEPOPUPVIEW, BagRefinePopupView);

@@ -90,4 +90,9 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    UpEquipTipsView: UpEquipTipsView;
+  }
+}
 registerView(ViewConst.Tips.UPEQUIPTIPSVIEW, UpEquipTipsView);

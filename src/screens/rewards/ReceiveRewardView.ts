@@ -70,4 +70,9 @@ export class ReceiveRewardView extends BaseView<{ data: ReceivedEntry | readonly
   }
 }
 
+declare module '../../services' {
+  interface Views {
+    ReceiveRewardView: ReceiveRewardView;
+  }
+}
 registerView(ViewConst.Tips.RECEIVEREWARDVIEW, ReceiveRewardView);

@@ -64,4 +64,9 @@ function explain({ itemId, itemType }: giftRewardItmeCfg): void {
   else ViewController.getInstance().openView(COMMONINFOVIEW, { itemId, itemType });
 }
 
+declare module '../../../services' {
+  interface Views {
+    SelectRewardView: SelectRewardView;
+  }
+}
 registerView(ViewConst.Popup.SELECTREWARDVIEW, SelectRewardView);

@@ -88,4 +88,9 @@ export class UseItemView extends BaseView<Use> {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    UseItemView: UseItemView;
+  }
+}
 registerView(ViewConst.Popup.USEITEMVIEW, UseItemView);

@@ -74,4 +74,9 @@ export class BagDecomposePopupView extends BaseView<Decomposing> {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    BagDecomposePopupView: BagDecomposePopupView;
+  }
+}
 registerView(ViewConst.Popup.BAGDECOMPOSEPOPUPVIEW, BagDecomposePopupView);

@@ -89,4 +89,9 @@ export class BagItemExchangeView extends BaseView<{ itemId: number }> {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    BagItemExchangeView: BagItemExchangeView;
+  }
+}
 registerView(ViewConst.Popup.BAGITEMEXCHANGEVIEW, BagItemExchangeView);

@@ -39,4 +39,9 @@ export class BagPopupView extends BaseView<Shown> {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    BagPopupView: BagPopupView;
+  }
+}
 registerView(ViewConst.Popup.BAGPOPUPVIEW, BagPopupView);

@@ -43,5 +43,11 @@ export class RestoreTipsView extends BagTips<Decomposing> {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    BagCommonTipsView: BagCommonTipsView;
+    RestoreTipsView: RestoreTipsView;
+  }
+}
 registerView(ViewConst.Tips.BAGCOMMONTIPSVIEW, BagCommonTipsView);
 registerView(ViewConst.Tips.RESTORETIPSVIEW, RestoreTipsView);

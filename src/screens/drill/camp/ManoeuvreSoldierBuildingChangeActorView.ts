@@ -87,4 +87,9 @@ export class ManoeuvreSoldierBuildingChangeActorView extends BaseView<{ campID: 
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    ManoeuvreSoldierBuildingChangeActorView: ManoeuvreSoldierBuildingChangeActorView;
+  }
+}
 registerView(ViewConst.Popup.MANOEUVRESOLDIERBUILDINGCHANGEACTORVIEW, ManoeuvreSoldierBuildingChangeActorView);

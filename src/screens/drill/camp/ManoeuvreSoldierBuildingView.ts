@@ -158,7 +158,7 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
     this.isCollecting = false;
     if (reply.state !== 0) return toast(reply.data);
     this.updateView();
-    const data = reply.data.itemData.map(({ itemID, addNum }) => ({ itemID, count: addNum, type: 'item' }));
+    const data = reply.data.itemData.map(({ itemID, addNum }) => ({ itemID, count: addNum, type: 'item' as const }));
     ViewController.getInstance().openView(ViewConst.Tips.RECEIVEREWARDVIEW, { data });
   }
 
@@ -201,4 +201,9 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    ManoeuvreSoldierBuildingView: ManoeuvreSoldierBuildingView;
+  }
+}
 registerView(ViewConst.Common.MANOEUVRESOLDIERBUILDINGVIEW, ManoeuvreSoldierBuildingView);

@@ -119,4 +119,9 @@ export class ManoeuvreBattleEndView extends BaseView<{ oldRank: number }> {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    ManoeuvreBattleEndView: ManoeuvreBattleEndView;
+  }
+}
 registerView(ViewConst.Popup.MANOEUVREBATTLEENDVIEW, ManoeuvreBattleEndView);

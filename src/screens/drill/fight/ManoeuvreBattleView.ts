@@ -233,4 +233,9 @@ export class ManoeuvreBattleView extends BaseView<FightParameters> {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    ManoeuvreBattleView: ManoeuvreBattleView;
+  }
+}
 registerView(ViewConst.Popup.MANOEUVREBATTLEVIEW, ManoeuvreBattleView);

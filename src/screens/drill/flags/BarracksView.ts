@@ -16,4 +16,9 @@ export class BarracksView extends BaseView {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    BarracksView: BarracksView;
+  }
+}
 registerView(ViewConst.Common.BARRACKSVIEW, BarracksView);

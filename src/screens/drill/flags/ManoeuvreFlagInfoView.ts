@@ -59,4 +59,9 @@ export class ManoeuvreFlagInfoView extends BaseView<Parameters> {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    ManoeuvreFlagInfoView: ManoeuvreFlagInfoView;
+  }
+}
 registerView(ViewConst.Popup.MANOEUVREFLAGINFOVIEW, ManoeuvreFlagInfoView);

@@ -1,5 +1,6 @@
 /** A flag of the batch that is being made. A new one arrives with a little jump and a mark. */
 import { ViewConst } from '../../../app/bus/ViewConst';
+import type { FlagRecord } from '../../../app/popups/flagTexts';
 import { loadItem } from '../../../app/resources/addresses';
 import { registerItem, UIExtensionConst } from '../../../app/screens/UIExtensionController';
 import { ViewController } from '../../../app/screens/ViewController';
@@ -67,10 +68,12 @@ export class ManoeuvreFlagMakeItem extends ComponentButton {
 
   onItemClick(): void {
     if (!this.flag || this.flag.flagID === PLAIN) return;
+    // Whatever is no plain cloth has all that the popup tells of.
+    const flag = this.flag as PoolFlag & FlagRecord;
     ViewController.getInstance().openView(ViewConst.Popup.COMMONINFOVIEW, {
       itemId: this.flag.flagID,
       itemType: 'flag',
-      flagStateData: { ...this.flag, quality: this.flag.flagquality },
+      flagStateData: { ...flag, quality: flag.flagquality },
     });
   }
 }

@@ -192,4 +192,9 @@ export class ManoeuvreFlagMakeView extends BaseView {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    ManoeuvreFlagMakeView: ManoeuvreFlagMakeView;
+  }
+}
 registerView(ViewConst.Common.MANOEUVREFLAGMAKEVIEW, ManoeuvreFlagMakeView);

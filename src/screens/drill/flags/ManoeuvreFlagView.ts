@@ -81,4 +81,9 @@ export class ManoeuvreFlagView extends BaseView {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    ManoeuvreFlagView: ManoeuvreFlagView;
+  }
+}
 registerView(ViewConst.Common.MANOEUVREFLAGVIEW, ManoeuvreFlagView);

@@ -38,7 +38,8 @@ const {
 } = NetMessageConst;
 
 const ask = (route: string) => services.HttpManager.requst(route, {});
-const open = (viewId: string) => ViewController.getInstance().openView(viewId);
+const open: ViewController['openView'] = (viewId, ...opening) =>
+  ViewController.getInstance().openView(viewId, ...opening);
 
 /** For whom something can be done: recruits who have learnt enough, the healed, and the wounded as long as a bed is free. */
 function soldiersWait(): boolean {
@@ -198,4 +199,9 @@ export class ManoeuvreView extends BaseView implements Hub {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    ManoeuvreView: ManoeuvreView;
+  }
+}
 registerView(ViewConst.Common.MANOEUVREVIEW, ManoeuvreView);

@@ -36,7 +36,7 @@ beforeEach(async () => {
   await open(HUB);
   opened = [];
   const views = ViewController.getInstance();
-  views.openView = (id: string) => void opened.push(id);
+  views.openView = (...[id]) => void opened.push(id);
   return () => {
     // Back to the class's own.
     Reflect.deleteProperty(views, 'openView');

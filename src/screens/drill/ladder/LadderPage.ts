@@ -45,7 +45,8 @@ const text = (key: string, values?: readonly unknown[]) => LanguageManager.getlo
 const drill = () => ManoeuvreDataBranchManage.getInstance();
 const today = () => new Date(drill().gameServerTime).getDate();
 const ask = (route: string) => services.HttpManager.requst(route, {});
-const open = (viewId: string, parameters?: object) => ViewController.getInstance().openView(viewId, parameters);
+const open: ViewController['openView'] = (viewId, ...opening) =>
+  ViewController.getInstance().openView(viewId, ...opening);
 
 type Handler = (this: LadderPage, reply: Reply) => void;
 
@@ -243,4 +244,4 @@ export class LadderPage extends HubPage {
   }
 }
 
-const showRewards = (rewardType: number) => open(ViewConst.Popup.MANOEUVREBATTLERANKREWARDVIEW, { rewardType });
+const showRewards = (rewardType: 1 | 2) => open(ViewConst.Popup.MANOEUVREBATTLERANKREWARDVIEW, { rewardType });

@@ -26,7 +26,7 @@ import { MOST_LEGIONS } from '../../../state/sharedRules';
 
 interface Parameters {
   isAttack: boolean;
-  rankData?: RankItemData;
+  rankData?: RankItemData | null;
 }
 
 interface Change {
@@ -134,4 +134,9 @@ export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    ManoeuvreBattleLineupView: ManoeuvreBattleLineupView;
+  }
+}
 registerView(ViewConst.Common.MANOEUVREBATTLELINEUPVIEW, ManoeuvreBattleLineupView);

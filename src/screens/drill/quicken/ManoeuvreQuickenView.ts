@@ -25,7 +25,7 @@ export interface Quickened<Handler = unknown> {
   quickenName: string;
   /** Seconds left. */
   currentTime: number;
-  callback: (handler: Handler, choice: Choice) => void;
+  callback(handler: Handler, choice: Choice): void;
   handler: Handler;
 }
 
@@ -82,4 +82,9 @@ export class ManoeuvreQuickenView extends BaseView<Quickened> {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    ManoeuvreQuickenView: ManoeuvreQuickenView;
+  }
+}
 registerView(ViewConst.Popup.MANOEUVREQUICKENVIEW, ManoeuvreQuickenView);

@@ -73,4 +73,9 @@ export class ManoeuvreBattleEndLineupView extends BaseView<{ isAttack: boolean; 
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    ManoeuvreBattleEndLineupView: ManoeuvreBattleEndLineupView;
+  }
+}
 registerView(ViewConst.Popup.MANOEUVREBATTLEENDLINEUPVIEW, ManoeuvreBattleEndLineupView);

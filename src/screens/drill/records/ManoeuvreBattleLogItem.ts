@@ -83,7 +83,7 @@ export class ManoeuvreBattleLogItem extends ComponentButton {
   }
 
   private showLineup(isAttack: boolean): void {
-    const legionData = this._data?.[isAttack ? 'attackData' : 'defenseData'].legionList;
+    const { legionList: legionData } = this._data![isAttack ? 'attackData' : 'defenseData'];
     ViewController.getInstance().openView(ViewConst.Popup.MANOEUVREBATTLEENDLINEUPVIEW, { isAttack, legionData });
   }
 }

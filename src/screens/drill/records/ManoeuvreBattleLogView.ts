@@ -57,4 +57,9 @@ export class ManoeuvreBattleLogView extends BaseView {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    ManoeuvreBattleLogView: ManoeuvreBattleLogView;
+  }
+}
 registerView(ViewConst.Common.MANOEUVREBATTLELOGVIEW, ManoeuvreBattleLogView);

@@ -83,4 +83,9 @@ export class ManoeuvreBattleRankRewardView extends BaseView<{ rewardType: 1 | 2 
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    ManoeuvreBattleRankRewardView: ManoeuvreBattleRankRewardView;
+  }
+}
 registerView(ViewConst.Popup.MANOEUVREBATTLERANKREWARDVIEW, ManoeuvreBattleRankRewardView);

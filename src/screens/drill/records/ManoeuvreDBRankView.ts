@@ -84,4 +84,9 @@ export class ManoeuvreDBRankView extends BaseView {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    ManoeuvreDBRankView: ManoeuvreDBRankView;
+  }
+}
 registerView(ViewConst.Common.MANOEUVREDBRANKVIEW, ManoeuvreDBRankView);

@@ -76,4 +76,9 @@ export class ManoeuvreTechQuickenView extends BaseView {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    ManoeuvreTechQuickenView: ManoeuvreTechQuickenView;
+  }
+}
 registerView(ViewConst.Popup.MANOEUVRETECHQUICKENVIEW, ManoeuvreTechQuickenView);

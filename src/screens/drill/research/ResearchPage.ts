@@ -42,7 +42,8 @@ export const openers = { training: 3, tasks: 18, legions: 41, hospital: 50 };
 const text = (key: string, values?: readonly unknown[]) => LanguageManager.getlocal(`ManoeuvreView${key}`, values);
 const red = (words: string) => `<font color='#a9322a'>${words}</font>`;
 const drill = () => ManoeuvreDataManage.getInstance();
-const open = (viewId: string, parameters?: object) => ViewController.getInstance().openView(viewId, parameters);
+const open: ViewController['openView'] = (viewId, ...opening) =>
+  ViewController.getInstance().openView(viewId, ...opening);
 
 export class ResearchPage extends HubPage {
   readonly archerBtn = treeButton(1);

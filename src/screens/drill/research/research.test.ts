@@ -18,7 +18,7 @@ import type { TechTree } from './TechTree';
 
 bagGame();
 
-const [HUB, QUICKEN, CONFIRM] = ['ManoeuvreView', 'ManoeuvreTechQuickenView', 'CommonConfirmTipsView'];
+const [HUB, QUICKEN, CONFIRM] = ['ManoeuvreView', 'ManoeuvreTechQuickenView', 'CommonConfirmTipsView'] as const;
 const replies = (route: string, data: object, more: object = {}) => {
   const whole = { state: 0, data, ...more };
   formatReceive(whole);

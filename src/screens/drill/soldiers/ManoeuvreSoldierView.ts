@@ -75,4 +75,9 @@ export class ManoeuvreSoldierView extends BaseView implements SoldierScreen {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    ManoeuvreSoldierView: ManoeuvreSoldierView;
+  }
+}
 registerView(ViewConst.Common.MANOEUVRESOLDIERVIEW, ManoeuvreSoldierView);

@@ -51,8 +51,8 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
     );
     ui.closeBtn.onClick(this, this.closeView);
     ui.acceptBtn.onClick(this, this.onAcceptBtnClick);
-    ui.list.itemClick = ({ data }) => this.pick(data);
-    ui.selectList.itemClick = ({ data }) => this.pick(data);
+    ui.list.itemClick = ({ data }) => this.pick(data as CustomTaskSoldierData);
+    ui.selectList.itemClick = ({ data }) => this.pick(data as CustomTaskSoldierData);
     MessageHelper.on(MessageConst.MASSAGE_MANOEUVRE_CHANGE_SOLDIER, this, this.changeSoldier);
     MessageHelper.on(START, this, this.newSoliderTaskStartHandle);
     this.refresh();
@@ -64,7 +64,7 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
     super.dispose();
   }
 
-  private pick(data: unknown): void {
+  private pick(data?: CustomTaskSoldierData): void {
     if (data) ViewController.getInstance().openView(ViewConst.Popup.MANOEUVRECHANGESOLDIERVIEW, { data });
   }
 
@@ -130,4 +130,9 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    ManoeuvreAcceptTaskView: ManoeuvreAcceptTaskView;
+  }
+}
 registerView(ViewConst.Common.MANOEUVREACCEPTTASKVIEW, ManoeuvreAcceptTaskView);

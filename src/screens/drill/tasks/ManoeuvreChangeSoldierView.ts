@@ -64,4 +64,9 @@ export class ManoeuvreChangeSoldierView extends BaseView<{ data: CustomTaskSoldi
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    ManoeuvreChangeSoldierView: ManoeuvreChangeSoldierView;
+  }
+}
 registerView(ViewConst.Popup.MANOEUVRECHANGESOLDIERVIEW, ManoeuvreChangeSoldierView);

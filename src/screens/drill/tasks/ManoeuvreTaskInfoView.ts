@@ -128,4 +128,9 @@ export class ManoeuvreTaskInfoView extends BaseView<DrillTask> {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    ManoeuvreTaskInfoView: ManoeuvreTaskInfoView;
+  }
+}
 registerView(ViewConst.Popup.MANOEUVRETASKINFOVIEW, ManoeuvreTaskInfoView);

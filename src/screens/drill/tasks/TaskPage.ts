@@ -43,7 +43,8 @@ const NOTICES = 4;
 
 const text = (key: string, values?: readonly unknown[]) => LanguageManager.getlocal(`ManoeuvreView${key}`, values);
 const drill = () => ManoeuvreDataManage.getInstance();
-const open = (viewId: string, parameters: object) => ViewController.getInstance().openView(viewId, parameters);
+const open: ViewController['openView'] = (viewId, ...opening) =>
+  ViewController.getInstance().openView(viewId, ...opening);
 const time = (seconds: number) => DateUtil.getFormatBySecond(seconds);
 
 function periodButton(sign: string): Button {

@@ -26,7 +26,7 @@ const [HUB, ACCEPT, PICKER, INFO] = [
   'ManoeuvreAcceptTaskView',
   'ManoeuvreChangeSoldierView',
   'ManoeuvreTaskInfoView',
-];
+] as const;
 const TASKS = 'solider/getSoliderTaskData';
 const taskOf = (name: string) => hunts.findIndex((row) => row?.name === name);
 const replies = (route: string, more: object, state = 0, data: unknown = {}) => {
@@ -53,7 +53,7 @@ const soldiers = (soliderID: number, soliderNum: number) => ({
   soliderInHurt: 0,
   soliderInHospital: 0,
 });
-const cells = <T>(name: string, view = HUB) => {
+const cells = <T>(name: string, view: string = HUB) => {
   const { view: shown } = ViewController.getInstance().viewList.get(view) as BaseView;
   return shown!.getChildByName<List>(name)!.cells as unknown as T[];
 };

@@ -145,4 +145,9 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    HeroUseFruitView: HeroUseFruitView;
+  }
+}
 registerView(ViewConst.Popup.HEROUSEFRUITVIEW, HeroUseFruitView);

@@ -111,7 +111,7 @@ export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
     const risen = { words: '升品成功', from, to: qualityMedal(hero, true), values };
     services.HeroInfoController.getInstance().rise(risen, () => {
       tellTab();
-      const gained = addItems.map(({ itemID, count }) => ({ itemID, count, type: 'item' }));
+      const gained = addItems.map(({ itemID, count }) => ({ itemID, count, type: 'item' as const }));
       if (gained.length) ViewController.getInstance().openView(ViewConst.Tips.RECEIVEREWARDVIEW, { data: gained });
     });
   }
@@ -123,4 +123,9 @@ export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    UpgradeQualityView: UpgradeQualityView;
+  }
+}
 registerView(ViewConst.Popup.UPGRADEQUALITYVIEW, UpgradeQualityView);

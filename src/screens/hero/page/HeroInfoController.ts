@@ -169,7 +169,7 @@ export class HeroInfoController {
     }
     ViewController.getInstance().openView(ViewConst.Common.BAGNEWVIEW, {
       openChangeClothes: true,
-      actorData: hero,
+      actorData: hero as Game_Actor,
       slotId,
     });
   }

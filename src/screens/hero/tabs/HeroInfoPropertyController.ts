@@ -196,7 +196,8 @@ export class HeroInfoProperty {
   }
 
   showEatFriutView(type: Key): void {
-    ViewController.getInstance().openView(ViewConst.Popup.HEROUSEFRUITVIEW, { actorData: this._actorData, type });
+    const actorData = this._actorData as Game_Actor;
+    ViewController.getInstance().openView(ViewConst.Popup.HEROUSEFRUITVIEW, { actorData, type });
   }
   haveEatenFill(): void {
     toast('果子已经吃饱了');

@@ -56,4 +56,9 @@ export class SmeltChangeEquipView extends BaseView<Choice> {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    SmeltChangeEquipView: SmeltChangeEquipView;
+  }
+}
 registerView(ViewConst.Popup.SMELTCHANGEEQUIPVIEW, SmeltChangeEquipView);

@@ -35,4 +35,9 @@ export class SmeltTipsView extends BaseView<Question> {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    SmeltTipsView: SmeltTipsView;
+  }
+}
 registerView(ViewConst.Tips.SMELTTIPSVIEW, SmeltTipsView);

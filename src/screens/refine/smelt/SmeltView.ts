@@ -47,4 +47,9 @@ export class SmeltView extends BaseView {
   }
 }
 
+declare module '../../../services' {
+  interface Views {
+    SmeltView: SmeltView;
+  }
+}
 registerView(ViewConst.Common.SMELTVIEW, SmeltView);

@@ -172,8 +172,9 @@ export class SmeltingPage {
     applyItems(itemData);
     if (newEquipData) party.addSingleEquipsFromServer(newEquipData);
     if (isSuccess) {
-      const data = { itemID: weaponID, count: 1, type: isWeapon ? 'weapon' : 'armor' };
-      ViewController.getInstance().openView(ViewConst.Tips.RECEIVEREWARDVIEW, { data });
+      ViewController.getInstance().openView(ViewConst.Tips.RECEIVEREWARDVIEW, {
+        data: { itemID: weaponID, count: 1, type: isWeapon ? 'weapon' : 'armor' },
+      });
     }
     toast(text(isSuccess ? 'Tips7' : 'Tips8', smeltAddNum));
     this.ui.furnace.blaze();

@@ -70,4 +70,9 @@ export class ManoeuvreLegionChangeSoldierView extends BaseView<Parameters> {
   }
 }
 
+declare module '../../../../services' {
+  interface Views {
+    ManoeuvreLegionChangeSoldierView: ManoeuvreLegionChangeSoldierView;
+  }
+}
 registerView(ViewConst.Popup.MANOEUVRELEGIONCHANGESOLDIERVIEW, ManoeuvreLegionChangeSoldierView);

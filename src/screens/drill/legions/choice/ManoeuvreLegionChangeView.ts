@@ -177,4 +177,9 @@ export class ManoeuvreLegionChangeView extends BaseView<LegionChoice> {
   }
 }
 
+declare module '../../../../services' {
+  interface Views {
+    ManoeuvreLegionChangeView: ManoeuvreLegionChangeView;
+  }
+}
 registerView(ViewConst.Common.MANOEUVRELEGIONCHANGEVIEW, ManoeuvreLegionChangeView);

@@ -237,4 +237,9 @@ export class ManoeuvreCreateLegionView extends BaseView<{ legionData?: LegionIte
   }
 }
 
+declare module '../../../../services' {
+  interface Views {
+    ManoeuvreCreateLegionView: ManoeuvreCreateLegionView;
+  }
+}
 registerView(ViewConst.Common.MANOEUVRECREATELEGIONVIEW, ManoeuvreCreateLegionView);

@@ -110,4 +110,9 @@ export class ManoeuvreSoldierInfoView extends BaseView<{ id: number }> {
   }
 }
 
+declare module '../../../../services' {
+  interface Views {
+    ManoeuvreSoldierInfoView: ManoeuvreSoldierInfoView;
+  }
+}
 registerView(ViewConst.Common.MANOEUVRESOLDIERINFOVIEW, ManoeuvreSoldierInfoView);

@@ -160,4 +160,9 @@ export class ManoeuvreChangeMedicalSoldierView extends BaseView<Wounded> {
   }
 }
 
+declare module '../../../../services' {
+  interface Views {
+    ManoeuvreChangeMedicalSoldierView: ManoeuvreChangeMedicalSoldierView;
+  }
+}
 registerView(ViewConst.Popup.MANOEUVRECHANGEMEDICALSOLDIERVIEW, ManoeuvreChangeMedicalSoldierView);

@@ -44,9 +44,10 @@ export class ManoeuvreSoldierWaitMedicalItem extends ComponentButton {
   }
 
   itemClick(): void {
+    const soldierData = this._data!;
     ViewController.getInstance().openView(ViewConst.Popup.MANOEUVRECHANGEMEDICALSOLDIERVIEW, {
-      soldierData: this._data,
-      soldierCfg: SoliderCfg.getInstance().getSoldierCfgById(this._data!.soliderID),
+      soldierData,
+      soldierCfg: SoliderCfg.getInstance().getSoldierCfgById(soldierData.soliderID)!,
     });
   }
 }
