@@ -1,9 +1,9 @@
 /** What today's food ticket brings. It is asked for at each log-in, and after a purchase, which may have brought the ticket. */
+
 import { toast } from '../app/popups/toast';
-import { services } from '../services';
 import { Functions } from '../state/Functions';
-import { GameDataManager } from '../state/GameDataManager';
 import { trackCoins } from './analytics/trackCoins';
+import { bookPurse } from './bookPurse';
 import { HttpManager } from './HttpManager';
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(41, index, usual);
@@ -14,6 +14,5 @@ export async function claimFoodTicket(): Promise<void> {
   if (!addFood) return;
   toast(text(3, '恭喜获取') + addFood + text(4, '粮草'));
   trackCoins('粮草', food - addFood, food, '月卡奖励');
-  if (GameDataManager.$playerInfo) GameDataManager.$playerInfo.food = food;
-  services.MenuTopController?.getInstance().refreshUserInfo();
+  bookPurse({ food });
 }

@@ -1,11 +1,13 @@
 /** Stores what replies of any route carry beside their own content, before whoever asked sees them. */
+
 import { guarded } from '../engine/host/report';
-import { oneOf, type Services, type Single, services } from '../services';
+import { oneOf, type Services, type Single } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
-import { PURSES } from '../state/ids';
+import { type Money, PURSES } from '../state/ids';
 import { valuesPerLogin } from '../state/login';
 import { ObjectManager } from '../state/ObjectManager';
 import { type UserData, UserDataManager } from '../state/play/UserDataManager';
+import { bookPurse } from './bookPurse';
 import type { Reply } from './transport/replyStates';
 
 interface Sink {
@@ -14,6 +16,8 @@ interface Sink {
   store: (value: unknown, serial: number) => unknown;
   /** Also a value of 0 counts. */
   zeroCounts?: boolean;
+  /** What is left of the player's money. */
+  isTotal?: boolean;
   /** Taken only from replies of this module's routes, where others use the name too. */
   module?: string;
 }
@@ -30,8 +34,6 @@ const to =
 const drill = (operation: OperationOf<'ManoeuvreDataManage'>) => to('ManoeuvreDataManage', operation);
 const branch = (operation: OperationOf<'ManoeuvreDataBranchManage'>) => to('ManoeuvreDataBranchManage', operation);
 
-type Money = 'gold' | 'food' | 'yuanbao';
-
 /** Which reply has told the newest total. Servers that don't number their replies are taken at their word. */
 const told = valuesPerLogin((): Record<Money, number> => ({ gold: 0, food: 0, yuanbao: 0 }));
 /** The same for the things in the bag, by their ids. */
@@ -47,16 +49,15 @@ const total = (field: Money) => (value: unknown, serial: number) => {
   if (serial && serial < told[field]) return player[field];
   told[field] = serial || told[field];
   if (field !== 'yuanbao') UserDataManager.getInstance().userData[field] = value as number;
-  player[field] = value as number;
-  services.MenuTopController?.getInstance().refreshUserInfo();
+  bookPurse({ [field]: value as number });
   return value;
 };
 
 const IN_DATA: readonly Sink[] = [
   { member: 'campData', store: drill('setCampData') },
   { member: 'playinfo', store: (value) => UserDataManager.getInstance().initData(value as UserData) },
-  { member: 'food', store: total('food') },
-  { member: 'gold', store: total('gold') },
+  { member: 'food', store: total('food'), isTotal: true },
+  { member: 'gold', store: total('gold'), isTotal: true },
   {
     member: 'smeltNum',
     store: (value) => UserDataManager.getInstance().setSmeltNum(value as number),
@@ -72,7 +73,7 @@ const IN_DATA: readonly Sink[] = [
   { member: 'unlockSolider', store: drill('formatUnlockSoliderData') },
   { member: 'canLevelUPSolider', store: drill('formatCanLevelUPSoliderData') },
   { member: 'grailData', store: to('GrailDataManage', 'setGrailData') },
-  { member: 'yuanbao', store: total('yuanbao') },
+  { member: 'yuanbao', store: total('yuanbao'), isTotal: true },
   { member: 'rankData', store: branch('formatRankData'), module: 'soliderFight' },
   { member: 'rankMe', store: branch('formatRankMeData') },
   { member: 'newRankData', store: branch('formatRankMeData') },
@@ -99,9 +100,9 @@ const BESIDE_DATA: readonly Sink[] = [
   { member: 'soliderDataNew', store: drill('refreshSoldierTraningSingleData') },
   { member: 'missionData', store: drill('formatTaskMissionData') },
   { member: 'grailData', store: to('GrailDataManage', 'setGrailData') },
-  { member: 'food', store: total('food') },
-  { member: 'gold', store: total('gold') },
-  { member: 'yuanbao', store: total('yuanbao') },
+  { member: 'food', store: total('food'), isTotal: true },
+  { member: 'gold', store: total('gold'), isTotal: true },
+  { member: 'yuanbao', store: total('yuanbao'), isTotal: true },
   { member: 'soliderFlagState', store: branch('formatFlagStateData') },
   { member: 'flagState', store: branch('formatFlagStateData') },
   { member: 'soliderFlag', store: branch('formatFlagData') },
@@ -152,11 +153,12 @@ function correctTotals(members: Record<string, unknown>, serial: number): void {
 }
 
 function apply(sinks: readonly Sink[], members: Record<string, unknown>, route: string, serial: number): void {
-  for (const { member, store, zeroCounts, module } of sinks) {
+  for (const { member, store, zeroCounts, isTotal, module } of sinks) {
     const value = members[member];
     if (module && route && !route.includes(`${module}/`)) continue;
     // What one feature can't store must hold up neither the others nor whoever has asked.
-    if (value || (zeroCounts && value === 0))
+    // From a server that numbers its replies also a total of 0 may come late.
+    if (value || (value === 0 && (zeroCounts || (isTotal && serial))))
       guarded(() => {
         members[member] = store(value, serial) ?? value;
       });

@@ -73,8 +73,10 @@ export const isCoinsOrFood = (id: number | string): boolean =>
 /** Special effects count from here; this number itself stands for none. */
 export const NO_EFFECT = 100_000_000;
 
+export type Money = 'gold' | 'food' | 'yuanbao';
+
 /** Money goes by the numbers that it has as an item. */
-export const PURSES: Readonly<Record<number, 'gold' | 'food' | 'yuanbao'>> = {
+export const PURSES: Readonly<Record<number, Money>> = {
   [itemIds.coins]: 'gold',
   [itemIds.food]: 'food',
   [itemIds.yuanbao]: 'yuanbao',

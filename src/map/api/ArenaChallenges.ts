@@ -3,6 +3,7 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
+import { bookPurse } from '../../net/bookPurse';
 import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
 import { Functions } from '../../state/Functions';
@@ -133,9 +134,8 @@ export const ArenaChallenges = {
   }): void {
     this.freeCount = data.freeCount ?? 0;
     this.buyCount = data.buyCount ?? 0;
-    if (data.yuanbao !== undefined) GameDataManager.$playerInfo.yuanbao = data.yuanbao;
     for (const { itemID, count } of data.consumeItemData ?? []) ObjectManager.$gameParty.resetOneItem(itemID, count);
-    services.MenuTopController?.getInstance().refreshUserInfo();
+    bookPurse(data);
   },
 
   setIsPvpBattle(): void {

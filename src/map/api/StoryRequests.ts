@@ -1,5 +1,7 @@
 /** What stories ask of the server. */
+
 import { toast } from '../../app/popups/toast';
+import { bookPurse } from '../../net/bookPurse';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -37,9 +39,7 @@ export const StoryRequests = {
 
   addYuanbao(count: number, message: string): void {
     http().addyuanbao(count, message, (reply) => {
-      if (reply.state !== 0) return;
-      GameDataManager.$playerInfo.yuanbao = reply.data.yuanbao;
-      services.MenuTopController?.getInstance().refreshUserInfo();
+      if (reply.state === 0) bookPurse(reply.data);
     });
   },
 

@@ -1,8 +1,10 @@
 /** Sends the hero after enemies by himself as long as his stamina lasts, and sells him more of it. */
+
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { stage } from '../../engine/display/stage';
 import { trackCoins } from '../../net/analytics/trackCoins';
+import { bookPurse } from '../../net/bookPurse';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -115,12 +117,9 @@ export class DetectController {
   clickSure(): void {
     services.HttpManager.buytili(this._powerMax - this._powerData, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
-      const player = GameDataManager.$playerInfo;
-      const { gold } = reply.data;
-      trackCoins('铜币', player.gold, gold, '购买体力');
-      player.gold = gold;
+      trackCoins('铜币', GameDataManager.$playerInfo.gold, reply.data.gold, '购买体力');
+      bookPurse(reply.data);
       this._powerData = this._powerMax;
-      services.MenuTopController?.getInstance().refreshUserInfo();
     });
   }
 }

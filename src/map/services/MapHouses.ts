@@ -1,6 +1,8 @@
 /** Houses that players buy: whose they are, what stands over their doors, and the deed in the owner's bag. */
+
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
+import { bookPurse } from '../../net/bookPurse';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -40,7 +42,6 @@ export const MapHouses = {
       }
       this.setEventName(house.eventID, labelOf(house));
       this.refreshHouseData(house.mapID, house.eventID, house.houseOwnerName, house.uid);
-      services.MenuTopController?.getInstance().refreshUserInfo();
     });
   },
 
@@ -111,5 +112,5 @@ export const MapHouses = {
 function pay(yuanbao: number): void {
   const player = GameDataManager.$playerInfo;
   trackCoins('元宝', player.yuanbao, yuanbao, '购买房契');
-  player.yuanbao = yuanbao;
+  bookPurse({ yuanbao });
 }

@@ -1,4 +1,5 @@
 /** Sends heroes to the places of the training ground, opens new places, and starts and ends the training. */
+
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { loadActor, loadFace } from '../../app/resources/addresses';
@@ -8,6 +9,7 @@ import { registerScreen } from '../../app/screens/ScreenManager';
 import { DateUtil } from '../../app/util/DateUtil';
 import { timer } from '../../engine/time/frames';
 import { SECOND } from '../../engine/time/units';
+import { bookPurse } from '../../net/bookPurse';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -122,9 +124,7 @@ export class TrainLayer extends BaseLayer {
   private open({ id, ev }: TrainingRow): void {
     services.HttpManager.unlockposition(ObjectManager.$gameMap.mapId(), ev, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
-      // Also when nothing is left.
-      GameDataManager.$playerInfo.yuanbao = reply.data.yuanbao ?? GameDataManager.$playerInfo.yuanbao;
-      services.MenuTopController.getInstance().refreshUserInfo();
+      bookPurse(reply.data);
       data()?.exerciseState(() => this.setCurrentSlotInfoId(id));
     });
   }

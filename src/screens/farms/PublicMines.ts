@@ -7,6 +7,7 @@ import { timer } from '../../engine/time/frames';
 import { SECOND } from '../../engine/time/units';
 import { holdEvent } from '../../map/interpreter/holdEvent';
 import { trackCoins } from '../../net/analytics/trackCoins';
+import { bookPurse } from '../../net/bookPurse';
 import type { PublicMine } from '../../net/routes/farms';
 import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
@@ -130,15 +131,13 @@ export const PublicMines = {
   },
 
   buySnatchTime(): void {
-    const player = GameDataManager.$playerInfo;
-    const before = player.yuanbao;
+    const before = GameDataManager.$playerInfo.yuanbao;
     services.HttpManager.buypublicfarmcount((reply) => {
       if (reply.state !== 0) return toast(reply.data);
       const { yuanbao, publicFarmCount, consumeItemData } = reply.data;
       if (yuanbao < before) trackCoins('元宝', before, yuanbao, '购买公共矿');
-      player.yuanbao = yuanbao;
+      bookPurse({ yuanbao });
       if (consumeItemData) ObjectManager.$gameParty.resetOneItem(consumeItemData.itemID, consumeItemData.count);
-      services.MenuTopController.getInstance().refreshUserInfo();
       if (!this.publicFarmInfo) return;
       this.publicFarmInfo.publicFarmCount = publicFarmCount;
       // Whoever closes the picker has his attempt still.

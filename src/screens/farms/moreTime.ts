@@ -2,10 +2,12 @@
  * More time for whoever works on a holding. Every screen of the farms offers it in the same way: with a tilling token
  * where the player has one, else for a price that rises with each time.
  */
+
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { number } from '../../engine/expr';
 import { trackCoins } from '../../net/analytics/trackCoins';
+import { bookPurse } from '../../net/bookPurse';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -34,16 +36,14 @@ export function askForMoreTime(texts: MoreTimeTexts, extended: number, confirmed
 
 /** Runs `bought` when the holding, its price and the token have been booked. */
 export function buyMoreTime(mapId: number, eventId: number, bought: () => void): void {
-  const player = GameDataManager.$playerInfo;
-  const before = player.yuanbao;
+  const before = GameDataManager.$playerInfo.yuanbao;
   services.HttpManager.addfarmtime(mapId, eventId, (reply) => {
     if (reply.state !== 0) return toast(reply.data);
     const { yuanbao, farmeData, localDateStamp, itemData } = reply.data;
     if (yuanbao < before) trackCoins('元宝', before, yuanbao, '购买农田时间');
-    player.yuanbao = yuanbao;
+    bookPurse({ yuanbao });
     GameDataManager.getGameFarms().updateFarms(farmeData, localDateStamp);
     if (itemData) ObjectManager.$gameParty.resetOneItem(itemData.itemID, itemData.count);
-    services.MenuTopController.getInstance().refreshUserInfo();
     bought();
   });
 }

@@ -2,11 +2,13 @@
  * Opens the formation in two ways: for the player's own line-up, which the server keeps, and for a single battle or a
  * garrison, whose line-up goes to whoever has asked.
  */
+
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
 import { emptyLayout, FormationsData } from '../../battle/formation/FormationsData';
 import { sound } from '../../engine/sound';
 import { trackCoins } from '../../net/analytics/trackCoins';
+import { bookPurse } from '../../net/bookPurse';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { keepShares } from '../../party/player/keepShares';
 import { services } from '../../services';
@@ -193,8 +195,7 @@ export class FormationController implements FormationOwner {
     FormationsData.addFormation(formationData);
     trackCoins('铜币', before.gold, gold, UNLOCK_REASON);
     trackCoins('元宝', before.yuanbao, yuanbao, UNLOCK_REASON);
-    Object.assign(player, { gold, yuanbao });
-    services.MenuTopController.getInstance().refreshUserInfo();
+    bookPurse({ gold, yuanbao });
     this._formationLayer?.unlockTeamFormation(formationData);
     toast(text(1, '解锁阵型成功'));
   }

@@ -2,8 +2,10 @@
  * The level of the manor and all that hangs on it: the screen that raises it, and the carts of the mine mountain. It also
  * knows whether the daily guest is still to come. Scripts of the maps call it.
  */
+
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
+import { bookPurse } from '../../net/bookPurse';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -78,16 +80,14 @@ export class ManorController {
     if (!prices.every((price) => canPay(price))) {
       return toast(lacking(Functions.getMultilingualString(43, 1, '材料不足'), prices));
     }
-    const player = GameDataManager.$playerInfo;
-    const before = player.gold;
+    const before = GameDataManager.$playerInfo.gold;
     services.HttpManager.zhuangyuanlevelup((reply) => {
       if (reply.state !== 0) return toast(reply.data);
       for (const { type, itemID, count } of reply.data.playerItems) {
         if (type === 'item') ObjectManager.$gameParty.resetOneItem(itemID, count);
         if (type !== 'gold') continue;
         trackCoins('铜币', before, count, '农场升级');
-        player.gold = count;
-        services.MenuTopController.getInstance().refreshUserInfo();
+        bookPurse({ gold: count });
       }
       this.showUI(this._manorLevel + 1);
       services.TADataManager.trackDeal('army_level_up', { manorLevel: this._manorLevel });

@@ -11,11 +11,13 @@
  *       Payment.getInstance().startPay(method, item, false, bought);
  *     });
  */
+
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { Common } from '../../app/util/Common';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { host } from '../../engine/host/host';
+import { bookPurse } from '../../net/bookPurse';
 import { settings } from '../../net/deployment';
 import { claimFoodTicket } from '../../net/foodTicket';
 import type { PayResult } from '../../net/host/payMethods';
@@ -247,8 +249,7 @@ export class Payment {
     player.vip_lv = vip_lv;
     toast(success);
     if (taskInfo) ObjectManager.getGame_Map().finishTask(reply);
-    player.yuanbao = yuanbao;
-    services.MenuTopController.getInstance().refreshUserInfo();
+    bookPurse({ yuanbao });
     void services.MainMenuController.getInstance().setFirstPayState();
   }
 

@@ -1,4 +1,5 @@
 /** Asks once, then strengthens a piece as often as it was told: each time after the success of the one before. */
+
 import { MessageConst } from '../../app/bus/MessageConst';
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
@@ -9,6 +10,7 @@ import { registerView } from '../../app/screens/RegClassController';
 import { LanguageManager } from '../../app/util/LanguageManager';
 import { sound } from '../../engine/sound';
 import { trackCoins } from '../../net/analytics/trackCoins';
+import { bookPurse } from '../../net/bookPurse';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -79,7 +81,7 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
     const { id: armorID, name: armorName, lv: armorLevel } = piece;
     services.TADataManager.trackDeal('armor_level_up', { armorID, armorName, armorLevel });
     trackCoins('铜币', this.gold, gold, '强化装备');
-    GameDataManager.$playerInfo.gold = gold;
+    bookPurse({ gold });
     applyItems(items);
     applyEquip(equip);
     sound.playSound(GameDataManager.$SND_FILE_COMPOSE);

@@ -1,8 +1,10 @@
 /** The shops that events of the maps open: loads their labels, buys, and has new goods brought for a price. */
+
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
 import { host } from '../../engine/host/host';
 import { trackCoins } from '../../net/analytics/trackCoins';
+import { bookPurse } from '../../net/bookPurse';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -115,11 +117,10 @@ export class ShopController {
           const left = { gold, yuanbao }[refreshType];
           trackCoins(refreshType === 'gold' ? '铜币' : '元宝', left + price, left, REFRESH_REASON);
         }
-        Object.assign(player, { gold, yuanbao });
+        bookPurse({ gold, yuanbao });
         if (consumeItemData) party.resetOneItem(consumeItemData.itemID, consumeItemData.count);
         this._shopLayer?.setRefreshPanel(reply);
         this._shopLayer?.setItems(data.goods);
-        services.MenuTopController.getInstance().refreshUserInfo();
         this._shopLayer?.setMoneyPanel();
       } else toast(reply.data);
       this._shopLayer?.hideAcceptSellPanel();

@@ -6,7 +6,6 @@ import { toast } from '../../../app/popups/toast';
 import { BaseController } from '../../../app/screens/BaseController';
 import { reportError } from '../../../engine/host/report';
 import { sound } from '../../../engine/sound';
-import type { RewardReply } from '../../../net/routes/records';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
@@ -71,12 +70,6 @@ export abstract class PageController extends BaseController implements ActivityP
         refused?.();
       })
       .catch(reportError);
-  }
-
-  /** Also a total of 0, which `finishTask` leaves out. One that the reply doesn't name stays as it is. */
-  protected showYuanbao({ yuanbao }: RewardReply): void {
-    if (yuanbao !== undefined) GameDataManager.$playerInfo.yuanbao = yuanbao;
-    services.MenuTopController.getInstance().refreshUserInfo();
   }
 
   // ---------------------------------------------------------------- the page's dot

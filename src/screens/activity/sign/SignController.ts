@@ -1,8 +1,10 @@
 /** Signs the player in for today, and afterwards for days that he has missed: each costs a token, or yuanbao. */
+
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { toast } from '../../../app/popups/toast';
 import { BaseController } from '../../../app/screens/BaseController';
 import { sound } from '../../../engine/sound';
+import { bookPurse } from '../../../net/bookPurse';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -64,8 +66,7 @@ export class SignController extends BaseController {
       }
       const redraw = () => services.ActivityController.getInstance().refreshRedPoint();
       services.ActivityRedPoint.getInstance().clearRedPoint(this._activityType, this._activityID, redraw);
-      // A total of 0 is taken from no reply by itself.
-      if (isBuQian && reply.data.yuanbao === 0) GameDataManager.$playerInfo.yuanbao = 0;
+      if (isBuQian) bookPurse({ yuanbao: reply.data.yuanbao });
       ObjectManager.getGame_Map().finishTask(reply, '签到');
       void this.displaySignActivity();
       services.TADataManager.trackDeal('sign', { isBuQian, dayNum: day });

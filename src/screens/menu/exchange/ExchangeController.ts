@@ -1,13 +1,14 @@
 /** Opens the exchange of yuanbao for copper coins or food, and books what it brings. */
+
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
+import { bookPurse } from '../../../net/bookPurse';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
-import { MenuTopController } from '../top/MenuTopController';
 import { ExchangeLayer } from './ExchangeLayer';
 import { GOODS, type Kind } from './goods';
 
@@ -70,9 +71,7 @@ export class ExchangeController {
       callback(yuanbao);
       trackCoins('元宝', before.yuanbao, yuanbao, reason);
       trackCoins(itemName, before.total, total, reason);
-      player.yuanbao = yuanbao;
-      player[type] = total;
-      MenuTopController.getInstance().refreshUserInfo();
+      bookPurse({ yuanbao, [type]: total });
       toast(Functions.getMultilingualString(36, ...success));
     });
   }

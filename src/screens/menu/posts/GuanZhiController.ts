@@ -1,14 +1,15 @@
 /** Opens the posts, and asks the server to raise the player into the next one. */
+
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
+import { bookPurse } from '../../../net/bookPurse';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
-import { MenuTopController } from '../top/MenuTopController';
 import { GuanZhiLayer, type Line, MILITARY, tableOf } from './GuanZhiLayer';
 
 const TIME_TO_READ = 2500;
@@ -49,9 +50,8 @@ export class GuanZhiController {
       this.celebrate(id + 1, type);
       trackCoins('铜币', before.gold, gold, '官职升级');
       trackCoins('粮草', before.food, food, '官职升级');
-      Object.assign(player, { gold, food });
+      bookPurse({ gold, food });
       for (const { itemID, count } of items) ObjectManager.getGame_Party().resetOneItem(itemID, count);
-      MenuTopController.getInstance().refreshUserInfo();
     });
   }
 }

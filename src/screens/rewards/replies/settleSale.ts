@@ -1,5 +1,7 @@
 /** Takes over what the server says of pieces that were taken apart or restored, and shows what they have brought. */
+
 import { trackCoins } from '../../../net/analytics/trackCoins';
+import { bookPurse } from '../../../net/bookPurse';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -19,19 +21,16 @@ export function settleSale(
   isRestore: boolean,
 ): void {
   const party = ObjectManager.getGame_Party();
-  const player = GameDataManager.$playerInfo;
   for (const piece of pieces) track(piece, isRestore);
-  trackCoins('铜币', player.gold, sold.playerGold, actOf(isRestore));
-  player.gold = sold.playerGold;
-  // The last of it may have paid for restoring.
-  player.yuanbao = sold.yuanbao ?? player.yuanbao;
+  trackCoins('铜币', GameDataManager.$playerInfo.gold, sold.playerGold, actOf(isRestore));
+  // Restoring may have cost the last yuanbao.
+  bookPurse({ gold: sold.playerGold, yuanbao: sold.yuanbao });
   applyItems(sold.items);
   for (const piece of pieces) party.loseItem(piece, 1, piece);
   party.addEquipsFromServer(sold.armorEquips ?? []);
   const items = refunds.filter(({ itemID }) => itemID !== itemIds.coins);
   const gains = Functions.getRewardItems({ ...sold, items }).filter(({ count }) => count > 0);
   if (gains.length) services.RewardsListLayer.getInstance().setRewardsDataTaskInfo(gains);
-  services.MenuTopController.getInstance().refreshUserInfo();
 }
 
 const actOf = (isRestore: boolean) => (isRestore ? '装备还原' : '装备分解');

@@ -1,7 +1,9 @@
 /** Opens the stall that was loaded last, and buys from it. */
+
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { trackCoins } from '../../../net/analytics/trackCoins';
+import { bookPurse } from '../../../net/bookPurse';
 import { receiveGoods } from '../../../net/consignments';
 import type { StallOffer } from '../../../net/routes/trade';
 import { services } from '../../../services';
@@ -47,7 +49,7 @@ export class UserTradeShopLayerController {
     }
     const { yuanbao, price, houseItem, composeActors, reduceSoulItems, ...goods } = reply.data;
     const player = GameDataManager.$playerInfo;
-    player.yuanbao = yuanbao;
+    bookPurse({ yuanbao });
     trackCoins('元宝', yuanbao + price, yuanbao, REASON);
     toast(Functions.getMultilingualString(52, 1, '交易成功'));
     receiveGoods({ ...goods, ...(houseItem && { house: houseItem }) });

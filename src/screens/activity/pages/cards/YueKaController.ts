@@ -1,6 +1,8 @@
 /** Month cards: sold for money, each brings its hero at once and something every day. */
+
 import { toast } from '../../../../app/popups/toast';
 import { sound } from '../../../../engine/sound';
+import { bookPurse } from '../../../../net/bookPurse';
 import type { ReplyOf } from '../../../../net/routes';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
@@ -56,7 +58,7 @@ export class YueKaController extends SellingController {
         this.useUpDot();
         this.layer.setActivityDataState();
         ObjectManager.getGame_Map().finishTask(reply, `领取月卡活动奖励${this._activityID}`);
-        this.showYuanbao(reply.data);
+        bookPurse({ yuanbao: reply.data.yuanbao });
       },
     );
   }

@@ -1,5 +1,7 @@
 /** The growth fund: bought once, it pays at certain levels of the leader. */
+
 import { sound } from '../../../../engine/sound';
+import { bookPurse } from '../../../../net/bookPurse';
 import type { ReplyOf } from '../../../../net/routes';
 import { services } from '../../../../services';
 import { GameDataManager } from '../../../../state/GameDataManager';
@@ -52,7 +54,7 @@ export class GrowGiftController extends SellingController {
         ObjectManager.getGame_Map().finishTask(reply, `获取成长礼包物品${this._activityID}`);
         layer.setActivityDataState(index);
         services.ActivityController.getInstance().setGrowGiftState(layer);
-        this.showYuanbao(reply.data);
+        bookPurse({ yuanbao: reply.data.yuanbao });
       },
     );
   }

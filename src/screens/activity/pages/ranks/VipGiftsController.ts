@@ -1,4 +1,5 @@
 /** VIP levels: what each brings, and a gift pack that can be bought once. */
+import { bookPurse } from '../../../../net/bookPurse';
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import { PageController } from '../PageController';
@@ -25,7 +26,7 @@ export class VipGiftsController extends PageController {
       () => services.HttpManager.buyviprewards(id),
       (reply) => {
         ObjectManager.getGame_Map().finishTask(reply, 'vip礼包');
-        this.showYuanbao(reply.data);
+        bookPurse({ yuanbao: reply.data.yuanbao });
         this.layer.setActivityDataState(index);
       },
     );

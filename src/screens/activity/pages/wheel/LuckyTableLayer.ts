@@ -1,7 +1,9 @@
 /** Draws a wheel, and turns its pointer to what the server has drawn. The reward is handed over when it comes to rest. */
+
 import { hearPurse } from '../../../../app/bus/hearPurse';
 import { Common } from '../../../../app/util/Common';
 import { ease, theme, tween } from '../../../../engine/index';
+import { bookPurse } from '../../../../net/bookPurse';
 import type { ReplyOf } from '../../../../net/routes';
 import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
@@ -105,9 +107,7 @@ export class LuckyTableLayer extends PageLayer {
     const { productIDs, yuanBaoReward, taskInfo, yuanbao, gold, playerItems = [] } = reply.data;
     for (const prize of taskInfo?.items ?? [])
       if (yuanBaoReward && Number(prize.id) === itemIds.wheelChest) prize.count = yuanBaoReward;
-    const player = GameDataManager.$playerInfo;
-    if (yuanbao !== undefined) player.yuanbao = yuanbao;
-    if (gold !== undefined) player.gold = gold;
+    bookPurse({ yuanbao, gold });
     for (const { itemID, count: left } of playerItems) ObjectManager.getGame_Party().resetOneItem(itemID, left);
     if (this._activityData) this._activityData.count += count;
     this.lightCells([]);

@@ -4,6 +4,7 @@ import { toast } from '../../../../app/popups/toast';
 import { fillList } from '../../../../engine/index';
 import { sound } from '../../../../engine/sound';
 import { trackCoins } from '../../../../net/analytics/trackCoins';
+import { bookPurse } from '../../../../net/bookPurse';
 import { effectsOf } from '../../../../party/battlers/BattlerBonds';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
@@ -119,9 +120,7 @@ export class HeroInfoConnectController {
     services.HttpManager.buyskill(seid, hero._actorId, async (reply) => {
       this.isAsking = false;
       if (reply.state !== 0) return toast(reply.data);
-      // Also when nothing is left.
-      Object.assign(GameDataManager.$playerInfo, reply.data);
-      services.MenuTopController.getInstance().refreshUserInfo();
+      bookPurse(reply.data);
       services.TADataManager.buySkillFirst();
       const now = await this.opened();
       if (now.state !== 0) return toast(now.data);

@@ -7,6 +7,7 @@ import { toast } from '../../../../app/popups/toast';
 import { ViewController } from '../../../../app/screens/ViewController';
 import { fillList } from '../../../../engine/index';
 import { sound } from '../../../../engine/sound';
+import { bookPurse } from '../../../../net/bookPurse';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
@@ -195,10 +196,7 @@ export class HeroInfoUpGradeController {
       hero.gainHp(hero.mhp);
       hero.gainMp(hero.mmp);
       ObjectManager.getGame_Actors().mirrorActor(hero._actorId);
-      if (yuanbao !== undefined) {
-        player.yuanbao = yuanbao;
-        services.MenuTopController.getInstance().refreshUserInfo();
-      }
+      bookPurse({ yuanbao });
       this.showChange(hero);
     });
   }

@@ -5,6 +5,7 @@ import { number } from '../../../../engine/expr';
 import { title } from '../../../../engine/index';
 import { sound } from '../../../../engine/sound';
 import { trackCoins } from '../../../../net/analytics/trackCoins';
+import { bookPurse } from '../../../../net/bookPurse';
 import type { TypedCount } from '../../../../net/routes/records';
 import type { Cost, GrowthLine } from '../../../../party/heroes/HeroClasses';
 import { services } from '../../../../services';
@@ -184,8 +185,7 @@ export class HeroInfoAdvanceController {
       toast(text(8, '重置成功'));
       takeTotals(playerItems);
       ObjectManager.getGame_Actors().refreshActors([actorData]);
-      player.yuanbao = yuanbao;
-      services.MenuTopController.getInstance().refreshUserInfo();
+      bookPurse({ yuanbao });
       this.showChange(ObjectManager.getGame_Actors().actor(hero._actorId));
     });
   }
