@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { startServer } from '../server/main';
 import { newPiece } from '../server/player/goods/gear';
 import { opensAll } from '../server/player/openings';
+import { listPages } from '../src/kit/listPages';
 import { arrives, begins, comesIn, getsWholeMenu, readsTheNews } from '../tests/player/newPlayer';
 import { Player } from '../tests/player/Player';
 import { openEveryScreen } from './everyScreen';
@@ -69,7 +70,7 @@ async function memoryOfScreens(address: string, memory: Memory): Promise<number>
   const player = await Player.open(address, SIZE, SHARPNESS, { pace: FAST, memory });
   await comesIn(player);
   const after = async (rounds: number) => {
-    await player.page.evaluate(openEveryScreen, rounds);
+    await player.page.evaluate(`(${openEveryScreen})((${listPages})(), ${rounds})`);
     return held(player);
   };
   const few = await after(2);

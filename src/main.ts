@@ -25,4 +25,6 @@ function unveil(canvas: HTMLCanvasElement): void {
 // The browser's console finds everything from here, and so do the journeys.
 Object.assign(globalThis, { stage, services, GameDataManager });
 await isHeldRight();
-await new Main(async (size) => unveil(await openPage(size, stage))).start();
+const start = () => new Main(async (size) => unveil(await openPage(size, stage))).start();
+if (import.meta.env.DEV) await (await import('./kit/openFromAddress')).openFromAddress(start);
+else await start();

@@ -1,0 +1,71 @@
+/** `npm run dev` opens a page straight from the address, with a player signed in: `?view=BagNewView`, `?view=shop&realm=2`. */
+import { placeIds } from '../../world/tables/places';
+import { GameConfig } from '../app/start/GameConfig';
+import { host } from '../engine/host/host';
+import { services } from '../services';
+import { GameDataManager } from '../state/GameDataManager';
+import { ObjectManager } from '../state/ObjectManager';
+import { listPages } from './listPages';
+
+const PHONE = '13800000000';
+const ANY_CODE = '000000';
+const LOOK_AGAIN = 200;
+
+/** A room in which nobody speaks first. Variables 18 to 20 keep the place for the map on which every journey begins. */
+const [MAP, X, Y] = [placeIds.inn, 10, 10];
+const variables = Object.assign(new Array<number>(21).fill(0), { 18: MAP, 19: X, 20: Y });
+const AFTER_THE_BEGINNING = {
+  switches: { '@': 'Game_Switches', _data: [] },
+  variables: { '@': 'Game_Variables', _data: variables },
+  selfSwitches: { '@': 'Game_SelfSwitches', _data: {} },
+  mapID: MAP,
+  mapX: X,
+  mapY: Y,
+};
+
+const asked = new URLSearchParams(window.location.search);
+
+/** Whoever is new has the beginning behind him. */
+async function signIn(): Promise<void> {
+  const { HttpManager, LoginController } = services;
+  const account = await HttpManager.loginKelmoAccountWithPhone(PHONE, ANY_CODE);
+  if (account.status !== 0) throw new Error(account.data);
+  const { openId } = account.data;
+  GameDataManager.setKelmoOpenID(openId);
+  GameDataManager.saveKelmoOpenID();
+  await new Promise<void>((done) => LoginController.getInstance().getServerListData(done));
+  const realm = asked.get('realm') ?? '1';
+  const server = GameDataManager.getServerListData().find(({ serverId }) => String(serverId) === realm);
+  if (!server) throw new Error(`There is no realm ${realm}`);
+  GameDataManager.resetServerAddress(server.serverAddress, server.socketAddress, server.serverId);
+  const entered = await HttpManager.loginGameAccount(PHONE, openId, 0);
+  if (entered.state !== 0) throw new Error(String(entered.data));
+  GameDataManager.setUserToken(entered.data);
+  let isNew = false;
+  await HttpManager.download((saved) => {
+    isNew = saved.state === 0 && !saved.data.gamedata;
+  });
+  const place = { mapID: MAP, mapX: X, mapY: Y };
+  if (isNew) await HttpManager.requst('game/upload', { gamedata: AFTER_THE_BEGINNING, ...place });
+}
+
+const isOnMap = (): boolean => {
+  const { $gameMap, $gamePlayer, $gameParty } = ObjectManager;
+  const hasArrived = $gameMap?.mapId() !== placeIds.start && !$gamePlayer?.isTransferring();
+  return !!$gameMap && hasArrived && !$gameMap.isEventRunning() && $gameParty.allMembers().length > 0;
+};
+
+export async function openFromAddress(start: () => Promise<void>): Promise<void> {
+  const name = asked.get('view');
+  if (name) await signIn();
+  await start();
+  // The start screen then goes on by itself, into the realm played last.
+  GameConfig.debug = !!name;
+  const open = () => {
+    if (!isOnMap()) return host.after(LOOK_AGAIN, open);
+    const pages = listPages();
+    if (pages[name!]) return pages[name!]!.open();
+    console.error(`There is no page "${name}". There are: ${Object.keys(pages).join(', ')}`);
+  };
+  if (name) open();
+}
