@@ -43,20 +43,30 @@ export interface Player {
 }
 
 /**
- * Something that every player has, under a name of its own:
+ * Something that every player has, under a name of its own. What goes on by the clock there is put right first, when that
+ * has been put back:
  *
  *     const bag = owned('bag', () => ({ items: {} }));
  *     bag(player).items[1] = 5;
+ *     const field = owned('field', () => ({ since: timeNow() }), putRight);
  */
-export function owned<T extends object>(name: string, fresh: (player: Player) => T): (player: Player) => T {
+export function owned<T extends object>(
+  name: string,
+  fresh: (player: Player) => T,
+  check?: (value: T) => void,
+): (player: Player) => T {
   claim(`player/${name}`);
-  return (player) => player.realm.store.value(`player/${player.uid}/${name}`, () => fresh(player));
+  return (player) => player.realm.store.value(`player/${player.uid}/${name}`, () => fresh(player), check);
 }
 
 /** The same for what all players of a realm share. */
-export function shared<T extends object>(name: string, fresh: (realm: Realm) => T): (realm: Realm) => T {
+export function shared<T extends object>(
+  name: string,
+  fresh: (realm: Realm) => T,
+  check?: (value: T) => void,
+): (realm: Realm) => T {
   claim(`realm/${name}`);
-  return (realm) => realm.store.value(`realm/${realm.id}/${name}`, () => fresh(realm));
+  return (realm) => realm.store.value(`realm/${realm.id}/${name}`, () => fresh(realm), check);
 }
 
 const claimed = new Set<string>();

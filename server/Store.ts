@@ -96,11 +96,12 @@ export class Store {
     return this.file.open;
   }
 
-  /** The value under a name, or a fresh one. Only for use inside `attempt`. */
-  value<T extends object>(key: string, fresh: () => T): T {
+  /** The value under a name, or a fresh one. Only for use inside `attempt`, each of which lets `check` see it first. */
+  value<T extends object>(key: string, fresh: () => T, check?: (value: T) => void): T {
     if (!this.touched) throw new Error(`"${key}" was asked for outside of a piece of work`);
     const entry = this.entry(key);
     entry.value ??= entry.text === null ? fresh() : JSON.parse(entry.text);
+    if (check && !this.touched.has(entry)) check(entry.value as T);
     this.touched.set(entry, NOT_WRITTEN);
     return entry.value as T;
   }

@@ -42,7 +42,7 @@ const answers: { [R in Served]: Serve<R> } = {
   },
   'user/gameGetSms': (_, { telNo }) => {
     checkPhone(phoneIn(telNo));
-    return { status: 0, data: {} };
+    return { status: 0, data: { notice: '本服不发短信：填任意六位数字即可' } };
   },
   'user/gameLoginSms': (store, { telNo, smsCode }) => {
     const phone = phoneIn(telNo);

@@ -4,24 +4,27 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { Painter } from '../world/art/Painter';
 import { realms as plans } from '../world/offers/realms';
 import { serveAccount } from './accountService';
 import { type Answers, type OpenAnswers, Ready } from './answers';
 import { documentRoutes } from './fields';
 import { serveFile } from './files';
 import { Game } from './Game';
-import { Painter } from './Painter';
 import { Presence } from './Presence';
 import { getToKnow } from './player/fights/standings';
 import { letTreesGrow } from './player/lands/trees';
 import { type Player, Realm } from './Realm';
 import { Store } from './Store';
 import { send } from './send';
+import { goOnNumbering } from './serial';
 
 export interface Options {
   port: number;
   /** Where the players are kept. */
   folder?: string;
+  /** Without one, pictures are handed out as they lie there, and only missing ones are painted. */
+  painter?: Painter;
 }
 
 /**
@@ -66,10 +69,14 @@ async function bodyOf(request: IncomingMessage, largest: number): Promise<string
   return size <= largest ? Buffer.concat(chunks).toString('utf8') : '';
 }
 
-export async function startServer({ port, folder = process.env['DATA'] ?? join(root, 'data') }: Options) {
+export async function startServer({
+  port,
+  folder = process.env['DATA'] ?? join(root, 'data'),
+  painter = new Painter(),
+}: Options) {
   const { answers, openAnswers } = await loadAnswers();
   const store = new Store(folder);
-  const painter = new Painter();
+  store.attempt(() => goOnNumbering(store));
   const realms = new Map<number, Realm>();
   const game = new Game(store, realms, answers, openAnswers);
 
@@ -103,7 +110,10 @@ export async function startServer({ port, folder = process.env['DATA'] ?? join(r
 
   /** Ends everything that runs; what was answered is kept. */
   async function close(): Promise<void> {
-    await presence.close();
+    const closed = presence.close();
+    // A connection on which nobody says anything would keep the program from ending.
+    server.closeAllConnections();
+    await closed;
     painter.close();
     store.close();
   }
@@ -118,7 +128,7 @@ export async function startServer({ port, folder = process.env['DATA'] ?? join(r
     throw error;
   }
   /** Changes what is kept, for tests that begin later in a player's life. */
-  const prepare = (realm: number, uid: number, change: (player: Player) => void) =>
+  const prepare = <T>(realm: number, uid: number, change: (player: Player) => T): T =>
     store.attempt(() => change({ uid, realm: realms.get(realm)! }));
   return { address: `http://localhost:${(server.address() as AddressInfo).port}/`, close, prepare };
 }

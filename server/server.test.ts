@@ -1,5 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
@@ -140,8 +142,8 @@ describe('requests', () => {
   it('that were refused have changed nothing', async () => {
     const player = await enter();
     const before = await gold(player);
-    // The second offer is paid as well before the third turns out not to exist.
-    const itemList = [{ id: 3 }, { id: 3 }, { id: 99 }];
+    // The first offer has been paid by the time that the second turns out to be too dear.
+    const itemList = [{ id: 3 }, { id: 3, count: 99 }];
     expect((await player.send('game/exchangeItem', { itemList })).state).toBe(1);
     expect(await gold(player)).toBe(before);
   });
@@ -194,6 +196,15 @@ it('loses nothing that was answered when it is killed', async () => {
   const again = await back.send('game/completetask', { taskID: 'main1-1', eventID: 1, mapID: placeIds.zhuoxian });
   expect(again).toEqual({ state: 6, data: '任务不能重复完成' });
   expect(await gold(back)).toBe(5500);
+});
+
+it('ends at once, also while somebody is connected who says nothing', async () => {
+  const silent = connect(Number(new URL(server.address).port), '127.0.0.1');
+  silent.on('error', () => {});
+  await once(silent, 'connect');
+  await server.close();
+  silent.destroy();
+  server = await start();
 });
 
 it('shows players on one map to each other, and ends the connection of an earlier log-in', async () => {

@@ -44,7 +44,8 @@ export function testServer(now: Date | number = NOON) {
   return {
     newPlayer: (realm = 1) => TestPlayer.enter(server.address, String(phones++), realm),
     /** Looks at what the server keeps of a player, or changes it. */
-    prepare: (player: TestPlayer, change: (owner: Player) => void) => server.prepare(player.realm, player.uid, change),
+    prepare: <T>(player: TestPlayer, change: (owner: Player) => T): T =>
+      server.prepare(player.realm, player.uid, change),
     /** The server ends and begins anew, with all players; who was signed in goes on as what this gives for him. */
     async restart(...players: readonly TestPlayer[]): Promise<TestPlayer[]> {
       await server.close();

@@ -2,34 +2,26 @@
  * The carnival: two weeks in which purchases count for the player and for the whole realm, then some days to take what the
  * realm has chosen. The next one begins at once.
  */
-import { DAY } from '../../src/engine/time/units';
 import type { CarnivalRow, RewardObject } from '../../src/state/rows';
 import { rowsOf } from '../../world/tables/build';
 import { itemIds } from '../../world/tables/items/ids';
+import { dayAfter, roundOf, timeNow, turnTo } from '../clock';
 import { owned, type Player, type Realm, shared } from '../Realm';
 import { demand, refuse } from '../refuse';
 import { onDeed } from './deeds';
 import { bonuses } from './pay/products';
 
-const FIRST_DAY = new Date(2024, 0, 1);
 const [COUNTS, PAYS] = [14, 4];
 const CHOICES = 3;
 /** Yuan for one ballot. */
 const FOR_A_BALLOT = 6;
 
-function dayAfter(days: number): number {
-  const day = new Date(FIRST_DAY);
-  return day.setDate(day.getDate() + days);
-}
-
 function roundNow() {
-  const today = Math.round((new Date().setHours(0, 0, 0, 0) - FIRST_DAY.getTime()) / DAY);
-  const number = Math.floor(today / (COUNTS + PAYS));
-  const first = number * (COUNTS + PAYS);
-  return { number, begin: dayAfter(first), end: dayAfter(first + COUNTS), close: dayAfter(first + COUNTS + PAYS) };
+  const { number, begin } = roundOf(COUNTS + PAYS);
+  return { number, begin, end: dayAfter(begin, COUNTS), close: dayAfter(begin, COUNTS + PAYS) };
 }
 
-const isCounting = () => Date.now() < roundNow().end;
+const isCounting = () => timeNow() < roundNow().end;
 
 /** Who has ordered in time has paid in time, though the credit may come later. */
 function isInTime(ordered: number): boolean {
@@ -49,11 +41,8 @@ const keptOwn = owned('carnival', ownFresh);
 const allFresh = () => ({ round: roundNow().number, points: 0, votes: {} as Record<number, number[]> });
 const keptAll = shared('carnival', allFresh);
 
-function current<Kept extends { round: number }>(kept: Kept, fresh: () => Kept): Kept {
-  return kept.round === roundNow().number ? kept : Object.assign(kept, fresh());
-}
-const own = (player: Player) => current(keptOwn(player), ownFresh);
-const all = (realm: Realm) => current(keptAll(realm), allFresh);
+const own = (player: Player) => turnTo(keptOwn(player), 'round', roundNow().number, ownFresh);
+const all = (realm: Realm) => turnTo(keptAll(realm), 'round', roundNow().number, allFresh);
 
 const stepsOf = ({ tables }: Realm): CarnivalRow[] => rowsOf(tables.$carnival);
 
@@ -61,7 +50,7 @@ const stepsOf = ({ tables }: Realm): CarnivalRow[] => rowsOf(tables.$carnival);
 const CROWD = 110_000;
 function crowd(): number {
   const { begin, end } = roundNow();
-  return Math.floor(CROWD * Math.min(1, (Date.now() - begin) / (end - begin)) ** 1.2);
+  return Math.floor(CROWD * Math.min(1, (timeNow() - begin) / (end - begin)) ** 1.2);
 }
 const pointsOfAll = (realm: Realm) => all(realm).points + crowd();
 
@@ -69,7 +58,7 @@ const pointsOfAll = (realm: Realm) => all(realm).points + crowd();
 function ticketsFor(realm: Realm, step: number): number[] {
   const { number } = roundNow();
   const given = all(realm).votes[step] ?? [];
-  const share = (choice: number) => 1 + ((number * 7 + step * 5 + choice * 3) % 4);
+  const share = (choice: number) => 1 + (Math.abs(number * 7 + step * 5 + choice * 3) % 4);
   return Array.from(
     { length: CHOICES },
     (_, choice) => (given[choice] ?? 0) + Math.floor((crowd() / 4000) * share(choice)),
@@ -137,7 +126,7 @@ export function vote(player: Player, step: number, choice: number, tickets: numb
   }
 }
 
-onDeed((player, deed, yuan, ordered = Date.now()) => {
+onDeed((player, deed, yuan, ordered = timeNow()) => {
   if (deed !== 'recharge' || !isInTime(ordered)) return;
   own(player).points += yuan;
   all(player.realm).points += yuan;

@@ -20,9 +20,14 @@ beforeEach(() => {
 });
 afterEach(() => void vi.useRealTimers());
 
+const goesOnTo = (step: string) => {
+  for (const before of mainSteps.slice(progress(player), mainSteps.indexOf(step)))
+    complete(player, before, tasks[before]!.map!);
+};
 const endsTheStory = () => {
   profile(player).created = 0;
-  for (const step of mainSteps) complete(player, step, tasks[step]!.map!);
+  goesOnTo(mainSteps.at(-1)!);
+  complete(player, mainSteps.at(-1)!, placeIds.redCliffs);
 };
 
 it('opens a few new things on each day, one after another, until the player has them all', () => {
@@ -51,7 +56,7 @@ it('leaves everything to whoever has been past the steps for long', () => {
 it('lets the story rest between two of its days, and nobody wait who has been away', () => {
   const night = nights[0]!;
   const [before, rest] = [night.step - 1, night.step].map((step) => `main${night.chapter}-${step}`);
-  for (let step = 1; step < night.step; step++) complete(player, `main${night.chapter}-${step}`, placeIds.northPalace);
+  goesOnTo(rest!);
   expect(mainSteps.indexOf(rest!)).toBe(mainSteps.indexOf(before!) + 1);
   expect(() => complete(player, rest!, placeIds.zhuoxian)).toThrow('明日再来');
   vi.setSystemTime(NOON + DAY);
@@ -60,9 +65,14 @@ it('lets the story rest between two of its days, and nobody wait who has been aw
 });
 
 it('counts the first use of what is open, and asks for nothing else', () => {
+  profile(player).created = 0;
   const arena = features.find(({ guides }) => guides?.includes('LeiTai'))!;
   did(player, 'arena');
   expect([hasUsed(player, arena.id), canDo(player, 'arena'), canDo(player, 'battle')]).toEqual([false, false, true]);
+  // The maps ask while the step is ending, and nobody before.
+  goesOnTo(tasks[`main${arena.after}`]!.after![0]!);
+  expect(opensNow(player, arena)).toBe(false);
+  goesOnTo(`main${arena.after}`);
   expect([opensNow(player, arena), hasOpened(player, 'LeiTai'), canDo(player, 'arena')]).toEqual([true, true, true]);
   did(player, 'arena');
   expect(hasUsed(player, arena.id)).toBe(true);

@@ -2,12 +2,14 @@
  * What the story has opened for a player. The maps ask here before they open anything: a few new things a day are
  * enough, the next one comes tomorrow. Each brings a first errand, which counts from then on.
  */
+import { offers } from '../../world/index';
+import { modes } from '../../world/offers/modes';
 import { type Feature, features, MOST_IN_A_DAY } from '../../world/offers/stories/openings';
+import { midnight, timeNow } from '../clock';
 import { owned, type Player } from '../Realm';
-import { midnight } from './days';
 import { type Deed, onDeed } from './deeds';
 import { tellFirstUse } from './news';
-import { isDone } from './tasks';
+import { isDone, progress } from './tasks';
 
 /**
  * For players who are older than this record: what opens behind the steps that they have done counts as opened, and as
@@ -23,7 +25,8 @@ function hadBefore(player: Player) {
 }
 export const opened = owned('openings', hadBefore);
 
-const isThere = ({ onMapsOnly }: { onMapsOnly?: boolean }, { realm }: Player) => !onMapsOnly || realm.mode === 'map';
+const isThere = ({ onMapsOnly }: { onMapsOnly?: boolean }, { realm }: Player) =>
+  !onMapsOnly || modes[realm.mode].fightsInLine;
 
 /** As whoever has long had every button of the menu. */
 export function opensAll(player: Player): void {
@@ -42,15 +45,19 @@ export const hasOpened = (player: Player, name: string): boolean => openedAt(pla
 
 export function openedToday(player: Player): number {
   const today = midnight();
-  return Object.values(opened(player).since).filter((time) => time >= today).length;
+  return Object.values(opened(player).since).filter((time) => midnight(time) === today).length;
 }
 
-/** A yes is kept: the player has it from now on, whatever becomes of the answer on its way. */
-export function opensNow(player: Player, { id }: Feature): boolean {
+/**
+ * A yes is kept: the player has it from now on, whatever becomes of the answer on its way. The maps ask while the step that
+ * opens it ends, just before that is paid.
+ */
+export function opensNow(player: Player, { id, after }: Feature): boolean {
   const { since } = opened(player);
   if (id in since) return true;
+  if (offers.mainSteps.indexOf(`main${after}`) > progress(player)) return false;
   if (openedToday(player) >= MOST_IN_A_DAY) return false;
-  since[id] = Date.now();
+  since[id] = timeNow();
   return true;
 }
 

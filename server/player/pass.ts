@@ -2,29 +2,21 @@
  * The season pass of a player: experience for what he does each day, levels, and which of their rewards he has taken. What
  * he has not taken when a season ends waits for him, and his client is told to fetch it.
  */
-import { DAY } from '../../src/engine/time/units';
 import type { PassState } from '../../src/net/routes/pass';
 import type { Bundle, PassRow, RewardObject } from '../../src/state/rows';
 import { SEASON_DAYS, type SeasonTask, seasons, seasonTasks } from '../../world/offers/pass';
 import { rowsOf } from '../../world/tables/build';
+import { dayAfter, roundOf, turnTo } from '../clock';
 import { owned, type Player } from '../Realm';
 import { countToday, today } from './days';
 import { onDeed } from './deeds';
 import { Ledger } from './goods/Ledger';
 import { hasOpened } from './openings';
 
-const FIRST_DAY = new Date(2024, 0, 1);
+/** The season that runs. */
+const seasonNow = () => roundOf(SEASON_DAYS);
 
-/** Number of the season that runs. */
-const seasonNow = () =>
-  Math.floor(Math.round((new Date().setHours(0, 0, 0, 0) - FIRST_DAY.getTime()) / DAY) / SEASON_DAYS);
-
-function dayOf(season: number): number {
-  const day = new Date(FIRST_DAY);
-  return day.setDate(day.getDate() + season * SEASON_DAYS);
-}
-
-const fresh = () => ({ season: seasonNow(), level: 0, exp: 0, freeTaken: 0, paidTaken: 0, isPaid: false });
+const fresh = () => ({ season: seasonNow().number, level: 0, exp: 0, freeTaken: 0, paidTaken: 0, isPaid: false });
 const kept = owned('season', fresh);
 
 /** Rewards of seasons that are over. */
@@ -65,9 +57,10 @@ export function payOldSeasons(ledger: Ledger): boolean {
 /** The pass of the season that runs. */
 export function season(player: Player) {
   const pass = kept(player);
-  if (pass.season !== seasonNow()) {
+  const { number } = seasonNow();
+  if (pass.season !== number) {
     const due = takeRewards(player);
-    Object.assign(pass, fresh());
+    turnTo(pass, 'season', number, fresh);
     left(player).due.push(...due);
     // The client then asks for all that waits for it, as it does at each log-in.
     if (due.length) player.realm.push('pvpRankRewards', {}, player.uid);
@@ -103,12 +96,13 @@ const countOf = ({ deed }: SeasonTask) => `season/${deed}`;
 export function passState(player: Player): PassState {
   const { season: number, level, exp, freeTaken, paidTaken, isPaid } = season(player);
   const counts = today(player);
+  const { begin } = seasonNow();
   const cost = costOfNext(player);
   const last = levelsOf(player).at(-1)?.exp ?? 0;
   return {
-    warlordName: seasons[number % seasons.length]!,
-    beginTime: dayOf(number),
-    endTime: dayOf(number + 1),
+    warlordName: seasons.at(number % seasons.length)!,
+    beginTime: begin,
+    endTime: dayAfter(begin, SEASON_DAYS),
     // At the end the last level stands there as it was reached.
     warlordExpNow: cost ? exp : last,
     warlordExpMax: cost || last,

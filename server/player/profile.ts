@@ -1,11 +1,11 @@
 /** Who the player is to others: name, portrait, posts, strength. */
-import { DAY } from '../../src/engine/time/units';
 import type { PlayerCard } from '../../src/net/routes/records';
 import { LONGEST_NAME } from '../../src/state/sharedRules';
-import { bannedWords } from '../../world/index';
+import { bannedWords, offers } from '../../world/index';
+import { daysBetween, midnight, timeNow } from '../clock';
 import { owned, type Player, type Realm, shared } from '../Realm';
 import { demand } from '../refuse';
-import { midnight } from './days';
+import { countToday, today } from './days';
 import { leaderLevel } from './heroes/heroes';
 
 export const profile = owned('profile', () => ({
@@ -14,7 +14,7 @@ export const profile = owned('profile', () => ({
   nickname: '',
   userIcon: 1,
   /** Milliseconds. */
-  created: Date.now(),
+  created: timeNow(),
   vip_lv: 0,
   vip_EXP: 0,
   civilianPostId: 1,
@@ -24,12 +24,21 @@ export const profile = owned('profile', () => ({
   mostCE: 0,
 }));
 
+/** On how many days he was here before the date on which he is said to have come: the clock was ahead then. */
+const early = owned('earlyDays', () => ({ count: 0 }));
+
 /** The day on which the player has come is the first one. */
-export const dayOfLife = (player: Player): number =>
-  Math.round((midnight() - midnight(profile(player).created)) / DAY) + 1;
+export function dayOfLife(player: Player): number {
+  const day = daysBetween(midnight(profile(player).created), midnight()) + 1;
+  if (day < 1 && !today(player)['early']) early(player).count += countToday(player, 'early');
+  return Math.max(day, early(player).count);
+}
 
 /** The players of a realm in the order in which they came, and their ids by name. */
 export const roll = shared('roll', () => ({ players: [] as number[], names: {} as Record<string, number> }));
+
+/** Players of the computer, from the strongest to the weakest: they were here first. */
+export const rivalsOn = (realm: Realm): number[] => roll(realm).players.slice(0, offers.rivals.length);
 
 export const isOn = (realm: Realm, uid: number): boolean => roll(realm).players.includes(uid);
 
@@ -61,8 +70,11 @@ export function rename(player: Player, name: string): void {
 const FAMILIES =
   '赵钱孙李周吴郑王冯陈褚卫蒋沈韩杨朱秦许何吕施张孔曹严华金魏陶姜戚谢邹窦章云苏潘葛范彭鲁韦马苗凤方俞任袁柳';
 
-/** A first name: a family and the number of the arrival. */
-export const firstName = (number: number) => `${FAMILIES[(number * 7) % FAMILIES.length]}少侠${number}`;
+/** A first name for each arrival. Of a family the second to come is told apart by a number. */
+export function firstName(number: number): string {
+  const ofFamily = Math.ceil(number / FAMILIES.length);
+  return `${FAMILIES[(number * 7) % FAMILIES.length]}少侠${ofFamily > 1 ? ofFamily : ''}`;
+}
 
 export function card(player: Player): PlayerCard {
   const { nickname, userIcon } = profile(player);

@@ -1,9 +1,10 @@
 /** Tasks of map events: what the player has done, and how far the story has come. */
 import type { RewardReply } from '../../src/net/routes/records';
 import { offers } from '../../world/index';
+import { timeNow } from '../clock';
 import { owned, type Player } from '../Realm';
 import { demand, refuse } from '../refuse';
-import { midnight } from './days';
+import { countToday, today } from './days';
 import { Ledger } from './goods/Ledger';
 import { leaderLevel } from './heroes/heroes';
 import { dayOfLife } from './profile';
@@ -11,13 +12,11 @@ import { dayOfLife } from './profile';
 /** Reply state of a task that was done before. */
 const DONE_BEFORE = 6;
 
-/** When each task was done. */
+/** When each task was done, but for those of every day. */
 const done = owned<Record<string, number>>('tasks', () => ({}));
 
-export const isDone = (player: Player, id: string): boolean => {
-  const time = done(player)[id];
-  return time !== undefined && (!offers.tasks[id]?.daily || time >= midnight());
-};
+export const isDone = (player: Player, id: string): boolean =>
+  offers.tasks[id]?.daily ? !!today(player)[`task ${id}`] : done(player)[id] !== undefined;
 
 /** How far the main story has come, by the last step that is done; it opens better goods. */
 export const progress = (player: Player): number => offers.mainSteps.findLastIndex((id) => isDone(player, id)) + 1;
@@ -26,11 +25,12 @@ export function complete(player: Player, id: string, mapid: number): RewardReply
   const task = Object.hasOwn(offers.tasks, id) ? offers.tasks[id]! : refuse('没有这项任务');
   if (isDone(player, id)) refuse('任务不能重复完成', DONE_BEFORE);
   demand(task.map === undefined || task.map === mapid, '请到任务所在之处');
-  demand(!task.after || isDone(player, task.after), '请先完成前面的任务');
+  demand(!task.after || task.after.some((before) => isDone(player, before)), '请先完成前面的任务');
   demand(leaderLevel(player) >= (task.level ?? 0), '等级不足');
   demand(dayOfLife(player) >= (task.day ?? 0), '明日再来');
   const ledger = new Ledger(player);
   for (const { id: item, count } of task.costs ?? []) ledger.item(item, -count);
-  done(player)[id] = Date.now();
+  if (task.daily) countToday(player, `task ${id}`);
+  else done(player)[id] = timeNow();
   return ledger.give(task.reward).reward({ id, mapid, eventname: task.name });
 }

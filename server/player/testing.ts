@@ -6,8 +6,9 @@ import type { Player } from '../Realm';
 export function loosePlayer(mode: GameMode): Player {
   const kept = new Map<string, object>();
   const store = {
-    value(key: string, fresh: () => object): object {
+    value(key: string, fresh: () => object, check?: (value: object) => void): object {
       if (!kept.has(key)) kept.set(key, fresh());
+      check?.(kept.get(key)!);
       return kept.get(key)!;
     },
   };

@@ -4,8 +4,10 @@ import { download, offers } from '../../world/index';
 import { itemIds } from '../../world/tables/items/ids';
 import { accountAt } from '../accounts';
 import { type Answers, type OpenAnswers, Ready } from '../answers';
+import { timeNow } from '../clock';
 import { comesBack, type Size, sizeOf } from '../player/comeback';
 import { generalRecords } from '../player/fights/generals';
+import { forgetWar } from '../player/fights/wars';
 import { gear, workshop } from '../player/goods/gear';
 import { affection, fragments, items, purse, souls } from '../player/goods/goods';
 import { heroes } from '../player/heroes/heroes';
@@ -67,12 +69,12 @@ export const openAnswers: OpenAnswers = {
   'download/gamedata2': part(2),
   'download/gamedata3': part(3),
   'download/gamedata4': part(4),
-  'game/announcement': ({ mode }) => ({ data: offers.announcementsIn(mode) }),
+  'game/announcement': ({ mode }) => ({ data: offers.modes[mode].announcements }),
 };
 
 export const answers: Answers = {
   'game/playinfo': (player) => ({
-    data: { playinfo: record(player), uid: player.uid, localDateStamp: Date.now() },
+    data: { playinfo: record(player), uid: player.uid, localDateStamp: timeNow() },
   }),
   'game/downloadequips': (player) => ({ data: Object.values(gear(player).bag) }),
   'game/downloadactors': (player) => ({ data: Object.values(heroes(player)) }),
@@ -94,13 +96,14 @@ export const answers: Answers = {
     all.kept.unshift(gamedata);
     all.kept.length = Math.min(all.kept.length, KEPT_SAVES);
     all.drawn = sizeOf(gamedata.mapID);
+    forgetWar(player);
     return { data: {} };
   },
   'game/setUserCe': (player, { allActorCe, mostActorCe }) => {
     Object.assign(profile(player), { allCE: strength(allActorCe), mostCE: strength(mostActorCe) });
     return { data: {} };
   },
-  'game/getservertime': () => ({ data: Date.now() }),
+  'game/getservertime': () => ({ data: timeNow() }),
 };
 
 const GREATEST_STRENGTH = 1e9;

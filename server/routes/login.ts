@@ -3,6 +3,7 @@ import { decrypto } from '../../src/net/transport/scrambler';
 import { isOpen } from '../../world/offers/realms';
 import { accountAt, accountName, accountOf, bindPhone } from '../accounts';
 import type { Answers, OpenAnswers } from '../answers';
+import { timeNow } from '../clock';
 import { did } from '../player/deeds';
 import { card, profile, rename } from '../player/profile';
 import { newRole } from '../player/roles';
@@ -33,7 +34,8 @@ function enter(realm: Realm, { kelmoOpenID, uid }: { kelmoOpenID: string; uid: n
     return { state: 201 as const, data: { userList } };
   }
   const role = uid ? (roles.find((known) => known.uid === uid) ?? refuse('你没有这个角色')) : roles[0]!;
-  account.entered[realm.id] = Date.now();
+  // The last one stands first in the list, whatever the clock has shown before.
+  account.entered[realm.id] = Math.max(timeNow(), ...Object.values(account.entered).map((time) => time + 1));
   did({ uid: role.uid, realm }, 'login');
   return { data: issueToken({ uid: role.uid, realm }), isVerifyAccount: !plan.realName || account.verified };
 }

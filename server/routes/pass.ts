@@ -2,8 +2,10 @@
 import { rowsOf } from '../../world/tables/build';
 import { passCosts } from '../../world/tables/features/pass';
 import type { Answers } from '../answers';
+import { putRight, timeNow } from '../clock';
 import { Ledger } from '../player/goods/Ledger';
 import { advance, claim, hasPass, isOver, learn, passState, roomFor, season, tellOfRewards } from '../player/pass';
+import { isOnItsWay } from '../player/pay/orders';
 import { registerProduct } from '../player/pay/products';
 import { owned, type Player } from '../Realm';
 import { demand, refuse } from '../refuse';
@@ -16,19 +18,25 @@ const rateOf = ({ realm }: Player) =>
   rowsOf(realm.tables.$warlordcost).find(({ id }) => id === EXPERIENCE)?.getexp ?? 0;
 /** The client tells every five minutes that the player is still there; clocks differ a little. */
 const ONLINE = 290_000;
-const online = owned('seasonOnline', () => ({ last: 0 }));
+const online = owned('seasonOnline', () => ({ since: 0 }), putRight);
 
-for (const [tier, productID, steamshopID, price, message] of [
+const TIERS = [
   [1, 'com.quorvel.prlq.zhanling1', 25, 68, 'Orvessa68元战令'],
   [2, 'com.quorvel.prlq.zhanling2', 26, 98, 'Orvessa98元豪华战令'],
-] as const) {
+] as const;
+
+for (const [tier, productID, steamshopID, price, message] of TIERS) {
   const { items = [], yuanbaoget = 0, getexp = 0 } = passCosts.find((row) => row?.id === tier)!;
   registerProduct({
     productID,
     steamshopID,
     price,
     message,
-    check: (player) => demand(!season(player).isPaid, '本赛季战令已升级'),
+    check(player) {
+      demand(!season(player).isPaid, '本赛季战令已升级');
+      const others = TIERS.filter(([other]) => other !== tier);
+      demand(!others.some(([, id]) => isOnItsWay(player, id)), '另一档战令已经下单，请稍候到账');
+    },
     credit(player) {
       season(player).isPaid = true;
       learn(player, getexp);
@@ -64,9 +72,9 @@ export const answers: Answers = {
 
   'warlord/addIntervalTimes': (player) => {
     const clock = online(player);
-    const isDue = Date.now() - clock.last >= ONLINE;
+    const isDue = timeNow() - clock.since >= ONLINE;
     if (isDue) {
-      clock.last = Date.now();
+      clock.since = timeNow();
       advance(player, 'online');
     }
     return { data: { state: 0, addOver: isOver(player, 'online'), warlordData: passState(player) } };

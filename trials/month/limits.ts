@@ -3,20 +3,20 @@ import { MOST_IN_A_DAY } from '../../world/offers/stories/openings';
 import type { Played, State } from './playMonth';
 import type { Gain } from './Visitor';
 
-/** After a month nobody holds more than that: it would lie there without use. */
+/** After a month nobody holds more than that, whatever his luck: it would lie there without use. */
 const MOST: Partial<State> = {
   food: 250_000,
   yuanbao: 3000,
-  strengthenStone: 1500,
+  strengthenStone: 1700,
   bronzeOrder: 150,
-  silverOrder: 150,
-  meritScroll: 450,
+  silverOrder: 170,
+  meritScroll: 520,
   gradeScroll: 50,
   sweepOrder: 50,
   fertiliser: 100,
   wood: 2000,
   stone: 2000,
-  militaryOrder: 2000,
+  militaryOrder: 2300,
   manpower: 3000,
   brokenFlag: 800,
 };

@@ -1,12 +1,11 @@
 /** Which activities run for a player today, and from when to when. */
-import { DAY } from '../../../src/engine/time/units';
 import type { ActivityType } from '../../../src/net/routes/activities';
 import { offers } from '../../../world/index';
 import type { Festival } from '../../../world/offers/festivals/calendar';
+import { dayAfter, roundOf, timeNow } from '../../clock';
 import { type Player, shared } from '../../Realm';
 import { refuse } from '../../refuse';
-import { midnight } from '../days';
-import { profile } from '../profile';
+import { dayOfLife } from '../profile';
 
 /** One run of an activity: what counts and what has been claimed belongs to it alone. */
 export interface Run {
@@ -21,15 +20,8 @@ export interface Run {
 }
 
 const FORTNIGHT = 14;
-const FIRST_MONDAY = new Date(2024, 0, 1);
 /** Ids of a round follow those of the last one. */
 const ROUND = 100;
-
-/** Midnight so many days after a day; the clock may have been put forward or back meanwhile. */
-function dayAfter(start: Date, days: number): number {
-  const day = new Date(start);
-  return day.setDate(day.getDate() + days);
-}
 
 /** Activities that run whatever the day; the calendar alone decides where nobody has named any. */
 export const feast = shared('feast', () => ({ types: [] as ActivityType[] }));
@@ -37,22 +29,16 @@ export const feast = shared('feast', () => ({ types: [] as ActivityType[] }));
 function runOf({ type, name, from, days, claimDays = 0 }: Festival, place: number, isFeast: boolean): Run {
   if (from === undefined || days === undefined)
     return { id: place + 1, type, name, begin: 0, end: Number.POSITIVE_INFINITY, close: Number.POSITIVE_INFINITY };
-  const today = Math.round((midnight() - FIRST_MONDAY.getTime()) / DAY);
-  const round = Math.floor(today / FORTNIGHT);
-  const first = round * FORTNIGHT + (isFeast ? 0 : from);
-  const last = isFeast ? first + FORTNIGHT : first + days;
-  const [begin, end, close] = [first, last, last + claimDays].map((day) => dayAfter(FIRST_MONDAY, day)) as [
-    number,
-    number,
-    number,
-  ];
-  return { id: round * ROUND + place + 1, type, name, begin, end, close };
+  const round = roundOf(FORTNIGHT);
+  const begin = dayAfter(round.begin, isFeast ? 0 : from);
+  const end = dayAfter(begin, isFeast ? FORTNIGHT : days);
+  return { id: round.number * ROUND + place + 1, type, name, begin, end, close: dayAfter(end, claimDays) };
 }
 
 /** In the order of the menu. */
 export function runsFor(player: Player): Run[] {
-  const now = Date.now();
-  const isSettled = now >= midnight(profile(player).created) + offers.quietDays * DAY;
+  const now = timeNow();
+  const isSettled = dayOfLife(player) > offers.quietDays;
   const { types } = feast(player.realm);
   return offers.festivals
     .map((festival, place) => runOf(festival, place, types.includes(festival.type)))
@@ -62,10 +48,18 @@ export function runsFor(player: Player): Run[] {
     });
 }
 
-export const isRunning = ({ end }: Run) => Date.now() < end;
+export const isRunning = ({ end }: Run) => timeNow() < end;
 
-/** Whether a run ended rounds before another one. What always runs never does. */
-export const isLongOver = (id: number, latest: number) => id > ROUND && id < latest - 2 * ROUND;
+/** Rounds of which players find again what they had, also those who come back from a wrong date. */
+const REMEMBERED = 4;
+
+/** Runs of rounds that nobody comes back to, for whoever is in another one. What always runs never is. */
+export function longOver(ids: readonly number[], present: number): number[] {
+  const roundIn = (id: number) => Math.floor(id / ROUND);
+  const others = ids.filter((id) => roundIn(id) && roundIn(id) !== roundIn(present));
+  const rounds = [...new Set(others.map(roundIn))].sort((one, other) => other - one);
+  return others.filter((id) => !rounds.slice(0, REMEMBERED).includes(roundIn(id)));
+}
 
 /** The run that a request names; another type's is none. */
 export function runById(player: Player, id: number, ...types: readonly ActivityType[]): Run {

@@ -5,11 +5,12 @@
 import type { RewardObject } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { Ranking, RankingName } from '../../../world/offers/festivals/rankings';
+import { timeNow } from '../../clock';
 import { owned, type Player, type Realm, shared } from '../../Realm';
 import { type Deed, onDeed } from '../deeds';
 import type { Ledger } from '../goods/Ledger';
 import { profile } from '../profile';
-import { isLongOver, isRunning, type Run, runsFor } from './calendar';
+import { isRunning, longOver, type Run, runsFor } from './calendar';
 import { tellDots } from './dots';
 import { progressIn } from './rewards';
 import { rewardsWaiting } from './waiting';
@@ -49,7 +50,7 @@ onDeed((player, deed, times) => {
 
 function enter({ realm, uid }: Player, run: Run, total: number): void {
   const kept = boards(realm);
-  for (const board of Object.values(kept)) if (isLongOver(board.id, run.id)) settle(realm, board);
+  for (const id of longOver(Object.keys(kept).map(Number), run.id)) settle(realm, kept[id]!);
   kept[run.id] = boardOf(realm, run);
   const { totals } = kept[run.id]!;
   totals[uid] = total;
@@ -81,9 +82,9 @@ interface Standing {
 
 function rivals({ id, type, begin, end }: Board): Standing[] {
   const { best, step }: Ranking = offers.rankings[type];
-  const passed = Math.min(1, (Date.now() - begin) / (end - begin));
+  const passed = Math.min(1, (timeNow() - begin) / (end - begin));
   return Array.from({ length: RIVALS }, (_, place) => ({
-    nickname: offers.rivals[(id * TURN + place) % offers.rivals.length]!.name,
+    nickname: offers.rivals.at((id * TURN + place) % offers.rivals.length)!.name,
     total: Math.floor((best * BEHIND ** place * passed) / step) * step,
   }));
 }
@@ -112,7 +113,7 @@ export function standingsIn(player: Player, run: Run): { standings: Standing[]; 
 /** What the player's rank has earned him in a run that is over, until he is paid. */
 function dueIn(player: Player, board: Board): RewardObject[] {
   const { type, end, totals, paid } = board;
-  if (Date.now() < end || !(player.uid in totals) || paid.includes(player.uid)) return [];
+  if (timeNow() < end || !(player.uid in totals) || paid.includes(player.uid)) return [];
   const rank = placeIn(order(player.realm, board), player);
   const { rewards, extras }: Ranking = offers.rankings[type];
   const earned = rewards.filter(({ scope: [from, to] }) => from <= rank && rank <= to);

@@ -14,18 +14,16 @@ import type { RewardReply } from '../../../src/net/routes/records';
 import { READY } from '../../../src/state/rewardStates';
 import type { RewardObject } from '../../../src/state/rows';
 import { owned, type Player } from '../../Realm';
-import { midnight } from '../days';
+import { countToday, today } from '../days';
 import { type Deed, onDeed } from '../deeds';
 import { Ledger } from '../goods/Ledger';
-import { isLongOver, isRunning, type Run, runById, runsFor } from './calendar';
+import { isRunning, longOver, type Run, runById, runsFor } from './calendar';
 import { readyRow, stateOf } from './claims';
 import { tellDots } from './dots';
 import { rewardsWaiting } from './waiting';
 
 interface Progress {
   count: number;
-  /** The day on which it was last counted, for activities that count days. */
-  day: number;
   /** By row. */
   claimed: Record<number, number>;
   /** By row, where one is counted for itself. */
@@ -39,8 +37,8 @@ const progress = owned<Record<number, Progress>>('festivals', () => ({}));
 export function progressIn(player: Player, { id }: Run): Progress {
   const kept = progress(player);
   if (!kept[id]) {
-    for (const old of Object.keys(kept).map(Number)) if (isLongOver(old, id)) delete kept[old];
-    kept[id] = { count: 0, day: 0, claimed: {} };
+    for (const old of longOver(Object.keys(kept).map(Number), id)) delete kept[old];
+    kept[id] = { count: 0, claimed: {} };
   }
   return kept[id];
 }
@@ -107,9 +105,14 @@ export function countRow(kept: Progress, row: number, times = 1): void {
 }
 
 function count(player: Player, run: Run, times: number, daily = false): void {
-  const kept = progressIn(player, run);
-  const today = midnight();
-  if (daily && kept.day === today) return;
-  kept.count += daily ? 1 : times;
-  kept.day = today;
+  if (daily) countDay(player, run);
+  else progressIn(player, run).count += times;
+}
+
+/** For activities that count days: today counts once. */
+export function countDay(player: Player, run: Run): void {
+  const name = `run ${run.id}`;
+  if (today(player)[name]) return;
+  countToday(player, name);
+  progressIn(player, run).count += 1;
 }

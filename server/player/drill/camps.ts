@@ -1,9 +1,9 @@
 /** The camp's buildings: they produce by themselves until their stores are full. */
 import type { CampState } from '../../../src/net/routes/drill';
 import type { CampRow } from '../../../src/state/rows';
+import { begunAt, midnight, timeNow } from '../../clock';
 import { owned, type Player } from '../../Realm';
 import { refuse } from '../../refuse';
-import { midnight } from '../days';
 import { heroes } from '../heroes/heroes';
 import { formations } from '../heroes/lineup';
 import { statistics } from '../heroes/strength';
@@ -23,17 +23,23 @@ interface Camp {
 }
 
 /** They have worked since the morning of the day on which the drill has opened, whoever looks at them first. */
-const kept = owned('camps', (player) => {
-  const opened = openedAt(player, 'showManoeuvre');
-  const first = opened === undefined ? Date.now() : midnight(opened);
-  return {
-    camps: Object.fromEntries(
-      rowsOf(player.realm.tables.$soldierbuilding).map(({ id }): [number, Camp] => {
-        return [id, { level: 1, hero: 0, stored: [0, 0], since: [first, first] }];
-      }),
-    ) as Record<number, Camp>,
-  };
-});
+const kept = owned(
+  'camps',
+  (player) => {
+    const opened = openedAt(player, 'showManoeuvre');
+    const first = opened === undefined ? timeNow() : midnight(opened);
+    return {
+      camps: Object.fromEntries(
+        rowsOf(player.realm.tables.$soldierbuilding).map(({ id }): [number, Camp] => {
+          return [id, { level: 1, hero: 0, stored: [0, 0], since: [first, first] }];
+        }),
+      ) as Record<number, Camp>,
+    };
+  },
+  ({ camps }) => {
+    for (const camp of Object.values(camps)) camp.since = [begunAt(camp.since[0]), begunAt(camp.since[1])];
+  },
+);
 
 const rowsOf = (table: readonly (CampRow | null)[]) => table.filter((row) => row !== null);
 
@@ -68,7 +74,7 @@ export function campOf(player: Player, id: number): Camp {
   const yields = yieldsOf(player, row, camp);
   for (const slot of SLOTS) {
     const { add, limit, seconds } = yields[slot];
-    const portions = Math.floor((Date.now() - camp.since[slot]) / (seconds * 1000));
+    const portions = Math.floor((timeNow() - camp.since[slot]) / (seconds * 1000));
     camp.stored[slot] = Math.max(camp.stored[slot], Math.min(limit, camp.stored[slot] + portions * add));
     camp.since[slot] += portions * seconds * 1000;
   }
@@ -92,7 +98,7 @@ export const campData = (player: Player): CampState[] =>
       remindTime: both((slot) => {
         const { add, limit, seconds } = yields[slot];
         const portions = Math.max(0, Math.ceil((limit - camp.stored[slot]) / add));
-        return portions && Math.ceil(portions * seconds - (Date.now() - camp.since[slot]) / 1000);
+        return portions && Math.ceil(portions * seconds - (timeNow() - camp.since[slot]) / 1000);
       }),
     };
   });

@@ -1,4 +1,5 @@
 /** Items that quicken research, training and healing. What each saves stands in the tables. */
+import { timeNow } from '../../clock';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { Ledger } from '../goods/Ledger';
@@ -20,7 +21,7 @@ export function quicken(player: Player, what: keyof typeof ITEMS, span: Span, it
   const { itemid, timequicken } = player.realm.tables.$techquicken[ITEMS[what]]!.itemcost;
   const saved = (timequicken[itemid.indexOf(item)] ?? refuse('该道具不能用于此处加速')) * 1000;
   demand(Number.isInteger(count) && count > 0, '使用数量不能为0！');
-  const left = span.until - Date.now();
+  const left = span.until - timeNow();
   demand(left > LAST_SECONDS, '即将完成，无需加速');
   const used = Math.min(count, Math.ceil(left / saved));
   const ledger = new Ledger(player);

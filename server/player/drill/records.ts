@@ -8,8 +8,8 @@ import type {
   SoldierState,
 } from '../../../src/net/routes/drill';
 import * as drill from '../../../world/tables/features/drill/index';
+import { secondsUntil, timeNow } from '../../clock';
 import type { Player, Realm } from '../../Realm';
-import { secondsUntil } from '../days';
 import { formula } from '../tables';
 import { armBonuses, interior, openKinds } from './research';
 import { army, type OwnFlag, type OwnLegion, soldierRow, type Troop, whereabouts } from './soldiers/army';
@@ -97,7 +97,7 @@ export const missionRecords = (player: Player): DrillTask[] =>
     soliderID: soldiers.map(({ kind }) => kind),
     soliderNumber: soldiers.map(({ count }) => count),
     remindtime: secondsUntil(until),
-    isOver: until <= Date.now(),
+    isOver: until <= timeNow(),
   }));
 
 /** Every bed, taken or not, and the wounded who wait for one. */
@@ -113,7 +113,7 @@ export function hospital(player: Player): { medicalPositionData: HospitalPlace[]
         soliderID: bed?.kind ?? 0,
         soliderNum: bed?.count ?? 0,
         RemindTime: bed ? secondsUntil(bed.until) : 0,
-        isOver: !!bed && bed.until <= Date.now(),
+        isOver: !!bed && bed.until <= timeNow(),
       };
     }),
     medicalSoliderData: Object.keys(hurt).map((kind) => soldierState(player, Number(kind))),

@@ -3,9 +3,9 @@ import { MINUTE } from '../../../src/engine/time/units';
 import type { ArmBonus, SoldierStates, TechBonus, TechState } from '../../../src/net/routes/drill';
 import { APPARATUS, ARMS, INTERIOR } from '../../../src/state/drill/techTrees';
 import * as drill from '../../../world/tables/features/drill/index';
+import { putRight, secondsUntil, timeNow } from '../../clock';
 import { owned, type Player } from '../../Realm';
 import { demand } from '../../refuse';
-import { secondsUntil } from '../days';
 import { add, type Counts } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';
 import { formula } from '../tables';
@@ -21,17 +21,21 @@ interface Research extends Span {
   id: number;
 }
 
-const kept = owned('research', () => ({
-  /** Levels by tree and technology. Everybody can train the first archers. */
-  levels: { 1: { 1: 1 }, 2: {}, 3: {}, 4: {}, 5: {} } as Record<Tree, Counts>,
-  /** One at a time, whichever its tree. */
-  current: null as Research | null,
-}));
+const kept = owned(
+  'research',
+  () => ({
+    /** Levels by tree and technology. Everybody can train the first archers. */
+    levels: { 1: { 1: 1 }, 2: {}, 3: {}, 4: {}, 5: {} } as Record<Tree, Counts>,
+    /** One at a time, whichever its tree. */
+    current: null as Research | null,
+  }),
+  ({ current }) => current && putRight(current),
+);
 
 /** What is known by now: research whose time is over has become a level. */
 export function research(player: Player) {
   const own = kept(player);
-  if (own.current && own.current.until <= Date.now()) {
+  if (own.current && own.current.until <= timeNow()) {
     add(own.levels[own.current.tree], own.current.id, 1);
     own.current = null;
   }
@@ -98,7 +102,7 @@ export function startResearch(player: Player, tree: Tree, id: number): Ledger {
     };
     ledger.item(item, -Math.ceil(formula(player.realm, COST, names)));
   }
-  const since = Date.now();
+  const since = timeNow();
   own.current = { tree, id, since, until: since + drill.techPlan(tree, id)!.minutes[level]! * MINUTE };
   return ledger;
 }

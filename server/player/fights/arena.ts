@@ -2,29 +2,39 @@
 import type { RewardTier } from '../../../src/state/rows';
 import { ARENA_FIGHT_PRICE } from '../../../src/state/sharedRules';
 import { offers } from '../../../world/index';
-import { owned, type Player, shared } from '../../Realm';
+import { midnight, turnTo } from '../../clock';
+import { owned, type Player, type Realm, shared } from '../../Realm';
 import { demand, refuse } from '../../refuse';
-import { countToday, midnight, today } from '../days';
+import { countToday, today } from '../days';
 import { itemCount } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';
-import { profile, roll } from '../profile';
+import { profile, rivalsOn } from '../profile';
 import { config, formula } from '../tables';
 
 /** Players from the first rank on. */
-export const ladder = shared('arena', (realm) => ({ order: roll(realm).players.slice(0, offers.rivals.length) }));
+export const ladder = shared('arena', (realm) => ({ order: rivalsOn(realm) }));
 
 interface Opponent {
   uid: number;
   rankNum: number;
 }
 
-/** Whom the player may challenge now, as he was last shown them, and until when rewards have been paid. */
-const own = owned('arena', () => ({ offered: [] as number[], shown: [] as Opponent[], paid: midnight() }));
+/** Whom the player may challenge now, as he was last shown them. */
+const own = owned('arena', () => ({ offered: [] as number[], shown: [] as Opponent[] }));
+
+const newDay = () => ({ day: midnight(), ranks: {} as Record<number, number> });
+const beforeToday = shared('arenaToday', newDay);
+
+/** The ranks at midnight of those who have changed them since; 0 for whoever had none. */
+const ranksAtMidnight = (realm: Realm) => turnTo(beforeToday(realm), 'day', midnight(), newDay).ranks;
 
 /** Ranks begin with 1. Whoever comes for the first time stands last. */
 export function rankOf({ realm, uid }: Player): number {
   const { order } = ladder(realm);
-  if (!order.includes(uid)) order.push(uid);
+  if (!order.includes(uid)) {
+    order.push(uid);
+    ranksAtMidnight(realm)[uid] = 0;
+  }
   return order.indexOf(uid) + 1;
 }
 
@@ -86,20 +96,24 @@ export function challenge(player: Player, rankNum: number, payment: number) {
 }
 
 /** The winner takes the better one of the two ranks. */
-export function beat(player: Player, rival: number): void {
-  const { order } = ladder(player.realm);
-  const [mine, theirs] = [order.indexOf(player.uid), order.indexOf(rival)];
+export function beat({ realm, uid }: Player, rival: number): void {
+  const { order } = ladder(realm);
+  const [mine, theirs] = [order.indexOf(uid), order.indexOf(rival)];
   if (theirs < 0 || theirs > mine) return;
-  [order[mine], order[theirs]] = [rival, player.uid];
+  const ranks = ranksAtMidnight(realm);
+  ranks[uid] ??= mine + 1;
+  ranks[rival] ??= theirs + 1;
+  [order[mine], order[theirs]] = [rival, uid];
 }
 
 export const tierOf = (rank: number): RewardTier | undefined =>
   offers.arenaTiers.find(({ range }) => rank >= range[0] && rank <= range.at(-1)!);
 
-/** The reward of the days since the last one, by the rank of now; null when there is none to pay. */
+/** The reward of the days since the last one, by the rank at midnight; null when there is none to pay. */
 export function dueReward(player: Player): RewardTier | null {
-  const mine = own(player);
-  if (!ladder(player.realm).order.includes(player.uid) || mine.paid >= midnight()) return null;
-  mine.paid = midnight();
-  return tierOf(rankOf(player)) ?? null;
+  const { realm, uid } = player;
+  const rank = ranksAtMidnight(realm)[uid] ?? ladder(realm).order.indexOf(uid) + 1;
+  if (!rank || today(player)['arenaPaid']) return null;
+  countToday(player, 'arenaPaid');
+  return tierOf(rank) ?? null;
 }

@@ -1,5 +1,6 @@
 /** The battle that a player is in, who fights there, and whom the stories of a map send against him. */
 import { maps } from '../../../world/maps/index';
+import { putRight } from '../../clock';
 import { owned, type Player } from '../../Realm';
 import { demand } from '../../refuse';
 import { heroes } from '../heroes/heroes';
@@ -20,7 +21,11 @@ export interface Battle {
   since: number;
 }
 
-export const battle = owned('battle', () => ({ now: null as Battle | null }));
+export const battle = owned(
+  'battle',
+  () => ({ now: null as Battle | null }),
+  ({ now }) => now && putRight(now),
+);
 
 /** The player's own heroes in a formation; scripted battles bring friends who are not. Whoever works stays away. */
 export function fightersIn(player: Player, formation: readonly (readonly number[])[]): number[] {

@@ -43,9 +43,12 @@ it('takes from a boss what a team can do in that time, whatever its client tells
   expect(harmAfter(600)).toBe(most);
 });
 
-it('pays for a boss that has returned many times since, and only once', () => {
+it('pays for a boss that has returned many times since, only once, and not for a scratch', () => {
   const player = loosePlayer('map');
-  fights(player)(100);
+  const strike = fights(player);
+  strike(100);
+  expect(() => payForHarm(player)).toThrow('没有未领的封赏');
+  strike(1000);
   expect(() => payForHarm(player)).toThrow('战魂还在');
 
   for (let time = 0; time < 4; time++) {

@@ -6,12 +6,13 @@ import { BattleType } from '../../../src/state/battleTypes';
 import type { BossControlRow, RewardTier } from '../../../src/state/rows';
 import { MOST_AGAINST_BOSS } from '../../../src/state/sharedRules';
 import { offers } from '../../../world/index';
+import { timeNow } from '../../clock';
 import { owned, type Player, type Realm, shared } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { Ledger } from '../goods/Ledger';
-import { heroOf } from '../heroes/heroes';
-import { combatPower } from '../heroes/strength';
+import { rivalsOn } from '../profile';
 import { battle } from './battle';
+import { powerOf } from './measure';
 
 /** From one return of a boss to the next. */
 interface Life {
@@ -39,13 +40,38 @@ const deeds = owned('bosses', () => ({
 
 /** The last digit of an activity is the boss, the others count how often they have all returned. */
 const BOSSES = 10;
-const returnsSoFar = () => Math.floor(Date.now() / offers.BOSSES_RETURN);
-const untilReturn = () => Math.ceil((offers.BOSSES_RETURN - (Date.now() % offers.BOSSES_RETURN)) / MINUTE);
+const returnsSoFar = () => Math.floor(timeNow() / offers.BOSSES_RETURN);
+const untilReturn = () => Math.ceil((offers.BOSSES_RETURN - (timeNow() % offers.BOSSES_RETURN)) / MINUTE);
 /** What a fight may bring, beside the combat power of those who fight: trials have come to 1.7 in all the rounds. */
 const MOST_HARM = 3;
 /** Seconds until it may have brought all of that; no fight over all the rounds is faster. */
 const FASTEST = 10;
 const REMEMBERED = 20;
+
+/** What the best player of the computer takes of his health; the next one takes half as much, then a third. */
+const BY_RIVALS = 0.05;
+/** How far their places move on from life to life. */
+const TURN = 7;
+/** Who has taken less than this part of his health has only scratched him. */
+const SCRATCH = 0.001;
+
+const planOf = (activityID: number) => offers.bossPlans[(activityID % BOSSES) - 1]!;
+
+/** Others have been there before the first player comes, and who does as much as they can stands among them. */
+function newLife(realm: Realm, activityID: number): Life {
+  const { health } = planOf(activityID);
+  const rivals = rivalsOn(realm);
+  const harm = rivals.map((uid, index) => {
+    const place = (index + returnsSoFar() * TURN) % rivals.length;
+    // Nobody strikes in round numbers.
+    const form = 1 - (uid % 97) / 1000;
+    return [uid, Math.floor((health * BY_RIVALS * form) / (place + 1))] as const;
+  });
+  return { activityID, hp: health - harm.reduce((sum, [, part]) => sum + part, 0), harm: Object.fromEntries(harm) };
+}
+
+const hasPart = ({ activityID, harm }: Life, uid: number): boolean =>
+  (harm[uid] ?? 0) >= planOf(activityID).health * SCRATCH;
 
 /** The life that has begun last; the one before waits for those who still have to be paid. */
 function lifeOf(realm: Realm, id: number): Life {
@@ -58,15 +84,20 @@ function lifeOf(realm: Realm, id: number): Life {
     last.hp = Math.min(last.hp, health);
     return last;
   }
-  if (past[id]) forget(realm, past[id]);
+  const before = past[id];
+  // The clock has been put back to that life.
+  const isBack = before?.activityID === activityID;
+  if (before && !isBack) forget(realm, before);
   if (last) past[id] = last;
-  now[id] = { activityID, hp: health, harm: {} };
+  now[id] = isBack ? before : newLife(realm, activityID);
   return now[id];
 }
 
 /** Whoever comes only days later still finds what his harm has earned him. */
 function forget(realm: Realm, life: Life): void {
+  const rivals = rivalsOn(realm);
   for (const [place, { uid }] of placesOf(life).entries()) {
+    if (rivals.includes(uid) || !hasPart(life, uid)) continue;
     const own = deeds({ uid, realm });
     own.due ??= [];
     if (!own.paid.includes(life.activityID)) own.due.push(place + 1);
@@ -110,8 +141,7 @@ export function sendAgainst(player: Player, boss: Boss, team: readonly number[])
   const own = deeds(player);
   const sentNow = Object.entries(own.sent).filter(([activityID]) => Number(activityID) >= returnsSoFar() * BOSSES);
   own.sent = { ...Object.fromEntries(sentNow), [boss.life.activityID]: [...before, ...team] };
-  const power = team.reduce((sum, id) => sum + combatPower(player, heroOf(player, id)), 0);
-  own.fight = { power, harm: 0 };
+  own.fight = { power: powerOf(player, team), harm: 0 };
 }
 
 /** The client fights and tells each blow. All together bring no more than this team could have done by now. */
@@ -123,7 +153,7 @@ export function strikeBoss(player: Player, { reduceHP, bossID, activityID }: Par
   if (boss?.row.mapId !== now.mapID || boss.life.activityID !== activityID || boss.life.hp <= 0 || !(harm > 0)) return;
   const { life } = boss;
   const { fight } = deeds(player);
-  const seconds = Math.min(1 + (Date.now() - now.since) / 1000, FASTEST);
+  const seconds = Math.min(1 + (timeNow() - now.since) / 1000, FASTEST);
   const most = (fight.power * MOST_HARM * seconds) / FASTEST;
   const done = Math.floor(Math.min(harm, most - fight.harm, life.hp));
   if (!(done > 0)) return;
@@ -159,10 +189,10 @@ export function payForHarm(player: Player): RewardReply {
   const { now, past } = lives(player.realm);
   for (const row of player.realm.tables.$pveBossControl) if (row) lifeOf(player.realm, row.id);
   const over = [...Object.values(past), ...Object.values(now).filter(({ hp }) => hp <= 0)];
-  const unpaid = over.filter((life) => life.harm[player.uid] && !own.paid.includes(life.activityID));
+  const unpaid = over.filter((life) => hasPart(life, player.uid) && !own.paid.includes(life.activityID));
   const ranks = [...(own.due ?? []), ...unpaid.map((life) => rankIn(life, player))];
   if (!ranks.length) {
-    const isFighting = Object.values(now).some(({ hp, harm }) => hp > 0 && harm[player.uid]);
+    const isFighting = Object.values(now).some((life) => life.hp > 0 && hasPart(life, player.uid));
     refuse(
       isFighting ? `战魂还在。等他倒下，或${untilReturn()}分钟后退去，再来领赏` : '没有未领的封赏，先去讨伐战魂罢',
     );

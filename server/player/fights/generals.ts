@@ -1,10 +1,9 @@
 /** The famous generals of the maps: each grows stronger every time the player beats him. */
-import { DAY } from '../../../src/engine/time/units';
 import type { GeneralRecord } from '../../../src/net/routes/records';
 import { mapIds } from '../../../src/state/ids';
 import { towerGuardians } from '../../../world/tables/places';
+import { dayAfter, midnight, timeNow } from '../../clock';
 import { owned, type Player } from '../../Realm';
-import { midnight } from '../days';
 import { demandPlace, isAt, type Place } from '../lands/farms';
 
 export interface General extends Place {
@@ -27,14 +26,11 @@ export function meetGeneral(player: Player, { mapID, eventID }: Place): General 
   return general;
 }
 
-/** Weeks begin on Monday. */
-function nextWeek(): number {
-  const day = new Date().getDay() || 7;
-  return midnight() + (8 - day) * DAY;
-}
+/** When the week after a moment begins: on Monday. */
+const nextWeek = (time = timeNow()): number => dayAfter(midnight(time), 8 - (new Date(time).getDay() || 7));
 
-export const untilNextWeek = () => nextWeek() - Date.now();
-export const wasCalmed = ({ calmed }: General) => calmed > nextWeek() - 7 * DAY;
+export const untilNextWeek = () => nextWeek() - timeNow();
+export const wasCalmed = ({ calmed }: General) => nextWeek(calmed) === nextWeek();
 
 export const generalRecord = (general: General): GeneralRecord => ({
   mapID: general.mapID,

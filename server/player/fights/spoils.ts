@@ -2,6 +2,8 @@
 import { random, randomBelow } from '../../../src/engine/base/random';
 import type { Settlement } from '../../../src/net/routes/records';
 import type { EnemyRow, RewardObject } from '../../../src/state/rows';
+import { modes } from '../../../world/offers/modes';
+import { timeNow } from '../../clock';
 import type { Player } from '../../Realm';
 import { refuse } from '../../refuse';
 import { purse } from '../goods/goods';
@@ -97,10 +99,9 @@ export function settle(
   const { player } = ledger;
   const vip = vipEffect(player);
   const own = purse(player);
-  const tactics = player.realm.mode === 'tactics';
-  // In the tactics mode the client adds no food after a battle, and no bonus and no cost for a sweep.
-  const plain = tactics && sweep;
-  const addFood = tactics && !sweep ? 0 : haul.food;
+  const { battlesBringFood } = modes[player.realm.mode];
+  const plain = !battlesBringFood && sweep;
+  const addFood = battlesBringFood || sweep ? haul.food : 0;
   const cost = plain ? 0 : reduceFood;
   ledger.pay('gold', haul.gold + (plain ? 0 : Math.floor(haul.gold * vip.addGoldRate)));
   ledger.pay('food', addFood);
@@ -114,7 +115,7 @@ export function settle(
     vipEffect: vip,
     milkData: [],
     actors: team.flatMap((id) => present[id] ?? []),
-    localDateStamp: Date.now(),
-    ...(tactics && !sweep && { gold: own.gold }),
+    localDateStamp: timeNow(),
+    ...(!battlesBringFood && !sweep && { gold: own.gold }),
   };
 }

@@ -1,5 +1,6 @@
 /** Campaigns of the tactics mode that a player has kept, each as the text that his client has written. */
 import { offers } from '../../../world/index';
+import { timeNow } from '../../clock';
 import { owned, type Player } from '../../Realm';
 import { demand } from '../../refuse';
 
@@ -8,7 +9,7 @@ const LARGEST = 500_000;
 
 const two = (value: number) => String(value).padStart(2, '0');
 function clockText(): string {
-  const now = new Date();
+  const now = new Date(timeNow());
   const day = [now.getFullYear(), two(now.getMonth() + 1), two(now.getDate())].join('-');
   return `${day} ${two(now.getHours())}:${two(now.getMinutes())}`;
 }

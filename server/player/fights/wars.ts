@@ -1,18 +1,32 @@
 /** Wars of the tactics mode: how many a day allows, the one that the player is in, and what it brings. */
-import type { HeroResult, Settlement } from '../../../src/net/routes/records';
+import type { HeroResult, LastWar, Settlement } from '../../../src/net/routes/records';
 import { itemIds } from '../../../src/state/ids';
 import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { countToday, today } from '../days';
 import { did } from '../deeds';
+import { purse } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';
 import { heroes, leaderFirst } from '../heroes/heroes';
-import { isFree } from '../heroes/lineup';
+import { isFree, teamOf } from '../heroes/lineup';
 import { vipEffect } from '../vip';
 import { enemiesOf, foodCost, loot, settle } from './spoils';
 
-/** The war that the player is in, and those that have been won. One from a kept campaign is counted when it is won. */
-export const wars = owned('wars', () => ({ now: 0, isResumed: false, won: [] as number[] }));
+/** Who went, and what the client needs to find its way back. */
+interface Begun extends LastWar {
+  heroes: readonly number[];
+}
+
+/**
+ * The war that the player is in, and those that have been won. One from a kept campaign is counted when it is won. The last
+ * one is remembered until a save tells that the story has gone on from there.
+ */
+export const wars = owned('wars', () => ({
+  now: 0,
+  isResumed: false,
+  won: [] as number[],
+  last: undefined as Begun | undefined,
+}));
 
 const MOST_OF_A_DAY = 50;
 const MOST_OF_A_WAR = 10;
@@ -39,15 +53,22 @@ export function countWar(player: Player, gkId: number, times = 1): void {
 
 const stageOf = ({ realm }: Player, gkId: number) => realm.tables.$dic_gk[gkId] ?? refuse('没有这场战役');
 
-export function beginWar(player: Player, gkId: number): void {
+export function beginWar(player: Player, gkId: number, heroes: readonly number[] = [], from = ''): void {
   stageOf(player, gkId);
   countWar(player, gkId);
-  Object.assign(wars(player), { now: gkId, isResumed: false });
+  Object.assign(wars(player), { now: gkId, isResumed: false, last: { gkId, from, heroes } });
 }
 
-/** A campaign that was kept before a war can be opened at any time, also where its war is no longer known. */
-export function resumeWar(player: Player, gkId: number): void {
-  if (player.realm.tables.$dic_gk[gkId]) Object.assign(wars(player), { now: gkId, isResumed: true });
+/**
+ * A campaign that was kept before a war can be opened at any time, also where its war is no longer known. Whoever opens it
+ * in the middle of another war gives that one up.
+ */
+export function resumeWar(player: Player, gkId: number, slot: number): void {
+  const stage = player.realm.tables.$dic_gk[gkId];
+  if (!stage) return;
+  breakOff(player);
+  const heroes = teamOf(player).slice(0, stage.number_limit);
+  Object.assign(wars(player), { now: gkId, isResumed: true, last: { gkId, slot, heroes } });
 }
 
 /** Who fights there, and how strong they are at the least. A war of old stories has no troop of the maps. */
@@ -86,11 +107,14 @@ function won(player: Player, gkId: number, learned: ReadonlyMap<number, number>,
   return settle(ledger, haul, cost, team);
 }
 
+type Fought = Pick<HeroResult, 'actorID' | 'addExp'>;
+
 /** The client alone fights it. Each war is booked once. */
-export function endWar(player: Player, gkId: number, isVictory: boolean, fought: readonly HeroResult[]): Settlement {
+export function endWar(player: Player, gkId: number, isVictory: boolean, fought: readonly Fought[]): Settlement {
   const own = wars(player);
   demand(own.now === gkId, '战斗已经结算');
   own.now = 0;
+  if (own.last) own.last.end = isVictory ? 'won' : 'lost';
   did(player, 'boss');
   if (isVictory) did(player, 'battle');
   const present = heroes(player);
@@ -103,4 +127,33 @@ export function endWar(player: Player, gkId: number, isVictory: boolean, fought:
   }
   const { level } = enemiesIn(player, gkId);
   return settle(new Ledger(player), { gold: 0, food: 0 }, foodCost(learned.size, level), [...learned.keys()]);
+}
+
+/** A war that nobody fights any more costs what a retreat from it does. */
+function breakOff(player: Player): void {
+  const { now, last } = wars(player);
+  if (!now || !last) return;
+  const { food } = purse(player);
+  endWar(
+    player,
+    now,
+    false,
+    last.heroes.map((actorID) => ({ actorID })),
+  );
+  Object.assign(last, { end: 'broken', cost: food - purse(player).food });
+}
+
+/** For a client that has just come in: the war that its last page has lost, or whose end the story doesn't know yet. */
+export function lastWar(player: Player): LastWar | null {
+  breakOff(player);
+  const { last } = wars(player);
+  if (!last) return null;
+  const { heroes, ...told } = last;
+  return told;
+}
+
+/** The client saves between stories only: what a war has led to is told. */
+export function forgetWar(player: Player): void {
+  const own = wars(player);
+  if (!own.now) own.last = undefined;
 }

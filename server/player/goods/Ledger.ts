@@ -105,17 +105,18 @@ export class Ledger {
     if (count > 0) tellOfPiece(this.player, kind, id);
   }
 
-  /** Enough fragments become a piece by themselves. */
+  /** Enough fragments become pieces by themselves. */
   fragment(kind: GearKind, id: number, count: number): void {
     const held = fragments(this.player)[kind];
     const { piece } = gearRow(this.player.realm, kind, id) ?? refuse('没有这件装备');
     const listed = this.fragments.find(({ itemtype, itemid }) => itemtype === kind && itemid === id);
     if (listed) listed.count += count;
     else this.fragments.push({ itemtype: kind, itemid: id, count });
-    if (!piece || add(held, id, count) < piece) return;
-    add(held, id, -piece);
-    this.spentFragments.push({ itemtype: kind, itemid: id, count: piece });
-    this.composed.push(newPiece(this.player, kind, id));
+    if (!piece) return;
+    for (let left = add(held, id, count); left >= piece; left = add(held, id, -piece)) {
+      this.spentFragments.push({ itemtype: kind, itemid: id, count: piece });
+      this.composed.push(newPiece(this.player, kind, id));
+    }
   }
 
   /** A hero who likes the leader well enough joins. */

@@ -1,9 +1,9 @@
 /** The stalls where players sell to one another: what lies there, and how it changes hands. What nobody has bought by midnight goes back. */
 import type { Consignment, ConsignmentKind, StallOffer } from '../../../src/net/routes/trade';
 import { itemIds } from '../../../world/tables/items/ids';
+import { midnight } from '../../clock';
 import { owned, type Player, type Realm, shared } from '../../Realm';
 import { demand, refuse } from '../../refuse';
-import { midnight } from '../days';
 import type { Place } from '../lands/farms';
 import { houseAt, shownHouse } from '../lands/houses';
 import { gearRow } from '../tables';
@@ -27,7 +27,7 @@ export const news = owned('market', () => ({
 /** The offers of today; older ones wait for their owners. */
 export function openMarket(realm: Realm) {
   const own = market(realm);
-  const old = own.offers.filter(({ since }) => since < midnight());
+  const old = own.offers.filter(({ since }) => midnight(since) !== midnight());
   if (!old.length) return own;
   own.offers = own.offers.filter((offer) => !old.includes(offer));
   for (const offer of old) {

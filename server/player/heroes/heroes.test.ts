@@ -7,7 +7,7 @@ import { answers } from '../../routes/heroes/heroes';
 import { items, purse } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';
 import { loosePlayer } from '../testing';
-import { join, leaderLevel } from './heroes';
+import { join, leaderLevel, lessonsOf } from './heroes';
 import { combatPower } from './strength';
 
 it('the story brings the leader to the same level in each kind of realm', () => {
@@ -45,4 +45,17 @@ it('whoever joins stands near the leader, and learns on from there', () => {
   expect(hero.lv).toBe(leaderLevel(player) - 2);
   new Ledger(player).learn(hero.actorID, 1e6);
   expect(hero.lv).toBe(leaderLevel(player));
+});
+
+it.each(['map', 'tactics'] as const)('the book promises what heroes learn in a realm of kind %s', (mode) => {
+  const player = loosePlayer(mode);
+  const [eager, fresh] = ['关平', '周仓'].map((name) => join(player, heroId(name)).actorID) as [number, number];
+  // He has learnt as much as the leader's level allows.
+  new Ledger(player).learn(eager, 1e6);
+  const reward = [eager, fresh, LEADER].map((id) => ({ id, count: 30 }));
+  const promised = Object.fromEntries(lessonsOf(player, reward).map(({ id, count }) => [id, count]));
+  expect(promised[eager]).toBeLessThan(promised[fresh]!);
+  const ledger = new Ledger(player);
+  for (const { id, count } of [...reward].reverse()) ledger.teach(id, count);
+  expect(reward.map(({ id }) => ledger.experience[id] ?? 0)).toEqual(reward.map(({ id }) => promised[id]));
 });

@@ -1,6 +1,6 @@
 /** The player's heroes, and how they join and grow. */
 import { LEADER } from '../../../src/state/ids';
-import type { HeroRecord } from '../../../src/state/rows';
+import type { HeroRecord, IdCount } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { owned, type Player } from '../../Realm';
 import { refuse } from '../../refuse';
@@ -62,9 +62,9 @@ type OfClass = Pick<HeroRecord, 'classID'>;
 
 /** All experience that a hero of this class has at the beginning of a level. */
 export const experienceFor = (player: Player, hero: OfClass, level: number): number =>
-  player.realm.mode === 'tactics'
-    ? player.realm.tables.$dic_level_exp.slice(1, level + 1).reduce((sum, row) => sum + row!.exp, 0)
-    : experienceOnMaps(player, hero, level);
+  offers.modes[player.realm.mode].levelsByClass
+    ? experienceOnMaps(player, hero, level)
+    : player.realm.tables.$dic_level_exp.slice(1, level + 1).reduce((sum, row) => sum + row!.exp, 0);
 
 function experienceOnMaps({ realm }: Player, { classID }: OfClass, level: number): number {
   if (formula(realm, 120, { level })) return formula(realm, 109, { actorLevel: level });
@@ -78,7 +78,7 @@ function experienceOnMaps({ realm }: Player, { classID }: OfClass, level: number
  * realms: there it brings him as many levels, not as many points.
  */
 export function lesson(player: Player, hero: HeroRecord, amount: number): number {
-  if (player.realm.mode !== 'tactics') return amount;
+  if (offers.modes[player.realm.mode].levelsByClass) return amount;
   const here = (level: number) => experienceFor(player, hero, level);
   const there = (level: number) => experienceOnMaps(player, hero, level);
   const highest = player.realm.tables.$dic_level_exp.length - 1;
@@ -94,13 +94,27 @@ export function lesson(player: Player, hero: HeroRecord, amount: number): number
 export const leaderFirst = (a: number, b: number) => Number(b === LEADER) - Number(a === LEADER);
 
 /** Adds experience as far as the hero may grow and tells how much that was. Nobody outgrows the leader. */
-export function grow(player: Player, hero: HeroRecord, amount: number): number {
+export function grow(player: Player, hero: HeroRecord, amount: number, leads = leaderLevel(player)): number {
   const highest = player.realm.tables.$dataActors[hero.actorID]!.maxLevel;
   const free = hero.actorID === LEADER || config(player.realm, 'wujiangdengjishifouchaoguozhujue');
-  const lastLevel = free ? highest : Math.min(highest, leaderLevel(player));
+  const lastLevel = free ? highest : Math.min(highest, leads);
   const most = experienceFor(player, hero, lastLevel + 1) - 1;
   const gained = Math.max(0, Math.min(Math.floor(amount), most - hero.exp));
   hero.exp += gained;
   while (hero.lv < lastLevel && hero.exp >= experienceFor(player, hero, hero.lv + 1)) hero.lv += 1;
   return gained;
+}
+
+/** What the heroes would really learn from a reward now. */
+export function lessonsOf(player: Player, reward: readonly IdCount[]): IdCount[] {
+  let leads = leaderLevel(player);
+  const gains = new Map<number, number>();
+  for (const { id, count } of reward.toSorted((a, b) => leaderFirst(a.id, b.id))) {
+    const known = heroes(player)[id];
+    if (!known) continue;
+    const hero = { ...known };
+    gains.set(id, grow(player, hero, lesson(player, hero, count), leads));
+    if (id === LEADER) leads = hero.lv;
+  }
+  return reward.map(({ id, count }) => ({ id, count: gains.get(id) ?? count }));
 }

@@ -13,6 +13,7 @@ import type {
   Trait,
 } from '../../../src/state/rows';
 import { STATISTICS } from '../../../src/state/statistics';
+import { modes } from '../../../world/offers/modes';
 import type { Player, Realm } from '../../Realm';
 import { config, formula, gearRow } from '../tables';
 
@@ -64,7 +65,7 @@ function worth({ realm }: Player, { type, itemID, lv, baseAttribute, fixEffect, 
   });
   const { $fixeffect, $randomeffect } = realm.tables;
   const drawn = [...drawnTraits($fixeffect, fixEffect), ...drawnTraits($randomeffect, randomEffects)];
-  const isPlain = !row.newequip || realm.mode === 'tactics';
+  const isPlain = !row.newequip || modes[realm.mode].keepsTraits;
   return { values, traits: isPlain ? [...traitsOfRow(realm, row), ...drawn] : drawn };
 }
 
@@ -112,9 +113,9 @@ function risen(hero: HeroRecord, growth: number, place: number): number {
   return (growth * eaten + (hero.plusAttributeGrade?.[place] ?? 0)) * hero.lv;
 }
 
-/** Parts by which the formation raises those who stand in it; the realms of wars have no such formations. */
+/** Parts by which the formation raises those who stand in it. */
 function gainIn({ realm }: Player, { actorID }: HeroRecord, lineup?: FormationRecord): Partial<Eight> {
-  const isThere = realm.mode === 'map' && lineup?.formation.flat().includes(actorID);
+  const isThere = modes[realm.mode].fightsInLine && lineup?.formation.flat().includes(actorID);
   return (isThere && realm.tables.$gameFormations[lineup!.formationType]!.buff[0]) || {};
 }
 

@@ -5,6 +5,7 @@ import type { FarmServerRecord } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { kindHeldAt } from '../../../world/maps/events/holdings';
 import { maps } from '../../../world/maps/index';
+import { putRight, timeNow } from '../../clock';
 import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { heroes } from '../heroes/heroes';
@@ -32,7 +33,11 @@ export interface Farm extends Place {
   lostTo?: string;
 }
 
-export const farms = owned('farms', () => ({ held: [] as Farm[] }));
+export const farms = owned(
+  'farms',
+  () => ({ held: [] as Farm[] }),
+  ({ held }) => held.forEach(putRight),
+);
 
 export const isAt =
   ({ mapID, eventID }: Place) =>
@@ -67,7 +72,7 @@ export function occupy(
   demandTeam(actors);
   for (const hero of demandFree(player, actors)) hero.isFarmer = farmType;
   withdraw(player, actors);
-  const since = Date.now();
+  const since = timeNow();
   const { mapID, eventID } = place;
   const farm: Farm = {
     mapID,
@@ -102,7 +107,7 @@ export function farmRecord(farm: Farm): FarmServerRecord & { begintime: number }
 /** Each hero beyond the first one adds to it. */
 const HELP = 0.1;
 
-const hoursOf = ({ since, until }: Farm, time = Date.now()) => (Math.min(time, until) - since) / HOUR;
+const hoursOf = ({ since, until }: Farm, time = timeNow()) => Math.max(0, Math.min(time, until) - since) / HOUR;
 
 /** What has grown by now, or by another time. */
 export function yieldOf(farm: Farm, time?: number): number {
@@ -113,7 +118,7 @@ export function yieldOf(farm: Farm, time?: number): number {
 /** Of each hero who works to the end; whoever is called back has had less time to look around. */
 const FIND_CHANCE = 0.15;
 
-/** Ends the work; the heroes come home, some of them with something in their hands. */
+/** Ends the work; the heroes come home with what is there to the nearest whole, some of them with something in their hands. */
 export function harvest(player: Player, place: Place) {
   const { held } = farms(player);
   const index = held.findIndex(isAt(place));
@@ -127,5 +132,5 @@ export function harvest(player: Player, place: Place) {
   const finds = workers
     .filter(() => random() < chance)
     .map((actorID) => ({ actorID, itemID: offers.farmFinds[randomBelow(offers.farmFinds.length)]!, count: 1 }));
-  return { farm, item, count: Math.floor(yieldOf(farm)), finds };
+  return { farm, item, count: Math.round(yieldOf(farm)), finds };
 }

@@ -4,6 +4,7 @@ import { LEADER } from '../../../src/state/ids';
 import { offers } from '../../../world/index';
 import { cropOf } from '../../../world/tables/items/crops';
 import { itemIds } from '../../../world/tables/items/ids';
+import { timeNow } from '../../clock';
 import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { farmAt, farmRecord, isAt, occupy, type Place } from './farms';
@@ -24,7 +25,7 @@ export const fieldAt = (player: Player, place: Place) =>
 export const newSpot = ({ mapID, eventID }: Place, type = 0): ManorSpot => ({
   mapID,
   eventID,
-  createTime: Date.now(),
+  createTime: timeNow(),
   exp: 0,
   level: 1,
   type,

@@ -1,6 +1,7 @@
 /** The great mines, which belong to whoever has taken them last: who holds one, who attacks it, how the fights end. */
 import type { EnemySide } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
+import { putRight, timeNow } from '../../clock';
 import { type Player, type Realm, shared } from '../../Realm';
 import { today } from '../days';
 import { sideOf } from '../heroes/lineup';
@@ -11,17 +12,24 @@ interface Mine {
   /** Who has taken it; 0 for nobody. */
   uid: number;
   defended: number;
-  /** Who fights for it, and until when nobody else may. */
+  /** Who fights for it, since when, and until when nobody else may. */
   attacker: number;
-  attackedUntil: number;
+  since: number;
+  until: number;
 }
 
-const mines = shared<Record<string, Mine>>('mines', () => ({}));
+const mines = shared<Record<string, Mine>>(
+  'mines',
+  () => ({}),
+  (all) => Object.values(all).forEach(putRight),
+);
+
+const UNTOUCHED = { attacker: 0, since: 0, until: 0 };
 
 function recordOf(realm: Realm, { mapID, eventID }: Place): Mine {
   const all = mines(realm);
   const name = `${mapID}/${eventID}`;
-  all[name] ??= { uid: 0, defended: 0, attacker: 0, attackedUntil: 0 };
+  all[name] ??= { uid: 0, defended: 0, ...UNTOUCHED };
   return all[name];
 }
 
@@ -36,7 +44,7 @@ export function mineAt({ realm, uid }: Player, place: Place) {
   const { uid: holding, defended } = recordOf(realm, place);
   const holder = { uid: holding, realm };
   const farm = holding ? farmAt(holder, place) : undefined;
-  return farm && (holding === uid || farm.until > Date.now()) ? { holder, farm, defended } : null;
+  return farm && (holding === uid || farm.until > timeNow()) ? { holder, farm, defended } : null;
 }
 
 /** Those who stand before a mine that nobody holds: a troop of the place, at its level. */
@@ -71,8 +79,9 @@ const ATTACK_LASTS = 300_000;
 /** One attacker at a time; false while somebody else fights there. Whoever was cut off may begin again. */
 export function beginAttack({ realm, uid }: Player, place: Place): boolean {
   const mine = recordOf(realm, place);
-  if (mine.attackedUntil > Date.now() && mine.attacker !== uid) return false;
-  Object.assign(mine, { attacker: uid, attackedUntil: Date.now() + ATTACK_LASTS });
+  if (mine.until > timeNow() && mine.attacker !== uid) return false;
+  const since = timeNow();
+  Object.assign(mine, { attacker: uid, since, until: since + ATTACK_LASTS });
   return true;
 }
 
@@ -91,10 +100,10 @@ export function takeMine(player: Player, place: Place): boolean {
   const taken = mineAt(player, place);
   if (taken) {
     // What was dug until now still waits for its old holder.
-    Object.assign(taken.farm, { until: Date.now(), lostTo: profile(player).nickname });
+    Object.assign(taken.farm, { until: timeNow(), lostTo: profile(player).nickname });
     tellRaid(taken.holder, taken.farm, profile(player).nickname, true);
   }
-  Object.assign(mine, { uid: player.uid, defended: 0, attacker: 0, attackedUntil: 0 });
+  Object.assign(mine, { uid: player.uid, defended: 0, ...UNTOUCHED });
   return true;
 }
 
@@ -102,7 +111,7 @@ export function repel(player: Player, place: Place): void {
   const mine = recordOf(player.realm, place);
   if (mine.attacker !== player.uid) return;
   const taken = mineAt(player, place);
-  Object.assign(mine, { attacker: 0, attackedUntil: 0 });
+  Object.assign(mine, UNTOUCHED);
   if (!taken) return;
   mine.defended += 1;
   tellRaid(taken.holder, taken.farm, profile(player).nickname, false);

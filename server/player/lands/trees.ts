@@ -8,6 +8,7 @@ import type { WildTree } from '../../../src/net/routes/farms';
 import { LEADER } from '../../../src/state/ids';
 import type { EnemySide, IdCount } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
+import { putRight, timeNow } from '../../clock';
 import { owned, type Player, type Realm, shared } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { Ledger } from '../goods/Ledger';
@@ -38,7 +39,13 @@ interface Fall {
   reward: readonly IdCount[];
 }
 
-const woods = shared('trees', () => ({ last: 0, nextAt: 0, standing: [] as Tree[] }));
+const woods = shared(
+  'trees',
+  () => ({ last: 0, standing: [] as Tree[] }),
+  ({ standing: trees }) => {
+    for (const tree of trees) for (const one of [tree, tree.holder, tree.attacker]) if (one) putRight(one);
+  },
+);
 const falls = owned('treeFalls', () => ({ due: [] as Fall[] }));
 
 /** All trees of a realm are one event of the server. */
@@ -49,7 +56,7 @@ const ATTACK_LASTS = 5 * MINUTE;
 const RIPE = 2;
 
 const planOf = ({ kind }: Tree) => offers.wildTrees[kind]!;
-const isAttacked = ({ attacker }: Tree) => !!attacker && Date.now() < attacker.since + ATTACK_LASTS;
+const isAttacked = ({ attacker }: Tree) => !!attacker && timeNow() < attacker.since + ATTACK_LASTS;
 
 function recordOf(realm: Realm, tree: Tree): WildTree {
   const { name, treetype } = planOf(tree);
@@ -70,8 +77,8 @@ function recordOf(realm: Realm, tree: Tree): WildTree {
         actorsData: standing(holder.formation).map((actorID) => ({ actorID })),
       },
       battleTime: holder.since,
-      getTime: BEARS / 1000,
     }),
+    getTime: BEARS / 1000,
     beAttacked: isAttacked(tree),
   };
 }
@@ -106,7 +113,7 @@ export function tellOfFruit(player: Player): void {
 /** Where heroes have waited long enough, the fruit is theirs, whether they are asked for it now or days later. */
 function gather(realm: Realm): void {
   const wood = woods(realm);
-  const isOver = ({ holder }: Tree) => !!holder && Date.now() >= holder.since + BEARS;
+  const isOver = ({ holder }: Tree) => !!holder && timeNow() >= holder.since + BEARS;
   for (const tree of wood.standing.filter(isOver)) {
     const holder = { uid: tree.holder!.uid, realm };
     falls(holder).due.push({ tree: recordOf(realm, tree), reward: planOf(tree).reward });
@@ -120,13 +127,13 @@ export function plant(realm: Realm, clearing: number, kind: number): number {
   const wood = woods(realm);
   wood.standing = wood.standing.filter((tree) => tree.clearing !== clearing);
   wood.last += 1;
-  wood.standing.push({ id: wood.last, kind, clearing, since: Date.now() });
+  wood.standing.push({ id: wood.last, kind, clearing, since: timeNow() });
   return wood.last;
 }
 
 function grow(realm: Realm): void {
   const wood = woods(realm);
-  const now = Date.now();
+  const now = timeNow();
   const { fewest, most } = offers.treeCounts;
   wood.standing = wood.standing.filter(
     ({ holder, since }) => holder || now < since + offers.treeTimes.withers * MINUTE,
@@ -134,17 +141,19 @@ function grow(realm: Realm): void {
   const free = [...offers.clearings.keys()].filter(
     (place) => !wood.standing.some(({ clearing }) => clearing === place),
   );
-  const isDue = wood.standing.length < fewest || (wood.standing.length < most && now >= wood.nextAt);
+  const newest = Math.max(0, ...wood.standing.map(({ since }) => since));
+  const isDue =
+    wood.standing.length < fewest ||
+    (wood.standing.length < most && now >= newest + offers.MINUTES_TO_NEXT_TREE * MINUTE);
   if (!isDue || !free.length) return;
   plant(realm, free[randomBelow(free.length)]!, randomBelow(offers.wildTrees.length));
-  wood.nextAt = now + offers.MINUTES_TO_NEXT_TREE * MINUTE;
 }
 
 /** Clients hear nothing of them during a battle or on their way to another map, so that all are told again and again. */
 const TOLD_EVERY = 3000;
 
 export function letTreesGrow(realm: Realm): void {
-  if (!realm.store.isOpen || realm.mode !== 'map') return;
+  if (!realm.store.isOpen || !offers.modes[realm.mode].fightsInLine) return;
   realm.store.attempt(() => {
     gather(realm);
     grow(realm);
@@ -161,7 +170,7 @@ function garrison(player: Player, formation: number[][], formationType: number):
   demand(team.length && !team.includes(LEADER), '请选择少侠以外的武将');
   demandFormation(player, { formationID: 1, formationName: '', formation, formationType });
   demandFree(player, team);
-  return { uid: player.uid, formation, formationType, since: Date.now() };
+  return { uid: player.uid, formation, formationType, since: timeNow() };
 }
 
 function settle(player: Player, tree: Tree, { formation, ...comes }: Garrison): void {
@@ -169,7 +178,7 @@ function settle(player: Player, tree: Tree, { formation, ...comes }: Garrison): 
   for (const id of team) heroOf(player, id).isFarmer = planOf(tree).treetype;
   withdraw(player, team);
   const stay = formation.map((row) => row.map((id) => (team.includes(id) ? id : 0)));
-  tree.holder = team.length ? { ...comes, formation: stay, since: Date.now() } : undefined;
+  tree.holder = team.length ? { ...comes, formation: stay, since: timeNow() } : undefined;
 }
 
 export function occupyTree(player: Player, id: number, formation: number[][], formationType: number): void {

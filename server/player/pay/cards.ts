@@ -2,12 +2,12 @@
  * Cards for a number of days: month cards and the food ticket. `cardDay` tells the day of a card that the player holds;
  * buying it again adds days at its end.
  */
-import { DAY } from '../../../src/engine/time/units';
 import type { RewardObject } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { MonthCard } from '../../../world/offers/purchases';
+import { daysBetween, midnight } from '../../clock';
 import { owned, type Player } from '../../Realm';
-import { midnight } from '../days';
+import { countToday, today } from '../days';
 import { Ledger } from '../goods/Ledger';
 import { registerProduct } from './products';
 
@@ -15,43 +15,58 @@ export interface Card {
   /** Midnight before the first day. */
   since: number;
   days: number;
-  /** The last day whose gift the player has taken. */
+  /** How many of its gifts the player has taken. */
   claimed: number;
+  /** The one that had run out when this was bought. */
+  before?: Card | undefined;
 }
 
 const cards = owned('cards', () => ({}) as Record<string, Card>);
 
-/** Counted from 1; days are as long as the clock makes them. */
-const dayOf = ({ since }: Card) => Math.round((midnight() - since) / DAY) + 1;
+const nameOf = (productID: string) => `card ${productID}`;
+const isTaken = (player: Player, productID: string) => !!today(player)[nameOf(productID)];
 
+/** Counted from 1. A card that was bought under a date still ahead gives its gifts all the same, and no more of them. */
+function dayOf(player: Player, productID: string, { since, claimed }: Card): number {
+  return Math.max(daysBetween(since, midnight()) + 1, claimed + Number(!isTaken(player, productID)));
+}
+
+/** One that had only run out because the clock was ahead comes first. */
 export function cardOf(player: Player, productID: string): Card | null {
-  const card = cards(player)[productID];
-  return card && dayOf(card) <= card.days ? card : null;
+  const last = cards(player)[productID];
+  return [last?.before, last].find((card) => card && dayOf(player, productID, card) <= card.days) ?? null;
 }
 
 /** The day on which the card is, from 1 on; 0 for one that the player doesn't hold. */
 export function cardDay(player: Player, productID: string): number {
   const card = cardOf(player, productID);
-  return card ? dayOf(card) : 0;
+  return card ? dayOf(player, productID, card) : 0;
 }
 
 /** With today. */
 export function daysLeft(player: Player, productID: string): number {
   const card = cardOf(player, productID);
-  return card ? card.days - dayOf(card) + 1 : 0;
+  return card ? card.days - dayOf(player, productID, card) + 1 : 0;
 }
 
 function extend(player: Player, productID: string, days: number): void {
   const card = cardOf(player, productID);
+  const last = cards(player)[productID];
   if (card) card.days += days;
-  else cards(player)[productID] = { since: midnight(), days, claimed: 0 };
+  else
+    cards(player)[productID] = { since: midnight(), days, claimed: 0, before: last && { ...last, before: undefined } };
 }
+
+/** Whether today's gift of a card waits for the player. */
+export const isGiftWaiting = (player: Player, productID: string): boolean =>
+  !!cardOf(player, productID) && !isTaken(player, productID);
 
 /** Takes today's gift of a card once: true when it had not been taken. */
 export function claimToday(player: Player, productID: string): boolean {
   const card = cardOf(player, productID);
-  if (!card || card.claimed >= dayOf(card)) return false;
-  card.claimed = dayOf(card);
+  if (!card || isTaken(player, productID)) return false;
+  card.claimed += 1;
+  countToday(player, nameOf(productID));
   return true;
 }
 

@@ -4,6 +4,7 @@
  */
 import { DAY } from '../../../src/engine/time/units';
 import type { PaidOrder } from '../../../src/net/routes/orders';
+import { timeNow } from '../../clock';
 import { owned, type Player } from '../../Realm';
 import { refuse } from '../../refuse';
 import { did } from '../deeds';
@@ -24,20 +25,28 @@ const LASTS = 8 * DAY;
 
 const book = owned('orders', () => ({ last: 0, orders: {} as Record<string, Order> }));
 
+const isOver = ({ opened }: Order) => timeNow() - opened > LASTS;
+
+const openIn = ({ orders }: ReturnType<typeof book>, productID: string): string | undefined =>
+  Object.keys(orders).find((id) => {
+    const order = orders[id]!;
+    return order.productID === productID && !order.isCredited && !isOver(order);
+  });
+
+/** Whether a product has been paid for and is still to come. */
+export const isOnItsWay = (player: Player, productID: string): boolean => !!openIn(book(player), productID);
+
 /** An order of the same product that is still open goes on: nobody pays twice for what he can have once. */
 export function openOrder(player: Player, productID: string): string {
   const product = productOf(productID) ?? refuse('没有这件商品');
   product.check?.(player);
   const own = book(player);
-  for (const [id, { opened }] of Object.entries(own.orders)) if (Date.now() - opened > LASTS) delete own.orders[id];
-  const open = Object.keys(own.orders).find((id) => {
-    const order = own.orders[id]!;
-    return order.productID === productID && !order.isCredited;
-  });
+  for (const [id, order] of Object.entries(own.orders)) if (isOver(order)) delete own.orders[id];
+  const open = openIn(own, productID);
   if (open) return open;
   own.last += 1;
   const orderId = `${player.uid}-${own.last}`;
-  own.orders[orderId] = { productID, opened: Date.now() };
+  own.orders[orderId] = { productID, opened: timeNow() };
   return orderId;
 }
 

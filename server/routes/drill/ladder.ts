@@ -1,6 +1,7 @@
 /** The weekly ladder on which legions fight. */
 import { isSeasonOpen } from '../../../src/state/drill/season';
 import type { Answers } from '../../answers';
+import { timeNow } from '../../clock';
 import { countToday, today } from '../../player/days';
 import { challengeRank, legionsOf } from '../../player/drill/ladder/challenge';
 import {
@@ -21,7 +22,7 @@ import { demand, refuse } from '../../refuse';
 /** Ranks that the list shows. */
 const LISTED = 50;
 
-const demandSeason = () => demand(isSeasonOpen(Date.now()), '当前时间不在活动期内！');
+const demandSeason = () => demand(isSeasonOpen(timeNow()), '当前时间不在活动期内！');
 const demandRank = (player: Player) => demand(rankOf(player), '请先报名参加西园点兵');
 
 type Cost = readonly { itemid: number; costnumber: number }[];

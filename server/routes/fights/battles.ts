@@ -9,6 +9,7 @@ import { offers } from '../../../world/index';
 import { maps } from '../../../world/maps/index';
 import { SPIRITS_BELOW } from '../../../world/offers/bosses';
 import type { Answers } from '../../answers';
+import { timeNow } from '../../clock';
 import { countToday } from '../../player/days';
 import { did } from '../../player/deeds';
 import { attempts, beat, challenge, rankOf, tierOf } from '../../player/fights/arena';
@@ -16,6 +17,7 @@ import { type Battle, battle, demandTroop, fightersIn } from '../../player/fight
 import { bossOn, harmOfFight, sendAgainst } from '../../player/fights/bosses';
 import { generalRecord, meetGeneral } from '../../player/fights/generals';
 import { tire } from '../../player/fights/invasion';
+import { beatenLevel } from '../../player/fights/measure';
 import { enemiesOf, foodCost, loot, settle } from '../../player/fights/spoils';
 import { purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
@@ -170,12 +172,13 @@ function settled(player: Player, results: readonly HeroResult[], now: Battle): S
     results.map(({ actorID, addedExpRate = 1 }) => [actorID, Math.min(Math.max(addedExpRate, 1), 2)]),
   );
   const enemies = now.troop ? enemiesOf(player, now.troop) : [];
-  const cost = foodCost(now.team.length, now.level);
+  const level = enemies.length ? beatenLevel(player, now.team, now.level) : now.level;
+  const cost = foodCost(now.team.length, level);
   const isGuardian = now.type === BattleType.GENERAL && now.mapID === mapIds.tower;
-  const prize = isGuardian ? offers.towerPrize(now.level) : {};
-  const haul = loot(ledger, enemies, now.level, now.team, { rates, cost, prize });
+  const prize = isGuardian ? offers.towerPrize(level) : {};
+  const haul = loot(ledger, enemies, level, now.team, { rates, cost, prize });
   const settlement = settle(ledger, haul, cost, now.team);
-  return { ...settlement, ...WON[now.type]?.(player, now) };
+  return { ...settlement, ...WON[now.type]?.(player, { ...now, level }) };
 }
 
 /** What else a victory brings, by the type of battle. */
@@ -184,7 +187,8 @@ const WON: Readonly<Record<number, (player: Player, won: Battle) => Partial<Sett
   [BattleType.PUBLIC_FARM]: (player, won) => (takeMine(player, won) ? takeFarm(player, won) : {}),
   [BattleType.GENERAL]: (player, won) => {
     const general = meetGeneral(player, won);
-    general.count += 1;
+    // Beyond what this team can beat he grows no more.
+    general.count = Math.max(general.count, won.level);
     return { tiantiData: generalRecord(general) };
   },
   [BattleType.ARENA]: (player, { rival }) => {
@@ -229,7 +233,7 @@ export const answers: Answers = {
       formationType: asked.heroformationtype,
       isAuto: asked.isAuto,
       rival: entry.enemyUID ?? 0,
-      since: Date.now(),
+      since: timeNow(),
     };
     return { data: entry };
   },
@@ -237,7 +241,7 @@ export const answers: Answers = {
   'game/battleendrewards': (player, { actors, isVictory, isManZuRuQin }) => {
     const open = battle(player);
     const now = open.now ?? refuse('战斗已经结算');
-    demand(!isVictory || Date.now() - now.since >= SHORTEST, '战斗尚未结束');
+    demand(!isVictory || timeNow() - now.since >= SHORTEST, '战斗尚未结束');
     open.now = null;
     if (now.type === BattleType.BOSS || now.type === BattleType.GENERAL) did(player, 'boss');
     if (now.type === BattleType.ARENA) did(player, 'arena');

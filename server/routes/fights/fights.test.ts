@@ -1,15 +1,17 @@
 import { expect, it } from 'vitest';
 import type { Settlement } from '../../../src/net/routes/records';
 import { mapIds } from '../../../src/state/ids';
+import type { SaveContents } from '../../../src/state/rows';
 import { troopId } from '../../../world/tables/battle/troops';
 import { placeIds } from '../../../world/tables/places';
-import { ladder } from '../../player/fights/arena';
+import { beat, ladder, tierOf } from '../../player/fights/arena';
+import { meetGeneral } from '../../player/fights/generals';
 import { next } from '../../testing';
 import { battleAsked, FIRST, hero, LEADER, later, record, TACTICS_REALM, testServer, win } from '../../testServer';
 
 const { newPlayer, prepare } = testServer();
 
-it('ranks players in the arena by whom they beat, and pays each day once', async () => {
+it('ranks players in the arena by whom they beat, and pays each day once for the rank at midnight', async () => {
   const player = await newPlayer();
   const { enemyData, freeCount } = (await player.ask('activity/getpvpenemydetail')).data;
   const [best, other] = enemyData;
@@ -28,11 +30,13 @@ it('ranks players in the arena by whom they beat, and pays each day once', async
   expect((await player.ask('activity/getpvprewards')).data).toBeUndefined();
   later(24);
   const { yuanbao } = await record(player);
-  expect((await player.ask('activity/getpvprewards')).data!.yuanbao).toBeGreaterThan(yuanbao);
+  prepare(player, (owner) => beat(owner, ladder(owner.realm).order[0]!));
+  const { addyuanbao = 0 } = tierOf(best!.rankNum)!;
+  expect((await player.ask('activity/getpvprewards')).data!.yuanbao).toBe(yuanbao + addyuanbao);
   expect((await player.ask('activity/getpvprewards')).data).toBeUndefined();
 });
 
-it('earns while nobody plays, as long as the strength lasts', async () => {
+it('earns while nobody plays, as long as the strength lasts, and where the team can win', async () => {
   const player = await newPlayer();
   expect(await player.send('game/guajiOver')).toMatchObject({ state: 1 });
   await player.ask('game/guaji', { mapid: placeIds.orchard, actorformation: 3 });
@@ -43,6 +47,11 @@ it('earns while nobody plays, as long as the strength lasts', async () => {
   expect(data.addGold).toBeGreaterThan(0);
   expect((await record(player)).gold).toBe(gold + data.addGold);
   expect((await player.ask('game/autobattledetail')).data.count).toBe(0);
+
+  later(24);
+  await player.ask('game/guaji', { mapid: placeIds.luoyang, actorformation: 3 });
+  later(1);
+  expect((await player.ask('game/guajiOver')).data.addGold).toBe(0);
 });
 
 it('ranks those who climb the tower by how often they have beaten its guardian', async () => {
@@ -52,6 +61,13 @@ it('ranks those who climb the tower by how often they have beaten its guardian',
   const ranking = async (type: string) => (await player.ask('game/getotherrank', { type })).data;
   expect(await ranking('rankOtherTianTi1')).toMatchObject([{ uid: player.uid, count: 1 }]);
   expect(await ranking('rankOtherTianTi2')).toEqual([]);
+
+  // Nobody gets to a floor that his team could never reach, whatever his client tells.
+  const [first, far] = [await win(player, { ...guardian, eventID: 2 }), { mapID: mapIds.tower, eventID: 2 }];
+  prepare(player, (owner) => Object.assign(meetGeneral(owner, far), { count: 500 }));
+  const { data } = await win(player, { ...guardian, eventID: 2 });
+  expect(data.tiantiData!.count).toBe(500);
+  expect(data.addGold).toBeLessThan(first.data.addGold * 50);
 });
 
 it('ranks nobody by a strength that his heroes have not', async () => {
@@ -82,7 +98,7 @@ it('counts blows at a shared boss from those who fight him, and each hero once',
   expect(hp).toBeGreaterThan(bossDetail.hp / 2);
   // A ranking that is opened before any boss was met.
   const { rankData } = (await player.ask('bigboss/getbossrankdata', { activityID: 0 })).data;
-  expect(rankData).toMatchObject([{ uid: player.uid, value: bossDetail.hp - hp }]);
+  expect(rankData!.find(({ uid }) => uid === player.uid)).toMatchObject({ value: bossDetail.hp - hp });
 
   await player.ask('game/getenemytroopid', battleAsked(there!));
   strikes(100);
@@ -141,4 +157,36 @@ it('opens a kept campaign as often as one likes, and pays for its war as often a
   expect(learned).toEqual([...Array(most).fill(true), false]);
   await player.ask('zhanqi/uploadhistory', { ID: 3, data: JSON.stringify({ game_scene: 999, game_state: 3 }) });
   await player.ask('zhanqi/downloadhistory', { ID: 3 });
+});
+
+it('takes the price of a retreat for a war that a page has lost, and remembers it until the story has gone on', async () => {
+  const player = await newPlayer(TACTICS_REALM);
+  const [gkId, from] = [2, '30 1 0 4 9 9'];
+  const last = async () => (await player.ask('srpg/getlastbattle')).data;
+  const ends = (war: number) => player.send('game/battleendrewardszhanqi', { actors: [], isVictory: true, gkId: war });
+  const saves = () => player.ask('game/upload', { gamedata: {} as SaveContents, mapID: 2, mapX: 9, mapY: 9 });
+  expect((await last()).war).toBeNull();
+
+  const { food } = await record(player);
+  await player.ask('srpg/sbattlebegincount', { gkId, heroes: [LEADER, FIRST], from });
+  // A save from before comes late.
+  await saves();
+  const lost = await last();
+  const cost = food - lost.food;
+  expect([cost > 0, lost.war]).toEqual([true, { gkId, from, end: 'broken', cost }]);
+  // He reloads once more before he has begun anew: he has paid.
+  expect([await last(), await ends(gkId)]).toEqual([lost, { state: 1, data: '战斗已经结算' }]);
+
+  await player.ask('srpg/sbattlebegincount', { gkId, heroes: [LEADER], from });
+  await ends(gkId);
+  expect((await last()).war).toEqual({ gkId, from, end: 'won' });
+  await saves();
+  expect((await last()).war).toBeNull();
+
+  // Whoever opens a kept campaign amid a war gives that one up, and finds the other one again.
+  await player.ask('srpg/sbattlebegincount', { gkId, heroes: [LEADER] });
+  const before = await record(player);
+  await player.ask('zhanqi/downloadhistory', { ID: 0 });
+  expect((await record(player)).food).toBeLessThan(before.food);
+  expect((await last()).war).toMatchObject({ gkId: 1, slot: 0, end: 'broken' });
 });

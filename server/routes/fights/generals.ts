@@ -1,5 +1,6 @@
 /** Famous generals who grow with each defeat, and sweeps: battles that are settled without being fought. */
 import type { Answers } from '../../answers';
+import { timeNow } from '../../clock';
 import { countToday } from '../../player/days';
 import { did } from '../../player/deeds';
 import { demandTroop } from '../../player/fights/battle';
@@ -25,7 +26,7 @@ export const answers: Answers = {
   'tianti/resetnpclevel': (player, place) => {
     const general = generalAt(player, place) ?? refuse('请先成功挑战名将');
     demand(!wasCalmed(general), '本周已使用过该功能');
-    Object.assign(general, { count: 0, calmed: Date.now() });
+    Object.assign(general, { count: 0, calmed: timeNow() });
     return { data: { tiantiData: { count: 0, resetCount: 1 }, nextRefreshTime: untilNextWeek() } };
   },
   'tianti/getnpcdetail': (player, place) => {

@@ -1,7 +1,10 @@
 /** Searching enemies without the player's hand: strength, and what a team earns while nobody plays. */
+import { random } from '../../../src/engine/base/random';
 import { LEADER } from '../../../src/state/ids';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
+import { putRight, timeNow } from '../../clock';
+import { oddsAgainst } from '../../player/fights/measure';
 import { enemiesOf, loot } from '../../player/fights/spoils';
 import { purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
@@ -13,7 +16,7 @@ import { owned } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 
 /** The map and the team of the search that runs; since 0 when none does. */
-const search = owned('search', () => ({ map: 0, team: [] as number[], since: 0 }));
+const search = owned('search', () => ({ map: 0, team: [] as number[], since: 0 }), putRight);
 
 const RUNS_ALREADY = 3;
 const BATTLE_TAKES = 120_000;
@@ -40,7 +43,7 @@ export const answers: Answers = {
       '此地没有敌人',
     );
     const team = teamOf(player);
-    Object.assign(own, { map: mapid, team: team.length ? team : [LEADER], since: Date.now() });
+    Object.assign(own, { map: mapid, team: team.length ? team : [LEADER], since: timeNow() });
     return { data: {} };
   },
   /** A battle every two minutes, as long as the strength lasts. */
@@ -49,14 +52,16 @@ export const answers: Answers = {
     demand(own.since, '没有进行挂机');
     const stamina = restedStamina(player);
     const cost = formula(player.realm, 48);
-    const battles = Math.min(Math.floor((Date.now() - own.since) / BATTLE_TAKES), Math.floor(stamina.count / cost));
+    const battles = Math.min(Math.floor((timeNow() - own.since) / BATTLE_TAKES), Math.floor(stamina.count / cost));
     own.since = 0;
     stamina.count -= battles * cost;
     const city = player.realm.tables.$dataCities.findLast((row) => row?.id === own.map)!;
     const ledger = new Ledger(player);
     const team = own.team.filter((id) => heroes(player)[id]);
     const enemies = enemiesOf(player, city.batman);
+    const odds = oddsAgainst(player, team, city.level);
     for (let fought = 0; fought < battles; fought++) {
+      if (random() >= odds) continue;
       const { gold, food } = loot(ledger, enemies, city.level, team);
       ledger.pay('gold', gold);
       ledger.pay('food', food);

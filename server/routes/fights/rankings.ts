@@ -2,6 +2,7 @@
 import type { Eight } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
+import { timeNow } from '../../clock';
 import { payRankings } from '../../player/activities/rankings';
 import { payLadder } from '../../player/drill/ladder/ladderRewards';
 import { attempts, dueReward, ladder, opponents, rankOf } from '../../player/fights/arena';
@@ -42,7 +43,7 @@ const HEROES: Readonly<Record<string, keyof Eight>> = {
 };
 
 /** Monday is the first day. */
-const weekday = () => new Date().getDay() || 7;
+const weekday = () => new Date(timeNow()).getDay() || 7;
 
 export const answers: Answers = {
   'game/getrank': (player, { type }) => {

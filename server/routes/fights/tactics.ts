@@ -3,7 +3,8 @@ import type { Answers } from '../../answers';
 import { did } from '../../player/deeds';
 import { foodCost, loot, settle } from '../../player/fights/spoils';
 import { keepStory, keptStories, storyIn, warOf } from '../../player/fights/stories';
-import { beginWar, countWar, endWar, enemiesIn, resumeWar, warCounts, wars } from '../../player/fights/wars';
+import { beginWar, countWar, endWar, enemiesIn, lastWar, resumeWar, warCounts, wars } from '../../player/fights/wars';
+import { purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { teamOf } from '../../player/heroes/lineup';
 import { formula } from '../../player/tables';
@@ -11,8 +12,8 @@ import { demand } from '../../refuse';
 
 export const answers: Answers = {
   'srpg/querysweep': (player, { gkId }) => ({ data: warCounts(player, gkId) }),
-  'srpg/sbattlebegincount': (player, { gkId }) => {
-    beginWar(player, gkId);
+  'srpg/sbattlebegincount': (player, { gkId, heroes, from }) => {
+    beginWar(player, gkId, heroes ?? [], from ?? '');
     return { data: warCounts(player, gkId) };
   },
   'srpg/sweepcity': (player, { gkId, count }) => {
@@ -35,13 +36,16 @@ export const answers: Answers = {
   'game/battleendrewardszhanqi': (player, { actors, isVictory, gkId }) => ({
     data: endWar(player, gkId, isVictory, actors),
   }),
+  'srpg/getlastbattle': (player) => ({ data: { war: lastWar(player), food: purse(player).food } }),
   'srpg/getsrpgpvpplayer': () => ({ data: {} }),
 
   'zhanqi/getallhistory': (player) => ({ data: keptStories(player) }),
   'zhanqi/uploadhistory': (player, { ID, data }) => ({ data: { time: keepStory(player, ID, data) } }),
   'zhanqi/downloadhistory': (player, { ID }) => {
     const data = storyIn(player, ID);
-    resumeWar(player, warOf(data));
-    return { data: { data } };
+    const { food } = purse(player);
+    resumeWar(player, warOf(data), ID);
+    const left = purse(player).food;
+    return { data: { data, ...(left !== food && { food: left }) } };
   },
 };

@@ -2,6 +2,7 @@
 import type { ConsignmentKind } from '../../../src/net/routes/trade';
 import { leastOnStall, STALL_ROOM, stallFee } from '../../../src/state/sharedRules';
 import type { Answers } from '../../answers';
+import { timeNow } from '../../clock';
 import { numberIn } from '../../fields';
 import { currencyOf, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
@@ -31,7 +32,7 @@ export const answers: Answers = {
     demand(price >= least, `价格不能低于${least}元宝`);
     own.last += 1;
     const { mapID, eventID } = place;
-    own.offers.push({ ...goods, mapID, eventID, uid: player.uid, price, orderID: own.last, since: Date.now() });
+    own.offers.push({ ...goods, mapID, eventID, uid: player.uid, price, orderID: own.last, since: timeNow() });
     return { data: goods };
   },
   'usershop/buyitem': (player, { uid, orderID, ...place }) => {

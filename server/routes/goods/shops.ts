@@ -1,11 +1,10 @@
 /** The shops of map events: what they offer a player today, purchases, and new goods for a price. */
 
 import { randomBelow } from '../../../src/engine/base/random';
-import { DAY } from '../../../src/engine/time/units';
 import type { Goods, ShopLabel } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
-import { midnight } from '../../player/days';
+import { dayAfter, midnight, timeNow, turnTo } from '../../clock';
 import { did } from '../../player/deeds';
 import { itemCount, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
@@ -40,14 +39,12 @@ function draw(label: ShopLabel, all: readonly Goods[]): number[] | null {
 function open(player: Player, shopID: number, labelIndex: number) {
   const label = player.realm.tables.$MapShopControl[shopID]?.label[labelIndex] ?? refuse('这家店铺尚未开张');
   const all = offers.goodsOf(shopID, labelIndex);
+  const until = dayAfter(midnight());
+  const fresh = (): Shelf => ({ until, drawn: draw(label, all), bought: {}, refreshes: 0 });
   const kept = shelves(player);
   const name = `${shopID}/${labelIndex}`;
-  let shelf = kept[name];
-  if (!shelf || shelf.until <= Date.now()) {
-    shelf = { until: midnight() + DAY, drawn: draw(label, all), bought: {}, refreshes: 0 };
-    kept[name] = shelf;
-  }
-  return { label, all, shelf };
+  kept[name] ??= fresh();
+  return { label, all, shelf: turnTo(kept[name], 'until', until, fresh) };
 }
 
 type Opened = ReturnType<typeof open>;
@@ -64,7 +61,7 @@ const shown = (player: Player, { all, shelf }: Opened): Goods[] => {
 
 const page = (player: Player, shopID: number, opened: Opened) => ({
   data: { shopID, goods: shown(player, opened), ...(opened.shelf.drawn && { refreshDate: opened.shelf.until }) },
-  localDate: Date.now(),
+  localDate: timeNow(),
   refreshCount: opened.shelf.refreshes,
   refreshShopPrice: FIRST_REFRESH_PRICE * (opened.shelf.refreshes + 1),
 });

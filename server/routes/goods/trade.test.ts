@@ -1,11 +1,14 @@
 import { expect, it } from 'vitest';
+import { heroId } from '../../../world/tables/heroes/roster';
 import { itemIds } from '../../../world/tables/items/ids';
 import { placeIds } from '../../../world/tables/places';
 import { onDeed } from '../../player/deeds';
+import { souls } from '../../player/goods/goods';
+import { heroes } from '../../player/heroes/heroes';
 import type { TestPlayer } from '../../testing';
 import { later, record, testServer } from '../../testServer';
 
-const { newPlayer } = testServer();
+const { newPlayer, prepare } = testServer();
 
 it('brings goods and money of a sale to the right players, and unsold ones back at midnight', async () => {
   const [seller, buyer] = [await newPlayer(), await newPlayer()];
@@ -25,7 +28,9 @@ it('brings goods and money of a sale to the right players, and unsold ones back 
   });
   await seller.ask('usershop/sellitem', { ...stall, ...goods, price: 50 });
   const [offer] = (await buyer.ask('usershop/getusershopdata', stall)).data;
-  await buyer.ask('usershop/buyitem', { ...stall, type: 'item', uid: seller.uid, orderID: offer!.orderID });
+  const purchase = { ...stall, type: 'item', uid: seller.uid, orderID: offer!.orderID };
+  expect(await seller.send('usershop/buyitem', purchase)).toEqual({ state: 1, data: '不能购买自己的商品' });
+  await buyer.ask('usershop/buyitem', purchase);
   expect([await stones(seller), await stones(buyer)]).toEqual([10, 30]);
   expect([(await record(seller)).yuanbao, (await record(buyer)).yuanbao]).toEqual([140, 50]);
   expect((await seller.ask('usershop/getselldata')).data).toMatchObject([{ count: 10, profit: 40 }]);
@@ -36,6 +41,20 @@ it('brings goods and money of a sale to the right players, and unsold ones back 
   expect((await buyer.ask('usershop/getusershopdata', stall)).data).toEqual([]);
   expect((await seller.ask('usershop/getexpirepdata')).data).toMatchObject([{ count: 10 }]);
   expect(await stones(seller)).toBe(10);
+});
+
+it('calls no hero by shards that come back unsold', async () => {
+  const seller = await newPlayer();
+  const hero = heroId('张飞');
+  const { piece } = prepare(seller, ({ realm }) => realm.tables.$dataActors[hero]!);
+  const holds = (count: number) => prepare(seller, (owner) => Object.assign(souls(owner), { [hero]: count }));
+  holds(piece - 1);
+  const stall = { mapID: placeIds.xinye, eventID: 9 };
+  const goods = { type: 'soul', itemID: hero, count: piece - 1, selfID: '', houseMapID: 0, houseEventID: 0 };
+  await seller.ask('usershop/sellitem', { ...stall, ...goods, price: 99_999 });
+  holds(5);
+  await seller.ask('usershop/recoveritem', stall);
+  expect(prepare(seller, (owner) => [souls(owner)[hero], heroes(owner)[hero]])).toEqual([piece + 4, undefined]);
 });
 
 it('counts nothing as spent that only changes hands', async () => {

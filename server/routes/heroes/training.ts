@@ -1,10 +1,10 @@
 /** Heroes who train by themselves while the player is elsewhere. */
 import { number } from '../../../src/engine/expr/index';
-import { DAY } from '../../../src/engine/time/units';
 import { LEADER } from '../../../src/state/ids';
 import type { HeroRecord, TrainingRow } from '../../../src/state/rows';
 import type { Answers } from '../../answers';
-import { midnight } from '../../player/days';
+import { dayAfter, midnight, timeNow } from '../../clock';
+import { countToday, today } from '../../player/days';
 import { did } from '../../player/deeds';
 import { Ledger } from '../../player/goods/Ledger';
 import { grow, heroOf, leaderLevel } from '../../player/heroes/heroes';
@@ -19,15 +19,17 @@ import { demand, refuse } from '../../refuse';
 const rowOf = (player: Player, eventID: number): TrainingRow =>
   player.realm.tables.$training.find((row) => row?.ev === eventID) ?? refuse('这里不能修炼');
 
+/** Milliseconds of today that heroes have trained. */
+const TRAINED = 'trained';
+
 /** Milliseconds of a day that heroes may train. */
 const allowance = (player: Player) => formula(player.realm, 59, { vipLV: profile(player).vip_lv });
 
 function state(player: Player) {
   const own = training(player);
-  if (!own.since && own.day !== midnight()) Object.assign(own, { day: midnight(), used: 0 });
-  if (!own.since) return { exerciseState: { time: own.used, state: false } };
+  if (!own.since) return { exerciseState: { time: today(player)[TRAINED] ?? 0, state: false } };
   // Whoever was away at midnight hears that the time is used up, and ends the training.
-  const now = Date.now();
+  const now = timeNow();
   const isOver = endOf(player) < now;
   return { exerciseState: { time: isOver ? allowance(player) + 1 : own.used + now - own.since, state: true } };
 }
@@ -35,7 +37,7 @@ function state(player: Player) {
 /** Training ends by itself when the day's time is used up, and at midnight. */
 function endOf(player: Player): number {
   const { since, used } = training(player);
-  return Math.min(Date.now(), midnight(since) + DAY, since + allowance(player) - used);
+  return Math.min(timeNow(), dayAfter(midnight(since)), since + allowance(player) - used);
 }
 
 /** Frees a slot; its hero keeps what was learned. */
@@ -58,7 +60,7 @@ function take(player: Player, { mapID, eventID, actorID }: Omit<Slot, 'beginTime
   const freed = [...(before ? release(player, before) : []), ...release(player, slot)];
   demandFree(player, [actorID]);
   withdraw(player, [actorID]);
-  return { slot: Object.assign(slot, { actorID, beginTime: Date.now() }), freed };
+  return { slot: Object.assign(slot, { actorID, beginTime: timeNow() }), freed };
 }
 
 export const answers: Answers = {
@@ -82,7 +84,7 @@ export const answers: Answers = {
     demand(data.length, '请先安排武将');
     demand(state(player).exerciseState.time < allowance(player), '今日修炼时间已用完');
     for (const wish of data) take(player, wish);
-    own.since = Date.now();
+    Object.assign(own, { since: timeNow(), used: today(player)[TRAINED] ?? 0 });
     did(player, 'train', data.length);
     return { data: { exerciseData: own.slots, ...state(player) } };
   },
@@ -96,7 +98,9 @@ export const answers: Answers = {
     demand(own.since, '修炼尚未开始');
     const end = endOf(player);
     const actorsData = own.slots.flatMap((slot) => release(player, slot));
-    Object.assign(own, { used: own.used + end - own.since, since: 0 });
+    // What was left of yesterday's time doesn't count today.
+    if (midnight(own.since) === midnight()) countToday(player, TRAINED, end - own.since);
+    own.since = 0;
     return { data: { actorsData, ...state(player) } };
   },
   'exercise/startexercise': () => ({ data: {} }),

@@ -3,6 +3,7 @@ import { HOUR } from '../../../src/engine/time/units';
 import { mapIds } from '../../../src/state/ids';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
+import { timeNow } from '../../clock';
 import { countToday } from '../../player/days';
 import { did } from '../../player/deeds';
 import { enemiesOf } from '../../player/fights/spoils';
@@ -57,7 +58,7 @@ export const answers: Answers = {
     const farm = farmAt(player, place) ?? refuse('这里没有你的产业');
     const { realm } = player;
     demand(profile(player).vip_lv > 0, 'vip等级不足');
-    demand(farm.until > Date.now(), '已经成熟，请先收取');
+    demand(farm.until > timeNow(), '已经成熟，请先收取');
     demand(farm.extended < formula(realm, 54) && !isPublicMine(farm.farmType), '不能再增加时间');
     const ledger = new Ledger(player);
     const token = formula(realm, 65);
@@ -70,7 +71,7 @@ export const answers: Answers = {
       data: {
         yuanbao: purse(player).yuanbao,
         farmeData: farmRecord(farm),
-        localDateStamp: Date.now(),
+        localDateStamp: timeNow(),
         ...(itemData && { itemData }),
       },
     };
@@ -86,8 +87,8 @@ export const answers: Answers = {
       data: {
         uid: taken?.holder.uid ?? 0,
         nickname: taken ? profile(taken.holder).nickname : ' ',
-        beginTime: taken?.farm.since ?? Date.now(),
-        localDateStamp: Date.now(),
+        beginTime: taken?.farm.since ?? timeNow(),
+        localDateStamp: timeNow(),
         enemies: (taken?.farm.actors ?? []).map((actorID) => ({ actorID })),
         ...(!taken && { guards: { enemies: enemiesOf(player, troop).map(({ id }) => id), level } }),
         defendCount: taken?.defended ?? 0,

@@ -2,6 +2,7 @@
 import { DAY } from '../../../src/engine/time/units';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
+import { timeNow } from '../../clock';
 import { purse } from '../../player/goods/goods';
 import { daysLeft, useFoodTicket } from '../../player/pay/cards';
 import { packsFor } from '../../player/pay/packs';
@@ -14,7 +15,7 @@ export const answers: Answers = {
   'activity/getmonthcarddetail': (player) => {
     // The client counts whole days from now on, and today is one, as for the month cards.
     const days = daysLeft(player, offers.foodTicket.productID);
-    const localDateStamp = Date.now();
+    const localDateStamp = timeNow();
     return { data: { localDateStamp, ...(days && { monthCard: { endtime: localDateStamp + days * DAY } }) } };
   },
   'activity/getmonthcardrewards': (player) => {

@@ -5,7 +5,7 @@ import type { StoryTask } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
-import { midnight } from '../../player/days';
+import { countToday, today } from '../../player/days';
 import { did } from '../../player/deeds';
 import { errandStory } from '../../player/errandStory';
 import { Ledger } from '../../player/goods/Ledger';
@@ -19,15 +19,10 @@ import { knows } from './errands';
 const DELIVERY = 2;
 const KINDS = 3;
 
-/** How many are done today, and the one that the player has taken on. */
-const chain = owned('chivalry', () => ({ day: 0, done: 0, now: null as CircleMission | null }));
+/** The one that the player has taken on. Whoever is on his way at midnight may still hand in what he carries. */
+const chain = owned('chivalry', () => ({ now: null as CircleMission | null }));
 
-/** Whoever is on his way at midnight may still hand in what he carries. */
-function chainToday(player: Player) {
-  const own = chain(player);
-  if (own.day !== midnight()) Object.assign(own, { day: midnight(), done: 0 });
-  return own;
-}
+const doneToday = (player: Player): number => today(player)['chivalry'] ?? 0;
 
 function draw(player: Player, currentIndex: number, last = 0): CircleMission | null {
   const maxCount = formula(player.realm, 134);
@@ -54,14 +49,14 @@ function draw(player: Player, currentIndex: number, last = 0): CircleMission | n
 
 /** Pays for the errand and draws the next one. */
 function finish(player: Player, cost?: { id: number; count: number }) {
-  const own = chainToday(player);
+  const own = chain(player);
   const task = own.now?.data[0] ?? refuse('请先揭下榜文');
   const ledger = new Ledger(player);
   if (cost) ledger.item(cost.id, -cost.count);
   if (!cost && task.itemID && task.count) ledger.item(task.itemID, -task.count);
-  own.done += 1;
+  const done = countToday(player, 'chivalry');
   did(player, 'errand');
-  own.now = draw(player, own.done + 1, task.mapData.mapId);
+  own.now = draw(player, done + 1, task.mapData.mapId);
   const paid = new Ledger(player).give(task.taskInfo).reward({ id: 'chivalry', eventname: '行侠仗义' });
   const dropItem = cost ? { itemID: cost.id, count: cost.count } : { itemID: task.itemID ?? 0, count: task.count ?? 0 };
   return { data: { ...paid, newCircleMission: own.now, dropItem, dropEquips: [] } };
@@ -88,17 +83,16 @@ export function chivalryStory(player: Player): StoryTask | undefined {
 }
 
 export const answers: Answers = {
-  'activity/canGetCircleMission': (player) => {
-    const { now, done } = chainToday(player);
-    return { data: !now && done < formula(player.realm, 134) };
-  },
+  'activity/canGetCircleMission': (player) => ({
+    data: !chain(player).now && doneToday(player) < formula(player.realm, 134),
+  }),
   'activity/getCircleMission': (player, { isFirst }) => {
-    const own = chainToday(player);
-    if (isFirst) own.now ??= draw(player, own.done + 1) ?? refuse('今日的榜文都已揭完');
+    const own = chain(player);
+    if (isFirst) own.now ??= draw(player, doneToday(player) + 1) ?? refuse('今日的榜文都已揭完');
     return { data: own.now };
   },
   'activity/completeCircleMission': (player, { mapID }) => {
-    const target = chainToday(player).now?.data[0]?.mapData;
+    const target = chain(player).now?.data[0]?.mapData;
     demand(!target || target.mapId === mapID, `请到${target?.mapName}交差`);
     return finish(player);
   },

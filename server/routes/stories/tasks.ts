@@ -1,12 +1,12 @@
 /** Tasks and exchanges of map events, and the missions of the story. */
 import type { BodyOf } from '../../../src/net/routes/index';
-import type { IdCount, StoryTask } from '../../../src/state/rows';
+import type { StoryTask } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { numberIn } from '../../fields';
 import { payForHarm } from '../../player/fights/bosses';
 import { Ledger } from '../../player/goods/Ledger';
-import { heroes, leaderLevel, lesson } from '../../player/heroes/heroes';
+import { leaderLevel, lessonsOf } from '../../player/heroes/heroes';
 import { featureById, hasUsed, opensNow } from '../../player/openings';
 import { dayOfLife } from '../../player/profile';
 import { complete, isDone } from '../../player/tasks';
@@ -52,13 +52,9 @@ function firstErrand(player: Player, number: number): StoryTask | undefined {
 
 /** The book promises what the heroes will really learn. */
 function withLessons(player: Player, story: StoryTask): StoryTask {
-  const learns = ({ id, count }: IdCount): IdCount => {
-    const hero = heroes(player)[id];
-    return { id, count: hero ? lesson(player, hero, count) : count };
-  };
   const stage = story.data.stage.map((one) => {
     const { exp } = one.taskInfo;
-    return exp ? { ...one, taskInfo: { ...one.taskInfo, exp: exp.map(learns) } } : one;
+    return exp ? { ...one, taskInfo: { ...one.taskInfo, exp: lessonsOf(player, exp) } } : one;
   });
   return { ...story, data: { ...story.data, stage } };
 }
@@ -91,12 +87,19 @@ export const answers: Answers = {
     data: stage
       .flatMap(
         ({ type, missionId }) =>
-          offers.missions.find((mission) => mission.type === type && mission.data.missionid === missionId) ??
+          offers.modes[player.realm.mode].missions.find(
+            (mission) => mission.type === type && mission.data.missionid === missionId,
+          ) ??
           errandStories[missionId]?.(player) ??
           firstErrand(player, missionId) ??
           [],
       )
-      .map((story) => withLessons(player, story)),
+      .map((story) =>
+        withLessons(
+          player,
+          offers.withPastime(story, (task) => isDone(player, task), stage),
+        ),
+      ),
   }),
   'storytask/getstorytasklistold': () => ({ data: {} }),
 

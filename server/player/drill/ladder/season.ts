@@ -4,25 +4,29 @@
  */
 import { seasonAt } from '../../../../src/state/drill/season';
 import * as drill from '../../../../world/tables/features/drill/index';
+import { dayAfter, midnight, timeNow, turnTo } from '../../../clock';
 import { owned, type Player, type Realm, shared } from '../../../Realm';
 import { army } from '../soldiers/army';
 
 /** Who holds a rank: a player by his number, or the computer player who began at a rank, by that rank below 0. */
 type Holder = number;
 
-const seasons = shared('ladder', () => ({
+const newSeason = (start = 0) => ({
   /** Milliseconds at which the season has begun. */
-  start: 0,
-  /** Until when ranks have been paid, and when something happens next. */
-  paid: 0,
+  start,
+  /** Until when ranks have been paid. */
+  paid: timeNow(),
+  /** From when until when nothing happens by itself. */
+  turned: 0,
   next: 0,
   /** Ranks that have changed hands since. */
   held: {} as Record<number, Holder>,
   rankOf: {} as Record<Holder, number>,
   last: drill.LADDER_RIVALS,
-}));
+});
+const seasons = shared('ladder', () => newSeason());
 
-type Season = ReturnType<typeof seasons>;
+type Season = ReturnType<typeof newSeason>;
 
 /** Kinds of `$matchgift`. */
 const [SEASON, DAY] = [1, 2] as const;
@@ -30,14 +34,12 @@ const [SEASON, DAY] = [1, 2] as const;
 const own = owned('ladderRewards', () => ({ due: [] as { gifttype: 1 | 2; rank: number }[] }));
 
 const DAYS = 6;
+const WEEK = 7;
 
 /** Every midnight of a season, and its end. */
 function paydays(start: number): { at: number; gifttype: 1 | 2 }[] {
-  const first = new Date(start);
-  const midnight = (_: unknown, day: number) =>
-    new Date(first.getFullYear(), first.getMonth(), first.getDate() + day + 1).getTime();
   return [
-    ...Array.from({ length: DAYS }, midnight).map((at) => ({ at, gifttype: DAY })),
+    ...Array.from({ length: DAYS }, (_, day) => ({ at: dayAfter(midnight(start), day + 1), gifttype: DAY })),
     { at: seasonAt(start).end.getTime(), gifttype: SEASON },
   ];
 }
@@ -50,7 +52,7 @@ const playersIn = ({ rankOf: ranks }: Season) =>
  * paid for the rank that he held at that moment, however long nobody has looked.
  */
 function turn(realm: Realm, running: Season): void {
-  const now = Date.now();
+  const now = timeNow();
   const players = playersIn(running);
   const days = running.start ? paydays(running.start) : [];
   for (const { at, gifttype } of days) {
@@ -60,19 +62,23 @@ function turn(realm: Realm, running: Season): void {
       realm.push('pvpRankRewards', {}, uid);
     }
   }
-  running.paid = now;
+  running.paid = Math.max(running.paid, now);
   const start = seasonAt(now).start.getTime();
-  if (running.start < start) {
+  if (running.start !== start) {
     // The season is over. Nobody is attacked before he signs up again, so all legions may be changed.
     for (const { uid } of players) for (const legion of army({ uid, realm }).legions) legion.defends = false;
-    if (start <= now) Object.assign(running, { start, held: {}, rankOf: {}, last: drill.LADDER_RIVALS });
+    // During the break the last ranks stand.
+    const begun = start > now ? dayAfter(start, -WEEK) : start;
+    turnTo(running, 'start', begun, () => newSeason(begun));
   }
+  running.turned = now;
   running.next = start > now ? start : paydays(start).find(({ at }) => at > now)!.at;
 }
 
 function season(realm: Realm): Season {
   const running = seasons(realm);
-  if (Date.now() >= running.next) turn(realm, running);
+  const now = timeNow();
+  if (!(running.turned <= now && now < running.next)) turn(realm, running);
   return running;
 }
 

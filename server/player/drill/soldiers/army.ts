@@ -5,6 +5,7 @@
 import { flagBonus } from '../../../../src/state/drill/flagBonus';
 import { LEADER } from '../../../../src/state/ids';
 import * as drill from '../../../../world/tables/features/drill/index';
+import { putRight } from '../../../clock';
 import { owned, type Player } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 import { add, type Counts } from '../../goods/goods';
@@ -48,22 +49,26 @@ export interface Mission extends Span {
 
 const { kind: firstKind, count: firstCount, inLegion } = drill.firstSoldiers;
 
-export const army = owned('army', () => ({
-  /** All who have enlisted and live, by kind, wherever they are. */
-  soldiers: { [firstKind]: firstCount } as Counts,
-  /** Wounded who wait for a bed. */
-  hurt: {} as Counts,
-  beds: [] as (Troop & Span & { place: number })[],
-  /** Recruits: they count as soldiers once they have enlisted. */
-  training: [] as (Troop & Span)[],
-  missions: [] as Mission[],
-  legions: [
-    { ...drill.firstLegion, id: 1, flag: 0, soldiers: [{ kind: firstKind, count: inLegion }], defends: false },
-  ] as OwnLegion[],
-  flags: [] as OwnFlag[],
-  /** The last number that a legion, a flag or a mission was given. */
-  lastId: 1,
-}));
+export const army = owned(
+  'army',
+  () => ({
+    /** All who have enlisted and live, by kind, wherever they are. */
+    soldiers: { [firstKind]: firstCount } as Counts,
+    /** Wounded who wait for a bed. */
+    hurt: {} as Counts,
+    beds: [] as (Troop & Span & { place: number })[],
+    /** Recruits: they count as soldiers once they have enlisted. */
+    training: [] as (Troop & Span)[],
+    missions: [] as Mission[],
+    legions: [
+      { ...drill.firstLegion, id: 1, flag: 0, soldiers: [{ kind: firstKind, count: inLegion }], defends: false },
+    ] as OwnLegion[],
+    flags: [] as OwnFlag[],
+    /** The last number that a legion, a flag or a mission was given. */
+    lastId: 1,
+  }),
+  ({ beds, training, missions }) => [...beds, ...training, ...missions].forEach(putRight),
+);
 
 /** The client counts whole seconds, and may come a little early for whoever has been away. */
 export const EARLY = 1000;

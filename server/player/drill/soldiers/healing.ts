@@ -1,6 +1,7 @@
 /** The hospital: the wounded wait until the player gives them a bed, where they stay until he fetches them. */
 import { INTERIOR } from '../../../../src/state/drill/techTrees';
 import { LEAST_HEALING } from '../../../../src/state/sharedRules';
+import { timeNow } from '../../../clock';
 import type { Player } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 import { add } from '../../goods/goods';
@@ -40,7 +41,7 @@ export function heal(player: Player, kind: number, count: number, place: number)
     medicaltimeaccelerated,
     solidernumber: count,
   });
-  const since = Date.now();
+  const since = timeNow();
   add(hurt, kind, -count);
   beds.push({ place, kind, count, since, until: since + Math.max(LEAST_HEALING, seconds) * 1000 });
   return ledger;
@@ -60,7 +61,7 @@ export const quickenHealing = (player: Player, place: number, item: number, coun
 export function fetchHealed(player: Player, place: number): number {
   const { beds } = army(player);
   const bed = bedAt(player, place);
-  demand(bed.until <= Date.now() + EARLY, '治疗尚未完成');
+  demand(bed.until <= timeNow() + EARLY, '治疗尚未完成');
   beds.splice(beds.indexOf(bed), 1);
   return bed.kind;
 }

@@ -3,9 +3,9 @@ import { randomBelow } from '../../../../src/engine/base/random';
 import type { TaskPlace } from '../../../../src/net/routes/drill';
 import { maySend, meetsDemands } from '../../../../src/state/drill/taskDemands';
 import * as drill from '../../../../world/tables/features/drill/index';
+import { dayAfter, midnight, secondsUntil, timeNow } from '../../../clock';
 import { owned, type Player } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
-import { midnight, secondsUntil } from '../../days';
 import { Ledger } from '../../goods/Ledger';
 import { leaderLevel } from '../../heroes/heroes';
 import { powerOf } from '../records';
@@ -20,7 +20,11 @@ interface Place {
   task: number;
   /** While it rests; milliseconds, 0 for one that offers its task. */
   restsUntil: number;
+  /** The ends of the last days, weeks or months in which its task was done. */
+  done?: number[];
 }
+
+const REMEMBERED = 3;
 
 const kept = owned('hunts', () => ({ places: { 1: [], 2: [], 3: [] } as Record<HuntType, Place[]> }));
 
@@ -31,8 +35,7 @@ const MONDAY = 1;
 function nextPeriod(type: HuntType): number {
   const day = new Date(midnight());
   if (type === 3) return new Date(day.getFullYear(), day.getMonth() + 1, 1).getTime();
-  const days = type === 1 ? 1 : (MONDAY + 7 - day.getDay()) % 7 || 7;
-  return new Date(day.getFullYear(), day.getMonth(), day.getDate() + days).getTime();
+  return dayAfter(midnight(), type === 1 ? 1 : (MONDAY + 7 - day.getDay()) % 7 || 7);
 }
 
 const anyOf = (tasks: readonly number[]) => tasks[randomBelow(tasks.length)]!;
@@ -40,12 +43,14 @@ const anyOf = (tasks: readonly number[]) => tasks[randomBelow(tasks.length)]!;
 /** All places that are open by now; those that have rested offer another task. */
 export function huntPlaces(player: Player, type: HuntType): Place[] {
   const places = kept(player).places[type];
+  const end = nextPeriod(type);
   for (const [index, { level, tasks }] of drill.huntPlaces(type).entries()) {
     const place = places[index];
     if (!place && level <= leaderLevel(player)) places.push({ task: anyOf(tasks), restsUntil: 0 });
-    else if (place?.restsUntil && place.restsUntil <= Date.now()) {
-      Object.assign(place, { task: anyOf(tasks), restsUntil: 0 });
-    }
+    if (!place) continue;
+    const { restsUntil, done = [restsUntil] } = place;
+    if (done.includes(end)) place.restsUntil = end;
+    else if (restsUntil) Object.assign(place, { task: anyOf(tasks), restsUntil: 0 });
   }
   return places;
 }
@@ -78,10 +83,11 @@ export function sendHunters(player: Player, type: HuntType, position: number, so
   const men = soldiers.reduce((sum, { count }) => sum + count, 0);
   demand(fits && meetsDemands(limit, men, powerOf(player.realm, soldiers, armBonuses(player))), '条件不满足！');
   demandHome(player, soldiers);
-  const since = Date.now();
+  const since = timeNow();
   const until = since + drill.huntHours(place.task) * HOUR * 1000;
   army(player).missions.push({ id: newId(player), task: place.task, soldiers, since, until });
   place.restsUntil = nextPeriod(type);
+  place.done = [place.restsUntil, ...(place.done ?? [])].slice(0, REMEMBERED);
   return huntPlace(type, place, position - 1);
 }
 
@@ -89,7 +95,7 @@ export function sendHunters(player: Player, type: HuntType, position: number, so
 export function endHunt(player: Player, id: number): { ledger: Ledger; soldiers: Troop[] } {
   const { missions } = army(player);
   const mission = missions.find((one) => one.id === id) ?? refuse('没有这项任务');
-  demand(mission.until <= Date.now() + EARLY, '任务未完成！');
+  demand(mission.until <= timeNow() + EARLY, '任务未完成！');
   missions.splice(missions.indexOf(mission), 1);
   const ledger = new Ledger(player);
   for (const { id: item, count } of player.realm.tables.$mission03Soldier[mission.task]!.itemtask) {

@@ -1,6 +1,7 @@
 /** Training: recruits of one kind learn together in a slot, and enlist when the player calls them. */
 import { INTERIOR } from '../../../../src/state/drill/techTrees';
 import * as drill from '../../../../world/tables/features/drill/index';
+import { timeNow } from '../../../clock';
 import type { Player } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 import { add } from '../../goods/goods';
@@ -44,7 +45,7 @@ export function train(player: Player, kind: number, count: number): Ledger {
     traintimeaccelerated,
     solidernumber: count,
   });
-  const since = Date.now();
+  const since = timeNow();
   training.push({ kind, count, since, until: since + seconds * 1000 });
   return ledger;
 }
@@ -55,7 +56,7 @@ export const quickenTraining = (player: Player, kind: number, item: number, coun
 /** Those who have learnt enough become soldiers. */
 export function enlist(player: Player, kind: number): void {
   const recruits = trainingOf(player, kind);
-  demand(recruits.until <= Date.now() + EARLY, '士兵尚未完成训练');
+  demand(recruits.until <= timeNow() + EARLY, '士兵尚未完成训练');
   const { soldiers, training } = army(player);
   training.splice(training.indexOf(recruits), 1);
   add(soldiers, kind, recruits.count);

@@ -14,8 +14,7 @@ import { demand } from '../../../refuse';
 
 const DOT = 'dailyActivity';
 
-/** The realms of wars have none. */
-const hasTasks = ({ realm }: Player) => realm.mode !== 'tactics';
+const hasTasks = ({ realm }: Player) => offers.modes[realm.mode].hasDailyTasks;
 
 const isCounted = new Set<string>(offers.dailyTasks.map(({ deed }) => deed));
 

@@ -4,12 +4,12 @@ import { CLAIMED, NOT_YET, READY } from '../../../../src/state/rewardStates';
 import { offers } from '../../../../world/index';
 import { HALF_PRICE, type OpeningDayRow, type OpeningGoal } from '../../../../world/offers/festivals/openingDays';
 import type { Answers } from '../../../answers';
+import { dayAfter, midnight, timeNow } from '../../../clock';
 import { addDots, tellDots } from '../../../player/activities/dots';
-import { midnight } from '../../../player/days';
 import { did, onDeed } from '../../../player/deeds';
 import { Ledger } from '../../../player/goods/Ledger';
 import { leaderLevel } from '../../../player/heroes/heroes';
-import { dayOfLife, profile } from '../../../player/profile';
+import { dayOfLife } from '../../../player/profile';
 import { owned, type Player } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 
@@ -24,8 +24,7 @@ const opening = owned('openingDays', () => ({
 
 /** From 0. */
 const dayOf = (player: Player) => dayOfLife(player) - 1;
-// The realms of wars have none of what the days ask for.
-const isRunning = (player: Player) => player.realm.mode !== 'tactics' && dayOf(player) < DAYS;
+const isRunning = (player: Player) => offers.modes[player.realm.mode].hasDailyTasks && dayOf(player) < DAYS;
 
 const isCounted = new Set<string>(offers.openingDays.map(({ goal }) => goal ?? ''));
 
@@ -81,9 +80,9 @@ export const answers: Answers = {
     if (!isRunning(player)) return refuse('');
     // A new day or level brings rewards without any deed.
     tellDots(player);
-    const beginTime = midnight(profile(player).created);
-    const endTime = new Date(beginTime).setDate(new Date(beginTime).getDate() + DAYS);
-    return { data: rows(player), dayIndex: dayOf(player), beginTime, endTime, localDateStamp: Date.now() };
+    const beginTime = dayAfter(midnight(), -dayOf(player));
+    const endTime = dayAfter(beginTime, DAYS);
+    return { data: rows(player), dayIndex: dayOf(player), beginTime, endTime, localDateStamp: timeNow() };
   },
   'activity/getkaifusevendaysrewards': (player, { id }) => take(player, id, false),
   'activity/buykaifusevendaysrewards': (player, { id, payType }) =>

@@ -1,32 +1,31 @@
 /** Signing in: once a day for the next reward of the month, and later, at a price, for the days that were missed. */
-import { DAY } from '../../../../src/engine/time/units';
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
+import { timeNow, turnTo } from '../../../clock';
 import { addDots, tellDots } from '../../../player/activities/dots';
-import { midnight } from '../../../player/days';
+import { countToday, today } from '../../../player/days';
 import { did } from '../../../player/deeds';
 import { itemCount } from '../../../player/goods/goods';
 import { Ledger } from '../../../player/goods/Ledger';
-import { profile } from '../../../player/profile';
+import { dayOfLife, profile } from '../../../player/profile';
 import { formula } from '../../../player/tables';
 import { owned, type Player } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 
 const DOT = 'sign';
 
-/** `last` is the day on which the player has signed in last, `count` how many rewards of the month he has. */
-const signs = owned('signIns', () => ({ month: 0, count: 0, last: 0 }));
+/** `count` tells how many rewards of the month the player has. */
+const newMonth = (month = 0) => ({ month, count: 0 });
+const signs = owned('signIns', () => newMonth());
 
 function monthOf(player: Player) {
-  const now = new Date();
-  const first = new Date(now.getFullYear(), now.getMonth(), 1).getTime();
-  const length = new Date(now.getFullYear(), now.getMonth() + 1, 0).getDate();
-  const own = signs(player);
-  if (own.month !== first) Object.assign(own, { month: first, count: 0 });
+  const day = new Date(timeNow());
+  const first = new Date(day.getFullYear(), day.getMonth(), 1).getTime();
+  const length = new Date(day.getFullYear(), day.getMonth() + 1, 0).getDate();
+  const own = turnTo(signs(player), 'month', first, () => newMonth(first));
   // Nobody has missed the days before he came.
-  const begin = Math.max(first, midnight(profile(player).created));
-  const days = Math.round((midnight() - begin) / DAY) + 1;
-  return { own, days, rewards: offers.signInRewards.slice(0, length), hasSigned: own.last === midnight() };
+  const days = Math.min(day.getDate(), dayOfLife(player));
+  return { own, days, rewards: offers.signInRewards.slice(0, length), hasSigned: !!today(player)[DOT] };
 }
 
 /** A token goes first, as the client tells the player. */
@@ -47,7 +46,7 @@ function signOn(player: Player, isMakeUp: boolean) {
   const { vip, ...reward } = rewards[own.count] ?? refuse('本月已全部签到');
   const costs = isMakeUp ? payForDay(player) : null;
   own.count += 1;
-  own.last = midnight();
+  if (!isMakeUp) countToday(player, DOT);
   tellDots(player, DOT);
   did(player, 'sign');
   const isDoubled = vip > 0 && profile(player).vip_lv >= vip;

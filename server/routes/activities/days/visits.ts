@@ -2,19 +2,14 @@
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { isRunning, type Run, timesOf } from '../../../player/activities/calendar';
-import { progressIn, rewardActivity } from '../../../player/activities/rewards';
-import { midnight } from '../../../player/days';
+import { countDay, progressIn, rewardActivity } from '../../../player/activities/rewards';
 import { dayOfLife } from '../../../player/profile';
 import type { Player } from '../../../Realm';
 
 /** Whoever asks is there today: playing on over midnight needs no second log-in. */
 function daysIn(player: Player, run: Run): number {
-  const kept = progressIn(player, run);
-  if (isRunning(run) && kept.day !== midnight()) {
-    kept.day = midnight();
-    kept.count += 1;
-  }
-  return kept.count;
+  if (isRunning(run)) countDay(player, run);
+  return progressIn(player, run).count;
 }
 
 const lights = rewardActivity('sevenDays', { reached: daysIn, rows: offers.sevenLights });

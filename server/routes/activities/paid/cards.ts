@@ -4,8 +4,7 @@ import type { Answers } from '../../../answers';
 import { tellDots } from '../../../player/activities/dots';
 import { rewardsWaiting } from '../../../player/activities/waiting';
 import { Ledger } from '../../../player/goods/Ledger';
-import { cardDay, cardOf, claimToday, daysLeft, firstReward } from '../../../player/pay/cards';
-import type { Player } from '../../../Realm';
+import { cardDay, cardOf, claimToday, daysLeft, firstReward, isGiftWaiting } from '../../../player/pay/cards';
 import { demand, refuse } from '../../../refuse';
 
 const DOT = 'yuekaActivity';
@@ -16,12 +15,7 @@ const LAST_DAYS = 3;
 /** Kinds count from 1. */
 const kindOf = (type: number) => offers.monthCards[type - 1] ?? refuse('没有这种月卡');
 
-const isWaiting = (player: Player, productID: string) => {
-  const card = cardOf(player, productID);
-  return !!card && card.claimed < cardDay(player, productID);
-};
-
-rewardsWaiting(DOT, (player) => offers.monthCards.filter(({ productID }) => isWaiting(player, productID)).length);
+rewardsWaiting(DOT, (player) => offers.monthCards.filter(({ productID }) => isGiftWaiting(player, productID)).length);
 
 export const answers: Answers = {
   'yueka/getyuekaactivity': (player, { type }) => {
@@ -32,7 +26,7 @@ export const answers: Answers = {
     const taken = daysLeft(player, productID) <= LAST_DAYS ? FOR_SALE : CLAIMED;
     const stateOf = (day: number) => {
       if (day !== currentDay) return day < currentDay ? CLAIMED : FOR_SALE;
-      return isWaiting(player, productID) ? READY : taken;
+      return isGiftWaiting(player, productID) ? READY : taken;
     };
     const gifts = Array.from({ length: days }, (_, index) => ({ data: daily, state: stateOf(index + 1) }));
     return {
