@@ -35,7 +35,8 @@ if (wanted && !chosen) {
   process.exit(1);
 }
 chosen?.command.push(...words);
-const running = chosen ? steps.filter((step) => step === chosen || chosen.after?.includes(step)) : steps;
+const needed = chosen?.needsThem ? chosen.after : [];
+const running = chosen ? steps.filter((step) => step === chosen || needed.includes(step)) : steps;
 
 installPackages();
 const env = { ...process.env, ...(isWatched ? { FORCE_COLOR: '1' } : { NO_COLOR: '1' }) };
@@ -43,7 +44,9 @@ if (running.some(({ name }) => name === 'journeys')) env.CHROMIUM = findChromium
 
 /** Settles with whether the step passed. What it prints waits in `output` until its turn comes. */
 async function run(step) {
-  const before = await Promise.all((step.after ?? []).map(({ passed }) => passed));
+  const before = await Promise.all(
+    (step.after ?? []).filter((one) => running.includes(one)).map(({ passed }) => passed),
+  );
   if (step.needsThem && before.includes(false)) {
     step.print('Not run: it needs a step that failed.\n');
     return false;

@@ -1,12 +1,12 @@
-/** Hands out the built page and the generated pictures and sounds. */
+/** Hands out the built page, and pictures and sounds as soon as they are painted. */
 import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, posix } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import type { Painter } from './Painter';
+import type { Painter } from '../world/art/Painter';
 import { send } from './send';
 
-const FOLDERS = ['dist/page', 'generated'].map((path) => fileURLToPath(new URL(`../${path}`, import.meta.url)));
+const PAGE = fileURLToPath(new URL('../dist/page/', import.meta.url));
 
 const TYPES: Readonly<Record<string, string>> = {
   '.html': 'text/html; charset=utf-8',
@@ -21,7 +21,7 @@ const TYPES: Readonly<Record<string, string>> = {
   '.webp': 'image/webp',
   '.ico': 'image/x-icon',
   '.ttf': 'font/ttf',
-  '.woff2': 'font/woff2',
+  '.woff': 'font/woff',
   '.m4a': 'audio/mp4',
   '.mp3': 'audio/mpeg',
   '.ogg': 'audio/ogg',
@@ -42,28 +42,22 @@ export function pathIn(url: URL): string | null {
   }
 }
 
-async function find(path: string): Promise<{ file: string; tag: string } | null> {
-  for (const folder of FOLDERS) {
-    const file = join(folder, path);
-    const found = await stat(file).catch(() => null);
-    if (found?.isFile()) return { file, tag: `"${found.mtimeMs.toString(36)}-${found.size.toString(36)}"` };
-  }
-  return null;
+async function find(file: string): Promise<{ file: string; tag: string } | null> {
+  const found = await stat(file).catch(() => null);
+  return found?.isFile() ? { file, tag: `"${found.mtimeMs.toString(36)}-${found.size.toString(36)}"` } : null;
 }
 
 export async function serveFile(request: IncomingMessage, response: ServerResponse, painter: Painter): Promise<void> {
   const url = new URL(`http://page${request.url ?? '/'}`);
   const path = pathIn(url);
   const type = TYPES[extname(path ?? '')] ?? 'application/octet-stream';
-  const found = path && (await find(path));
-  // Pictures and sounds lie in folders; nothing else is ever made up.
-  const made =
-    path && !found && !/^text\//.test(type) && path.lastIndexOf('/') > 0 && (await painter.make(path.slice(1)));
-  if (!found && !made) {
+  const painted = async (address: string) => find((await painter.fileOf(address)) ?? '');
+  const found = path && ((await find(join(PAGE, path))) ?? (await painted(path.slice(1))));
+  if (!found) {
     response.writeHead(404, { 'Content-Type': TYPES['.txt'] }).end('找不到这个文件');
     return;
   }
-  const { file, tag } = found || { file: made as string, tag: undefined };
+  const { file, tag } = found;
   const cache = url.searchParams.has('v') || path.startsWith('/assets/') ? FOR_EVER : COMPARED;
   await send(request, response, { bytes: await readFile(file), type, cache, tag, name: path });
 }

@@ -8,6 +8,8 @@ export interface Recipe {
   state?(): string;
   /** The addresses that the build makes beforehand. */
   addresses(): readonly string[];
+  /** Another address with the same bytes, where there is one: they are only copied then. */
+  sameAs?(address: string): string;
   /** The file's bytes: the same address always gives the same ones. */
   make(address: string): Uint8Array | Promise<Uint8Array>;
   /**

@@ -14,19 +14,22 @@ export interface Family {
   recipes: readonly Recipe[];
 }
 
-export async function loadFamilies(): Promise<Family[]> {
+/** Name and index of each folder, in the order in which they are asked. */
+export function familyFolders(): Pick<Family, 'name' | 'module'>[] {
   const here = fileURLToPath(new URL('./', import.meta.url));
-  const folders = readdirSync(here)
-    .filter((name) => existsSync(`${here}${name}/index.ts`))
-    .sort((a, b) => Number(a === LAST_RESORT) - Number(b === LAST_RESORT) || a.localeCompare(b));
-  return Promise.all(
-    folders.map(async (name) => {
-      const module = `${here}${name}/index.ts`;
-      const { recipes } = (await import(module)) as { recipes: readonly Recipe[] };
-      return { name, module, recipes };
+  return readdirSync(here)
+    .map((name) => ({ name, module: `${here}${name}/index.ts` }))
+    .filter(({ module }) => existsSync(module))
+    .sort((a, b) => Number(a.name === LAST_RESORT) - Number(b.name === LAST_RESORT) || a.name.localeCompare(b.name));
+}
+
+export const loadFamilies = (): Promise<Family[]> =>
+  Promise.all(
+    familyFolders().map(async (folder) => {
+      const { recipes } = (await import(folder.module)) as Pick<Family, 'recipes'>;
+      return { ...folder, recipes };
     }),
   );
-}
 
 export interface Match {
   recipe: Recipe;

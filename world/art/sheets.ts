@@ -8,7 +8,6 @@ import { fileURLToPath } from 'node:url';
 import { type Image, loadImage } from '@napi-rs/canvas';
 import { theme } from '../../src/engine/theme/theme';
 import { drawing, write } from './canvas';
-import { makeAsset } from './makeAsset';
 import { loadFamilies, matchFor } from './recipes';
 
 const GENERATED = fileURLToPath(new URL('../../generated/', import.meta.url));
@@ -31,7 +30,7 @@ interface Cell {
 
 async function read(address: string): Promise<Image | null> {
   const file = join(GENERATED, address);
-  const bytes = existsSync(file) ? readFileSync(file) : await makeAsset(address);
+  const bytes = existsSync(file) ? readFileSync(file) : await matchFor(families, address)?.recipe.make(address);
   return bytes ? loadImage(Buffer.from(bytes)) : null;
 }
 

@@ -1,42 +1,39 @@
-/** Tells which source files a module stands on, so that only what depends on a change is made again. */
+/**
+ * Tells from which state of the code a module's pictures are made. What counts is the code that runs, as the bundler
+ * leaves it after dropping the rest: a price that no picture shows makes none out of date.
+ */
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { type Bundle, bundle, stampOf } from './bundle';
+import type { MadeRecord } from './record';
 
-/** Types leave nothing behind in what runs, so a change of them changes no picture. */
-const IMPORT = /^(?:import|export)\b(?!\s+type\b)[^'";]*['"](\.[^'"]+)['"]|\bimport\(\s*['"](\.[^'"]+)['"]/gm;
-/** Comments on lines of their own change no picture either. */
-const COMMENT = /^[ \t]*(?:\/\/.*|\/\*(?:(?!\*\/)[\s\S])*\*\/[ \t]*)\n/gm;
-const ENDINGS = ['', '.ts', '.json', '/index.ts'];
+interface Known extends Pick<Bundle, 'files'> {
+  state: string;
+}
 
-const hashes = new Map<string, string>();
+/** Comments, spaces and the names of the files are no part of it. */
+async function look(module: string): Promise<Known> {
+  const { code, files } = await bundle(module, {
+    treeshake: { moduleSideEffects: false },
+    output: { minify: { compress: true, mangle: false, codegen: { removeWhitespace: true } } },
+  });
+  return { state: createHash('sha1').update(code).digest('hex').slice(0, 16), files };
+}
 
-function fileOf(from: string, name: string): string | undefined {
-  return ENDINGS.map((ending) => join(dirname(from), name) + ending).find(
-    (file) => existsSync(file) && !file.endsWith('/') && /\.\w+$/.test(file),
+/** The state of each module. Those whose files are as they were the last time aren't looked into again. */
+export async function statesOf(modules: Iterable<string>, record: MadeRecord): Promise<Map<string, string>> {
+  const before = JSON.parse(record.note('sources') ?? '{}') as Record<string, Known>;
+  const stamps = new Map<string, string>();
+  const isAsBefore = ([file, stamp]: [string, string]) => {
+    if (!stamps.has(file)) stamps.set(file, stampOf(file));
+    return stamps.get(file) === stamp;
+  };
+  const known = await Promise.all(
+    [...new Set(modules)].map(async (module) => {
+      const last = before[module];
+      const holds = last && Object.entries(last.files).every(isAsBefore);
+      return [module, holds ? last : await look(module)] as const;
+    }),
   );
-}
-
-function collect(file: string, found: Map<string, string>): void {
-  if (found.has(file)) return;
-  const text = readFileSync(file, 'utf8').replace(COMMENT, '');
-  found.set(file, text);
-  for (const [, fixed, late] of text.matchAll(IMPORT)) {
-    const imported = fileOf(file, (fixed ?? late)!);
-    if (imported) collect(imported, found);
-  }
-}
-
-/** One text for the state of a module and everything that it imports from the project. */
-export function sourceHash(module: string): string {
-  let hash = hashes.get(module);
-  if (!hash) {
-    const found = new Map<string, string>();
-    collect(module, found);
-    const sum = createHash('sha1');
-    for (const file of [...found.keys()].sort()) sum.update(found.get(file)!);
-    hash = sum.digest('hex').slice(0, 16);
-    hashes.set(module, hash);
-  }
-  return hash;
+  record.setNote('sources', JSON.stringify(Object.fromEntries(known)));
+  return new Map(known.map(([module, { state }]) => [module, state]));
 }

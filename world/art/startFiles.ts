@@ -1,11 +1,12 @@
 /** The small files that the client reads first: texts, banned words, versions, and which picture lies in which atlas. */
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import type { AtlasFile } from '../../src/engine/loader/atlas';
 import { bannedWords, language } from '../index';
 import { fighterFiles, scriptFiles } from '../scripts/index';
 import { battlefieldTerrain, fieldNames } from './places/battlefields/plans';
+import { replaceFile } from './record';
 
 /** Where the frames of an atlas are addressed. */
 const prefixOf = (atlas: string) => `${atlas.replace(/^res\/atlas\//, '').replace(/\.atlas$/, '')}/`;
@@ -15,24 +16,25 @@ const AT_START =
   /^(font\/(?!GameText-)|theme\/)|^res\/atlas\/image\/(?!NewUI_SBattle|UI_Selection|UI_BattleSceneAnim)|StartLayer|^GlobalRes\/res\/LOGO/;
 export const loadedAtStart = (address: string) => AT_START.test(address);
 
-/** Writes them all and tells their addresses. */
-export function writeStartFiles(folder: string, addresses: readonly string[]): string[] {
+/** Writes them all and tells their addresses. Whatever isn't finished gets no version yet, and no browser keeps it. */
+export function writeStartFiles(
+  folder: string,
+  addresses: readonly string[],
+  isFinished = (address: string) => existsSync(join(folder, address)),
+): string[] {
   const written: string[] = [];
   const writeBytes = (address: string, bytes: Uint8Array) => {
     written.push(address);
     const file = join(folder, address);
     if (existsSync(file) && readFileSync(file).equals(bytes)) return;
-    mkdirSync(dirname(file), { recursive: true });
-    writeFileSync(file, bytes);
+    replaceFile(file, bytes);
   };
   const write = (address: string, content: unknown) => writeBytes(address, Buffer.from(JSON.stringify(content)));
   const atlases = addresses.filter((address) => address.startsWith('res/atlas/') && address.endsWith('.atlas'));
-  const info = atlases
-    .filter((address) => existsSync(join(folder, address)))
-    .map((address) => {
-      const { frames } = JSON.parse(readFileSync(join(folder, address), 'utf8')) as AtlasFile;
-      return [address, { prefix: prefixOf(address), frames: Object.keys(frames) }] as const;
-    });
+  const info = atlases.filter(isFinished).map((address) => {
+    const { frames } = JSON.parse(readFileSync(join(folder, address), 'utf8')) as AtlasFile;
+    return [address, { prefix: prefixOf(address), frames: Object.keys(frames) }] as const;
+  });
   write('fileconfig.json', Object.fromEntries(info));
   write('res/language/cn.json', language);
   write('res/shield/shield_cn.json', bannedWords);
@@ -45,15 +47,13 @@ export function writeStartFiles(folder: string, addresses: readonly string[]): s
   for (const [address, fighters] of fighterFiles()) write(`GameResource/${address}`, fighters);
 
   // A new version gets a new name, so that no browser keeps an old one.
-  const versioned = [...atlases, ...atlases.map((atlas) => atlas.replace('.atlas', '.png')), 'res/language/cn.json'];
-  const versions = versioned
-    .filter((address) => existsSync(join(folder, address)))
-    .map((address) => {
-      const hash = createHash('sha1')
-        .update(readFileSync(join(folder, address)))
-        .digest('hex');
-      return [address, `${address}?v=${hash.slice(0, 8)}`] as const;
-    });
+  const pictures = [...atlases, ...atlases.map((atlas) => atlas.replace('.atlas', '.png'))].filter(isFinished);
+  const versions = [...pictures, 'res/language/cn.json'].map((address) => {
+    const hash = createHash('sha1')
+      .update(readFileSync(join(folder, address)))
+      .digest('hex');
+    return [address, `${address}?v=${hash.slice(0, 8)}`] as const;
+  });
   write('version.json', Object.fromEntries(versions));
   return written;
 }

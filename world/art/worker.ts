@@ -1,29 +1,32 @@
-/** Makes the files that the build hands over, one after the other. */
-import { mkdirSync, writeFileSync } from 'node:fs';
-import { dirname } from 'node:path';
-import { makeAsset } from './makeAsset';
+/** Makes files by all recipes, one after the other, in a process of its own. */
+import { writeFileSync } from 'node:fs';
+import { makePlan, type Plan } from './plan';
+import { type Family, matchFor } from './recipes';
 
-export interface Job {
-  address: string;
-  file: string;
-}
+/** A file to make, or the list of all files. */
+export type Order = { address: string; file: string } | 'plan';
 
-export interface Made {
-  address: string;
-  size: number;
+export interface Answer {
   error?: string;
+  /** Nothing was made, since this file has the same bytes. */
+  sameAs?: string;
+  plan?: Plan;
 }
 
-process.on('message', async ({ address, file }: Job) => {
-  const made: Made = { address, size: 0 };
-  try {
-    const bytes = await makeAsset(address);
-    if (!bytes) throw new Error('nothing makes it');
-    mkdirSync(dirname(file), { recursive: true });
-    writeFileSync(file, bytes);
-    made.size = bytes.length;
-  } catch (error) {
-    made.error = error instanceof Error ? (error.stack ?? error.message) : String(error);
-  }
-  process.send!(made);
-});
+/** Called once, by the code that brings the recipes. */
+export function work(families: readonly Family[]): void {
+  const carryOut = async (order: Order): Promise<Answer> => {
+    if (order === 'plan') return { plan: await makePlan(families) };
+    const { address, file } = order;
+    const recipe = matchFor(families, address)?.recipe;
+    if (!recipe) return { error: 'nothing makes it' };
+    const sameAs = recipe.sameAs?.(address) ?? address;
+    if (sameAs !== address) return { sameAs };
+    writeFileSync(file, await recipe.make(address));
+    return {};
+  };
+  process.on('message', async (order: Order) => {
+    const answer = await carryOut(order).catch((error: Error) => ({ error: error.stack ?? error.message }));
+    process.send!(answer);
+  });
+}

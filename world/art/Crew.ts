@@ -1,0 +1,193 @@
+/** Processes that make pictures and sounds by all recipes, as the code stood when the first of them was called in. */
+import { type ChildProcess, fork } from 'node:child_process';
+import { mkdirSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { constants, setPriority } from 'node:os';
+import { join } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import type { Plugin } from 'vite';
+import { type Bundle, bundle, stampOf } from './bundle';
+import { familyFolders } from './recipes';
+import { GENERATED } from './record';
+import type { Answer, Order } from './worker';
+
+/** How many make only what somebody waits for, and how long each stays when nobody does. */
+const AT_SERVICE = 2;
+const STAY = 60_000;
+
+/** All recipes in one file, which a process has read in a moment. */
+function bundleRecipes(): Promise<Bundle> {
+  const START = 'painting';
+  const families = familyFolders();
+  const code = [
+    `import { work } from ${JSON.stringify(fileURLToPath(new URL('./worker.ts', import.meta.url)))};`,
+    ...families.map(({ module }, index) => `import { recipes as recipes${index} } from ${JSON.stringify(module)};`),
+    `work([${families.map((family, index) => `{ ...${JSON.stringify(family)}, recipes: recipes${index} }`)}]);`,
+  ];
+  const start: Plugin = {
+    name: 'all-recipes',
+    resolveId: (id) => (id === START ? id : null),
+    load: (id) => (id === START ? code.join('\n') : null),
+    // In one file, each module still finds what lies beside its own.
+    transform: (text, id) => text.replaceAll('import.meta.url', JSON.stringify(pathToFileURL(id).href)),
+  };
+  return bundle(START, {}, start);
+}
+
+const FOLDER = '.painting-';
+
+const isRunning = (id: number) => {
+  try {
+    return process.kill(id, 0);
+  } catch {
+    return false;
+  }
+};
+
+/** For code and unfinished files. Those of programs that were killed are cleared away. */
+function newFolder(): string {
+  mkdirSync(GENERATED, { recursive: true });
+  for (const name of readdirSync(GENERATED)) {
+    if (name.startsWith(FOLDER) && !isRunning(Number.parseInt(name.slice(FOLDER.length), 10)))
+      rmSync(join(GENERATED, name), { recursive: true, force: true });
+  }
+  return mkdtempSync(join(GENERATED, `${FOLDER}${process.pid}-`));
+}
+
+class Worker {
+  private readonly process: ChildProcess;
+  private answered: (answer: Answer | null) => void = () => {};
+  isGone = false;
+
+  constructor(script: string, isUrgent: boolean) {
+    this.process = fork(script, { execArgv: [] });
+    if (!isUrgent) setPriority(this.process.pid!, constants.priority.PRIORITY_BELOW_NORMAL);
+    const leave = () => {
+      this.isGone = true;
+      this.answered(null);
+    };
+    this.process.on('message', (answer: Answer) => this.answered(answer));
+    this.process.on('exit', leave);
+    this.process.on('error', leave);
+  }
+
+  /** Nothing comes back when it dies over it. */
+  carriesOut(order: Order): Promise<Answer | null> {
+    return new Promise((answered) => {
+      this.answered = answered;
+      if (this.isGone) answered(null);
+      else this.process.send(order);
+    });
+  }
+
+  end(): void {
+    this.process.kill();
+    this.answered(null);
+  }
+}
+
+export interface Job {
+  order: Order;
+  /** With nothing when nobody can do it any more. */
+  finish(answer: Answer | null): void;
+}
+
+export class Crew {
+  private readonly folder = newFolder();
+  private readonly script = this.writeScript();
+  /** What their code was put together from. */
+  private sources: Bundle['files'] = {};
+  private readonly workers = new Set<Worker>();
+  private readonly queue: Job[] = [];
+  private atService = 0;
+  /** Those who have nothing to do take the next job here. */
+  private readonly idle: ((job: Job) => void)[] = [];
+  private files = 0;
+  private hasWorked = false;
+  private isClosed = false;
+
+  /** Where a file may grow until it is whole. */
+  newFile = () => join(this.folder, String(++this.files));
+
+  /** The code is no longer as it was when they began. */
+  get isOutdated(): boolean {
+    return this.isClosed || Object.entries(this.sources).some(([file, stamp]) => stampOf(file) !== stamp);
+  }
+
+  /** Done before everything else. */
+  ask(job: Job): void {
+    const take = this.idle.pop();
+    if (this.isClosed) job.finish(null);
+    else if (take) take(job);
+    else {
+      this.queue.push(job);
+      if (this.atService < AT_SERVICE) void this.serve();
+    }
+  }
+
+  /** Does all jobs with some more processes, each of them whenever nobody waits for something else. */
+  async workOff(jobs: Iterator<Job, undefined>, helpers: number, isUrgent: boolean): Promise<void> {
+    const help = () => this.employ(isUrgent, () => this.queue.shift() ?? jobs.next().value);
+    await Promise.all(Array.from({ length: helpers }, help));
+  }
+
+  close(): void {
+    this.isClosed = true;
+    for (const worker of this.workers) worker.end();
+    for (const { finish } of this.queue.splice(0)) finish(null);
+    rmSync(this.folder, { recursive: true, force: true });
+  }
+
+  private async writeScript(): Promise<string> {
+    const file = join(this.folder, 'worker.mjs');
+    try {
+      const { code, files } = await bundleRecipes();
+      this.sources = files;
+      if (!this.isClosed) writeFileSync(file, code);
+    } catch (error) {
+      console.error(`No picture can be made: ${(error as Error).message}`);
+      this.close();
+    }
+    return file;
+  }
+
+  private async serve(): Promise<void> {
+    this.atService += 1;
+    await this.employ(true, () => this.queue.shift() ?? this.nextJob());
+    this.atService -= 1;
+  }
+
+  /** What is asked for next, unless that takes too long. */
+  private nextJob(): Promise<Job | undefined> {
+    return new Promise((found) => {
+      const take = (job?: Job) => {
+        clearTimeout(patience);
+        found(job);
+      };
+      const leave = () => {
+        this.idle.splice(this.idle.indexOf(take), 1);
+        take();
+      };
+      const patience = setTimeout(leave, STAY).unref();
+      this.idle.push(take);
+    });
+  }
+
+  /** One process after the other does what comes next, until nothing does. */
+  private async employ(isUrgent: boolean, next: () => Job | undefined | Promise<Job | undefined>): Promise<void> {
+    const script = await this.script;
+    let worker: Worker | undefined;
+    for (let job = await next(); job; job = await next()) {
+      if (this.isClosed) return job.finish(null);
+      if (!worker || worker.isGone) worker = new Worker(script, isUrgent);
+      this.workers.add(worker);
+      const answer = await worker.carriesOut(job.order);
+      if (answer) this.hasWorked = true;
+      // When the first one dies at once, so would all others.
+      else if (!this.hasWorked) this.close();
+      job.finish(answer);
+      if (worker.isGone) this.workers.delete(worker);
+    }
+    if (worker) this.workers.delete(worker);
+    worker?.end();
+  }
+}

@@ -1,0 +1,39 @@
+/** Puts a module and everything that it imports from the project into one text, as it would run. */
+import { statSync } from 'node:fs';
+import type { Plugin, Rolldown } from 'vite';
+
+export interface Bundle {
+  code: string;
+  /** The project's files in it, each with its time and size when it was read. */
+  files: Record<string, string>;
+}
+
+/** Changes with the file; empty when there is none. */
+export function stampOf(file: string): string {
+  const found = statSync(file, { throwIfNoEntry: false });
+  return found ? `${found.mtimeMs} ${found.size}` : '';
+}
+
+export async function bundle(input: string, options: Rolldown.RolldownOptions, ...plugins: Plugin[]): Promise<Bundle> {
+  const { build } = await import('vite');
+  const files: Record<string, string> = {};
+  const notesFiles: Plugin = {
+    name: 'notes-files',
+    buildEnd() {
+      for (const file of this.getModuleIds()) if (stampOf(file)) files[file] = stampOf(file);
+    },
+  };
+  const bundled = await build({
+    configFile: false,
+    logLevel: 'silent',
+    plugins: [notesFiles, ...plugins],
+    build: {
+      ssr: true,
+      write: false,
+      target: 'esnext',
+      rolldownOptions: { ...options, input, output: { codeSplitting: false, ...options.output } },
+    },
+  });
+  const { output } = bundled as Rolldown.RolldownOutput;
+  return { code: output.map((part) => (part.type === 'chunk' ? part.code : '')).join('\n'), files };
+}

@@ -1,0 +1,57 @@
+/** Lists all files of the game, and writes the small ones that tell the client what there is. */
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { inOrderOfPlay } from './order';
+import { type Family, LAST_RESORT, type Match, matchFor } from './recipes';
+import { GENERATED, MadeRecord } from './record';
+import { statesOf } from './sources';
+import { writeStartFiles } from './startFiles';
+
+export interface Plan {
+  /** The state of the code that each file is made from. */
+  states: [address: string, state: string][];
+  /** What is missing or was made from another state, in the order in which a new player comes upon it. */
+  outdated: string[];
+  /** What nobody has drawn for. */
+  withoutRecipe: string[];
+}
+
+function matchesOf(families: readonly Family[]): Map<string, Match> {
+  const addresses = new Set(families.flatMap(({ recipes }) => recipes.flatMap((recipe) => recipe.addresses())));
+  return new Map(
+    [...addresses].map((address) => {
+      const match = matchFor(families, address);
+      if (!match) throw new Error(`${address} is listed, but no recipe matches it`);
+      return [address, match];
+    }),
+  );
+}
+
+const sourceOf = ({ recipe, family }: Match) => (recipe.source ? fileURLToPath(recipe.source) : family.module);
+
+export async function makePlan(families: readonly Family[]): Promise<Plan> {
+  const matches = matchesOf(families);
+  const record = new MadeRecord();
+  const sources = await statesOf([...matches.values()].map(sourceOf), record);
+  const states = new Map(
+    [...matches].map(([address, match]) => [address, sources.get(sourceOf(match))! + (match.recipe.state?.() ?? '')]),
+  );
+  const made = record.states();
+  for (const address of made.keys()) if (!states.has(address)) record.remove(address);
+  const isCurrent = (address: string) =>
+    made.get(address) === states.get(address) && existsSync(join(GENERATED, address));
+  // The client's list of what lies in which atlas is written from theirs.
+  for (const [address, { recipe }] of matches) {
+    if (!address.endsWith('.atlas') || isCurrent(address)) continue;
+    record.write(address, await recipe.make(address), states.get(address)!);
+    made.set(address, states.get(address)!);
+  }
+  record.close();
+  writeStartFiles(GENERATED, [...matches.keys()], isCurrent);
+  return {
+    states: [...states],
+    outdated: inOrderOfPlay([...matches.keys()].filter((address) => !isCurrent(address))),
+    withoutRecipe: [...matches].filter(([, { family }]) => family.name === LAST_RESORT).map(([address]) => address),
+  };
+}
