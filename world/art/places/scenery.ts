@@ -1,8 +1,8 @@
 /** Large pictures: whole maps, battle grounds, story places, and what lies behind screens. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
-import { campYard } from '../drill/camps';
 import { toJpeg, toPng } from '../encode';
 import type { Recipe } from '../Recipe';
+import { drawMoment } from '../stories/moments/index';
 import { drawBackdrop } from './backdrops/picture';
 import { type SceneName, scenes } from './backdrops/scenes';
 import { drawBattlefield } from './battlefields/picture';
@@ -64,7 +64,7 @@ function titlePicture(): Canvas {
 const COVER = { width: 620, height: 300 };
 const covers: Readonly<Record<string, () => Canvas>> = {
   'GlobalRes/res/cover_map.png': titlePicture,
-  'GlobalRes/res/cover_tactics.png': () => campYard('军令台'),
+  'GlobalRes/res/cover_tactics.png': () => drawMoment('firewood'),
 };
 
 function cover(picture: Canvas): Canvas {

@@ -54,9 +54,17 @@ const DECKS: ReadonlySet<ThingName> = new Set([
 ]);
 const depthOf = ([name, , foot]: Stand) => (DECKS.has(name) ? foot - things[name].rows : foot);
 
+/** What closes a map towards its edge: single trees, each on one tile. */
 const HEDGE: readonly ThingName[] = ['leafTree', 'fir', 'bushRound', 'leafTreeTall', 'firDark'];
+const HEDGES: Partial<Record<TilesetName, readonly ThingName[]>> = {
+  snowland: ['fir', 'firDark', 'fir', 'rock'],
+  desert: ['rock', 'autumnTree', 'bush', 'rockFlat', 'autumnTree'],
+};
 /** Beside a way out, where a tree would hide whoever leaves. */
 const LOW_HEDGE: readonly ThingName[] = ['bush', 'rock'];
+
+/** Tiles from the edge at which the hedge runs where it has to, and how far it may come in. */
+const HEDGE_DEPTH = { usual: 1, most: 3 };
 
 /** How often a dense wood begins a grove where there is room for one. */
 const GROVES = 0.45;
@@ -334,24 +342,38 @@ export class Land {
     return this;
   }
 
-  /** Closes the line just inside the edge, so that whoever walks on towards the edge comes to one of the `exits`. */
+  /**
+   * Closes the ground all around a little inside its edge, so that whoever walks on towards the edge comes to one of the
+   * `exits`. Where there is room the line winds, and trees stand on both sides of it: it looks like the edge of a wood.
+   */
   hedge(exits: readonly Spot[]): this {
     const { width, height } = this;
-    const line: readonly Area[] = [
-      [1, 1, width - 2, 1],
-      [1, height - 2, width - 2, 1],
-      [1, 1, 1, height - 2],
-      [width - 2, 1, 1, height - 2],
+    const sides: readonly (readonly [length: number, at: (along: number, depth: number) => Spot])[] = [
+      [width, (along, depth) => [along, depth]],
+      [width, (along, depth) => [along, height - 1 - depth]],
+      [height, (along, depth) => [depth, along]],
+      [height, (along, depth) => [width - 1 - depth, along]],
     ];
     this.growth.push(() => {
-      for (const area of line)
-        this.eachOf(area, (x, y) => {
-          const isExit = (up: number) => exits.some(([column, row]) => column === x && row === y - up);
-          const names = isExit(1) ? LOW_HEDGE : HEDGE;
-          if (!isExit(0) && !this.isClosed(x, y)) this.put(names[Math.floor(chanceAt(x, y) * names.length)]!, x, y);
-        });
+      for (const [length, at] of sides) this.hedgeAlong(exits, length, at);
     });
     return this;
+  }
+
+  private hedgeAlong(exits: readonly Spot[], length: number, at: (along: number, depth: number) => Spot): void {
+    const isNear = (x: number, y: number) => exits.some(([column, row]) => Math.hypot(column - x, row - y) < 3);
+    const isOpen = ([x, y]: Spot) => (this.isFree(x, y) || this.isClosed(x, y)) && !isNear(x, y);
+    const depths = winding(length, HEDGE_DEPTH, (along, depth) => isOpen(at(along, depth)), at(length, 0)[0]);
+    for (let along = 1; along < length - 1; along++) {
+      for (let depth = 0; depth <= depths[along]!; depth++) {
+        const [x, y] = at(along, depth);
+        const isLine = depth === depths[along];
+        const isExit = (up: number) => exits.some(([column, row]) => column === x && row === y - up);
+        if (isExit(0) || this.isClosed(x, y) || !(isLine || (this.isFree(x, y) && chanceAt(x, y, 3) < 0.4))) continue;
+        const names = isExit(1) ? LOW_HEDGE : (HEDGES[this.tiles] ?? HEDGE);
+        this.put(names[Math.floor(chanceAt(x, y) * names.length)]!, x, y);
+      }
+    }
   }
 
   private isClosed(x: number, y: number): boolean {
@@ -515,6 +537,31 @@ export class Land {
     }
     return piles;
   }
+}
+
+/**
+ * How deep a line lies at each place along it: it winds by one at most from place to place, so that it stays closed, and
+ * comes back to its usual depth wherever one of the other depths isn't `open`.
+ */
+function winding(
+  length: number,
+  { usual, most }: typeof HEDGE_DEPTH,
+  isOpen: (along: number, depth: number) => boolean,
+  seed: number,
+): number[] {
+  const depths = Array.from({ length: most + 1 }, (_, depth) => depth);
+  const isFixed = (along: number) =>
+    along < 2 || along > length - 3 || !depths.every((depth) => depth === usual || isOpen(along, depth));
+  const room = Array.from({ length }, (_, along) => (isFixed(along) ? 0 : most));
+  for (let along = 1; along < length; along++) room[along] = Math.min(room[along]!, room[along - 1]! + 1);
+  for (let along = length - 2; along >= 0; along--) room[along] = Math.min(room[along]!, room[along + 1]! + 1);
+  let last = usual;
+  return room.map((free, along) => {
+    const wanted = Math.round(hills(along / 2.4, seed, 5) * (most + 1) - 0.5);
+    const next = Math.min(Math.max(wanted, last - 1), last + 1);
+    last = Math.min(Math.max(next, usual - free, 0), usual + free, most);
+    return last;
+  });
 }
 
 const sizeOf = (name: ThingName) => things[name].columns * things[name].rows;

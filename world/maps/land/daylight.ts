@@ -111,6 +111,7 @@ export const lamps: Partial<Record<ThingName, readonly Light[]>> = {
   cottage: [{ x: 2, y: 2.2, ...pane }],
   hut: [{ x: 1.9, y: 2.2, ...pane }],
   residence: [{ x: 2.5, y: 2.2, ...lantern }],
+  townhouse: [{ x: 0.9, y: 2.1, ...pane }],
   teahouse: [{ x: 2, y: 2.2, ...lantern }],
 };
 

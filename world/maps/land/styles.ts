@@ -1,49 +1,25 @@
-/** How towns look in the different parts of the realm. */
-import type { TownStyle } from './Ward';
+/** What grows in the different parts of the realm. */
+import type { ThingName } from '../../art/places/tiles/things';
+
+export interface TownStyle {
+  trees: readonly ThingName[];
+  flowers: readonly ThingName[];
+}
 
 const flowers = ['flowersMixed', 'flowersWhite', 'flowersGold', 'tallGrass'] as const;
 
 export const styles = {
   /** Between the rivers, where everything is green. */
-  middle: {
-    homes: ['residence', 'cottage', 'cottage', 'teahouse', 'farmhouse'],
-    trees: ['willow', 'leafTree', 'bamboo', 'leafTreeTall'],
-    flowers,
-    lamp: 'lanternPost',
-    flag: 'flagQun',
-    tent: 'tentQun',
-  },
+  middle: { trees: ['willow', 'leafTree', 'bambooEdge', 'leafTreeTall'], flowers },
   north: {
-    homes: ['residence', 'residence', 'cottage', 'academy'],
     trees: ['pine', 'leafTreeTall', 'fir', 'mulberry'],
     flowers: ['flowersWhite', 'fallenLeaves', 'tallGrass'],
-    lamp: 'stoneLantern',
-    flag: 'flagWei',
-    tent: 'tentWei',
   },
   east: {
-    homes: ['residence', 'cottage', 'teahouse', 'clothShop'],
-    trees: ['willow', 'blossom', 'willowOld', 'bamboo'],
+    trees: ['willow', 'blossom', 'willowOld', 'bambooEdge'],
     flowers: ['flowersRed', 'flowersMixed', 'flowersWhite', 'tallGrass'],
-    lamp: 'lanternPost',
-    flag: 'flagWu',
-    tent: 'tentWu',
   },
-  west: {
-    homes: ['cottage', 'farmhouse', 'residence', 'teahouse'],
-    trees: ['bamboo', 'pineOld', 'bambooThick', 'blossom'],
-    flowers,
-    lamp: 'lanternPost',
-    flag: 'flagShu',
-    tent: 'tentShu',
-  },
+  west: { trees: ['bambooEdge', 'pineOld', 'blossom'], flowers },
   /** Beyond the passes: sand, and trees that have given up. */
-  frontier: {
-    homes: ['cottage', 'residence', 'hut', 'stable'],
-    trees: ['bareTree', 'pine', 'autumnTree', 'rock'],
-    flowers: ['tallGrass', 'fallenLeaves'],
-    lamp: 'lanternPost',
-    flag: 'flagQun',
-    tent: 'tentQun',
-  },
+  frontier: { trees: ['autumnTree', 'rock', 'bareTree'], flowers: ['tallGrass', 'fallenLeaves'] },
 } satisfies Record<string, TownStyle>;

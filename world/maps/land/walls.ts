@@ -1,7 +1,7 @@
 /** The wall around a town, with its gates where the ways to the neighbours leave. */
 import type { GatedTown } from '../../art/places/tiles/things';
 import type { Side } from '../../tables/places';
-import type { Land } from './Land';
+import type { Area, Land } from './Land';
 
 /** Its outermost tiles. */
 const AROUND = { left: 2, right: 47, top: 2, bottom: 36 };
@@ -49,3 +49,18 @@ export function townWalls(
 
 export const cityGate = (land: Land, town: GatedTown, x: number, foot: number): Land =>
   land.put('cityGate', x, foot).put(`gate${town}`, x + 1, foot);
+
+/**
+ * A platform of stone as high as a house, with a parapet on three sides: behind it stands a wall or a hill. One climbs it
+ * by the steps, which begin at their left column.
+ */
+export function terrace(land: Land, [left, top, width, height]: Area, steps?: number, face = 3): Land {
+  const floor = height - face - 1;
+  land
+    .pave('plaza', [left + 1, top, width - 2, floor])
+    .wall('rampart', 'townWall', [left, top, 1, floor], 0)
+    .wall('rampart', 'townWall', [left + width - 1, top, 1, floor], 0)
+    .wall('rampart', 'townWall', [left, top + floor, width, 1 + face], face);
+  if (steps) for (let row = 0; row <= face; row++) land.put('steps', steps, top + floor + row);
+  return land;
+}

@@ -122,26 +122,27 @@ export function shipEnd(pen: Pen, bow: boolean): void {
   else placed(pen, 288, 0, -1, draw, 1);
 }
 
+/** What sails look like from afar: one knows by them whose ship it is. */
+const SAILS = {
+  魏: { name: '曹', letters: mix(color.camps.魏, ink, 0.15), canvas: mix(paper, straw, 0.34), flag: color.camps.魏 },
+  吴: { name: '孙', letters: paper, canvas: mix(seal, color.camps.吴, 0.45), flag: gold },
+} as const;
+
 /** Mast and sail with the name of the house, four tiles high. */
-export function shipMast(pen: Pen, x: number, y: number, name = '曹', torn = false): void {
-  const canvas = mix(paper, straw, 0.34);
+export function shipMast(pen: Pen, x: number, y: number, camp: keyof typeof SAILS = '魏'): void {
+  const { name, letters, canvas, flag } = SAILS[camp];
   fill(pen, oval(x + 12, y - 2, 42, 10), veil(ink, 0.3));
   const mast = new Sketch(x, y)
     .rod('0,0* 0,-362*', wood, 11)
-    .part(
-      torn
-        ? '-104,-330* 100,-340* 96,-250 104,-200* 70,-214 52,-176* 20,-196 -6,-150* -40,-186 -60,-130* -102,-150* -98,-240'
-        : '-104,-330* 100,-340* 95,-230 106,-112* 0,-104 -104,-96* -96,-220',
-      canvas,
-    )
+    .part('-104,-330* 100,-340* 95,-230 106,-112* 0,-104 -104,-96* -96,-220', canvas)
     .tone('46,-350* 120,-350* 120,-90* 60,-90* 40,-220', mix(canvas, lacquerLight, 0.18));
   for (const batten of [-290, -244, -198, -152])
     mast.crease(`-120,${batten}* 120,${batten - 6}*`, veil(lacquer, 0.55), 4);
   mast
-    .part('2,-362* 40,-374 62,-358* 36,-346 2,-344*', color.camps.魏)
+    .part('2,-362* 40,-374 62,-358* 36,-346 2,-344*', flag)
     .part(block(-14, -14, 28, 16, 4), mix(wood, gold, 0.25))
     .draw(pen, { outer: 2.3 });
-  write(pen, name, x - 2, y - 222, 118, mix(color.camps.魏, ink, 0.15));
+  write(pen, name, x - 2, y - 222, 118, letters);
 }
 
 /** The captain's house on the stern. */

@@ -32,17 +32,22 @@ export interface TownLook {
   roof: string;
   wall?: string;
   post?: string;
+  /** Where others have thatch, there are flat roofs of clay in this colour. */
+  clay?: string;
 }
 
 /** How much of its own colours a house keeps in a town. */
 const OWN = 0.2;
 
-export const inTown = (house: House, { roof, wall, post }: TownLook): House => ({
-  ...house,
-  wall: wall ? mix(wall, house.wall ?? color.plaster, OWN) : house.wall,
-  post: post ?? house.post,
-  roof: house.roof?.straw ? house.roof : { ...house.roof, color: mix(roof, house.roof?.color ?? color.slate, OWN) },
-});
+export function inTown(house: House, { roof, wall, post, clay }: TownLook): House {
+  if (house.roof?.straw) return clay ? { ...house, wall: clay, roof: { clay: true, color: clay } } : house;
+  return {
+    ...house,
+    wall: wall ? mix(wall, house.wall ?? color.plaster, OWN) : house.wall,
+    post: post ?? house.post,
+    roof: { ...house.roof, color: mix(roof, house.roof?.color ?? color.slate, OWN) },
+  };
+}
 
 const { ink, mist, gold, goldLight, paper, paperDeep, seal, jade, night, inkSoft, lacquer, outline, wood, brick } =
   color;

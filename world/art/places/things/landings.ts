@@ -68,6 +68,21 @@ export function ford(pen: Pen, width: number, height: number): void {
     }
 }
 
+/** Water that stands in front of a house as high as its threshold. Side by side these tiles are one surface. */
+export function flood(pen: Pen, width: number): void {
+  const surface = [0, 0.25, 0.5, 0.75, 1].map(
+    (share): Point => [width * share, 48 + 3 * Math.sin(share * 2 * Math.PI)],
+  );
+  fill(pen, polygon([...surface, [width, 96], [0, 96]]), color.waterDark);
+  line(pen, surface, veil(ink, 0.35), 2);
+  line(
+    pen,
+    surface.map(([x, y]): Point => [x, y + 4]),
+    mix(waterLight, paper, 0.2),
+    3,
+  );
+}
+
 /** A rock with the name of the place cut into it and painted red. */
 export function namedStone(pen: Pen, x: number, y: number, name: string): void {
   castShadow(pen, x, y, '-56,0* 70,0* 92,-22* 0,-30*');

@@ -19,11 +19,13 @@ export interface Roof {
   lift?: number;
   color?: string;
   straw?: boolean;
+  /** Flat, of clay: it never rains there, and one sleeps on it. */
+  clay?: boolean;
   ball?: boolean;
   seed?: number;
 }
 
-type Sheet = Required<Roof> & {
+type Sheet = Required<Omit<Roof, 'clay'>> & {
   /** The point at a share of the width and of the way up. */
   at(across: number, up: number): [number, number];
   left: number;
@@ -67,7 +69,30 @@ function sheetOf(roof: Roof): Sheet {
   };
 }
 
+const RUGS = [color.seal, color.night, jade, color.cinnabar];
+
+function clayRoof(pen: Pen, { x, width, eave, color: clay = color.straw, seed = 1 }: Roof): void {
+  const [left, right] = [x - 12, x + width + 12];
+  const rug = x + width * (0.2 + 0.4 * chanceAt(seed, 1));
+  new Sketch()
+    .part(
+      `${left},${eave}* ${left + 10},${eave - 58}* ${right - 10},${eave - 58}* ${right},${eave}*`,
+      mix(clay, paper, 0.34),
+    )
+    .part(block(rug, eave - 48, 58, 34, 1), mix(RUGS[seed % RUGS.length]!, paper, 0.12))
+    .crease(`${rug + 8},${eave - 42}* ${rug + 50},${eave - 42}*`, gold, 3)
+    .crease(`${rug + 8},${eave - 20}* ${rug + 50},${eave - 20}*`, gold, 3)
+    .part(block(left - 4, eave - 12, right - left + 8, 26, 3), clay)
+    .tone(block(left - 4, eave + 4, right - left + 8, 12), mix(clay, ink, 0.16))
+    .draw(pen, { outer: 2 });
+  for (let beam = left + 22; beam < right - 10; beam += 34) {
+    fill(pen, oval(beam, eave + 20, 6, 6), ink);
+    fill(pen, oval(beam, eave + 20, 4.2, 4.2), mix(color.wood, paper, 0.2));
+  }
+}
+
 export function drawRoof(pen: Pen, roof: Roof): void {
+  if (roof.clay) return clayRoof(pen, roof);
   const sheet = sheetOf(roof);
   const { at, straw, color: tiles } = sheet;
   const shape = polygon([

@@ -114,6 +114,7 @@ const houses = {
   barracks: house(5, 3, 352, { bays: 'wpdpw', sign: '兵营', seed: 12, roof: brown }),
   academy: house(5, 3, 352, { bays: 'wwdww', sign: '书院', seed: 13, post: mix(jade, lacquer, 0.5) }),
   residence: house(5, 3, 352, { bays: 'pwdwp', sign: '宅', seed: 14, lanterns: true }),
+  townhouse: house(4, 3, 268, { bays: 'wdpw', seed: 26, lit: true }),
   manorHall(pen: Pen, town?: TownLook) {
     build(
       pen,
@@ -373,6 +374,7 @@ const growing = {
   palaceTower: onTile(emblems.palaceTower, 2, 4),
   dewStatue: onTile(emblems.dewStatue, 2, 4),
   siegeLadder: onTile(siege.siegeLadder, 1, 3),
+  flood: (pen: Pen) => landings.flood(pen, TILE),
 } satisfies Partial<Record<ThingName, ThingArt>>;
 
 const stall =
@@ -449,6 +451,7 @@ const street = {
   shipMiddle: (pen: Pen) => fleet.shipMiddle(pen, false),
   shipLantern: (pen: Pen) => fleet.shipMiddle(pen, true),
   shipMast: onTile(fleet.shipMast, 3, 4),
+  shipMastWu: onTile((pen, x, y) => fleet.shipMast(pen, x, y, '吴'), 3, 4),
   shipTower: onTile(fleet.shipTower, 3, 3),
   chains: fleet.chains,
   gangway: fleet.gangway,

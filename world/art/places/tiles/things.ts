@@ -28,6 +28,7 @@ export const houses = {
   barracks: plan('^^^^^', '#####', '#####'),
   academy: plan('^^^^^', '#####', '#####'),
   residence: plan('^^^^^', '#####', '#####'),
+  townhouse: shop,
   courtHall: plan('^^^^^^', '^^^^^^', '######', '######'),
   shrine: plan('^^^^', '####', '####'),
   stable: shop,
@@ -152,6 +153,7 @@ export const plants = {
   palaceTower: plan('^^', '^^', '##', '##'),
   dewStatue: plan('^^', '^^', '^^', '##'),
   siegeLadder: plan('^', '^', '#'),
+  flood: small,
 } satisfies Record<string, ThingPlan>;
 
 /** Whose names stand over their gates. */
@@ -234,6 +236,7 @@ export const market = {
   shipMiddle: plan('.', '.', '.', '#'),
   shipLantern: plan('.', '.', '.', '#'),
   shipMast: plan('^^^', '^^^', '^^^', '^#^'),
+  shipMastWu: plan('^^^', '^^^', '^^^', '^#^'),
   shipTower: plan('^^^', '^^^', '###'),
   chains: plan('.', '.'),
   gangway: plan('.', '.'),

@@ -43,7 +43,7 @@ export const townLooks = {
   /** 建业 */
   Teal: { roof: mix(mix(theme.camp.魏, jade, 0.55), night, 0.25), wall: paper },
   /** 长安 */
-  Sand: { roof: mix(lacquerLight, orange, 0.35), wall: mix(goldLight, paper, 0.35) },
+  Sand: { roof: mix(lacquerLight, orange, 0.35), wall: mix(goldLight, paper, 0.35), clay: mix(straw, orange, 0.16) },
   /** 洛阳 */
   Gold: { roof: mix(gold, orange, 0.2), wall: mix(seal, paper, 0.64), post: mix(seal, lacquer, 0.2) },
 } satisfies Record<string, TownLook>;

@@ -77,6 +77,25 @@ land
   .put('boat', 14, 28)
   .put('raft', 33, 28);
 
+// The long slope after which the place is called; the riders have found a way of their own over it.
+land
+  .flow('wasteland', 2, [38, 13], [35, 15], [31, 16])
+  .tall('reeds', [34, 5.4], 3.6, 1.6)
+  .tall('reeds', [41, 6], 3, 1)
+  .put('grove', 31, 4)
+  .put('autumnTree', 34, 4)
+  .put('leafTreeTall', 43, 5)
+  .put('grove', 44, 5)
+  .put('boulder', 40, 5)
+  .put('grove', 43, 15)
+  .put('autumnTree', 41, 15)
+  .put('arrows', 31, 12)
+  .put('fallenBanner', 29, 13)
+  .put('refugeeCart', 23, 19)
+  .put('arrows', 23, 13)
+  .tall('reeds', [45, 9], 1.8, 1.4)
+  .tall('grain', [22, 12.6], 2.4, 1);
+
 // West of the road lay a village with its fields; the harvest was not brought in.
 land
   .flow('road', 1, [8, 20], [7, 15], [8, 9], [14, 6], [22, 6])

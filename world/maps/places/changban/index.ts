@@ -153,7 +153,7 @@ const breakthrough = (
           { won: countsFor(5, 2, joined(call, carried), 3) },
           fight({
             won: story(says(who, yields), remember('A'), countsFor(5, 2, joined(call, saved))),
-            lost: story(says(who, '围起来！丞相有令，要活的！'), mendsArmour()),
+            lost: story(says(who, '围起来！丞相有令，要活的！'), mendsArmour),
           }),
         ),
       ),

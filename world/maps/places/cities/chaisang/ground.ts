@@ -1,25 +1,119 @@
-/** 柴桑 as it lies: red roofs, red sails, and the sun comes up behind them. */
+/** 柴桑 as it lies: red roofs on the shore, red sails before it, and on a cape in the river the hall where one quarrels. */
 import { lively } from '../../../events/scenery';
+import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
+import { Land } from '../../../land/Land';
+import { ship } from '../../../land/ship';
 import { styles } from '../../../land/styles';
-import { town } from '../../../land/town';
-import { court, drill, harbour, shopsAround } from '../../../land/wards';
+import { townWalls } from '../../../land/walls';
 
-export const city = town({
-  name: '柴桑',
-  tiles: 'redTown',
-  style: { ...styles.east, trees: ['blossom', 'willow', 'willowOld', 'bamboo'] },
+const land = new Land('redTown');
+// Towards the river the fleet is wall enough.
+townWalls(land, '柴桑', ['south'], { top: 20 });
+land
+  .breach([0, 0, 50, 23])
+  .wall('rampart', 'townWall', [47, 18, 1, 5], 0)
+  .put('arrowTower', 46, 19)
+  .put('arrowTower', 1, 25)
+  .fill('water', [0, 0, 50, 15])
+  .patch('water', [12, 14], 9, 2.4)
+  .patch(null, [35, 10], 6, 6)
+  .patch(null, [28, 15], 8, 1.6)
+  .patch(null, [45, 15], 5, 1.4);
+
+// The quay runs into the western road, the street from the gate to the quay.
+land
+  .flow('road', 2, [0, 21], [6, 20], [13, 18], [25, 17], [34, 17], [46, 19])
+  .way('road', 2, [25, 17], [25, 39])
+  .flow('road', 2, [4, 29], [14, 28], [25, 28], [36, 28], [45, 30])
+  .way('road', 2, [35, 14], [35, 17]);
+
+// Where the council sits, with water on three sides.
+land
+  .pave('plaza', [31, 9, 9, 5])
+  .put('courtHall', 32, 8)
+  .put('pavilion', 38, 7)
+  .put('stoneLionLeft', 31, 10)
+  .put('stoneLion', 39, 11)
+  .put('flagWu', 31, 13)
+  .put('crates', 27, 29)
+  .put('flagWu', 39, 13)
+  .put('willowOld', 30, 8)
+  .put('willow', 41, 11)
+  .put('blossom', 29, 12);
+
+// The fleet at its piers.
+ship(land, 1, 6, 4);
+ship(land, 8, 11, 6);
+land
+  .put('shipMastWu', 5, 5)
+  .put('shipMastWu', 12, 10)
+  .put('shipTower', 16, 9)
+  .put('warDrum', 11, 9)
+  .put('pier', 20, 10)
+  .put('pier', 20, 12)
+  .put('pier', 20, 14)
+  .put('pier', 20, 16)
+  .put('pier', 27, 13)
+  .put('boat', 22, 12)
+  .put('boat', 29, 13)
+  .put('boat', 5, 14)
+  .put('ropeCoil', 27, 13)
+  .put('fishRack', 22, 16)
+  .put('crates', 18, 16)
+  .put('sacks', 19, 16)
+  .put('willow', 3, 17)
+  .put('lanternPost', 23, 16)
+  .put('lanternPost', 14, 16)
+  .put('lanternPost', 32, 16)
+  .put('lotus', 43, 13)
+  .region(DRILL_REGION, [9, 8, 11, 3]);
+
+roofs(land, ['residence', 'cottage', 'townhouse', 'blossom'], [5, 24, 17, 2], 1);
+roofs(land, ['residence', 'cottage', 'townhouse', 'willow'], [28, 24, 18, 3], 2);
+roofs(land, ['residence', 'cottage', 'blossom'], [4, 33, 17, 2], 6);
+roofs(land, ['cottage', 'residence', 'willow'], [36, 33, 10, 1], 4);
+land
+  .put('inn', 17, 26)
+  .put('pharmacy', 12, 26)
+  .put('tavern', 7, 26)
+  .put('smithy', 27, 26)
+  .put('tavern', 32, 26)
+  .put('granary', 37, 26)
+  .put('cottage', 42, 26);
+
+export const city = settle(land, {
+  style: { ...styles.east, trees: ['blossom', 'willow', 'willowOld', 'bambooEdge'] },
   seed: 25,
-  sky: skies.sunrise,
-  air: 'gulls',
-  avenue: { beside: ['flagWu', 'flowersWhite'] },
   open: ['south', 'west'],
-  wards: { northWest: shopsAround, northEast: court, southWest: drill, southEast: harbour },
-  centre: (land) => land.put('pavilion', 23, 20).put('flowerTub', 22, 22).put('flowerTub', 27, 22),
+  stands: {
+    courier: [27, 30],
+    smith: [29, 27],
+    apothecary: [14, 27],
+    innkeeper: [20, 27],
+    general: [39, 8],
+    stele: [22, 16],
+    captain: [17, 10],
+    recruit1: [10, 9],
+    recruit2: [15, 10],
+    holding1: [33, 32],
+    holding2: [30, 32],
+    lord: [34, 9],
+    guest: [36, 11],
+    left: [32, 11],
+    right: [38, 10],
+    official: [37, 12],
+    lady: [10, 19],
+    boatman: [18, 17],
+    fisher: [28, 13],
+    picker: [12, 27],
+    child: [24, 16],
+  },
 });
-
-city.land.alive(
-  lively('$junk', [33, 32], { faces: 4 }),
-  lively('$junk', [42, 33]),
+land.lit(skies.sunrise);
+land.carries('gulls');
+land.alive(
+  lively('$junk', [45, 6], { faces: 4 }),
+  lively('$junk', [25, 5]),
   lively('$cat', [30, 25], { priorityType: 2 }),
 );

@@ -8,7 +8,7 @@ import type { MapPlan } from '../../../MapPlan';
 import { city } from './ground';
 
 const place = placeIds.chaisang;
-const { northWest, northEast, southEast } = city.wards;
+const at = city.stands;
 
 const [sunQuan, zhugeLiang, luSu] = [hero('孙权'), hero('诸葛亮'), hero('鲁肃')];
 const zhangZhao = folk('official', '张昭');
@@ -35,54 +35,44 @@ const debate = story(
 const people = [
   event(
     sunQuan.name,
-    northEast.stand('lord'),
+    at.lord,
     appears(sunQuan, {}, says(sunQuan, '降是他们降，我呢？我降了，往哪儿坐？')),
     appears(sunQuan, { habit: 'calls' }, debate, during(6, 1)),
     appears(sunQuan, {}, says(sunQuan, '公瑾、孔明都在赤壁。我在这儿，\n替他们把张公看住。'), since(6, 1)),
   ),
   event(
     zhugeLiang.name,
-    northEast.stand('guest'),
+    at.guest,
     appears(zhugeLiang, { faces: 8 }, says(zhugeLiang, '莫慌。人越多，话越好说。'), during(6, 1)),
     gone(since(6, 1)),
   ),
   person(
     luSu,
-    northEast.stand('guard'),
+    at.left,
     { faces: 6 },
     '人都说我老实。老实人也有老实人的打算。',
     '那年公瑾来借粮，我指了一囤给他。\n后来我才知道，那囤是我娘的嫁妆。',
   ),
-  person(zhangZhao, northEast.stand('guard2'), { faces: 4 }, '老夫主降，是为江东。老夫挨骂，也是为江东。'),
-  person(yuFan, northEast.stand('official'), { faces: 4 }, '我说话直。主公说，直得能当标枪使。'),
+  person(zhangZhao, at.right, { faces: 4 }, '老夫主降，是为江东。老夫挨骂，也是为江东。'),
+  person(yuFan, at.official, { faces: 4 }, '我说话直。主公说，直得能当标枪使。'),
   person(
     hero('小乔'),
-    northWest.stand('guest'),
+    at.lady,
     {},
     '他弹琴从不错音。只有我故意笑一声，他才错一个。',
     '铜雀台？那是什么地方？听名字就吵。',
   ),
   person(
     hero('甘宁'),
-    southEast.stand('boatman'),
+    at.boatman,
     { faces: 4 },
     '从前我腰里挂铃，江上一响，船都靠边。\n如今不挂了，改挂在营门口，开饭用。',
   ),
-  person(
-    folk('fisher', '江东渔夫'),
-    southEast.stand('fisher'),
-    {},
-    '冬至前后，江上总有两天刮东南风。\n打鱼的都知道。就是没人来问。',
-  ),
-  person(
-    folk('maiden', '采茶女'),
-    northWest.stand('stroller'),
-    { habit: 'strolls' },
-    '周都督路过，满街的人都不会走路了。',
-  ),
+  person(folk('fisher', '江东渔夫'), at.fisher, {}, '冬至前后，江上总有两天刮东南风。\n打鱼的都知道。就是没人来问。'),
+  person(folk('maiden', '采茶女'), at.picker, { habit: 'strolls' }, '周都督路过，满街的人都不会走路了。'),
   person(
     folk('boy', '投石小儿'),
-    southEast.stand('child'),
+    at.child,
     { habit: 'strolls' },
     '我打了九个水漂！甘将军打了十个，\n他作弊，他用盾牌打。',
   ),

@@ -1,27 +1,123 @@
-/** 长安 as it lies: sand in the air, an immortal of bronze who waits for dew, and a market at which the road from the west ends. */
+/** 长安 as it lies: its wall has steps like the Great Bear, and from the clay houses to the tyrant's gold leads one long market, at which the road from the west ends. */
 import { lively } from '../../../events/scenery';
+import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
+import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
-import { town } from '../../../land/town';
-import { drill, market, palace, shops } from '../../../land/wards';
+import { cityGate } from '../../../land/walls';
 
-export const city = town({
-  name: '长安',
-  tiles: 'desert',
+const land = new Land('desert');
+// Each part of the wall begins where the one before it ends, further to the north.
+for (const [left, top, width, down] of [
+  [2, 15, 15, 19],
+  [16, 8, 16, 7],
+  [31, 2, 17, 6],
+] as const)
+  land
+    .wall('rampart', 'townWall', [left, top + 3, 1, down - 3], 0)
+    .wall('rampart', 'townWall', [left, top, width, 3], 2);
+land
+  .wall('rampart', 'townWall', [47, 5, 1, 30], 0)
+  .wall('rampart', 'townWall', [2, 34, 46, 3], 2)
+  .breach([24, 34, 2, 3]);
+cityGate(land, '长安', 23, 36);
+
+// The tyrant has had all bronze men melted but four.
+land
+  .pave('plaza', [33, 9, 13, 6])
+  .wall('jadeRoof', 'palaceWall', [33, 5, 13, 4], 2)
+  .put('courtHall', 36, 10)
+  .put('palaceTower', 33, 11)
+  .put('palaceTower', 44, 11)
+  .put('dewStatue', 33, 14)
+  .put('dewStatue', 44, 14)
+  .put('chest', 43, 11)
+  .put('sacks', 35, 11)
+  .region(DRILL_REGION, [34, 11, 11, 4]);
+
+// The great bazaar.
+land.flow('road', 3, [2, 30], [10, 28], [18, 24], [26, 21], [33, 17], [40, 15]).way('road', 2, [25, 22], [25, 39]);
+for (const [stall, x, foot] of [
+  ['clothStall', 8, 25],
+  ['jarStall', 12, 24],
+  ['fruitStall', 17, 21],
+  ['clothStall', 21, 19],
+  ['grainStall', 26, 17],
+  ['fruitStall', 12, 30],
+  ['grainStall', 16, 28],
+  ['clothStall', 20, 26],
+  ['jarStall', 29, 22],
+  ['clothStall', 33, 20],
+] as const)
+  land.put(stall, x, foot);
+
+// Clay houses lean on the wall and on each other.
+const clay = ['farmhouse', 'hut', 'farmhouse', 'stable'] as const;
+roofs(land, clay, [3, 24, 5, 3], 1);
+roofs(land, clay, [17, 16, 8, 3], 2);
+roofs(land, clay, [9, 21, 7, 1], 4);
+roofs(land, clay, [33, 27, 14, 3], 3);
+roofs(land, clay, [3, 33, 10, 1], 5);
+land
+  .put('inn', 14, 32)
+  .put('smithy', 31, 31)
+  .put('pharmacy', 35, 31)
+  .put('tavern', 40, 31)
+  .put('crates', 27, 28)
+  .put('well', 22, 23)
+  .put('cart', 27, 24)
+  .put('fruitStall', 28, 33)
+  .put('clothStall', 20, 30)
+  .put('jarStall', 20, 33);
+
+// Outside there is only sand, and what it has left of older walls.
+land
+  .put('boulder', 4, 9)
+  .put('stele', 9, 7)
+  .put('stele', 46, 15)
+  .put('rubble', 7, 12)
+  .put('bareTree', 12, 10)
+  .put('grave', 20, 5)
+  .put('rubble', 24, 4)
+  .patch('sand', [8, 8], 5, 2.4)
+  .patch('sand', [24, 5], 4, 1.4);
+
+export const city = settle(land, {
   style: styles.frontier,
   seed: 31,
-  sky: skies.sand,
-  air: 'dust',
-  avenue: { beside: ['flagQun', 'jar'] },
   open: ['south'],
-  wards: { northWest: drill, northEast: palace, southWest: market, southEast: shops },
-  centre: (land) => land.put('dewStatue', 24, 21).put('plazaRing', 24, 23).put('cart', 26, 19).put('barrel', 22, 23),
+  stands: {
+    courier: [27, 29],
+    smith: [33, 32],
+    apothecary: [37, 32],
+    innkeeper: [17, 33],
+    general: [39, 11],
+    stele: [46, 15],
+    captain: [36, 13],
+    recruit1: [38, 14],
+    recruit2: [41, 14],
+    holding1: [45, 33],
+    holding2: [43, 17],
+    official: [43, 13],
+    guard: [35, 15],
+    maid: [38, 17],
+    adviser: [42, 12],
+    wine: [13, 25],
+    dancer: [19, 23],
+    monk: [27, 19],
+    child: [24, 21],
+    planner: [31, 23],
+    clerk: [9, 29],
+    melons: [19, 28],
+  },
 });
+land.lit(skies.sand);
+land.carries('dust');
 
 /** A caravan that has come all the way. */
 export const scenery = [
-  lively('$camel', [9, 25], { faces: 6 }),
-  lively('$camel', [13, 29], { faces: 4 }),
-  lively('$camel', [20, 26], { faces: 6 }),
-  lively('$camel', [28, 31], { faces: 4 }),
+  lively('$camel', [5, 29], { faces: 6 }),
+  lively('$camel', [16, 25], { faces: 6 }),
+  lively('$camel', [8, 11], { faces: 4 }),
+  lively('$camel', [13, 7], { faces: 4 }),
 ];

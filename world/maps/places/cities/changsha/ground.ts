@@ -1,55 +1,10 @@
 /** 长沙 as it lies: no wall towards the river, but a quay; and in the river a long island full of orange trees. */
 import { lively } from '../../../events/scenery';
+import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
-import { quarters } from '../../../land/town';
-import type { Ward } from '../../../land/Ward';
 import { townWalls } from '../../../land/walls';
-import { drill, shops } from '../../../land/wards';
-
-/** The prefect's hall at the upper end of the island, from where he sees every boat. */
-const hall = (ward: Ward) =>
-  ward
-    .pave([2, 5, 10, 4])
-    .put('courtHall', 4, 4)
-    .put('stoneLionLeft', 3, 6)
-    .put('stoneLion', 10, 6)
-    .put('flagQun', 2, 8)
-    .put('flagQun', 11, 8)
-    .put('willow', 1, 4)
-    .put('willowOld', 11, 4)
-    .spot('lord', 6, 5)
-    .spot('guest', 8, 6)
-    .spot('official', 9, 8);
-
-/** Orange trees wherever one looks, down to the pavilion at the tip. */
-const oranges = (ward: Ward) => {
-  for (const [dx, foot] of [
-    [2, 4],
-    [4, 6],
-    [2, 8],
-    [4, 10],
-    [1, 6],
-    [7, 2],
-    [10, 1],
-    [9, 6],
-    [8, 9],
-    [10, 8],
-    [10, 11],
-    [11, 4],
-  ] as const)
-    ward.put('orangeTree', dx, foot);
-  return ward
-    .put('hut', 7, 4)
-    .put('baskets', 6, 9)
-    .put('cart', 8, 12)
-    .put('pavilion', 5, 14)
-    .put('wishTree', 2, 13)
-    .spot('farmer', 7, 5)
-    .spot('child', 6, 7)
-    .spot('jar', 9, 13);
-};
 
 const land = new Land('orangeTown');
 townWalls(land, '长沙', ['south'], { right: 28 }, true);
@@ -59,23 +14,45 @@ land
   .patch(null, [39.5, 19], 6.6, 15)
   .way('road', 2, [25, 33], [25, 39])
   .way('road', 2, [4, 21], [28, 21])
+  .way('road', 1, [4, 32], [24, 32])
   .way('road', 2, [39, 14], [39, 30])
   .way('road', 2, [34, 21], [39, 21])
   .row('plankBridge', 29, 21, 3)
-  .pave('plaza', [24, 6, 5, 28])
+  .pave('plaza', [24, 6, 5, 28]);
+
+// Behind the quay one house leans on the next.
+roofs(land, ['cottage', 'residence', 'townhouse', 'autumnTree'], [3, 29, 21, 2], 2);
+roofs(land, ['cottage', 'residence', 'townhouse'], [12, 19, 8, 2], 4);
+land
+  .put('inn', 18, 31)
+  .put('pharmacy', 13, 31)
+  .put('smithy', 8, 31)
+  .put('tavern', 3, 31)
   .put('shrine', 20, 19)
   .put('censer', 23, 20)
-  .put('clothStall', 5, 23)
-  .put('baskets', 8, 23)
-  .put('autumnTree', 11, 24)
-  .put('willow', 13, 23)
-  .put('orangeTree', 18, 24)
-  .put('autumnTree', 16, 23);
+  .put('flowerTub', 23, 31)
+  .put('clothStall', 19, 23)
+  .put('baskets', 18, 23);
+
+// An old man shoots here, and the wall gives way first.
+land
+  .patch('dirt', [11, 11], 7.6, 3)
+  .put('barracks', 4, 8)
+  .put('stakes', 17, 8)
+  .put('stakes', 18, 10)
+  .put('stakes', 17, 12)
+  .put('weaponRack', 10, 8)
+  .put('arrows', 16, 10)
+  .put('arrows', 15, 12)
+  .put('orangeTree', 20, 9)
+  .put('flagQun', 9, 8)
+  .put('stele', 3, 12)
+  .region(DRILL_REGION, [4, 9, 14, 5]);
 
 // Along the quay.
 land
   .put('fruitStall', 24, 11)
-  .put('jarStall', 24, 27)
+  .put('jarStall', 24, 26)
   .put('plazaRing', 25, 23)
   .put('willow', 27, 12)
   .put('willowOld', 27, 28)
@@ -89,36 +66,74 @@ land
   .put('boat', 31, 11)
   .put('boat', 31, 27)
   .put('raft', 31, 15);
-
 for (const foot of [9, 14, 19, 24, 31]) land.put('lanternPost', 28, foot);
 
-// On the island, above its groves.
+// The prefect's hall stands at the upper end of the island, from where he sees every boat.
 land
-  .put('pineOld', 38, 7)
-  .put('orangeTree', 35, 17)
-  .put('orangeTree', 36, 19)
-  .put('orangeTree', 41, 17)
-  .put('orangeTree', 43, 18)
+  .pave('plaza', [35, 11, 10, 4])
+  .put('courtHall', 37, 10)
+  .put('stoneLionLeft', 36, 12)
+  .put('stoneLion', 43, 12)
+  .put('flagQun', 35, 14)
+  .put('flagQun', 44, 14)
+  .put('willow', 34, 10)
+  .put('willowOld', 44, 10)
+  .put('pineOld', 38, 7);
+
+// Below it there are orange trees wherever one looks, down to the pavilion at the tip.
+for (const [x, foot] of [
+  [35, 17],
+  [36, 19],
+  [41, 17],
+  [43, 18],
+  [43, 20],
+  [40, 21],
+  [35, 23],
+  [44, 23],
+  [37, 25],
+  [34, 25],
+  [42, 25],
+  [41, 28],
+  [35, 27],
+  [43, 27],
+  [37, 29],
+  [43, 30],
+] as const)
+  land.put('orangeTree', x, foot);
+land
+  .put('hut', 40, 23)
+  .put('baskets', 39, 28)
+  .put('cart', 41, 31)
+  .put('pavilion', 38, 33)
+  .put('wishTree', 35, 32)
   .put('lotus', 33, 31)
   .put('reeds', 46, 12)
-  .put('lilyPads', 45, 30);
+  .put('lilyPads', 45, 31);
 
-export const city = quarters(land, {
+export const city = settle(land, {
   style: { ...styles.middle, trees: ['orangeTree', 'leafTree', 'willow', 'autumnTree'] },
   seed: 23,
   open: ['south'],
-  wards: {
-    shops: [shops, 3, 7],
-    hall: [hall, 33, 6],
-    drill: [drill, 3, 22],
-    oranges: [oranges, 33, 19],
-  },
-  posts: {
+  stands: {
     courier: [26, 17],
-    holdings: [
-      [22, 26],
-      [22, 14],
-    ],
+    smith: [10, 32],
+    apothecary: [15, 32],
+    innkeeper: [21, 32],
+    general: [11, 9],
+    stele: [3, 12],
+    captain: [7, 9],
+    recruit1: [8, 12],
+    recruit2: [12, 12],
+    holding1: [15, 24],
+    holding2: [22, 13],
+    healer: [39, 11],
+    patient: [41, 12],
+    clerk: [42, 14],
+    farmer: [40, 24],
+    thief: [39, 26],
+    jar: [42, 32],
+    scholar: [22, 22],
+    merchant: [20, 24],
   },
 });
 
@@ -126,7 +141,7 @@ land.lit(skies.gold);
 land.carries('leaves');
 land.alive(
   lively('$ducks', [32, 30]),
-  lively('$cat', [11, 7], { priorityType: 2, faces: 8 }),
+  lively('$cat', [13, 15], { priorityType: 2, faces: 8 }),
   lively('$junk', [47, 17]),
   lively('$junk', [31, 6], { faces: 4 }),
 );

@@ -7,46 +7,41 @@ import type { MapPlan } from '../../../MapPlan';
 import { city } from './ground';
 
 const place = placeIds.changsha;
-const { shops, hall, oranges } = city.wards;
+const at = city.stands;
 const healer = folk('healer', '张仲景');
 
 const people = [
   person(
     healer,
-    hall.stand('lord'),
+    at.healer,
     {},
     '太守坐堂，问的是案；我坐堂，问的是脉。\n舌头伸出来。……嗯，少熬夜。',
     '初一十五，府门大开，看病不收钱。告状的改天来。',
   ),
-  person(folk('farmhand', '候诊汉子'), hall.stand('guest'), { faces: 8 }, '我没病，我来看看别人有什么病。'),
+  person(folk('farmhand', '候诊汉子'), at.patient, { faces: 8 }, '我没病，我来看看别人有什么病。'),
   person(
     folk('magistrate', '韩主簿'),
-    hall.stand('official'),
+    at.clerk,
     { faces: 4 },
     '太守把公堂改成了药堂，惊堂木拿去捣药了。\n案子倒少了一半。',
   ),
   person(
     folk('farmer', '橘农'),
-    oranges.stand('farmer'),
+    at.farmer,
     { habit: 'strolls' },
     '橘生淮南则为橘，生于淮北则为枳。\n我挑去淮北卖，他们说，这枳真甜。',
   ),
-  person(
-    folk('girl', '偷橘小女'),
-    oranges.stand('child'),
-    { habit: 'strolls' },
-    '我没偷！是它自己掉进我袖子里的！\n……掉了七个。',
-  ),
-  hides('orangeGrove', oranges.stand('jar'), 'jar', 'baskets', tells('瓮口封泥上按着一个小小的手印。')),
+  person(folk('girl', '偷橘小女'), at.thief, { habit: 'strolls' }, '我没偷！是它自己掉进我袖子里的！\n……掉了七个。'),
+  hides('orangeGrove', at.jar, 'jar', 'baskets', tells('瓮口封泥上按着一个小小的手印。')),
   person(
     folk('scholar', '吊屈书生'),
-    shops.stand('guest'),
+    at.scholar,
     { faces: 4 },
     '屈子投江，贾生痛哭。到了长沙，不写两句不像话。\n……可我只想吃臭豆腐。',
   ),
   person(
     folk('merchant', '湘绣商人'),
-    shops.stand('merchant'),
+    at.merchant,
     {},
     '这只老虎绣了八个月。官爷来收税，\n老虎瞪了他一眼，他少收了一成。',
   ),

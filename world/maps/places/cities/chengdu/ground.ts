@@ -1,79 +1,121 @@
-/** 成都 as it lies: cloth of every colour, bamboo along the avenue, and a maze of stones. */
+/** 成都 as it lies: a stream that is in no hurry winds through a sea of bamboo, and whatever is woven beside it is washed in it. */
 import { lively } from '../../../events/scenery';
+import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
+import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
-import { town } from '../../../land/town';
-import { ROWS, type Ward } from '../../../land/Ward';
-import { DRILL_REGION, palace, shops } from '../../../land/wards';
+import { cityGate } from '../../../land/walls';
 
-/** Looms, and cloth in every colour. */
-const brocade = (ward: Ward) =>
-  ward
-    .lane()
-    .put('clothShop', 0, ROWS.upper)
-    .put('mulberry', 4, ROWS.upper)
-    .put('clothShop', 7, ROWS.upper)
-    .put('mulberry', 11, ROWS.upper)
-    .put('clothShop', 14, ROWS.upper)
-    .put('clothStall', 1, 8)
-    .put('clothStall', 6, 8)
-    .put('clothStall', 11, 8)
-    .put('baskets', 15, 8)
-    .fill('water', [0, 10, 19, 2])
-    .put('willow', 16, 9)
-    .put('boat', 6, 10)
-    .spot('weaver', 3, ROWS.lane)
-    .spot('merchant', 9, ROWS.lane)
-    .spot('washer', 13, 9)
-    .spot('child', 6, ROWS.lane + 1);
+const land = new Land('jadeTown');
+// Only towards the road there is a wall.
+land.wall('rampart', 'townWall', [0, 34, 50, 3], 2).breach([24, 34, 2, 3]);
+cityGate(land, '成都', 23, 36);
 
-const MAZE = [
-  '..#..#..#..#..#..#.',
-  '.#.................',
-  '...#.##.###.##.#.#.',
-  '.#.#.#.......#.#...',
-  '...#...#####...#.#.',
-  '.#...#.#...#.#...#.',
-  '...#.#.......#.#...',
-  '.#.#.##.###.##.#.#.',
-  '...................',
-  '.#..#..#..#..#..#..',
+land
+  .flow('road', 2, [25, 39], [25, 27], [25, 22], [28, 18], [25, 14], [24, 12], [24, 8])
+  .flow('road', 1, [27, 19], [34, 19], [42, 20])
+  .flow('road', 1, [24, 30], [17, 31], [11, 30])
+  .flow('road', 1, [26, 30], [33, 31], [37, 30])
+  .flow('water', 3, [38, -3], [37, 5], [29, 10], [15, 10], [9, 16], [14, 24], [25, 25], [35, 25], [40, 31], [40, 42])
+  .put('plankBridgeWide', 24, 26)
+  .put('plankBridgeWide', 23, 11)
+  .put('plankBridgeWide', 23, 12);
+
+// Looms, and cloth in every colour.
+roofs(land, ['clothShop', 'cottage', 'clothShop'], [30, 16, 13, 2], 2);
+roofs(land, ['cottage', 'residence'], [31, 23, 9, 1], 4);
+land
+  .put('inn', 13, 30)
+  .put('tavern', 9, 30)
+  .put('pharmacy', 31, 30)
+  .put('smithy', 35, 31)
+  .put('mulberry', 29, 14)
+  .put('mulberry', 41, 23)
+  .put('baskets', 30, 17)
+  .put('bambooEdge', 18, 33)
+  .put('bambooEdge', 32, 33)
+  .put('lanternPost', 23, 28)
+  .put('crates', 28, 26)
+  .put('willow', 31, 27)
+  .put('willowOld', 21, 23)
+  .put('lilyPads', 17, 25)
+  .put('lotus', 32, 25)
+  .put('boat', 36, 26)
+  .put('reeds', 9, 19);
+
+// Where somebody rules who would rather weave sandals.
+land
+  .pave('plaza', [16, 7, 12, 2])
+  .put('courtHall', 18, 6)
+  .put('stoneLionLeft', 17, 7)
+  .put('stoneLion', 25, 7)
+  .put('flagShu', 16, 6)
+  .put('flagShu', 25, 6)
+  .put('pavilion', 29, 6)
+  .put('blossom', 13, 6);
+
+/** The maze of eight gates: stones in rings around its master. */
+const GATES = [
+  '..#.###.#..',
+  '.#.......#.',
+  '#..#.#.#..#',
+  '..#.....#..',
+  '#.........#',
+  '..#.....#..',
+  '#..#.#.#..#',
+  '.#.......#.',
+  '..#.###.#..',
 ];
-/** The maze of eight gates. Its master waits in the middle. */
-const eightGates = (ward: Ward) => {
-  ward.fill('gravel', [0, 1, 19, 10]).land.region(DRILL_REGION, ward.area([0, 1, 19, 10]));
-  MAZE.forEach((row, dy) => {
-    [...row].forEach((sign, dx) => {
-      if (sign === '#') ward.put(ward.chance() < 0.45 ? 'stele' : 'rock', dx, dy + 1);
-    });
+const MAZE = { left: 12, top: 13 };
+land.patch('gravel', [MAZE.left + 5, MAZE.top + 4], 6, 5).region(DRILL_REGION, [MAZE.left, MAZE.top, 11, 9]);
+GATES.forEach((row, down) => {
+  [...row].forEach((sign, right) => {
+    if (sign === '#') land.put((right + down) % 3 ? 'rock' : 'stele', MAZE.left + right, MAZE.top + down);
   });
-  return ward
-    .put('stele', 18, 11)
-    .spot('general', 9, 6)
-    .spot('stele', 18, 11)
-    .spot('captain', 5, 2)
-    .spot('recruit1', 3, 9)
-    .spot('recruit2', 14, 9);
-};
-
-export const city = town({
-  name: '成都',
-  tiles: 'jadeTown',
-  style: { ...styles.west, trees: ['bamboo', 'blossom', 'bambooThick', 'pineOld'] },
-  seed: 29,
-  sky: skies.mist,
-  air: 'butterflies',
-  avenue: { beside: ['bamboo', 'bambooThick', 'bamboo', 'flowersWhite'] },
-  open: ['south'],
-  wards: { northWest: palace, northEast: shops, southWest: eightGates, southEast: brocade },
-  centre: (land) => land.put('well', 22, 23).put('plazaRing', 24, 22).put('flowerTub', 27, 19).put('flowerTub', 27, 23),
 });
 
-city.land.alive(
-  lively('$brocade', [30, 19]),
-  lively('$brocade', [19, 19]),
-  lively('$brocade', [41, 31], { faces: 4 }),
-  lively('$panda', [33, 19]),
-  lively('$panda', [16, 19], { faces: 4 }),
+land
+  .dense('bambooGrove', ['bambooEdge'], [0, 0, 8, 34], 3)
+  .dense('bambooGrove', ['bambooEdge'], [8, 0, 26, 3], 5)
+  .dense('bambooGrove', ['bambooEdge'], [44, 0, 6, 34], 4)
+  .dense('bambooGrove', ['bambooEdge'], [39, 0, 5, 9], 6);
+
+export const city = settle(land, {
+  style: { ...styles.west, trees: ['blossom', 'pineOld', 'bambooEdge'] },
+  seed: 29,
+  open: ['south'],
+  stands: {
+    courier: [28, 27],
+    smith: [37, 32],
+    apothecary: [33, 31],
+    innkeeper: [16, 31],
+    general: [17, 17],
+    stele: [12, 15],
+    captain: [23, 15],
+    recruit1: [15, 14],
+    recruit2: [20, 20],
+    holding1: [36, 20],
+    holding2: [12, 8],
+    lord: [20, 7],
+    official: [23, 8],
+    guard: [17, 8],
+    heir: [27, 7],
+    rider: [22, 27],
+    cook: [12, 31],
+    weaver: [33, 17],
+    buyer: [38, 17],
+    washer: [29, 23],
+    child: [28, 20],
+    envoy: [27, 15],
+  },
+});
+land.lit(skies.mist);
+land.carries('butterflies');
+land.alive(
+  lively('$brocade', [34, 19]),
+  lively('$brocade', [39, 20]),
+  lively('$brocade', [21, 33], { faces: 4 }),
+  lively('$brocade', [29, 33]),
+  lively('$panda', [12, 5]),
+  lively('$panda', [42, 12], { faces: 4 }),
 );
-city.land.keepFree([14, 18, 8, 2]).keepFree([28, 18, 7, 2]);

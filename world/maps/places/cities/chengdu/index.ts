@@ -7,45 +7,30 @@ import type { MapPlan } from '../../../MapPlan';
 import { city } from './ground';
 
 const place = placeIds.chengdu;
-const { northWest, northEast, southEast } = city.wards;
+const at = city.stands;
 
 const people = [
   person(
     hero('刘备'),
-    northWest.stand('lord'),
+    at.lord,
     {},
     '四弟！坐。如今有宫殿了，我却总惦记\n涿县那张草席。',
     '二弟三弟都老了。你怎么还是那副模样？',
   ),
-  person(hero('蒋琬'), northWest.stand('official'), { faces: 4 }, '丞相事必躬亲。我们就负责，\n劝他吃饭。'),
-  person(folk('guardShu', '殿前白毦'), northWest.stand('guard'), { faces: 6 }, '帽上白毦，是主公亲手结的。'),
+  person(hero('蒋琬'), at.official, { faces: 4 }, '丞相事必躬亲。我们就负责，\n劝他吃饭。'),
+  person(folk('guardShu', '殿前白毦'), at.guard, { faces: 6 }, '帽上白毦，是主公亲手结的。'),
   person(
     folk('boy', '阿斗'),
-    northWest.stand('guest'),
+    at.heir,
     { habit: 'strolls' },
     '赵将军！……不是啊。你会斗蛐蛐么？\n相父说不许，所以小声点。',
   ),
-  person(
-    hero('赵云'),
-    northEast.stand('guest'),
-    { faces: 4 },
-    '分田宅？匈奴未灭，无用家为。\n……不过那棵桂花树，确实好看。',
-  ),
-  person(
-    folk('merchant', '火锅掌柜'),
-    northEast.stand('merchant'),
-    {},
-    '红油是后世的事。如今先尝花椒！\n……舌头还在不？',
-  ),
-  person(folk('matron', '织锦娘'), southEast.stand('weaver'), {}, '蜀锦一匹，军粮一月。\n我这梭子，也算上过战场。'),
-  person(folk('merchant', '吴地客商'), southEast.stand('merchant'), {}, '两国打归打，锦还是要买的。我娘子只认蜀锦。'),
-  person(folk('maid', '浣锦女'), southEast.stand('washer'), { faces: 2 }, '锦在江里一濯，颜色就亮了。\n所以叫锦江呀。'),
-  person(
-    folk('girl', '追蝶小女'),
-    southEast.stand('child'),
-    { habit: 'strolls' },
-    '蝴蝶停在布上，飞不走了！\n……哦，是绣的。',
-  ),
+  person(hero('赵云'), at.rider, { faces: 4 }, '分田宅？匈奴未灭，无用家为。\n……不过那棵桂花树，确实好看。'),
+  person(folk('merchant', '火锅掌柜'), at.cook, {}, '红油是后世的事。如今先尝花椒！\n……舌头还在不？'),
+  person(folk('matron', '织锦娘'), at.weaver, {}, '蜀锦一匹，军粮一月。\n我这梭子，也算上过战场。'),
+  person(folk('merchant', '吴地客商'), at.buyer, {}, '两国打归打，锦还是要买的。我娘子只认蜀锦。'),
+  person(folk('maid', '浣锦女'), at.washer, { faces: 2 }, '锦在江里一濯，颜色就亮了。\n所以叫锦江呀。'),
+  person(folk('girl', '追蝶小女'), at.child, { habit: 'strolls' }, '蝴蝶停在布上，飞不走了！\n……哦，是绣的。'),
 ];
 
 export const chengdu: MapPlan = {
@@ -69,7 +54,7 @@ export const chengdu: MapPlan = {
       holdings: [9, 11],
       recruits: ['我进来三天了。你看见出口没有？', '别问我，我在这儿等他等了两天。'],
     }),
-    ...southernRevolt([24, 28]),
+    ...southernRevolt(at.envoy),
     ...people,
   ],
 };

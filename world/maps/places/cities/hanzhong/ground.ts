@@ -1,61 +1,11 @@
 /** 汉中 as it lies: a town on steps. Water falls from one to the next, and whoever wants to pray has to climb. */
 import { lively } from '../../../events/scenery';
+import { DRILL_REGION, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
-import { quarters } from '../../../land/town';
-import { ROWS, type Ward } from '../../../land/Ward';
 import { cityGate } from '../../../land/walls';
-import { drill, temple } from '../../../land/wards';
 import { massif } from '../../../land/wilds';
-
-/** Where the brook comes out of the mountain: a pool, and planks from rock to rock. */
-const gorge = (ward: Ward) =>
-  ward
-    .fill('water', [6, 5, 6, 3])
-    .fill('water', [8, 8, 3, 4])
-    .put('caveMouth', 16, 6)
-    .row('plankBridge', 6, 7, 3)
-    .put('pineOld', 1, 6)
-    .put('boulder', 4, 10)
-    .put('pineOld', 13, 11)
-    .put('bambooThick', 15, 10)
-    .put('bamboo', 16, 9)
-    .put('hut', 0, ROWS.lower)
-    .put('signpost', 5, 6)
-    .spot('guest', 4, 7)
-    .spot('elder', 13, 7)
-    .spot('chest', 17, 6);
-
-/** Two lanes, one above the other, and steps between them. */
-const lanes = (ward: Ward) => {
-  ward.land.pave('cliff', ward.area([0, 5, 19, 2]));
-  return ward
-    .fill('road', [-2, 4, 20, 1])
-    .fill('road', [0, 10, 18, 1])
-    .put('steps', 5, 5)
-    .put('steps', 5, 6)
-    .put('steps', 14, 5)
-    .put('steps', 14, 6)
-    .put('tavern', 0, 3)
-    .put('jars', 4, 3)
-    .put('smithy', 6, 3)
-    .put('weaponRack', 10, 3)
-    .put('granary', 13, 3)
-    .put('bamboo', 17, 3)
-    .put('inn', 0, 9)
-    .put('pharmacy', 8, 9)
-    .put('baskets', 12, 9)
-    .put('cottage', 16, 9)
-    .put('lanternPost', 7, 8)
-    .put('bannerPost', 5, 9)
-    .spot('smith', 7, 4)
-    .spot('innkeeper', 3, 10)
-    .spot('apothecary', 10, 10)
-    .spot('merchant', 15, 4)
-    .spot('guest', 11, 4)
-    .spot('stroller', 13, 10);
-};
 
 const land = new Land('mossTown');
 // Mountains do for walls, but for the one in the south.
@@ -67,12 +17,13 @@ massif(land, [46, 5, 4, 29]);
 land.wall('rampart', 'townWall', [0, 34, 50, 3], 2).breach([24, 34, 2, 3]);
 cityGate(land, '汉中', 23, 36);
 
-// A step runs through the whole town, and a second one below its temple. The brook falls down, people take the stairs.
+// A step runs through the whole town, a second one below its temple. The brook falls down, people take the stairs.
 land
   .fill('waterfall', [12, 2, 2, 10])
   .pave('cliff', [4, 19, 8, 2])
   .pave('cliff', [15, 19, 31, 2])
   .pave('cliff', [28, 14, 18, 2])
+  .pave('cliff', [28, 27, 18, 2])
   .fill('waterfall', [12, 19, 3, 2])
   .fill('water', [4, 21, 11, 2])
   .way('road', 2, [25, 39], [25, 23])
@@ -80,13 +31,31 @@ land
   .way('road', 2, [20, 21], [20, 23])
   .way('road', 2, [33, 21], [33, 23])
   .way('road', 2, [19, 18], [37, 18])
-  .way('road', 2, [37, 16], [37, 18]);
-for (const [x, y] of [
+  .way('road', 2, [37, 16], [37, 18])
+  .fill('road', [26, 26, 20, 1])
+  .fill('road', [26, 32, 20, 1]);
+for (const [x, top] of [
   [19, 19],
   [32, 19],
   [36, 14],
+  [33, 27],
+  [42, 27],
 ] as const)
-  land.put('steps', x, y).put('steps', x, y + 1);
+  land.put('steps', x, top).put('steps', x, top + 1);
+
+// Where the brook comes out of the mountain: a pool, and planks from rock to rock.
+land
+  .fill('water', [10, 12, 6, 3])
+  .fill('water', [12, 15, 3, 4])
+  .put('caveMouth', 20, 13)
+  .row('plankBridge', 10, 14, 3)
+  .put('pineOld', 5, 13)
+  .put('boulder', 8, 17)
+  .put('pineOld', 17, 18)
+  .put('bambooEdge', 19, 17)
+  .put('hut', 4, 17)
+  .put('signpost', 9, 13);
+
 // Free rice for whoever has come this far.
 land
   .put('grainStall', 23, 21)
@@ -94,7 +63,6 @@ land
   .put('sacks', 27, 21)
   .put('granary', 23, 16)
   .put('jars', 22, 16)
-  .put('pineOld', 20, 15)
   .put('crates', 30, 21)
   .put('willow', 16, 22)
   .put('lotus', 7, 22)
@@ -102,29 +70,81 @@ land
   .put('stoneLantern', 35, 17)
   .put('stoneLantern', 38, 17)
   .put('pineOld', 41, 18)
-  .put('cottage', 43, 18)
-  .put('firGrove', 41, 8)
-  .put('bambooGrove', 28, 7)
-  .put('bamboo', 40, 18);
+  .put('cottage', 43, 18);
 
-land.grow(['firGrove', 'pineOld', 'bambooThick', 'bush'], [4, 6, 42, 27], 0.24, 7);
+// Incense above the roofs, and a tower above the incense.
+land
+  .pave('plaza', [32, 7, 9, 6])
+  .put('shrine', 35, 6)
+  .put('pagoda', 42, 8)
+  .put('censer', 35, 8)
+  .put('censer', 37, 8)
+  .put('stoneLantern', 32, 8)
+  .put('stoneLantern', 40, 8)
+  .put('stoneLantern', 32, 12)
+  .put('stoneLantern', 40, 12)
+  .put('memorialArch', 35, 13)
+  .put('pineOld', 29, 8)
+  .put('pineOld', 28, 12)
+  .put('firGrove', 41, 12)
+  .put('bambooGrove', 28, 6);
 
-export const city = quarters(land, {
-  style: { ...styles.west, flag: 'flagQun', tent: 'tentQun' },
+// Two lanes, one above the other.
+land
+  .put('tavern', 28, 25)
+  .put('jars', 32, 25)
+  .put('smithy', 34, 25)
+  .put('weaponRack', 38, 25)
+  .put('granary', 41, 25)
+  .put('inn', 28, 31)
+  .put('pharmacy', 36, 31)
+  .put('baskets', 40, 31)
+  .put('cottage', 44, 31)
+  .put('lanternPost', 35, 30)
+  .put('bannerPost', 33, 31);
+
+// Riders from the west, whose horses fear every bridge.
+land
+  .patch('dirt', [12, 29], 7.4, 2.6)
+  .put('stable', 4, 26)
+  .put('stable', 9, 26)
+  .put('haystack', 13, 26)
+  .put('trough', 14, 26)
+  .put('barracks', 17, 26)
+  .put('fence', 4, 32)
+  .row('fence', 6, 32, 5)
+  .put('fenceRight', 11, 32)
+  .put('campfire', 17, 32)
+  .put('stele', 21, 31)
+  .region(DRILL_REGION, [5, 27, 15, 5]);
+
+land.grow(['firGrove', 'pineOld', 'bambooEdge', 'bush'], [4, 6, 42, 27], 0.24, 7);
+
+export const city = settle(land, {
+  style: { ...styles.west, trees: ['bambooEdge', 'pineOld', 'fir', 'blossom'] },
   seed: 26,
   open: ['south'],
-  wards: {
-    gorge: [gorge, 4, 7],
-    temple: [temple, 27, 2, true],
-    drill: [drill, 4, 22],
-    lanes: [lanes, 28, 22],
-  },
-  posts: {
+  stands: {
     courier: [29, 21],
-    holdings: [
-      [23, 25],
-      [24, 12],
-    ],
+    smith: [35, 26],
+    apothecary: [38, 32],
+    innkeeper: [31, 32],
+    general: [12, 28],
+    stele: [21, 31],
+    captain: [8, 28],
+    recruit1: [10, 30],
+    recruit2: [14, 30],
+    holding1: [23, 25],
+    holding2: [24, 12],
+    priest: [36, 7],
+    patient: [38, 10],
+    elder: [30, 9],
+    builder: [8, 14],
+    gatherer: [17, 14],
+    chest: [21, 13],
+    rider: [39, 26],
+    tea: [43, 26],
+    girl: [41, 32],
   },
 });
 

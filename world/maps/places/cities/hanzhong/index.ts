@@ -7,63 +7,37 @@ import type { MapPlan } from '../../../MapPlan';
 import { city } from './ground';
 
 const place = placeIds.hanzhong;
-const { gorge, temple, lanes } = city.wards;
+const at = city.stands;
 
 const people = [
   person(
     folk('priest', '张天师'),
-    temple.stand('priest'),
+    at.priest,
     {},
     '入我教，五斗米。病了，先想想自己做过什么错事。\n……想不起来？那再交五斗。',
     '偷吃义米者，鬼能病之。鬼很忙的，你少吃点。',
   ),
   person(
     folk('matron', '求符妇人'),
-    temple.stand('guest'),
+    at.patient,
     { faces: 8 },
     '三张符，一张贴门，一张压枕，一张烧灰。\n孩子他爹问，能不能换张吃的？',
   ),
-  person(
-    folk('monk', '祭酒'),
-    temple.stand('elder'),
-    { faces: 4 },
-    '修路十里，可抵一过。你瞧这路，\n就知道汉中人犯了多少错。',
-  ),
+  person(folk('monk', '祭酒'), at.elder, { faces: 4 }, '修路十里，可抵一过。你瞧这路，\n就知道汉中人犯了多少错。'),
   person(
     folk('innkeeper', '义舍主人'),
     [26, 21],
     { faces: 4 },
     '过路的，随便吃！量腹取足，不收一文！\n……那位带了三个口袋的，请你出去。',
   ),
-  person(
-    folk('farmhand', '栈道工'),
-    gorge.stand('guest'),
-    { faces: 6 },
-    '明修栈道，暗度陈仓。\n明的那条，就是我修的。累死了。',
-  ),
-  person(
-    folk('elder', '采药翁'),
-    gorge.stand('elder'),
-    { faces: 4 },
-    '山里有个洞，猴子都往里藏东西。\n你别跟猴子说是我讲的。',
-  ),
-  hides(
-    'cliffCave',
-    gorge.stand('chest'),
-    'chest',
-    'chestOpen',
-    tells('洞里堆着核桃、铜钱，还有一顶官帽。猴子做过官？'),
-  ),
-  person(hero('马岱'), lanes.stand('guest'), { faces: 4 }, '兄长夜里常说梦话，喊的都是西凉的地名。'),
-  person(
-    folk('merchant', '茶马客'),
-    lanes.stand('merchant'),
-    {},
-    '蜀道难，难于上青天。\n所以我的茶，卖得也跟上天一样贵。',
-  ),
+  person(folk('farmhand', '栈道工'), at.builder, { faces: 6 }, '明修栈道，暗度陈仓。\n明的那条，就是我修的。累死了。'),
+  person(folk('elder', '采药翁'), at.gatherer, { faces: 4 }, '山里有个洞，猴子都往里藏东西。\n你别跟猴子说是我讲的。'),
+  hides('cliffCave', at.chest, 'chest', 'chestOpen', tells('洞里堆着核桃、铜钱，还有一顶官帽。猴子做过官？')),
+  person(hero('马岱'), at.rider, { faces: 4 }, '兄长夜里常说梦话，喊的都是西凉的地名。'),
+  person(folk('merchant', '茶马客'), at.tea, {}, '蜀道难，难于上青天。\n所以我的茶，卖得也跟上天一样贵。'),
   person(
     folk('girl', '挎篮小女'),
-    lanes.stand('stroller'),
+    at.girl,
     { habit: 'strolls' },
     '马将军的马好白！\n我摸了一下，它打了个喷嚏，我也打了个喷嚏。',
   ),

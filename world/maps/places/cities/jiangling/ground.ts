@@ -1,44 +1,155 @@
-/** 江陵 as it lies: a wheel that lifts the river, and rice so ripe that it shines. */
+/** 江陵 as it lies: the river holds the town in its arm. Quays all along it, and in the middle rice so ripe that it shines. */
 import { lively } from '../../../events/scenery';
+import { DRILL_REGION, roofs, settle } from '../../../land/city';
+import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
-import { town } from '../../../land/town';
-import { ROWS, type Ward } from '../../../land/Ward';
-import { drill, harbour, shopsAround } from '../../../land/wards';
+import { cityGate } from '../../../land/walls';
 
-const { upper, lane, lower } = ROWS;
+const land = new Land('grainTown');
+land.flow(
+  'water',
+  5,
+  [9, -3],
+  [7, 8],
+  [7, 17],
+  [11, 26],
+  [18, 31],
+  [25, 31],
+  [32, 31],
+  [38, 26],
+  [39, 19],
+  [42, 9],
+  [41, -3],
+);
 
-/** Whoever lives here looks over his rice. */
-const harvest = (ward: Ward) => {
-  ward
-    .lane()
-    .houses(upper)
-    .put('scarecrow', 9, lower)
-    .put('haystack', 1, lower + 1)
-    .put('haystack', 2, lower)
-    .put('cart', 15, lower + 1)
-    .put('dryingMat', 4, lane + 2)
-    .put(ward.style.lamp, 9, lane + 2)
-    .spot('stroller', 6, lane)
-    .spot('guest', 13, lane + 1)
-    .spot('child', 9, lane)
-    .spot('elder', 3, lane);
-  ward.land.tall('grain', ward.at(6, lower - 0.4), 4.4, 1.9).tall('grain', ward.at(13, lower - 0.4), 3.4, 1.9);
-};
+// Only to the north there is land, and across it a wall from bank to bank.
+land.wall('rampart', 'townWall', [10, 2, 30, 3], 2).breach([24, 2, 2, 3]);
+cityGate(land, '江陵', 23, 4).put('arrowTower', 12, 5).put('arrowTower', 36, 5);
 
-export const city = town({
-  name: '江陵',
-  tiles: 'grainTown',
+// The quay follows the water; one path goes round the rice, another one through it.
+land
+  .flow('road', 2, [12, 9], [12, 16], [15, 23], [20, 28], [25, 28], [31, 28], [35, 22], [36, 15], [37, 12])
+  .way('road', 2, [25, 0], [25, 10])
+  .way('road', 2, [25, 22], [25, 39])
+  .way('road', 2, [36, 21], [49, 21])
+  .flow('road', 1, [25, 10], [18, 12], [17, 17], [20, 21], [25, 22], [30, 21], [32, 17], [31, 12], [25, 10])
+  .way('road', 1, [25, 10], [25, 22])
+  .put('longBridge', 24, 33)
+  .row('plankBridge', 37, 21, 3)
+  .tall('grain', [25, 16], 6.4, 4.4)
+  .put('scarecrow', 21, 13)
+  .put('haystack', 27, 20)
+  .put('haystack', 23, 21);
+
+// Roofs between the rice and the quay, shops towards the water.
+roofs(land, ['cottage', 'farmhouse', 'residence'], [16, 24, 8, 1], 3);
+roofs(land, ['cottage', 'farmhouse'], [13, 20, 4, 5], 5);
+roofs(land, ['farmhouse', 'cottage'], [32, 19, 4, 3], 8);
+roofs(land, ['cottage', 'residence', 'farmhouse'], [13, 8, 6, 2], 2);
+land
+  .put('smithy', 16, 26)
+  .put('pharmacy', 20, 26)
+  .put('inn', 27, 26)
+  .put('cottage', 29, 24)
+  .put('tavern', 19, 8)
+  .put('tavern', 42, 19)
+  .put('lanternPost', 23, 26)
+  .put('lanternPost', 26, 26)
+  .put('signpost', 23, 24)
+  .put('jars', 18, 8);
+
+// Barges come in from everywhere.
+land
+  .put('pier', 8, 13)
+  .put('pier', 8, 18)
+  .put('pier', 18, 30)
+  .put('pier', 30, 30)
+  .put('ropeCoil', 30, 29)
+  .put('boat', 6, 12)
+  .put('boat', 20, 31)
+  .put('boat', 28, 32)
+  .put('raft', 15, 30)
+  .put('boat', 40, 14)
+  .put('crates', 10, 10)
+  .put('sacks', 10, 15)
+  .put('barrel', 11, 20)
+  .put('lanternPost', 10, 13)
+  .put('lanternPost', 10, 18)
+  .put('lanternPost', 32, 26)
+  .put('fishRack', 13, 25);
+
+// The garrison looks down on the river from below the wall.
+land
+  .patch('dirt', [32, 9], 4.4, 2.4)
+  .put('barracks', 28, 7)
+  .put('weaponRack', 33, 7)
+  .put('warDrum', 35, 7)
+  .put('catapult', 37, 9)
+  .put('stele', 27, 9)
+  .region(DRILL_REGION, [28, 8, 9, 4]);
+
+// Across the water there are only fields.
+land
+  .fill('paddy', [1, 21, 4, 3])
+  .fill('paddy', [2, 26, 5, 3])
+  .row('riceYoung', 1, 21, 4)
+  .row('riceYoung', 1, 23, 4)
+  .row('riceYoung', 2, 26, 5)
+  .row('riceYoung', 2, 28, 5)
+  .put('hut', 8, 33)
+  .put('scarecrow', 6, 31)
+  .tall('grain', [14, 36], 4, 1.4)
+  .put('willowOld', 20, 35)
+  .put('willow', 32, 36)
+  .row('vegetables', 36, 33, 2)
+  .row('vegetables', 36, 34, 2)
+  .put('farmhouse', 42, 33)
+  .put('haystack', 45, 33)
+  .put('willow', 43, 25)
+  .put('blossom', 44, 12)
+  .tall('reeds', [3, 12], 1.6, 3.4)
+  .tall('reeds', [36, 31], 2.4, 1.2);
+
+export const city = settle(land, {
   style: styles.middle,
   seed: 22,
-  air: 'dragonflies',
-  avenue: { beside: ['jars', 'baskets', 'crates'] },
   open: ['north', 'south', 'east'],
-  wards: { northWest: drill, northEast: shopsAround, southWest: harbour, southEast: harvest },
-  centre: (land) => land.put('signpost', 23, 19).put('well', 27, 19).put('plazaRing', 24, 22),
+  guards: {
+    south: [
+      [23, 34],
+      [27, 34],
+    ],
+  },
+  stands: {
+    courier: [27, 27],
+    smith: [18, 27],
+    apothecary: [22, 27],
+    innkeeper: [30, 27],
+    general: [32, 8],
+    stele: [27, 9],
+    captain: [30, 8],
+    recruit1: [31, 10],
+    recruit2: [34, 10],
+    holding1: [29, 36],
+    holding2: [27, 7],
+    fisher: [19, 30],
+    fisherGirl: [15, 25],
+    pirates: [12, 12],
+    barges: [12, 18],
+    steps: [20, 28],
+    pier: [31, 29],
+    master: [12, 15],
+    soldier: [27, 12],
+    child: [13, 21],
+    talker: [23, 23],
+    shade: [19, 21],
+    singer: [35, 24],
+  },
 });
-
-city.land.alive(
-  lively('$waterWheel', [16, 30]),
-  lively('$ducks', [9, 32]),
-  lively('$cat', [29, 12], { priorityType: 2 }),
+land.carries('dragonflies');
+land.alive(
+  lively('$waterWheel', [37, 27]),
+  lively('$junk', [7, 22]),
+  lively('$ducks', [10, 28]),
+  lively('$cat', [21, 24], { priorityType: 2 }),
 );

@@ -5,19 +5,20 @@ import { asks, says, story, tells, when } from '../../../events/commands';
 import { appears, event, folk, hero, person, soldier } from '../../../events/events';
 import { marauder } from '../../../events/fights';
 import { sideStory } from '../../../events/sideStories';
+import type { Spot } from '../../../land/Land';
 import type { MapPlan } from '../../../MapPlan';
 import { city } from './ground';
 
 const place = placeIds.jiangling;
-const { northEast, southWest, southEast } = city.wards;
+const at = city.stands;
 
 const lights = sideStory('江上渔火');
 const fisher = folk('fisher', '老渔公');
 const pirate = soldier('水寨兵', '水匪');
 
 /** Comes ashore when the fisherman has told of him. */
-const pirateAt = (dx: number, dy: number, cry: string) =>
-  marauder(pirate, southWest.at(dx, dy), place, {
+const pirateAt = (spot: Spot, cry: string) =>
+  marauder(pirate, spot, place, {
     cry,
     won: when(lights.isAt(1), lights.counts(1, tells('江面上只剩下三盏灯，安安静静地亮着。'))),
     comes: lights.during(1),
@@ -26,7 +27,7 @@ const pirateAt = (dx: number, dy: number, cry: string) =>
 const people = [
   event(
     fisher.name,
-    southWest.stand('fisher'),
+    at.fisher,
     appears(
       fisher,
       {},
@@ -38,37 +39,27 @@ const people = [
     appears(fisher, {}, says(fisher, '他们就在码头上晃。专挑卖鱼的收“平安钱”，\n自己最不让人平安。'), lights.during(1)),
     appears(fisher, {}, says(fisher, '昨夜江上多了两盏灯。是邻村的，也敢出来打鱼了！'), lights.since(1)),
   ),
-  pirateAt(1, 5, '平安钱！保你平安，不保我打你！'),
-  pirateAt(8, 6, '这条江是我家的！我爷爷在这儿淹死的！'),
-  pirateAt(13, 6, '不给钱？那鱼给我一条！……两条！'),
-  pirateAt(18, 5, '大哥说，看见带剑的要躲。我偏不——哎你别拔剑啊！'),
-  person(
-    hero('徐晃'),
-    northEast.stand('guest'),
-    { faces: 4 },
-    '长驱直入，谈何容易。\n先得问清路，江陵的巷子比战阵还绕。',
-  ),
-  person(folk('maid', '渔家女'), southWest.stand('guest'), { faces: 4 }, '鱼要趁活的卖，话要趁热的说。\n阿爹总说反。'),
-  person(folk('merchant', '粮官'), southWest.stand('merchant'), {}, '江陵的粮，够吃三年。\n所以谁都想来江陵吃三年。'),
-  person(
-    folk('boy', '摸鱼小儿'),
-    southWest.stand('child'),
-    { habit: 'strolls' },
-    '我摸到一只鞋！上回摸到另一只！\n就是两只都是左脚。',
-  ),
+  pirateAt(at.pirates, '平安钱！保你平安，不保我打你！'),
+  pirateAt(at.barges, '这条江是我家的！我爷爷在这儿淹死的！'),
+  pirateAt(at.steps, '不给钱？那鱼给我一条！……两条！'),
+  pirateAt(at.pier, '大哥说，看见带剑的要躲。我偏不——哎你别拔剑啊！'),
+  person(hero('徐晃'), at.soldier, { faces: 4 }, '长驱直入，谈何容易。\n先得问清路，江陵的巷子比战阵还绕。'),
+  person(folk('maid', '渔家女'), at.fisherGirl, { faces: 4 }, '鱼要趁活的卖，话要趁热的说。\n阿爹总说反。'),
+  person(folk('merchant', '粮官'), at.master, {}, '江陵的粮，够吃三年。\n所以谁都想来江陵吃三年。'),
+  person(folk('boy', '摸鱼小儿'), at.child, { habit: 'strolls' }, '我摸到一只鞋！上回摸到另一只！\n就是两只都是左脚。'),
   person(
     folk('scholar', '说客'),
-    northEast.stand('stroller'),
+    at.talker,
     { habit: 'strolls' },
     '我三寸不烂之舌，能说得江水倒流！\n……今日嗓子不舒服，改日倒。',
   ),
   person(
     folk('grandmother', '纳凉婆婆'),
-    southEast.stand('elder'),
+    at.shade,
     {},
     '换旗子的时候，我就在这儿纳凉。\n曹家的，刘家的，孙家的，风都是一样的风。',
   ),
-  person(folk('maiden', '采莲女'), southEast.stand('stroller'), { habit: 'strolls' }, '江南可采莲……\n可惜这儿是江北。'),
+  person(folk('maiden', '采莲女'), at.singer, { habit: 'strolls' }, '江南可采莲……\n可惜这儿是江北。'),
 ];
 
 export const jiangling: MapPlan = {

@@ -6,56 +6,21 @@ import type { MapPlan } from '../../../MapPlan';
 import { city } from './ground';
 
 const place = placeIds.jianye;
-const { northWest, southWest, southEast } = city.wards;
+const at = city.stands;
 
 const people = [
-  person(
-    hero('孙尚香'),
-    northWest.stand('lord'),
-    {},
-    '我的婢女都佩刀。新郎进门时，脸都白了。\n……后来他走了，刀还挂着。',
-  ),
-  person(folk('maid', '佩刀婢女'), northWest.stand('guard'), { faces: 6 }, '请留步。兵器寄存在左，胆子自己带着。'),
-  person(folk('maid', '佩刀婢女'), northWest.stand('guard2'), { faces: 4 }, '我会绣花。绣花针也能使。'),
-  person(
-    hero('吕蒙'),
-    northWest.stand('official'),
-    { faces: 4 },
-    '士别三日，当刮目相待。\n我昨晚又读了三页，你刮一下？',
-  ),
-  person(hero('大乔'), northWest.stand('guest'), {}, '伯符走的那年，院里的梨花没有开。'),
-  person(
-    hero('黄盖'),
-    southEast.stand('boatman'),
-    { faces: 4 },
-    '周瑜打黄盖，一个愿打，一个愿挨。\n……说真的，他打得也太认真了。',
-  ),
-  person(
-    folk('fisher', '造船匠'),
-    southEast.stand('fisher'),
-    {},
-    '这船能载三千人，去夷洲都够。\n去干什么？不知道，主公爱看地图。',
-  ),
-  person(folk('merchant', '海商'), southEast.stand('merchant'), {}, '珊瑚、玳瑁、大秦琉璃！\n那个？那是我早饭。'),
-  person(folk('boy', '数船小儿'), southEast.stand('child'), { habit: 'strolls' }, '一、二、三……它又开走了！重来！'),
-  person(
-    folk('scholar', '青衣书生'),
-    southWest.stand('guest'),
-    {},
-    '陆伯言也是书生，一把火烧了七百里。\n我……我连灶都点不着。',
-  ),
-  person(
-    folk('dancer', '吴舞娘'),
-    southWest.stand('stroller'),
-    { habit: 'strolls' },
-    '吴侯爱看舞，张公不让看。\n所以我跳得很快。',
-  ),
-  person(
-    folk('merchant', '绸缎商'),
-    southWest.stand('merchant'),
-    { faces: 8 },
-    '吴绫蜀锦，天下两绝。\n我这儿的……是第三绝。',
-  ),
+  person(hero('孙尚香'), at.lord, {}, '我的婢女都佩刀。新郎进门时，脸都白了。\n……后来他走了，刀还挂着。'),
+  person(folk('maid', '佩刀婢女'), at.guard, { faces: 6 }, '请留步。兵器寄存在左，胆子自己带着。'),
+  person(folk('maid', '佩刀婢女'), at.guard2, { faces: 4 }, '我会绣花。绣花针也能使。'),
+  person(hero('吕蒙'), at.official, { faces: 4 }, '士别三日，当刮目相待。\n我昨晚又读了三页，你刮一下？'),
+  person(hero('大乔'), at.widow, {}, '伯符走的那年，院里的梨花没有开。'),
+  person(hero('黄盖'), at.sailor, { faces: 4 }, '周瑜打黄盖，一个愿打，一个愿挨。\n……说真的，他打得也太认真了。'),
+  person(folk('fisher', '造船匠'), at.builder, {}, '这船能载三千人，去夷洲都够。\n去干什么？不知道，主公爱看地图。'),
+  person(folk('merchant', '海商'), at.trader, {}, '珊瑚、玳瑁、大秦琉璃！\n那个？那是我早饭。'),
+  person(folk('boy', '数船小儿'), at.child, { habit: 'strolls' }, '一、二、三……它又开走了！重来！'),
+  person(folk('scholar', '青衣书生'), at.scholar, {}, '陆伯言也是书生，一把火烧了七百里。\n我……我连灶都点不着。'),
+  person(folk('dancer', '吴舞娘'), at.dancer, { habit: 'strolls' }, '吴侯爱看舞，张公不让看。\n所以我跳得很快。'),
+  person(folk('merchant', '绸缎商'), at.silk, { faces: 8 }, '吴绫蜀锦，天下两绝。\n我这儿的……是第三绝。'),
 ];
 
 export const jianye: MapPlan = {

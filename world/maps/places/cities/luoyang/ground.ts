@@ -1,36 +1,129 @@
-/** 洛阳 as it lies: peonies along the avenue, a palace that shines, and beside it one that still smokes. */
+/** 洛阳 as it lies: one avenue from gate to gate. On its one side everything shines, on the other everything has burnt. */
 import { lively } from '../../../events/scenery';
+import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
+import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
-import { town } from '../../../land/town';
-import type { Ward } from '../../../land/Ward';
-import { drill, palace, ruins, shops } from '../../../land/wards';
+import { townWalls } from '../../../land/walls';
 
-/** The old palace, and the well from which a light once shone. */
-const ashes = (ward: Ward) => {
-  ruins(ward);
-  return ward.put('well', 11, 9).spot('well', 11, 10);
-};
+const land = new Land('goldTown');
+townWalls(land, '洛阳', ['south', 'east', 'north']);
 
-export const city = town({
-  name: '洛阳',
-  tiles: 'goldTown',
+// The avenue, wide enough for an emperor.
+land
+  .pave('plaza', [21, 5, 8, 29])
+  .way('road', 2, [25, 0], [25, 4])
+  .way('road', 2, [25, 34], [25, 39])
+  .way('road', 2, [29, 21], [49, 21])
+  .put('memorialArch', 23, 29)
+  .put('memorialArch', 23, 19)
+  .put('memorialArch', 23, 10);
+for (const foot of [8, 15, 24, 32]) land.put('stoneLantern', 21, foot).put('stoneLantern', 28, foot);
+for (const foot of [12, 21, 27]) land.put('tripod', 21, foot).put('tripod', 27, foot);
+
+// The old palace. Some of its walls stand, none of its roofs.
+land
+  .patch('ash', [11, 11], 9, 6.4)
+  .patch('ash', [11, 24], 9.4, 9)
+  .patch('ash', [17, 17], 4, 3)
+  // One still sees where its streets were.
+  .flow('wasteland', 1, [20, 18], [12, 18], [4, 19])
+  .flow('wasteland', 1, [11, 10], [12, 18], [11, 26], [13, 30], [20, 30])
+  .wall('jadeRoof', 'palaceWall', [4, 6, 5, 4], 2)
+  .wall('jadeRoof', 'palaceWall', [14, 7, 4, 3], 2)
+  .put('burntHouse', 13, 13)
+  .put('burntHouse', 16, 15)
+  .put('burntHouse', 4, 13)
+  .put('burntHouse', 7, 16)
+  .put('burntHouse', 4, 23)
+  .put('burntHouse', 7, 24)
+  .put('burntHouse', 13, 22)
+  .put('burntHouse', 16, 23)
+  .put('burntHouse', 13, 28)
+  .put('burntHouse', 4, 28)
+  .put('rubble', 8, 12)
+  .put('rubble', 14, 16)
+  .put('rubble', 8, 21)
+  .put('rubble', 17, 27)
+  .put('rubble', 18, 20)
+  .put('bareTree', 18, 12)
+  .put('bareTree', 8, 32)
+  .put('log', 8, 27)
+  .put('well', 12, 31)
+  .put('campfire', 9, 28)
+  .put('grave', 4, 31)
+  .put('grave', 6, 32)
+  .put('grave', 4, 33)
+  .put('burntHouse', 17, 32);
+// Peonies that have come back by themselves.
+for (const [x, y] of [
+  [7, 18],
+  [11, 13],
+  [12, 13],
+  [14, 19],
+  [9, 26],
+  [16, 12],
+  [6, 23],
+  [14, 31],
+  [18, 20],
+  [10, 17],
+] as const)
+  land.put('flowersRed', x, y);
+
+// The new one, and the town that has moved in below it.
+land
+  .pave('plaza', [29, 12, 17, 6])
+  .wall('jadeRoof', 'palaceWall', [31, 5, 14, 5], 2)
+  .put('courtHall', 35, 11)
+  .put('palaceTower', 29, 12)
+  .put('palaceTower', 45, 12)
+  .put('stoneLionLeft', 33, 13)
+  .put('stoneLion', 42, 13)
+  .put('flagWei', 31, 13)
+  .put('flagWei', 44, 13)
+  .row('flowerTub', 31, 17, 3, 2)
+  .row('flowerTub', 39, 17, 3, 2);
+roofs(land, ['residence', 'cottage', 'blossom', 'townhouse'], [30, 26, 16, 1], 1);
+land
+  .put('inn', 30, 28)
+  .put('pharmacy', 35, 28)
+  .put('smithy', 39, 28)
+  .put('tavern', 43, 28)
+  .way('road', 1, [29, 29], [46, 29])
+  .patch('dirt', [38, 32], 6, 1.6)
+  .put('weaponRack', 44, 33)
+  .put('stele', 31, 32)
+  .region(DRILL_REGION, [32, 31, 12, 3]);
+
+export const city = settle(land, {
   style: { ...styles.north, trees: ['mulberry', 'blossom', 'leafTreeTall', 'pine'] },
   seed: 32,
-  sky: skies.gold,
-  air: 'butterflies',
-  avenue: { beside: ['flowerTub'] },
   open: ['south', 'east', 'north'],
-  wards: { northWest: palace, northEast: shops, southWest: ashes, southEast: drill },
-  centre: (land) =>
-    land.put('memorialArch', 23, 19).put('stoneLionLeft', 22, 22).put('stoneLion', 27, 22).put('plazaRing', 24, 22),
+  stands: {
+    courier: [30, 29],
+    smith: [41, 29],
+    apothecary: [37, 29],
+    innkeeper: [33, 29],
+    general: [37, 31],
+    stele: [31, 32],
+    captain: [41, 32],
+    recruit1: [35, 33],
+    recruit2: [39, 33],
+    holding1: [31, 19],
+    holding2: [34, 19],
+    lord: [37, 12],
+    official: [43, 15],
+    guard: [34, 14],
+    guest: [38, 16],
+    elder: [8, 28],
+    mourner: [6, 33],
+    child: [13, 25],
+    well: [12, 32],
+    surveyor: [30, 23],
+    scholar: [36, 22],
+    paper: [41, 22],
+  },
 });
-
-// The avenue of the capital: paved from gate to gate, between beds of peonies.
-city.land
-  .pave('plaza', [23, 5, 4, 29])
-  .put('palaceTower', 21, 15)
-  .put('palaceTower', 27, 15)
-  .thicket(['flowersRed', 'flowersRed', 'flowersMixed'], [21, 7, 2, 28], 0.9)
-  .thicket(['flowersRed', 'flowersRed', 'flowersMixed'], [27, 7, 2, 28], 0.9);
-city.land.alive(lively('$smoke', [8, 26]), lively('$smoke', [14, 29], { faces: 8 }));
+land.lit(skies.gold);
+land.carries('butterflies');
+land.alive(lively('$smoke', [6, 13]), lively('$smoke', [14, 27], { faces: 8 }));

@@ -7,10 +7,11 @@ import { since } from '../../../events/mainStory';
 import { exits } from '../../../land/sides';
 import type { MapPlan } from '../../../MapPlan';
 import { palaceEntrance } from '../../grounds/northPalace/index';
+import { mourner } from '../../hulaoPass/lostBoy';
 import { city } from './ground';
 
 const place = placeIds.luoyang;
-const { northWest, northEast, southWest } = city.wards;
+const at = city.stands;
 /** The northern gate has guards of its own: it leads only to the old palace. */
 const busyTown = { ...city, open: ['south', 'east'] } as const;
 
@@ -30,64 +31,29 @@ const atTheOldPalace = (
 );
 
 const people = [
-  person(hero('曹丕'), northWest.stand('lord'), {}, '文章，经国之大业，不朽之盛事。\n……弟弟那首煮豆的诗，写得太快了。'),
-  person(
-    folk('official', '尚书令'),
-    northWest.stand('official'),
-    { faces: 4 },
-    '九品中正，人分九等。\n你？容我查查……第十等。',
-  ),
-  person(
-    folk('guardWei', '虎贲郎'),
-    northWest.stand('guard'),
-    { faces: 6 },
-    '司马太傅病了，连粥都端不稳。\n这话，我们奉命天天说。',
-  ),
-  person(
-    hero('钟会'),
-    northWest.stand('guest'),
-    { faces: 8 },
-    '战战惶惶，汗出如浆？那是我哥。\n我是战战栗栗，汗不敢出。',
-  ),
-  person(
-    folk('elder', '守灰老人'),
-    southWest.stand('elder'),
-    {},
-    '那场大火，烧了三天。宫里的牡丹，\n第二年又从灰里长出来了。',
-  ),
-  person(
-    folk('matron', '寻亲妇人'),
-    southWest.stand('mourner'),
-    { faces: 2 },
-    '百万人西迁，我一松手，他就不见了。\n我每年来这儿等一天。',
-  ),
-  person(
-    folk('girl', '拾瓦小女'),
-    southWest.stand('child'),
-    { habit: 'strolls' },
-    '这片瓦上有龙！这片也有！\n我家猪圈，现在是龙宫！',
-  ),
+  person(hero('曹丕'), at.lord, {}, '文章，经国之大业，不朽之盛事。\n……弟弟那首煮豆的诗，写得太快了。'),
+  person(folk('official', '尚书令'), at.official, { faces: 4 }, '九品中正，人分九等。\n你？容我查查……第十等。'),
+  person(folk('guardWei', '虎贲郎'), at.guard, { faces: 6 }, '司马太傅病了，连粥都端不稳。\n这话，我们奉命天天说。'),
+  person(hero('钟会'), at.guest, { faces: 8 }, '战战惶惶，汗出如浆？那是我哥。\n我是战战栗栗，汗不敢出。'),
+  person(folk('elder', '守灰老人'), at.elder, {}, '那场大火，烧了三天。宫里的牡丹，\n第二年又从灰里长出来了。'),
+  mourner(at.mourner),
+  person(folk('girl', '拾瓦小女'), at.child, { habit: 'strolls' }, '这片瓦上有龙！这片也有！\n我家猪圈，现在是龙宫！'),
   hides(
     'palaceWell',
-    southWest.stand('well'),
+    at.well,
     'chest',
     'chestOpen',
     tells('井底曾有五色毫光，捞上来的是一方玉玺。\n如今井边，只剩一只旧匣。'),
   ),
-  person(hero('邓艾'), northEast.stand('guest'), { faces: 4 }, '艾、艾、艾……\n有路。我、我量过了。'),
+  person(hero('邓艾'), at.surveyor, { faces: 4 }, '艾、艾、艾……\n有路。我、我量过了。'),
   person(
     folk('scholar', '太学生'),
-    northEast.stand('stroller'),
+    at.scholar,
     { habit: 'strolls' },
     '石经四十六碑，我抄了四十五。\n最后那块，被人拿去压咸菜了。',
   ),
-  person(
-    folk('merchant', '纸商'),
-    northEast.stand('merchant'),
-    {},
-    '左伯纸！妍妙辉光！\n等哪天有人写篇好赋，这纸还得涨！',
-  ),
-  thing([23, 19], tells('石坊新漆未干。背面还留着旧日的焦痕。')),
+  person(folk('merchant', '纸商'), at.paper, {}, '左伯纸！妍妙辉光！\n等哪天有人写篇好赋，这纸还得涨！'),
+  thing([23, 29], tells('石坊新漆未干。背面还留着旧日的焦痕。')),
 ];
 
 export const luoyang: MapPlan = {

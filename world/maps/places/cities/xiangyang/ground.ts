@@ -1,45 +1,9 @@
 /** 襄阳 as it lies: walls between the river and a moat, violet roofs around a drum tower; and outside, behind bamboo, a thatched cottage where somebody sleeps. */
 import { lively } from '../../../events/scenery';
+import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
-import { quarters } from '../../../land/town';
-import { ROWS, type Ward } from '../../../land/Ward';
 import { townWalls } from '../../../land/walls';
-import { court, drill, shops } from '../../../land/wards';
-
-const { upper, lane, lower } = ROWS;
-
-/** A thatched cottage behind bamboo, with a brook before it. */
-const longzhong = (ward: Ward) => {
-  ward.land.flow('water', 2, ward.at(-5, 9), ward.at(3, 9), ward.at(8, 9), ward.at(14, 9));
-  ward
-    .fill('road', [9, lane, 11, 1])
-    .put('plankBridgeDown', 9, 10)
-    .put('farmhouse', 8, upper)
-    .put('hut', 4, upper)
-    .put('stoneTable', 12, upper)
-    .put('bench', 11, upper)
-    .put('blossomWhite', 14, upper)
-    .put('bambooGrove', 16, upper)
-    .put('haystack', 18, lane + 2)
-    .put('stoneLantern', 7, upper)
-    .row('fence', 5, lane + 2, 3)
-    .row('fence', 11, lane + 2, 3)
-    .row('vegetables', 12, lower, 2)
-    .put('pineOld', 6, lower + 1)
-    .put('lotus', 14, 9)
-    .put('willow', 2, lower + 1)
-    .spot('gate', 10, lane)
-    .spot('door', 9, lane)
-    .spot('hut', 6, lane)
-    .spot('table', 13, lane)
-    .spot('brook', 8, lower);
-  ward.land
-    .keepFree(ward.area([4, lane, 16, 2]))
-    .keepFree(ward.area([5, lower + 1, 13, 2]))
-    .tall('grain', ward.at(16.5, 7), 2.8, 1.4)
-    .dense('bambooGrove', ['bamboo', 'bambooThick'], ward.area([-4, 2, 7, 6]), 7);
-};
 
 const land = new Land('violetTown');
 townWalls(land, '襄阳', ['north', 'south', 'east'], { top: 8, bottom: 25 });
@@ -65,37 +29,104 @@ land
   .put('crates', 38, 7)
   .put('barrel', 39, 7);
 
-export const city = quarters(land, {
+// Within the walls: a lord who sighs, roofs, and soldiers who wait.
+land
+  .pave('plaza', [7, 14, 14, 5])
+  .put('courtHall', 10, 13)
+  .put('stoneLionLeft', 9, 15)
+  .put('stoneLion', 17, 15)
+  .put('flagQun', 8, 14)
+  .put('flagQun', 18, 14)
+  .put('stoneLantern', 8, 18)
+  .put('stoneLantern', 19, 18)
+  .put('willow', 3, 18)
+  .put('willowOld', 20, 14)
+  .put('pineOld', 5, 14);
+roofs(land, ['residence', 'cottage', 'academy'], [27, 13, 19, 1], 2);
+roofs(land, ['cottage', 'residence', 'willow'], [29, 15, 8, 1], 5);
+land
+  .patch('dirt', [41, 17], 5, 1.8)
+  .put('barracks', 29, 18)
+  .put('weaponRack', 34, 18)
+  .put('warDrum', 45, 16)
+  .put('stele', 36, 18)
+  .region(DRILL_REGION, [37, 15, 9, 4]);
+
+// Before the southern gate whoever comes too late finds a bed.
+land
+  .way('road', 1, [26, 32], [45, 32])
+  .put('inn', 27, 31)
+  .put('pharmacy', 32, 31)
+  .put('smithy', 36, 31)
+  .put('weaponRack', 40, 31)
+  .put('tavern', 42, 31)
+  .put('clothStall', 33, 34)
+  .put('fruitStall', 28, 34)
+  .put('cart', 37, 34)
+  .put('well', 41, 34)
+  .put('lanternPost', 27, 33);
+
+// A thatched cottage with a brook before it.
+land
+  .flow('water', 2, [-1, 35], [7, 35], [12, 35], [18, 35])
+  .fill('road', [13, 31, 11, 1])
+  .put('plankBridgeDown', 13, 36)
+  .put('farmhouse', 12, 30)
+  .put('hut', 8, 30)
+  .put('stoneTable', 16, 30)
+  .put('bench', 15, 30)
+  .put('blossomWhite', 18, 30)
+  .put('bambooGrove', 20, 30)
+  .put('haystack', 22, 33)
+  .put('stoneLantern', 11, 30)
+  .row('fence', 9, 33, 3)
+  .row('fence', 15, 33, 3)
+  .row('vegetables', 16, 36, 2)
+  .put('pineOld', 10, 37)
+  .put('lotus', 18, 35)
+  .put('willow', 6, 37)
+  .keepFree([8, 31, 16, 2])
+  .keepFree([9, 37, 13, 2])
+  .tall('grain', [20.5, 33], 2.8, 1.4)
+  .dense('bambooGrove', ['bambooEdge'], [0, 28, 7, 6], 7);
+
+export const city = settle(land, {
   style: styles.middle,
   seed: 21,
   open: ['north', 'south', 'east'],
-  wards: {
-    court: [court, 4, 9],
-    shops: [shops, 27, 9, true],
-    longzhong: [longzhong, 4, 26],
-    drill: [drill, 27, 26, true],
-  },
-  posts: {
-    courier: [27, 18],
-    guards: {
-      north: [
-        [23, 11],
-        [26, 11],
-      ],
-      south: [
-        [23, 29],
-        [26, 29],
-      ],
-      east: [
-        [46, 18],
-        [46, 22],
-      ],
-    },
-    field: [22, 32],
-    holdings: [
-      [23, 34],
-      [26, 14],
+  guards: {
+    north: [
+      [23, 11],
+      [26, 11],
     ],
+    south: [
+      [23, 29],
+      [26, 29],
+    ],
+  },
+  stands: {
+    courier: [27, 18],
+    smith: [38, 32],
+    apothecary: [34, 32],
+    innkeeper: [30, 32],
+    general: [41, 16],
+    stele: [36, 18],
+    captain: [38, 17],
+    recruit1: [40, 18],
+    recruit2: [43, 18],
+    holding1: [22, 36],
+    holding2: [26, 14],
+    lord: [12, 14],
+    guard: [10, 16],
+    guest: [14, 17],
+    gate: [14, 31],
+    door: [13, 31],
+    hut: [10, 31],
+    table: [17, 31],
+    brook: [12, 36],
+    drinker: [41, 32],
+    salt: [29, 34],
+    girl: [31, 35],
   },
 });
 

@@ -66,32 +66,32 @@ const visits = story(
 
 // -------------------------------------------------------------- people
 
-const { court, shops, longzhong } = city.wards;
+const at = city.stands;
 
 const people = [
-  guest(zhugeLiang, longzhong.stand('door')),
+  guest(zhugeLiang, at.door),
   event(
     page.name,
-    longzhong.stand('gate'),
+    at.gate,
     appears(page, {}, says(page, '先生不在。在也不在。你问哪位先生？')),
     appears(page, { habit: 'calls' }, visits, during(3, 4)),
     appears(page, {}, says(page, '先生下山那天，把扫帚交给了我。\n他说，天下也是这么扫的，从门口开始。'), since(3, 4)),
   ),
   event(
     liuBei.name,
-    longzhong.stand('hut'),
+    at.hut,
     appears(liuBei, { faces: 6 }, says(liuBei, '轻声些。四弟，你去叩门。'), during(3, 4)),
     gone(since(3, 4)),
   ),
   event(
     zhangFei.name,
-    longzhong.stand('table'),
+    at.table,
     appears(zhangFei, { faces: 4 }, says(zhangFei, '量一村夫，何必哥哥自去！……这石凳真凉。'), during(3, 4)),
     gone(since(3, 4)),
   ),
   event(
     '黄月英',
-    longzhong.stand('brook'),
+    at.brook,
     appears(
       hero('黄月英'),
       { faces: 8 },
@@ -100,33 +100,23 @@ const people = [
   ),
   person(
     hero('刘表'),
-    court.stand('lord'),
+    at.lord,
     {},
     '荆州带甲十万，粮草可支十年。\n……可我这两个儿子啊，唉。',
     '玄德说他髀肉复生。我摸了摸自己的，生了三圈了。',
   ),
-  person(folk('guard', '荆州侍卫'), court.stand('guard'), { faces: 6 }, '主公又在叹气。今日第十七声。'),
-  person(
-    folk('elder', '水镜先生'),
-    court.stand('guest'),
-    { habit: 'strolls' },
-    '好，好。……你丢了剑？好，好。找着了？好，好。',
-  ),
+  person(folk('guard', '荆州侍卫'), at.guard, { faces: 6 }, '主公又在叹气。今日第十七声。'),
+  person(folk('elder', '水镜先生'), at.guest, { habit: 'strolls' }, '好，好。……你丢了剑？好，好。找着了？好，好。'),
   person(
     hero('庞统'),
-    shops.stand('guest'),
+    at.drinker,
     { faces: 4 },
     '都说伏龙凤雏，得一可安天下。\n结果人人去找那条龙，没人问这只鸟在哪儿喝酒。',
   ),
-  person(
-    folk('merchant', '盐商'),
-    shops.stand('merchant'),
-    {},
-    '襄阳是个好地方，南来北往都得从我铺前过。\n打仗的也是。',
-  ),
+  person(folk('merchant', '盐商'), at.salt, {}, '襄阳是个好地方，南来北往都得从我铺前过。\n打仗的也是。'),
   person(
     folk('girl', '城中小女'),
-    shops.stand('stroller'),
+    at.girl,
     { habit: 'strolls' },
     '诸葛先生上回给我做了一只会走的木头鸭子。\n它自己走回隆中去了。',
   ),

@@ -7,62 +7,31 @@ import type { MapPlan } from '../../../MapPlan';
 import { city } from './ground';
 
 const place = placeIds.xiapi;
-const { northWest, southWest, southEast } = city.wards;
+const at = city.stands;
 
 const people = [
   person(
     hero('陈宫'),
-    northWest.stand('lord'),
+    at.lord,
     {},
     '当年捉放曹操，是我一生最大的错。\n如今跟着温侯，是第二大的。',
     '我献十计，他听三计，做一计，还做反了。',
   ),
-  person(
-    folk('guard', '亲兵'),
-    northWest.stand('guard'),
-    { faces: 6 },
-    '将军又在找方天画戟。\n……在他手里拿着呢，谁敢说？',
-  ),
+  person(folk('guard', '亲兵'), at.guard, { faces: 6 }, '将军又在找方天画戟。\n……在他手里拿着呢，谁敢说？'),
   person(
     folk('lady', '严夫人'),
-    northWest.stand('guest'),
+    at.lady,
     { habit: 'strolls' },
     '他说要出城决战，我哭了一场，他就不去了。\n史书大概要怪我。',
   ),
-  person(folk('fisher', '撑船汉'), southEast.stand('boatman'), {}, '过街三文，过巷五文。\n要是掉下去，打捞另算。'),
-  person(
-    folk('girl', '木盆小女'),
-    southEast.stand('child'),
-    { habit: 'strolls' },
-    '我坐着洗脚盆去看外婆！\n外婆住在隔壁。',
-  ),
-  person(
-    folk('elder', '水中老翁'),
-    southEast.stand('guest'),
-    { faces: 4 },
-    '我在这巷子住了六十年，头一回在门口钓到鱼。',
-  ),
-  hides(
-    'floodedCellar',
-    southEast.stand('chest'),
-    'chest',
-    'chestOpen',
-    tells('箱子浮在水面上，敲了敲，里头叮当作响。'),
-  ),
-  person(
-    folk('merchant', '船贩'),
-    southWest.stand('merchant'),
-    {},
-    '从前我卖车，如今我卖船。\n曹公淹了城，也算照顾我生意。',
-  ),
-  person(
-    folk('scholar', '幕僚'),
-    southWest.stand('guest'),
-    { faces: 4 },
-    '曹公在城外，刘使君在小沛。温侯说谁都不怕。\n我怕。',
-  ),
-  thing([23, 20], tells('白门楼。楼上有人把盏独饮，楼下没人敢抬头。')),
-  thing([26, 20], tells('墙上一道戟痕，从楼顶一直划到墙根。\n旁边有人用炭写：手滑。')),
+  person(folk('fisher', '撑船汉'), at.boatman, {}, '过街三文，过巷五文。\n要是掉下去，打捞另算。'),
+  person(folk('girl', '木盆小女'), at.child, { habit: 'strolls' }, '我坐着洗脚盆去看外婆！\n外婆住在隔壁。'),
+  person(folk('elder', '水中老翁'), at.elder, { faces: 4 }, '我在这巷子住了六十年，头一回在门口钓到鱼。'),
+  hides('floodedCellar', at.chest, 'chest', 'chestOpen', tells('箱子浮在水面上，敲了敲，里头叮当作响。')),
+  person(folk('merchant', '船贩'), at.merchant, {}, '从前我卖车，如今我卖船。\n曹公淹了城，也算照顾我生意。'),
+  person(folk('scholar', '幕僚'), at.guest, { faces: 4 }, '曹公在城外，刘使君在小沛。温侯说谁都不怕。\n我怕。'),
+  thing([23, 27], tells('白门楼。楼上有人把盏独饮，楼下没人敢抬头。')),
+  thing([26, 27], tells('墙上一道戟痕，从楼顶一直划到墙根。\n旁边有人用炭写：手滑。')),
 ];
 
 export const xiapi: MapPlan = {

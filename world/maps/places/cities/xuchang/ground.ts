@@ -1,100 +1,10 @@
 /** 许昌 as it lies: one straight way from the southern gate to the emperor, dark roofs beside it, and a garden of white plums where two men once spoke of heroes. */
 import { lively } from '../../../events/scenery';
+import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
-import { quarters } from '../../../land/town';
-import { ROWS, type Ward } from '../../../land/Ward';
 import { townWalls } from '../../../land/walls';
-import { drill } from '../../../land/wards';
-
-/** Where plums are green and the wine is warm. */
-const plums = (ward: Ward) => {
-  ward
-    .lane('gravel')
-    .put('pavilion', 8, ROWS.upper)
-    .put('stoneTable', 8, 8)
-    .put('bench', 7, 8)
-    .put('bench', 10, 8)
-    .put('jar', 11, 8)
-    .put('censer', 12, ROWS.upper)
-    .put('stoneLantern', 6, ROWS.upper)
-    .spot('host', 9, 9)
-    .spot('guest', 6, 9)
-    .spot('guard', 12, ROWS.lane)
-    .spot('child', 3, ROWS.lane);
-  for (const [dx, foot] of [
-    [0, 3],
-    [3, 2],
-    [2, 4],
-    [13, 3],
-    [16, 2],
-    [15, 4],
-    [1, 9],
-    [3, 11],
-    [0, 11],
-    [13, 9],
-    [16, 10],
-    [14, 11],
-    [6, 11],
-  ] as const)
-    ward.put('blossomWhite', dx, foot);
-  ward.land.thicket(['petals', 'flowersWhite'], ward.area([0, 2, 18, 10]), 0.16, 3);
-};
-
-/** The emperor's hall between two galleries, which hold his court as in two hands. */
-const palace = (ward: Ward) => {
-  ward.land
-    .pave('plaza', ward.area([2, 6, 20, 8]))
-    .pave('carpet', ward.area([11, 7, 2, 7]))
-    .wall('jadeRoof', 'palaceWall', ward.area([5, 0, 14, 3]))
-    .wall('jadeRoof', 'palaceWall', ward.area([0, 3, 2, 9]))
-    .wall('jadeRoof', 'palaceWall', ward.area([22, 3, 2, 9]))
-    .wall('jadeRoof', 'palaceWall', ward.area([2, 3, 20, 4]), 2);
-  ward.land
-    .put('courtHall', 22, 12)
-    .put('palaceTower', 13, 19)
-    .put('palaceTower', 35, 19)
-    .put('stoneLionLeft', 22, 14)
-    .put('stoneLion', 27, 14)
-    .row('flagWei', 17, 14, 2, 15)
-    .row('flagWei', 17, 17, 2, 15)
-    .row('tripod', 19, 17, 2, 10)
-    .row('flowerTub', 15, 13, 2, 19)
-    .row('flowerTub', 15, 16, 2, 19)
-    .row('pineOld', 15, 18, 2, 18)
-    .row('stoneLantern', 22, 18, 2, 5);
-  return ward
-    .spot('lord', 11, 8)
-    .spot('guard', 8, 9)
-    .spot('guard2', 15, 9)
-    .spot('official', 18, 10)
-    .spot('guest', 8, 11);
-};
-
-/** What the court needs, wall to wall in the narrow streets below the palace. */
-const market = (ward: Ward) =>
-  ward
-    .fill('road', [0, 4, 10, 1])
-    .fill('road', [0, 8, 10, 1])
-    .fill('road', [4, 4, 1, 11])
-    .put('tavern', 0, 3)
-    .put('teahouse', 5, 3)
-    .put('jars', 9, 3)
-    .put('smithy', 0, 7)
-    .put('pharmacy', 5, 7)
-    .put('baskets', 9, 7)
-    .put('inn', 5, 12)
-    .put('well', 1, 11)
-    .put('clothStall', 0, 13)
-    .put('lanternPost', 3, 12)
-    .keepFree([0, 13, 10, 2])
-    .spot('smith', 2, 8)
-    .spot('innkeeper', 8, 13)
-    .spot('apothecary', 6, 8)
-    .spot('merchant', 1, 14)
-    .spot('guest', 6, 4)
-    .spot('stroller', 3, 4);
 
 const land = new Land('inkTown');
 townWalls(land, '许昌', ['south']);
@@ -111,8 +21,36 @@ land
   .row('stoneLantern', 22, 28, 2, 5)
   .row('stoneLantern', 22, 31, 2, 5);
 
-// East of the palace its officials live around a pond.
+// His hall stands between two galleries, which hold his court as in two hands.
 land
+  .pave('plaza', [15, 11, 20, 8])
+  .pave('carpet', [24, 12, 2, 7])
+  .wall('jadeRoof', 'palaceWall', [18, 5, 14, 3])
+  .wall('jadeRoof', 'palaceWall', [13, 8, 2, 9])
+  .wall('jadeRoof', 'palaceWall', [35, 8, 2, 9])
+  .wall('jadeRoof', 'palaceWall', [15, 8, 20, 4], 2)
+  .put('courtHall', 22, 12)
+  .put('palaceTower', 13, 19)
+  .put('palaceTower', 35, 19)
+  .put('stoneLionLeft', 22, 14)
+  .put('stoneLion', 27, 14)
+  .row('flagWei', 17, 14, 2, 15)
+  .row('flagWei', 17, 17, 2, 15)
+  .row('tripod', 19, 17, 2, 10)
+  .row('flowerTub', 15, 13, 2, 19)
+  .row('flowerTub', 15, 16, 2, 19)
+  .row('pineOld', 15, 18, 2, 18)
+  .row('stoneLantern', 22, 18, 2, 5);
+
+// West of it live those who work for the court, east of it those who talk there.
+roofs(land, ['cottage', 'residence', 'townhouse'], [3, 12, 10, 4], 3);
+land
+  .put('tavern', 3, 17)
+  .put('teahouse', 7, 17)
+  .put('well', 11, 17)
+  .put('flowerTub', 12, 17)
+  .fill('road', [3, 18, 10, 1])
+  .way('road', 1, [8, 18], [8, 20])
   .put('residence', 37, 7)
   .put('residence', 42, 7)
   .put('academy', 38, 11)
@@ -127,23 +65,79 @@ land
   .put('cottage', 42, 19)
   .put('blossomWhite', 45, 19);
 
-export const city = quarters(land, {
+// Where plums are green and the wine is warm.
+land
+  .fill('gravel', [4, 27, 20, 2])
+  .put('pavilion', 12, 26)
+  .put('stoneTable', 12, 30)
+  .put('bench', 11, 30)
+  .put('bench', 14, 30)
+  .put('jar', 15, 30)
+  .put('censer', 16, 26)
+  .put('stoneLantern', 10, 26);
+for (const [x, foot] of [
+  [4, 25],
+  [7, 24],
+  [6, 26],
+  [17, 25],
+  [20, 24],
+  [19, 26],
+  [5, 31],
+  [7, 33],
+  [4, 33],
+  [17, 31],
+  [20, 32],
+  [18, 33],
+  [10, 33],
+] as const)
+  land.put('blossomWhite', x, foot);
+land.thicket(['petals', 'flowersWhite'], [4, 24, 18, 10], 0.16, 3);
+
+// Guards drill where the shops can see them.
+land
+  .fill('dirt', [31, 27, 15, 2])
+  .patch('dirt', [38, 27], 8, 1.8)
+  .put('commandTent', 36, 26)
+  .put('flagWei', 35, 26)
+  .put('flagWei', 39, 26)
+  .put('tentWei', 42, 25)
+  .put('tentWei', 44, 26)
+  .put('warDrum', 33, 26)
+  .put('stele', 46, 28)
+  .region(DRILL_REGION, [31, 26, 15, 4])
+  .fill('road', [28, 32, 18, 2])
+  .put('inn', 28, 31)
+  .put('pharmacy', 33, 31)
+  .put('jars', 37, 31)
+  .put('smithy', 38, 31)
+  .put('granary', 42, 31);
+
+export const city = settle(land, {
   style: { ...styles.north, trees: ['blossomWhite', 'pine', 'leafTreeTall', 'fir'] },
   seed: 28,
   open: ['south'],
-  wards: {
-    market: [market, 3, 5],
-    palace: [palace, 13, 5],
-    plums: [plums, 4, 22],
-    drill: [drill, 27, 22, true],
-  },
-  posts: {
+  stands: {
     courier: [28, 23],
-    field: [32, 23],
-    holdings: [
-      [20, 22],
-      [37, 23],
-    ],
+    smith: [40, 32],
+    apothecary: [35, 32],
+    innkeeper: [31, 32],
+    general: [37, 27],
+    stele: [46, 28],
+    captain: [42, 27],
+    recruit1: [34, 28],
+    recruit2: [44, 28],
+    holding1: [32, 23],
+    holding2: [37, 23],
+    host: [13, 31],
+    guest: [10, 31],
+    guard: [16, 27],
+    child: [7, 27],
+    emperor: [24, 13],
+    official: [31, 15],
+    tiger: [21, 14],
+    healer: [21, 16],
+    poet: [6, 18],
+    farmer: [11, 18],
   },
 });
 

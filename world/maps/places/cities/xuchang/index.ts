@@ -9,7 +9,7 @@ import { city } from './ground';
 import { happenings, hostPages } from './story';
 
 const place = placeIds.xuchang;
-const { market, palace, plums } = city.wards;
+const at = city.stands;
 const caoCao = hero('曹操');
 
 const wine = asks(says(caoCao, '梅子青青，酒正温。坐。\n你说说，当今天下，谁是英雄？'), {
@@ -27,44 +27,34 @@ const wine = asks(says(caoCao, '梅子青青，酒正温。坐。\n你说说，�
 const people = [
   event(
     caoCao.name,
-    plums.stand('host'),
+    at.host,
     appears(caoCao, { faces: 8 }, wine),
     ...hostPages,
     appears(caoCao, { faces: 8 }, wine, since(9, 3)),
   ),
   person(
     hero('郭嘉'),
-    plums.stand('guest'),
+    at.guest,
     { faces: 6 },
     '算尽天下，算不出自己哪天不咳。',
     '丞相十胜，袁绍十败。第十一条是：我在这边。',
   ),
-  person(
-    folk('guardWei', '虎士'),
-    plums.stand('guard'),
-    { faces: 4 },
-    '丞相说好梦中杀人，叫我们别靠近。\n我们都懂，他是踢被子。',
-  ),
+  person(folk('guardWei', '虎士'), at.guard, { faces: 4 }, '丞相说好梦中杀人，叫我们别靠近。\n我们都懂，他是踢被子。'),
   person(
     folk('emperor', '天子'),
-    palace.stand('lord'),
+    at.emperor,
     {},
     '朕……我……你站着罢，不必跪了。\n外面的桃花，开了没有？',
     '这条玉带，你觉不觉得，比寻常的沉一些？',
   ),
-  person(hero('荀攸'), palace.stand('official'), { faces: 4 }, '奇策十二，都在肚子里。烂了也不说。'),
-  person(folk('guardWei', '殿前虎贲'), palace.stand('guard'), { faces: 6 }, '保护陛下！……也看着陛下。'),
-  person(
-    folk('healer', '太医'),
-    palace.stand('guest'),
-    { faces: 8 },
-    '丞相头风又犯了。华元化说要开颅。\n他就是太实诚。',
-  ),
-  person(hero('蔡文姬'), market.stand('guest'), {}, '十二年胡沙，归来只剩一肚子书。\n父亲的四千卷，我背出了四百篇。'),
-  person(folk('merchant', '屯田官'), market.stand('merchant'), { faces: 2 }, '打仗打的是粮。种地的，才是头一路先锋。'),
+  person(hero('荀攸'), at.official, { faces: 4 }, '奇策十二，都在肚子里。烂了也不说。'),
+  person(folk('guardWei', '殿前虎贲'), at.tiger, { faces: 6 }, '保护陛下！……也看着陛下。'),
+  person(folk('healer', '太医'), at.healer, { faces: 8 }, '丞相头风又犯了。华元化说要开颅。\n他就是太实诚。'),
+  person(hero('蔡文姬'), at.poet, {}, '十二年胡沙，归来只剩一肚子书。\n父亲的四千卷，我背出了四百篇。'),
+  person(folk('merchant', '屯田官'), at.farmer, { faces: 2 }, '打仗打的是粮。种地的，才是头一路先锋。'),
   person(
     folk('boy', '背书童子'),
-    plums.stand('child'),
+    at.child,
     { habit: 'strolls' },
     '对酒当歌，人生……人生什么来着？\n先生说背不出，不许吃梅子！',
   ),

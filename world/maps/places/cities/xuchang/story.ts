@@ -12,7 +12,6 @@ import {
   story,
   tells,
   weather,
-  when,
 } from '../../../events/commands';
 import {
   appears,
@@ -26,18 +25,18 @@ import {
   remembered,
   soldier,
 } from '../../../events/events';
-import { fightsChallenger, goesToWar, inTactics } from '../../../events/fights';
+import { fightsChallenger, goesToWar } from '../../../events/fights';
 import { during, endsStep, since } from '../../../events/mainStory';
-import { hangsOver, lifts, momentOf } from '../../../events/moments';
+import { momentOf } from '../../../events/moments';
+import { endsTheTale, interrupts } from '../../../events/warsStory';
 import { city } from './ground';
 
-const { plums: garden, drill } = city.wards;
 const [liuBei, guanYu, caoCao] = [hero('刘备'), hero('关羽'), hero('曹操')];
 const [guoJia, xuChu, yanLiang] = [hero('郭嘉'), hero('许褚'), hero('颜良')];
 const xuYou = { ...soldier('方士', '许攸') };
 
-const [hostX, hostY] = garden.stand('host');
-const [drillX, drillY] = drill.stand('general');
+const [hostX, hostY] = city.stands.host;
+const [drillX, drillY] = city.stands.general;
 
 /** Who comes by night, and who brings news in the morning. */
 const [VISITOR, NEWS] = [1, 2];
@@ -57,6 +56,7 @@ const plums = story(
   }),
   weather('none', 0),
   says(liuBei, '菜地该浇了，告辞。……（走！今夜就走！）\n二弟护着两位嫂嫂，走不脱。四弟，你留下帮他。'),
+  interrupts('火边的曹操，半天没有说话。\n“……原来那双筷子，是故意掉的。”'),
   tells('兄弟们就这样走散了。关羽暂住曹营，人在城东南的校场。'),
   endsStep(9, 1),
 );
@@ -73,7 +73,7 @@ const duel = fightsChallenger(
       says(guanYu, '另一半，他今夜自会来讨。军中断粮了，他睡不着。\n你去梅亭守着，某去打听大哥的消息。'),
       endsStep(9, 2),
     ),
-    lost: story(says(guanYu, '歇口气。他报一遍名号要半个时辰，不急。'), mendsArmour()),
+    lost: story(says(guanYu, '歇口气。他报一遍名号要半个时辰，不急。'), mendsArmour),
   },
   '他报到第三个官衔时，剑光一闪。\n第四个官衔，是躺着报完的。',
 );
@@ -89,25 +89,10 @@ const pays = story(
 
 const lies = (words: string): Story => story(says(caoCao, words), says(xuYou, '不老实。要不，我还是回袁本初那儿去？'));
 
-/** In the realm of wars all that has happened since 涿县 was told on this hill, and here the telling ends. */
-const hasTold = story(
-  fadeOut,
-  hangsOver('granary'),
-  fadeIn,
-  tells('天快亮了。你从涿县讲到了今夜。'),
-  asks(says(caoCao, '那顿饭呢？到底吃上没有？'), {
-    还没: says(caoCao, '……难怪我的梅子，留不住你。'),
-    快了: says(caoCao, '十六年，还“快了”？玄德真会请客。'),
-  }),
-  fadeOut,
-  lifts('granary'),
-  fadeIn,
-);
-
 const raid = goesToWar('乌巢劫粮', {
   won: story(
     momentOf('granary', story(plays('siege'), sounds('fire')), '四下里火起，烟迷太空。\n十万人的饭，烧了整整一夜。'),
-    when(inTactics, hasTold),
+    endsTheTale,
     plays('palace'),
     fadeOut,
     arrive(NEWS),

@@ -1,40 +1,108 @@
-/** 邺城 as it lies: blue snow, and three towers full of light over the ice, and a bird of bronze on the highest. */
+/** 邺城 as it lies: three terraces in the snow with bridges from one to the next, and below the ice a town that sits around its fire. */
 import { lively } from '../../../events/scenery';
+import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
+import { Land } from '../../../land/Land';
 import { styles } from '../../../land/styles';
-import { town } from '../../../land/town';
-import { ROWS, type Ward } from '../../../land/Ward';
-import { drill, palace, shops } from '../../../land/wards';
+import { terrace, townWalls } from '../../../land/walls';
 
-/** Three towers in a row over the ice. */
-const terrace = (ward: Ward) =>
-  ward
-    .pave([1, 3, 17, 3])
-    .put('pagoda', 2, ROWS.upper)
-    .put('pagoda', 8, ROWS.upper)
-    .put('pagoda', 14, ROWS.upper)
-    .patch('ice', 9, 9, 7, 2.6)
-    .put('stoneLantern', 7, ROWS.lane)
-    .put('stoneLantern', 13, ROWS.lane)
-    .put('pine', 0, ROWS.lower + 1)
-    .put('pineOld', 17, ROWS.lower + 1)
-    .put('bareTree', 1, 8)
-    .spot('guest', 6, ROWS.upper)
-    .spot('lady', 12, ROWS.upper)
-    .spot('child', 9, 9)
-    .spot('chest', 17, ROWS.upper + 1);
+const land = new Land('snowland');
+townWalls(land, '邺城', ['south']);
+terrace(land, [5, 5, 11, 12]);
+terrace(land, [18, 5, 14, 12], 24);
+terrace(land, [34, 5, 11, 12]);
 
-export const city = town({
-  name: '邺城',
-  tiles: 'snowland',
-  style: { ...styles.north, flag: 'flagQun', tent: 'tentQun', trees: ['pine', 'fir', 'firDark', 'bareTree'] },
+// On the terraces.
+land
+  .row('plankBridge', 14, 11, 3)
+  .row('plankBridge', 30, 11, 3)
+  .put('pagoda', 9, 9)
+  .put('pagoda', 38, 9)
+  .put('courtHall', 22, 8)
+  .put('flagQun', 20, 8)
+  .put('flagQun', 29, 8)
+  .put('tripod', 20, 11)
+  .put('tripod', 28, 11)
+  .put('stoneLantern', 13, 8)
+  .put('stoneLantern', 6, 8)
+  .put('stoneLantern', 35, 8)
+  .put('stoneLantern', 42, 8)
+  .put('censer', 8, 11)
+  .put('stoneTable', 37, 12);
+
+// A frozen river, on which one slides to the foot of the stairs.
+land
+  .flow('ice', 4, [3, 20], [14, 19], [26, 20], [36, 19], [46, 21])
+  .patch('ice', [12, 20], 6, 2.4)
+  .way('road', 2, [25, 17], [25, 18])
+  .put('boat', 37, 20)
+  .put('pineOld', 16, 17)
+  .put('pine', 32, 17)
+  .put('fir', 3, 17)
+  .put('firDark', 45, 18)
+  .put('bareTree', 28, 23);
+
+// Everybody lives around the fire.
+land
+  .way('road', 2, [25, 22], [25, 39])
+  .flow('road', 2, [4, 30], [13, 29], [25, 27], [36, 29], [45, 30])
+  .patch('dirt', [25, 26], 4.4, 3)
+  .put('campfire', 24, 26)
+  .put('bench', 22, 27)
+  .put('bench', 27, 26)
+  .put('crates', 28, 27)
+  .put('log', 24, 28);
+roofs(land, ['residence', 'cottage', 'fir'], [4, 25, 17, 1], 1);
+roofs(land, ['cottage', 'residence', 'firDark'], [30, 25, 16, 2], 2);
+roofs(land, ['residence', 'cottage', 'pine'], [4, 33, 11, 1], 3);
+land
+  .put('inn', 16, 27)
+  .put('pharmacy', 11, 27)
+  .put('tavern', 6, 27)
+  .put('smithy', 30, 27)
+  .put('granary', 35, 27)
+  .put('cottage', 40, 27)
+  .put('lanternPost', 21, 25)
+  .put('lanternPost', 28, 25)
+  .put('lanternPost', 23, 30);
+
+// Where those drill who are never cold.
+land
+  .patch('dirt', [38, 32], 6, 1.8)
+  .put('tentQun', 44, 33)
+  .put('fireBasket', 32, 32)
+  .put('weaponRack', 30, 33)
+  .put('stele', 42, 31)
+  .region(DRILL_REGION, [32, 30, 12, 4]);
+
+export const city = settle(land, {
+  style: { ...styles.north, trees: ['pine', 'fir', 'firDark', 'bareTree'] },
   seed: 27,
-  sky: skies.snowfall,
-  air: 'snow',
-  avenue: { beside: ['stoneLantern', 'fir'] },
   open: ['south'],
-  wards: { northWest: palace, northEast: shops, southWest: drill, southEast: terrace },
-  centre: (land) => land.put('campfire', 24, 21).put('bench', 23, 22).put('bench', 26, 22).put('lanternPost', 27, 19),
+  stands: {
+    courier: [28, 28],
+    smith: [32, 28],
+    apothecary: [13, 28],
+    innkeeper: [19, 28],
+    general: [36, 31],
+    stele: [42, 31],
+    captain: [40, 31],
+    recruit1: [35, 33],
+    recruit2: [39, 33],
+    holding1: [18, 32],
+    holding2: [21, 32],
+    official: [27, 10],
+    rival: [22, 10],
+    guard: [21, 12],
+    lady: [36, 10],
+    poet: [11, 11],
+    child: [12, 20],
+    chest: [42, 12],
+    furrier: [36, 28],
+    grandmother: [24, 25],
+    sweets: [21, 28],
+  },
 });
-
-city.land.alive(lively('$bronzeBird', [36, 22], { priorityType: 2 }), lively('$smoke', [24, 19], { priorityType: 2 }));
+land.lit(skies.snowfall);
+land.carries('snow');
+land.alive(lively('$bronzeBird', [39, 5], { priorityType: 2 }), lively('$smoke', [24, 24], { priorityType: 2 }));

@@ -7,46 +7,25 @@ import type { MapPlan } from '../../../MapPlan';
 import { city } from './ground';
 
 const place = placeIds.ye;
-const { northWest, northEast, southEast } = city.wards;
+const at = city.stands;
 
 const people = [
   person(
     folk('official', '田丰'),
-    northWest.stand('official'),
+    at.official,
     { faces: 4 },
     '臣谏主公缓战，主公说：容我想想。\n臣谏主公速战，主公说：容我再想想。',
   ),
-  person(
-    folk('official', '郭图'),
-    northWest.stand('guest'),
-    { faces: 8 },
-    '田丰说缓，我就说速。\n不为别的，就为他是田丰。',
-  ),
-  person(folk('guard', '殿前侍卫'), northWest.stand('guard'), { faces: 6 }, '殿里吵了三天，雪都化了两回。'),
-  person(
-    hero('甄姬'),
-    southEast.stand('lady'),
-    { faces: 4 },
-    '翩若惊鸿……是谁写的？\n写得真好。可他从未同我说过一句话。',
-  ),
-  person(folk('scholar', '赋客'), southEast.stand('guest'), { faces: 6 }, '登高必赋！一上高台，我便……有点恐高。'),
-  person(folk('boy', '溜冰小儿'), southEast.stand('child'), { habit: 'strolls' }, '看我！不用走路！\n……哎，停不下来！'),
-  hides(
-    'bronzeBird',
-    southEast.stand('chest'),
-    'chest',
-    'chestOpen',
-    tells('雪堆里露出一角红漆。楼上有人轻轻笑了一声。'),
-  ),
-  person(folk('merchant', '皮货商'), northEast.stand('merchant'), {}, '貂皮！狐皮！冀州冬天，皮比脸要紧。'),
-  person(folk('grandmother', '烤火婆婆'), [24, 22], { faces: 8 }, '四世三公？我四世种菜。\n他家开会，我家开饭。'),
-  person(
-    folk('peddler', '糖葫芦贩'),
-    northEast.stand('guest'),
-    { faces: 4 },
-    '山里红，裹冰糖！\n不用裹，往外一站，自己就冻上了。',
-  ),
-  thing([26, 22], tells('长凳上落着雪，有人用手指写了个“官渡”，又抹了。')),
+  person(folk('official', '郭图'), at.rival, { faces: 8 }, '田丰说缓，我就说速。\n不为别的，就为他是田丰。'),
+  person(folk('guard', '殿前侍卫'), at.guard, { faces: 6 }, '殿里吵了三天，雪都化了两回。'),
+  person(hero('甄姬'), at.lady, { faces: 4 }, '翩若惊鸿……是谁写的？\n写得真好。可他从未同我说过一句话。'),
+  person(folk('scholar', '赋客'), at.poet, { faces: 6 }, '登高必赋！一上高台，我便……有点恐高。'),
+  person(folk('boy', '溜冰小儿'), at.child, { habit: 'strolls' }, '看我！不用走路！\n……哎，停不下来！'),
+  hides('bronzeBird', at.chest, 'chest', 'chestOpen', tells('雪堆里露出一角红漆。楼上有人轻轻笑了一声。')),
+  person(folk('merchant', '皮货商'), at.furrier, {}, '貂皮！狐皮！冀州冬天，皮比脸要紧。'),
+  person(folk('grandmother', '烤火婆婆'), at.grandmother, { faces: 8 }, '四世三公？我四世种菜。\n他家开会，我家开饭。'),
+  person(folk('peddler', '糖葫芦贩'), at.sweets, { faces: 4 }, '山里红，裹冰糖！\n不用裹，往外一站，自己就冻上了。'),
+  thing([27, 26], tells('长凳上落着雪，有人用手指写了个“官渡”，又抹了。')),
 ];
 
 export const ye: MapPlan = {

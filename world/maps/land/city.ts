@@ -1,0 +1,118 @@
+/** What the great cities have in common, whatever their ground looks like: who stands where, and the woods around them. */
+import { chances } from '../../art/places/paint/chance';
+import type { ThingName } from '../../art/places/tiles/things';
+import { things } from '../../art/places/tiles/tileCatalogue';
+import type { Side } from '../../tables/places';
+import { lively } from '../events/scenery';
+import type { Area, Land, Spot } from './Land';
+import type { TownStyle } from './styles';
+
+/** The drill ground, where whoever comes finds somebody to fight. */
+export const DRILL_REGION = 1;
+
+/** Those who are in every city, and what can be held there. */
+export type Post =
+  | 'courier'
+  | 'smith'
+  | 'apothecary'
+  | 'innkeeper'
+  | 'general'
+  | 'stele'
+  | 'captain'
+  | 'recruit1'
+  | 'recruit2'
+  | 'holding1'
+  | 'holding2';
+
+export type Guards = Readonly<Partial<Record<Side, readonly Spot[]>>>;
+
+/** Beside the usual gates. */
+const GUARDS: Guards = {
+  north: [
+    [23, 5],
+    [26, 5],
+  ],
+  south: [
+    [23, 32],
+    [26, 32],
+  ],
+  west: [
+    [3, 18],
+    [3, 22],
+  ],
+  east: [
+    [46, 18],
+    [46, 22],
+  ],
+};
+
+/** Rooms that one can enter from the street. */
+export type Room = 'tavern' | 'inn';
+const isRoom = (name: ThingName): name is Room => name === 'tavern' || name === 'inn';
+
+interface CityPlan<Stands> {
+  style: TownStyle;
+  seed: number;
+  open: readonly Side[];
+  stands: Stands;
+  guards?: Guards;
+}
+
+export interface City<Stands = Readonly<Record<Post, Spot>>> {
+  land: Land;
+  open: readonly Side[];
+  stands: Stands;
+  guards: Guards;
+  doors: readonly { house: Room; at: Spot }[];
+}
+
+/** Peoples a ground on which houses, walls and waters stand already, and lets grow what there is room for. */
+export function settle<const Stands extends Readonly<Record<Post, Spot>>>(
+  land: Land,
+  { style, seed, open, stands, guards }: CityPlan<Stands>,
+): City<Stands> {
+  const doors = land.stands.flatMap(([name, x, foot]) =>
+    isRoom(name) ? [{ house: name, at: [x, foot] as const }] : [],
+  );
+  // Somebody is always cooking there.
+  for (const { at } of doors) land.alive(lively('$smoke', [at[0] + 1, at[1] - 2], { priorityType: 2, faces: 8 }));
+  woodsAround(land, style, seed);
+  return { land, open, stands, guards: { ...GUARDS, ...guards }, doors };
+}
+
+/** Trees outside, in groups and never in a row, and what grows between the houses. */
+function woodsAround(land: Land, { trees, flowers }: TownStyle, seed: number): void {
+  const { width, height } = land;
+  land
+    .thicket(trees, [0, 0, width, 2], 0.35, seed)
+    .thicket(trees, [0, height - 3, width, 3], 0.3, seed)
+    .thicket(trees, [0, 2, 2, height - 4], 0.3, seed)
+    .thicket(trees, [width - 2, 2, 2, height - 4], 0.3, seed)
+    .grow([...trees, 'bush', 'bushRound', 'rock'], [4, 6, width - 7, height - 12], 0.14, seed)
+    .grow(flowers, [3, 5, width - 6, height - 11], 0.2, seed + 3);
+}
+
+/** A quarter so crowded that only the front row shows its doors: of those behind one sees the roofs. */
+export function roofs(land: Land, homes: readonly ThingName[], [left, foot, width, rows]: Area, seed: number): void {
+  const chance = chances(seed);
+  for (let row = 0; row < rows; row++) {
+    const street: ThingName[] = [];
+    let room = width;
+    for (;;) {
+      const fitting = homes.filter(
+        (home) => things[home].columns <= room && (home !== street.at(-1) || homes.length < 3),
+      );
+      if (!fitting.length) break;
+      street.push(fitting[Math.floor(chance() * fitting.length)]!);
+      room -= things[street.at(-1)!].columns;
+    }
+    // What is left over lies somewhere between them, so that no two rows stand alike.
+    let x = left;
+    for (const home of street) {
+      const gap = Math.round(chance() * room);
+      land.put(home, x + gap, foot - (rows - 1 - row) * 2);
+      x += gap + things[home].columns;
+      room -= gap;
+    }
+  }
+}
