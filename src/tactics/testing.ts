@@ -81,6 +81,8 @@ export const unseenField = (battle: BattleControler): BattleField => ({
   rect_highlight: { x: 0, y: 0, width: 0, height: 0 },
   highlight_frame: -1,
   curPointActor: null,
+  pointAtSubject: () => {},
+  forgetSubject: () => {},
 });
 
 /** A command with what a script's file would fill in. */

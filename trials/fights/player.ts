@@ -1,13 +1,14 @@
 /** The player of the trials: what the story has taught his heroes by then, and the gear that shops on the way sell. */
 
-import { loot } from '../../server/player/fights/spoils';
-import { enemiesIn } from '../../server/player/fights/wars';
+import { beginWar, endWar } from '../../server/player/fights/wars';
+import { purse } from '../../server/player/goods/goods';
 import { Ledger } from '../../server/player/goods/Ledger';
 import { leaderLevel } from '../../server/player/heroes/heroes';
 import { loosePlayer } from '../../server/player/testing';
 import type { Player } from '../../server/Realm';
 import { formation, heroRecord } from '../../src/party/testing';
 import { services } from '../../src/services';
+import { GameDataManager } from '../../src/state/GameDataManager';
 import { LEADER } from '../../src/state/ids';
 import { ObjectManager } from '../../src/state/ObjectManager';
 import type { EquipInstance, FormationRecord, HeroRecord } from '../../src/state/rows';
@@ -23,48 +24,64 @@ import { heroNames } from '../../world/tables/heroes/roster';
 const kindOf = (hero: number) => people[heroNames[hero - 1]!]![1];
 const GEAR_LEVELS = 8;
 /** Of those who buy what they need. */
-export const gradeAt = (level: number) => 1 + Math.floor(level / GEAR_LEVELS);
+const gradeAt = (level: number) => 1 + Math.floor(level / GEAR_LEVELS);
 
+const smith = offers.goodsOf(shopIds.smith, 0);
 /** The best that the smith sells after so many steps of the main story, to whoever can pay it. */
 export const bestOnSale = (steps: number): number =>
   Math.max(
-    ...offers
-      .goodsOf(shopIds.smith, 0)
+    ...smith
       .filter(({ type, openControl = 0 }) => type === 'weapon' && openControl <= steps)
       .map(({ itemID }) => weaponRows[itemID]!.basiclevel),
   );
 
-/** Weapon and armour. */
-function gearOf(hero: number, grade: number): (EquipInstance | null)[] {
+/** Grades of weapon and armour, 0 for none, and how often both have been strengthened. */
+interface Worn {
+  weapon: number;
+  armor: number;
+  times?: number;
+}
+const SLOTS = ['weapon', 'armor'] as const;
+
+function pieceOf(hero: number, type: (typeof SLOTS)[number], grade: number): number {
   const { weapons, armor } = soldiers[kindOf(hero)];
-  const piece = (type: 'weapon' | 'armor', itemID: number): EquipInstance => ({
-    selfID: hero * 10 + (type === 'weapon' ? 1 : 2),
-    itemID,
-    type,
-    lv: 1,
-    baseAttribute: [],
-    specialEffectID: 0,
-    fixEffect: [],
-    randomEffects: [],
+  return gearId(type === 'weapon' ? weapons[0]! : armor, grade);
+}
+
+function gearOf(hero: number, { times = 0, ...grades }: Worn): (EquipInstance | null)[] {
+  const worn = SLOTS.map((type, place): EquipInstance | null => {
+    if (!grades[type]) return null;
+    const itemID = pieceOf(hero, type, grades[type]);
+    const { params } = (type === 'weapon' ? GameDataManager.$dataWeapons : GameDataManager.$dataArmors)[itemID]!;
+    const own = { selfID: hero * 10 + place + 1, itemID, lv: 1 + times, baseAttribute: [...params] };
+    return { ...own, type, specialEffectID: 0, fixEffect: [], randomEffects: [] };
   });
-  return [piece('weapon', gearId(weapons[0]!, grade)), piece('armor', gearId(armor, grade)), null, null, null, null];
+  return [...worn, null, null, null, null];
 }
 
 /** The famous sword that the first seven days sell at half its price, for yuanbao that the game gives on the first evening. */
 function withSword([, ...others]: (EquipInstance | null)[], hero: number): (EquipInstance | null)[] {
-  return [{ ...gearOf(hero, 1)[0]!, itemID: gearIdByName('月华剑') }, ...others];
+  return [{ ...gearOf(hero, { weapon: 1, armor: 0 })[0]!, itemID: gearIdByName('月华剑') }, ...others];
 }
 
 /** The heroes of the beginning, all at the leader's level: 经验果 brings them there and no further. */
-export function lineUp(level: number, hasSword = false, grade = gradeAt(level)): void {
+function musters(level: number, equips: (hero: number) => (EquipInstance | null)[]): void {
   const star = STAR_LEVEL.findLastIndex((least) => level >= least) + 1;
-  const records = startHeroes.map((id) => {
-    const gear = gearOf(id, grade);
-    const equips = hasSword && id === LEADER ? withSword(gear, id) : gear;
-    return heroRecord(id, { lv: level, classID: classId(kindOf(id), star), equips });
-  });
+  const records = startHeroes.map((id) =>
+    heroRecord(id, { lv: level, classID: classId(kindOf(id), star), equips: equips(id) }),
+  );
   leads(records, startFormation);
 }
+
+/** All of them in the same grade. */
+export function lineUp(level: number, hasSword = false, grade = gradeAt(level)): void {
+  const gear = (hero: number) => gearOf(hero, { weapon: grade, armor: grade });
+  musters(level, (hero) => (hasSword && hero === LEADER ? withSword(gear(hero), hero) : gear(hero)));
+}
+
+/** Each in his own. */
+export const lineUpIn = (level: number, worn: (hero: number) => Worn): void =>
+  musters(level, (hero) => gearOf(hero, worn(hero)));
 
 /** These heroes are the player's, and stand in this formation. */
 export function leads(records: HeroRecord[], lineup: FormationRecord): void {
@@ -78,9 +95,11 @@ export function leads(records: HeroRecord[], lineup: FormationRecord): void {
 
 export type Step = readonly [chapter: number, step: number];
 
-/** The leader, as the server lets him grow. */
+/** A player, as the server lets him grow. */
 export class Learner {
   private readonly player: Player;
+  private steps = 0;
+  private readonly gear = new Map(startHeroes.map((hero) => [hero, { weapon: 0, armor: 0 }]));
 
   constructor(mode: GameMode) {
     this.player = loosePlayer(mode);
@@ -88,17 +107,42 @@ export class Learner {
   get level(): number {
     return leaderLevel(this.player);
   }
+  get coins(): number {
+    return purse(this.player).gold;
+  }
   learn(amount: number): void {
     new Ledger(this.player).learn(LEADER, amount);
   }
-  /** A war that is won teaches by every strike, and once more by its victory. */
+  /** A war that is won teaches by every strike, and once more by its victory, which pays as well. */
   wins(war: number, byStrikes: number): void {
-    this.learn(byStrikes);
-    const { enemies, level } = enemiesIn(this.player, war);
-    loot(new Ledger(this.player), enemies, level, [LEADER]);
+    beginWar(this.player, war, startHeroes);
+    endWar(
+      this.player,
+      war,
+      true,
+      startHeroes.map((actorID) => ({ actorID, addExp: byStrikes })),
+    );
   }
-  /** What a step of the main story teaches. */
+  /** What a step of the main story brings. */
   ends([chapter, step]: Step): void {
-    new Ledger(this.player).give({ exp: offers.tasks[`main${chapter}-${step}`]!.reward.exp ?? [] });
+    const name = `main${chapter}-${step}`;
+    new Ledger(this.player).give(offers.tasks[name]!.reward);
+    this.steps = offers.mainSteps.indexOf(name) + 1;
+  }
+
+  worn = (hero: number): Worn => this.gear.get(hero)!;
+  /** Spends his coins at the smith's, about as much for each weapon and each armour. */
+  dresses(): void {
+    const pieces = startHeroes.flatMap((hero) => SLOTS.map((type) => ({ hero, type })));
+    for (const [index, { hero, type }] of pieces.entries()) {
+      const share = this.coins / (pieces.length - index);
+      const worn = this.gear.get(hero)!;
+      for (let grade = bestOnSale(this.steps); grade > worn[type]; grade--) {
+        const { price } = smith.find((offer) => offer.type === type && offer.itemID === pieceOf(hero, type, grade))!;
+        if (price > share) continue;
+        new Ledger(this.player).pay('gold', -price);
+        worn[type] = grade;
+      }
+    }
   }
 }

@@ -1,4 +1,5 @@
 /** Plays a battle of the tactics mode to its end without a screen: the computer moves both sides, and nobody reads a word. */
+import { vi } from 'vitest';
 import { services } from '../../src/services';
 import { GameDataManager } from '../../src/state/GameDataManager';
 import { ObjectManager } from '../../src/state/ObjectManager';
@@ -14,6 +15,7 @@ import { unseenField } from '../../src/tactics/testing';
 import { battlefieldTerrain } from '../../world/art/places/battlefields/plans';
 import { startHeroes } from '../../world/offers/newPlayer';
 import { type BattlePlan, battleScript, fightersTable, warOf } from '../../world/scripts/battle';
+import { CarefulPlayer } from './CarefulPlayer';
 
 export interface Outcome {
   isWon: boolean;
@@ -59,8 +61,10 @@ function chooseHeroes({ heroes, mustCome = [] }: BattlePlan): void {
     if (history.battleOwn.length < heroes) history.AddBattleOwn(id - 1);
 }
 
-/** Whoever only looks on leaves his heroes where they stand. */
-export function fight(plan: BattlePlan, answer: number, isIdle = false): Outcome {
+/** Who leads the player's heroes: the computer, somebody who thinks, or nobody, so that they stay where they stand. */
+export type Leader = 'computer' | 'player' | 'nobody';
+
+export function fight(plan: BattlePlan, answer: number, leader: Leader = 'computer'): Outcome {
   playing = plan;
   const war = warOf(plan);
   const { history } = SRPGApp;
@@ -76,18 +80,19 @@ export function fight(plan: BattlePlan, answer: number, isIdle = false): Outcome
   Object.assign(ObjectManager.$gameMap, { _interpreter: { setBranch: () => {} } });
   const box = { getInstance: () => ({ showChoiceBoxLayer: () => {}, getIndex: () => answer, remove: () => {} }) };
   Object.assign(services, { ChoiceBoxController: box });
+  vi.spyOn(services.HttpManager, 'consumeItem').mockReturnValue(new Promise(() => {}));
 
   chooseHeroes(plan);
   services.EnterBattleTool.getinstance().prepare(war);
   GameDataManager.$dataDispatch = fightersTable(plan) as never;
   const battle = new BattleControler();
   battle.onInit();
-  battle.ai = new BattleAI();
+  battle.ai = leader === 'player' ? new CarefulPlayer() : new BattleAI();
   battle.scr = unseenField(battle);
   BattleControler.tuoGuan = true;
 
   for (let step = 0; step < MOST_STEPS && isWon === undefined; step++) {
-    if (isIdle) for (const unit of history.battleOwn) unit.ai_type = ONLY_WATCHES;
+    if (leader === 'nobody') for (const unit of history.battleOwn) unit.ai_type = ONLY_WATCHES;
     battle.Ontimer();
     GameDataManager.getGameMessage().clear();
   }

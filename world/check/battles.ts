@@ -2,8 +2,8 @@
 import { battlefieldRows, battlefieldTerrain } from '../art/places/battlefields/plans';
 import type { Tables } from '../index';
 import { type Command, isBlock, type Step } from '../scripts/assemble';
-import { type BattlePlan, warOf } from '../scripts/battle';
-import { battles } from '../scripts/battles/index';
+import { type BattlePlan, fieldOf, warOf } from '../scripts/battle';
+import { wars } from '../scripts/battles/index';
 import { heroNames } from '../tables/heroes/roster';
 import { commonSoldiers } from '../tables/tactics/soldiers';
 import type { Problem } from './Problem';
@@ -20,8 +20,8 @@ const commandsIn = (steps: readonly Step[]): Command[] =>
   steps.flatMap((step) => (isBlock(step) ? commandsIn(step) : [step]));
 
 /** Tiles that everybody can cross. */
-function groundOf(war: number, { $dic_jobWalk }: Tables): (x: number, y: number) => boolean {
-  const { map_value } = battlefieldTerrain(war);
+function groundOf(field: number, { $dic_jobWalk }: Tables): (x: number, y: number) => boolean {
+  const { map_value } = battlefieldTerrain(field);
   return (x, y) => {
     const ground = map_value[y]?.[x];
     return ground !== undefined && $dic_jobWalk.every((job) => job?.[`${ground + 1}`] !== NO_WAY);
@@ -29,7 +29,7 @@ function groundOf(war: number, { $dic_jobWalk }: Tables): (x: number, y: number)
 }
 
 function standing(plan: BattlePlan, tables: Tables): string[] {
-  const isOpen = groundOf(warOf(plan), tables);
+  const isOpen = groundOf(fieldOf(plan), tables);
   const units = plan.fighters.map(({ id, at, isHidden }) => ({ who: nameOf(id), at, isHidden }));
   const all = [...units, ...plan.places.map((at, index) => ({ who: `own place ${index + 1}`, at, isHidden: false }))];
   const taken = new Set<string>();
@@ -46,7 +46,7 @@ function standing(plan: BattlePlan, tables: Tables): string[] {
 
 /** A friend who marches along a road stops nowhere on it: the player would lose the battle for him. */
 function roads(plan: BattlePlan, { $dic_jobWalk }: Tables): string[] {
-  const { map_value } = battlefieldTerrain(warOf(plan));
+  const { map_value } = battlefieldTerrain(fieldOf(plan));
   const holdsUp = (x: number, y: number) => $dic_jobWalk.some((job) => job && job[`${map_value[y]![x]! + 1}`]! > 1);
   return plan.fighters.flatMap(({ id, at: [from, y], isFriend, aim }) => {
     if (!isFriend || typeof aim !== 'object' || !('marchesTo' in aim)) return [];
@@ -81,7 +81,7 @@ const doubles = ({ fighters }: BattlePlan): string[] => {
 };
 
 export function checkBattles(tables: Tables): Problem[] {
-  return battles.flatMap((plan, index) => {
+  return wars.flatMap((plan, index) => {
     const texts = [
       ...standing(plan, tables),
       ...roads(plan, tables),
@@ -89,7 +89,7 @@ export function checkBattles(tables: Tables): Problem[] {
       ...doubles(plan),
       ...(warOf(plan) === index + 1 ? [] : ['does not stand at its number']),
       ...(plan.heroes > plan.places.length ? ['has no place for every hero'] : []),
-      ...(battlefieldRows(warOf(plan)).every(({ length }, _, [first]) => length === first!.length)
+      ...(battlefieldRows(fieldOf(plan)).every(({ length }, _, [first]) => length === first!.length)
         ? []
         : ['has rows of different lengths']),
     ];

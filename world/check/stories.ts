@@ -93,7 +93,8 @@ class Traveller {
   private complete(id: string, mapId: number): void {
     if (this.done.has(id)) return;
     const task = Object.hasOwn(tasks, id) ? tasks[id] : undefined;
-    const isOpen = task && (task.map ?? mapId) === mapId && (!task.after || this.done.has(task.after));
+    const isOpen =
+      task && (task.map ?? mapId) === mapId && (!task.after || task.after.some((before) => this.done.has(before)));
     if (!isOpen) this.refused.add(id);
     else {
       this.done.add(id);

@@ -3,7 +3,7 @@
  * heroes who have been picked for it. Every other fight of a map stands behind the question which realm this is.
  */
 import type { Command } from '../../src/state/rows';
-import { inTactics } from '../maps/events/fights';
+import { inTactics } from '../maps/events/modes';
 import type { Maps } from './maps';
 import type { Problem } from './Problem';
 

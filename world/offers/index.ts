@@ -1,11 +1,11 @@
 /** What the server hands out beside the data tables. */
-export * from './announcements';
 export * from './bosses';
 export * from './days';
 export * from './festivals';
 export * from './lands/farms';
 export * from './lands/houses';
 export * from './lands/trees';
+export * from './modes';
 export * from './newPlayer';
 export * from './purchases';
 export * from './realms';
@@ -16,6 +16,7 @@ export * from './stories/chivalry';
 export * from './stories/errands';
 export * from './stories/firstErrands';
 export * from './stories/missions';
+export * from './stories/nights';
 export * from './stories/openings';
 export * from './stories/startStory';
 export * from './stories/tasks';

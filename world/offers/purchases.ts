@@ -105,5 +105,5 @@ const tiers: readonly (readonly [yuan: number, reward: RewardObject])[] = [
 
 /** For all that is recharged within a month. */
 export const rechargeTiers: readonly (RewardObject & { id: number; name: string; number: number })[] = tiers.map(
-  ([number, reward], index) => ({ id: index + 1, name: `累计充值${number}元`, number, ...reward }),
+  ([number, reward], index) => ({ id: index + 1, name: '累计充值（元）', number, ...reward }),
 );

@@ -41,7 +41,7 @@ export const realmGroups: readonly (ServerGroup & { mode: GameMode })[] = [
     id: 2,
     mode: 'tactics',
     name: '运筹帷幄',
-    des: '两军对阵，胜负在于一子。排兵布阵，借天时地利，以谋略指挥三国名将，亲历一场场改写天下的大战。',
+    des: '建安五年，乌巢。一捆柴，五个人，十万人的粮。排兵布阵，指挥三国名将，亲历一场场改写天下的大战。',
     covUrl: 'cover_tactics.png',
     gameType: 2,
     orderId: 2,

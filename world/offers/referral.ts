@@ -53,7 +53,7 @@ const sums: readonly (readonly [yuan: number, reward: RewardObject])[] = [
 /** Yuan that all friends together have paid. */
 export const friendRecharges: readonly Milestone[] = sums.map(([count, reward], index) => ({
   id: index + 1,
-  note: `小伙伴累计充值${count}元`,
+  note: '小伙伴累计充值（元）',
   count,
   ...reward,
 }));

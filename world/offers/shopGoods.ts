@@ -1,5 +1,6 @@
 /** What the shops sell, by shop and label. Prices follow those of the tables. */
 import type { Currency, Goods } from '../../src/state/rows';
+import { GEAR_MARKUP } from '../../src/state/sharedRules';
 import { chineseNumber, rounded } from '../tables/build';
 import { armors, gearId, weapons } from '../tables/equipment/gear';
 import { shopIds } from '../tables/features/shops';
@@ -8,7 +9,7 @@ import { heroNames } from '../tables/heroes/roster';
 import { itemIds } from '../tables/items/ids';
 import { items } from '../tables/items/items';
 import { armorTypes, weaponTypes } from '../tables/kinds';
-import { GEAR_MARKUP, GOODS_FOR_A_YUANBAO } from '../tables/prices';
+import { GOODS_FOR_A_YUANBAO } from '../tables/prices';
 import { stepsUntil } from './stories/tasks';
 
 type Offer = Omit<Goods, 'id' | 'buyCount'>;

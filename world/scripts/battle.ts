@@ -1,8 +1,9 @@
 /** A battle in one piece: who stands where, how it is won and lost, and what happens meanwhile. */
-import type { IdCount, WarHeroRow } from '../../src/state/rows';
+import type { FieldLesson, IdCount, WarHeroRow } from '../../src/state/rows';
 import { battlefieldRows, type FieldName, fieldNumber } from '../art/places/battlefields/plans';
 import { isAtNight } from '../art/places/battlefields/scenery';
 import type { Tune } from '../art/sound/music/tracks';
+import { ownSkills } from '../tables/battle/skills';
 import { gearIdByName } from '../tables/equipment/gear';
 import { heroNames } from '../tables/heroes/roster';
 import { assemble, command, isBlock, type Section, type Step } from './assemble';
@@ -43,16 +44,58 @@ export interface Fighter {
   weapon?: string;
 }
 
+/** What the signs over the field ask for: a hero walks to a tile, uses his own skill, or strikes. */
+export interface Lesson {
+  title: string;
+  words: string;
+  hero: number;
+  goes?: Tile;
+  casts?: true;
+}
+
 /** Happens as soon as all its tests pass, or all of the others, and only once. */
 export interface Happening {
   when: Steps;
   or?: Steps;
   happens: Steps;
+  /** From then on. */
+  teaches?: Lesson;
 }
 
+/** By their numbers, which players' records know: new ones come last. */
+const warNames = [
+  '乌巢劫粮',
+  '桃园剿匪',
+  '阵前单挑',
+  '决战广宗',
+  '新野守粮',
+  '火烧博望',
+  '长坂救主',
+  '断喝当阳',
+  '火烧赤壁',
+  '八门金锁',
+  '虎牢关前',
+  '乌巢送柴',
+  // Small ones, which can be fought again and again.
+  '营门换岗',
+  '灶房夜哨',
+  '城下巡卒',
+  '坛下术士',
+  '西凉游骑',
+  '关下弓手',
+  '草里斥候',
+  '林中轻骑',
+  '落单追骑',
+  '桥头断后',
+  '水寨巡卒',
+  '岸上黑影',
+] as const;
+export type WarName = (typeof warNames)[number];
+
 export interface BattlePlan {
-  /** Of the war and its battlefield. */
-  name: FieldName;
+  name: WarName;
+  /** The battlefield, where it is not the war's own. */
+  field?: FieldName;
   /** The map on which it begins. */
   place: number;
   /** It is this one that the general of the map fights, again and again. */
@@ -93,6 +136,8 @@ export interface BattlePlan {
   isDry?: true;
   /** Words before the first round. */
   opening?: Steps;
+  /** The first thing to learn. Whoever is taught can't retreat. */
+  teaches?: Lesson;
   happenings?: readonly Happening[];
   /** Other ways to win or to lose than by falling leaders, empty sides and the last round. */
   wonWhen?: readonly Steps[];
@@ -102,8 +147,10 @@ export interface BattlePlan {
   lost?: Steps;
 }
 
-/** Number of the war, and of its battlefield. */
-export const warOf = ({ name }: Pick<BattlePlan, 'name'>): number => fieldNumber(name);
+export const warOf = ({ name }: Pick<BattlePlan, 'name'>): number => warNames.indexOf(name) + 1;
+/** Number of its battlefield. */
+export const fieldOf = ({ name, field = name as FieldName }: Pick<BattlePlan, 'name' | 'field'>): number =>
+  fieldNumber(field);
 
 /** Function of the open command that puts the fighters of the stage's table onto the field. */
 const DEPLOY = 25;
@@ -113,8 +160,18 @@ const [MOSTLY_DRY, NIGHT, SUNNY] = [1, 5, 6];
 /** Flags of the happenings, from the last one that each battle clears downwards. */
 const LAST_FLAG = 255;
 
+export function lessonsOf({ teaches, happenings = [] }: BattlePlan): FieldLesson[] {
+  const begun = [{ teaches }, ...happenings.map((one, index) => ({ ...one, flag: LAST_FLAG - index }))];
+  return begun.flatMap(({ teaches: lesson, flag }: { teaches?: Lesson; flag?: number }) => {
+    if (!lesson) return [];
+    const { title, words, hero, goes, casts } = lesson;
+    const skill = casts && ownSkills.get(heroNames[hero - 1]!);
+    return { title, words, hero, flag, tile: goes && [...goes], skill };
+  });
+}
+
 const fullField = (plan: BattlePlan): Area => {
-  const rows = battlefieldRows(warOf(plan));
+  const rows = battlefieldRows(fieldOf(plan));
   return [0, 0, rows[0]!.length - 1, rows.length - 1];
 };
 
@@ -141,20 +198,20 @@ const musters = (army: readonly number[], level: number): Section => [
 function setUp(plan: BattlePlan): Section {
   const { victory, defeat, rounds, leader, enemyLeader, places, looks = 'north', aim = 'attacks', opening = [] } = plan;
   const { music = 'battle' } = plan;
-  const war = warOf(plan);
+  const field = fieldOf(plan);
   return [
-    command('CMD_BG_SET', { zhanchang_id: war - 1 }),
+    command('CMD_BG_SET', { zhanchang_id: field - 1 }),
     plays(music),
     command('CMD_VICTORY_CONDITION', { info: `${victory}\n\n${defeat}` }),
     command('CMD_BATTLE_SET_VALUE', {
       maxRound: rounds,
-      air_type: isAtNight(war) ? NIGHT : plan.isDry ? SUNNY : MOSTLY_DRY,
+      air_type: isAtNight(field) ? NIGHT : plan.isDry ? SUNNY : MOSTLY_DRY,
       enemy_skipper_index: enemyLeader ? unitId(enemyLeader) : NOBODY,
       own_skipper_index: leader ? unitId(leader) : NOBODY,
     }),
-    ...(isAtNight(war) ? [sky('晴')] : []),
+    ...(isAtNight(field) ? [sky('晴')] : []),
     ...(plan.army ? musters(plan.army, plan.level) : []),
-    command('CMD_MSG_TRANSMIT', { function_id: DEPLOY, msgData: String(war) }),
+    command('CMD_MSG_TRANSMIT', { function_id: DEPLOY, msgData: String(warOf(plan)) }),
     ...places.map(([x, y], out_index) =>
       command('CMD_DISPATCH_OWN', {
         out_index,
@@ -190,12 +247,15 @@ function events(plan: BattlePlan): Section[] {
 export const battleScript = (plan: BattlePlan): Uint8Array => assemble([[setUp(plan)], events(plan)]);
 
 const [FRIEND, ENEMY] = [1, 2] as const;
+/** Whoever comes to the rescue has said great words, and stands to the end: so many percent more health. */
+const RESCUER = 900;
 
 /** The table of the stage's fighters; the game leaves out its first entry. */
 export const fightersTable = ({ fighters, grows }: BattlePlan): (WarHeroRow | null)[] => [
   null,
   ...fighters.map(
-    ({ id, at, isFriend, aim = 'attacks', looks = 'south', level = 0, tough = 0, isHidden, weapon }): WarHeroRow => {
+    ({ id, at, isFriend, isHidden, aim = 'attacks', looks = 'south', level = 0, ...more }): WarHeroRow => {
+      const { tough = isFriend && isHidden ? RESCUER : 0, weapon } = more;
       const { mode, unit, tile } = aimOf(aim);
       const isAboutUnit = typeof aim === 'object' && ('hunts' in aim || 'follows' in aim);
       return {

@@ -34,10 +34,11 @@ export const speakerOf = ({ code, fields }: Command): string =>
 /** Told by nobody. */
 export const tells = (info: string): Command => command('CMD_NORMAL_INFO', { info });
 
-/** One way on for each answer. */
-export function asks(hero: number, answers: Readonly<Record<string, Steps>>): Steps {
+/** One way on for each answer. Whom they are `about` is pointed at while the player thinks. */
+export function asks(hero: number, answers: Readonly<Record<string, Steps>>, about?: number): Steps {
   const texts = Object.keys(answers);
   return [
+    ...(about ? [command('CMD_BATTLE_HIGHLIGHT_ACTOR', { actor_id: unitId(about) })] : []),
     command('CMD_SHOW_CHOICE', { info: texts.join('\n'), actor_id: unitId(hero) }),
     ...texts.map((text, index): Block => [command('CMD_CASE', { id: index + 1 }), ...answers[text]!]),
   ];
@@ -56,6 +57,8 @@ export const when = (tests: Steps, then: Steps, otherwise: Steps = []): Steps =>
 
 const [AT_LEAST, BELOW] = [0, 1];
 
+/** Decided anew each time it is asked. */
+export const isByChance = (percent: number): Command => command('CMD_TEST_PROBALITY', { probality: percent });
 export const isFromRound = (round_num: number): Command => command('CMD_TEST_ROUND', { round_num, relation: AT_LEAST });
 export const isIn = (who: Who, [x1, y1, x2, y2]: Area): Command =>
   command('CMD_TEST_ACTOR_AREA', { actor_id: unitId(who), x1, y1, x2, y2 });

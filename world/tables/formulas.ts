@@ -91,9 +91,16 @@ const texts: Record<number, string | number> = {
   170: 'healtimecost * solidernumber * max(1 - medicaltimereduce, 0.2) / (1 + medicaltimeaccelerated)',
 };
 
+/** Wars are felt in the first sword already, and its page offers ten strengthenings at once. */
+const inWars: typeof texts = { ...texts, 99: 'max(10, quality * basiclevel)' };
+
 const row = (id: number, gongshi: string | number = 0): FormulaRow => ({ id, type: id, gongshi: String(gongshi) });
 
-export const formulas: Table<FormulaRow> = placed(
-  Object.entries(texts).map(([id, text]) => row(Number(id), text)),
-  (id) => row(id),
-);
+const tableOf = (formulas: typeof texts): Table<FormulaRow> =>
+  placed(
+    Object.entries(formulas).map(([id, text]) => row(Number(id), text)),
+    (id) => row(id),
+  );
+
+export const formulas = tableOf(texts);
+export const tacticsFormulas = tableOf(inWars);

@@ -13,8 +13,5 @@ export const COINS_FOR_A_YUANBAO = exchange.gold / exchange.price;
 /** In shops a yuanbao pays for goods of so many coins. */
 export const GOODS_FOR_A_YUANBAO = 100;
 
-/** The smith asks for so many times what a piece brings when it is taken apart. */
-export const GEAR_MARKUP = 2;
-
 /** Whoever restores a piece gets its price and keeps it, so no piece may bring more than the bank gives for that. */
 export const DEAREST_GEAR = RESTORE_PRICE * COINS_FOR_A_YUANBAO;

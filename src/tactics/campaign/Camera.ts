@@ -7,8 +7,12 @@ import type { SRPGHistory } from './SRPGHistory';
 
 const TILE = Const.SCENE_TILE_WIDTH;
 
-/** Within the map. */
-const held = (position: number, view: number, tiles: number) => Math.max(0, Math.min(position, tiles * TILE - view));
+/** Orders for the army lie over the left edge: so far the field can be moved out from beneath them. */
+const ORDERS = 180;
+
+/** Within the map, or as far before it as `least` says. */
+const held = (position: number, view: number, tiles: number, least = 0) =>
+  Math.max(least, Math.min(position, Math.max(0, tiles * TILE - view)));
 
 const centred = (tile: number, view: number) => tile * TILE + TILE / 2 - view / 2;
 
@@ -18,16 +22,25 @@ function shown(position: number, tile: number, view: number): number {
   return Math.min(forward, (tile - 1) * TILE);
 }
 
-function look(campaign: SRPGHistory, x: number, y: number): void {
-  campaign.scr_x = held(x, SRPGApp.screen_size_x, campaign.map_width);
+function look(campaign: SRPGHistory, x: number, y: number, least = 0): void {
+  campaign.scr_x = held(x, SRPGApp.screen_size_x, campaign.map_width, least);
   // What the bar covers may lie beyond the field.
   campaign.scr_y = held(y, SRPGApp.screen_size_y - campaign.covered, campaign.map_height);
 }
+const lookAt = (campaign: SRPGHistory, { x, y }: Point, least: number) =>
+  look(
+    campaign,
+    shown(campaign.scr_x, x, SRPGApp.screen_size_x),
+    shown(campaign.scr_y, y, SRPGApp.screen_size_y),
+    least,
+  );
+/** Whoever has moved the field aside finds it so until something else has to be seen. */
+const asItIs = ({ scr_x }: SRPGHistory) => Math.min(0, scr_x);
 
-/** Seen with a tile around it, as far as the field goes. */
+/** Seen with a tile around it, and not beneath the orders. */
 function isInView(campaign: SRPGHistory, unit: HistoryActor): boolean {
   const { scr_x, scr_y } = campaign;
-  campaign.CheckPosActor(unit);
+  lookAt(campaign, unit, besideOrders(campaign));
   const isSeen = campaign.scr_x === scr_x && campaign.scr_y === scr_y;
   Object.assign(campaign, { scr_x, scr_y });
   return isSeen;
@@ -38,6 +51,8 @@ export function roomAround({ map_width, map_height }: SRPGHistory): { x: number;
   const room = (view: number, tiles: number) => Math.max(0, (view - tiles * TILE) / 2);
   return { x: room(SRPGApp.screen_size_x, map_width), y: room(SRPGApp.screen_size_y, map_height) };
 }
+/** The leftmost position of the view. */
+export const besideOrders = (campaign: SRPGHistory): number => Math.min(0, roomAround(campaign).x - ORDERS);
 
 export const Camera = {
   /** The same view, as far as the field goes. */
@@ -46,7 +61,7 @@ export const Camera = {
   },
   /** A view that was left. */
   LookBack({ x, y }: Point): void {
-    look(this, x, y);
+    look(this, x, y, besideOrders(this));
   },
   /** As many of these as fit; where all of them are seen already, the view stays. */
   ShowUnits(units: readonly HistoryActor[]): void {
@@ -56,6 +71,7 @@ export const Camera = {
     if (here.count === present.length) return;
     const views = present.map((unit) => {
       this.CenterActor(unit);
+      lookAt(this, unit, besideOrders(this));
       return { x: this.scr_x, y: this.scr_y, count: seen() };
     });
     this.LookBack(views.reduce((best, view) => (view.count > best.count ? view : best), here));
@@ -65,13 +81,17 @@ export const Camera = {
     if (pixels === this.covered) return;
     this.covered = pixels;
     const lower = pixels && this.cur_actor ? (this.cur_actor.y + 1) * TILE + pixels - SRPGApp.screen_size_y : 0;
-    look(this, this.scr_x, Math.max(this.scr_y, lower));
+    look(this, this.scr_x, Math.max(this.scr_y, lower), asItIs(this));
+  },
+  /** In the upper half of the view, where no window of a talk lies. */
+  ShowAbove({ x, y }: HistoryActor): void {
+    look(this, centred(x, SRPGApp.screen_size_x), (y - 1) * TILE);
   },
   CenterPos(x: number, y: number): void {
     look(this, centred(x, SRPGApp.screen_size_x), centred(y, SRPGApp.screen_size_y));
   },
   CheckPos(x: number, y: number): void {
-    look(this, shown(this.scr_x, x, SRPGApp.screen_size_x), shown(this.scr_y, y, SRPGApp.screen_size_y));
+    lookAt(this, { x, y }, asItIs(this));
   },
   CenterActor({ x, y }: HistoryActor): void {
     this.CenterPos(x, y);

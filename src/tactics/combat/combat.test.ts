@@ -4,6 +4,7 @@ import { NO_EFFECT } from '../../state/ids';
 import { SkillAttr } from '../data/SkillAttr';
 import { SRPGApp } from '../SRPGApp';
 import { newBattle, newCampaign } from '../testing';
+import { EffectSlot } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import { ActionGain } from './ActionGain';
@@ -117,6 +118,23 @@ describe('reach', () => {
     own.state_palsy = 1;
     engine.GenerateMoveList(own);
     expect(reached().size).toBe(1);
+  });
+
+  it('takes rough ground like a road, but not one that only an effect opens', () => {
+    const [rough, closed] = [1, 2];
+    for (const row of SRPGApp.trData.occupation_landmove_info) Object.assign(row, { [rough]: 3, [closed]: 255 });
+    const [opens, steps] = [NO_EFFECT + 999, 2];
+    SRPGApp.trData.Init_seid[opens] = { special_effe: [closed + 1, steps] } as never;
+    own.good_effects[EffectSlot.EASIER_GROUND] = opens;
+    own.good_rough_move = 1;
+    const farthest = (land: number) => {
+      SRPGApp.history.map_array![5]!.fill(land);
+      engine.GenerateMoveList(own);
+      return Math.min(
+        ...Sprite_SBattlerMove.moveList!.filter(({ point }) => point.y === 5).map(({ point }) => point.x),
+      );
+    };
+    expect([farthest(rough), farthest(closed)]).toEqual([2, 4]);
   });
 });
 

@@ -35,6 +35,9 @@ export interface BattleField {
   rect_highlight: { x: number; y: number; width: number; height: number };
   highlight_frame: number;
   curPointActor: HistoryActor | null;
+  /** The one that a script has just pointed at is whom a question is about: he stays marked until it is answered. */
+  pointAtSubject(): void;
+  forgetSubject(): void;
 }
 
 interface Signs {

@@ -158,6 +158,7 @@ export const buildStages = (): Part => ({
         enemyLv: readList(row.enemy_lv),
         fixHid: row.fix_hid,
         avoidHid: row.avoid_hid,
+        lessons: row.lessons ?? [],
       },
     ]),
   ),

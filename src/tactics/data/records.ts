@@ -1,4 +1,5 @@
 /** What the tactics tables hold once they are built. Read-only for everybody but the set-up of units. */
+import type { FieldLesson } from '../../state/rows';
 
 export interface Point {
   x: number;
@@ -147,6 +148,7 @@ export interface GKInfoAttr {
   /** Heroes that must, and that must not, take part: ids from 1, joined by "&". */
   fixHid: string;
   avoidHid: string;
+  lessons: readonly FieldLesson[];
 }
 
 /** So many pieces with the marking effect bring the other ones. */

@@ -3,6 +3,7 @@ import { loadWeather } from '../../app/resources/addresses';
 import { applySwitches, switchMusic, switchSounds } from '../../app/sound/switches';
 import { sound } from '../../engine/sound';
 import { ease, stopTweens, tween } from '../../engine/time/tween';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { NO_EFFECT } from '../../state/ids';
 import { SRPGApp } from '../SRPGApp';
@@ -81,9 +82,10 @@ export const Information = {
     this.updateBattleInfo();
   },
   updateBattleInfo(): void {
-    const { battleTitle, Text_successInfo, Text_failInfo } = this._battleMenuNode.BattleInfoLayer;
+    const { battleTitle, field, Text_successInfo, Text_failInfo } = this._battleMenuNode.BattleInfoLayer;
     const [victory = '', defeat = ''] = this.battlegroundInfo;
     battleTitle.text = SRPGApp.getCurrentSenceTitle();
+    field.show(SRPGApp.history.game_scene);
     Text_successInfo.text = victory;
     Text_failInfo.text = defeat;
   },
@@ -100,6 +102,7 @@ export const Information = {
   updateSettingInfo(): void {
     const layer = this._battleMenuNode.BattleInfoLayer;
     const { music, sounds } = applySwitches();
+    layer.keptField.show(SRPGApp.history.game_scene);
     layer.CheckBox_install_1.selected = music;
     layer.CheckBox_install_2.selected = sounds;
     layer.CheckBox_install_3.selected = wishes.healthBars.isOn;
@@ -107,6 +110,11 @@ export const Information = {
   },
   closeBattleSetting(): void {
     this._battleMenuNode.BattleInfoLayer.visible = false;
+  },
+  showSaves(): void {
+    press();
+    this.closeBattleSetting();
+    services.CunDangController.getInstance().showCunDangLayer();
   },
   TouchBGMButton(): void {
     press();

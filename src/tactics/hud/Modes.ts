@@ -5,6 +5,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
 import { BattleState } from '../control/states';
+import { lessons } from '../lesson/nextTap';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
@@ -37,6 +38,8 @@ function show(layer: NewBattleMenuLayer, { orders = false, bar = false }): void 
   const isCovered = bar && !Button_hide.rotation && !services.BattleControler.auto_running;
   SRPGApp.history.KeepFree(isCovered ? ActorLayerBg.height : 0);
   for (const order of ordersOf(layer)) order.visible = orders;
+  // Nobody gives up the battle that teaches him how to lead one.
+  if (lessons().length) layer._battleMenuNode.signs.Button_escape.visible = false;
   ActorLayerBg.visible = bar;
   Button_hide.visible = orders || bar;
 }
@@ -98,7 +101,7 @@ export const Modes = {
       for (const button of [bar.Button_Attack, bar.Button_Strategy, bar.Button_daiji]) button.visible = isHis;
       bar.Button_prop.visible = isHis && Number(Functions.getdaojukaiqi()) > 0;
       const canMove = this.getBattleState() === BattleState.SHOW_ATTACK_REGION && !this._battleControler!.isMoveEnd;
-      signs.tips_text.visible = isHis;
+      signs.tips_text.visible = isHis && !lessons().length;
       signs.tips.text = canMove ? '移动' : '攻击';
       this.updateActorInfo(curActor);
     }

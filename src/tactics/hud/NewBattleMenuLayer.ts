@@ -8,6 +8,7 @@ import { type DisplayNode, stage } from '../../engine/index';
 import type { SkillRow } from '../../state/rows';
 import { ConfirmPanel } from '../../things/ConfirmPanel';
 import type { BattleControler } from '../control/BattleControler';
+import { LessonSigns } from '../lesson/LessonSigns';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Choices, type GoodsEntry } from './Choices';
 import { Information } from './Information';
@@ -114,6 +115,7 @@ export class NewBattleMenuLayer extends withParts(
     signs.miniMap_frame.onClick(this, this.showMiniMap);
     BattleInfoLayer.Button_infoClose.onClick(this, this.closeBattleInfo);
     BattleInfoLayer.Button_settingClose.onClick(this, this.closeBattleSetting);
+    BattleInfoLayer.Button_saves.onClick(this, this.showSaves);
     BattleInfoLayer.CheckBox_install_1.onClick(this, this.TouchBGMButton);
     BattleInfoLayer.CheckBox_install_2.onClick(this, this.TouchBGSButton);
     BattleInfoLayer.CheckBox_install_3.onClick(this, this.touchHealthBars);
@@ -127,6 +129,7 @@ export class NewBattleMenuLayer extends withParts(
     SkillAndGoodLayer.Button_click1.onClick(this, this.ClickGoodButton);
     SkillAndGoodLayer.Button_SkillClose.onClick(this, this.hideskillAndGood);
     SkillAndGoodLayer.Button_GoodClose.onClick(this, this.hideskillAndGood);
+    this.addChild(new LessonSigns(this));
     stage.addChild(this);
   }
 
@@ -135,6 +138,6 @@ export class NewBattleMenuLayer extends withParts(
       this.question.dismiss();
       this._controller.clickEscape();
     };
-    this.question.ask('要撤退么？', flees, '撤退算作战败，军粮照旧消耗');
+    this.question.ask('要撤退么？', flees, '算作战败：军粮照旧消耗，阵中所长的经验不计');
   }
 }

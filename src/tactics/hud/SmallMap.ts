@@ -79,8 +79,8 @@ export const SmallMap = {
   frameView(): void {
     if (!this.viewSprite) return;
     const { scr_x, scr_y, map_width, map_height } = SRPGApp.history;
-    const [left, top] = [scr_x, scr_y].map((pixels) => pixels * SCALE) as [number, number];
-    const width = Math.min(SRPGApp.screen_size_x * SCALE, map_width * SMALL_TILE - left);
+    const [left, top] = [scr_x, scr_y].map((pixels) => Math.max(0, pixels) * SCALE) as [number, number];
+    const width = Math.min((SRPGApp.screen_size_x + Math.min(0, scr_x)) * SCALE, map_width * SMALL_TILE - left);
     const height = Math.min(SRPGApp.screen_size_y * SCALE, map_height * SMALL_TILE - top);
     const frame = [left, top, width, height] as const;
     if (this.framed === String(frame)) return;

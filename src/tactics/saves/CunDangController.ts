@@ -4,8 +4,11 @@ import { SceneManager } from '../../app/scene/SceneManager';
 import { showScreen } from '../../app/screens/openScreens';
 import { services } from '../../services';
 import { perLogin } from '../../state/login';
+import { ObjectManager } from '../../state/ObjectManager';
 import { Const } from '../Const';
+import { disband } from '../control/leaveBattle';
 import { SRPGApp } from '../SRPGApp';
+import { isInBattle } from '../script/talk/speak';
 import { CunDangLayer } from './CunDangLayer';
 import { musterArmy } from './musterArmy';
 import { readSave, restore, writeSave } from './saveText';
@@ -67,12 +70,20 @@ const SCENES: Readonly<Record<number, 'Scene_Rede' | 'Scene_SBattle'>> = {
   [Const.GAME_STATE_BATTLE]: 'Scene_SBattle',
 };
 
+/** The event of the map that has led into the running war ends with it. */
+function giveUp(): void {
+  services.BattleControler.sBattleCtrl!.script_handler.isEnd = true;
+  ObjectManager.$gameMap.getInterpreter().clear();
+  disband();
+}
+
 /** A campaign that was saved before its first scene stays on the map. */
 function goOn(): void {
   const { game_state, game_scene } = SRPGApp.history;
   const scene = SCENES[game_state];
   if (!scene || !SRPGApp.trData.GkInfo.has(game_scene)) return;
   services.MainMenuController.getInstance().remove();
+  if (isInBattle()) giveUp();
   musterArmy();
   services.EnterBattleTool.getinstance().prepare(game_scene);
   SceneManager.goto(services[scene]);

@@ -1,21 +1,18 @@
 /** Lists the kept campaigns. A tap acts at once: it reads the save, or writes over it. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
+import { ConfirmPanel } from '../../things/ConfirmPanel';
+import { isInBattle } from '../script/talk/speak';
 import type { CunDangController } from './CunDangController';
-import { type SlotRow, UI_CunDangUI } from './UI_CunDangUI';
+import { type Slot, UI_CunDangUI } from './UI_CunDangUI';
 
 const [READ, SAVE] = [1, 2];
-
-interface Slot {
-  ID: number;
-  /** Empty where nothing is kept. */
-  time: string;
-}
 
 export class CunDangLayer extends BaseLayer {
   private readonly ui = this.addChild(new UI_CunDangUI());
   private readonly _MAX_NUM = 10;
   private _flag = READ;
   private _data: Slot[] | null = null;
+  private readonly question = new ConfirmPanel('读 档');
 
   constructor(private readonly _controller: CunDangController) {
     super();
@@ -23,8 +20,7 @@ export class CunDangLayer extends BaseLayer {
     Button_close.onClick(null, () => _controller.remove());
     dudang.onClick(this, this.choose, READ);
     cundang.onClick(this, this.choose, SAVE);
-    List_achieve.renderHandler = (row, index) => this.onRender(row, index);
-    List_achieve.clickHandler = (index) => this.onSlot(index);
+    List_achieve.clickHandler = (place) => this.onSlot(place);
     this.choose(READ);
   }
 
@@ -32,16 +28,26 @@ export class CunDangLayer extends BaseLayer {
     this._flag = flag;
     this.ui.dudang.selected = flag === READ;
     this.ui.cundang.selected = flag === SAVE;
+    this.refresh();
   }
 
+  /** Whoever reads a campaign amid a war leaves that war. */
   private onSlot(ID: number): void {
-    if (this._flag === READ) this._controller.download(ID);
-    else this._controller.upload(ID);
+    const reads = () => {
+      this.question.dismiss();
+      this._controller.download(ID);
+    };
+    if (this._flag === SAVE) this._controller.upload(ID);
+    else if (this._data![ID]!.time && isInBattle())
+      this.question.ask('放下眼下这一仗么？', reads, '算作撤退，军粮照旧消耗');
+    else this._controller.download(ID);
+  }
+  override onDestroy(): void {
+    this.question.destroy();
   }
 
-  private onRender(row: SlotRow, index: number): void {
-    const { ID, time } = this._data![index]!;
-    row.show(ID, time);
+  private refresh(): void {
+    if (this._data) this.ui.List_achieve.show(this._data, this._flag === SAVE);
   }
 
   setData(kept: readonly Slot[]): void {
@@ -49,11 +55,11 @@ export class CunDangLayer extends BaseLayer {
       ID,
       time: kept.find((slot) => slot.ID === ID)?.time ?? '',
     }));
-    this.ui.List_achieve.array = this._data;
+    this.refresh();
   }
   setDataWithID(ID: number, { time }: { time: string }): void {
     if (!this._data) return;
     this._data[ID]!.time = time;
-    this.ui.List_achieve.refresh();
+    this.refresh();
   }
 }

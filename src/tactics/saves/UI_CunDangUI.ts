@@ -1,70 +1,178 @@
-/** The ten places in which a campaign can be kept. The tab says whether a tap reads one or writes into it. */
+/**
+ * The ten places in which a campaign can be kept. Those in use are paintings of their battles on the wall, the others lie on
+ * the shelf as rolled scrolls. The tab says whether a tap reads a place or writes into it.
+ */
 
 import { REG } from '../../engine/base/registry';
 import {
+  Box,
   backdrop,
   closeButton,
   column,
+  DisplayNode,
   ground,
   header,
   Image,
   Layout,
   label,
-  list,
-  note,
   onPage,
-  paper,
-  row,
   sideTab,
+  theme,
+  title,
 } from '../../engine/index';
-import { GLIMPSE } from '../../plans/battle';
+import { mix } from '../../engine/theme/mix';
+import { ScrollPane } from '../../engine/widgets/ScrollPane';
+import { GALLERY, PAINTING_RIM, PAINTINGS, ROLL } from '../../plans/battle';
+import { Glimpse } from '../Glimpse';
 import { SRPGApp } from '../SRPGApp';
 
-const ROW = { width: 860, height: 78 };
+export interface Slot {
+  ID: number;
+  /** As the server has it, empty where nothing is kept. */
+  time: string;
+}
 
-/** A place with the battle and the time of its save, and a glimpse of the field. */
+const PLACES = 10;
+/** So many paintings are large. */
+const FEW = 2;
+const HANGING = {
+  large: { across: 768, left: 56, down: 0, top: 78, seal: 68, words: { left: 92, size: 58 }, date: 29 },
+  small: { across: 504, left: 70, down: 306, top: 62, seal: 40, words: { left: 50, size: 38 }, date: 22 },
+} as const;
+const PER_ROW = 3;
+const FRAME = 8;
+const { goldLight, ink, inkSoft, lacquer, paper, paperLine, seal } = theme.color;
+const NICHE = mix(lacquer, ink, 0.55);
+const YEAR = /^\d{4}-/;
+
+/** A date and the name of the battle, where the server tells it. */
+function readTime(time: string): { war: number; name: string; date: string } {
+  const stage = [...SRPGApp.trData.GkInfo].find(([, { name }]) => time.includes(name));
+  const name = stage?.[1].name ?? '';
+  return { war: stage?.[0] ?? 0, name, date: time.replace(name, '').trim() };
+}
+
+/** One place: its number, and what is kept there. */
 export class SlotRow extends Layout {
-  readonly Id = label({ size: 36, color: 'seal' }).at({ centerX: -376, centerY: 0 });
-  readonly Time = label({ size: 32 }).at({ left: 118, centerY: 0 });
-  /** A place that is taken shines. */
-  private readonly taken = ground('row', 1);
-  private readonly field = new Image().at({ right: 14, centerY: 0, width: GLIMPSE.width, height: GLIMPSE.height });
-  private readonly free = note('尚无记录', { size: 28 }).at({ left: 118, centerY: 0 });
+  readonly Id = label();
+  readonly Time = label();
 
-  constructor() {
-    super(ROW);
+  constructor(private readonly number: number) {
+    super();
     this.name = 'Box_rank';
-    this.compose(ground('row').at({ name: 'image_bg' }), this.taken, this.field, this.Id, this.Time, this.free);
+    this.Id.text = String(number);
+    this.solid = true;
   }
 
-  show(place: number, time: string): void {
-    this.Id.text = String(place);
-    this.Time.text = time;
-    this.free.visible = !time;
-    this.taken.visible = !!time;
-    const stage = [...SRPGApp.trData.GkInfo.values()].find(({ name }) => time.includes(name));
-    this.field.skin = stage ? `image/fields/${stage.map}.jpg` : '';
+  hang(size: keyof typeof PAINTINGS, time: string): void {
+    const { width, height, picture } = PAINTINGS[size];
+    const { seal: side, words, date } = HANGING[size];
+    const { war, name, date: day } = readTime(time);
+    const middle = 32 + picture.height + (height - picture.height - 58) / 2;
+    const plate = new Box().setSize(side, side);
+    plate.graphics
+      .drawRoundRect(0, 0, side, side, 8, seal)
+      .drawRoundRect(4, 4, side - 8, side - 8, 5, null, goldLight, 2);
+    this.Id.set({ fontSize: side * 0.7, color: paper }).at({ centerX: 0, centerY: -1 });
+    const shown = size === 'small' ? day.replace(YEAR, '') : day;
+    this.Time.set({ text: shown, fontSize: date, color: inkSoft });
+    this.empty().setSize(width, height);
+    this.compose(
+      new Image(`image/gallery/${size}.png`).at({ x: -PAINTING_RIM.side, y: -PAINTING_RIM.top }),
+      new Glimpse(picture.width, picture.height).show(war).place(32, 32),
+      plate.addChildren(this.Id).at({ x: 46, y: middle - side / 2 }),
+      title(name, { size: words.size, color: 'ink' }).at({ x: 46 + words.left, y: middle - words.size * 0.62 }),
+      this.Time.at({ right: 46, y: middle - date * 0.62 }),
+    );
+  }
+
+  lie(width: number, isWriting: boolean): void {
+    const { shelf } = GALLERY;
+    const niche = new DisplayNode();
+    niche.graphics
+      .drawRoundRect(8, 26, width - 16, shelf - 52, 6, NICHE)
+      .drawPath([11, shelf - 30, 11, 29, width - 11, 29], null, ink, 4);
+    const roll = new Image('image/gallery/rolls.png').at({ centerX: 0, y: 46, alpha: isWriting ? 1 : 0.82 });
+    roll.states = ROLL.looks;
+    roll.state = this.number % ROLL.looks;
+    this.Id.set({ fontSize: 34, color: paperLine }).at({ centerX: 0, centerY: null, y: 112 });
+    this.Time.set({ text: '', fontSize: 1 });
+    const words = isWriting ? '写在这里' : '尚无记录';
+    this.empty().setSize(width, shelf);
+    this.compose(
+      niche,
+      roll,
+      this.Id,
+      label(words, { size: 24, color: isWriting ? 'goldLight' : 'paperLine' }).at({ centerX: 0, y: 152 }),
+    );
+  }
+
+  private empty(): this {
+    for (const kept of [this.Id, this.Time]) kept.removeSelf();
+    this.destroyChildren();
+    return this;
+  }
+}
+
+/** All places. */
+export class Gallery extends Layout {
+  clickHandler: (place: number) => void = () => {};
+  private readonly places = Array.from({ length: PLACES }, (_, place) => new SlotRow(place));
+  private readonly hung = new DisplayNode();
+  private readonly wall = new ScrollPane(this.hung).setSize(GALLERY.width, GALLERY.wall);
+  private readonly shelf = new DisplayNode().at({ y: GALLERY.wall });
+  private slots: readonly Slot[] = [];
+
+  constructor() {
+    super({ width: GALLERY.width, height: GALLERY.wall + GALLERY.shelf });
+    this.compose(new Image('image/gallery/wall.jpg'), this.wall, this.shelf);
+    for (const [place, slot] of this.places.entries()) slot.onClick(null, () => this.clickHandler(place));
+  }
+
+  get array(): readonly Slot[] {
+    return this.slots;
+  }
+
+  show(slots: readonly Slot[], isWriting: boolean): void {
+    this.slots = slots;
+    const kept = slots.filter(({ time }) => time);
+    const free = slots.filter(({ time }) => !time);
+    const size = kept.length > FEW ? 'small' : 'large';
+    const { across, left, down, top } = HANGING[size];
+    const start = kept.length === 1 ? (GALLERY.width - PAINTINGS.large.width) / 2 : left;
+    const rows = Math.ceil(kept.length / PER_ROW);
+    // A single row hangs where one looks.
+    const first = size === 'small' && rows === 1 ? (GALLERY.wall - PAINTINGS.small.height) / 2 : top;
+    kept.forEach(({ ID, time }, index) => {
+      const slot = this.hung.addChild(this.places[ID]!);
+      slot.hang(size, time);
+      slot.place(start + (index % PER_ROW) * across, first + Math.floor(index / PER_ROW) * down);
+    });
+    this.hung.setSize(GALLERY.width, Math.max(GALLERY.wall, top + rows * down + PAINTING_RIM.bottom));
+    free.forEach(({ ID }, index) => {
+      const slot = this.shelf.addChild(this.places[ID]!);
+      slot.lie(GALLERY.width / free.length, isWriting);
+      slot.place((index * GALLERY.width) / free.length, 0);
+    });
   }
 }
 
 export class UI_CunDangUI extends Layout {
-  readonly List_achieve = list(SlotRow, { rows: 10, rowGap: 8, scroll: 'hidden', select: true });
+  readonly List_achieve = new Gallery();
   readonly dudang = sideTab('读档');
   readonly cundang = sideTab('存档');
   readonly Button_close = closeButton();
 
   constructor() {
     super();
-    const tabs = column({ gap: 12 }, this.dudang, this.cundang);
-    this.compose(
-      backdrop(),
-      paper(
-        { padding: 28 },
-        row({ gap: 28 }, new Image('image/scenes/annals.jpg').at({ width: 560, height: 852 }), this.List_achieve),
-        tabs.at({ right: -168, top: 60 }),
-      ).at({ centerX: -84, top: onPage(0, 140).top }),
-      header('存 档', this.Button_close),
+    const room = new DisplayNode().setSize(GALLERY.width + FRAME * 2, GALLERY.wall + GALLERY.shelf + FRAME * 2);
+    const { layoutWidth: width } = room;
+    room.addChildren(
+      this.List_achieve.place(FRAME, FRAME),
+      ground('frame').at({ mouseEnabled: false }),
+      column({ gap: 12 }, this.dudang, this.cundang).at({ x: width - 12, y: 60 }),
     );
+    this.compose(backdrop(), room.at({ ...onPage(72, 144) }), header('存 档', this.Button_close));
   }
 }
 

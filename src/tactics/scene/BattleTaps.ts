@@ -5,7 +5,7 @@ import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
-import { roomAround } from '../campaign/Camera';
+import { besideOrders, roomAround } from '../campaign/Camera';
 import { isOpposed } from '../camps';
 import type { BattleControler } from '../control/BattleControler';
 import { BattleState } from '../control/states';
@@ -25,8 +25,8 @@ const CHOOSING: readonly (BattleState | null)[] = [BattleState.WAIT_COMMAND, Bat
 
 const tileAt = (pixel: number, tiles: number) => Math.floor(pixel / TILE).clamp(0, tiles - 1);
 /** The view stops a pixel before the border at which it stands when it is sent there. */
-const held = (position: number, tiles: number, view: number) =>
-  Math.max(0, position >= tiles * TILE - view ? tiles * TILE - view - 1 : position);
+const held = (position: number, tiles: number, view: number, least = 0) =>
+  Math.max(least, Math.min(position, Math.max(0, tiles * TILE - view - 1)));
 
 export const BattleTaps = {
   // ---------------------------------------------------------------- the pointer
@@ -55,7 +55,8 @@ export const BattleTaps = {
   pointerPressDragged(x: number, y: number): void {
     if (!CHOOSING.includes(this.handler.battle_state)) return;
     const { history, screen_size_x, screen_size_y } = SRPGApp;
-    history.scr_x = held(history.scr_x + this.last_x - x, history.map_width, screen_size_x);
+    const least = besideOrders(history);
+    history.scr_x = held(history.scr_x + this.last_x - x, history.map_width, screen_size_x, least);
     history.scr_y = held(history.scr_y + this.last_y - y, history.map_height, screen_size_y - history.covered);
     this.spriteset.follow();
     this.last_x = x;

@@ -2,6 +2,7 @@
 import { toast } from '../../app/popups/toast';
 import { freeTacticsPictures } from '../../app/resources/preload';
 import { Scene_Base } from '../../app/scene/Scene_Base';
+import { SceneManager } from '../../app/scene/SceneManager';
 import { Window_Message } from '../../app/windows/message/Window_Message';
 import { Window_MapName } from '../../app/windows/Window_MapName';
 import { withParts } from '../../engine/base/withParts';
@@ -28,8 +29,10 @@ import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import { BattleSceeFightAnimComponent } from './BattleSceeFightAnimComponent';
 import { BattleTaps } from './BattleTaps';
 import { BuffEffect } from './BuffEffect';
+import { FieldSky } from './FieldSky';
 import type { LandInfoView } from './LandInfoView';
 import { Spriteset_SBattle } from './Spriteset_SBattle';
+import { Subject } from './Subject';
 import { TargetChoice } from './TargetChoice';
 
 const TILE = Const.SCENE_TILE_WIDTH;
@@ -40,8 +43,11 @@ const AT_THE_BOTTOM = 2;
 class Battlefield extends Scene_Base {
   handler!: BattleControler;
   readonly spriteset = new Spriteset_SBattle();
-  /** The map once more, large and dark, around one that is smaller than the stage, as on an upright phone. */
+  /** The map once more, large and dark, where it doesn't fill the stage: on an upright phone, and beneath the orders. */
   readonly surroundings = new Image().at({ alpha: 0.3, visible: false });
+  readonly sky = new FieldSky();
+  /** Whom the open question is about. */
+  subject: Subject | null = null;
   landInfo: LandInfoView | null = null;
 
   /** The tile that was pointed at last, and who stands there. */
@@ -92,6 +98,8 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     control.onInit();
     this.addChildAt(this.spriteset, 0);
     this.addChildAt(this.surroundings, 0);
+    this.spriteset.layGround(this.sky.snow);
+    this.addChild(this.sky);
     this.createWindowLayer();
     this._mapNameWindow = this.addChild(new Window_MapName().init());
     this._messageWindow = new Window_Message().init();
@@ -111,6 +119,9 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     super.terminate();
     this.handler.onDestroy();
     forgetBattle();
+    // The army of a battle that follows at once is there already.
+    const isFollowed = [Scene_SBattle, services.Scene_Rede].some((next) => next && SceneManager.isNextScene(next));
+    if (!isFollowed) disband();
     this.spriteset.destroy();
     this._mapNameWindow?.destroy();
     this.landInfo?.destroy();
@@ -135,7 +146,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
   updateSurroundings(): void {
     const { history } = SRPGApp;
     const room = roomAround(history);
-    this.surroundings.visible = room.x > 0 || room.y > 0;
+    this.surroundings.visible = room.x > 0 || room.y > 0 || this.spriteset.x > 0;
     if (!this.surroundings.visible) return;
     const [across, down] = [history.map_width * TILE, history.map_height * TILE];
     const zoom = Math.max(stageSize.width / across, stageSize.height / down);
@@ -201,6 +212,20 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     this.state_animate = this.spriteset.addChild(new BuffEffect(change, unit));
   }
 
+  pointAtSubject(): void {
+    const unit = this.curPointActor;
+    if (this.highlight_frame === -1 || !unit) return;
+    this.highlight_frame = -1;
+    this.spriteset.cancleHighLightRegion();
+    SRPGApp.history.ShowAbove(unit);
+    this.subject = new Subject(unit);
+    this.spriteset.layGround(this.subject);
+  }
+  forgetSubject(): void {
+    this.subject?.destroy();
+    this.subject = null;
+  }
+
   /** The unit strikes from where it stands. */
   commandAttack(): void {
     if (this.handler.isMoveEnd) return;
@@ -226,7 +251,6 @@ function forgetBattle(): void {
   BattleControler.tuoGuan = BattleControler.auto_running = false;
   if (services.NewSBattleMenuController?.isRemoved()) signs()?.remove();
   services.ChoiceBoxController?.getInstance().remove();
-  disband();
   history.elem_list = [];
   history.cur_actor = null;
   Sprite_SBattlerMove.clearMoveList();

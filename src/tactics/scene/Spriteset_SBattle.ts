@@ -134,6 +134,11 @@ export class Spriteset_SBattle extends GameSprite {
     this.place(this.seat.x, this.seat.y);
   }
 
+  /** What lies on the field, beneath everybody and everything. */
+  layGround(node: DisplayNode): void {
+    this.addChildAt(node, this.getChildIndex(this._mcBackground) + 1);
+  }
+
   get background(): string {
     return this._mcBackground.skin;
   }

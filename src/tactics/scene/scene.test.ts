@@ -236,7 +236,8 @@ describe('taps', () => {
     SRPGApp.history.scr_x = 100;
     expect([move(489), tapped.mock.calls.length]).toEqual([111, 1]);
     expect(move(-9000)).toBe(20 * TILE - SRPGApp.screen_size_x - 1);
-    expect(move(9000)).toBe(0);
+    // Further than the field goes: nobody stays beneath the orders.
+    expect(move(9000)).toBe(-180);
   });
 
   it('on words that are still open are for them alone', () => {
@@ -367,12 +368,13 @@ it('the view goes to the own people when their turn begins, and back to where th
   history.CenterPos(35, 5);
   scene.handler.RoundStartOwn();
   scene.handler.battle_state = BattleState.SHOW_START_OWN;
+  own.x = 0;
   until(isWaiting);
-  expect(history.scr_x).toBe(0);
+  expect(history.scr_x).toBe(-TILE);
   scene.handler.runEvents();
   history.CenterPos(35, 5);
   until(isWaiting);
-  expect(history.scr_x).toBe(0);
+  expect(history.scr_x).toBe(-TILE);
 });
 
 it('a battle that plays itself comes to its end on the screen, and leaves nothing there', () => {

@@ -1,9 +1,12 @@
-/** The question of a script: a face and numbered answers. */
+/** The question of a script: who asks, what was said last, and numbered answers. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
+import { convertEscapeCharacters, getRichText } from '../../app/windows/escapeCodes';
 import { loader } from '../../engine/loader/loader';
+import { services } from '../../services';
 import { SRPGApp } from '../SRPGApp';
+import { said, signed } from '../script/talk/speak';
 import type { ChoiceBoxController } from './ChoiceBoxController';
-import { ChoiceBoxUI, type ChoiceCell, PICTURES, ROWS } from './ChoiceBoxUI';
+import { ChoiceBoxUI, type ChoiceCell, ROWS, WORDS } from './ChoiceBoxUI';
 
 export class ChoiceBoxLayer extends BaseLayer {
   private readonly screen = this.addChild(new ChoiceBoxUI());
@@ -21,15 +24,30 @@ export class ChoiceBoxLayer extends BaseLayer {
     this.actor_id = actor_id;
     this.info = info;
     const face = SRPGApp.history.GetFaceImage(this.actor_id) ?? '';
-    this.screen.face.skin = face;
+    this.screen.face.show(face);
+    this.tellQuestion();
     this.GeneratePageList();
     this.appear(face);
+    services.BattleControler?.sBattleCtrl?.scr?.pointAtSubject();
+  }
+  override onDestroy(): void {
+    services.BattleControler?.sBattleCtrl?.scr?.forgetSubject();
+  }
+
+  /** The player may have tapped the words away before he knew that they were a question. */
+  private tellQuestion(): void {
+    const name = convertEscapeCharacters(signed(SRPGApp.trData.actors[this.actor_id]!.actor_name, this.actor_id));
+    const text = convertEscapeCharacters(said.words);
+    const [before = '', speaker = ''] = /^([^\n]*)[:：]\n/.exec(text) ?? [];
+    const words = text.slice(before.length).trimEnd();
+    this.screen.face.nickname.text = name.replace(/\d/g, '');
+    this.screen.words.text = getRichText(speaker === name ? words : text, WORDS.size, true);
   }
 
   /** All at once, as soon as its pictures have come. */
   private appear(face: string): void {
     this.visible = false;
-    loader.load([...PICTURES, face].filter(Boolean), () => {
+    loader.load([face].filter(Boolean), () => {
       this.visible = true;
     });
   }

@@ -1,59 +1,58 @@
-/** The box of a script's question. */
+/** The question of a script: whoever asks it stays in the window of talks, and the answers stand where nobody does. */
 
+import { answerMark } from '../../app/windows/message/answerMark';
+import { PORTRAIT, Speaker } from '../../app/windows/message/Speaker';
 import { REG } from '../../engine/base/registry';
-import { Image, Layout, label, list, part } from '../../engine/index';
+import { area, ground, Layout, label, list, paper, part, slip } from '../../engine/index';
+import { RichText } from '../../engine/text/RichText';
+import { theme } from '../../engine/theme/theme';
 
-const BOX = { width: 600, height: 180 };
-const FACE = 120;
-const MARGIN = 30;
-const GAP = 24;
-const ROW = { width: BOX.width - FACE - 2 * MARGIN - GAP, height: 40 };
+const DESIGN = { width: 1920, height: 1080 };
+/** As the window of talks. */
+const PANEL = { width: 1560, height: 316, bottom: 14 };
+const INSET = 38;
+const GAP = 36;
+export const WORDS = { left: INSET + PORTRAIT + GAP, top: 90, size: 42 };
+
+/** The answers are laid out small, and shown so that they can be read and hit from an arm's length. */
+const SHOWN = 1.9;
+const ROW = { width: 236, height: 40 };
 export const ROWS = 3;
-/** The box is laid out small, and shown so that it can be read and hit from an arm's length. */
-const SHOWN = 1.7;
-/** Over the heads of those who wait for the answer, and away from where messages are tapped on. */
-const TOP = 80;
 
-const [BACKGROUND, ANSWER] = ['bg', 'choice_bg'].map((name) => `image/UI_Selection_PList.Dir/${name}.png`) as [
-  string,
-  string,
-];
-export const PICTURES = [BACKGROUND, ANSWER];
-
+/** One tap gives the answer. */
 export class ChoiceCell extends Layout {
-  readonly choice_bg = new Image(ANSWER).setSize(ROW.width, ROW.height);
-  readonly info = label({ size: 20 });
+  readonly choice_bg = ground('row');
+  readonly info = label({ size: 21 });
 
   constructor() {
     super(ROW);
-    this.compose(this.choice_bg, this.info.at({ left: 16, centerY: 0 }));
+    const mark = answerMark().scale(0.5).at({ right: 8, centerY: 0 });
+    this.compose(this.choice_bg, this.info.at({ left: 16, centerY: 0 }), mark);
   }
 }
 
 export class ChoiceBoxUI extends Layout {
-  readonly face = new Image().setSize(FACE, FACE);
-  readonly selection_list = list(ChoiceCell, {
-    rows: ROWS,
-    width: ROW.width,
-    height: ROWS * ROW.height,
-    gap: 0,
-    scroll: 'hidden',
-    select: true,
-  });
+  readonly face = new Speaker(GAP);
+  readonly words = new RichText({ font: theme.font.text, fontSize: WORDS.size, wordWrap: true });
+  readonly selection_list = list(ChoiceCell, { rows: ROWS, gap: 3, scroll: 'hidden', select: true, fit: true });
   /** There are more answers further down. */
-  readonly more = part('arrowDown').scale(0.4);
-  readonly selection_bg = new Image(BACKGROUND).setSize(BOX.width, BOX.height);
-  readonly Panel_1 = new Layout({ width: 1920, height: 1080 });
+  readonly more = part('arrowDown').scale(0.6);
+  readonly selection_bg = area(
+    PANEL,
+    paper().at({ left: 0, right: 0, top: 0, bottom: 0 }),
+    this.face.place(INSET, INSET),
+    this.words.at({ x: WORDS.left, y: WORDS.top }),
+  );
+  readonly Panel_1 = new Layout(DESIGN);
 
   constructor() {
     super();
     this.solid = true;
-    this.selection_bg.addChildren(
-      this.face.at({ left: MARGIN, centerY: 0 }),
-      this.selection_list.at({ right: MARGIN, centerY: 0 }),
-      this.more.at({ x: BOX.width - MARGIN - ROW.width / 2 - 12, bottom: 4 }),
-    );
-    this.Panel_1.addChild(this.selection_bg.scale(SHOWN).at({ centerX: 0, top: TOP }));
+    this.words.setSize(PANEL.width - WORDS.left - INSET, null);
+    const place = { right: (DESIGN.width - PANEL.width) / 2, bottom: PANEL.height + PANEL.bottom + 6 };
+    const answers = slip({ padding: 18 }, this.selection_list.scale(SHOWN));
+    answers.addChild(this.more.at({ centerX: 0, bottom: -12 }));
+    this.Panel_1.addChildren(this.selection_bg.at({ centerX: 0, bottom: PANEL.bottom }), answers.at(place));
     this.compose(this.Panel_1.at({ centerX: 0, centerY: 0 }));
   }
 }

@@ -2,9 +2,8 @@
 import type { MapRecord } from '../../../src/state/rows';
 import { shopIds } from '../../tables/features/shops';
 import { places } from '../../tables/places';
+import { type City, DRILL_REGION } from '../land/city';
 import type { Spot } from '../land/Land';
-import type { Town } from '../land/town';
-import { DRILL_REGION } from '../land/wards';
 import { asks, says } from './commands';
 import { actor, type EventPlan, folk, type Person, person, soldier } from './events';
 import { type Challenge, fights, general, roaming, stele } from './fights';
@@ -22,38 +21,41 @@ interface Voices {
   general: Challenge;
   /** Who drills the soldiers, and how he asks for a fight. */
   captain: readonly [who: Person, greeting: string];
-  /** What can be held beside the avenue, by the kinds of farms. */
+  /** What can be held there, by the kinds of farms. */
   holdings: readonly [number, number];
   /** What the soldiers on the drill ground mumble. */
   recruits: readonly [string, string];
 }
 
 const smith = folk('smith', '铁匠');
-/** The kind of holding that is a field. */
-const FIELD = 1;
 
-export function cityLife(place: number, { open, wards, doors, posts }: Town, voices: Voices): EventPlan[] {
-  const quarters = Object.values(wards);
-  const at = (name: string): Spot => quarters.find((ward) => ward.find(name))?.stand(name) ?? quarters[0]!.stand(name);
+export function cityLife(
+  place: number,
+  { open, stands: at, guards: watches, doors }: City,
+  voices: Voices,
+): EventPlan[] {
   const [captain, call] = voices.captain;
   const [kind = '山贼'] = places.find(({ id }) => id === place)!.troops ?? [];
+  const [first, second] = voices.holdings;
+  const [whisper, murmur] = voices.recruits;
+  const recruit = (spot: Spot, words: string) => person(soldier(kind), spot, { faces: 8, habit: 'waits' }, words);
   return [
     ...passages(place),
     ...doors.flatMap(({ house, at: [x, foot] }) => entrance(place, house, x, foot)),
     ...guards(
-      open.flatMap((side) => posts.guards[side] ?? []),
+      open.flatMap((side) => watches[side] ?? []),
       voices.guard,
       ...voices.guards,
     ),
-    courierAt(place, posts.courier),
-    actor(smith, at('smith'), {}, forges(smith, voices.smith)),
-    keeper(folk('doctor', '药铺掌柜'), at('apothecary'), shopIds.apothecary, voices.apothecary),
-    innkeeper(folk('innkeeper', '客栈掌柜'), at('innkeeper')),
-    general(place, at('general'), voices.general),
-    stele(place, at('stele')),
+    courierAt(place, at.courier),
+    actor(smith, at.smith, {}, forges(smith, voices.smith)),
+    keeper(folk('doctor', '药铺掌柜'), at.apothecary, shopIds.apothecary, voices.apothecary),
+    innkeeper(folk('innkeeper', '客栈掌柜'), at.innkeeper),
+    general(place, at.general, voices.general),
+    stele(place, at.stele),
     actor(
       captain,
-      at('captain'),
+      at.captain,
       {},
       asks(says(captain, call), {
         切磋: fights(place, 'patrol', { lost: says(captain, '承让，承让。') }),
@@ -61,12 +63,10 @@ export function cityLife(place: number, { open, wards, doors, posts }: Town, voi
         告辞: [],
       }),
     ),
-    ...voices.holdings.map((kind, index) =>
-      holding(place, kind === FIELD ? posts.field : posts.holdings[index]!, kind),
-    ),
-    ...voices.recruits.map((words, index) =>
-      person(soldier(kind), at(`recruit${index + 1}`), { faces: 8, habit: 'waits' }, words),
-    ),
+    holding(place, at.holding1, first),
+    holding(place, at.holding2, second),
+    recruit(at.recruit1, whisper),
+    recruit(at.recruit2, murmur),
   ];
 }
 

@@ -104,6 +104,13 @@ export function when(condition: Condition, then: Story, otherwise: Story = []): 
   ];
 }
 
+/** Of these stories another one each time; a game variable keeps which. */
+export const inTurn = (turn: number, ...stories: readonly Story[]): Story => [
+  ...stories.flatMap((one, place) => when(equals(turn, place), one)),
+  add(turn),
+  ...when(atLeast(turn, stories.length), [set(turn, 0)]),
+];
+
 // -------------------------------------------------------------- the state of the world
 
 export const turnOn = (switchId: number): Command => command(121, switchId, switchId, 0);

@@ -10,8 +10,7 @@ import { mendsArmour } from './apprentice';
 import {
   asks,
   battle,
-  type Condition,
-  holds,
+  inTurn,
   pause,
   remember,
   type Story,
@@ -37,19 +36,19 @@ import {
   type When,
 } from './events';
 import { during, isAt } from './mainStory';
+import { inTactics, onlyInWars } from './modes';
+import { variables } from './variables';
 
 type Role = Parameters<typeof troopId>[1];
 type Outcomes = Parameters<typeof battle>[1];
 
-/** Whether great battles are fought on a field here. */
-export const inTactics: Condition = holds('GameDataManager.getIsSRPG()');
 const COUNTS_AS_WON = script('GameDataManager.getGameSystem().onBattleWin()');
 
 /** The player picks his heroes first; if he leaves instead, nothing else happens. */
 const war = (troop: number, outcomes: Outcomes): Story =>
   story(script(`Command.BattleConfig(${troop})`), battle(troop, outcomes));
 
-/** What is told of small fights, each time another one. */
+/** What is told of fights without a field, each time another one. */
 const BRAWLS = [
   '刀光剑影，不过片刻，敌众已溃散而去。',
   '你数到三。数到二的时候，地上已经没有站着的了。',
@@ -58,10 +57,15 @@ const BRAWLS = [
   '廖化追出去半里地，扛回来一面旗，说能做两条裤子。',
   '他们人多，可是没吃饱。胜负，一碗粥的工夫。',
 ];
-let brawls = 0;
+const anyBrawl = inTurn(variables.brawls, ...BRAWLS.map((words) => tells(words)));
 
-const told = ({ won = [] }: Outcomes, words = BRAWLS[brawls++ % BRAWLS.length]!): Story =>
-  story(sounds('slash'), tells(words), COUNTS_AS_WON, won);
+const told = ({ won = [] }: Outcomes, words: Story): Story => story(sounds('slash'), words, COUNTS_AS_WON, won);
+
+const patrolWar = (troop: number, { won = [], ...others }: Outcomes): Story =>
+  war(troop, { won: story(COUNTS_AS_WON, won), ...others });
+
+/** Whether those of a place are fought on a field in the tactics mode. */
+const hasField = (place: number, role: Role) => !!troops[troopId(place, role)]?.warid;
 
 const asStrongAs = (least: number) =>
   script(
@@ -69,19 +73,24 @@ const asStrongAs = (least: number) =>
   );
 
 /**
- * Only great wars have a battlefield in the tactics mode; there the smaller fights are told. A fight of the story may come
+ * Wars and patrols have a battlefield in the tactics mode; there all other fights are told. A fight of the story may come
  * days later for one player than for another: from its `least` level on it grows with him.
  */
 export function fights(place: number, role: Role, outcomes: Outcomes, least?: number): Story {
   const troop = troopId(place, role);
   if (!troop) throw new Error(`Place ${place} has no ${role}`);
   const fight = story(least ? asStrongAs(least) : [], battle(troop, outcomes));
-  return when(inTactics, troops[troop]!.warid ? war(troop, outcomes) : told(outcomes), fight);
+  const onField = role === 'general' ? war : patrolWar;
+  return when(inTactics, hasField(place, role) ? onField(troop, outcomes) : told(outcomes, anyBrawl), fight);
 }
 
 /** Somebody whom the story alone brings to this place, and how the fight with him is `retold` in the tactics mode. */
 export const fightsChallenger = (name: Challenger, least: number, outcomes: Outcomes, retold?: string): Story =>
-  when(inTactics, told(outcomes, retold), story(asStrongAs(least), battle(challengerTroopId(name), outcomes)));
+  when(
+    inTactics,
+    told(outcomes, retold ? tells(retold) : anyBrawl),
+    story(asStrongAs(least), battle(challengerTroopId(name), outcomes)),
+  );
 
 /** A great battle that is fought on a field wherever one plays. */
 export const goesToWar = (name: FieldName, outcomes: Outcomes): Story => war(warTroopId(name), outcomes);
@@ -131,27 +140,35 @@ export const rests: Story = [remember(RESTS)];
 const isBack = story(pause(REST), remember(RESTS, true));
 
 /**
- * Walks about and attacks whoever he meets. Beaten, he stays away until the player comes again; and so he does unbeaten,
- * unless a step of a mission needs his defeat.
+ * Walks about and attacks whoever he meets; where that would be a war, he waits until the player wants it. Beaten, he stays
+ * away until the player comes again; and so he does unbeaten, unless a step of a mission needs his defeat.
  */
 export function marauder(
   who: Person,
   at: Spot,
   place: number,
-  { cry, role, manner, won = [], decides, comes, flees, awaits = comes }: Marauder,
+  { cry, role = 'wanderers', manner, won = [], decides, comes, flees, awaits = comes }: Marauder,
 ): EventPlan {
-  const fight = fights(place, role ?? 'wanderers', {
+  const isWar = hasField(place, role);
+  const goes = awaits ? rests : [vanishes];
+  const fight = fights(place, role, {
     won: story(vanishes, won),
-    lost: awaits ? rests : [vanishes],
-    escaped: awaits ? rests : [vanishes],
+    lost: story(goes, isWar ? when(inTactics, mendsArmour) : []),
+    escaped: goes,
   });
   const does = story(says(who, cry), decides ? decides(fight) : fight);
-  const lurks: Page = {
-    ...appears(who, { habit: 'prowls', awaits: awaits?.step, ...manner }, does, comes),
-    trigger: 2,
-  };
+  const manners: Manner = { habit: 'prowls', awaits: awaits?.step, ...manner };
+  const lurks: Page = { ...appears(who, manners, does, comes), trigger: 2 };
+  const waits = appears(who, manners, does, { ...comes, ...onlyInWars });
   const away = page({ when: remembered(RESTS), starts: 'beside', does: isBack });
-  return event(who.name, at, lurks, ...(awaits ? [away] : []), ...(flees ? [gone(flees)] : []));
+  return event(
+    who.name,
+    at,
+    lurks,
+    ...(isWar ? [waits] : []),
+    ...(awaits ? [away] : []),
+    ...(flees ? [gone(flees)] : []),
+  );
 }
 
 /** Game variables with the wars of the day: how many there may be and have been, everywhere and of this one. */
@@ -203,7 +220,7 @@ export function general(
     fights(
       place,
       role,
-      { won: story(says(who, won), ends), lost: story(says(who, lost), ends.length ? mendsArmour() : []) },
+      { won: story(says(who, won), ends), lost: story(says(who, lost), ends.length ? mendsArmour : []) },
       least,
     );
   const decisive = ({ step, ends, least }: NonNullable<Challenge['decides']>) =>
@@ -211,7 +228,7 @@ export function general(
   const fight = { [answers[0]]: decides ? decisive(decides) : meets('general') };
   const leaves = { [answers[1]]: [] };
   const usual = asks(says(who, greeting), { ...fight, ...leaves });
-  const isWar = !!troops[troopId(place, 'general')]?.warid;
+  const isWar = hasField(place, 'general');
   // Nobody else wins the battle that the story waits for.
   const again = asks(says(who, greeting), { ...fight, 遣将代征: sendsOthers, ...leaves });
   const inWars = decides ? when(isAt(...decides.step), usual, again) : again;

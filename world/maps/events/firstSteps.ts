@@ -1,13 +1,12 @@
-/**
- * The first thing that a new player hears: what hangs before him, and which book tells how everything goes on.
- * Pages call him 明月 whatever name he chooses later, so he learns here that it is his own.
- */
+/** What a new player is shown: which book tells how everything goes on, and what he has been carrying all the time. */
+import { itemIds } from '../../tables/items/ids';
 import { pause, remember, says, story, tells } from './commands';
 import { type EventPlan, folk, gone, hidden, page, remembered } from './events';
 import { pointsAt, since } from './mainStory';
 
 export const porter = folk('farmhand', '挑担汉');
 
+/** Pages call him 明月 whatever name he chooses later, so he learns here that it is his own. */
 export const opensTheBook: EventPlan = hidden(
   [1, 0],
   page({
@@ -22,4 +21,24 @@ export const opensTheBook: EventPlan = hidden(
   }),
   gone(remembered('A')),
   gone(since(1, 1)),
+);
+
+/** After his first victory he has a bag, and in it a bundle that would lie there unopened. */
+export const opensTheBundle: EventPlan = hidden(
+  [1, 0],
+  page({
+    starts: 'auto',
+    when: { ...since(1, 3), itemValid: true, itemId: itemIds.travelBundle },
+    does: story(
+      remember('A'),
+      pause(30),
+      tells('乡亲们塞给你的启程行囊，一路硌着背。\n这会儿有空了，打开看看？'),
+      pointsAt('Button_equipment'),
+      // The page needs a moment to come.
+      pause(60),
+      pointsAt('itemBtn', true),
+    ),
+  }),
+  gone(remembered('A')),
+  gone(since(1, 4)),
 );

@@ -5,7 +5,7 @@ import { troopId } from '../../tables/battle/troops';
 import type { Spot } from '../land/Land';
 import { asks, battle, holds, type Story, script, story, tells, when } from './commands';
 import { type EventPlan, event, page } from './events';
-import { inTactics } from './fights';
+import { inTactics } from './modes';
 
 /** Tells the server what can be held there. */
 const NOTE = 'farm';
@@ -24,10 +24,10 @@ export const plotPage = (plot: string | number, does: Story, more: Partial<Param
 
 /** Ruffians sit there until somebody's heroes drive them away and stay. */
 export function holding(place: number, at: Spot, kind: number): EventPlan {
-  const { name } = farmPlans[kind]!;
+  const { name, hours } = farmPlans[kind]!;
   const view = `${name}，长势正好。\n几个泼皮守着，说是等东家来收。`;
   const fight = battle(troopId(place, 'patrol'), { lost: tells('泼皮们叉着腰：“就这？”\n……回去养养伤，再来。') });
-  const taking = asks(tells(`${view}\n派去的武将会留下看守，收取之后才归队。`), {
+  const taking = asks(tells(`${view}\n派去的武将要守${hours}个小时。提前收取，就只有长好的那些。`), {
     派人占下: story(script(`${FIGHTERS}.setIsInFarm(${kind})`), fight),
     改日再来: [],
   });

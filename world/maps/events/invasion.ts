@@ -20,7 +20,7 @@ import {
   when,
 } from './commands';
 import { actor, type EventPlan, folk, guest, hero, joined } from './events';
-import { inTactics } from './fights';
+import { inTactics } from './modes';
 import { variables } from './variables';
 
 /** How many caves have fallen. */

@@ -16,6 +16,7 @@ import {
 } from './commands';
 import { afterSwitch, type EventPlan, from, hidden, page } from './events';
 import { countsAt, endsAt, PROGRESS, shows, stepName, stepsOf } from './missionSteps';
+import { IN_TACTICS, inTactics } from './modes';
 import { bringsNews, locks, shows as showsButton, unlocks } from './news';
 import { variables } from './variables';
 
@@ -47,8 +48,9 @@ const TIPS: Readonly<Record<string, number>> = { '1-2': 2, '1-4': 3, '3-2': 5, '
 const FIRST_TIP = 1;
 const advises = (tip: number) => script(`PlotGuide.setTipsButtonVisible(${tip})`);
 
-/** Points at a button until the player presses it. */
-export const pointsAt = (button: string): Story => script(`maskLayer.showMaskLayer('MainMenuLayer', '${button}')`);
+/** Points at a button of the menu until the player presses it, or at one of the page that he has opened. */
+export const pointsAt = (button: string, isOnPage = false): Story =>
+  script(`maskLayer.showMaskLayer('${isOnPage ? '' : 'MainMenuLayer'}', '${button}')`);
 
 /** Game variable: 1 for those whose story has had the years between 张角 and 新野 from its beginning. */
 const EDITION = variables.edition;
@@ -88,9 +90,8 @@ const WON_AGAIN = comparesWins('>');
 /** The game counts from nought after every log-in. */
 const COUNTS_ANEW = comparesWins('<');
 
-const IN_WARS = 'GameDataManager.getIsSRPG()';
 /** In the tactics mode one great battle decides the step. */
-const WON_SMALL_ONE = `${WON_AGAIN} && !${IN_WARS}`;
+const WON_SMALL_ONE = `${WON_AGAIN} && !${IN_TACTICS}`;
 
 /**
  * Game switch: whoever leads the step has said what it is about. Those who wait for it come only then, or the way would
@@ -121,7 +122,7 @@ export const countsWins = (chapter: number, step: number, ending: Story, isWar =
             story(
               setToWins(WINS_BEFORE),
               when(
-                holds(IN_WARS),
+                inTactics,
                 countsFor(chapter, step, ending, steps[indexOf(chapter, step)]!.needed),
                 countsFor(chapter, step, ending),
               ),

@@ -28,6 +28,7 @@ import {
 } from './commands';
 import { afterSwitch, type EventPlan, hidden, page } from './events';
 import { PROGRESS, stepName } from './missionSteps';
+import { IN_TACTICS } from './modes';
 import { variables } from './variables';
 
 /** Game switches: whether there may be news, and from here on one for each screen of the towns. */
@@ -38,7 +39,7 @@ export const switchOf = (screen: TownScreen) => FIRST_SCREEN + townScreens.index
 /** Game variables with the numbers of features: the one at hand, and the one of which there was a rumour last. */
 const { nextNews: NEXT, rumour: RUMOUR } = variables;
 
-const ON_MAPS = '!GameDataManager.getIsSRPG()';
+const ON_MAPS = `!${IN_TACTICS}`;
 
 /** Two of them are asked for by other names. */
 const ASKED_AS: Readonly<Record<string, string>> = { GuanZhi: 'getGuanzhiVisible', TeHuiLiBao: 'getTeHuiLiBao' };

@@ -11,6 +11,9 @@ export const variables = {
   nextNews: 1319,
   /** One for each side story, from here on by the number of its mission. */
   sideStories: 1320,
+  /** Which words come next of those that are told in turn. */
+  brawls: 1961,
+  smithsCalls: 1962,
   rumour: 1968,
   /** Shops open some of their goods by it, too. */
   progress: 1969,

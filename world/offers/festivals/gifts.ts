@@ -34,7 +34,7 @@ export const wheelTurns: readonly (RewardObject & { id: number; level: number; n
   turns.map(([level, number, reward], index) => ({
     id: index + 1,
     level,
-    name: `累计转动转盘${number}次`,
+    name: '累计转动转盘',
     number,
     ...reward,
   }));

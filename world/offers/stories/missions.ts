@@ -22,13 +22,19 @@ interface Step {
   reward: RewardObject;
 }
 
+/** Something to do that the book tells of, and where. */
+interface Pastime {
+  words: string;
+  place?: readonly [map: number, x: number, y: number];
+}
+
 /** Until the next chapter begins: somebody has said what it will bring, and the book says it again. */
 interface Night {
   name: string;
   short: string;
   story: string;
-  /** What there is to do until then, for whoever isn't tired. */
-  awake: string;
+  /** What there is to do until then, for whoever isn't tired and knows all side stories. */
+  awake: Pastime;
   /** The day of the player's life on which it ends, the first one being 1; whoever stayed away doesn't wait. */
   until: number;
   /** A breakfast for whoever has come back. */
@@ -173,7 +179,7 @@ const mainStory: readonly Mission[] = [
       name: '借刀',
       short: '歇一晚，等曹操的消息',
       story: '曹操到王司徒府上借刀去了。他说：成了，明日洛阳无事；不成，明日檄文自会来寻你。',
-      awake: '涿县的老铁匠缺铁，老兵缺酒，都缺个说话的人。',
+      awake: { words: '行侠驿的灯还亮着，榜还没揭完。', place: [at.errands, 16, 20] },
       until: 2,
       reward: pay(1500, item([itemIds.expFruit, 2])),
     },
@@ -214,7 +220,7 @@ const mainStory: readonly Mission[] = [
       name: '西边的天',
       short: '歇一晚，明日去许昌吃梅子',
       story: '董卓烧了洛阳往西去，诸侯吵完架往家去。曹操留了句话：梅子熟时来许昌，酒我管。',
-      awake: '城外那座荒庄归你了。地等着苗，鸭等着喂。',
+      awake: { words: '城外那座荒庄归你了。地等着苗，鸭等着喂。' },
       until: 3,
       reward: pay(2000, item([itemIds.strengthenStone, 20])),
     },
@@ -253,7 +259,7 @@ const mainStory: readonly Mission[] = [
       name: '大哥的信',
       short: '歇一晚，明日动身去新野',
       story: '一封信走了三个月，信封上踩了两个马蹄印。大哥在新野，新野有一座小城、几亩薄田，和一副多余的碗筷。',
-      awake: '各城铁匠的新炉子正旺，带几件旧兵刃去炼一炉。',
+      awake: { words: '各城铁匠的新炉子正旺，带几件旧兵刃去炼一炉。', place: [at.zhuoxian, 30, 13] },
       until: 4,
       reward: pay(2000, { addFood: 2000, ...item([itemIds.expFruit, 3]) }),
     },
@@ -302,7 +308,7 @@ const mainStory: readonly Mission[] = [
       name: '先生未醒',
       short: '歇一晚，明日听军师升帐',
       story: '先生下山了，带着一把扇子、一床被子。他说打仗的事明日再议，今日先把被子晒了。',
-      awake: '演武场今夜也在敲鼓。赢了扬名，输了请客。',
+      awake: { words: '演武场今夜也在敲鼓。赢了扬名，输了请客。' },
       until: 5,
       reward: pay(2500, item([itemIds.strengthenStone, 20])),
     },
@@ -346,7 +352,7 @@ const mainStory: readonly Mission[] = [
       name: '收拾锅碗',
       short: '歇一晚，明日护送百姓南下',
       story: '曹操大军将至，新野家家都在捆铺盖。刘备说，锅碗瓢盆都带上，人一个也不许落下。天亮动身。',
-      awake: '涿县的灯市，最亮的那一盏还没人点。',
+      awake: { words: '涿县的灯市，最亮的那一盏还没人点。', place: [at.zhuoxian, 22, 20] },
       until: 6,
       reward: pay(3000, item([itemIds.expFruit, 5])),
     },
@@ -388,7 +394,7 @@ const mainStory: readonly Mission[] = [
       name: '江东来船',
       short: '歇一晚，明日过江',
       story: '鲁肃的船泊在夏口，船头挂着吊丧的白布，舱里装的都是打听消息的酒。军师说，明日一早便过江。',
-      awake: '镇念塔的灯通宵亮着。放不下的，去打一架。',
+      awake: { words: '镇念塔的灯通宵亮着。放不下的，去打一架。' },
       until: 7,
       reward: pay(4000, item([itemIds.silverOrder, 2])),
     },
@@ -402,7 +408,7 @@ const mainStory: readonly Mission[] = [
         name: '舌战群儒',
         short: '赴江东说孙权',
         story: '江东诸臣多欲迎曹。军师羽扇一摇，单身入帐。你守在门外，听见里面渐渐没了声响。',
-        place: [at.chaisang, 37, 12],
+        place: [at.chaisang, 34, 9],
         learns: 4000,
         reward: pay(8000, item([itemIds.silverOrder, 5])),
       },
@@ -557,8 +563,53 @@ const sideStories: readonly Mission[] = [
         short: '替渔家赶走水匪',
         story: '入夜江面点点灯火，三盏是渔家，其余是水匪。',
         count: ['击退水匪', 4],
-        place: [at.jiangling, 7, 32],
+        place: [at.jiangling, 19, 30],
         reward: pay(4000, item([itemIds.challengeToken, 2])),
+      },
+    ],
+  },
+  {
+    id: 7,
+    name: '一捆柴',
+    told: '广宗',
+    counters: 1245,
+    steps: [
+      {
+        name: '灶是冷的',
+        short: '在广宗城里拾三捆柴',
+        story: '瞎眼婆婆要给你煮碗粥。米有一把，水有一瓢，柴没有。',
+        count: ['拾得干柴（捆）', 3],
+        place: [at.guangzong, 31, 15],
+        reward: pay(800),
+      },
+      {
+        name: '一碗粥',
+        short: '把柴背给婆婆',
+        story: '柴背在背上，不算沉。婆婆说，火一着，她就看得见人了。',
+        place: [at.guangzong, 31, 15],
+        reward: pay(1000, item([itemIds.expFruit, 2])),
+      },
+    ],
+  },
+  {
+    id: 8,
+    name: '站着别动',
+    told: '虎牢关',
+    counters: 1247,
+    steps: [
+      {
+        name: '站着别动',
+        short: '到洛阳找他娘',
+        story: '娘说过：走散了，就站在原地别动。他在虎牢关前站了三天，一步没挪。',
+        place: [at.luoyang, 6, 33],
+        reward: pay(1000),
+      },
+      {
+        name: '松开的手',
+        short: '回虎牢关前看看',
+        story: '他娘跑在你前头，鞋跑丢了一只，也没回头捡。',
+        place: [at.hulaoPass, 29, 31],
+        reward: pay(1500, item([itemIds.strengthenStone, 10])),
       },
     ],
   },
@@ -582,11 +633,11 @@ function stageOf({ name, short, story, count, place, learns, reward }: Step, id:
 }
 
 /** It has no place: it ends wherever the player is. */
-const nightStage = ({ name, short, story, awake, reward }: Night, id: number): StoryStage => ({
+const nightStage = ({ name, short, story, reward }: Night, id: number): StoryStage => ({
   id,
   name,
   shortmessage: short,
-  info: `${story}<br/><color=green>睡不着？${awake}</color>`,
+  info: story,
   Explain: '',
   NowRate: 0,
   taskInfo: reward,
@@ -607,7 +658,7 @@ export const missions: readonly StoryTask[] = [
 
 /** Between which steps the main story rests, and until when. */
 export const nights = mainStory.flatMap(({ id, steps, night }) =>
-  night ? [{ id: FIRST_NIGHT + id, chapter: id, step: steps.length + 1, until: night.until }] : [],
+  night ? [{ id: FIRST_NIGHT + id, chapter: id, step: steps.length + 1, until: night.until, awake: night.awake }] : [],
 );
 
 /** Qualities that heroes reach by the story, which a script of a map then grants. */

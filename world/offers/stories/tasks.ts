@@ -18,8 +18,8 @@ export interface Task {
   reward: RewardObject;
   /** Things that are handed over. */
   costs?: readonly IdCount[];
-  /** The task that has to be done before. */
-  after?: string;
+  /** One of these tasks has to be done before. */
+  after?: readonly string[];
   /** Level of the leader. */
   level?: number;
   /** Day of the player's life, from 1, before which it can't be done. */
@@ -41,6 +41,26 @@ export const levelGifts = [
 export const scriptedYuanbao: readonly number[] = [10, 20, 50, -10, -20, -50, -100];
 export const scriptedVipExperience: readonly number[] = [1, 5, 10];
 
+const chapters = missions.flatMap(({ type, data }) => (type === 1 ? data : []));
+/** Chapters that were written after the others: whoever has kept an older story goes on behind them. */
+const LATER = [7, 8, 9];
+
+/** What leads to a chapter of the main story: the last deed of the one before, and the day on which the night in between ends. */
+function waysTo(chapter: number): Pick<Task, 'after' | 'day'> {
+  const before = chapters.slice(
+    0,
+    chapters.findIndex(({ missionid }) => missionid === chapter),
+  );
+  const last = before.at(-1);
+  const older = LATER.includes(chapter) ? last : before.findLast(({ missionid }) => !LATER.includes(missionid));
+  const day = nights.find((night) => night.chapter === last?.missionid)?.until;
+  const after = [...new Set([last, older])].flatMap((one) => {
+    const deed = one?.stage.findLast(({ Location }) => Location);
+    return deed ? `main${one!.missionid}-${deed.id}` : [];
+  });
+  return { ...(after.length && { after }), ...(day && { day }) };
+}
+
 /** The steps of the missions are named after their mission and step: "main1-2", "side3-1". */
 const steps = missions.flatMap(({ type, data }) =>
   data.stage.map(({ id, name, taskInfo, Location }): [string, Task] => {
@@ -52,7 +72,7 @@ const steps = missions.flatMap(({ type, data }) =>
         name: `${data.name}·${name}`,
         ...(Location && { map: Location[0] }),
         reward: taskInfo,
-        ...(id > 1 && { after: `${mission}-${id - 1}` }),
+        ...(id > 1 ? { after: [`${mission}-${id - 1}`] } : type === 1 && waysTo(data.missionid)),
         ...(night && { day: night.until }),
       },
     ];

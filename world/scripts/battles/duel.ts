@@ -5,10 +5,29 @@ import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
-import { appears, isFromRound, looksAt, says, sky, tells, waits } from '../steps';
+import {
+  type Area,
+  appears,
+  areFewerThan,
+  isFromRound,
+  isIn,
+  looksAt,
+  orders,
+  says,
+  sky,
+  tells,
+  waits,
+  when,
+} from '../steps';
 
-const [mingYue, guanYu, zhangLiang, zhangBao] = heroIds('明月', '关羽', '张梁', '张宝');
+const [mingYue, guanYu, zhangLiang, zhangBao] = heroIds('明月', '关羽', '张梁', '张宝') as [
+  number,
+  number,
+  number,
+  number,
+];
 const onlookers = soldierIds('黄巾弓手', 2);
+const RING: Area = [0, 0, 17, 9];
 
 export const duel: BattlePlan = {
   name: '阵前单挑',
@@ -26,7 +45,7 @@ export const duel: BattlePlan = {
   places: [[5, 4]],
   looks: 'east',
   fighters: [
-    { id: zhangLiang, at: [11, 4], looks: 'west', tough: 540 },
+    { id: zhangLiang, at: [11, 4], looks: 'west', tough: 350, level: 2 },
     { id: zhangBao, at: [9, 0], aim: 'watches' },
     { id: onlookers[0]!, at: [3, 2], isHidden: true, level: 2 },
     { id: onlookers[1]!, at: [14, 6], isHidden: true, level: 2 },
@@ -60,6 +79,19 @@ export const duel: BattlePlan = {
         sky('晴'),
         says('张宝', '谁泼的！新做的道袍！'),
       ],
+    },
+    {
+      // He has come for the onlookers, one after the other. The duel stays one.
+      when: [isFromRound(3), areFewerThan(4, 'foes')],
+      happens: when(
+        [isIn(onlookers[0]!, RING)],
+        [orders(guanYu, { hunts: onlookers[0]! })],
+        [orders(guanYu, { hunts: onlookers[1]! })],
+      ),
+    },
+    {
+      when: [isFromRound(3), areFewerThan(3, 'foes')],
+      happens: [orders(guanYu, 'watches'), says('关羽', '看热闹的散了。余下的，是你们二人的事。')],
     },
   ],
   won: [says('张梁', '汪。'), says('张宝', '兄长……风，停了。')],

@@ -24,12 +24,13 @@ import {
 } from '../steps';
 
 const army = heroIds('明月', '周仓', '韩当');
-const [, zhouCang, hanDang] = army;
+const [mingYue, zhouCang, hanDang] = army;
 const guards = soldierIds('大戟士', 2);
 const cooks = soldierIds('大戟士', 5, guards.length);
 
-/** Where the firewood belongs, and the grain behind it. */
+/** Where the firewood belongs, its middle, and the grain behind it. */
 const FOOT: Area = [6, 3, 8, 3];
+const GOAL: Tile = [7, 3];
 const STACKS: readonly [Tile, Tile] = [
   [7, 2],
   [8, 2],
@@ -57,7 +58,7 @@ export const firewood: BattlePlan = {
   ],
   first: 1,
   looks: 'east',
-  aim: { marchesTo: [7, 3] },
+  aim: { marchesTo: GOAL },
   fighters: [
     weak(guards[0]!, [12, 4]),
     weak(guards[1]!, [12, 5]),
@@ -75,11 +76,12 @@ export const firewood: BattlePlan = {
   music: 'night',
   opening: [
     says('大戟士', '送柴的？可算来了！灶都凉了！\n搁粮囤底下，别挡道！'),
-    looksAt([7, 3]),
+    looksAt(GOAL),
     marks(FOOT),
     waits(25),
     tells('他叫你送，你就送。\n点自己人，再点粮囤前的蓝格，到了就点「待机」。'),
   ],
+  teaches: { title: '送柴', words: '点粮囤前亮着的格子', hero: mingYue!, goes: GOAL },
   happenings: [
     {
       when: [isFromRound(2), areFewerThan(2, 'own')],
@@ -97,6 +99,7 @@ export const firewood: BattlePlan = {
         ...[...guards, ...army].map((id) => orders(id, 'attacks')),
         tells('别让他们喊人！\n点周仓，再点敌人，就是一刀。'),
       ],
+      teaches: { title: '动手', words: '先点自己人，再点敌人', hero: zhouCang! },
     },
     {
       when: [areFewerThan(1, 'foes')],
@@ -109,6 +112,7 @@ export const firewood: BattlePlan = {
         says('大戟士', '走水啦！快泼！', '……那是汤！', '汤也是水！'),
         tells('五个人挤成了一团。\n点自己，点「策略」，用月华斩：一剑九格。'),
       ],
+      teaches: { title: '一剑九格', words: '点「策略」，用月华斩', hero: mingYue!, casts: true },
     },
   ],
   wonWhen: [

@@ -51,10 +51,14 @@ export const hulao: BattlePlan = {
     says('吕布', '就这几个？我的马还没热身。'),
     looksAt([9, 8]),
     says('张飞', '四弟，俺骂他一句，他准来追俺。骂不骂？'),
-    ...asks(zhangFei, {
-      骂他: [says('张飞', '三姓家奴！！'), says('吕布', '……你，死定了。'), orders(luBu, { hunts: zhangFei })],
-      '别骂，冲我来': [says('吕布', '那个小的，眼神不错。先打你！')],
-    }),
+    ...asks(
+      zhangFei,
+      {
+        骂他: [says('张飞', '三姓家奴！！'), says('吕布', '……你，死定了。'), orders(luBu, { hunts: zhangFei })],
+        '别骂，冲我来': [says('吕布', '那个小的，眼神不错。先打你！')],
+      },
+      luBu,
+    ),
     tells('十回合内击退吕布。关门一开，西凉铁骑便会杀出来。'),
   ],
   happenings: [

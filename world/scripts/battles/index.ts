@@ -1,4 +1,4 @@
-/** All battles, at the places of their numbers. */
+/** All wars: the great ones at the places of their numbers, then those that can be fought again and again. */
 import type { BattlePlan } from '../battle';
 import { bowang } from './bowang';
 import { bridge } from './bridge';
@@ -10,6 +10,7 @@ import { granary } from './granary';
 import { guangzong } from './guangzong';
 import { hulao } from './hulao';
 import { orchard } from './orchard';
+import { patrols } from './patrols';
 import { redCliffs } from './redCliffs';
 import { wuchao } from './wuchao';
 
@@ -27,3 +28,5 @@ export const battles: readonly BattlePlan[] = [
   hulao,
   firewood,
 ];
+
+export const wars: readonly BattlePlan[] = [...battles, ...patrols];

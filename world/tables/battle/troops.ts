@@ -4,6 +4,7 @@ import type { CityRow, Table, TroopRow } from '../../../src/state/rows';
 import { type FieldName, fieldNumber } from '../../art/places/battlefields/plans';
 import { warOf } from '../../scripts/battle';
 import { battles } from '../../scripts/battles/index';
+import { patrols } from '../../scripts/battles/patrols';
 import { numbered, table } from '../build';
 import { heroId, heroNames } from '../heroes/roster';
 import { type Place, placeIds, places } from '../places';
@@ -55,6 +56,10 @@ function troopsAt(place: Place): Partial<Record<Role, Omit<TroopRow, 'id'>>> {
   const strengthening = Math.floor(level / 4);
   const armed = GUARD_GEAR[place.id] ?? strengthening;
   const soldiers = (count: number) => repeated(troops, count);
+  const warWith = (role: 'wanderers' | 'patrol') => {
+    const plan = patrols.find((one) => one.place === place.id && one.role === role);
+    return plan && warOf(plan);
+  };
   const [first, second] = generals;
   const [guards, guardsmen] = GUARDS[place.id] ?? USUAL_GUARD;
   const spirits = Object.fromEntries(
@@ -64,8 +69,8 @@ function troopsAt(place: Place): Partial<Record<Role, Omit<TroopRow, 'id'>>> {
     }),
   );
   return {
-    wanderers: troop(soldiers(level < 5 ? 2 : 3), 0),
-    patrol: troop(soldiers(level < 5 ? 3 : 5), strengthening),
+    wanderers: troop(soldiers(level < 5 ? 2 : 3), 0, warWith('wanderers')),
+    patrol: troop(soldiers(level < 5 ? 3 : 5), strengthening, warWith('patrol')),
     ...(troops.includes('野狼') && { wolves: troop(repeated(['野狼'], 3)) }),
     ...(first && {
       general: troop([...generals.slice(0, 3).map(heroId), ...soldiers(2)], strengthening, stageOf(place.id)),

@@ -3,7 +3,7 @@
  * formation battle counts in thousands.
  */
 import type { ActorRow, ClassRow, Eight, EnemyRow, EquipRow, Growth, ItemRow, Table } from '../../../src/state/rows';
-import { STATISTICS } from '../../../src/state/statistics';
+import { perStatistic, STATISTICS } from '../../../src/state/statistics';
 import { each } from '../build';
 import { itemIds } from '../items/ids';
 import { FRUIT_TEACHES, fruitText } from '../items/materials';
@@ -46,18 +46,28 @@ export const tacticsClasses = (classes: Table<ClassRow>) =>
 /** Famous goods and those of a set have effects of their own; all others are plain. */
 const effectOf = ({ name, suitid }: EquipRow) => (suitid ? '四象' : famousGoods[name]);
 
-/** What a smith sells for the coins of an evening is felt in the next war: each grade adds about a twentieth. */
-const GEAR: Scale = { hp: 10, mp: 12, others: 2.5 };
+/** A new blade saves a blow in the next war, and a new coat a wound: soldiers fall by two or three of them. */
+const GEAR: Scale = { hp: 5, mp: 12, others: 1.25 };
+/** Older pieces and famous ones, which grow with their owners, count for less at first. */
+const GROWING: Scale = { hp: 10, mp: 12, others: 2.5 };
 const WHOLE = 1;
 
-export const tacticsGear = (gear: Table<EquipRow>) =>
-  each(gear, (row) => {
-    const grown = scaled<EquipRow & Growth>(scaled(row, GEAR, '', WHOLE), GEAR, 'up');
+/** What each strengthening adds, in parts of what a plain piece of the first grade gives: five of them are worth a grade. */
+const STRENGTHENING = 0.2;
+
+export function tacticsGear(gear: Table<EquipRow>): Table<EquipRow> {
+  const isPlain = ({ newequip, name }: EquipRow) => !!newequip && !famousGoods[name];
+  const plain = each(gear, (row) => scaled(row, isPlain(row) ? GEAR : GROWING, '', WHOLE));
+  const first = (kind: number) => plain.find((row) => row?.itid === kind && isPlain(row) && row.basiclevel === 1)!;
+  const growth = ({ itid }: EquipRow) => perStatistic('up', (name) => Math.round(first(itid)[name] * STRENGTHENING));
+  return each(plain, (row) => {
+    const grown = isPlain(row) ? { ...row, ...growth(row) } : scaled<EquipRow & Growth>(row, GROWING, 'up');
     const effect = effectOf(row);
     // The values with which each new piece begins.
     const params = STATISTICS.map((name) => grown[name]);
     return { ...grown, params, ...(effect && { seid: String(tacticsEffect(effect)) }) };
   });
+}
 
 /** Uses of medicines that give back as many points as they have power. */
 const GIVES_BACK: Readonly<Record<number, string>> = { 1: '生命', 2: '法力' };

@@ -29,7 +29,7 @@ const ranks: Readonly<Record<string, number>> = {
   大戟士: 8,
   先登弓手: 4,
   西凉铁骑: 4,
-  西凉弓手: 2,
+  西凉弓手: 4,
 };
 
 const names = Object.entries(ranks).flatMap(([name, count]) => series(count, () => name));

@@ -1,7 +1,7 @@
 /** Wars of the tactics mode: where they are fought, by whose script, and how strong the enemies are. */
 import type { StageRow, Table } from '../../../src/state/rows';
-import { warOf } from '../../scripts/battle';
-import { battles } from '../../scripts/battles/index';
+import { fieldOf, lessonsOf, warOf } from '../../scripts/battle';
+import { battles, wars } from '../../scripts/battles/index';
 import { table } from '../build';
 import { heroNames } from '../heroes/roster';
 
@@ -16,14 +16,15 @@ const isHero = (id: number) => id <= heroNames.length;
 const [FIXED, BY_HEROES] = [1, 2] as const;
 
 export const stages: Table<StageRow> = table(
-  battles.map((plan) => {
-    const { name, victory, level, grows, heroes, mustCome = [], fighters, reward = [] } = plan;
+  wars.map((plan) => {
+    const { name, victory, defeat, level, grows, heroes, mustCome = [], fighters, reward = [] } = plan;
     const warid = warOf(plan);
+    const lessons = lessonsOf(plan);
     return {
       warid,
       name,
       scenes: `S_${String(warid).padStart(2, '0')}`,
-      map: warid,
+      map: fieldOf(plan),
       number_limit: heroes,
       gk_lv: grows ? BY_HEROES : FIXED,
       enemy_lv: grows ? `${level - grows.ahead}&${grows.until}` : `${level}&${level}`,
@@ -38,7 +39,9 @@ export const stages: Table<StageRow> = table(
       is_sweep: 1,
       number_battle: 0,
       war_name: name,
-      describe: victory,
+      // How it is won, and below that how it is lost.
+      describe: `${victory}\n${defeat}`,
+      ...(lessons.length && { lessons }),
     };
   }),
 );

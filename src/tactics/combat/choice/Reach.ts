@@ -31,20 +31,19 @@ function pathTo(last: Step): Point[] {
   return path.reverse();
 }
 
-function usualCost(unit: HistoryActor, x: number, y: number): number {
+/**
+ * What it costs to enter a tile, whoever stands there. Some units take rough ground like a road, but not one that is open to
+ * them only by an effect or by what stands there.
+ */
+function costOf(unit: HistoryActor, x: number, y: number): number {
   const { history } = SRPGApp;
   const land = history.getLandId(x, y);
   const job = unit.occupation_id;
   const usual = stepsOnto(job, land);
+  if (unit.good_rough_move && usual !== NO_WAY) return 1;
   const [ground, eased = usual] = valuesIn(unit, EffectSlot.EASIER_GROUND) ?? [];
   if (isGroundMeant(ground, land)) return eased;
   return usual === NO_WAY ? history.getBarrierMoveSpend(job, x, y) || usual : usual;
-}
-
-/** What it costs to enter a tile, whoever stands there. Some units take rough ground like a road. */
-function costOf(unit: HistoryActor, x: number, y: number): number {
-  const cost = usualCost(unit, x, y);
-  return unit.good_rough_move && cost !== NO_WAY ? Math.min(cost, 1) : cost;
 }
 
 /** Some units must stay within a rectangle for one stage. */

@@ -15,6 +15,7 @@ import {
   label,
   list,
   note,
+  part,
   primaryButton,
   progress,
   row,
@@ -24,6 +25,7 @@ import { BagCell } from '../../../things/shelves/BagCell';
 import { BagStage, STAGE } from '../../../things/shelves/BagStage';
 import { Cabinet } from '../../../things/shelves/Cabinet';
 import { ThingCell } from '../../../things/ThingCell';
+import { Glimpse } from '../../Glimpse';
 import { SkillStage } from './SkillStage';
 
 const PICTURES = 'image/NewUI_SBattle_PList.Dir/';
@@ -45,8 +47,15 @@ const told = (name: string, height: number, sign: DisplayNode, ...shown: Display
 const seal = (name: string) => new Image(`image/drill/seal_${name}.png`).at({ width: SEAL * 0.8, height: SEAL * 0.72 });
 const condition = () => note({ size: 30, width: INFO_WIDTH - 200, leading: 8 });
 
-/** A switch on a ground of its own. */
-const option = (box: DisplayNode) => row({ width: 600, height: 88, padding: [0, 30] }, ground('row'), box);
+/** A switch on a ground of its own, as wide as its words need. */
+const option = (width: number, box: DisplayNode) =>
+  row({ width, height: 104, padding: [0, 26], justify: 'start' }, ground('row'), box);
+const [SHORT, LONG] = [352, 494];
+
+/** This very field, in the frame of a picture. */
+const scene = (glimpse: Glimpse, ...over: DisplayNode[]) =>
+  area({ width: INFO_WIDTH, height: glimpse.layoutHeight }, glimpse, part('ring').at(FRAMED), ...over);
+const FRAMED = { left: 0, right: 0, top: 0, bottom: 0 };
 
 export class BattleInfoLayer extends Layout {
   readonly battleTitle = title();
@@ -56,16 +65,13 @@ export class BattleInfoLayer extends Layout {
   readonly weather = label({ size: 32 });
   readonly weatherIcon = new Image().at({ width: 72, height: 72 });
   readonly Button_infoClose = closeButton();
+  readonly field = new Glimpse(INFO_WIDTH, 290);
   readonly Info = frame(
     this.battleTitle,
-    { gap: 14, padding: [104, 30, 30, 30] },
-    area(
-      { width: INFO_WIDTH, height: 250 },
-      new Image('image/scenes/facing.jpg'),
-      this.roundText.at({ centerX: 0, top: 24 }),
-    ),
-    told('胜利条件', 160, seal('win'), this.Text_successInfo),
-    told('失败条件', 160, seal('lose'), this.Text_failInfo),
+    { gap: 14, padding: [104, 34, 50, 34] },
+    scene(this.field, this.roundText.at({ right: 24, top: 16 })),
+    told('胜利条件', 150, seal('win'), this.Text_successInfo),
+    told('失败条件', 150, seal('lose'), this.Text_failInfo),
     told('当前天气', 110, this.weatherIcon, this.weather),
     this.Button_infoClose,
   );
@@ -74,14 +80,21 @@ export class BattleInfoLayer extends Layout {
   readonly CheckBox_install_2 = checkBox('开启音效');
   readonly CheckBox_install_3 = checkBox('战斗时显示血条', true);
   readonly CheckBox_install_4 = checkBox('战斗时显示战场缩略图', true);
+  /** To the kept campaigns. */
+  readonly Button_saves = primaryButton('存 档', { width: 232, height: 84 });
   readonly Button_settingClose = closeButton();
+  readonly keptField = new Glimpse(INFO_WIDTH, 300);
   readonly setting = frame(
     '战场设置',
-    { gap: 12, padding: [108, 30, 30, 30] },
-    option(this.CheckBox_install_1),
-    option(this.CheckBox_install_2),
-    option(this.CheckBox_install_3),
-    option(this.CheckBox_install_4),
+    { gap: 14, padding: [104, 34, 50, 34] },
+    scene(this.keptField),
+    row({ gap: 14 }, option(SHORT, this.CheckBox_install_1), option(LONG, this.CheckBox_install_3)),
+    row({ gap: 14 }, option(SHORT, this.CheckBox_install_2), option(LONG, this.CheckBox_install_4)),
+    row(
+      { width: INFO_WIDTH, gap: 30, justify: 'end' },
+      note('把这一仗记进事册，日后还可以从头打过', { size: 28 }),
+      this.Button_saves,
+    ),
     this.Button_settingClose,
   );
 

@@ -2,6 +2,7 @@
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { LEADER } from '../../../state/ids';
+import { valuesPerLogin } from '../../../state/login';
 import { Script } from '../Script';
 
 const [WINDOW, BOTTOM] = [0, 2];
@@ -9,7 +10,11 @@ const [WINDOW, BOTTOM] = [0, 2];
 /** Faces go by the numbers of their files, one above those of the tables. */
 export const faceName = (face_id: number): string => String(face_id + 1);
 
+/** What was said last, for whoever is asked about it. */
+export const said = valuesPerLogin(() => ({ words: '' }));
+
 export function speak(text: string, face = ''): void {
+  said.words = text;
   const message = GameDataManager.getGameMessage();
   if (face) {
     message.setFaceImage(face, 0);

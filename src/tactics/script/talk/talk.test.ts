@@ -42,7 +42,7 @@ beforeEach(() => {
   Script.test_index = 0;
   Script.setWaitMode('');
   own = newBattle([{ id: 0, x: 9, y: 9 }], [], [{ id: 1, x: 2, y: 2 }]).battleOwn[0]!;
-  BattleControler.sBattleCtrl = { scr: {} } as BattleControler;
+  BattleControler.sBattleCtrl = { scr: { pointAtSubject: () => {}, forgetSubject: () => {} } } as never;
   services.ChoiceBoxController.getInstance().remove();
 });
 

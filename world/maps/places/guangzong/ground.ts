@@ -27,8 +27,10 @@ land
   .put('plazaRing', 24, 12)
   .put('charms', 18, 12)
   .put('charms', 30, 12)
-  .put('fireBasket', 17, 17)
-  .put('fireBasket', 32, 17);
+  // The pot of a woman who can't see that it is empty.
+  .put('jar', 31, 14)
+  .put('fireBasket', 17, 18)
+  .put('fireBasket', 32, 18);
 /** Who sits there, besides those who have something to say. */
 const listeners = [
   ['$matron', 18, 13],

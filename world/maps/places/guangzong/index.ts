@@ -23,6 +23,7 @@ import { courierAt } from '../../events/services';
 import type { Spot } from '../../land/Land';
 import type { MapPlan } from '../../MapPlan';
 import { land } from './ground';
+import { blindWoman, porridge } from './porridge';
 
 const place = placeIds.guangzong;
 
@@ -98,13 +99,7 @@ const people = [
     '等打下洛阳，我要去看看皇宫的屋顶漏不漏。',
     '我把头巾洗了，用来包种子。',
   ),
-  believer(
-    folk('grandmother', '瞎眼婆婆'),
-    [31, 15],
-    8,
-    '天是什么颜色，我反正看不见。\n可他们都说黄的好，那就黄的罢。',
-    '孩子，你过来，让我摸摸脸。……瘦。吃饭了没？',
-  ),
+  blindWoman,
   believer(
     folk('healer', '符医'),
     [12, 11],
@@ -147,5 +142,5 @@ export const guangzong: MapPlan = {
   music: 'sorrow',
   battlefield: 'Wasteland',
   encounters: roaming(place),
-  events: [...passages(place), ...people],
+  events: [...passages(place), ...people, ...porridge],
 };

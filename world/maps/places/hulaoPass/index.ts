@@ -9,6 +9,7 @@ import { passages } from '../../events/passages';
 import { courierAt, guards } from '../../events/services';
 import type { MapPlan } from '../../MapPlan';
 import { land } from './ground';
+import { lostBoy } from './lostBoy';
 import { happenings } from './story';
 
 const place = placeIds.hulaoPass;
@@ -75,5 +76,5 @@ export const hulaoPass: MapPlan = {
   music: 'siege',
   battlefield: 'Wasteland',
   encounters: roaming(place),
-  events: [...passages(place), ...people, ...happenings],
+  events: [...passages(place), ...people, ...happenings, ...lostBoy],
 };

@@ -6,6 +6,7 @@ import { appears, type EventPlan, event, folk, gone, hero, type Person, remember
 import { fights, fightsChallenger, wages } from '../../events/fights';
 import { countsFor, during, endsStep, since } from '../../events/mainStory';
 import { momentOf } from '../../events/moments';
+import { interrupts } from '../../events/warsStory';
 import type { Spot } from '../../land/Land';
 
 const place = placeIds.hulaoPass;
@@ -46,6 +47,7 @@ const council = story(
       ),
     ),
   }),
+  interrupts('火边的曹操点点头：\n“酒是我温的。这句别漏了。”'),
   says(caoCao, '其酒尚温！……都别愣着，满饮此杯！\n对了，孙文台的人马三日没吃饭了，谁去替他讨点粮？'),
   endsStep(8, 1),
 );
@@ -79,7 +81,7 @@ const closing = story(
   endsStep(8, 3),
 );
 
-const lost = story(says(luBu, '下一个！……没有下一个了？那我睡会儿。'), mendsArmour());
+const lost = story(says(luBu, '下一个！……没有下一个了？那我睡会儿。'), mendsArmour);
 const duel = wages(
   '虎牢关前',
   { won: closing, lost },

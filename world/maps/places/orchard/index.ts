@@ -29,10 +29,13 @@ import {
   soldier,
   thing,
 } from '../../events/events';
-import { inTactics, marauder, rests, roaming, wages } from '../../events/fights';
+import { marauder, rests, roaming, wages } from '../../events/fights';
+import { opensTheBundle } from '../../events/firstSteps';
 import { countsFor, countsWins, during, endsStep, isAt, since } from '../../events/mainStory';
+import { inTactics } from '../../events/modes';
 import { momentOf } from '../../events/moments';
 import { passages } from '../../events/passages';
+import { drinksAtLeast, findsBone } from '../../events/warsStory';
 import type { Spot } from '../../land/Land';
 import type { MapPlan } from '../../MapPlan';
 import { land } from './ground';
@@ -48,9 +51,13 @@ const BANDITS = 3;
 
 const banditsFlee = story(
   sounds('cloth'),
-  tells(
-    '剩下的山贼扔下刀，一哄而散。',
-    '西南边桃林里，有人扯着嗓子喊：\n“小友！俺一个都没轮着？！”\n三位好汉已在园中摆下香案，去桃林深处找他们。',
+  when(
+    inTactics,
+    findsBone,
+    tells(
+      '剩下的山贼扔下刀，一哄而散。',
+      '西南边桃林里，有人扯着嗓子喊：\n“小友！俺一个都没轮着？！”\n三位好汉已在园中摆下香案，去桃林深处找他们。',
+    ),
   ),
 );
 
@@ -100,6 +107,7 @@ const oath = story(
     '不求同年同月同日生，\n但愿同年同月同日死。',
   ),
   says(zhangFei, '哈哈哈！大哥！二哥！四弟！来，干了！'),
+  drinksAtLeast,
   says(liuBei, '张宝、张梁就屯在北面。四弟脚程快，先去探一探营；\n我去点齐乡勇，随后便到。'),
   plays('field'),
   endsStep(1, 4),
@@ -194,5 +202,5 @@ export const orchard: MapPlan = {
   music: 'field',
   battlefield: 'Grassland',
   encounters: roaming(place),
-  events: [...passages(place), ...people],
+  events: [...passages(place), ...people, opensTheBundle],
 };

@@ -20,6 +20,7 @@ import {
 } from '../../events/events';
 import { general, marauder, roaming, stele, unlessSeen } from '../../events/fights';
 import { countsFor, during, endsStep, hasCounted, isAt, onceTold, since, tellsOfStep } from '../../events/mainStory';
+import { inTactics } from '../../events/modes';
 import { hangsOver, lifts, momentOf } from '../../events/moments';
 import { passages } from '../../events/passages';
 import { courierAt } from '../../events/services';
@@ -119,11 +120,13 @@ const burns = story(
 );
 
 const assassin = soldier('水寨兵', '刺客');
+const ASSASSINS = 3;
 /** Comes for the altar only while the wind is being called. */
 const assassinAt = (at: Spot, cry: string) =>
   marauder(assassin, at, place, {
     cry,
-    won: when(isAt(6, 3), countsFor(6, 3, blows)),
+    // Where all come at once, one war is enough.
+    won: when(isAt(6, 3), when(inTactics, countsFor(6, 3, blows, ASSASSINS), countsFor(6, 3, blows))),
     role: 'patrol',
     comes: onceTold(6, 3),
     flees: since(6, 3),

@@ -2,9 +2,9 @@
 import { shopIds } from '../../../tables/features/shops';
 import { asks, type Story, says, script, story, when } from '../../events/commands';
 import { appears, event, folk, person } from '../../events/events';
-import { inTactics } from '../../events/fights';
 import { wayOut } from '../../events/interiors';
 import { since } from '../../events/mainStory';
+import { inTactics } from '../../events/modes';
 import { keeper, trades } from '../../events/services';
 import { sideStory } from '../../events/sideStories';
 import { threshold } from '../../land/rooms';

@@ -1,6 +1,6 @@
 /** 黄巾大营: rows of tents behind stakes, sentries on their rounds, and two brothers who command the weather. */
 import { placeIds } from '../../../tables/places';
-import { mendsArmour } from '../../events/apprentice';
+import { catchesUp, mendsArmour } from '../../events/apprentice';
 import { balloon, remember, type Story, says, sounds, story, tells, weather } from '../../events/commands';
 import {
   appears,
@@ -20,6 +20,7 @@ import {
 } from '../../events/events';
 import { fights, marauder, roaming, wages } from '../../events/fights';
 import { countsFor, countsWins, during, since } from '../../events/mainStory';
+import { onlyInWars } from '../../events/modes';
 import { passages } from '../../events/passages';
 import { sideStory } from '../../events/sideStories';
 import type { Spot } from '../../land/Land';
@@ -118,6 +119,8 @@ const brothers = joined(
   says(hero('刘备'), '都回家去罢，地里还等着人呢。……张角困守广宗，\n出东门便是。四弟，这一战，该了结了。'),
 );
 
+const outgrown = story(tells('营里的巡兵还在换岗。\n先赢他们几阵，长了本事再来。'), mendsArmour);
+
 /** One of the two commanders: he laughs until his men have fallen, and is there no more after his defeat. */
 const commander = (who: Person, at: Spot, role: 'guard' | 'deputy', laughs: string, greets: string, yields: string) =>
   event(
@@ -131,10 +134,10 @@ const commander = (who: Person, at: Spot, role: 'guard' | 'deputy', laughs: stri
         says(who, greets),
         wages(
           '阵前单挑',
-          { won: countsFor(2, 3, brothers, 2) },
+          { won: countsFor(2, 3, brothers, 2), lost: outgrown },
           fights(place, role, {
             won: story(says(who, yields), remember('A'), countsFor(2, 3, brothers)),
-            lost: story(says(who, '天命在黄！退下罢！'), mendsArmour()),
+            lost: story(says(who, '天命在黄！退下罢！'), mendsArmour),
           }),
         ),
       ),
@@ -182,7 +185,7 @@ const people = [
   countsWins(2, 2, giantsFall),
   ...clues,
   guest(giant, [12, 28], 8, SENTRY),
-  guest(liuBei, [25, 12], 8, LIU_BEI),
+  guest(liuBei, [25, 11], 8, LIU_BEI),
   event(
     liuBei.name,
     [14, 36],
@@ -234,9 +237,17 @@ const people = [
     '二哥唤风，我来唤刀！看刀！',
     '刀……借我的，还没还钱呢……',
   ),
+  // Elsewhere he has sold them their armour in 涿县.
+  catchesUp(
+    [27, 17],
+    [2, 3],
+    '里头那位使刀，他哥哥管刮风。您穿这一身去？\n甲买了要穿！点「武将」，再点那些空格子。',
+    '甲要穿，剑要敲。您行囊里那二十块强化石，\n攥着可不长力气！',
+    onlyInWars,
+  ),
   ...giants.map(([at, cry, role]) => marauder(giant, at, place, { cry, role, awaits: during(2, 2) })),
   marauder(soldier('黄巾术士'), [38, 28], place, { cry: '急急如律令！……这张符贴反了。', role: 'patrol' }),
-  marauder(soldier('黄巾弓手'), [13, 18], place, {
+  marauder(soldier('黄巾弓手'), [13, 17], place, {
     cry: '放箭！放……箭呢？昨晚烤兔子当柴烧了？',
     role: 'patrol',
     manner: { round: ['right', 'right', 'right', 'right', 'left', 'left', 'left', 'left'] },

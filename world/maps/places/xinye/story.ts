@@ -29,10 +29,12 @@ import {
   type Person,
   remembered,
 } from '../../events/events';
-import { fights, goesToWar, inTactics, wages } from '../../events/fights';
+import { fights, goesToWar, wages } from '../../events/fights';
 import { countsFor, during, endsStep, isAt, since } from '../../events/mainStory';
+import { inTactics } from '../../events/modes';
 import { trades } from '../../events/services';
 import { sideStory } from '../../events/sideStories';
+import { eats } from '../../events/warsStory';
 import type { Spot } from '../../land/Land';
 
 const [liuBei, guanYu, zhangFei] = [hero('刘备'), hero('关羽'), hero('张飞')];
@@ -67,10 +69,7 @@ const listens = (who: Person, call: number, trouble: string, more: Story = []): 
         joined(
           call,
           tells('你把父老们的难处一一记下，一回头，刘备就站在身后。'),
-          when(
-            inTactics,
-            story(says(liuBei, '四弟，碗筷给你留着。先吃饭。'), tells('肉管够。你坐下来，一句话也没说。')),
-          ),
+          eats,
           says(liuBei, '都听见了？四弟，这便是我等为何要打仗。\n东岸营中正招乡勇，你去帮坦之一把。'),
         ),
       ),

@@ -3,20 +3,7 @@ import type { Page } from '../../../../src/state/rows';
 import { shopIds } from '../../../tables/features/shops';
 import { placeIds } from '../../../tables/places';
 import { comesHome } from '../../events/apprentice';
-import {
-  asks,
-  equals,
-  fadeIn,
-  fadeOut,
-  goesTo,
-  pause,
-  says,
-  script,
-  sounds,
-  story,
-  tells,
-  when,
-} from '../../events/commands';
+import { asks, equals, fadeIn, fadeOut, pause, says, script, sounds, story, tells, when } from '../../events/commands';
 import {
   actor,
   appears,
@@ -31,13 +18,13 @@ import {
   person,
   thing,
 } from '../../events/events';
-import { inTactics } from '../../events/fights';
 import { opensTheBook, porter } from '../../events/firstSteps';
 import { handsOutGifts } from '../../events/gifts';
 import { holding } from '../../events/holdings';
 import { entrance } from '../../events/interiors';
 import { during, endsStep, since } from '../../events/mainStory';
 import { PROGRESS } from '../../events/missionSteps';
+import { inTactics } from '../../events/modes';
 import { firstErrandAt } from '../../events/news';
 import { passages } from '../../events/passages';
 import {
@@ -52,6 +39,7 @@ import {
   stall,
 } from '../../events/services';
 import { sideStory } from '../../events/sideStories';
+import { goesToEat, losesTheMeal } from '../../events/warsStory';
 import type { MapPlan } from '../../MapPlan';
 import { land } from './ground';
 
@@ -65,18 +53,6 @@ const wine = sideStory('一坛旧酒');
 const melts = { awaits: firstErrandAt('showEquipSmelt') };
 const smithy = forges(smith, '打了一辈子锄头，如今倒人人要剑。挑一口？');
 
-const drinksInWars = story(
-  says(zhangFei, '……哎，还不知道你叫什么！'),
-  script('Command.askName()'),
-  says(zhangFei, '\\N[1]！好名字！坐，肉马上……\n外头吵什么？'),
-  says(folk('guard', '守门军士'), '张爷！桃园里的山贼，把您的肉劫了！'),
-  says(zhangFei, '俺的肉！！'),
-  endsStep(1, 2),
-  fadeOut,
-  goesTo(placeIds.orchard, [19, 20], 8),
-  fadeIn,
-);
-
 const readsNotice = story(
   tells('榜文：黄巾贼张角聚众作乱，幽州太守刘焉招募义兵。\n凡有勇力者，不问出身，皆可应募。'),
   says(liuBei, '唉……有志破贼安民，恨力不能。'),
@@ -88,19 +64,12 @@ const readsNotice = story(
   tells('人堆里挤出周仓、廖化、韩当、蒋琬：\n“小哥敢去，我们四个也敢去！……嗝。听说还管饭？”'),
   when(
     inTactics,
-    story(
-      endsStep(1, 1),
-      says(zhangFei, '走，喝酒去！'),
-      fadeOut,
-      goesTo(placeIds.zhuoxian, [30, 33], 8),
-      fadeIn,
-      drinksInWars,
-    ),
+    goesToEat,
     story(says(zhangFei, '走，喝酒去！顺着大街一直往南，快到南门时往东，\n门前有桃花的便是俺家。'), endsStep(1, 1)),
   ),
 );
 
-const drinksWithThem = story(
+const drinksTogether = story(
   says(zhangFei, '来得正好！酒已烫热，肉也切下了。\n……哎，喝了半碗了，还不知道你叫什么！'),
   script('Command.askName()'),
   says(zhangFei, '\\N[1]？\\N[1]！好名字！俺多念两遍，省得酒醒了忘。'),
@@ -125,6 +94,7 @@ const drinksWithThem = story(
   depart,
   script(`shopController.displayShop(${shopIds.smith})`),
 );
+const drinksWithThem = when(inTactics, losesTheMeal, drinksTogether);
 
 const waitsAtHome = (who: Person, words: string): Page => appears(who, {}, says(who, words), since(1, 2));
 

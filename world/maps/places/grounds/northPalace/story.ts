@@ -30,6 +30,7 @@ import {
 import { fightsChallenger } from '../../../events/fights';
 import { countsFor, during, endsStep, since } from '../../../events/mainStory';
 import { momentOf } from '../../../events/moments';
+import { interrupts } from '../../../events/warsStory';
 import type { Spot } from '../../../land/Land';
 
 const [caoCao, dongZhuo] = [hero('曹操'), hero('董卓')];
@@ -50,6 +51,7 @@ const sees = momentOf(
 const meetsCaoCao = story(
   sees,
   says(caoCao, '典军校尉曹操。……别这么看我，\n火是袁本初放的，我是提水来的。'),
+  interrupts('讲到这里，火边的曹操咳了一声：\n“说到我了？……把我说高一点。”'),
   says(caoCao, '天子十四岁，陈留王九岁，都不见了。\n玉玺有人找，孩子没人找。你找不找？'),
   asks(tells('他递过来一只漏了底的水桶。'), {
     找孩子: says(caoCao, '好。九岁的那个机灵，必定留了记号。\n先在这大殿里看看。'),
@@ -114,7 +116,7 @@ const blocks = story(
     11,
     {
       won: comes,
-      lost: story(says(caoCao, '门闩还撑得住一会儿。喘口气，再来！'), mendsArmour()),
+      lost: story(says(caoCao, '门闩还撑得住一会儿。喘口气，再来！'), mendsArmour),
     },
     '大殿的门只有两匹马宽。三千铁骑，只好一匹一匹地来。\n来一匹，倒一匹，堵得严严实实。',
   ),

@@ -4,7 +4,7 @@ import { placeIds } from '../../../../tables/places';
 import { bossPay, worldBoss } from '../../../events/bosses';
 import { asks, balloon, battle, type Story, says, script, story, tells, weather, when } from '../../../events/commands';
 import { actor, folk, hero, person, thing } from '../../../events/events';
-import { inTactics } from '../../../events/fights';
+import { inTactics } from '../../../events/modes';
 import { outside } from '../../../events/passages';
 import { ferry } from '../../../events/services';
 import type { MapPlan } from '../../../MapPlan';

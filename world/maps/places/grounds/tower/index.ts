@@ -5,7 +5,7 @@ import { troopId } from '../../../../tables/battle/troops';
 import { placeIds, places, towerGuardians } from '../../../../tables/places';
 import { asks, battle, says, script, story, when } from '../../../events/commands';
 import { actor, type EventPlan, folk, hero, person } from '../../../events/events';
-import { inTactics } from '../../../events/fights';
+import { inTactics } from '../../../events/modes';
 import { outside } from '../../../events/passages';
 import { ferry } from '../../../events/services';
 import { variables } from '../../../events/variables';

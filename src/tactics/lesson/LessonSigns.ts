@@ -1,0 +1,68 @@
+/** The signs of a lesson over the field: what is to be done on a plate, and a frame with a hand where to tap next. */
+import { Beacon, HAND, handPicture, placeOf } from '../../app/guide/Beacon';
+import type { Rect } from '../../engine/display/NodePlace';
+import { host } from '../../engine/host/host';
+import { darkPanel, Image, Layout, label, title } from '../../engine/index';
+import { GameDataManager } from '../../state/GameDataManager';
+import { Const } from '../Const';
+import type { NewBattleMenuLayer } from '../hud/NewBattleMenuLayer';
+import type { Scene_SBattle } from '../scene/Scene_SBattle';
+import { lessonAtHand, type NextTap, nextTap } from './nextTap';
+
+const TILE = Const.SCENE_TILE_WIDTH;
+const CORNER = 0.84;
+
+export class LessonSigns extends Layout {
+  private readonly heading = title({ size: 44 });
+  private readonly words = label({ color: 'paper', size: 30 });
+  private readonly plate = darkPanel({ padding: [14, 34], gap: 4 }, this.heading, this.words);
+  private readonly beacon = new Beacon();
+  private readonly hand = new Image().at({ anchorX: 0.5, anchorY: 0.5 });
+
+  constructor(private readonly menu: NewBattleMenuLayer) {
+    super();
+    this.mouseEnabled = false;
+    this.compose(this.plate.at({ left: 24, top: 20 }), this.beacon, this.hand);
+    this.visible = false;
+  }
+
+  override onUpdate(): void {
+    const battle = this.menu._battleControler;
+    const lesson = lessonAtHand();
+    const next = battle && lesson && !this.isCovered ? nextTap(battle, lesson) : null;
+    this.visible = !!next;
+    if (!next) return;
+    this.heading.text = lesson!.title;
+    this.words.text = lesson!.words;
+    this.pointAt(this.placeFor(next));
+  }
+
+  /** Somebody speaks, or a page lies over the field. */
+  private get isCovered(): boolean {
+    return GameDataManager.getGameMessage().isBusy() || this.menu._battleMenuNode.BattleInfoLayer.visible;
+  }
+
+  private pointAt(place: Rect): void {
+    const frame = Math.floor(host.now() / HAND.lasts) % HAND.frames;
+    this.beacon.show(place, frame / HAND.frames);
+    this.hand.skin = handPicture(frame + 1);
+    // At the corner, so that it hides nobody's face.
+    this.hand.place(place.x + place.width * CORNER, place.y + place.height * CORNER);
+  }
+
+  private placeFor(next: NextTap): Rect {
+    const { ActorLayerBg: bar, SkillAndGoodLayer: choice } = this.menu._battleMenuNode;
+    if (next === 'standBy') return placeOf(bar.Button_daiji);
+    if ('skill' in next) {
+      if (!choice.visible) return placeOf(bar.Button_Strategy);
+      const chosen = this.menu.skillListArr.findIndex(({ id }) => id === next.skill);
+      const cell = choice.List_1.getCell(chosen);
+      return placeOf(!cell || chosen === this.menu.skillSelectId ? choice.Button_click : cell);
+    }
+    const { x, y } = (this.menu._battleControler!.scr as Scene_SBattle).spriteset.localToStage(
+      next.tile.x * TILE,
+      next.tile.y * TILE,
+    );
+    return { x, y, width: TILE, height: TILE };
+  }
+}

@@ -1,0 +1,109 @@
+/**
+ * What only the realm of wars tells. It begins in the middle of one, and all that leads up to it is told by the fire
+ * afterwards. One small question runs through its wars: will the player ever get that meal?
+ */
+import { placeIds } from '../../tables/places';
+import { asks, fadeIn, fadeOut, goesTo, type Story, says, script, story, tells, when } from './commands';
+import { arrive, depart, folk, hero } from './events';
+import { goesToWar } from './fights';
+import { endsStep } from './mainStory';
+import { inTactics } from './modes';
+import { hangsOver, lifts, scene } from './moments';
+
+const [caoCao, liuBei, zhangFei] = [hero('曹操'), hero('刘备'), hero('张飞')];
+
+/** Words before the burning grain, from a dark screen to a dark screen. */
+const byTheFire = (...words: Story[]): Story =>
+  story(hangsOver('granary'), fadeIn, ...words, fadeOut, lifts('granary'));
+
+// -------------------------------------------------------------- 乌巢, and sixteen years before
+
+const thinksBack = story(
+  fadeOut,
+  // Who speaks has to be there.
+  arrive(),
+  byTheFire(
+    tells('曹操站在你旁边，光着一只脚。'),
+    says(caoCao, '看火。别看脚。'),
+    asks(says(caoCao, '刘玄德的四弟，替我烧了袁本初的粮。\n你是怎么混到这一步的？'), {
+      为了一顿饭: says(caoCao, '……什么饭，这么贵？'),
+      说来话长: says(caoCao, '粮够烧一夜的。从头说。'),
+    }),
+  ),
+  depart,
+  scene('sixteen', '火烧了一夜。你讲了一夜。', '中平元年，春。\n师父教会了你用剑，没教你做饭。'),
+);
+const runsAway = story(tells('你掉头就走。\n身后，周仓把火点着了。'), thinksBack);
+
+/** From a dark screen to a dark screen, before the player comes to 涿县. */
+export const carriesFirewood = story(
+  scene(
+    'firewood',
+    '建安五年，冬夜。\n袁绍十万大军的饭，都堆在乌巢。',
+    '你们五个，一人背一捆柴，谁也不许出声。\n周仓在打嗝。',
+  ),
+  goesToWar('乌巢送柴', { won: thinksBack, lost: runsAway, escaped: runsAway }),
+);
+
+// -------------------------------------------------------------- 涿县
+
+/** The meal is gone before it is served, and the next war follows from it. */
+export const losesTheMeal = story(
+  says(zhangFei, '……哎，还不知道你叫什么！'),
+  script('Command.askName()'),
+  says(zhangFei, '\\N[1]！好名字！坐，肉马上……\n外头吵什么？'),
+  says(folk('guard', '守门军士'), '张爷！桃园里的山贼，把您的肉劫了！'),
+  says(zhangFei, '俺的肉！！'),
+  endsStep(1, 2),
+  fadeOut,
+  goesTo(placeIds.orchard, [19, 20], 8),
+  fadeIn,
+);
+
+/** 张飞 takes him along at once. */
+export const goesToEat = story(
+  endsStep(1, 1),
+  says(zhangFei, '走，喝酒去！'),
+  fadeOut,
+  goesTo(placeIds.zhuoxian, [30, 33], 8),
+  fadeIn,
+  losesTheMeal,
+);
+
+// -------------------------------------------------------------- 桃园郊野
+
+/** The meat has been eaten by whoever took it. */
+export const findsBone = tells(
+  '剩下的山贼扔下刀，一哄而散。\n锅里只剩一根骨头，啃得很干净。',
+  '西南边桃林里，有人扯着嗓子喊：\n“肉呢？！……骨头也成！”\n三位好汉已在园中摆下香案，去桃林深处找他们。',
+);
+export const drinksAtLeast = when(inTactics, tells('酒有了。肉，在山贼肚子里。'));
+
+// -------------------------------------------------------------- by the fire
+
+/** 曹操 hears all of it, and now and then it is about him. */
+export const interrupts = (words: string): Story => when(inTactics, tells(words));
+
+// -------------------------------------------------------------- what comes of it
+
+/** 许昌, the morning after the raid. */
+export const endsTheTale = when(
+  inTactics,
+  story(
+    fadeOut,
+    byTheFire(
+      tells('天快亮了。你从涿县讲到了今夜。'),
+      asks(says(caoCao, '那顿饭呢？到底吃上没有？'), {
+        还没: says(caoCao, '……难怪我的梅子，留不住你。'),
+        快了: says(caoCao, '十六年，还“快了”？玄德真会请客。'),
+      }),
+    ),
+    fadeIn,
+  ),
+);
+
+/** 新野. */
+export const eats = when(
+  inTactics,
+  story(says(liuBei, '四弟，碗筷给你留着。先吃饭。'), tells('肉管够。你坐下来，一句话也没说。')),
+);

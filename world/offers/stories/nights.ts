@@ -1,0 +1,52 @@
+/**
+ * Between two chapters the main story rests until the next day. Whoever isn't tired finds in his book what else there is to
+ * do: one side story after the other, and at last what the chapter itself has brought.
+ */
+import type { StoryStage, StoryTask } from '../../../src/state/rows';
+import { missions, nights } from './missions';
+
+/** Side stories in the order in which they are offered, and from which chapter's night on. They begin where they end. */
+const told: readonly (readonly [story: number, since: number, words: string])[] = [
+  [7, 7, '广宗的瞎眼婆婆想给你煮碗粥，灶是冷的。'],
+  [4, 7, '涿县的老铁匠缺铁，也缺个说话的人。'],
+  [5, 7, '涿县的老兵缺一坛酒，也缺个陪他喝的人。'],
+  [8, 8, '虎牢关前站着个孩子，谁拉也不走。'],
+  [2, 3, '新野的药铺里，草药见了底。'],
+  [3, 3, '新野有个孩子追着蝴蝶出了城，还没回来。'],
+  [1, 3, '新野的老农翻好了地，在等种子。'],
+  [6, 4, '江陵江面上亮着几盏灯，不全是渔火。'],
+];
+
+const chapters = missions.flatMap(({ type, data }) => (type === 1 ? data.missionid : []));
+const stepsOf = (story: number): readonly StoryStage[] =>
+  missions.find(({ type, data }) => type === 2 && data.missionid === story)!.data.stage;
+
+/** Steps that the player's book shows now. */
+type Open = readonly NonNullable<StoryStage['follows']>[];
+
+/** What the night's page in the book says of it, and where it leads. */
+function pastime(chapter: number, isDone: (task: string) => boolean, open: Open): Partial<StoryStage> {
+  const isTold = (since: number) => chapters.indexOf(since) <= chapters.indexOf(chapter);
+  const next = told.find(([story, since]) => isTold(since) && !isDone(`side${story}-${stepsOf(story).length}`));
+  if (!next) {
+    const { words, place } = nights.find((night) => night.chapter === chapter)!.awake;
+    return { info: words, ...(place && { Location: [...place] }) };
+  }
+  const [story, , words] = next;
+  const follows = open.find(({ type, missionId }) => type === 2 && missionId === story);
+  const step = stepsOf(story).find(({ id }) => id === follows?.stageId);
+  if (!follows || !step) return { info: words, Location: stepsOf(story).at(-1)!.Location };
+  const { info, Explain, NowRate, AllRate, Location } = step;
+  const { type, missionId, stageId } = follows;
+  return { info, Explain, NowRate, AllRate, Location, follows: { type, missionId, stageId } };
+}
+
+export function withPastime({ type, data }: StoryTask, isDone: (task: string) => boolean, open: Open): StoryTask {
+  const night = type === 1 && nights.find(({ chapter }) => chapter === data.missionid);
+  if (!night) return { type, data };
+  const { info, ...way } = pastime(night.chapter, isDone, open);
+  const stage = data.stage.map((one) =>
+    one.id === night.step ? { ...one, ...way, info: `${one.info}<br/><color=green>睡不着？${info}</color>` } : one,
+  );
+  return { type, data: { ...data, stage } };
+}
