@@ -118,6 +118,8 @@ export class Scene_Battle extends Scene_Base {
     ObjectManager.$gameParty.onBattleEnd(true);
     ObjectManager.$gameTroop.onBattleEnd();
     BattleState.setIsInBattle(false);
+    // Whoever has risen a level in it is stronger from now on.
+    services.PlayerInfoController?.getInstance.now()?.updateCe();
     // It is still there when the log-in has ended in the middle of a battle.
     services.BattleMenuController.close();
     AudioManager.stopMe();

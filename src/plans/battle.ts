@@ -25,5 +25,16 @@ export const ARMY = { width: 600, height: 116, face: { x: 58, y: 58, width: 92 }
 /** The stroke on which the name of a strong skill stands, and the seal before it. */
 export const STROKE = { width: 820, height: 148, seal: 262, name: 312 } as const;
 
-/** A glimpse of a great battle's field, beside its name. */
-export const GLIMPSE = { width: 264, height: 66 } as const;
+/** What one remembers of a great battle. Narrower places show the part of it around its middle. */
+export const GLIMPSE = { width: 840, height: 480 } as const;
+
+/** The wall on which kept campaigns hang, and the shelf below it. */
+export const GALLERY = { width: 1576, wall: 668, shelf: 216 } as const;
+/** A painting between its rods, with what hangs over the sides and above: alone or with one other, and among several. */
+export const PAINTINGS = {
+  large: { width: 712, height: 558, picture: { width: 648, height: 382 } },
+  small: { width: 446, height: 270, picture: { width: 382, height: 158 } },
+} as const;
+export const PAINTING_RIM = { side: 24, top: 52, bottom: 16 } as const;
+/** A scroll with nothing on it. */
+export const ROLL = { width: 132, height: 62, looks: 3 } as const;

@@ -9,6 +9,7 @@ import { services } from '../../services';
 import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import { isArmyLent } from '../../tactics/campaign/stageHeroes';
 import { SRPGApp } from '../../tactics/SRPGApp';
 import { state } from '../BattleState';
 import { bearLoss, failed, leaveMine, playEnd, release, standing, strength } from './aftermath';
@@ -22,19 +23,17 @@ type Settled = Extract<ReplyOf<'game/battleendrewardszhanqi'>, { state: 0 }>;
 
 const [WON, LOST] = [0, 2];
 
-/** Of another time or of another lord: the player's own heroes learn nothing from what these do. */
-const isLent = (): boolean => SRPGApp.trData.GkInfo.get(SRPGApp.history.game_scene)?.numberLimit === 0;
-
 /** Units count from 0, heroes from 1. Whoever is no hero has only helped. */
 const fighters = (): Game_Actor[] =>
-  isLent() ? [] : SRPGApp.history.battleOwn.flatMap(({ actor_id }) => DataController.getActor(actor_id + 1) ?? []);
+  SRPGApp.history.battleOwn.flatMap(({ actor_id }) => DataController.getActor(actor_id + 1) ?? []);
+const learners = (): Game_Actor[] => (isArmyLent() ? [] : fighters());
 
 function settle(isVictory: boolean, heroes: HeroResult[], applied: (reply: Settled) => void, after: After): void {
   const { HttpManager, ZqBattleEndController } = services;
   state._isWaitingRewards = true;
   // Left over from another battle.
   state._eventCallback = null;
-  ZqBattleEndController.getInstance().setActorData(heroes);
+  ZqBattleEndController.getInstance().setActorData(fighters().map((hero) => ({ actorID: hero.actorId() })));
   void HttpManager.battleRewardsZhanqi(heroes, isVictory, SRPGApp.history.game_scene).then((reply) => {
     if (reply.state === 0) applied(reply);
     else failed();
@@ -53,7 +52,7 @@ export function old_processVictoryzhanqi(_isWar: boolean, after: After): void {
   party.performVictory();
   playEnd(GameDataManager.victoryMe(), replayBgmAndBgs);
   const learned = SRPGApp.history.actorBattleGainData.getActorExp();
-  const heroes = fighters().map((hero) => ({
+  const heroes = learners().map((hero) => ({
     ...standing(hero),
     ...strength(hero),
     classID: hero.getClassId(),
@@ -69,7 +68,7 @@ export function old_processVictoryzhanqi(_isWar: boolean, after: After): void {
 export function processDefeatzhanqi(_isWar: boolean, after: After): void {
   playEnd(GameDataManager.defeatMe(), replayBgmAndBgs);
   leaveMine();
-  const heroes = fighters().map((hero) => ({ ...standing(hero), addExp: 0 }));
+  const heroes = learners().map((hero) => ({ ...standing(hero), addExp: 0 }));
   const applied = ({ data }: Settled) => {
     bearLoss(data);
     if (state._foodEnough) services.MenuTopController?.getInstance().refreshUserInfo();

@@ -1,6 +1,5 @@
 /** The skills of the hero whose turn it is, with what they cost him. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { loadSkillIcon } from '../../app/resources/addresses';
 import { REG } from '../../engine/base/registry';
 import { number } from '../../engine/expr';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
@@ -9,8 +8,7 @@ import type { SkillRow } from '../../state/rows';
 import { defaultEnemyTargets } from '../flow/resolution';
 import { currentActor } from '../flow/turns';
 import { PickerLayer } from './PickerLayer';
-
-const MANA = 'image/UI_Public_PList.Dir/Public_icon_mp.png';
+import { SkillBook, type SkillEntry } from './SkillBook';
 
 const costOf = ({ mpCost, mpCostPercent = 0 }: SkillRow) =>
   mpCost && !mpCostPercent ? String(mpCost) : `${Math.trunc(mpCostPercent)}%`;
@@ -33,31 +31,43 @@ const REACH: Readonly<Record<number, string>> = {
   14: '一横排敌人',
   15: '一横排敌人',
 };
+const FOR_FRIENDS = [7, 8, 9, 10, 11];
+const FOR_ONE = [1, 3, 7, 9];
+const HIMSELF = 11;
 const [HURTS, HEALS] = [1, 3];
 const WORDS: Readonly<Record<number, string>> = { [HURTS]: '伤害', [HEALS]: '治疗' };
 
-/** What the hero would do to whom he sees first, or give back to himself. */
-function effectOf(hero: Game_Battler | undefined | null, { scope, damage }: SkillRow): string {
-  const target = damage.type === HURTS ? defaultEnemyTargets(hero)[0] : hero;
+const amountOf = (hero: Game_Battler, target: Game_Battler | undefined, { damage }: SkillRow): string => {
   const amount = WORDS[damage.type] && target ? Math.round(number(damage.formula, { a: hero, b: target })) : 0;
-  return `${REACH[scope] ?? ''}${amount > 0 ? ` ${WORDS[damage.type]}约${amount}` : ''}`;
+  return amount > 0 ? ` ${WORDS[damage.type]}约${amount}` : '';
+};
+
+/** What the hero would do to whom he sees first, or for those beside him. */
+function entryOf(hero: Game_Battler, skill: SkillRow): SkillEntry {
+  const areFriends = FOR_FRIENDS.includes(skill.scope);
+  const others = hero
+    .friendsUnit()
+    .aliveMembers()
+    .filter((one) => one !== hero);
+  const met = areFriends ? others : defaultEnemyTargets(hero);
+  const target = skill.damage.type === HURTS ? defaultEnemyTargets(hero)[0] : hero;
+  return {
+    skill,
+    cost: costOf(skill),
+    effect: `${REACH[skill.scope] ?? ''}${amountOf(hero, target, skill)}`,
+    targets: skill.scope === HIMSELF ? [] : met.slice(0, FOR_ONE.includes(skill.scope) ? 1 : 2),
+    areFriends,
+  };
 }
 
 export class BattleSkillsLayer extends PickerLayer {
-  private skills: readonly SkillRow[] = [];
+  private readonly book: SkillBook;
   private hero: Game_Battler | null = null;
 
-  constructor(pick: (skill: SkillRow | null) => void) {
-    super(
-      '策 略',
-      (index) => {
-        const skill = this.skills[index]!;
-        if (this.hero && Functions.getMpCost(this.hero, skill) > this.hero.mp) {
-          TipsLayer.getInstance().displayTips('法力不足');
-        } else pick(skill);
-      },
-      () => pick(null),
-    );
+  constructor(private readonly pick: (skill: SkillRow | null) => void) {
+    const book = new SkillBook();
+    super('策 略', book.width, book, () => pick(null));
+    this.book = book;
   }
 
   override setActorData(hero?: Game_Battler | null): void {
@@ -66,17 +76,19 @@ export class BattleSkillsLayer extends PickerLayer {
   }
 
   setSkillsData(skills: readonly SkillRow[]): void {
-    this.skills = skills;
-    this.fill(
-      skills.map((skill) => ({
-        name: skill.name,
-        note: skill.note,
-        image: loadSkillIcon(skill.imgid),
-        value: costOf(skill),
-        icon: MANA,
-        effect: effectOf(currentActor(), skill),
-      })),
-    );
+    const hero = currentActor();
+    this.isEmpty = !skills.length || !hero;
+    if (hero)
+      this.book.show(
+        skills.map((skill) => entryOf(hero, skill)),
+        hero,
+        (skill) => this.use(skill),
+      );
+  }
+
+  private use(skill: SkillRow): void {
+    if (!this.hero || Functions.getMpCost(this.hero, skill) <= this.hero.mp) this.pick(skill);
+    else TipsLayer.getInstance().displayTips('法力不足');
   }
 }
 

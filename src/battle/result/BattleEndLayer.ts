@@ -38,6 +38,8 @@ export class BattleEndLayer extends BaseLayer {
   constructor(
     private readonly _actorsData: readonly Game_Actor[],
     private readonly _callback: () => void,
+    /** The player's own heroes learn nothing from what these have done. */
+    private readonly isLent = false,
   ) {
     super();
     const node = this._battleEndLayer;
@@ -79,7 +81,7 @@ export class BattleEndLayer extends BaseLayer {
     // There one fights for the place alone.
     node.coins.visible = !arenaRank || gold > 0;
     node.things.visible = !arenaRank || !!arenaPrize;
-    node.Title_ExpGain.visible = !arenaRank || !!state._rewards.exp?.length;
+    node.Title_ExpGain.visible = !(arenaRank || this.isLent) || !!state._rewards.exp?.length;
     node.showHeroes(this._actorsData);
     if (arenaPrize) node.Title_ItemGain.text = '每日封赏';
     fillThings(node.List_specialItem, arenaPrize ? Functions.getRewardItems(arenaPrize) : this._battleRewards);
@@ -103,6 +105,8 @@ export class BattleEndLayer extends BaseLayer {
     node.Text_harm.text = String(bossHarm);
     node.Text_8.text = String(Functions.getDescriptionString(ADVICE));
     node.Image_food_1.skin = loadSystem('icon_forage');
+    const learned = Object.values(SRPGApp.history?.actorBattleGainData.getActorExp() ?? {});
+    node.Text_unlearned.visible = !this.isLent && learned.some((amount) => amount > 0);
     showCost(node.Text_foodnumber, node.Text_foodnumber_warnning);
   }
 
@@ -116,15 +120,16 @@ export class BattleEndLayer extends BaseLayer {
     cell.cheer(index);
     cell.Label_hero_name.text = hero.name;
     // In the tactics mode heroes are seen as their units.
-    const unit = Functions.isRPG() ? undefined : SRPGApp.history?.actors[hero.actorId() - 1];
+    const fighter = SRPGApp.history?.actors[hero.actorId() - 1];
+    const unit = Functions.isRPG() ? undefined : fighter;
     cell.sprite_hero.show(unit?.history_image_fight_id);
     if (!unit) cell.image_hero.wear(hero.battlerImgName());
-    // Whoever only helps is no hero of the player's: just his unit knows how strong he was.
-    const hasHelped = unit && !ObjectManager.$gameParty.allMembers().includes(hero);
-    cell.Text_lv.text = `${hasHelped ? unit.GetActorLv() : hero.level}级`;
+    // Whoever is lent or only helps is no hero of the player's: just his unit knows how strong he was.
+    const hasHelped = this.isLent || (unit && !ObjectManager.$gameParty.allMembers().includes(hero));
+    cell.Text_lv.text = `${hasHelped ? fighter!.GetActorLv() : hero.level}级`;
     cell.Text_exp.text = `+${gained}`;
     cell.Text_exp_0.text = `+${Math.floor(gained * addExpRate)}`;
-    cell.Text_exp.visible = cell.Text_exp_0.visible = !arenaRank || gained > 0;
+    cell.Text_exp.visible = cell.Text_exp_0.visible = !(arenaRank || this.isLent) || gained > 0;
     this.opens(cell.figure, () => {
       services.HeroInfoController?.getInstance().showActorInfo(hero, true, false, false);
     });

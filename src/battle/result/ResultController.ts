@@ -16,10 +16,13 @@ export abstract class ResultController {
   private layer: BattleEndLayer | null = null;
 
   protected abstract heroes(): Game_Actor[];
+  protected isLent(): boolean {
+    return false;
+  }
 
   init(): BattleEndLayer {
     const close = () => this.remove();
-    this.layer ??= showScreen(new BattleEndLayer(this.heroes(), close), close);
+    this.layer ??= showScreen(new BattleEndLayer(this.heroes(), close, this.isLent()), close);
     return this.layer;
   }
 

@@ -18,11 +18,14 @@ import {
   note,
   readable,
   row,
+  slip,
   tween,
 } from '../../engine/index';
 import { SkinFigure } from '../../map/view/figures/SkinFigure';
 import { UnitFigure } from '../../tactics/UnitFigure';
+import { SealMark } from '../../things/SealMark';
 import { things } from '../../things/ThingCell';
+import { advice } from './advice';
 
 const GREEN = '#93b559';
 const CAPTION = { width: 130, color: 'gold', size: 28 } as const;
@@ -46,13 +49,15 @@ const JUMP = { high: 36, ms: 170, apart: 110 };
 const FALLS = 260;
 
 /** Ways to come back stronger, with the names of their pictures. */
-const WAYS = [
-  ['recruit', '招募武将', 'Image_recruit'],
-  ['stars', '提升星级', 'Image_risingstar'],
-  ['skills', '强化技能', 'Image_skill_intensify'],
-  ['buying', '购买装备', 'Image_buy_equip'],
-  ['forging', '强化装备', 'Image_equip_intensify'],
-] as const;
+const WAYS = {
+  recruit: ['招募武将', 'Image_recruit'],
+  stars: ['提升星级', 'Image_risingstar'],
+  skills: ['强化技能', 'Image_skill_intensify'],
+  buying: ['购买装备', 'Image_buy_equip'],
+  forging: ['强化装备', 'Image_equip_intensify'],
+} as const;
+type WayName = keyof typeof WAYS;
+const WAY = { width: 192, height: 240 };
 
 /** A hero with what he has learned. */
 export class HeroCell extends Layout {
@@ -137,13 +142,34 @@ class Plate extends Layout {
   }
 }
 
-/** One way to come back stronger. */
-const way = ([picture, words, name]: (typeof WAYS)[number]) =>
-  column(
-    { gap: 8, width: 190 },
-    new Image(`image/results/${picture}.png`).at({ name }),
-    note(words, { color: 'paper', size: 26 }),
-  );
+/** One way to come back stronger: what the player has for it now, and where it is found. A seal says that it is enough. */
+class Way extends Layout {
+  private readonly picture: Image;
+  private readonly now = note({ size: 24, width: WAY.width, align: 'center', leading: 4, color: 'ink' });
+  private readonly where = caption({ size: 22 });
+  private readonly mark = new SealMark(44).at({ x: WAY.width / 2 + 26, y: 0 });
+
+  constructor(private readonly way: WayName) {
+    super(WAY);
+    const [words, name] = WAYS[way];
+    this.picture = new Image(`image/results/${way}.png`).at({ name, centerX: 0, y: 0 });
+    this.compose(
+      this.picture,
+      this.mark,
+      label(words, { size: 28, color: 'seal' }).at({ centerX: 0, y: 108 }),
+      this.now.at({ centerX: 0, y: 146 }),
+      this.where.at({ centerX: 0, y: 212 }),
+    );
+  }
+
+  tell(): void {
+    const { isReady, now, where } = advice[this.way]();
+    this.picture.alpha = isReady ? 1 : 0.6;
+    this.mark.show(isReady ? '可' : '');
+    this.now.text = now;
+    this.where.text = where;
+  }
+}
 
 export class UI_BattleEndUI extends Layout {
   readonly Title_ExpGain = note('经验获得', { color: 'gold', size: 28, width: 60, leading: 4 });
@@ -206,11 +232,14 @@ export class UI_BattleEndUI extends Layout {
   readonly Text_129 = note('变强路径：', { color: 'gold', size: 30 });
   readonly Text_8 = note({ color: 'paper', size: 30, width: 760, leading: 6 });
   private readonly advice = row({ gap: 14, align: 'start' }, this.Text_129, this.Text_8);
-  readonly Panel_drop = row({ gap: 16 }, ...WAYS.map(way));
+  private readonly ways = (Object.keys(WAYS) as WayName[]).map((way) => new Way(way));
+  readonly Panel_drop = slip({ padding: [20, 24, 14, 24] }, row({ gap: 8 }, ...this.ways));
   readonly Text_FailCost = note('粮草消耗', { color: 'gold', size: 28 });
   readonly Image_food_1 = coinPicture();
   readonly Text_foodnumber = label({ size: 32 });
   readonly Text_foodnumber_warnning = label('粮草不足', { color: '#EA1818', size: 26 });
+  /** Levels that a war has announced come home with a victory alone. */
+  readonly Text_unlearned = note('阵中所长的经验不计', { color: 'paperLine', size: 26 });
   /** In place of the advice after a battle against the world boss, which nobody wins alone. */
   readonly Text_harm = label({ size: 76, color: 'goldLight', outline: 4 });
   readonly harm = column(
@@ -234,7 +263,14 @@ export class UI_BattleEndUI extends Layout {
       this.advice,
       this.Panel_drop,
       divider('lacquerLight'),
-      row({ gap: 20 }, this.Text_FailCost, this.Image_food_1, this.Text_foodnumber, this.Text_foodnumber_warnning),
+      row(
+        { gap: 20 },
+        this.Text_FailCost,
+        this.Image_food_1,
+        this.Text_foodnumber,
+        this.Text_foodnumber_warnning,
+        this.Text_unlearned,
+      ),
     ),
     this.retreat,
     this.struck,
@@ -263,6 +299,7 @@ export class UI_BattleEndUI extends Layout {
   }
 
   showPanel(isVictory: boolean, hasStruck = false): void {
+    if (!isVictory) for (const way of this.ways) way.tell();
     this.Panel_win.visible = isVictory;
     this.Panel_lose.visible = !isVictory;
     this.harm.visible = this.struck.visible = hasStruck;

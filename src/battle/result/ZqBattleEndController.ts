@@ -3,6 +3,7 @@ import { services } from '../../services';
 import { DataController } from '../../state/DataController';
 import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
+import { isArmyLent } from '../../tactics/campaign/stageHeroes';
 import { ResultController } from './ResultController';
 
 type Report = readonly { actorID: number }[];
@@ -13,7 +14,7 @@ export class ZqBattleEndController extends ResultController {
   /** The way back to the map. */
   private callBackFunction: (() => void) | null = null;
 
-  /** As they are reported to the server. */
+  /** Whoever has fought, also those who are only lent. */
   setActorData(actors: Report): void {
     this._actor = actors;
   }
@@ -23,6 +24,10 @@ export class ZqBattleEndController extends ResultController {
 
   protected override heroes() {
     return this._actor.flatMap(({ actorID }) => DataController.getActor(actorID) ?? []);
+  }
+
+  protected override isLent(): boolean {
+    return isArmyLent();
   }
 
   override show(isVictory: boolean, callBack: (() => void) | null = null): void {

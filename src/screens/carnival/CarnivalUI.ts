@@ -32,7 +32,7 @@ const picture = (name: string, states = 1) => {
   return made;
 };
 
-/** Pages of a slot: not open yet, to be had, taken, and one that is only shown. */
+/** Pages of a slot: reached by all but not by the player himself, to be had, taken, and one that is only shown. */
 export const [LOCKED, OPEN, TAKEN, PLAIN] = [0, 1, 2, 3];
 
 export class CarnivalSlot extends Component {
@@ -44,7 +44,7 @@ export class CarnivalSlot extends Component {
   readonly state = this.controller('state', 4, shownOn(OPEN, this.ring), shownOn(TAKEN, this.taken), () => this.draw());
   readonly redpoint = this.controller('redpoint', 2, () => this.draw());
   /** 1 when it is open. */
-  readonly lock = this.controller('lock', 2, shownOn(0, this.padlock), () => this.draw());
+  readonly lock = this.controller('lock', 2, () => this.draw());
 
   constructor(name: string, size: number) {
     super({ width: size, height: size });
@@ -65,7 +65,9 @@ export class CarnivalSlot extends Component {
   }
   private draw(): void {
     if (!this.reward || !this.item) return;
-    const dim = this.lock.selectedIndex === 0 || this.state.selectedIndex === TAKEN;
+    const isShut = this.lock.selectedIndex === 0 && this.state.selectedIndex !== LOCKED;
+    const dim = isShut || this.state.selectedIndex === TAKEN;
+    this.padlock.visible = isShut;
     this.item.show(asThing(this.reward), { dot: this.redpoint.selectedIndex === 1, dim });
   }
 }
@@ -129,16 +131,24 @@ export class SharedStep extends ComponentButton {
   readonly state = this.controller('state', 2, (page) => {
     this.lantern.state = page;
   });
+  private readonly need = label({ size: 28, fit: 270 });
 
   constructor(place: number) {
     super({ width: 356, height: 300 });
     this.name = `ggItem${place}`;
     const slots = this.items.map((slot, choice) => slot.at({ left: 20 + choice * 108, top: 72 }));
-    this.compose(this.lantern.at({ centerX: 0, top: 0 }), ...slots, this.price.at({ centerX: 0, bottom: 0 }));
+    this.compose(
+      this.lantern.at({ centerX: 0, top: 0 }),
+      ...slots,
+      this.need.at({ centerX: 0, top: 28 }),
+      this.price.at({ centerX: 0, bottom: 0 }),
+    );
   }
-  reach(price: number, isReached: boolean): void {
+  /** `need`: the points of his own that the player still lacks for it. */
+  reach(price: number, isReached: boolean, need: number): void {
     this.price.show(price, isReached);
     this.state.selectedIndex = Number(isReached);
+    this.need.text = isReached && need > 0 ? `个人再得${need}即可开启` : '';
   }
 }
 

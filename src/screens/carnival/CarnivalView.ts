@@ -70,7 +70,7 @@ export class CarnivalView extends BaseView {
       ui.all[place]!.cell.onClick(this, () => this.onggItemClick(step, place));
     });
     this.refreshView();
-    timer.loop(SECOND, this, this.tick);
+    timer.eachSecond(this, this.tick);
   }
 
   override dispose(): void {
@@ -80,8 +80,8 @@ export class CarnivalView extends BaseView {
     super.dispose();
   }
 
-  private tick(): void {
-    CarnivalDataManage.getInstance().serverTime += SECOND;
+  private tick(seconds: number): void {
+    CarnivalDataManage.getInstance().serverTime += seconds * SECOND;
   }
 
   private steps(each: (step: CarnivalItemCfg, place: number, before?: CarnivalItemCfg) => void): void {
@@ -123,7 +123,7 @@ export class CarnivalView extends BaseView {
       slot.redpoint.selectedIndex = Number(isOpen && !isTaken && data.isReceiveRewardTime());
       slot.show(step.getSRewards()[choice]?.rewards[0]);
     });
-    cell.reach(step.sgrade, isReached);
+    cell.reach(step.sgrade, isReached, step.pgrade - this.own);
   }
 
   private onSrItemClick(step: CarnivalItemCfg, place: number): void {

@@ -4,30 +4,15 @@ import { showScreen } from '../../app/screens/openScreens';
 import { ease, tween } from '../../engine/index';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
-import { GameDataManager } from '../../state/GameDataManager';
-import { mapIds } from '../../state/ids';
 import { perLogin } from '../../state/login';
 import type { RewardObject } from '../../state/rows';
 import { fillThings } from '../../things/ThingCell';
-import { smallFarmName } from './farmNames';
+import { holdingName } from './farmNames';
 import type { FarmRecord } from './Game_Farms';
 import { type HarvestRow, UI_CropHarvestUI } from './layouts/UI_CropHarvestUI';
 
-const TEXTS = 69;
 /** How far down the sheaves begin, and how long they take. */
 const [HIDDEN, RISE] = [180, 420];
-
-const MANOR = { map: mapIds.manor, text: 15, name: '庄园' };
-const PLACES: Readonly<Record<number, readonly [text: number, name: string]>> = {
-  [mapIds.goldMine]: [16, '蓬莱金矿'],
-  [mapIds.woodMine]: [17, '蓬莱木矿'],
-  [mapIds.waterMine]: [18, '蓬莱水矿'],
-  [mapIds.fireMine]: [19, '蓬莱火矿'],
-  [mapIds.earthMine]: [20, '蓬莱土矿'],
-  [mapIds.mineMountain]: [21, '矿山采矿'],
-};
-
-const words = (index: number, usual: string) => Functions.getMultilingualString(TEXTS, index, usual);
 
 interface Harvest {
   data: RewardObject;
@@ -72,13 +57,7 @@ export class FarmHarvest extends BaseLayer {
   }
 
   getFarmName(farm: FarmRecord | null | undefined): string {
-    if (!farm) return '';
-    const kind = smallFarmName(TEXTS, farm.type);
-    const place = PLACES[farm.mapId];
-    if (place) return words(...place);
-    if (farm.mapId === MANOR.map) return words(MANOR.text, MANOR.name) + kind;
-    const city = GameDataManager.$dataCities.find((row) => row?.id === farm.mapId);
-    return city ? city.mapname + kind : '';
+    return farm ? holdingName(farm) : '';
   }
 }
 

@@ -25,6 +25,7 @@ const SEIZE_TOKEN = 67;
 export const MineStatus = { none: 0, free: 1, own: 2, taken: 3 } as const;
 
 const map = () => ObjectManager.$gameMap;
+const farms = () => GameDataManager.getGameFarms();
 
 export const PublicMines = {
   /** Asks how the mine of this event stands; the event waits for the answer. */
@@ -89,7 +90,7 @@ export const PublicMines = {
     }
     this.write('Text_tips', words(46, '已成功防守') + (mine.defendCount ?? 0) + words(47, '次'));
     this.displayTime(this.publicTime);
-    timer.loop(SECOND, this, this.publicTick);
+    timer.eachSecond(this, this.publicTick);
   },
 
   /** What is left of the attempts of a day, or the price of one more. */
@@ -100,9 +101,11 @@ export const PublicMines = {
     this.write('Text_tips_3', isFree ? words(45, '免费') : String(price));
   },
 
-  /** A public mine tells how long it has been held. */
-  publicTick(): void {
-    this.publicTime += 1;
+  /** A public mine tells how long it has been held. Who has lost his to a raid meanwhile has nothing to fetch. */
+  publicTick(seconds: number): void {
+    const isLost = this.farmStatus === MineStatus.own && !farms().getFarmById(this.mapId, this.eventId);
+    if (isLost) return this.hideScreen();
+    this.publicTime += seconds;
     this.displayTime(this.publicTime);
     if (this.publicTime >= this.publicReciveTime) this.forceGainFood();
   },

@@ -1,6 +1,9 @@
 /** What the kinds of holdings are called. Each screen keeps the names in a group of texts of its own, in the same order. */
 import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { mapIds } from '../../state/ids';
 import { MINE_CART } from './carts/mineCarts';
+import type { FarmRecord } from './Game_Farms';
 
 const SMALL: Readonly<Record<number, string>> = {
   1: '农田',
@@ -35,6 +38,28 @@ export function farmName(group: number, kind: number): string {
   const place = kind - FIRST_PUBLIC;
   const usual = SIZES[Math.floor(place / MINES.length)]! + MINES[place % MINES.length]!;
   return Functions.getMultilingualString(group, kind - 85, usual);
+}
+
+const HARVEST = 69;
+const MANOR = { map: mapIds.manor, text: 15, name: '庄园' };
+const PLACES: Readonly<Record<number, readonly [text: number, name: string]>> = {
+  [mapIds.goldMine]: [16, '蓬莱金矿'],
+  [mapIds.woodMine]: [17, '蓬莱木矿'],
+  [mapIds.waterMine]: [18, '蓬莱水矿'],
+  [mapIds.fireMine]: [19, '蓬莱火矿'],
+  [mapIds.earthMine]: [20, '蓬莱土矿'],
+  [mapIds.mineMountain]: [21, '矿山采矿'],
+};
+
+/** Where a holding lies, and what it is. */
+export function holdingName({ mapId, type }: Pick<FarmRecord, 'mapId' | 'type'>): string {
+  const kind = smallFarmName(HARVEST, type);
+  const words = (index: number, usual: string) => Functions.getMultilingualString(HARVEST, index, usual);
+  const place = PLACES[mapId];
+  if (place) return words(...place);
+  if (mapId === MANOR.map) return words(MANOR.text, MANOR.name) + kind;
+  const city = GameDataManager.$dataCities.find((row) => row?.id === mapId);
+  return city ? city.mapname + kind : '';
 }
 
 /** The icon of its wide picture. Public mines dig for the same five elements as small ones. */

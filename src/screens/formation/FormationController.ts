@@ -3,6 +3,7 @@
  * garrison, whose line-up goes to whoever has asked.
  */
 
+import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
 import { emptyLayout, FormationsData } from '../../battle/formation/FormationsData';
@@ -32,6 +33,17 @@ const heroesIn = (grid: Grid): Game_Actor[] =>
   grid.flat().flatMap((id) => (id && GameDataManager.getActorsData(id) && party().getActorById(id)) || []);
 
 type Picked = (formation: Grid, type: number) => void;
+
+/** Whoever guards a place is missing in the fights to come. */
+function askWhoLeaves(chosen: Grid, send: () => void): void {
+  const team = FormationsData.getCurrentFormation().formation.flat().filter(Boolean);
+  const leaving = heroesIn(chosen).filter(({ _actorId }) => team.includes(_actorId));
+  if (!leaving.length) return send();
+  const names = leaving.map(({ name }) => name).join('、');
+  const left = team.length - leaving.length;
+  const rest = left ? `只剩${left}人` : '无人上阵';
+  TipsLayer.getInstance().showConfirmDialog(`${names}正在阵中。\n派去后${rest}，仍要派去？`, send);
+}
 
 export class FormationController implements FormationOwner {
   static readonly getInstance = perLogin(() => new FormationController());
@@ -115,12 +127,17 @@ export class FormationController implements FormationOwner {
     if (this._formationLayer) return;
     const offered = this.candidates(farmType, leftOut);
     const free = offered.map(({ _actorId }) => _actorId);
-    const layer = this.createLayer(offered, (formation, type) => {
+    const send = (formation: Grid, type: number) => {
       FormationsData.setTmpFormation(type, formation, farmType);
       this.lineUp(formation);
       this.removeFormationLayer();
       FormationsData.setTmp(true);
       callback(formation, type);
+    };
+    const staysAway = !!farmType && !leftOut;
+    const layer = this.createLayer(offered, (formation, type) => {
+      if (staysAway) askWhoLeaves(formation, () => send(formation, type));
+      else send(formation, type);
     });
     if (useDefault) {
       const { formation, formationType, formationID, formationName } = FormationsData.getCurrentFormation();

@@ -22,6 +22,7 @@ import {
   title,
 } from '../../engine/index';
 import { FIELD } from '../../plans/formation';
+import { Functions } from '../../state/Functions';
 import { FieldCell } from './FieldCell';
 import { HeroRows } from './HeroRows';
 
@@ -76,6 +77,12 @@ export class UI_BuZhenUI extends Layout {
   readonly Button_Relation = button('羁 绊', { width: 186, height: 100 });
   readonly Button_Accept = primaryButton('确 认', { width: 270, height: 100 });
   readonly Button_buzheng_close = closeButton();
+  /** Where wars are fought on fields, only duels are fought in this line. */
+  readonly Text_use = label('演武场比武照此列阵。上战场，另在战前选将。', { size: 30, color: 'paper' }).at({
+    left: 250,
+    centerY: 4,
+    visible: !Functions.isRPG(),
+  });
 
   constructor() {
     super();
@@ -107,7 +114,7 @@ export class UI_BuZhenUI extends Layout {
       ),
       row({ gap: 18 }, this.Button_buzheng_team, this.Button_Relation).at(onPage(1194, 944)),
       this.Button_Accept.at(onPage(1602, 944)),
-      header('布阵', this.Button_buzheng_close),
+      header('布阵', this.Text_use, this.Button_buzheng_close),
     );
   }
 }

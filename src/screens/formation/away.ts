@@ -1,13 +1,27 @@
-/** Heroes who can't be lined up now, and why. */
+/** Heroes who have something else to do: where they are, and for how long. */
+import { SECOND } from '../../engine/time/units';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import { clockText } from '../farms/clockText';
+import { holdingName } from '../farms/farmNames';
 
 export interface Away {
   hero: Game_Actor;
   /** One sign for his seal. */
   mark: string;
+  place: string;
   reason: string;
+}
+
+/** Trees in the wild are no holdings: their fruit falls by itself. */
+function guards(hero: Game_Actor): Away {
+  const farms = GameDataManager.getGameFarms();
+  const farm = farms._farms.find(({ actorsIds }) => actorsIds.includes(hero._actorId));
+  const place = farm ? holdingName(farm) : '野外的果树';
+  const left = farm && farms.getFarmById(farm.mapId, farm.eventId)?.currentRemainTime;
+  const until = left ? `还要${clockText(Math.ceil(left / SECOND))}，可去提前收取` : '等果子落下便归队';
+  return { hero, mark: '守', place, reason: `${hero.name}守着${place}，${until}` };
 }
 
 /** Those who guard a place or train, but for whoever is offered all the same. */
@@ -17,9 +31,9 @@ export function whoIsAway(offered: readonly Game_Actor[]): Away[] {
     .allMembers()
     .filter((hero) => !offered.includes(hero))
     .flatMap((hero) => {
-      if (hero.isFarmer()) return { hero, mark: '守', reason: `${hero.name}驻守在外，撤回后才能上阵` };
+      if (hero.isFarmer()) return guards(hero);
       if (trained.includes(hero._actorId))
-        return { hero, mark: '练', reason: `${hero.name}正在修炼，修炼结束后才能上阵` };
+        return { hero, mark: '练', place: '正在修炼', reason: `${hero.name}正在修炼，修炼结束后才能上阵` };
       return [];
     });
 }

@@ -2,7 +2,6 @@
 import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
-import { fillList } from '../../engine/index';
 import type { ManorSpot } from '../../net/routes/farms';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -66,15 +65,13 @@ export class FastPlantLayer extends BaseLayer {
     const { mapID, eventID, type, treeLevel, saveFormationType = 0 } = farm;
     const tree = getCurFarmTreeByJson(type, treeLevel);
     const formation = GameDataManager.$gameFormations[saveFormationType]?.formationName;
-    row.image_fieldBG_1.show(tree?.itemIcon, fieldLevel(farm.level)?.quality);
+    row.showLand(tree?.itemIcon, fieldLevel(farm.level)?.quality);
     row.Text_fielldinfo.text = `${words(16, '农田')}${farm.id}：${tree?.name ?? ''}`;
     row.Text_currentzhen.text = formation ? words(15, '当前阵型: ') + formation : '';
-    row.text_planting.visible = !!GameDataManager.getGameFarms().getFarmById(mapID, eventID);
+    row.isGuarded = !!GameDataManager.getGameFarms().getFarmById(mapID, eventID);
     const picks = () => this._setFormation(mapID, eventID, type, index);
     for (const part of [row.Button_Save, row.List_hero_zhuangyuan]) part.onClick(null, picks);
-    fillList(row.List_hero_zhuangyuan, this.getSelectFormation(index), (cell, id) =>
-      cell.showOwn(id, { dim: ObjectManager.$gameActors.actor(id).isFarmer() }),
-    );
+    row.showGuards(this.getSelectFormation(index));
   }
 
   getSelectFormation(index: number): number[] {

@@ -5,7 +5,6 @@ import { ease, fillList, tween } from '../../engine/index';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { IdCount } from '../../state/rows';
-import { fillThings } from '../../things/ThingCell';
 import { UI_ManorUI } from './UI_ManorUI';
 
 const TEXTS = 86;
@@ -28,7 +27,7 @@ export class ManorLayer extends BaseLayer {
     const { ui } = this;
     const isHighest = level + 1 > GameDataManager.$zhuangYuanLevelUpControl.length - 1;
     const shown = isHighest ? [] : cost.map(({ id, count }) => ({ itemID: id, type: 'item', count }));
-    fillThings(ui.List_consume, shown, true);
+    fillList(ui.List_consume, shown, (cell, price) => cell.show(price));
     ui.Button_confirm.disabled = isHighest;
     ui.Text_maxLevelTips.visible = isHighest;
     this.setLevelDisplay(level);

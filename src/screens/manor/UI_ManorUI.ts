@@ -16,13 +16,13 @@ import {
   row,
 } from '../../engine/index';
 import type { Text } from '../../engine/text/Text';
-import { things } from '../../things/ThingCell';
 import { LAND, LandPicture } from '../farms/layouts/LandPicture';
 import { levelBadge } from '../farms/layouts/levelBadge';
+import { PriceCell } from './PriceCell';
 
 const CARD = { width: 500, height: 206 };
 const LINE = 42;
-const PRICE = 150;
+const PRICE = 142;
 
 const INTRODUCTION =
   '庄园中左侧的农田可以植粮草，各种果树，养殖河蚌，收获粮食，六维果，经验果，珍珠等；后山矿山可以挖取铁矿用来强化装备，管家处还可以进入静室给队友传道帮助他们快速成长。庄园等级越高，功能越多越强大。';
@@ -59,9 +59,9 @@ export class UI_ManorUI extends Layout {
   readonly List_present = notes();
   readonly Text_LaterLevel = note({ size: 26 });
   readonly List_next = notes();
-  readonly List_consume = list(things({ color: 'ink', size: 104 }), { columns: 4, rows: 1, gap: 0, fit: true });
+  readonly List_consume = list(PriceCell, { columns: 4, rows: 1, gap: 0, fit: true });
   readonly Text_maxLevelTips = note('庄园已升至最高级，敬请等待新的庄园等级开放', { size: 24 });
-  readonly Button_confirm = primaryButton('升 级', { width: 260, height: 84 });
+  readonly Button_confirm = primaryButton('升 级', { width: 216, height: 84 });
   readonly Button_close = closeButton();
 
   constructor() {
@@ -81,13 +81,12 @@ export class UI_ManorUI extends Layout {
         ),
         area(
           { width: LAND.width, height: PRICE },
-          label('升级条件', { size: 30 }).at({ left: 24, centerY: -16 }),
-          column({ width: 560, height: PRICE, justify: 'center', align: 'start' }, this.List_consume).at({
-            left: 170,
+          column({ gap: 8, align: 'start' }, label('升级条件', { size: 30 }), this.List_consume).at({
+            left: 4,
             top: 0,
           }),
-          this.Text_maxLevelTips.at({ left: 170, centerY: -16 }),
-          this.Button_confirm.at({ right: 0, centerY: -16 }),
+          this.Text_maxLevelTips.at({ left: 170, top: 6 }),
+          this.Button_confirm.at({ right: 0, centerY: 0 }),
         ),
         this.Button_close,
       ),

@@ -20,11 +20,12 @@ export class WarlordTaskView extends BaseView {
     ui.currentExp.text = String(current);
     ui.expPg.value = sum ? current / sum : 0;
     ui.list.itemRenderer = (index, item) => {
-      const { message, receiveTimes, receiveTimesMax, receiveExp, receiveExpMax } = tasks[index]!;
+      const task = tasks[index]!;
+      const { message, receiveTimes, receiveTimesMax, receiveExp, receiveExpMax } = task;
       item.words.text = message;
       item.times.text = `${receiveTimes}/${receiveTimesMax}`;
       item.exp.text = `${receiveExp}/${receiveExpMax}`;
-      item.show(receiveExpMax ? receiveExp / receiveExpMax : 0);
+      item.show(index, task);
     };
     ui.list.setVirtual();
     ui.list.numItems = tasks.length;

@@ -1,19 +1,30 @@
 /** A word for each gain of pass experience, one after the other; it lies over any screen and keeps no press from it. */
 import { ViewConst } from '../../app/bus/ViewConst';
+import { SceneManager } from '../../app/scene/SceneManager';
 import { BaseView } from '../../app/screens/BaseView';
 import { registerView } from '../../app/screens/RegClassController';
 import { ViewController } from '../../app/screens/ViewController';
 import { stage } from '../../engine/display/stage';
 import { stageSize } from '../../engine/display/stageSize';
 import { timer } from '../../engine/time/frames';
+import { Scene_Map } from '../../map/Scene_Map';
 import { services } from '../../services';
 import { onLoginEnd } from '../../state/login';
+import { ObjectManager } from '../../state/ObjectManager';
 import { TIPS_PACKAGE, type WarlordTipsUI } from './popups';
 
 const STAYS = 5000;
 const NAME = 'WarlordTipsView';
 /** Beneath the guide's hand. */
 const OVER_SCREENS = 250;
+/** Frames between two looks at whether its place is free. */
+const LOOK_AGAIN = 6;
+
+/** What people say stands there, and in a battle its commands. */
+function isPlaceFree(): boolean {
+  const scene = SceneManager._scene;
+  return !scene || (scene instanceof Scene_Map && !ObjectManager.$gameMap.isEventRunning());
+}
 
 export class WarlordTipsView extends BaseView {
   private static queue: number[] = [];
@@ -53,13 +64,25 @@ export class WarlordTipsView extends BaseView {
     });
     stage.addChild(ui);
     timer.loop(STAYS, this, this.updateContext);
+    timer.frameLoop(LOOK_AGAIN, this, this.makeWay);
     this.updateContext();
+    this.makeWay();
   }
 
   override dispose(): void {
     timer.clear(this, this.updateContext);
+    timer.clear(this, this.makeWay);
     this.ui = null;
     super.dispose();
+  }
+
+  /** It waits until its place is free again, and then stays as long as ever. */
+  private makeWay(): void {
+    const isFree = isPlaceFree();
+    if (!this.ui || this.ui.visible === isFree) return;
+    this.ui.visible = isFree;
+    if (isFree) timer.loop(STAYS, this, this.updateContext);
+    else timer.clear(this, this.updateContext);
   }
 
   /** Amounts that are missing or 0 say nothing and are passed over. */

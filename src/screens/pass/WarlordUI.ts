@@ -128,7 +128,7 @@ export class WarlordUI extends Component {
   readonly heading = title({ size: 68 }).at({ name: 'title' });
   readonly closeBtn = closeButton();
   readonly warloadCD = title({ size: 52 });
-  readonly warloadTime = label({ size: 24, color: 'paperLine', fit: 464 });
+  readonly warloadTime = label({ size: 26, color: 'paperLine', fit: 530 });
 
   readonly warloadLevel = title({ size: 42 });
   readonly warloadExp = rich('', { size: 30 });
@@ -164,10 +164,10 @@ export class WarlordUI extends Component {
     this.compose(
       this.scene,
       darkPanel(
-        { width: 504, height: 144, gap: 6, justify: 'center', padding: 12 },
+        { width: 556, height: 144, gap: 6, justify: 'center', padding: 12 },
         this.warloadCD,
         this.warloadTime,
-      ).at(onPage(48, 900)),
+      ).at(onPage(18, 900)),
       board(
         { width: 744, height: 780 },
         column({ gap: 6, align: 'start' }, this.warloadExp, this.warloadPg).at({ left: 128, top: 24 }),

@@ -58,7 +58,7 @@ export class WarlordView extends BaseView {
     ui.list.scrollTo(Math.max(pass.warlordlevelNow - 2, 0) * LEVEL_STEP);
     ui.list.on('scroll', this, this.showGoal);
     this.showGoal();
-    timer.loop(SECOND, this, this.countDown);
+    timer.eachSecond(this, this.countDown);
     this.showTimeLeft();
   }
 
@@ -73,7 +73,8 @@ export class WarlordView extends BaseView {
     this.ui.warloadCD.text = `剩余:${DateUtil.getFormatBySecond4(this.secondsLeft)}`;
   }
   /** The server also tells of experience for time in the game, without a message to this page. */
-  private countDown(): void {
+  private countDown(seconds: number): void {
+    this.secondsLeft = Math.max(0, this.secondsLeft - (seconds - 1));
     this.showExperience();
     this.showTimeLeft();
     if (this.secondsLeft > 0) this.secondsLeft -= 1;

@@ -8,24 +8,27 @@ import {
   ComponentButton,
   closeButton,
   column,
-  type DisplayNode,
+  DisplayNode,
   darkPanel,
   frame,
   ground,
   Image,
   label,
+  lacquerBand,
   list,
   note,
   primaryButton,
   progress,
   rich,
   row,
+  theme,
   title,
 } from '../../engine/index';
 import { OFFERS } from '../../plans/pass';
 import type { IdCount } from '../../state/rows';
 import { CountField } from '../../things/CountField';
 import { ThingCell, things } from '../../things/ThingCell';
+import type { WarlordTaskItem } from './data/WarlordDataManage';
 import { PASS_PACKAGE } from './WarlordUI';
 
 /** One tier: its tally on silk, what it opens, the gift that comes with it, and its price. */
@@ -150,48 +153,70 @@ export class WarlordBuyLevelUI extends Component {
   }
 }
 
+const TASK = { width: 560, height: 134, medal: 96 };
+const PIP = { width: 22, height: 14, gap: 5 };
+
+/** One mark for each time that a task can be done on a day. */
+class Pips extends DisplayNode {
+  show(done: number, all: number): void {
+    const list = this.graphics.clear();
+    const room = TASK.width - TASK.medal - 60;
+    const width = Math.min(PIP.width, room / Math.max(all, 1) - PIP.gap);
+    for (let place = 0; place < all; place++) {
+      const isDone = place < done;
+      const [fill, edge] = isDone ? [theme.color.jade, theme.color.ink] : [theme.color.paper, theme.color.paperLine];
+      list.drawRoundRect(place * (width + PIP.gap), 0, width, PIP.height, 5, fill, edge, 2);
+    }
+  }
+}
+
 /** A task of the day: what it asks, how often it was done, and what it has brought. */
 export class WarlordTaskRow extends ComponentButton {
-  readonly words = label({ size: 32 }).at({ name: 'title' });
-  readonly times = label({ size: 30, color: 'inkSoft' });
-  readonly exp = label({ size: 30, color: 'jade' });
-  private readonly bar = progress('green', { width: 240, height: 30 });
+  readonly words = label({ size: 33, fit: 290 }).at({ name: 'title' });
+  readonly times = label({ size: 28, color: 'inkSoft' });
+  readonly exp = label({ size: 34, color: 'jade' });
+  private readonly medal = new Image().at({ width: TASK.medal, height: TASK.medal });
+  private readonly pips = new Pips();
 
   constructor() {
-    super({ width: 920, height: 76 });
-    this.bar.title.visible = false;
+    super(TASK);
+    const left = TASK.medal + 36;
     this.compose(
       ground('row'),
-      this.words.at({ left: 28, centerY: 0 }),
-      this.times.at({ left: 420, centerY: 0 }),
-      this.bar.at({ left: 510, centerY: 0 }),
-      this.exp.at({ right: 24, centerY: 0 }),
+      this.medal.at({ left: 18, centerY: 0 }),
+      this.words.at({ left, top: 18 }),
+      this.exp.at({ right: 22, top: 16 }),
+      this.pips.at({ left, top: 86 }),
+      this.times.at({ right: 22, top: 74 }),
     );
   }
 
   /** Nothing more comes from a task that has brought all it can: it steps back. */
-  show(share: number): void {
-    this.bar.value = share;
-    this.alpha = share < 1 ? 1 : 0.6;
+  show(place: number, { receiveTimes, receiveTimesMax, receiveExp, receiveExpMax }: WarlordTaskItem): void {
+    this.medal.skin = `image/activities/medals/season${place + 1}.png`;
+    this.pips.show(receiveTimes, receiveTimesMax);
+    this.alpha = receiveExp < receiveExpMax ? 1 : 0.6;
   }
 }
 
+const TASKS = { width: TASK.width * 2 + 12, height: TASK.height * 4 + 3 * 12 };
+
 export class WarlordTaskUI extends Component {
   readonly closeBtn = closeButton();
-  readonly sumExpTitle = label({ size: 32 });
-  readonly currentExp = rich('', { size: 34, color: 'seal' });
-  readonly expPg = progress('gold', { width: 560, height: 40 });
-  readonly list = list(WarlordTaskRow, { width: 950, height: 600, gap: 10 });
+  readonly sumExpTitle = label({ size: 32, color: 'paper' });
+  readonly currentExp = rich('', { size: 60, color: 'goldLight' });
+  readonly expPg = progress('gold', { width: 660, height: 34 });
+  readonly list = list(WarlordTaskRow, { columns: 2, ...TASKS, gap: 12, scroll: 'hidden' });
 
   constructor() {
     super();
     this.expPg.title.visible = false;
+    const today = column({ gap: 14, align: 'start' }, this.sumExpTitle, this.expPg);
     this.compose(
       frame(
         '任务进度',
-        { width: 1040, gap: 20, padding: [124, 24, 36, 24] },
-        row({ gap: 24 }, this.expPg, this.currentExp),
-        this.sumExpTitle,
+        { gap: 20, padding: [104, 30, 32, 30] },
+        lacquerBand(TASKS.width, 132, row({ gap: 48 }, this.currentExp, today).at({ centerX: 0, centerY: 0 })),
         this.list,
         this.closeBtn,
       ),

@@ -1,8 +1,11 @@
 import { beforeAll, expect, it, vi } from 'vitest';
+import { SceneManager } from '../../app/scene/SceneManager';
 import { RegClassController } from '../../app/screens/RegClassController';
 import { ViewController } from '../../app/screens/ViewController';
 import { stage, viewRoot } from '../../engine/index';
 import { advance, finishLoading, serveFiles } from '../../engine/testing';
+import { Scene_Map } from '../../map/Scene_Map';
+import { ObjectManager } from '../../state/ObjectManager';
 import type { WarlordTipsUI } from './popups';
 import { WarlordTipsView } from './WarlordTipsView';
 
@@ -25,4 +28,23 @@ it('tells of one gain after the other, and leaves the open views where they are'
   expect(shown()).toBe('获得战令经验:30');
   advance(5000, 1);
   expect([shown(), viewRoot.zOrder]).toEqual([undefined, 200]);
+});
+
+it('waits until a talk is over, and shows its whole time then', async () => {
+  const scene = Object.create(Scene_Map.prototype) as Scene_Map;
+  const talk = { runs: false };
+  SceneManager._scene = scene;
+  ObjectManager.$gameMap = { isEventRunning: () => talk.runs } as never;
+  WarlordTipsView.showTips(20);
+  await finishLoading();
+  advance(2000);
+  talk.runs = true;
+  advance(20_000);
+  expect(stage.getChildByName('WarlordTipsView')!.visible).toBe(false);
+  talk.runs = false;
+  advance(4000);
+  expect([shown(), stage.getChildByName('WarlordTipsView')!.visible]).toEqual(['获得战令经验:20', true]);
+  advance(2000);
+  expect(shown()).toBeUndefined();
+  SceneManager._scene = null;
 });

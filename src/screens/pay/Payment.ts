@@ -23,6 +23,7 @@ import { claimFoodTicket } from '../../net/foodTicket';
 import type { PayResult } from '../../net/host/payMethods';
 import type { PaidOrder } from '../../net/routes/orders';
 import { services } from '../../services';
+import { Channel } from '../../state/channels';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { perLogin } from '../../state/login';
@@ -48,10 +49,12 @@ import { SteamAPI } from './SteamAPI';
 
 type Bought = () => void;
 
-const HUAWEI = 2;
 /** How the apps of the sales channels pay, by the channel's number. */
-const CHANNEL_METHODS: Readonly<Record<number, string>> = { 1: 'quickpay', [HUAWEI]: 'huaweipay', 4: 'x7sypay' };
-const CHOOSES = 0;
+const CHANNEL_METHODS: Readonly<Record<number, string>> = {
+  [Channel.quick]: 'quickpay',
+  [Channel.huawei]: 'huaweipay',
+  [Channel.x7sy]: 'x7sypay',
+};
 
 /** An answer to the question whether the account may pay: the text belongs into a dialog. */
 const TOLD = 6;
@@ -109,7 +112,7 @@ export class Payment {
       const channel = bridge().webChannelVersion();
       const method = CHANNEL_METHODS[channel];
       if (method) pay(method);
-      else if (channel === CHOOSES) PayScreenController.getInstance().showPay(item.message, item.price, caller);
+      else if (channel === Channel.own) PayScreenController.getInstance().showPay(item.message, item.price, caller);
     } else toast(text(13, '此平台暂不支持支付'));
   }
 
@@ -132,7 +135,7 @@ export class Payment {
       this.orderId = orderId;
       services.TADataManager.PayDealStart(method, item, orderId);
       if (method === 'steam') GameDataManager.setSteamOrder(orderId);
-      else if (bridge().webChannelVersion() === HUAWEI) GameDataManager.setHuaweiOrder(orderId);
+      else if (bridge().webChannelVersion() === Channel.huawei) GameDataManager.setHuaweiOrder(orderId);
       const today = new Date(host.now()).setHours(0, 0, 0, 0);
       this.addOrderData(GameDataManager.$playerInfo.uid, orderId, method, item.productID, today);
       if (method === 'steam') await SteamAPI.getInstance().InitTxn(item, (paid) => void this.paySteamCallback(paid));
@@ -168,7 +171,8 @@ export class Payment {
     { isSuccess, PurchaseData, PurchaseSignature }: PayResult & { PurchaseData: string; PurchaseSignature: string },
   ): Promise<void> {
     if (!isSuccess) return this.cancelled(method, { text: 6, isForgotten: false });
-    if (!this.orderId && bridge().webChannelVersion() === HUAWEI) this.orderId = GameDataManager.getHuaweiOrder();
+    if (!this.orderId && bridge().webChannelVersion() === Channel.huawei)
+      this.orderId = GameDataManager.getHuaweiOrder();
     await this.confirm(method, [this.orderId, PurchaseData, PurchaseSignature], {
       id: this.orderId,
       confirmed: () => {

@@ -5,6 +5,7 @@ import { DisplayNode } from '../../engine/display/DisplayNode';
 import { host } from '../../engine/host/host';
 import { pointer } from '../../engine/input/pointer';
 import { sound } from '../../engine/sound';
+import { whereWarBegins } from '../../map/interpreter/lastWar';
 import { services } from '../../services';
 import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -69,7 +70,7 @@ export class BattleConfigController {
     const { history } = SRPGApp;
     this.forgetGear();
     const page = this._BattleConfigLayer;
-    services.HttpManager.SBattleBegin(history.game_scene, (reply) => {
+    services.HttpManager.SBattleBegin(history.game_scene, [...heroes], whereWarBegins(), (reply) => {
       // He has left the page since, and with it the story of this battle.
       if (page !== this._BattleConfigLayer) return;
       if (reply.state !== 0) {

@@ -94,9 +94,9 @@ export class BattleConfigLayer extends BaseLayer {
   }
 
   tellWar({ name, describe }: Pick<GKInfoAttr, 'name' | 'describe'>): void {
-    const { war, aim } = this.ui.places;
+    const { war, aim, risk } = this.ui.places;
     war.text = name;
-    aim.text = describe;
+    [aim.text, risk.text = ''] = describe.split('\n') as [string, string?];
   }
   setMustActor(limit: number, must: readonly number[], mustNot: readonly number[]): void {
     this.fightPeopleNum = limit;

@@ -3,6 +3,7 @@
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { DrawList } from '../../engine/display/DrawList';
 import { Button, darkPanel, Image, Layout, label, row, theme } from '../../engine/index';
+import type { Color } from '../../engine/theme/texts';
 import { timer } from '../../engine/time/frames';
 import { UnitFigure } from '../../tactics/UnitFigure';
 
@@ -59,12 +60,15 @@ class Place extends Layout {
   }
 }
 
+const told = (outcome: string, color: Color) => label(outcome, { size: 27, color });
+
 export class SortiePlaces extends Layout {
   readonly places = Array.from({ length: MOST }, () => new Place());
   readonly showPeopleText = label('0/0', { size: 36, color: 'goldLight' });
-  /** The war's name, and how it is won: by that one chooses. */
+  /** The war's name, and how it is won and lost: by that one chooses. */
   readonly war = label('', { size: 30, color: 'goldLight' });
-  readonly aim = label('', { size: 26, color: 'paper' });
+  readonly aim = label('', { size: 23, color: 'paper' });
+  readonly risk = label('', { size: 23, color: 'paper' });
   private isFading = true;
 
   constructor() {
@@ -73,7 +77,10 @@ export class SortiePlaces extends Layout {
     this.compose(
       new Image('image/scenes/muster.jpg'),
       ...this.places,
-      darkPanel({ padding: [8, 20] }, row({ gap: 16 }, this.war, this.aim)).at({ left: 20, top: 14 }),
+      darkPanel(
+        { padding: [8, 20] },
+        row({ gap: 14 }, this.war, told('胜', 'jadeLight'), this.aim, told('败', 'sealLight'), this.risk),
+      ).at({ left: 20, top: 14 }),
       darkPanel({ padding: [8, 20] }, count).at({ right: 20, top: 14 }),
     );
   }

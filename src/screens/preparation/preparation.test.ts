@@ -24,8 +24,8 @@ const controller = BattleConfigController.getInstance();
 const layer = () => controller['_BattleConfigLayer']!;
 const ui = () => layer()['ui'];
 const press = (node: DisplayNode) => node.clicked({ target: node, stopPropagation: () => {} });
-const map = { setMapTaskExcute: vi.fn(), getInterpreter: () => interpreter };
-const interpreter = { clear: vi.fn(), setWaitMode: vi.fn() };
+const map = { setMapTaskExcute: vi.fn(), getInterpreter: () => interpreter, event: () => null };
+const interpreter = { clear: vi.fn(), setWaitMode: vi.fn(), eventId: () => 0 };
 const told = vi.fn();
 
 const LIMIT = 3;
@@ -60,7 +60,7 @@ const picks = (...ids: number[]) => ids.forEach((id) => press(boxOf(id).CheckBox
 
 it('sends the heroes in the order of the ticks, within the rules of the stage', () => {
   const begin = vi.spyOn(HttpManager, 'SBattleBegin').mockImplementation(
-    asCall((_, answer) => {
+    asCall((_war, _heroes, _from, answer) => {
       const counts = { totalCntMax: 50, totalCnt: 1, gkCntMax: 10, gkCnt: 1 };
       answer!(
         (begin.mock.calls.length > 1 ? { state: 0, data: counts } : { state: 1, data: '今日次数已用完' }) as never,
@@ -123,7 +123,7 @@ it('begins a campaign for each war of a map realm', () => {
 
   // What a hero puts on while the screen is open goes into the battle with him.
   vi.spyOn(HttpManager, 'SBattleBegin').mockImplementation(
-    asCall((_, answer) => answer!({ state: 0, data: {} } as never)),
+    asCall((_war, _heroes, _from, answer) => answer!({ state: 0, data: {} } as never)),
   );
   Object.assign(SRPGApp.trData.GkInfo.get(2)!, { numberLimit: LIMIT, fixHid: '', avoidHid: '' });
   controller.show(2);

@@ -13,13 +13,13 @@ import { trackCoins } from '../../net/analytics/trackCoins';
 import { bookPurse } from '../../net/bookPurse';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
+import { mostStrengthenings } from '../../state/functions/strengthening';
 import { GameDataManager } from '../../state/GameDataManager';
 import { BagDataManage } from '../bag/BagDataManage';
 import type { EquipsItemData } from '../bag/queries/types';
 import { applyEquip } from '../rewards/replies/applyEquip';
 import { applyItems } from '../rewards/replies/applyItems';
 import { REFINE, type UpEquipTipsUI } from './layouts';
-import { mostStrengthenings } from './pages/StrengthenPage';
 
 const ROUTE = NetMessageConst.MESSAGE_GAME_EQUIPLEVELUP;
 

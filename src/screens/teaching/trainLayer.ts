@@ -60,7 +60,8 @@ export class trainLayer extends BaseLayer {
       else place.empty();
     }
     const leader = rowOf(LEADER);
-    if (leader) image_RoduVedPosition.show(leader, heroes().getLeaderLevel());
+    const name = heroes().actor(LEADER)?.name ?? '';
+    if (leader) image_RoduVedPosition.show({ ...leader, name }, heroes().getLeaderLevel());
     light.leadTo(pupils.map(({ isFree }) => !isFree));
   }
 

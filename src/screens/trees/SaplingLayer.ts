@@ -1,7 +1,7 @@
 /** The page of a tree in the wild: who holds it, for how long he still has to, and the fight for it. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { timer } from '../../engine/time/frames';
-import { SECOND } from '../../engine/time/units';
+import { MINUTE, SECOND } from '../../engine/time/units';
 import type { WildTree } from '../../net/routes/farms';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -48,6 +48,8 @@ export class SaplingLayer extends BaseLayer {
     panel.holder.visible = !!holder;
     panel.Text_hero_name1.text = holder?.nickname ?? '';
     if (!holder) panel.Text_time1.text = '';
+    const minutes = ((tree.getTime ?? 0) * SECOND) / MINUTE;
+    panel.Text_free.text = `果子熟透了，还无人看守${minutes ? `。守满${minutes}分钟便归你` : ''}`;
     panel.List_hero1.array = holder?.actorsData ?? [];
     this.stopTicking();
     if (holder) this.countDown(tree);

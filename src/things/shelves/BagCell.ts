@@ -3,19 +3,32 @@ import { checkBox, Image, theme } from '../../engine/index';
 import { ThingCell } from '../ThingCell';
 
 export const NICHE = { width: 158, height: 186 };
+/** For things without a name below them. */
+const LOW_NICHE = { width: 158, height: 150 };
+const CORNER = 18;
 
 export class BagCell extends ThingCell {
   readonly checkBtn = checkBox().at({ name: 'checkBtn', left: 8, top: 4, mouseEnabled: false, visible: false });
   private readonly chosen = new Image('image/things/chosen.png').at({ left: 0, top: -4, visible: false });
 
-  constructor() {
-    super({ size: 140, tap: false, glow: true });
-    this.setSize(NICHE.width, NICHE.height);
-    this.frame.at({ top: 7 });
+  constructor(isLow = false) {
+    super({ size: isLow ? 132 : 140, name: !isLow, tap: false, glow: true });
+    const { width, height } = isLow ? LOW_NICHE : NICHE;
+    this.setSize(width, height);
+    this.frame.at({ top: isLow ? 5 : 7 });
     this.words.at({ top: 153 });
+    this.chosen.sizeGrid = [CORNER, CORNER, CORNER, CORNER];
+    this.chosen.setSize(width, height + 8);
     this.addChildAt(this.chosen, 0);
-    this.addChildAt(new Image('image/things/niche.png'), 0);
+    this.addChildAt(new Image(`image/things/${isLow ? 'lowNiche' : 'niche'}.png`), 0);
     this.addChild(this.checkBtn);
+  }
+
+  /** Light behind it ends with the picture where no name stands below. */
+  override show(...shown: Parameters<ThingCell['show']>): this {
+    super.show(...shown);
+    this.chosen.height = this.words.text ? this.height + 8 : this.frame.height + 16;
+    return this;
   }
 
   override get selected(): boolean {

@@ -1,6 +1,6 @@
 /** The shelves on which the bag keeps its things: empty places stand behind a list, whose things cover those that they take. */
 import { area, DisplayNode, Image, type List } from '../../engine/index';
-import { type BagCell, NICHE } from './BagCell';
+import { BagCell, NICHE } from './BagCell';
 
 const EDGE = { x: 14, y: 8 };
 const SCROLL_BAR = 28;
@@ -10,6 +10,7 @@ export const CABINET = { width: widthOf(6), columns: 6 };
 export class Cabinet extends DisplayNode {
   private readonly frame = new Image('image/things/cabinet.png').at({ left: 0, top: 0 });
   private readonly room: DisplayNode;
+  private readonly shelves: Image;
 
   constructor(
     private readonly things: List<BagCell>,
@@ -19,13 +20,20 @@ export class Cabinet extends DisplayNode {
     super();
     this.setSize(widthOf(columns), 0);
     this.frame.width = this.width;
-    this.room = area({ width: NICHE.width * columns, height: 0 }, new Image(back));
+    this.shelves = new Image(back);
+    this.room = area({ width: NICHE.width * columns, height: 0 }, this.shelves);
     this.frame.sizeGrid = [16, 16, 16, 16];
     this.addChildren(
       this.frame,
       this.room.at({ left: EDGE.x, top: EDGE.y, clip: true }),
       things.at({ left: EDGE.x, top: EDGE.y }),
     );
+  }
+
+  /** Things lie closer together, without their names. */
+  lower(): void {
+    this.shelves.skin = 'image/things/lowShelves.png';
+    this.things.itemRender = () => new BagCell(true);
   }
 
   /** Stands between two heights of its page. */

@@ -15,8 +15,8 @@ import { bareTree, blossomTree } from '../places/things/trees';
 import { campfire, jar } from '../places/things/yard';
 import type { Recipe } from '../Recipe';
 import { H, W } from '../stories/moments/brushes';
-import { drawSheet } from '../stories/moments/index';
-import { type MomentName, sheetsOf } from '../stories/moments/plan';
+import { drawMoment } from '../stories/moments/index';
+import type { MomentName } from '../stories/moments/plan';
 import * as d from './draw';
 
 const { gold, goldLight, ink, lacquer, paper, seal } = d;
@@ -32,14 +32,10 @@ interface Poster {
 
 const chapter = (text: string, scene: SceneName, things: Poster['things']): Poster => ({ text, scene, things });
 
-/** A great moment of the chapter, from this far to the right. */
-function partOf(pen: Pen, moment: MomentName, left: number): void {
-  const scale = 760 / H;
-  for (const [sheet, { glows }] of sheetsOf(moment)) {
-    pen.globalCompositeOperation = glows ? 'lighter' : 'source-over';
-    pen.drawImage(drawSheet(moment, sheet), -left * scale, 0, W * scale, H * scale);
-  }
-  pen.globalCompositeOperation = 'source-over';
+/** A great moment of the chapter, from this far to the right; down to where its words begin, if they need much room. */
+function partOf(pen: Pen, moment: MomentName, left: number, depth = H): void {
+  const scale = SIZE[1] / depth;
+  pen.drawImage(drawMoment(moment), -left * scale, 0, W * scale, H * scale);
 }
 
 const posters: Readonly<Record<string, Poster>> = {
@@ -95,6 +91,8 @@ const posters: Readonly<Record<string, Poster>> = {
   'NewUI_Mission_PList.Dir/chapter6': chapter('董卓乱京', 'Wasteland', (pen) => partOf(pen, 'palace', 0)),
   'NewUI_Mission_PList.Dir/chapter7': chapter('虎牢关前', 'Wasteland', (pen) => partOf(pen, 'duel', 700)),
   'NewUI_Mission_PList.Dir/chapter8': chapter('官渡烽烟', 'Wasteland', (pen) => partOf(pen, 'granary', 0)),
+  // The first chapter in the realm of wars, which remembers it.
+  'NewUI_Mission_PList.Dir/chapter9': chapter('为了一顿饭', 'Wasteland', (pen) => partOf(pen, 'firewood', 340, 880)),
 };
 
 /** The scene fills the picture, whatever its shape. */

@@ -1,9 +1,23 @@
 /** The signs, plates, rings and standards of the formation battle. */
-import { ARMY, IMPACT, IMPACTS, MARK, RING, RINGS, STANDARD, STROKE } from '../../../src/plans/battle';
+import {
+  ARMY,
+  GALLERY,
+  IMPACT,
+  IMPACTS,
+  MARK,
+  PAINTING_RIM,
+  PAINTINGS,
+  RING,
+  RINGS,
+  ROLL,
+  STANDARD,
+  STROKE,
+} from '../../../src/plans/battle';
 import type { Pen } from '../canvas';
 import { painted } from '../painted';
 import type { Recipe } from '../Recipe';
 import { DUSK, drawArmies, drawDusk, drawStroke } from './banners';
+import { drawMount, drawRolls, drawWall } from './gallery';
 import { glimpses } from './glimpses';
 import { drawRings, drawStandards } from './ground';
 import { drawImpacts } from './impacts';
@@ -33,9 +47,27 @@ const pictures: Readonly<Record<string, Picture>> = {
   dusk: { ...DUSK, draw: drawDusk },
 };
 
-const SHARP = 1.5;
+const mounts = Object.fromEntries(
+  Object.entries(PAINTINGS).map(([name, painting]): [string, Picture] => [
+    name,
+    {
+      width: painting.width + PAINTING_RIM.side * 2,
+      height: painting.height + PAINTING_RIM.top + PAINTING_RIM.bottom,
+      draw: (pen) => drawMount(pen, painting),
+    },
+  ]),
+);
+
+const SHARP = 1.25;
 
 export const recipes: Recipe[] = [
   painted('signs of the formation battle', 'image/battle/*.png', pictures),
   painted('glimpses of battlefields', 'image/fields/*.jpg', glimpses, SHARP),
+  painted('the wall of kept campaigns', 'image/gallery/*.jpg', {
+    wall: { width: GALLERY.width, height: GALLERY.wall + GALLERY.shelf, draw: drawWall },
+  }),
+  painted('scrolls of kept campaigns', 'image/gallery/*.png', {
+    ...mounts,
+    rolls: { width: ROLL.width, height: ROLL.height * ROLL.looks, draw: drawRolls },
+  }),
 ];

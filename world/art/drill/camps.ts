@@ -103,7 +103,7 @@ function paintYard(pen: Pen, name: string): void {
   );
 }
 
-export const campYard = (name: string): Canvas => drawing(STAGE.width, STAGE.height, (pen) => paintYard(pen, name));
+const campYard = (name: string): Canvas => drawing(STAGE.width, STAGE.height, (pen) => paintYard(pen, name));
 
 const files = folder('img/background', 'png');
 

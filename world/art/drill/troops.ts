@@ -1,10 +1,10 @@
 /** Soldiers of the drill in the field: archers, infantry, riders, and machines with somebody who serves them. */
-import { CAMPS, type CampColor, FRAME, MOMENTS, type Moment, troopAddress } from '../../../src/plans/drill/troops';
+import { CAMPS, type CampColor, FRAME, MOMENTS, troopAddress } from '../../../src/plans/drill/troops';
 import { soldiers } from '../../tables/features/drill/soldiers';
 import { drawing, type Pen } from '../canvas';
 import { toPng } from '../encode';
 import { paintFigure } from '../people/battlers/drawing';
-import { poseOf } from '../people/battlers/poses';
+import { type Moment, poseOf } from '../people/battlers/poses';
 import { sideFigure } from '../people/battlers/side';
 import type { Wear } from '../people/battlers/Wear';
 import { wearOf } from '../people/battlers/wearOf';

@@ -4,21 +4,21 @@ import { paint, path, rect } from '../interface/shapes';
 import { gold, ink, lacquerLight, mix, paper, seal } from '../places/paint/colors';
 
 export const AWNING = [1244, 70] as const;
-const STRIPE = 1244 / 22;
 
-export function awning(pen: Pen, color: string): void {
-  const stripes = Array.from({ length: 22 }, (_, index) => {
+export function awning(pen: Pen, color: string, width: number = AWNING[0], count = 22): void {
+  const stripe = width / count;
+  const stripes = Array.from({ length: count }, (_, index) => {
     const fill = index % 2 ? mix(paper, gold, 0.12) : color;
-    const flap = `M${index * STRIPE},14h${STRIPE}V44a${STRIPE / 2},20 0 0 1 ${-STRIPE},0Z`;
+    const flap = `M${index * stripe},14h${stripe}V44a${stripe / 2},20 0 0 1 ${-stripe},0Z`;
     return [
       path(flap, { fill, line: ink, width: 3 }),
-      path(`M${index * STRIPE + 3},18h${STRIPE - 6}v8h${6 - STRIPE}Z`, { fill: mix(fill, ink, 0.25), alpha: 0.6 }),
+      path(`M${index * stripe + 3},18h${stripe - 6}v8h${6 - stripe}Z`, { fill: mix(fill, ink, 0.25), alpha: 0.6 }),
     ];
   });
   paint(pen, [
     ...stripes.flat(),
-    rect(0, 1, AWNING[0], 16, 4, { fill: lacquerLight, line: ink, width: 3 }),
-    path(`M6,8H${AWNING[0] - 6}`, { line: gold, width: 2 }),
+    rect(0, 1, width, 16, 4, { fill: lacquerLight, line: ink, width: 3 }),
+    path(`M6,8H${width - 6}`, { line: gold, width: 2 }),
   ]);
 }
 

@@ -18,7 +18,8 @@ const cuts: Record<string, Cut> = {
   'KaiTi.ttf': { from: TEXT_FACE, letters: () => letters().texts + common() },
   'FangZhengKaiTiJianTi-1.ttf': { from: TEXT_FACE, letters: () => latin },
   'cukai.ttf': { from: face('lxgw-wenkai', 700, 'latin'), letters: () => letters().texts },
-  'LiSu.ttf': { from: face('ma-shan-zheng', 400), letters: () => letters().names },
+  // Its figures are bare strokes: a 1 would read as the letter l.
+  'LiSu.ttf': { from: face('ma-shan-zheng', 400), letters: () => letters().names.replace(/\d/g, '') },
   'YouYuan.ttf': { from: face('zcool-kuaile', 400), letters: () => letters().screens },
   'SOURCEHANSANSCN-MEDIUM.TTF': { from: TEXT_FACE, letters: () => letters().texts },
   'SOURCEHANSANSCN-BOLD.TTF': { from: face('noto-sans-sc', 700), letters: () => letters().screens },

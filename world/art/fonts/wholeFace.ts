@@ -9,7 +9,7 @@ const PARTS: readonly (readonly [first: number, last: number])[] = [
   [0xa200, 0xffef],
 ];
 
-const partFile = (index: number) => `GameText-${index + 1}.woff2`;
+const partFile = (index: number) => `GameText-${index + 1}.woff`;
 
 function sheet(): Uint8Array {
   const rules = PARTS.map(([first, last], index) => {
@@ -22,7 +22,7 @@ function sheet(): Uint8Array {
 export const wholeFace: Recipe = {
   kind: 'the whole text face',
   source: import.meta.url,
-  matches: /^font\/GameText(\.css|-\d+\.woff2)$/,
+  matches: /^font\/GameText(\.css|-\d+\.woff)$/,
   addresses: () => ['font/GameText.css', ...PARTS.map((_, index) => `font/${partFile(index)}`)],
   make(address) {
     const part = PARTS[Number(/\d+/.exec(address)?.[0]) - 1];

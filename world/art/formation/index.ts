@@ -24,10 +24,11 @@ const pictures: Readonly<Record<string, Picture>> = {
   next: { ...heads.NEXT, draw: heads.drawNext },
   pencil: { ...heads.PENCIL, draw: heads.drawPencil },
   chevron: { ...heads.CHEVRON, draw: heads.drawChevron },
-  teams: { ...teams.TEAMS, draw: teams.drawTeams },
+  team: { ...teams.TEAM, draw: teams.drawTeam },
+  ...teams.waiting,
+  padlock: { ...teams.PADLOCK, draw: teams.drawPadlock },
   pennants: { ...teams.PENNANTS, draw: teams.drawPennants },
   bond: { ...teams.BOND, draw: teams.drawBond },
-  knot: { ...teams.KNOT, draw: teams.drawKnot },
 };
 
 export const recipes: Recipe[] = [

@@ -1,61 +1,114 @@
-/** Saved teams under their pennants, and the bonds of heroes on a red cord. */
+/** Saved teams under their pennants, those that wait to be unlocked, and the bonds of heroes on a red cord. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import type { Pen } from '../canvas';
+import { drawing, type Pen } from '../canvas';
 import { disc, group, inside, paint, path, rect, type Shape } from '../interface/shapes';
+import { fighter } from '../scenes/people';
 import { drawPlain } from './field';
 
-const { gold, goldLight, ink, inkSoft, lacquer, mist, paper, paperDeep, paperLine, seal } = theme.color;
+const { gold, goldLight, ink, inkSoft, lacquer, lacquerLight, mist, paper, paperDeep, paperLine, seal } = theme.color;
 const { 魏, 蜀, 吴, 群 } = theme.camp;
 
-const TEAM = [1384, 180] as const;
-/** Height of what a row holds inside its border. */
-const INNER = 174;
-export const TEAMS = { width: TEAM[0], height: TEAM[1] * 2 };
-const border = (y: number) => rect(1.5, y + 1.5, TEAM[0] - 3, TEAM[1] - 3, 9, { line: ink, width: 3 });
+const WIDE = 1384;
+export const TEAM = { width: WIDE, height: 180 };
 
-/** What shows through the frames where nobody stands. */
-const slots = (y: number) =>
-  Array.from({ length: 5 }, (_, place) =>
-    rect(422 + place * 130, y + 31, 112, 112, 6, { fill: mix(paperDeep, inkSoft, 0.18) }),
-  );
-
-/** Before the hills where the battles are, or locked. */
-export function drawTeams(pen: Pen): void {
+/** The hills where the battles are. */
+function hills(pen: Pen, { width, height }: { width: number; height: number }): void {
+  const size = height / TEAM.height;
   pen.save();
   pen.beginPath();
-  pen.roundRect(1, 1, TEAM[0] - 2, TEAM[1] - 2, 10);
+  pen.roundRect(1, 1, width - 2, height - 2, 10);
   pen.clip();
   pen.fillStyle = mist;
-  pen.fillRect(0, 0, ...TEAM);
-  drawPlain(pen, 10, TEAM[1] - 6);
+  pen.fillRect(0, 0, width, height);
+  pen.scale(size, size);
+  drawPlain(pen, 10, TEAM.height - 6);
   pen.restore();
-  paint(pen, [
-    border(0),
-    ...slots(0),
-    rect(1, TEAM[1] + 1, TEAM[0] - 2, TEAM[1] - 2, 10, { fill: mix(paperDeep, paperLine, 0.8) }),
-    border(TEAM[1]),
-    ...slots(TEAM[1]),
-  ]);
 }
 
-const PENNANT = { width: 400, height: INNER };
-/** The last one hangs before what is still locked. */
-const cloths = [mix(seal, ink, 0.1), 蜀, 魏, 群, mix(吴, gold, 0.3), mix(inkSoft, paperLine, 0.25)];
+const border = ({ width, height }: { width: number; height: number }) =>
+  rect(1.5, 1.5, width - 3, height - 3, 9, { line: ink, width: 3 });
+
+export function drawTeam(pen: Pen): void {
+  hills(pen, TEAM);
+  // What shows through the frames where nobody stands.
+  const slots = Array.from({ length: 5 }, (_, place) =>
+    rect(422 + place * 130, 31, 112, 112, 6, { fill: mix(paperDeep, inkSoft, 0.18) }),
+  );
+  paint(pen, [border(TEAM), ...slots]);
+}
+
+/** The cloth of a pennant, with its middle line where the ends meet. */
+const pennant = (cloth: string, width: number, height: number): Shape[] => {
+  const notch = width - 40;
+  const outline = (reach: number, edge: number) =>
+    `M-4,${edge}H${width - reach}L${notch - reach},${height / 2}L${width - reach},${height - edge}H-4`;
+  return [
+    path(`${outline(10, 0)}Z`, { fill: ink, alpha: 0.3 }, [6, 0]),
+    path(`${outline(16, -4)}Z`, { fill: cloth, line: ink, width: 3 }),
+    path(outline(32, 10), { line: goldLight, width: 2.5 }),
+  ];
+};
+
+const PENNANT = { width: 400, height: TEAM.height - 6 };
+const cloths = [mix(seal, ink, 0.1), 蜀, 魏, 群, mix(吴, gold, 0.3)];
 export const PENNANTS = { width: PENNANT.width, height: PENNANT.height * cloths.length };
 
 export function drawPennants(pen: Pen): void {
-  for (const [place, cloth] of cloths.entries()) {
-    const at = [0, place * INNER] as const;
-    const room = `M0,0H${PENNANT.width}V${INNER}H0Z`;
-    const shapes: Shape[] = [
-      path('M0,0H390L350,87L390,174H0Z', { fill: ink, alpha: 0.3 }, [6, 0]),
-      path('M-4,-4H384L344,87L384,178H-4Z', { fill: cloth, line: ink, width: 3 }),
-      path('M-4,10H368L332,87L368,164H-4', { line: goldLight, width: 2.5 }),
-    ];
-    paint(pen, [group(at, inside(room, ...shapes))]);
-  }
+  const { width, height } = PENNANT;
+  for (const [place, cloth] of cloths.entries())
+    paint(pen, [group([0, place * height], inside(`M0,0H${width}V${height}H0Z`, ...pennant(cloth, width, height)))]);
 }
+
+const LARGE = 296;
+/** Who could be in the next team, by where he stands in the large picture. */
+const WAITING = [
+  ['张飞', 636, 206],
+  ['黄月英', 868, 206],
+  ['刘备', 520, 256],
+  ['廖化', 752, 256],
+  ['法正', 984, 256],
+] as const;
+
+const nextTeam = (height: number) => ({
+  width: WIDE,
+  height,
+  draw(pen: Pen): void {
+    const size = { width: WIDE, height };
+    const zoom = height / LARGE;
+    hills(pen, size);
+    const shadows = drawing(WIDE, height, (own) => {
+      for (const [name, x, y] of WAITING) fighter(own, name, 'stand', x, y * zoom, 0.94 * zoom);
+      own.globalCompositeOperation = 'source-atop';
+      own.fillStyle = ink;
+      own.fillRect(0, 0, WIDE, height);
+    });
+    pen.setLineDash([9, 7]);
+    const ring = { fill: `${lacquerLight}2e`, line: lacquerLight, width: 3 };
+    paint(
+      pen,
+      WAITING.map(([, x, y]) => path('M-75,0a75,17 0 1 0 150,0a75,17 0 1 0 -150,0Z', ring, [x, y * zoom, zoom])),
+    );
+    pen.setLineDash([]);
+    pen.globalAlpha = 0.6;
+    pen.drawImage(shadows, 0, 0);
+    pen.globalAlpha = 1;
+    const cloth = pennant(mix(seal, ink, 0.04), 438, height - 6);
+    paint(pen, [inside(`M3,3H460V${height - 3}H3Z`, group([3, 3], ...cloth)), border(size)]);
+  },
+});
+
+/** The next team that can be had: large while there is none yet, as high as the others beside them. */
+export const waiting = { firstTeam: nextTeam(LARGE), nextTeam: nextTeam(TEAM.height) };
+
+export const PADLOCK = { width: 40, height: 48 };
+export const drawPadlock = (pen: Pen) =>
+  paint(pen, [
+    path('M10,22V14a10,10 0 0 1 20,0V22', { line: inkSoft, width: 5 }),
+    rect(4, 21, 32, 25, 5, { fill: mix(paperLine, inkSoft, 0.35), line: inkSoft, width: 3 }),
+    disc(20, 32, 4, { fill: inkSoft }),
+    path('M20,33V40', { line: inkSoft, width: 3 }),
+  ]);
 
 const knot = (x: number, y: number, size = 1): Shape =>
   group(
@@ -85,13 +138,4 @@ export const drawBond = (pen: Pen) =>
     path(CORD, { line: seal, width: 6 }),
     rect(161, 49, 178, 54, 8, { fill: lacquer, line: gold, width: 2 }),
     knot(956, 66),
-  ]);
-
-export const KNOT = { width: 160, height: 290 };
-/** Hangs where no bond holds. */
-export const drawKnot = (pen: Pen) =>
-  paint(pen, [
-    path('M80,2V30', { line: ink, width: 11 }),
-    path('M80,2V30', { line: seal, width: 6 }),
-    knot(80, 92, 2.6),
   ]);

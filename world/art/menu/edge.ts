@@ -1,12 +1,24 @@
-/** The lacquer frame around a ground that fills its page. Its corners are round, and the night behind the page shows there. */
+/** The frame around a picture, of lacquer unless it is something special. Its corners are round, and what lies behind the picture shows there. */
 import type { Pen } from '../canvas';
 import { frame } from '../interface/frames';
 import { paint, path } from '../interface/shapes';
-import { ink, lacquer, mix, night } from '../places/paint/colors';
+import { ink, lacquer, mix, night, paper } from '../places/paint/colors';
 
 const CORNER = 'M0,0H12Q0,0 0,12Z';
 
-export function drawEdge(pen: Pen, { width, height }: { width: number; height: number }): void {
+/** A ground that fills its page lies before the night, and has clouds in its corners; a picture on a sheet is plainer. */
+const PLACES = {
+  page: { behind: mix(night, ink, 0.3), level: 2, corner: 1.1 },
+  sheet: { behind: paper, level: 1, corner: 1 },
+} as const;
+
+export function drawEdge(
+  pen: Pen,
+  { width, height }: { width: number; height: number },
+  place: keyof typeof PLACES = 'page',
+  color: string = lacquer,
+): void {
+  const { behind, level, corner } = PLACES[place];
   const corners = [
     [0, 0, 1, 1],
     [width, 0, -1, 1],
@@ -14,7 +26,7 @@ export function drawEdge(pen: Pen, { width, height }: { width: number; height: n
     [width, height, -1, -1],
   ] as const;
   paint(pen, [
-    ...corners.map((at) => path(CORNER, { fill: mix(night, ink, 0.3) }, at)),
-    ...frame([width, height], lacquer, 2, 1.1),
+    ...corners.map((at) => path(CORNER, { fill: behind }, at)),
+    ...frame([width, height], color, level, corner),
   ]);
 }

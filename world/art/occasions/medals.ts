@@ -1,4 +1,5 @@
-/** Medals for rows of tasks: the seven lights, the feats of lively days, and what old friends share. */
+/** Medals for tasks: the seven lights, the feats of lively days, what old friends share, and what a season asks for. */
+import { type SeasonTask, seasonTasks } from '../../offers/pass';
 import type { Pen } from '../canvas';
 import { drawEmblem, type Emblem, emblem } from '../emblems/emblem';
 import { disc, paint } from '../interface/shapes';
@@ -25,6 +26,25 @@ type Medal = readonly [field: string, sign: Emblem];
 
 const dark = (color: string) => mix(color, ink, 0.35);
 
+const SWORDS: Medal = [dark(seal), emblem(['crossed-swords', 'steel'])];
+const TIGER: Medal = [dark(orange), emblem(['tiger-head', 'goldLight'])];
+const TROPHY: Medal = [dark(violet), emblem(['laurels-trophy', 'gold'])];
+const ANVIL: Medal = [dark(slate), emblem(['anvil', 'iron'])];
+const WHEAT: Medal = [dark(jade), emblem(['wheat', 'goldLight'])];
+const LETTER: Medal = [dark(lacquerLight), emblem(['letter', 'paper'], ['letterStrip', 'red'])];
+
+/** What brings experience for the season pass. */
+const deeds: Readonly<Partial<Record<SeasonTask['deed'], Medal>>> = {
+  login: [dark(azure), emblem(['sunrise', 'goldLight'])],
+  online: [dark(night), emblem(['sands-of-time', 'gold'])],
+  battle: SWORDS,
+  boss: TIGER,
+  arena: TROPHY,
+  errand: LETTER,
+  harvest: WHEAT,
+  strengthen: ANVIL,
+};
+
 const medals: Readonly<Record<string, readonly Medal[]>> = {
   sevenDays: [
     [dark(orange), emblem(['sun', 'goldLight'])],
@@ -35,15 +55,7 @@ const medals: Readonly<Record<string, readonly Medal[]>> = {
     [dark(gold), emblem(['ingotTop', 'goldLight'], ['ingot', 'gold'])],
     [dark(slate), emblem(['mountains', 'clay'])],
   ],
-  huiguiDayActivity: [
-    [dark(seal), emblem(['crossed-swords', 'steel'])],
-    [dark(orange), emblem(['tiger-head', 'goldLight'])],
-    [dark(violet), emblem(['laurels-trophy', 'gold'])],
-    [dark(slate), emblem(['anvil', 'iron'])],
-    [dark(azure), emblem(['book-pile', 'bone'])],
-    [dark(jade), emblem(['wheat', 'goldLight'])],
-    [dark(lacquerLight), emblem(['letter', 'paper'], ['letterStrip', 'red'])],
-  ],
+  huiguiDayActivity: [SWORDS, TIGER, TROPHY, ANVIL, [dark(azure), emblem(['book-pile', 'bone'])], WHEAT, LETTER],
   huiguiVipActivity: [
     [dark(jade), emblem(['shaking-hands', 'skin'])],
     [dark(seal), emblem(['teapot', 'clay'])],
@@ -53,6 +65,7 @@ const medals: Readonly<Record<string, readonly Medal[]>> = {
     [dark(orange), emblem(['three-friends', 'goldLight'])],
     [dark(night), emblem(['pagoda', 'paper'])],
   ],
+  season: seasonTasks.map(({ deed }) => deeds[deed] ?? LETTER),
 };
 
 /** Their names count from 1. */

@@ -1,12 +1,18 @@
 /** What pages and popups are about, as one picture each. */
+import { FIRST_STEPS, SKILL_PLAIN } from '../../../src/plans/scenes';
 import { painted } from '../painted';
+import { azure, seal } from '../places/paint/colors';
 import type { Recipe } from '../Recipe';
 import { drawStudy, STUDY } from './annals';
 import { drawFront, FRONT } from './facing';
+import { drawFree, FREE, fields } from './fields';
+import { drawSteps } from './firstSteps';
+import { lessons } from './lessons';
 import { CAMP, drawCamp } from './muster';
 import { drawWoods, WOODS } from './scouting';
-import { drawPlain, PLAIN } from './spell';
+import { drawPlain } from './spell';
 import { CHOSEN, drawChosen, drawYard, YARD } from './training';
+import { triumphs } from './triumph';
 
 const scenes = {
   training: { ...YARD, draw: drawYard },
@@ -14,10 +20,25 @@ const scenes = {
   annals: { ...STUDY, draw: drawStudy },
   muster: { ...CAMP, draw: drawCamp },
   scouting: { ...WOODS, draw: drawWoods },
-  spell: { ...PLAIN, draw: drawPlain },
+  spell: { ...SKILL_PLAIN, draw: drawPlain(azure) },
+  strike: { ...SKILL_PLAIN, draw: drawPlain(seal) },
 };
 
+/** Pixels for one that is shown, where figures are small. */
+const SHARP = 1.5;
+
 export const recipes: Recipe[] = [
+  painted('pieces of advice', 'image/scenes/*.jpg', lessons, SHARP),
+  painted('the best heroes before their armies', 'image/scenes/*.jpg', triumphs, SHARP),
+  painted(
+    'fields with their guards',
+    'image/scenes/*.jpg',
+    { ...fields, firstSteps: { ...FIRST_STEPS, draw: drawSteps } },
+    SHARP,
+  ),
   painted('scenes of pages', 'image/scenes/*.jpg', scenes),
-  painted('the chosen mat', 'image/scenes/*.png', { chosenMat: { ...CHOSEN, draw: drawChosen } }),
+  painted('places to stand on', 'image/scenes/*.png', {
+    chosenMat: { ...CHOSEN, draw: drawChosen },
+    freePlace: { ...FREE, draw: drawFree },
+  }),
 ];

@@ -1,4 +1,5 @@
 /** A plain by night on which a skill is shown: hills under stars, with room for whoever strikes and is struck. */
+import { SKILL_PLAIN } from '../../../src/plans/scenes';
 import type { Pen } from '../canvas';
 import { drawEdge } from '../menu/edge';
 import { chanceAt } from '../places/paint/chance';
@@ -6,15 +7,15 @@ import { goldLight, grass, ink, jade, mix, night, paper, road, veil } from '../p
 import { block, fill, oval } from '../places/paint/paths';
 import { mountains } from '../places/things/landmarks';
 
-export const PLAIN = { width: 588, height: 300 };
 const GROUND = 216;
 const STARS = 22;
 
-export function drawPlain(pen: Pen): void {
-  const { width, height } = PLAIN;
+/** The glow over the hills is cold where tricks are played, and red where weapons meet. */
+export const drawPlain = (glow: string) => (pen: Pen) => {
+  const { width, height } = SKILL_PLAIN;
   const sky = pen.createLinearGradient(0, 0, 0, GROUND);
   sky.addColorStop(0, mix(night, ink, 0.45));
-  sky.addColorStop(1, mix(night, '#3b74bd', 0.4));
+  sky.addColorStop(1, mix(night, glow, 0.4));
   pen.fillStyle = sky;
   pen.fillRect(0, 0, width, height);
   for (let star = 0; star < STARS; star++)
@@ -23,7 +24,7 @@ export function drawPlain(pen: Pen): void {
   pen.globalAlpha = 0.2;
   mountains(pen, width / 2, GROUND + 8, width + 90, 104, 9, true);
   pen.restore();
-  fill(pen, block(0, GROUND - 40, width, 60), veil(mix(night, '#3b74bd', 0.35), 0.35));
+  fill(pen, block(0, GROUND - 40, width, 60), veil(mix(night, glow, 0.35), 0.35));
   fill(
     pen,
     `M0,${GROUND}C160,${GROUND - 10} 420,${GROUND - 6} ${width},${GROUND + 2}V${height}H0Z`,
@@ -33,5 +34,5 @@ export function drawPlain(pen: Pen): void {
   for (let blade = 0; blade < 40; blade++)
     fill(pen, oval(chanceAt(blade, 4) * width, GROUND + 8 + chanceAt(blade, 5) * 76, 5, 1.6), veil(goldLight, 0.08));
   for (const x of [150, 428, 516]) fill(pen, oval(x, 266, 46, 9), veil(ink, 0.5));
-  drawEdge(pen, PLAIN);
-}
+  drawEdge(pen, SKILL_PLAIN);
+};

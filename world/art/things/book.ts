@@ -1,4 +1,4 @@
-/** The book of strategies: bamboo slips under two cords. Its old text shows where no skill lies. */
+/** Books of strategies: bamboo slips under two cords. The old text shows where no skill lies. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, write } from '../canvas';
@@ -8,8 +8,6 @@ import type { Picture } from '../painted';
 
 const { gold, ink, lacquer, lacquerLight, paper, paperDeep, seal } = theme.color;
 
-const SLIP = 49.5;
-const HEIGHT = 576;
 const LETTER = 52;
 /** One line for each slip, from right to left. */
 const TEXT = [
@@ -29,38 +27,68 @@ const TEXT = [
   '计利以听乃为之势以佐',
   '其外势者因利而制权也',
   '兵者诡道也故能而示之',
+  '不能用而示之不用近而',
+  '示之远远而示之近利而',
+  '诱之乱而取之实而备之',
+  '强而避之怒而挠之卑而',
+  '骄之佚而劳之亲而离之',
+  '攻其无备出其不意此兵',
+  '家之胜不可先传也夫未',
+  '战而庙算胜者得算多也',
+  '未战而庙算不胜者得算',
+  '少也多算胜少算不胜而',
+  '况于无算乎吾以此观之',
 ];
-const WIDTH = SLIP * TEXT.length;
 
-const left = (place: number) => WIDTH - (place + 1) * SLIP;
+interface Book {
+  slips: number;
+  /** Width of each. */
+  slip: number;
+  height: number;
+}
 
-function slip(place: number): Shape[] {
-  const x = left(place);
+function slip(x: number, place: number, { slip: width, height }: Book): Shape[] {
   const shade = mix(mix(gold, paperDeep, 0.5 + 0.16 * chance('slip', `${place}`)), lacquerLight, 0.12);
   const top = 6 + 6 * chance('slip', `${place}+`);
-  const length = HEIGHT - 2 * top;
+  const length = height - 2 * top;
   return [
-    rect(x + 1, top, SLIP - 2, length, 5, { fill: ink }),
-    rect(x + 3, top + 2, SLIP - 6, length - 4, 4, { fill: shade }),
-    rect(x + SLIP - 11, top + 2, 7, length - 4, 3, { fill: mix(shade, lacquerLight, 0.35) }),
-    path(`M${x + 7},${top + 8}V${HEIGHT - top - 8}`, { line: mix(shade, paper, 0.5), width: 2.5 }),
+    rect(x + 1, top, width - 2, length, 5, { fill: ink }),
+    rect(x + 3, top + 2, width - 6, length - 4, 4, { fill: shade }),
+    rect(x + width - 11, top + 2, 7, length - 4, 3, { fill: mix(shade, lacquerLight, 0.35) }),
+    path(`M${x + 7},${top + 8}V${height - top - 8}`, { line: mix(shade, paper, 0.5), width: 2.5 }),
   ];
 }
 
 /** Goes over one slip and under the next. */
-function cord(y: number): Shape[] {
-  const waves = TEXT.map((_, place) => `q${SLIP / 2},${place % 2 ? -14 : 14} ${SLIP},0`).join('');
+function cord(y: number, { slips, slip }: Book): Shape[] {
+  const waves = Array.from({ length: slips }, (_, place) => `q${slip / 2},${place % 2 ? -14 : 14} ${slip},0`).join('');
   const line = `M0,${y}${waves}`;
   return [path(line, { line: ink, width: 11 }), path(line, { line: seal, width: 6 })];
 }
 
-export const book: Picture = {
-  size: [WIDTH, HEIGHT],
-  draw(pen: Pen) {
-    paint(pen, [rect(0, 0, WIDTH, HEIGHT, 0, { fill: lacquer }), ...TEXT.flatMap((_, place) => slip(place))]);
-    const faded = mix(mix(gold, paperDeep, 0.5), ink, 0.62);
-    for (const [place, line] of TEXT.entries())
-      [...line].forEach((sign, row) => write(pen, sign, left(place) + SLIP / 2 - 2, 56 + row * LETTER, 33, faded));
-    paint(pen, [...cord(26), ...cord(HEIGHT - 26)]);
-  },
+/** The first slip lies at the right. */
+const bookOf = (plan: Book, isWritten = true): Picture => {
+  const { slips, slip: width, height } = plan;
+  const lines = TEXT.slice(0, slips);
+  const left = (place: number) => (slips - place - 1) * width;
+  return {
+    size: [slips * width, height],
+    draw(pen: Pen) {
+      const bamboo = lines.flatMap((_, place) => slip(left(place), place, plan));
+      paint(pen, [rect(0, 0, slips * width, height, 0, { fill: lacquer }), ...bamboo]);
+      const faded = mix(mix(gold, paperDeep, 0.5), ink, 0.62);
+      const letter = LETTER * (height / 576);
+      for (const [place, line] of isWritten ? lines.entries() : [])
+        [...line].forEach((sign, row) => write(pen, sign, left(place) + width / 2 - 2, 56 + row * letter, 33, faded));
+      paint(pen, [...cord(26, plan), ...cord(height - 26, plan)]);
+    },
+  };
 };
+
+export const book = bookOf({ slips: 16, slip: 49.5, height: 576 });
+
+/** Twice as wide: an odd number of slips, so that one lies free between two skills. */
+const WIDE = { slips: 27, slip: 54, height: 610 };
+export const wideBook = bookOf(WIDE);
+/** Without its text, where many skills leave only gaps. */
+export const bareBook = bookOf(WIDE, false);

@@ -4,11 +4,12 @@ import { theme } from '../../../src/engine/theme/theme';
 import { drawing, type Pen, write } from '../canvas';
 import { chance } from '../chance';
 import { toJpeg } from '../encode';
+import { awning } from '../festivals/stalls';
 import { CLOUD_SCROLL, frame } from '../interface/frames';
 import { disc, group, inside, paint, path, rect, type Shape } from '../interface/shapes';
 import { painted } from '../painted';
 import type { Recipe } from '../Recipe';
-import { book } from './book';
+import { bareBook, book, wideBook } from './book';
 
 const { gold, goldLight, ink, lacquer, lacquerLight, seal } = theme.color;
 
@@ -102,39 +103,49 @@ function drawTable(pen: Pen, kind: Table, quality: number): void {
   ]);
 }
 
-const NICHE = { width: 158, height: 186 };
-const SHELVES = { columns: 6, rows: 5, edge: 8 };
+const NICHE = { width: 158 };
+const SHELVES = { columns: 6 };
+
+/** Where a name stands on the board, and where there is none. */
+const HIGH = { height: 186, board: 151 };
+const LOW = { height: 150, board: 139 };
 
 /** A place on the shelves with its part of the board. */
-const niche = (x: number, y: number): Shape =>
+const niche = (x: number, y: number, { height, board } = HIGH): Shape =>
   group(
     [x, y],
-    rect(0, 0, NICHE.width, NICHE.height, 0, { fill: lacquer }),
-    rect(5, 3, 148, 150, 8, { fill: mix(lacquer, ink, 0.55) }),
-    path('M8,149V11q0,-6 6,-6H146', { line: ink, width: 4 }),
-    path(CLOUD_SCROLL, { line: mix(lacquer, gold, 0.12), width: 1.2 }, [79, 80, 3]),
-    rect(0, 151, NICHE.width, 35, 0, { fill: ink }),
-    rect(0, 152, NICHE.width, 31, 0, { fill: lacquerLight }),
-    path(`M0,153.5H${NICHE.width}`, { line: mix(lacquerLight, gold, 0.5), width: 2 }),
+    rect(0, 0, NICHE.width, height, 0, { fill: lacquer }),
+    rect(5, 3, 148, board - 1, 8, { fill: mix(lacquer, ink, 0.55) }),
+    path(`M8,${board - 2}V11q0,-6 6,-6H146`, { line: ink, width: 4 }),
+    path(CLOUD_SCROLL, { line: mix(lacquer, gold, 0.12), width: 1.2 }, [79, board / 2 + 4, 3]),
+    rect(0, board, NICHE.width, height - board, 0, { fill: ink }),
+    rect(0, board + 1, NICHE.width, height - board - 4, 0, { fill: lacquerLight }),
+    path(`M0,${board + 2.5}H${NICHE.width}`, { line: mix(lacquerLight, gold, 0.5), width: 2 }),
   );
 
-const parts: Readonly<Record<string, { size: readonly [number, number]; draw(pen: Pen): void }>> = {
-  niche: { size: [NICHE.width, NICHE.height], draw: (pen) => paint(pen, [niche(0, 0)]) },
-  shelves: {
-    size: [NICHE.width * SHELVES.columns, NICHE.height * SHELVES.rows],
-    draw: (pen) =>
-      paint(
-        pen,
-        Array.from({ length: SHELVES.columns * SHELVES.rows }, (_, place) =>
-          niche((place % SHELVES.columns) * NICHE.width, Math.floor(place / SHELVES.columns) * NICHE.height),
-        ),
+const shelves = (form: typeof HIGH, rows: number) => ({
+  size: [NICHE.width * SHELVES.columns, form.height * rows] as const,
+  draw: (pen: Pen) =>
+    paint(
+      pen,
+      Array.from({ length: SHELVES.columns * rows }, (_, place) =>
+        niche((place % SHELVES.columns) * NICHE.width, Math.floor(place / SHELVES.columns) * form.height, form),
       ),
-  },
+    ),
+});
+
+const parts: Readonly<Record<string, { size: readonly [number, number]; draw(pen: Pen): void }>> = {
+  niche: { size: [NICHE.width, HIGH.height], draw: (pen) => paint(pen, [niche(0, 0)]) },
+  lowNiche: { size: [NICHE.width, LOW.height], draw: (pen) => paint(pen, [niche(0, 0, LOW)]) },
+  shelves: shelves(HIGH, 5),
+  lowShelves: shelves(LOW, 5),
   chosen: {
-    size: [NICHE.width, NICHE.height + 8],
+    size: [NICHE.width, HIGH.height + 8],
     draw: (pen) =>
-      paint(pen, [rect(1.5, 1.5, NICHE.width - 3, NICHE.height + 5, 14, { fill: goldLight, line: ink, width: 3 })]),
+      paint(pen, [rect(1.5, 1.5, NICHE.width - 3, HIGH.height + 5, 14, { fill: goldLight, line: ink, width: 3 })]),
   },
+  /** Over a piece that is for sale. */
+  awning: { size: [600, 70], draw: (pen) => awning(pen, seal, 600, 12) },
   cabinet: {
     size: [60, 60],
     draw: (pen) =>
@@ -190,5 +201,5 @@ export const recipes: Recipe[] = [
     },
   },
   painted('shelves of the bag', 'image/things/*.png', parts),
-  painted('book of strategies', 'image/things/*.jpg', { book }),
+  painted('books of strategies', 'image/things/*.jpg', { book, wideBook, bareBook }),
 ];

@@ -165,7 +165,7 @@ const card = (draw: (pen: Pen) => void) => ({
 });
 
 export const playerParts: Pictures = {
-  nobility: person(looksOfFolk('magistrate')!, false),
+  nobility: person(looksOfHero('刘备')),
   heroes: person(looksOfHero('赵云')),
   civil: person(looksOfFolk('official')!, false),
   military: person(looksOfFolk('captain')!, false),

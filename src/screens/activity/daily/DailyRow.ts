@@ -14,7 +14,6 @@ export class DailyRow extends activity_cellUI {
     this.Text_9.set({ fontSize: 32, color: theme.color.goldLight, align: 'center', leading: 6 });
     const ticket = area(TICKET, ground, hem, this.Text_9.at({ centerX: 0, centerY: 0 }));
     this.Box_daily.addChild(ticket.at({ left: 2, top: 2 }));
-    this.Button_get.at({ bottom: null, centerY: 2 });
     this.moveWords(TICKET.width - 4);
   }
 }

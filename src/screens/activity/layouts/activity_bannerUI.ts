@@ -1,19 +1,22 @@
 /** The counter of the daily tasks: a bar with the points of the day, and behind it the boxes that they open. */
 
 import { REG } from '../../../engine/base/registry';
-import { Box, Button, Image, Layout, label, list, progress, title } from '../../../engine/index';
+import { Box, Button, Image, Layout, label, list, progress, row } from '../../../engine/index';
 import type { DailyBox } from '../../../state/rows';
 import { Banner } from './Banner';
 
-const BAR = { left: 216, top: 119, width: 964, height: 24 };
+const BAR = { left: 352, top: 119, width: 828, height: 24 };
 const CELL = { width: 128, height: 174 };
 /** From the cell's top to the table on which the boxes stand, and to the bar before it. */
 const TABLE = 97;
 const TOP = 6;
 const CHEST = { width: 128, height: 112 };
 /** The last one is the largest. */
-const sizeOf = (rank: number) => 0.72 + 0.05 * rank;
+const sizeOf = (rank: number) => 0.78 + 0.03 * rank;
 const KINDS = 5;
+/** Height of what is seen of the street, and of the counter below it. */
+const STREET = 108;
+const COUNTER = 74;
 const LIGHT = 210;
 const TURN = 0.4;
 
@@ -56,17 +59,20 @@ export class PointBox extends Layout {
 }
 
 export class activity_bannerUI extends Banner {
-  readonly Text_banner = title('每日活跃：', { size: 26, color: 'paper' });
-  readonly Text_progressNumber = label({ size: 34, color: 'goldLight', fit: 180 });
+  readonly Text_banner = label('每日活跃：', { size: 34, color: 'paper' });
+  readonly Text_progressNumber = label({ size: 42, color: 'goldLight', fit: 150 });
   readonly ProgressBar = progress('gold', { width: BAR.width, height: BAR.height });
   readonly List_box = list(PointBox, { height: CELL.height });
+  /** The street lies in the dark, so that the boxes before it are seen first. */
+  private readonly street = new Box().at({ left: 0, right: 0, top: 0, height: STREET });
 
   constructor() {
     super('image_banner');
     this.clip = true;
+    this.street.fill = 'rgba(24,32,46,0.5)';
     this.compose(
-      this.Text_banner.at({ left: 18, top: 117 }),
-      this.Text_progressNumber.at({ left: 20, top: 149 }),
+      this.street,
+      row({ gap: 0, height: COUNTER }, this.Text_banner, this.Text_progressNumber).at({ left: 20, bottom: 3 }),
       this.ProgressBar.at({ left: BAR.left, top: BAR.top }),
       this.List_box.at({ top: TOP }),
     );

@@ -23,7 +23,7 @@ const FEW = 4;
 export class activity_cell1UI extends RewardRow {
   private readonly wish = new Image().at({ left: 0, top: 0, ...WISH });
   readonly Text_daily_title_3 = label({ size: 30, color: 'goldLight', fit: 270 });
-  readonly Text_Process_Count_1 = label({ size: 38, color: 'paper', outline: 4, fit: 150 });
+  readonly Text_Process_Count_1 = label({ size: 44, color: 'paper', outline: 4, fit: 172 });
   private readonly bar = progress('gold', { width: 150, height: 24 });
   readonly List_award_4 = list(LARGE.make, {
     width: REWARDS.width,
@@ -39,7 +39,7 @@ export class activity_cell1UI extends RewardRow {
     this.back,
     this.wish,
     this.Text_daily_title_3.at({ left: LEFT, top: 8 }),
-    this.Text_Process_Count_1.at({ left: LEFT, top: 66 }),
+    this.Text_Process_Count_1.at({ left: LEFT, top: 60 }),
     this.bar.at({ left: LEFT - 2, top: 118 }),
     this.List_award_4.at({ left: REWARDS.left, centerY: 0 }),
     this.Button_get_2.at({ right: 24, centerY: 2 }),

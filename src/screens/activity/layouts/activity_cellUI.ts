@@ -4,7 +4,7 @@
  */
 
 import { REG } from '../../../engine/base/registry';
-import { area, Image, label, note, primaryButton } from '../../../engine/index';
+import { area, column, Image, label, note, primaryButton } from '../../../engine/index';
 import { RewardRow, rewardStrip } from './RewardRow';
 
 const HEIGHT = 140;
@@ -24,7 +24,7 @@ export class activity_cellUI extends RewardRow {
     GAP,
   );
   readonly Text_9 = label({ size: 28, color: 'seal' });
-  readonly Button_get = primaryButton('', { width: 230 });
+  readonly Button_get = primaryButton('', { width: 230, height: 72 });
   readonly Text_get = this.Button_get.labelNode.at({ name: 'Text_get' });
   protected readonly ends = [this.Button_get, this.List_award] as const;
   private readonly medal = new Image().at({ ...MEDAL, centerY: 0, visible: false });
@@ -35,8 +35,8 @@ export class activity_cellUI extends RewardRow {
     this.Text_daily_title.at({ left: LEFT, top: 18 }),
     this.Text_task.at({ left: LEFT, top: 68 }),
     this.List_award.at({ left: 510, centerY: 0 }),
-    area({ width: 230, height: 36 }, this.Text_9.at({ centerX: 0, centerY: 0 })).at({ right: 30, top: 10 }),
-    this.Button_get.at({ right: 30, bottom: 12 }),
+    // Without a count the button has the middle of the row.
+    column({ width: 230, gap: 4 }, this.Text_9, this.Button_get).at({ right: 30, centerY: 2 }),
     this.stamp.at({ right: 40, centerY: 0 }),
   );
 

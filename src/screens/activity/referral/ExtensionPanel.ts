@@ -3,6 +3,7 @@ import {
   area,
   Box,
   type Button,
+  column,
   ground,
   Image,
   Layout,
@@ -25,18 +26,17 @@ const BANNER = { width: PAGE.width, height: 187 };
 const ROOM = { width: PAGE.width, height: PAGE.height - BANNER.height - 12 };
 const COLUMN = { width: 396, height: 884 };
 
-/** Small enough for the foot of the banner. */
-function typeTab(text: string): Button {
-  const made = tab(text, 200);
-  return made.setSize(200, 56);
-}
+/** They stand over the sheet, as those of the activities do. */
+const TABS = { left: 412, top: -50, apart: 224 };
+const typeTab = (text: string, place: number): Button =>
+  tab(text, 216).at({ left: TABS.left + place * TABS.apart, top: TABS.top, height: 56 });
 
 export class ExtensionPanel extends Layout {
   readonly Text_tips_3 = title('新人专属福利', { size: 68, outline: 4 });
-  readonly Text_tips_4 = label('明月40级前使用获得的推广码可领取新手大礼包', { size: 30, color: 'paper', outline: 3 });
+  readonly Text_tips_4 = label('少侠40级前使用获得的推广码可领取新手大礼包', { size: 30, color: 'paper', outline: 3 });
   readonly Button_info_1 = infoButton();
 
-  readonly Text_tips_1 = label({ size: 28, color: 'goldLight', outline: 3 });
+  readonly Text_tips_1 = label({ size: 30, color: 'goldLight', outline: 3 });
   readonly Text_tips_2 = note('邀请小伙伴一起玩游戏，双方都可以领取海量福利！ 伙伴越多，福利越多！', {
     size: 28,
     color: 'paper',
@@ -45,8 +45,8 @@ export class ExtensionPanel extends Layout {
     leading: 6,
     outline: 3,
   });
-  readonly Button_normal = typeTab('等级礼包');
-  readonly Button_special = typeTab('充值礼包');
+  readonly Button_normal = typeTab('等级礼包', 0);
+  readonly Button_special = typeTab('充值礼包', 1);
   readonly Button_extension = primaryButton('我要推广', { width: 250, height: 84 });
   readonly Text_extension = this.Button_extension.labelNode.at({ name: 'Text_extension' });
 
@@ -67,11 +67,8 @@ export class ExtensionPanel extends Layout {
       this.Text_tips_3.at({ left: 40, top: 22 }),
       this.Text_tips_4.at({ left: 44, bottom: 32 }),
       this.Button_info_1.at({ left: 692, bottom: 24 }),
-      this.Text_tips_2.at({ left: 40, top: 20 }),
-      this.Button_normal.at({ left: 40, bottom: 14 }),
-      this.Button_special.at({ left: 250, bottom: 14 }),
-      area({ width: 250, height: 40 }, this.Text_tips_1.at({ centerX: 0, top: 0 })).at({ left: 716, top: 40 }),
-      this.Button_extension.at({ left: 716, bottom: 18 }),
+      column({ gap: 18, align: 'start' }, this.Text_tips_2, this.Text_tips_1).at({ left: 40, centerY: 0 }),
+      this.Button_extension.at({ left: 716, centerY: 0 }),
     );
     const rooms = { left: size.width - 36 - PAGE.width, top: MARGIN + BANNER.height + 12 };
     const wall = new Box().at({ left: 8, right: 8, top: 8, bottom: 8 });
@@ -81,6 +78,8 @@ export class ExtensionPanel extends Layout {
       wall,
       new Image('image/activities/columns/oath.jpg').at({ left: 8, top: 8, ...COLUMN }),
       banner.at({ right: 36, top: MARGIN }),
+      this.Button_normal,
+      this.Button_special,
       this.Panel_newPlayerExtension.at(rooms),
       this.Panel_oldPlayerExtension.at(rooms),
       ground('frame').at({ mouseEnabled: false }),

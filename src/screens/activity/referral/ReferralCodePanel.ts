@@ -5,7 +5,7 @@ import type { PressEvent } from '../../../engine/input/PressEvent';
 import { ExplanationPanel } from '../window/ExplanationPanel';
 
 const ABOUT =
-  '您可以把推广码分享给好友。好友在明月40级前使用您的推广码后，每当他达到一定的等级，或充值一定的金额，您都可以领取奖励；好友也会得到一份新手大礼包。';
+  '您可以把推广码分享给好友。好友在40级前使用您的推广码后，每当他达到一定的等级，或充值一定的金额，您都可以领取奖励；好友也会得到一份新手大礼包。';
 
 const heading = (text: string) => label(text, { size: 34, color: 'seal' });
 

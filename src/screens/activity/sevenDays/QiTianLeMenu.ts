@@ -1,7 +1,9 @@
 /** The row of the seven days, with the time that is left. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { host } from '../../../engine/host/host';
 import { sound } from '../../../engine/sound';
 import { timer } from '../../../engine/time/frames';
+import { SECOND } from '../../../engine/time/units';
 import type { OpeningRow } from '../../../net/routes/activities';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -20,7 +22,8 @@ export class QiTianLeMenu extends BaseLayer {
   private _selectedIndex = 0;
   private _listData: OpeningRow[][] = [];
   private _dayIndex = -1;
-  private _timeStamp = 0;
+  /** When it ends, by the device's clock. */
+  private endsAt = 0;
   private readonly _node = this.addChild(new UI_QiTianLeUI());
 
   constructor(
@@ -41,7 +44,7 @@ export class QiTianLeMenu extends BaseLayer {
     List_btn.selectHandler = (index) => this.onSelect(index);
     List_btn.array = this._listData;
     Text_time.text = '';
-    timer.loop(MINUTE * 1000, this, this.updateTimer);
+    timer.loop(MINUTE * SECOND, this, this.updateTimer);
   }
   override onDisable(): void {
     timer.clearAll(this);
@@ -56,7 +59,7 @@ export class QiTianLeMenu extends BaseLayer {
   ): void {
     this._listData = data;
     this._dayIndex = this._selectedIndex = dayIndex;
-    this._timeStamp = (endTime - localDateStamp) / 1000;
+    this.endsAt = host.now() + endTime - localDateStamp;
     this._node.List_btn.selectSilently(dayIndex);
     this._node.List_btn.array = data;
     this.updateTimer();
@@ -105,8 +108,8 @@ export class QiTianLeMenu extends BaseLayer {
   }
 
   updateTimer(): void {
-    this._timeStamp -= MINUTE;
-    const left = this._timeStamp;
+    // The minute that has begun doesn't count.
+    const left = Math.round((this.endsAt - host.now()) / SECOND) - MINUTE;
     const isOver = left < MINUTE;
     const parts = isOver ? [0, 0, 0] : [left / DAY, (left % DAY) / HOUR, (left % HOUR) / MINUTE].map(Math.floor);
     const units = ['天', '小时', '分'].map((unit, place) => text((isOver ? 10 : 13) + place, unit));

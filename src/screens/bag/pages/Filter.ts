@@ -10,4 +10,8 @@ export class Filter extends Component {
     this.box.titleNode.at({ left: 76 });
     this.compose(this.box.at({ left: 0, top: 0 }), this.type.at({ left: 14, centerY: 0, mouseEnabled: false }));
   }
+
+  widen(width: number): void {
+    this.width = this.box.width = width;
+  }
 }

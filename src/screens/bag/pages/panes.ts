@@ -42,7 +42,8 @@ export class Paragraph extends Component {
   constructor(
     heading: string,
     words: string,
-    private readonly room: number,
+    /** How high the text grows before it scrolls. */
+    public room: number,
     private readonly beside = false,
     size = 28,
   ) {
@@ -111,7 +112,7 @@ export class Values extends Component {
 
 export class Pane extends Component {
   /** Everything but the buttons. */
-  private readonly details = column({ align: 'start', gap: 16, width: SIZE.width });
+  protected readonly details = column({ align: 'start', gap: 16, width: SIZE.width });
   private readonly actions: Button[] = [];
   private readonly tools = row({ gap: GAP });
   private readonly nothing = note('空空如也', { size: 34 });
@@ -140,6 +141,11 @@ export class Pane extends Component {
       this.nothing.at({ centerX: 0, top: 300 }),
       this.tools.at({ right: 0, bottom: 0 }),
     );
+  }
+  /** The one that matters most on this page. */
+  protected endWith(action: Button): void {
+    this.actions.push(action);
+    this.tools.addChild(action);
   }
   /** They stand before the buttons that every page has. */
   protected addActions(...actions: readonly Button[]): void {

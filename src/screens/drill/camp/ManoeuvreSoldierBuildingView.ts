@@ -23,7 +23,6 @@ import { accrue } from './accrue';
 import type { ManoeuvreSoldierBuildingUI } from './BuildingUI';
 import type { CampItem } from './CampItem';
 import './BuildingUI';
-import { SECOND } from '../../../engine/time/units';
 import { itemIds } from '../../../state/ids';
 
 const {
@@ -63,7 +62,7 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
     ui.campList.itemRenderer = (index, entry) => this.onCampListRenderClick(index, entry);
     ui.campList.setVirtual();
     ui.campList.on('scrollEnd', this, this.onCampListScrollEndClick);
-    timer.loop(SECOND, this, this.tick);
+    timer.eachSecond(this, this.tick);
     this.updateView();
   }
 
@@ -124,8 +123,8 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
     entry.upgradeBtn.onClick(this, () => this.onUpgradeBtnClick(camp.levelupcost, camp.campID));
   }
 
-  private tick(): void {
-    for (const { building, camp } of this.camps) accrue(camp, building);
+  private tick(seconds: number): void {
+    for (const { building, camp } of this.camps) accrue(camp, building, seconds);
     const { campList } = this.ui;
     for (const entry of campList.cellsInView) {
       const shown = this.camps[campList.indexOf(entry)];

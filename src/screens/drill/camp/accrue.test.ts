@@ -16,6 +16,9 @@ it('a portion comes with each full period, and none beyond the limit', () => {
   const full = camp([1, 0.4], [480, 5]);
   accrue(full, building);
   expect(full.campItem).toEqual([500, 5]);
+  const left = camp([3601, 7201], [0, 0]);
+  accrue(left, building, 4 * 3600);
+  expect(left.campItem).toEqual([200, 2]);
   accrue(full, undefined);
   expect(full.campItem).toEqual([500, 5]);
 });

@@ -1,14 +1,17 @@
-/** One second in the camp: the stores fill until the server tells how much there really is. */
+/** Time in the camp: the stores fill until the server tells how much there really is. */
 import type { CampRow } from '../../../state/rows';
 import type { CampItemData } from '../data/records';
 
-export function accrue(camp: CampItemData, building: CampRow | undefined): void {
+export function accrue(camp: CampItemData, building: CampRow | undefined, seconds = 1): void {
   const periods = [building?.Mainresourcestime, building?.Secondaryresourcestime];
   for (const slot of [0, 1] as const) {
-    const left = Math.ceil(camp.remindTime[slot] - 1);
+    const before = Math.ceil(camp.remindTime[slot]);
+    const left = before - seconds;
     camp.remindTime[slot] = left;
     const period = periods[slot];
-    if (period && left % period === 0)
-      camp.campItem[slot] = Math.min(camp.campItem[slot] + camp.campAdd[slot], camp.campItemMax[slot]);
+    if (!period) continue;
+    // A portion comes with each multiple of the period that is reached.
+    const portions = Math.floor((before - 1) / period) - Math.floor((left - 1) / period);
+    camp.campItem[slot] = Math.min(camp.campItem[slot] + portions * camp.campAdd[slot], camp.campItemMax[slot]);
   }
 }

@@ -63,6 +63,12 @@ export const LadderData = {
   getMedicalPositionData(): HospitalPlace[] {
     return this.medicalPositionData;
   },
+  /** Brings the treatments so many seconds closer to their end. */
+  healFor(seconds: number): void {
+    for (const place of this.medicalPositionData) {
+      if (place.treatNow) place.RemindTime = Math.max(0, place.RemindTime - seconds);
+    }
+  },
   getMedicalSoliderData(): SoliderTraningItemData[] {
     return this.medicalSoliderData;
   },

@@ -48,6 +48,12 @@ export const SoldiersData = {
   getTrainingSoldierData(): SoliderTraningItemData[] {
     return this._soliderTraningData.filter(({ isTraning }) => isTraning);
   },
+  /** Brings the training so many seconds closer to its end. */
+  trainFor(seconds: number): void {
+    for (const recruits of this.getTrainingSoldierData()) {
+      if (recruits.remindTime > 0) recruits.remindTime = Math.max(0, recruits.remindTime - seconds);
+    }
+  },
   getSoldierData(): OwnedSoldiers[] {
     return this._soliderTraningData.flatMap((soldierTrainItemData) => {
       const soldierCfg = kindOf(soldierTrainItemData.soliderID);

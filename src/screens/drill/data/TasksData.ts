@@ -69,11 +69,11 @@ export const TasksData = {
     });
   },
 
-  /** One second of all cool-downs. */
-  setRemindTime(): void {
+  /** The next seconds of all cool-downs. */
+  setRemindTime(seconds = 1): void {
     for (const place of this._taskPositionData.flatMap(({ taskData }) => taskData)) {
       if (!place.isWaitting) continue;
-      if (place.RemindTime >= 0) place.RemindTime = Math.ceil(place.RemindTime) - 1;
+      if (place.RemindTime >= 0) place.RemindTime = Math.max(-1, Math.ceil(place.RemindTime) - seconds);
       if (place.RemindTime !== -1) continue;
       services.HttpManager.requst('solider/getSoliderTaskData', {});
       place.RemindTime = ASKED;

@@ -9,8 +9,8 @@ import { AudioManager } from '../../../app/sound/AudioManager';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { definePackage } from '../../../engine/component/packages';
 import {
+  area,
   Component,
-  column,
   divider,
   ease,
   Image,
@@ -25,25 +25,43 @@ import {
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
+import { Trooper } from '../frame/Trooper';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 
-const PANEL = { width: 760, height: 520 };
+const PANEL = { width: 1080, height: 540 };
+/** Own men at both sides of the rank: how they take it. */
+const MEN = ['ARC_2', 'INF_2'] as const;
+const MAN = { x: 118, ground: 318, size: 1.06 };
 /** The panel lies below the middle, with the seal on its upper edge. */
 const LOWER = 70;
 const SEAL = 1.7;
 const [FALLS, TURNS] = [240, 60_000];
 const [WON, LOST] = [0, 1];
+const MIDDLE = { centerX: 0, centerY: 0 };
 
 class ManoeuvreBattleEndUI extends Component {
-  readonly oldRank = label({ size: 32, color: 'inkSoft' });
-  readonly newRank = label({ size: 64, color: 'jade' });
-  readonly notChangeRank = label({ size: 64, color: 'inkSoft' });
-  readonly hurtTxt = label({ size: 30 });
+  readonly oldRank = label({ size: 30, color: 'inkSoft' });
+  readonly newRank = label({ size: 76, color: 'jade' });
+  readonly notChangeRank = label({ size: 84, color: 'inkSoft' });
+  readonly hurtTxt = label({ size: 28, color: 'inkSoft' });
   readonly hospitalTxt = note({ size: 26, color: 'jade' });
-  readonly deathTxt = label({ size: 30, color: 'seal' });
+  readonly deathTxt = label({ size: 28, color: 'inkSoft' });
   readonly closeBtn = primaryButton('', { width: 260, height: 84 });
   private readonly seal = new Image();
-  private readonly climbed = column({ gap: 4 }, this.oldRank, this.newRank);
+  private readonly climbed = row(
+    { gap: 16 },
+    this.oldRank,
+    new Image('image/UI_Public2_PList.Dir/updates_arrow.png').at({ width: 72, height: 45 }),
+    this.newRank,
+  );
+  private readonly men = MEN.map((kind, place) => {
+    const side = place ? -1 : 1;
+    const x = place ? PANEL.width - MAN.x : MAN.x;
+    return new Trooper()
+      .dress(kind, 'shu')
+      .scale(side * MAN.size, MAN.size)
+      .at({ left: x, top: MAN.ground });
+  });
   private readonly rays = new Image('image/drill/rays.png');
   readonly result = this.controller(
     'result',
@@ -52,6 +70,7 @@ class ManoeuvreBattleEndUI extends Component {
     shownOn(LOST, this.notChangeRank),
     (page) => {
       this.seal.skin = `ui://${DRILL_PACKAGE}/manoeuvreview_battle_${page === WON ? 'win' : 'fail'}`;
+      for (const man of this.men) man.pose(page === WON ? 'cheer' : 'kneel');
     },
   );
 
@@ -61,13 +80,12 @@ class ManoeuvreBattleEndUI extends Component {
     this.compose(
       this.rays.at(top),
       slip(
-        { ...PANEL, gap: 16, padding: [150, 60, 36, 60] },
-        this.climbed,
-        this.notChangeRank,
+        { ...PANEL, gap: 18, padding: [136, 60, 36, 60] },
+        area({ width: 640, height: 180 }, this.climbed.at(MIDDLE), this.notChangeRank.at(MIDDLE)),
         divider(),
-        row({ gap: 18 }, this.hurtTxt, this.hospitalTxt),
-        this.deathTxt,
+        row({ gap: 18 }, this.hurtTxt, this.hospitalTxt, this.deathTxt),
         this.closeBtn,
+        ...this.men,
       ).at({ centerX: 0, centerY: LOWER }),
       this.seal.at(top),
     );

@@ -18,7 +18,6 @@ import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { FlagbeginCfg } from './FlagbeginCfg';
 import type { ManoeuvreFlagMakeUI } from './FlagMakeUI';
 import './FlagMakeUI';
-import { SECOND } from '../../../engine/time/units';
 import { itemIds } from '../../../state/ids';
 
 const {
@@ -71,7 +70,7 @@ export class ManoeuvreFlagMakeView extends BaseView {
       item.initItem(index, this.batch.flagItem[index]!, this.plays, this.newIndex);
     ui.list.itemClick = (item) => item.onItemClick();
     ui.list.setVirtual();
-    timer.loop(SECOND, this, this.tick);
+    timer.eachSecond(this, this.tick);
     this.refreshTopItemCount();
     this.refreshView();
   }
@@ -92,8 +91,8 @@ export class ManoeuvreFlagMakeView extends BaseView {
     return length > this.poolSize ? length - 1 : -1;
   }
 
-  private tick(): void {
-    ManoeuvreDataBranchManage.getInstance().flagDataTick();
+  private tick(seconds: number): void {
+    ManoeuvreDataBranchManage.getInstance().flagDataTick(seconds);
   }
 
   private refreshTopItemCount(): void {

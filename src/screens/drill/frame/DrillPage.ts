@@ -17,6 +17,6 @@ export abstract class DrillPage extends Component {
   /** The screen has opened, and whoever opened it has fetched what the pages show first. */
   opened(): void {}
 
-  /** Once a second. */
-  tick(): void {}
+  /** Once a second, or with all that have passed while the page was in the background. */
+  tick(_seconds: number): void {}
 }

@@ -18,10 +18,9 @@ import { itemIds } from '../../../state/ids';
 import { ownedOf } from '../../../things/thing';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
-import { openers } from '../research/ResearchPage';
+import { openers } from '../data/openers';
 import type { Hub, Reply } from './HubPage';
 import { DRILL_PACKAGE, type ManoeuvreUI } from './ManoeuvreUI';
-import { MissedTime } from './MissedTime';
 
 const [LADDER, RESEARCH] = [0, 1];
 const COINS = 1;
@@ -56,7 +55,6 @@ function soldiersWait(): boolean {
 
 export class ManoeuvreView extends BaseView implements Hub {
   private ui!: ManoeuvreUI;
-  private missedTime!: MissedTime;
   /** What was asked for and waits for its replies; other screens ask for the same data. */
   private _isSoldier = false;
   private _isTask = false;
@@ -97,8 +95,7 @@ export class ManoeuvreView extends BaseView implements Hub {
     const fights = services.GameSwitch.getInstance().checkOpenManoeuvreFight();
     ui.dbBtn.visible = fights;
     this.showPage(fights ? LADDER : RESEARCH);
-    this.missedTime = new MissedTime();
-    timer.loop(SECOND, this, this.tick);
+    timer.eachSecond(this, this.tick);
   }
 
   override dispose(): void {
@@ -131,10 +128,15 @@ export class ManoeuvreView extends BaseView implements Hub {
     this.ui.needsCamp = MADE_THERE.some((itemID) => !ownedOf({ itemID, type: 'item' }));
   }
 
-  tick(): void {
-    this.missedTime.makeUp();
-    ManoeuvreDataBranchManage.getInstance().gameServerTime += SECOND;
-    for (const page of this.ui.pages) page.tick();
+  tick(seconds: number): void {
+    ManoeuvreDataBranchManage.getInstance().gameServerTime += seconds * SECOND;
+    for (const page of this.ui.pages) page.tick(seconds);
+    const soldiers = ViewController.getInstance().viewList.get(ViewConst.Common.MANOEUVRESOLDIERVIEW);
+    // Otherwise their own screen counts for them.
+    if (!soldiers?.isShow()) {
+      ManoeuvreDataManage.getInstance().trainFor(seconds);
+      ManoeuvreDataBranchManage.getInstance().healFor(seconds);
+    }
     // Coins may have been exchanged without a word on the bus.
     this.refreshTopItemCount();
     this.ui.soldiersDot.visible = soldiersWait();

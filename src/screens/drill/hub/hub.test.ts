@@ -102,8 +102,7 @@ it('makes up for the time in which no frames were drawn', () => {
   advance(3_600_000, 1);
   const { soldierTechData, _soliderTraningData } = ManoeuvreDataManage.getInstance();
   expect(soldierTechData[0]!.remindTime).toBe(5000 - 3601);
-  // The soldiers' screen, which counts the single seconds of recruits, is closed.
-  expect(_soliderTraningData.map(({ remindTime }) => remindTime)).toEqual([9000 - 3599, 0]);
+  expect(_soliderTraningData.map(({ remindTime }) => remindTime)).toEqual([9000 - 3601, 0]);
   expect(branch.gameServerTime - time).toBe(3_601_000);
 });
 

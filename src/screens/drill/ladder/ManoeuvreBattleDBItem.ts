@@ -1,7 +1,6 @@
 /** An opponent on his terrace: his soldiers, his name and rank, and the buttons to fight him or to have another one. */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { ViewController } from '../../../app/screens/ViewController';
-import { LanguageManager } from '../../../app/util/LanguageManager';
 import {
   area,
   Button,
@@ -20,6 +19,7 @@ import type { RankItemData } from '../data/LadderData';
 import { mainSoldierFace } from '../data/legions/LegionItemData';
 import { seenLegions } from '../data/legions/seenLegions';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
+import { showRankedPlayer } from '../frame/rankedPlayer';
 import { isLadderOpen, offerAttempt, offerOpponent } from './offers';
 import { TerraceGuard } from './TerraceGuard';
 
@@ -62,11 +62,7 @@ export class ManoeuvreBattleDBItem extends ComponentButton {
   initItem(index: number, data: RankItemData): void {
     this._index = index;
     this._data = data;
-    this.playerHead.skin = data.userIcon;
-    this.playerName.text = data.nickname;
-    this.rank.text = LanguageManager.getlocal('ManoeuvreBattleDBItemRank', [data.rankNum]);
-    this.fightTitle.text = LanguageManager.getlocal('ManoeuvreBattleDBItemFightTitle');
-    this.fightNum.text = String(data.strengthAll);
+    showRankedPlayer(this, data);
     this.refreshBtn.onClick(this, this.onRefreshBtnClick);
     this.challengeBtn.onClick(this, this.onChallengeBtnClick);
     this.body.y = (OPPONENTS - 1 - index) * TERRACE.rise;

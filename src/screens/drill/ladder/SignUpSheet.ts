@@ -4,7 +4,9 @@ import {
   button,
   Component,
   checkBox,
+  column,
   dimmed,
+  ground,
   Image,
   label,
   list,
@@ -28,15 +30,18 @@ export class CostItem extends Component {
   }
 }
 
-const RULES = 336;
+/** Two armies face each other over what there is to do. */
+const BATTLE = { width: 860, height: 250 };
+const RULES = { width: 480, height: 690 };
+const INSIDE = { width: RULES.width - 48, height: RULES.height - 40 };
 
-/** The rules; longer ones scroll. */
+/** The rules stand beside it, for whoever wants to know; longer ones scroll. */
 class Rules extends Component {
-  readonly words = rich('', { size: 26, color: 'inkSoft', width: 860, leading: 6 }).at({ name: 'title' });
+  readonly words = rich('', { size: 27, color: 'inkSoft', width: INSIDE.width - 20, leading: 9 }).at({ name: 'title' });
 
   constructor() {
-    super({ width: 892, height: RULES });
-    this.compose(scrollPane(this.words, { width: 892, height: RULES }).at({ left: 0, top: 0 }));
+    super(RULES);
+    this.compose(ground('row'), scrollPane(this.words, INSIDE).at({ left: 24, top: 20 }));
   }
 }
 
@@ -56,13 +61,20 @@ export class SignUpSheet extends Component {
       new Image('image/drill/ladder.jpg').at({ left: 0, top: 0 }),
       dimmed(0.35),
       paper(
-        { width: 1000, height: 856, gap: 14, padding: [28, 48, 28, 48] },
-        this.enterTitle,
-        this.duration,
-        this.enterExplain,
-        row({ gap: 14 }, this.agreeCheckBtn, this.agreeTxt),
-        this.enterCostList,
-        row({ gap: 48 }, this.cancelEnterBtn, this.enterBtn),
+        { padding: [30, 40, 34, 40] },
+        row(
+          { gap: 30 },
+          column(
+            { width: BATTLE.width, height: RULES.height, justify: 'between', gap: 0 },
+            this.enterTitle,
+            new Image('image/scenes/facing.jpg').at(BATTLE),
+            this.duration,
+            this.enterCostList,
+            row({ gap: 14 }, this.agreeCheckBtn, this.agreeTxt),
+            row({ gap: 48 }, this.cancelEnterBtn, this.enterBtn),
+          ),
+          this.enterExplain,
+        ),
       ).at({ centerX: 0, centerY: 0 }),
     );
   }

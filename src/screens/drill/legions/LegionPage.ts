@@ -29,7 +29,7 @@ const text = (key: string) => LanguageManager.getlocal(`ManoeuvreSoldierView${ke
 export class LegionPage extends SoldierPage {
   readonly jtUnlockTips = title({ size: 56, color: 'ink' });
   readonly goJtUnlock = primaryButton('', { width: 360, height: 92 });
-  private readonly cover = lockedCover(this.jtUnlockTips, this.goJtUnlock);
+  private readonly cover = lockedCover('legions', this.jtUnlockTips, this.goJtUnlock);
   readonly jtlist = list(ManoeuvreLegionItem, { columns: COLUMNS, rows: 2, gap: 16, fit: true });
   readonly jtState = this.controller('jtState', 2, shownOn(SHUT, this.cover), shownOn(OPEN, this.jtlist));
 

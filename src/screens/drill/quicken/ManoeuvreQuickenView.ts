@@ -11,7 +11,6 @@ import { registerView } from '../../../app/screens/RegClassController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { definePackage } from '../../../engine/component/packages';
 import { timer } from '../../../engine/time/frames';
-import { SECOND } from '../../../engine/time/units';
 import type { Reply } from '../frame/DrillPage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { type Choice, QuickenUI } from './QuickenUI';
@@ -56,7 +55,7 @@ export class ManoeuvreQuickenView extends BaseView<Quickened> {
     ui.cancelBtn.onClick(this, this.closeView);
     ui.confirmBtn.onClick(this, this.onConfirmBtnClick);
     for (const route of [TRAINING, HEALING]) MessageHelper.on(route, this, this.speedUpHandle);
-    timer.loop(SECOND, this, this.tick);
+    timer.eachSecond(this, this.tick);
   }
 
   override dispose(): void {
@@ -65,8 +64,8 @@ export class ManoeuvreQuickenView extends BaseView<Quickened> {
     super.dispose();
   }
 
-  private tick(): void {
-    this.ui.secondsLeft = Math.max(0, this.ui.secondsLeft - 1);
+  private tick(seconds: number): void {
+    this.ui.secondsLeft = Math.max(0, this.ui.secondsLeft - seconds);
   }
 
   private onConfirmBtnClick(): void {

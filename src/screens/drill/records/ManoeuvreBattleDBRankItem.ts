@@ -1,8 +1,8 @@
 /** A player in the ranking of the ladder. */
-import { LanguageManager } from '../../../app/util/LanguageManager';
 import { ComponentButton, column, ground, headFrame, Image, label, rich, row, space } from '../../../engine/index';
 import type { RankItemData } from '../data/LadderData';
 import { MatchgiftCfg } from '../data/tables/MatchgiftCfg';
+import { showRankedPlayer } from '../frame/rankedPlayer';
 
 const SIZE = { width: 980, height: 112 };
 /** The badges of the season's rewards: ranks that earn the same wear the same. */
@@ -44,11 +44,7 @@ export class ManoeuvreBattleDBRankItem extends ComponentButton {
   initItem(index: number, data: RankItemData): void {
     this._index = index;
     this._data = data;
-    this.playerHead.skin = data.userIcon;
-    this.playerName.text = data.nickname;
-    this.rank.text = LanguageManager.getlocal('ManoeuvreBattleDBItemRank', [data.rankNum]);
-    this.fightTitle.text = LanguageManager.getlocal('ManoeuvreBattleDBItemFightTitle');
-    this.fightNum.text = String(data.strengthAll);
+    showRankedPlayer(this, data);
     this.medal.skin = badgeOf(data.rankNum);
   }
 

@@ -16,6 +16,7 @@ import type { TechRow } from '../../../state/rows';
 import { lacksOf } from '../../../things/lacks';
 import { ownedOf } from '../../../things/thing';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
+import { openers } from '../data/openers';
 import { GongshiCfg } from '../data/tables/GongshiCfg';
 import { type TechCost, techTree } from '../data/tables/TechCfg';
 import { NextStep } from '../frame/NextStep';
@@ -35,9 +36,6 @@ const WINDOW = { left: 8, top: 8 };
 const EDGE = 9;
 /** Seconds of research during which its bar moves on by more than a pixel each. */
 const SHORT = 400;
-
-/** Technologies that open another page of the drill. */
-export const openers = { training: 3, tasks: 18, legions: 41, hospital: 50 };
 
 const text = (key: string, values?: readonly unknown[]) => LanguageManager.getlocal(`ManoeuvreView${key}`, values);
 const red = (words: string) => `<font color='#a9322a'>${words}</font>`;
@@ -144,7 +142,7 @@ export class ResearchPage extends HubPage {
   }
 
   /** Shows the time that is left, and asks the server once when it is over. */
-  override tick(): void {
+  override tick(seconds: number): void {
     const running = drill().getTechSoldier();
     this.chart.turning = !!running;
     if (!running) {
@@ -152,7 +150,7 @@ export class ResearchPage extends HubPage {
       return;
     }
     running.amountTime = Math.ceil(running.amountTime);
-    running.remindTime = Math.ceil(running.remindTime);
+    running.remindTime = Math.max(0, Math.ceil(running.remindTime) - (seconds - 1));
     this.showRunning(running);
     if (running.remindTime === 0) services.HttpManager.requst(STATE, {});
     running.remindTime -= 1;

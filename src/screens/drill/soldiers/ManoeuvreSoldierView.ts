@@ -14,7 +14,6 @@ import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import type { SoldierScreen } from './SoldierPage';
 import type { SoldierUI } from './SoldierUI';
 import './SoldierUI';
-import { SECOND } from '../../../engine/time/units';
 
 export class ManoeuvreSoldierView extends BaseView implements SoldierScreen {
   private ui!: SoldierUI;
@@ -39,7 +38,7 @@ export class ManoeuvreSoldierView extends BaseView implements SoldierScreen {
     this.onChangePageClick();
     const fights = services.GameSwitch.getInstance().checkOpenManoeuvreFight();
     for (const part of [ui.ysBtn, ui.jtBtn, ui.legions]) part.visible = fights;
-    timer.loop(SECOND, this, this.tick);
+    timer.eachSecond(this, this.tick);
   }
 
   override dispose(): void {
@@ -68,8 +67,8 @@ export class ManoeuvreSoldierView extends BaseView implements SoldierScreen {
     this.ui.pages[selectedIndex]!.entered();
   }
 
-  tick(): void {
-    for (const page of this.ui.pages) page.tick();
+  tick(seconds: number): void {
+    for (const page of this.ui.pages) page.tick(seconds);
     // Food may have been exchanged without a word on the bus.
     this.refreshTopItemCount();
   }

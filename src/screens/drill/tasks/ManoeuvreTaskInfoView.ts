@@ -20,7 +20,6 @@ import {
   title,
 } from '../../../engine/index';
 import { timer } from '../../../engine/time/frames';
-import { SECOND } from '../../../engine/time/units';
 import type { DrillTask } from '../../../net/routes/drill';
 import { services } from '../../../services';
 import { Mission03SoldierCfg } from '../data/tables/Mission03SoldierCfg';
@@ -92,7 +91,7 @@ export class ManoeuvreTaskInfoView extends BaseView<DrillTask> {
     ui.receiveBtn.onClick(this, this.onReceiveBtnClick);
     MessageHelper.on(COMPLETE, this, this.completeSoliderTaskHandle);
     this.showTime(this.secondsLeft <= 0);
-    if (this.secondsLeft > 0) timer.loop(SECOND, this, this.tick);
+    if (this.secondsLeft > 0) timer.eachSecond(this, this.tick);
   }
 
   override dispose(): void {
@@ -103,10 +102,10 @@ export class ManoeuvreTaskInfoView extends BaseView<DrillTask> {
   }
 
   /** The last second is shown before it is over. */
-  private tick(): void {
+  private tick(seconds: number): void {
     const isDone = this.secondsLeft <= 0;
     if (isDone) timer.clear(this, this.tick);
-    else this.secondsLeft -= 1;
+    else this.secondsLeft = Math.max(0, this.secondsLeft - seconds);
     this.showTime(isDone);
   }
 

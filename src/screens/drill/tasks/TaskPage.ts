@@ -22,11 +22,11 @@ import type { DrillTask, TaskPlace } from '../../../net/routes/drill';
 import { CLIPS, NOTICE } from '../../../plans/drill/hunt';
 import { INTERIOR } from '../../../state/drill/techTrees';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
+import { openers } from '../data/openers';
 import { Mission03SoldierCfg } from '../data/tables/Mission03SoldierCfg';
 import { SoliderCfg } from '../data/tables/SoliderCfg';
 import { COVER, lockedCover } from '../frame/lockedCover';
 import { HubPage, type Reply } from '../hub/HubPage';
-import { openers } from '../research/ResearchPage';
 import { AcceptedTask, OUT } from './AcceptedTask';
 import { HuntGround } from './HuntGround';
 import { TaskNotice } from './TaskNotice';
@@ -66,6 +66,7 @@ export class TaskPage extends HubPage {
   private readonly ground = new HuntGround();
   private readonly periods = row({ gap: 18 }, this.taskDayBtn, this.taskWeekBtn, this.taskMonthBtn);
   private readonly cover = lockedCover(
+    'tasks',
     this.UnlockTaskTips,
     this.goUnlockTaskBtn,
     ...[CLIPS[0] + 36, COVER.width - CLIPS[0] - 36].map((clip) =>
@@ -120,11 +121,11 @@ export class TaskPage extends HubPage {
     this.onChangeTaskClick();
   }
 
-  /** Places that rest and soldiers on their way come a second closer. */
-  override tick(): void {
-    drill().setRemindTime();
+  /** Places that rest and soldiers on their way come closer. */
+  override tick(seconds: number): void {
+    drill().setRemindTime(seconds);
     for (const mission of drill().getMissionData()) {
-      if (!mission.isOver || mission.remindtime >= 0) mission.remindtime -= 1;
+      if (!mission.isOver || mission.remindtime >= 0) mission.remindtime -= seconds;
     }
     if (this.visible) this.onChangeTaskClick();
   }

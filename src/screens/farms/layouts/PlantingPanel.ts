@@ -1,76 +1,116 @@
-/** The line-ups that go to the fields of the manor at one press. */
+/** The line-ups that go to the fields of the manor at one press: each row is the field itself, with its guards in it. */
 import {
   area,
   closeButton,
   column,
   dimmed,
+  fillList,
   frame,
   ground,
+  Image,
   Layout,
   label,
   list,
   note,
+  part,
   primaryButton,
   row,
+  Skeleton,
+  slip,
   smallButton,
+  theme,
 } from '../../../engine/index';
-import { LandPicture } from './LandPicture';
-import { workers } from './WorkerHead';
+import { FIELD_ROW, FIRST_STEPS } from '../../../plans/scenes';
+import { Functions } from '../../../state/Functions';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { FieldGuard } from './FieldGuard';
 
-const ROW = { width: 1480, height: 194 };
 const ROWS = 3;
 /** Room for the bar beside more rows than these. */
 const BAR = 36;
-const GAP = 12;
-const heightOf = (rows: number) => rows * (ROW.height + GAP) - GAP;
+const GAP = 14;
+const PLACES = 5;
+const heightOf = (rows: number) => rows * (FIELD_ROW.height + GAP) - GAP;
 
 export class PlantingRow extends Layout {
-  readonly image_fieldBG_1 = new LandPicture('image_field_1', { width: 400, bare: 'land_open' });
-  readonly text_planting = label('驻守中', { size: 28, color: 'goldLight', outline: 4 });
-  readonly Text_fielldinfo = label({ size: 32 });
-  readonly Text_currentzhen = note({ size: 26 });
-  readonly Button_Save = smallButton('预存阵型', { width: 190 });
-  readonly List_hero_zhuangyuan = workers(5, '尚未安排武将');
+  readonly image_field_1 = new Image().at({ left: 6, right: 6, top: 6, bottom: 6 });
+  private readonly image_fieldBG_1 = part('qualityFrame').at({ left: 0, right: 0, top: 0, bottom: 0 });
+  readonly Text_fielldinfo = label({ size: 33, fit: 240 });
+  readonly Text_currentzhen = note({ size: 25 });
+  readonly Button_Save = smallButton('预存阵型', { width: 232, height: 70 });
+  private readonly free = Array.from({ length: PLACES }, () => new Image('image/scenes/freePlace.png'));
+  readonly List_hero_zhuangyuan = list(FieldGuard, { columns: PLACES, gap: 0, sideways: true, scroll: 'hidden' });
+  readonly text_planting = label('驻守中', { size: 28, color: 'goldLight' });
+  private readonly state = row({ padding: [5, 18] }, ground('plate'), this.text_planting);
 
   constructor() {
-    super(ROW);
-    const words = column(
-      { width: 280, gap: 8, align: 'start' },
-      this.Text_fielldinfo,
-      this.Text_currentzhen,
-      this.Button_Save,
-    );
+    super(FIELD_ROW);
+    const { width, height } = FieldGuard.SIZE;
+    const seats = this.free.map((place) => area({ width, height }, place.at({ centerX: 0, bottom: 14 })));
+    this.List_hero_zhuangyuan.placeholder = label('尚未安排武将', { size: 38, color: 'paper', outline: 6 });
+    const shine = new Skeleton().at({ name: 'shinestar', mouseEnabled: false });
+    this.image_fieldBG_1.addChild(shine.place(FIELD_ROW.width - 66, 66));
     this.compose(
-      ground('row'),
-      row({ gap: 20 }, this.image_fieldBG_1, words, this.List_hero_zhuangyuan).at({ left: 24, centerY: 0 }),
-      this.text_planting.at({ left: 44, top: 44 }),
+      this.image_field_1,
+      row({ gap: 0 }, ...seats).at({ right: 24, top: 10 }),
+      this.image_fieldBG_1,
+      slip(
+        { width: 272, height: 204, padding: 0, justify: 'center', gap: 6 },
+        this.Text_fielldinfo,
+        this.Text_currentzhen,
+        this.Button_Save,
+      ).at({ left: 14, top: 14 }),
+      this.List_hero_zhuangyuan.at({ right: 24, top: 8 }),
+      this.state.at({ left: 520, top: 18 }),
     );
+  }
+
+  /** What grows there, by its icon, and how good the soil is. */
+  showLand(icon: string | undefined, quality = 0): void {
+    this.image_field_1.skin = icon ? `image/scenes/${icon}.jpg` : '';
+    this.image_fieldBG_1.state = Math.min(quality, theme.quality.length - 1);
+    Functions.setQualitySKbyQuality(this.image_fieldBG_1, quality);
+  }
+
+  showGuards(ids: readonly number[]): void {
+    for (const [place, ring] of this.free.entries()) ring.visible = place >= ids.length;
+    fillList(this.List_hero_zhuangyuan, ids, (cell, id) =>
+      cell.showOwn(id, { dim: ObjectManager.$gameActors.actor(id).isFarmer() }),
+    );
+  }
+
+  set isGuarded(isGuarded: boolean) {
+    this.state.visible = this.text_planting.visible = isGuarded;
   }
 }
 
 export class PlantingPanel extends Layout {
-  readonly List_Plant = list(PlantingRow, { rows: ROWS, rowGap: GAP, width: ROW.width + BAR });
-  readonly Text_noplantTips = note('只有种植了作物的土地才能预存阵容，目前道友还没有任何土地种植了作物。', {
+  readonly List_Plant = list(PlantingRow, { rows: ROWS, rowGap: GAP, width: FIELD_ROW.width + BAR });
+  private readonly rows = area({ width: FIELD_ROW.width + BAR, height: heightOf(ROWS) }, this.List_Plant);
+  readonly Text_noplantTips = note('只有种植了作物的土地才能预存阵容，目前少侠还没有任何土地种植了作物。', {
     size: 30,
   });
   private readonly firstSteps = column(
-    { gap: 16 },
+    { gap: 14 },
+    new Image('image/scenes/firstSteps.jpg').at(FIRST_STEPS),
     this.Text_noplantTips,
-    label('轻触一块田地：先开垦，再种下树苗，便可回到这里安排武将。', { size: 30, color: 'jade' }),
+    label('轻触一块田地：先开垦，再种下树苗，便可回到这里安排武将。', { size: 34, color: 'jade' }),
   );
-  private readonly rows = area(
-    { width: ROW.width + BAR, height: heightOf(ROWS) },
-    this.List_Plant,
-    this.firstSteps.at({ centerX: 0, centerY: 0 }),
-  );
-  readonly Button_get_1 = primaryButton('一键种植', { width: 340, height: 84 });
+  readonly Button_get_1 = primaryButton('一键种植', { width: 360, height: 92 });
   readonly Button_close1 = closeButton();
 
   constructor() {
     super();
     this.compose(
       dimmed(0.7),
-      frame('种植阵容', { gap: 22, padding: [112, 36, 32, 36] }, this.rows, this.Button_get_1, this.Button_close1),
+      frame(
+        '种植阵容',
+        { gap: 22, padding: [108, 36, 30, 36] },
+        this.rows,
+        this.firstSteps,
+        this.Button_get_1,
+        this.Button_close1,
+      ),
     );
   }
 
@@ -81,6 +121,7 @@ export class PlantingPanel extends Layout {
     this.List_Plant.repeatY = rows;
     this.List_Plant.x = fields.length > ROWS ? 0 : BAR / 2;
     this.List_Plant.array = fields;
+    this.rows.visible = fields.length > 0;
     this.firstSteps.visible = this.Text_noplantTips.visible = !fields.length;
   }
 }

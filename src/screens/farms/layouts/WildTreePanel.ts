@@ -1,5 +1,5 @@
 /** A tree in the wild: who holds it, for how long still, and the fight for it. */
-import { closeButton, dimmed, frame, Layout, label, primaryButton, row, title } from '../../../engine/index';
+import { closeButton, dimmed, frame, Layout, label, note, primaryButton, row, title } from '../../../engine/index';
 import { LAND, LandPicture } from './LandPicture';
 import { workers } from './WorkerHead';
 
@@ -18,7 +18,9 @@ export class WildTreePanel extends Layout {
     this.Text_tips1,
     this.Text_time1,
   );
-  readonly List_hero1 = workers(IN_A_ROW, '果子熟透了，还无人看守');
+  /** What it takes to have its fruit, while nobody is there. */
+  readonly Text_free = note('');
+  readonly List_hero1 = workers(IN_A_ROW, this.Text_free);
   readonly Button_fight = primaryButton('挑 战', { width: 276, height: 84 });
   readonly Button_close2 = closeButton();
 

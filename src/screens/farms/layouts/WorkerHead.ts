@@ -44,14 +44,14 @@ export class WorkerHead extends HeroHead {
 }
 
 /** Free places side by side, and what is said of them. */
-function waiting(columns: number, words: string): DisplayNode {
+function waiting(columns: number, words: DisplayNode): DisplayNode {
   const places = Array.from({ length: columns }, () => vacant({ width: SIZE, height: SIZE }, 36));
-  return column({ gap: 10 }, row({ gap: 30 }, ...places), note(words));
+  return column({ gap: 10 }, row({ gap: 30 }, ...places), words);
 }
 
 /** One row of them, which scrolls when they are many; `empty` is said of a place where nobody works. */
-export function workers(columns = IN_A_ROW, empty = ''): List<WorkerHead> {
+export function workers(columns = IN_A_ROW, empty: string | DisplayNode = ''): List<WorkerHead> {
   const made = list(WorkerHead, { columns, rows: 1, gap: 6, sideways: true, scroll: 'hidden' });
-  if (empty) made.placeholder = waiting(columns, empty);
+  if (empty) made.placeholder = waiting(columns, typeof empty === 'string' ? note(empty) : empty);
   return made;
 }

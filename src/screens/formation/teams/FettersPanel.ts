@@ -1,71 +1,27 @@
 /** The bonds that hold among those who stand on the field. */
 import { loadPassiveSkillIcon } from '../../../app/resources/addresses';
-import { area, closeButton, column, dimmed, frame, headFrame, Image, Layout, label, list } from '../../../engine/index';
+import { area, closeButton, dimmed, frame, headFrame, Image, Layout, label, list } from '../../../engine/index';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { ObjectManager } from '../../../state/ObjectManager';
 import type { BondRecord, SpecialEffectRow } from '../../../state/rows';
+import { NearestBond } from './NearestBond';
+import { friendSkillEffect, nearestBond, sharedBonds } from './sharedBonds';
 
 export interface HeldBonds {
   heroId: number;
   bonds: SpecialEffectRow[];
 }
 
-/** "12&15" asks for all of them, "12|15" for one. */
-export function friendSkillEffect(friend: string | undefined, onField: readonly number[]): boolean {
-  if (!friend) return false;
-  const stands = (id: string) => onField.includes(Number(id));
-  return friend.includes('&') ? friend.split('&').every(stands) : friend.split('|').some(stands);
-}
-
-interface OwnBond {
-  bond: SpecialEffectRow;
-  /** Ids of the others, as `friendSkillEffect` reads them. */
-  friend: string | undefined;
-}
-
 /** Those that the player has awakened, wherever the others are now. */
-function awakened(heroId: number, active: readonly BondRecord[]): OwnBond[] {
-  const hero = ObjectManager.$gameParty.getActorById(heroId);
-  const ids = String(GameDataManager.getActorsData(heroId)?.seid ?? '').split('&');
-  return ids.flatMap((id) => {
-    const bond = GameDataManager.$dataSpecialMap.get(Number(id));
-    const last = bond?.traits.at(-1);
-    if (!bond || !hero || bond.realize !== 1 || !bond.img || !(last?.friend || last?.enemy)) return [];
-    const isActive = active.some(({ seid, actorID }) => Number(seid) === bond.seid && Number(actorID) === heroId);
-    if (!isActive || !hero.isSkillMemberIsSatisfy(bond).unLock) return [];
-    // Where any of the others will do, each member has a trait of its own.
-    const own = bond.traits.find(({ user }) => user === heroId) ?? bond.traits[0];
-    return [{ bond, friend: own?.friend }];
-  });
-}
-
 const bondsOf = (heroId: number, onField: readonly number[], active: readonly BondRecord[]): SpecialEffectRow[] =>
-  awakened(heroId, active).flatMap(({ bond, friend }) => (friendSkillEffect(friend, onField) ? [bond] : []));
-
-/** The leader goes by the player's own name. */
-const nameOf = (heroId: number) =>
-  ObjectManager.$gameParty.getActorById(heroId)?.name ?? GameDataManager.getActorsData(heroId)?.name ?? '';
-
-/** Who would have to join for a bond to hold, the fewest that do; without one, where bonds are awakened. */
-function adviceFor(onField: readonly number[], active: readonly BondRecord[]): string {
-  const ways = onField.flatMap((heroId) =>
-    awakened(heroId, active).map(({ friend = '' }) => {
-      const missing = friend.split(/[&|]/).map(Number);
-      const called = missing.filter((id) => id && !onField.includes(id));
-      return { heroId, called: friend.includes('|') ? called.slice(0, 1) : called };
-    }),
+  sharedBonds(heroId, active).flatMap(({ bond, friend, isAwake }) =>
+    isAwake && friendSkillEffect(friend, onField) ? [bond] : [],
   );
-  const [easiest] = ways.filter(({ called }) => called.length).sort((a, b) => a.called.length - b.called.length);
-  if (!easiest) return '可先到武将的「羁绊」页激活';
-  return `让${easiest.called.map(nameOf).join('、')}与${nameOf(easiest.heroId)}一同上阵，即可生效`;
-}
 
 const ICON = 112;
 const ROW = { width: 1004, height: 158, gap: 16 };
-/** A short list doesn't leave its knot without room. */
-const FEWEST_ROWS = 3;
+const SHEET = { padding: [108, 38, 36, 38] } as const;
 
 class BondIcon extends Layout {
   readonly image_8_0 = new Image().at({ left: 0, top: 0, width: ICON, height: ICON });
@@ -104,32 +60,25 @@ export class FettersPanel extends Layout {
   readonly ListView_jiban = list(FetterCell, { width: ROW.width, rowGap: ROW.gap, scroll: 'hidden' });
   readonly Button_RelationClose = closeButton();
   private _activationFetters: HeldBonds[] = [];
-  private readonly advice = label({ size: 32, color: 'seal', fit: ROW.width - 60 });
+  private readonly none = new NearestBond();
 
   constructor() {
     super();
     this.visible = false;
     this.Button_RelationClose.onClick(this, this.closeRelation);
     this.ListView_jiban.renderHandler = (cell, index) => this.jiBanOnRender(cell, this._activationFetters[index]!);
-    this.ListView_jiban.placeholder = column(
-      { gap: 24 },
-      new Image('image/formation/knot.png'),
-      label('上阵武将之间尚无生效的羁绊', { size: 36, color: 'inkSoft' }),
-      this.advice,
-    );
-    this.compose(
-      dimmed(0.72),
-      frame('生效羁绊', { padding: [108, 38, 36, 38] }, this.ListView_jiban, this.Button_RelationClose),
-    );
+    this.compose(dimmed(0.72), frame('生效羁绊', SHEET, this.ListView_jiban, this.none, this.Button_RelationClose));
   }
 
   open(onField: readonly number[], active: readonly BondRecord[]): void {
     const held = onField.map((heroId) => ({ heroId, bonds: bondsOf(heroId, onField, active) }));
     this._activationFetters = held.filter(({ bonds }) => bonds.length > 0);
-    const rows = Math.max(FEWEST_ROWS, this._activationFetters.length);
+    const rows = this._activationFetters.length;
     this.ListView_jiban.height = rows * (ROW.height + ROW.gap) - ROW.gap;
     this.ListView_jiban.array = this._activationFetters;
-    if (!this._activationFetters.length) this.advice.text = adviceFor(onField, active);
+    this.ListView_jiban.visible = rows > 0;
+    this.none.visible = !rows;
+    if (!rows) this.none.show(nearestBond(onField, active));
     this.visible = true;
   }
   closeRelation(): void {

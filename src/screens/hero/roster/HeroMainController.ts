@@ -23,7 +23,7 @@ export class HeroMainController {
     HeroRedPoint.getInstance().compareAll();
     this._heroMainLayer ??= showScreen(new HeroMainLayer(this), () => this.remove());
     this._heroData ??= new HeroMainData(this);
-    this._heroMainLayer.setHeroData(this._heroData.sorHeroData(this._quality, this._comp));
+    this.list();
     if (this._isFirstTime) this._heroMainLayer.TouchDefault();
   }
 
@@ -47,9 +47,12 @@ export class HeroMainController {
     this._quality = quality;
     this._comp = comp;
     choose();
-    if (!this._heroMainLayer || !this._heroData) return;
-    this._heroMainLayer.setHeroData(this._heroData.sorHeroData(quality, comp));
-    this._heroMainLayer.selectFilterButton(quality, comp);
+    this.list();
+    this._heroMainLayer?.selectFilterButton(quality, comp);
+  }
+  private list(): void {
+    const { _heroData: data, _quality: quality, _comp: camp } = this;
+    if (data) this._heroMainLayer?.setHeroData(data.sorHeroData(quality, camp), data.awayHeroes(quality, camp));
   }
   showHeroDefault(): void {
     this._heroMainLayer?.TouchDefault();

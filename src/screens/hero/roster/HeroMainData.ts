@@ -1,9 +1,15 @@
 /** Which heroes the roster lists. */
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { type Away, whoIsAway } from '../../formation/away';
 
 const heroById = (id: number) => ObjectManager.getGame_Actors().actor(id);
 export type Hero = ReturnType<typeof heroById>;
+
+/** Both values count from 1 on; 0 lets everybody through, and so does the quality 1. */
+const isShown = (hero: Hero, quality: number, camp: number): boolean =>
+  (quality < 2 || hero.getQuality() === quality - 1) &&
+  (!camp || GameDataManager.getActorsData(hero._actorId)?.camp === camp - 1);
 
 export class HeroMainData {
   _heroData: Hero[];
@@ -25,13 +31,15 @@ export class HeroMainData {
     return heroById(id);
   }
 
-  /** Both values count from 1 on; 0 lets everybody through, and so does the quality 1. */
   sorHeroData(quality: number, camp: number): Hero[] {
     this._heroData = this.getHeroData()
-      .filter((hero) => quality < 2 || hero.getQuality() === quality - 1)
-      .filter((hero) => !camp || GameDataManager.getActorsData(hero._actorId)?.camp === camp - 1)
+      .filter((hero) => isShown(hero, quality, camp))
       .map((hero) => heroById(hero._actorId));
     return this._heroData;
+  }
+  /** Those who guard a place or train, narrowed down in the same way. */
+  awayHeroes(quality: number, camp: number): Away[] {
+    return whoIsAway(this.getHeroData()).filter(({ hero }) => isShown(hero, quality, camp));
   }
 
   getMilk(actorId: number): number {

@@ -1,4 +1,5 @@
 /** The roster: cards of all free heroes in the order of every list, and buttons that narrow them down. */
+import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import type { Button } from '../../../engine/index';
@@ -7,6 +8,7 @@ import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { LEADER } from '../../../state/ids';
+import type { Away } from '../../formation/away';
 import { portraitOf } from '../cards/HeroCard';
 import { HeroRedPoint } from '../HeroRedPoint';
 import { inListOrder } from '../listOrder';
@@ -42,6 +44,8 @@ const CAMPS = [
 export class HeroMainLayer extends BaseLayer {
   private readonly ui = this.addChild(new UI_Shy_HeroUI());
   private heroes: readonly Hero[] = [];
+  /** They stand behind the others, so that nobody looks for them in vain. */
+  private away: readonly Away[] = [];
   private flag = true;
 
   constructor(private readonly _controller: HeroMainController) {
@@ -67,17 +71,19 @@ export class HeroMainLayer extends BaseLayer {
 
   // ---------------------------------------------------------------- the list
 
-  setHeroData(heroes: readonly Hero[]): void {
+  setHeroData(heroes: readonly Hero[], away: readonly Away[] = []): void {
     this.heroes = GameDataManager.isManZuRuQin ? GameDataManager.getManZuRuQinActors() : inListOrder(heroes);
+    this.away = GameDataManager.isManZuRuQin ? [] : away;
     HeroInfoController.getInstance().setLeftHeroData([...heroes]);
     this.showHeroLayer();
   }
 
   showHeroLayer(): void {
-    if (Functions.getConfigValue('skinkaiqi')) for (const hero of this.heroes) wearFace(hero);
-    this.ui.List_hero.array = this.heroes;
+    const all = [...this.heroes, ...this.away.map(({ hero }) => hero)];
+    if (Functions.getConfigValue('skinkaiqi')) for (const hero of all) wearFace(hero);
+    this.ui.List_hero.array = all;
     timer.clear(this, this.doTipAnimation);
-    this.ui.codeText.visible = this.ui.shade.visible = Math.ceil(this.heroes.length / COLUMNS) > ROWS_IN_VIEW;
+    this.ui.codeText.visible = this.ui.shade.visible = Math.ceil(all.length / COLUMNS) > ROWS_IN_VIEW;
     if (this.ui.codeText.visible) timer.frameLoop(2, this, this.doTipAnimation);
   }
 
@@ -93,7 +99,8 @@ export class HeroMainLayer extends BaseLayer {
   }
 
   onRender(cell: RosterCell, index: number): void {
-    const hero = this.heroes[index];
+    const away = this.away[index - this.heroes.length];
+    const hero = this.heroes[index] ?? away?.hero;
     if (!hero) return;
     const row = GameDataManager.getActorsData(hero._actorId);
     cell.show({
@@ -105,17 +112,20 @@ export class HeroMainLayer extends BaseLayer {
       classId: hero._classId,
     });
     const dots = HeroRedPoint.getInstance();
-    cell.callFor(dots.actorAdvanceRedPoint(hero._actorId), dots.actorUpGradeRedPoint(hero._actorId));
+    if (away) cell.stayAway(away.mark);
+    else cell.callFor(dots.actorAdvanceRedPoint(hero._actorId), dots.actorUpGradeRedPoint(hero._actorId));
     cell.Text_lv.text = String(hero._level);
     cell.Text_arms.text = UtilsFunction.getArmType(hero._classId) ?? '';
-    cell.Text_zhanli.text = Functions.getMultilingualString(82, 1, '战力：') + hero.getActorCE(true);
+    cell.Text_zhanli.text = away?.place ?? Functions.getMultilingualString(82, 1, '战力：') + hero.getActorCE(true);
     cell.image_heart.visible = hero._actorId !== LEADER && Functions.isRPG();
-    cell.Text_lv_1.text = String(GameDataManager.getGameDicMilk().getMilk(hero._actorId, LEADER));
+    cell.showAffection(GameDataManager.getGameDicMilk().getMilk(hero._actorId, LEADER));
   }
 
   onSelect(index: number): void {
+    const away = this.away[index - this.heroes.length];
+    if (away) toast(away.reason);
     const hero = this.heroes[index];
-    if (!hero) return;
+    if (!hero) return this.ui.List_hero.clearSelection();
     const page = HeroInfoController.getInstance();
     page.showActorInfo(hero, false, false, false);
     page.setHeroArrayIndex(page.getLeftHeroData().indexOf(hero));

@@ -1,4 +1,4 @@
-/** All heroes who are free, as cards before their army, with ways to narrow them down. */
+/** All heroes as cards before their army, those who are away behind the others, with ways to narrow them down. */
 
 import { REG } from '../../../engine/base/registry';
 import { stageSize } from '../../../engine/display/stageSize';
@@ -39,7 +39,7 @@ interface Shown {
   classId: number;
 }
 
-/** A free hero. */
+/** A hero of the player. */
 export class RosterCell extends Layout {
   private readonly portrait = new Image().at(PORTRAIT);
   private readonly board = new Image();
@@ -85,10 +85,24 @@ export class RosterCell extends Layout {
 
   /** Seals name the tabs on which the hero can rise now. */
   callFor(advance: boolean, grade: boolean): void {
+    this.gray = false;
     const [first, second] = this.calls;
     first.show(advance ? '职' : grade ? '阶' : '');
     second.show(advance && grade ? '阶' : '');
     this.Image_hint.visible = advance || grade;
+  }
+
+  /** `mark` is one sign for what keeps him away. */
+  stayAway(mark: string): void {
+    this.callFor(false, false);
+    this.calls[0].show(mark);
+    this.gray = true;
+  }
+
+  /** While there is none between him and the leader, the heart is only hinted at. */
+  showAffection(milk: number): void {
+    this.Text_lv_1.text = String(milk);
+    this.image_heart.alpha = milk ? 1 : 0.4;
   }
 
   show({ portrait, name, grade, quality, camp, classId }: Shown): void {

@@ -35,7 +35,7 @@ export class GainCell extends Layout {
     const isLast = next === '';
     this.words.text = words.replace(/[:：]$/, '');
     this.now.set({ text: now, fontSize: isLast ? LARGE : readable(26), fit: isLast ? 200 : 92 });
-    this.now.at({ top: isLast ? 36 : 7 });
+    this.now.at({ top: isLast ? 36 : 7 }).color = colorOf(isLast ? 'jade' : 'inkSoft');
     const falls = Number.parseFloat(next) < Number.parseFloat(now);
     this.next.text = next;
     this.next.color = colorOf(falls ? 'seal' : 'jade');

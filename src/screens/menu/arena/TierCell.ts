@@ -11,8 +11,9 @@ const GAP = 8;
 const MEDALS = 3;
 /** Ranges that end above this rank are written without their end. */
 const MANY = 1000;
-const THING = 112;
-const THINGS = { left: 400, gap: 22 };
+/** Small enough for the light around rare things to end before the next row. */
+const THING = 96;
+const THINGS = { left: 400, gap: 30 };
 
 const NAMES = {
   frame: 'Image_icon_bg2',

@@ -19,6 +19,8 @@ interface Harm {
 }
 
 const BELOW_SIGNS = 248;
+/** Between it and the edge of the stage. */
+const EDGE = 20;
 /** Whom the panels show before the player has come to one. */
 const FIRST_BOSS = 1;
 const text = (index: number, usual: string) => Functions.getMultilingualString(94, index, usual);
@@ -39,7 +41,7 @@ export class PveBossLayer extends BaseLayer {
     Button_close.onClick(this, this.closePveRankLayer);
     Button_close_1.onClick(this, this.closePveAwardLayer);
     // Below the purse and its signs: whom it tells about mostly stands in the middle.
-    this._pvebossTipsLayer.place(stageSize.width - this._pvebossTipsLayer.width, BELOW_SIGNS);
+    this._pvebossTipsLayer.place(stageSize.width - this._pvebossTipsLayer.width - EDGE, BELOW_SIGNS);
     // Each boss has a list of another length: the cells read what the list holds by now.
     const { LIst_rank } = this._pvebossTipsLayer;
     LIst_rank.renderHandler = (cell, index) => {
@@ -135,6 +137,7 @@ export class PveBossLayer extends BaseLayer {
     this._pvebossLayer.waiting.visible = !places.length;
     Text_myRanking.visible = Text_myDamage.visible = own >= 0;
     Text_none.visible = own < 0;
+    Text_none.text = places.length ? '尚未出手' : '头功等你来取';
     Text_myRanking.text = text(2, '我的排名:') + (own + 1);
     Text_myDamage.text = text(3, '我的伤害:') + (places[own]?.value ?? 0);
   }

@@ -2,12 +2,13 @@
  * The spotlight that leads a new player: everything is dark but one control, a hand points at it, and the story waits
  * until it is pressed or the player skips the lesson.
  */
+import { Beacon, HAND, handPicture, placeOf } from '../../../app/guide/Beacon';
 import { TouchInput } from '../../../app/input/TouchInput';
-import { loadPlotguide, loadSystem } from '../../../app/resources/addresses';
+import { loadSystem } from '../../../app/resources/addresses';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import type { Rect } from '../../../engine/display/NodePlace';
 import { stageSize } from '../../../engine/display/stageSize';
-import { DisplayNode, Image, stage, theme } from '../../../engine/index';
+import { DisplayNode, Image, stage } from '../../../engine/index';
 import type { PressEvent } from '../../../engine/input/PressEvent';
 import { timer } from '../../../engine/time/frames';
 import { List } from '../../../engine/widgets/List';
@@ -20,11 +21,7 @@ const SHADE = 'rgba(0,0,0,0.8)';
 const HAND_LAYER = 300;
 const SHADE_LAYER = 310;
 const FOLLOW = 200;
-const HAND_FRAME = 100;
-const HAND_FRAMES = 10;
 const SKIP = { width: 260, height: 50, fromBottom: 300 };
-/** How far the light around the hole goes. */
-const SPREADS = 46;
 const NOWHERE: Rect = { x: 0, y: 0, width: 0, height: 0 };
 
 /** Shows the screen that holds the control; the empty name stands for one that shows already. */
@@ -48,30 +45,6 @@ class Shade extends DisplayNode {
     const outside = [0, 0, all, 0, all, depth, 0, depth, 0, y];
     const hole = [x, y, x, bottom, right, bottom, right, y, x, y, 0, y];
     this.graphics.clear().drawPath([...outside, ...hole], SHADE);
-  }
-}
-
-/** A golden frame around the hole, from which others spread: on a dark and crowded page the eye finds it at once. */
-class Beacon extends DisplayNode {
-  show({ x, y, width, height }: Rect, share: number): void {
-    const { gold, goldLight } = theme.color;
-    const frame = (away: number, color: string, thick: number) =>
-      this.graphics.drawRoundRect(
-        x - away,
-        y - away,
-        width + 2 * away,
-        height + 2 * away,
-        14 + away,
-        null,
-        color,
-        thick,
-      );
-    this.graphics.clear();
-    frame(5, gold, 6);
-    const faint = Math.round(220 * (1 - share))
-      .toString(16)
-      .padStart(2, '0');
-    frame(8 + SPREADS * share, goldLight + faint, 5);
   }
 }
 
@@ -114,7 +87,7 @@ export class MaskLayer extends BaseLayer {
     if (!this.followed) {
       this.followed = control;
       timer.loop(FOLLOW, this, this.follow);
-      timer.loop(HAND_FRAME, this, this.updateGuideAnimation);
+      timer.loop(HAND.lasts, this, this.updateGuideAnimation);
     }
     timer.once(FOLLOW, this, this.listen);
     this.letGo();
@@ -150,17 +123,17 @@ export class MaskLayer extends BaseLayer {
   }
 
   updatePosition(node: DisplayNode): void {
-    const { x, y } = node.localToStage();
-    this._data = { x, y, width: node.width, height: node.height };
+    this._data = placeOf(node);
+    const { x, y, width, height } = this._data;
     this.shade.cut(this._data);
-    this._guideAnimation.place(x + node.width / 2, y + node.height / 2);
+    this._guideAnimation.place(x + width / 2, y + height / 2);
     this.shade.visible = this._guideAnimation.visible = true;
   }
 
   updateGuideAnimation(): void {
-    if (this._animationoIndex > HAND_FRAMES) this._animationoIndex = 1;
-    this._guideAnimation.skin = loadPlotguide(`shou${this._animationoIndex}`);
-    this.beacon.show(this._data, this._animationoIndex / HAND_FRAMES);
+    if (this._animationoIndex > HAND.frames) this._animationoIndex = 1;
+    this._guideAnimation.skin = handPicture(this._animationoIndex);
+    this.beacon.show(this._data, this._animationoIndex / HAND.frames);
     this._animationoIndex += 1;
   }
 

@@ -11,6 +11,7 @@ import { CLAIMED, NOT_YET, READY } from '../../../state/rewardStates';
 import { PlotGuide } from '../guide/PlotGuide';
 import { MenuTopController } from '../top/MenuTopController';
 import { ButtonTipsLayer } from './ButtonTipsLayer';
+import { type Area, coveredBy } from './covered';
 import { MainMenuLayer } from './MainMenuLayer';
 
 /** From this level on a patron searches without the panel that counts stamina. */
@@ -107,6 +108,11 @@ export class MainMenuController {
 
   setHideMainPanel(): void {
     this._mainMenuLayer?.setHideMainPanel();
+  }
+
+  /** Where the frame of the map lies now. */
+  covered(): Area[] {
+    return this._mainMenuLayer ? coveredBy(this._mainMenuLayer.MainMenu) : [];
   }
 
   /** By these three the player's walk sends the menu away once, and calls it back once. */

@@ -186,7 +186,7 @@ export class UI_Shy_MainUI extends Layout {
       this.Bottom_box_right,
       this.Bottom_box,
       this.Top_box,
-      this.FastGo_bg.at({ left: 160, bottom: 190 }),
+      this.FastGo_bg.at({ left: 160, bottom: EDGE - 12 }),
       this.panel_visibel,
       this.Bottom_box_new_1.place(0, 0),
     );

@@ -140,10 +140,11 @@ export class MissionController {
     TipsLayer.getInstance().pushContent(`${lost(2)}${row?.name ?? ''}* ${count}`, LOSS);
   }
 
-  getCanCircleMission(): void {
+  getCanCircleMission(callback?: () => void): void {
     const letGo = Functions.pauseEvent();
     services.HttpManager.canGetCircleMission((reply) => {
       if (succeeded(reply)) this._canGetCircle = reply.data;
+      callback?.();
       letGo();
     });
   }

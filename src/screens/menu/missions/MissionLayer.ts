@@ -24,8 +24,9 @@ const [MAIN, BRANCH, DAILY] = [0, 1, 2];
 const NOTHING_YET: Readonly<Record<number, string>> = {
   [MAIN]: '第一卷说完了，江湖还没有\n酒肆的说书先生，知道还有哪些去处',
   [BRANCH]: '多与各地百姓交谈，自会有人相托',
-  [DAILY]: '去行侠驿揭一张榜文，便有差事',
+  [DAILY]: '行侠驿的悬赏榜上，还有今日的差事',
 };
+const NOTHING_TODAY = '今日的榜文都已揭完，明日再来';
 /** The goods of a delivery are written in yellow, which can't be read on paper. */
 const [YELLOW, AMBER] = ['#FFFF6F', '#9A5B00'];
 /** Configuration key of the errands. */
@@ -96,8 +97,12 @@ export class MissionLayer extends BaseLayer {
   }
   clickDaily(): void {
     this.choose();
-    this._controller.getCircleMissionData(false, () => {
+    const show = () => {
       if (!this.destroyed) this.show(DAILY);
+    };
+    this._controller.getCircleMissionData(false, () => {
+      if (this._controller.hasTask()) show();
+      else this._controller.getCanCircleMission(show);
     });
   }
   private show(type: number): void {
@@ -127,7 +132,7 @@ export class MissionLayer extends BaseLayer {
       image_master.skin = `image/NewUI_Mission_PList.Dir/chapter${Number(master.data.chapter) - 1}.png`;
       return;
     }
-    nothingYet.text = NOTHING_YET[type] ?? '';
+    nothingYet.text = type === DAILY && !this._controller.canCircle() ? NOTHING_TODAY : (NOTHING_YET[type] ?? '');
     const hasErrand = type === DAILY && !!this._missionData?.getCircleData();
     List_branch.array = type === BRANCH ? this._branchMissionInfo : hasErrand ? [DAILY] : [];
     List_branch.selectSilently(0);
@@ -208,8 +213,8 @@ export class MissionLayer extends BaseLayer {
   // ---------------------------------------------------------------- going there
 
   clickFindWay(): void {
-    const { Location, NowRate, AllRate, pointsAt, claims } = this._stage ?? {};
-    const step = this._step!;
+    const { Location, NowRate, AllRate, pointsAt, claims, follows } = this._stage ?? {};
+    const step = follows ?? this._step!;
     if (claims) {
       this.book.Button_1.visible = false;
       this._controller.claim(step, claims);

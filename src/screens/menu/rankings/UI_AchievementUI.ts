@@ -33,7 +33,7 @@ export class UI_AchievementUI extends Layout {
   readonly Button_otherTab = leftTab('其\n他');
   readonly Button_close = closeButton();
   readonly List_btn = list(RankingButton, { ...PLATE, height: 797, rowGap: 3, scroll: 'hidden' });
-  readonly List_achieve = list(UI_AchievementListItemUI, { ...LIST, rows: 6, rowGap: 12, scroll: 'hidden' });
+  readonly List_achieve = list(UI_AchievementListItemUI, { ...LIST, rows: 6, rowGap: 26, scroll: 'hidden' });
   readonly paintings = [0, 1, 2].map((place) => new Painting(place));
   /** The first three places, which scroll away with the others. */
   readonly Box_first = area({ width: LIST.width, height: PAINTINGS }, ...this.paintings);

@@ -28,6 +28,8 @@ export interface Place {
   value?: { name: string; amount: string };
 }
 
+const levelOf = ({ level }: Pick<Place, 'level'>) => level.replace(/\D/g, '');
+
 export const LIST = { width: 1316, height: 832 };
 const ROW = { width: LIST.width, height: 112 };
 /** The row stands between the pillars. */
@@ -102,7 +104,7 @@ export class UI_AchievementListItemUI extends Layout {
     this.Label_box_playername.text = name;
     this.Label_player_level.text = value ? level : '';
     this.alone.visible = !value;
-    this.ownLevel.text = level.replace(/\D/g, '');
+    this.ownLevel.text = levelOf({ level });
     this.Label_box_playername.top = value ? 14 : 34;
     this.image_mine.show(own ? '我' : '');
     this.Box_hero.visible = !!hero;
@@ -188,7 +190,9 @@ export class Painting extends Layout {
   }
 
   show(place: Place | undefined): void {
-    const { hero, value } = place ?? {};
+    const { hero } = place ?? {};
+    // Where nothing is counted, the level is what tells players apart.
+    const value = place?.value ?? (place && { name: '等级', amount: levelOf(place) });
     const { width, height, foot, slip } = SILKS[this.index]!;
     const inner = width - 2 * SIDE;
     const picture = height - foot - 56;
@@ -199,7 +203,7 @@ export class Painting extends Layout {
     for (const node of [this.image_playerhead_bg, this.slip, this.tag]) node.visible = !!hero;
     this.image_mine.show(place?.own ? '我' : '');
     this.Label_box_playername.text = place?.name ?? '';
-    this.Label_player_level.text = place?.level ?? '';
+    this.Label_player_level.text = place?.value ? place.level : '';
     this.Label_powerType.text = value?.name ?? '';
     this.Label_zhanli.text = value?.amount ?? '';
     const from = value ? { left: SIDE + (hero ? 116 : 32), centerX: null } : { left: null, centerX: 0 };

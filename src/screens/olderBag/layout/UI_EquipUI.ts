@@ -3,6 +3,7 @@
 import { REG } from '../../../engine/base/registry';
 import {
   area,
+  type Button,
   backdrop,
   button,
   closeButton,
@@ -29,6 +30,8 @@ const LEFT = 36;
 const SHELVES = { filtered: 116, free: 35, bottom: 864 };
 const PANE = { left: 1070, top: 28 };
 const BETWEEN = 12;
+/** Three of them are as wide as the shelves. */
+const WIDE_FILTER = 327;
 
 /** Two signs stand below one another, four in two lines. */
 function upright(words: string) {
@@ -46,18 +49,25 @@ export class EquipPanel extends Layout {
   readonly ListView_parent = list(BagCell, { ...LIST, empty: '没有符合条件的物品' });
   readonly Button_allsell = button('批量', { width: 200, height: 78 });
   readonly details = new PiecePane();
+  private readonly cabinet = new Cabinet(this.ListView_parent).stand(SHELVES.filtered, SHELVES.bottom);
 
   constructor() {
     super(SHEET);
-    const cabinet = new Cabinet(this.ListView_parent).stand(SHELVES.filtered, SHELVES.bottom);
     this.compose(
       sheet(
         this.Panel_sort.at({ left: LEFT, top: 34 }),
         this.Button_allsell.at({ left: 840, top: 26 }),
-        cabinet.at({ left: LEFT }),
+        this.cabinet.at({ left: LEFT }),
         this.details.at(PANE),
       ),
     );
+  }
+
+  /** One piece is to be sold: nobody wears any of these, and there is nothing to be done with many at once. */
+  showSale(sell: Button): void {
+    this.cabinet.lower();
+    this.details.goesOnSale(sell);
+    for (const menu of Object.values(this.menus)) menu.widen(WIDE_FILTER);
   }
 }
 
@@ -93,7 +103,7 @@ export class UI_EquipUI extends Layout {
   constructor() {
     super();
     this.Panel_equip.visible = this.Panel_prop.visible = this.Button_click.visible = false;
-    this.Button_click.at({ right: 34, bottom: 36 });
+    this.Button_click.place(SHEET.width - 34 - this.Button_click.width, SHELVES.bottom - this.Button_click.height);
     this.compose(
       backdrop(),
       this.Panel_btn.at(onPage(48, 168)),

@@ -1,9 +1,11 @@
 /** What the older bag tells of a piece of equipment, and of everything else. */
-import { button, label, primaryButton, row, type Text } from '../../../engine/index';
+import { type Button, button, Image, label, primaryButton, row, type Text } from '../../../engine/index';
 import { BagStage } from '../../../things/shelves/BagStage';
 import { detailButton, EquipPane, Pane, Paragraph } from '../../bag/pages/panes';
 
 const TOOL = { width: 138, height: 88 };
+/** What an awning takes of the pane, and what it leaves for the traits of a piece. */
+const AWNING = { room: 42, words: 136 };
 
 const fact = (color: 'paper' | 'goldLight') => label({ size: 30, color, outline: 3 });
 /** Below the name, on the table. */
@@ -23,6 +25,20 @@ export class PiecePane extends EquipPane {
     const { Buttton_info, Button_equipup, Button_restore, Button_sell, Button_reset } = this;
     const known = { Buttton_info, Button_equipup, Button_restore, Button_sell, Button_reset };
     for (const [name, button] of Object.entries(known)) button.name = name;
+  }
+
+  /** The piece lies under the awning of the player's stall, and `sell` puts it there. */
+  goesOnSale(sell: Button): void {
+    this.endWith(sell);
+    this.details.at({ top: AWNING.room });
+    this.descTop.room = AWNING.words;
+    this.addChild(new Image('image/things/awning.png').at({ left: -6, top: -8, mouseEnabled: false }));
+  }
+  /** Beside the red button the other one is small. */
+  offersSale(sell: Button): void {
+    this.offers(this.Button_restore, sell);
+    this.Button_restore.width = 190;
+    sell.width = 386;
   }
 }
 

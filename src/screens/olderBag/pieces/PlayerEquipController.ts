@@ -138,7 +138,7 @@ export class PlayerEquipController implements EquipTabOwner {
     this.layer?.showChangeEquipButton(callback, label);
   }
   showTradeEquipButton(callback: (piece: EquipStats) => void): void {
-    this.filter?.lockMenu('state', IN_BAG, false);
+    this.filter?.lockMenu('state', IN_BAG, true);
     this.layer?.setEquipData(this.playerEquipData?.getAllEquipsWithOutWear() ?? []);
     this.layer?.showTradeEquipButton(callback);
   }

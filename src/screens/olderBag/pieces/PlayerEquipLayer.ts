@@ -149,10 +149,11 @@ export class PlayerEquipLayer {
     const { details, Button_allsell } = ui.Panel_equip;
     const { Button_equipup, Button_reset, Button_restore, Button_sell } = details;
     const recasts = Functions.isRPG() && (mode === 'usual' || mode === 'change');
-    const tools = mode === 'trade' ? [] : [Button_equipup, Button_sell];
-    details.offers(...(this.current ? [...tools, Button_restore, ...(recasts ? [Button_reset] : [])] : []));
+    const tools = [Button_equipup, Button_sell, Button_restore, ...(recasts ? [Button_reset] : [])];
+    if (!this.current) details.offers();
+    else if (mode === 'trade') details.offersSale(ui.Button_click);
+    else details.offers(...tools);
     Button_allsell.visible = mode === 'usual' || mode === 'batch';
-    ui.Button_click.visible = mode === 'trade';
   }
 
   // ---------------------------------------------------------------- taking apart, restoring
@@ -189,6 +190,7 @@ export class PlayerEquipLayer {
     const { Button_click } = this.ui;
     this.mode = 'trade';
     Button_click.label = text(23, '寄 售');
+    this.ui.Panel_equip.showSale(Button_click);
     Button_click.onClick(null, () => {
       if (this.current && !this.current.actorData) callback(this.current.equipData);
     });

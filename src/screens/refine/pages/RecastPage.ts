@@ -93,7 +93,7 @@ export class RecastPage implements RefinePage {
     this.ui.board.showPlainValues(this.piece);
     panel.recastImg.skin = Functions.getItemImage(tokens > 0 ? itemIds.recastToken : itemIds.yuanbao, 'item');
     panel.recastCount.text =
-      tokens > 0 ? `${tokens}/${Functions.getFormula(106, '1')}` : `${yuanbao}/${Functions.getFormula(107, '20')}`;
+      tokens > 0 ? `${Functions.getFormula(106, '1')}/${tokens}` : `${Functions.getFormula(107, '20')}/${yuanbao}`;
     this.equipSelfEffect = bag.getEquipSelfEffect(this.piece);
     if (this.withFixed && this.itemIndex < 0) this.itemIndex = this.equipSelfEffect.findIndex(({ isFix }) => !isFix);
     panel.entryList.array = this.equipSelfEffect;

@@ -3,8 +3,8 @@ import { ViewConst } from '../../../app/bus/ViewConst';
 import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import { number } from '../../../engine/expr';
 import { Functions } from '../../../state/Functions';
+import { mostStrengthenings } from '../../../state/functions/strengthening';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData } from '../../bag/queries/types';
 import type { BagRefinePopupUI } from '../layouts';
@@ -12,16 +12,6 @@ import { strengthenGains } from '../strengthenGains';
 import type { RefinePage } from './RefinePage';
 
 const text = (key: string) => LanguageManager.getlocal(`BagRefinePopupView${key}`);
-
-/** How often a piece can be strengthened. */
-export const mostStrengthenings = ({
-  newequip,
-  quality,
-  basiclevel,
-}: Pick<EquipsItemData, 'newequip' | 'quality' | 'basiclevel'>): number =>
-  newequip
-    ? number(Functions.getFormula(99, 'quality*basiclevel'), { quality, basiclevel }, 0)
-    : Number(Functions.getFormula(49, '39'));
 
 export class StrengthenPage implements RefinePage {
   constructor(

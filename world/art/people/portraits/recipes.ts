@@ -23,6 +23,12 @@ import { BUST_SCALE, bustPicture, cardPicture, facePicture, headPicture, PORTRAI
 /** Faces of heroes bear the heroes' ids, their sheets are numbered from here on. */
 const FIRST_HERO_SHEET = 1000;
 
+/** The number of his own where somebody has others for the battles, too. */
+function ownNumber(name: string): string {
+  const number = Number(name);
+  return !number || looksOfWanderer(number) ? name : String(tacticsFaces.heroOf(number) ?? number);
+}
+
 function looksOfFace(name: string): Looks {
   const number = Number(name);
   if (!number) return looksOfFolk(name) ?? completeLooks(`face ${name}`);
@@ -97,6 +103,7 @@ export const portraitRecipes: Recipe[] = [
         ...folkNames,
         ...[...heroes, ...soldierFigures].flatMap(tacticsFaces.of),
       ].map(faces.address),
+    sameAs: (address) => faces.address(ownNumber(faces.name(address))),
     make: (address) => face(faces.name(address)),
   },
   {
@@ -119,12 +126,14 @@ export const portraitRecipes: Recipe[] = [
       [...heroes, ...enemyNumbers, ...ownSkins, ...heroesAtWar, ...soldierFigures.map(tacticsFaces.first)].map(
         cards.address,
       ),
+    sameAs: (address) => cards.address(ownNumber(cards.name(address))),
     make: (address) => card(cards.name(address)),
   },
   {
     kind: 'heroes from the chest up',
     matches: busts.matches,
     addresses: () => [...heroes, ...heroesAtWar, ...wanderers].map(busts.address),
+    sameAs: (address) => busts.address(ownNumber(busts.name(address))),
     make: (address) => toPng(bustPicture(looksOfFace(busts.name(address))), BUST_SCALE),
   },
   {

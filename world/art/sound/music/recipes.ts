@@ -18,6 +18,13 @@ function file(name: PieceName): Uint8Array {
   return encodeOpus(channels, Math.min(BITS, (LARGEST * 8) / seconds), true);
 }
 
+/** Each piece is played once, into the file of its own name. */
+const playing = (pieceAt: (address: string) => PieceName): Pick<Recipe, 'source' | 'sameAs' | 'make'> => ({
+  source: import.meta.url,
+  sameAs: (address) => `GameResource/audio/bgm/${pieceAt(address)}.mp3`,
+  make: (address) => file(pieceAt(address)),
+});
+
 const fileOf = (tune: Tune): string => {
   const number = String(trackOf(tune)).padStart(2, '0');
   return `${number}-AudioTrack ${number}`;
@@ -25,15 +32,14 @@ const fileOf = (tune: Tune): string => {
 
 export const musicRecipes: Recipe[] = [
   {
+    ...playing((address) => trackFor(Number.parseInt(nameIn(address), 10))),
     kind: 'music of the tactics battles',
-    source: import.meta.url,
     matches: /(^|\/)audio\/bgm\/\d+-AudioTrack[ +]\d+\.\w+$/,
     addresses: () => listed('bgm', tunes.map(fileOf), 'mp3'),
-    make: (address) => file(trackFor(Number.parseInt(nameIn(address), 10))),
   },
   {
+    ...playing((address) => battleMusicFor(Number(nameIn(address)))),
     kind: 'music of the battles',
-    source: import.meta.url,
     matches: /(^|\/)audio\/bgm\/\d+\.\w+$/,
     addresses: () =>
       listed(
@@ -41,17 +47,15 @@ export const musicRecipes: Recipe[] = [
         Array.from({ length: BATTLE_COUNT }, (_, i) => String(i + 1)),
         'mp3',
       ),
-    make: (address) => file(battleMusicFor(Number(nameIn(address)))),
   },
   {
+    ...playing((address) => pieceFor(nameIn(address))),
     kind: 'music',
-    source: import.meta.url,
     matches: inFolder('(bgm|music)'),
     addresses: () => [
       ...listed('bgm', Object.keys(pieces), 'mp3'),
       ...listed('music', ['xiyuanbgm', 'xiyuanbattlewin', 'xiyuanbattlelose'], 'mp3'),
       'GlobalRes/audio/bgm/ui_104.m4a',
     ],
-    make: (address) => file(pieceFor(nameIn(address))),
   },
 ];

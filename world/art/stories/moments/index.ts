@@ -48,6 +48,15 @@ export function drawSheet(moment: MomentName, sheet: string): Canvas {
   });
 }
 
+/** All of its sheets, as they lie when everything has come. */
+export const drawMoment = (moment: MomentName): Canvas =>
+  drawing(W, H, (pen) => {
+    for (const [sheet, { glows }] of sheetsOf(moment)) {
+      pen.globalCompositeOperation = glows ? 'lighter' : 'source-over';
+      pen.drawImage(drawSheet(moment, sheet), 0, 0);
+    }
+  });
+
 const pictures = folder('img/pictures', 'png');
 const sheets = (Object.keys(moments) as MomentName[]).flatMap((moment) =>
   sheetsOf(moment).map(([sheet]) => [sheetName(moment, sheet), moment, sheet] as const),

@@ -82,8 +82,8 @@ export const palace: readonly Layer[] = [
       }
       // The elder one leads.
       backlit(pen, 470, (own) => {
-        soldier(own, 'boy', 390, 740, -1.7, { moment: 'walk', shadow: NONE });
-        soldier(own, 'boy', 540, 752, -1.3, { moment: 'walk', shadow: NONE });
+        soldier(own, 'boyEmperor', 390, 740, -1.7, { moment: 'walk', shadow: NONE });
+        soldier(own, 'prince', 540, 752, -1.3, { moment: 'walk', wear: { hat: 'bun' }, shadow: NONE });
       });
       for (const [index, sign] of [...'洛阳'].entries())
         write(pen, sign, 140, 210 + index * 170, 160, mix(goldLight, paper, 0.3), {

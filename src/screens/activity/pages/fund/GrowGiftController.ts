@@ -4,6 +4,7 @@ import { sound } from '../../../../engine/sound';
 import { bookPurse } from '../../../../net/bookPurse';
 import type { ReplyOf } from '../../../../net/routes';
 import { services } from '../../../../services';
+import { Channel } from '../../../../state/channels';
 import { GameDataManager } from '../../../../state/GameDataManager';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import { addPage } from '../pageTable';
@@ -33,7 +34,7 @@ export class GrowGiftController extends SellingController {
     sound.playSound(GameDataManager.$SND_FILE_CHOICE);
     const item = { message: this.purchaseName, price, productID };
     // The apps of the sales channels report their purchases themselves.
-    if (services.WebviewBind.webChannelVersion() === 0) this.buy(item);
+    if (services.WebviewBind.webChannelVersion() === Channel.own) this.buy(item);
     else this.buy(item, () => this.showAgain());
   }
 

@@ -65,10 +65,10 @@ export const FlagsData = {
     return local('QualityTips', named.join(''));
   },
 
-  /** One second of all flags that last for a time. */
-  flagDataTick(): void {
+  /** The next seconds of all flags that last for a time. */
+  flagDataTick(seconds = 1): void {
     for (const flag of this.flagData) {
-      if (flag.flagType === TIMED && flag.remindTimes! > 0) flag.remindTimes! -= 1;
+      if (flag.flagType === TIMED) flag.remindTimes = Math.max(0, flag.remindTimes! - seconds);
     }
   },
 } satisfies ThisType<ManoeuvreDataBranchManage>;

@@ -1,8 +1,8 @@
 /** Soldiers of one kind in a legion, how many more are free for it, and how many of them the flag allows. */
-import { ComponentButton, caption, column, label, mix, row, shownOn, theme } from '../../../../engine/index';
+import { area, ComponentButton, caption, column, label, mix, row, shownOn, theme } from '../../../../engine/index';
 import type { CustomLegionSoliderData } from '../../data/legions/CustomLegionSoliderData';
 import { SoldierFace } from '../../frame/SoldierFace';
-import { vacant } from '../../frame/vacant';
+import { cross, vacant } from '../../frame/vacant';
 
 export const CELL = { width: 217, height: 236 };
 const [FILLED, EMPTY] = [0, 1];
@@ -19,7 +19,17 @@ export class LegionSoldierCell extends ComponentButton {
     this.words,
     row({ gap: 14 }, this.idle, this.bonus),
   );
-  private readonly free = vacant(CELL);
+  private readonly waiting = label({ size: 28, color: 'jade', fit: CELL.width - 30 });
+  private readonly free = area(
+    CELL,
+    vacant(CELL, 0),
+    column(
+      { ...CELL, gap: 12, justify: 'center' },
+      cross(72),
+      label('选择士兵', { size: 30, color: 'inkSoft' }),
+      this.waiting,
+    ),
+  );
   readonly isNone = this.controller('isNone', 2, shownOn(FILLED, this.soldiers), shownOn(EMPTY, this.free));
   readonly quality = this.controller('quality', theme.quality.length, (page) => this.drawBorder(page));
 
@@ -37,8 +47,10 @@ export class LegionSoldierCell extends ComponentButton {
     this.bonus.text = bonus ? `军旗+${bonus}` : '';
     this.bonus.visible = bonus > 0;
   }
-  showNone(): void {
+  /** `waiting`: how many stand in the barracks and belong to nobody. */
+  showNone(waiting: number): void {
     this.isNone.selectedIndex = EMPTY;
+    this.waiting.text = waiting ? `${waiting}人待编` : '';
   }
 
   private drawBorder(quality: number): void {

@@ -152,8 +152,9 @@ export class ManoeuvreCreateLegionView extends BaseView<{ legionData?: LegionIte
     const stored = legion && drill().getLegionDataById(legion.legionID);
     const free = drill().getLegionSoldierData(soldiers, legion, flag, stored);
     const places = soldiers.length < this.getSoliderMaxCount() ? [...soldiers, null] : soldiers;
+    const waiting = free.filter(({ id }) => !soldiers.some((entry) => entry.id === id));
     fillList(this.ui.list, places, (cell, entry) => {
-      if (!entry) return cell.showNone();
+      if (!entry) return cell.showNone(waiting.reduce((sum, { count }) => sum + count, 0));
       const arm = SoliderCfg.getInstance().getSoldierCfgById(entry.id)?.typeId ?? 0;
       cell.show(entry, free.find(({ id }) => id === entry.id)?.count ?? 0, bonusOfFlag(flag, arm));
     });

@@ -59,7 +59,7 @@ export class HospitalPage extends SoldierPage {
   private readonly nobody = hint('营中没有伤兵');
   readonly ysUnlockTips = title({ size: 56, color: 'ink' });
   readonly goUnlockYsBtn = primaryButton('', { width: 360, height: 92 });
-  private readonly cover = lockedCover(this.ysUnlockTips, this.goUnlockYsBtn);
+  private readonly cover = lockedCover('hospital', this.ysUnlockTips, this.goUnlockYsBtn);
   readonly ysEmpty = this.controller('ysEmpty', 2, shownOn(SOME, this.waitList), shownOn(NONE, this.nobody));
   private readonly ward = new DisplayNode().setSize(PAGE.width, PAGE.height);
   readonly ysState = this.controller('ysState', 2, shownOn(SHUT, this.cover), shownOn(OPEN, this.ward));
@@ -90,10 +90,8 @@ export class HospitalPage extends SoldierPage {
     this.refreashMedical();
   }
 
-  override tick(): void {
-    for (const place of hospital().getMedicalPositionData()) {
-      if (place.treatNow && place.RemindTime > 0) place.RemindTime -= 1;
-    }
+  override tick(seconds: number): void {
+    hospital().healFor(seconds);
     this.ylList.refresh();
   }
 

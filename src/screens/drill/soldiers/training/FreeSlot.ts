@@ -17,6 +17,7 @@ import type { SlotHead } from './SlotHead';
 
 const WIDTH = 504;
 const HALF = 242;
+const PALE = 0.4;
 
 const local = LanguageManager.getlocal;
 const view = (key: string, value?: unknown) => local(`ManoeuvreSoldierView${key}`, [value]);
@@ -112,6 +113,9 @@ export class FreeSlot extends Component {
     this.moraleTxt.text = view('Morale', morale);
     this.organizingTxt.text = view('Organizing', organizing);
     this.disciplineTxt.text = view('Discipline', discipline && StringUtil.formatNumberToPercent(discipline));
+    // Until somebody is chosen they say nothing yet.
+    for (const one of [this.forceTxt, this.moraleTxt, this.organizingTxt, this.disciplineTxt])
+      one.alpha = record ? 1 : PALE;
     this.showCost(DateUtil.getFormatBySecond(0));
     this.showNext();
   }

@@ -37,7 +37,7 @@ export class TrainingPage extends SoldierPage {
   readonly clExplainBtn = helpButton();
   readonly clUnlockTips = title({ size: 56, color: 'ink' });
   readonly goUnlock = primaryButton('', { width: 360, height: 92 });
-  private readonly cover = lockedCover(this.clUnlockTips, this.goUnlock);
+  private readonly cover = lockedCover('training', this.clUnlockTips, this.goUnlock);
   private readonly shutSlots = Array.from({ length: SLOTS }, (_, place) => new ShutSlot(place, place === SLOTS - 1));
   readonly clState = this.controller('clState', 2, shownOn(SHUT, this.cover), shownOn(OPEN, this.clList));
 
@@ -76,12 +76,12 @@ export class TrainingPage extends SoldierPage {
   }
 
   /** Once a second for everybody who is trained, in view or not. */
-  override tick(): void {
-    for (const [index, recruits] of drill().getTrainingSoldierData().entries()) {
-      const isDone = recruits.remindTime <= 0;
-      if (!isDone) recruits.remindTime -= 1;
-      this.clList.getCell(index)?.tick(isDone);
-    }
+  override tick(seconds: number): void {
+    const wereDone = drill()
+      .getTrainingSoldierData()
+      .map(({ remindTime }) => remindTime <= 0);
+    drill().trainFor(seconds);
+    for (const [index, isDone] of wereDone.entries()) this.clList.getCell(index)?.tick(isDone);
   }
 
   private refresh(): void {

@@ -69,13 +69,14 @@ class HeroInfoShengpinLayer {
     const next = hero.getNextQualityColor() ?? '';
     const needed = hero.getSpecialPinjie(neededGrade(hero)) ?? '';
     this._parent.open(panel);
-    panel.Text_level_shengPin.text = (hero.getQualityColor() ?? '') + grade;
-    panel.Text_level_shengPin.color = COLORS[quality - 1] ?? panel.Text_level_shengPin.color;
+    const now = (hero.getQualityColor() ?? '') + grade;
+    const color = COLORS[quality - 1] ?? panel.Text_level_shengPin.color;
+    panel.Text_level_shengPin.set({ text: now, color });
     panel.Text_level_shengpin_1.text = next + grade;
     panel.Text_level_shengpin_1.color = COLORS[quality] ?? panel.Text_level_shengpin_1.color;
-    for (const part of [panel.nextMedal, panel.image_Arrow_shengpin, panel.Button_shengpin, panel.Text_shengpin_tips])
-      part.visible = !isBest;
-    panel.Text_UpTop.visible = isBest;
+    panel.steps.visible = panel.price.visible = !isBest;
+    panel.triumph.visible = isBest;
+    if (isBest) panel.triumph.show(hero, now, color);
     panel.Text_shengpin_tips.text = this.missing(hero) ?? text(1, '提升') + next + text(2, '品质需要品阶') + needed;
     this.showGrowth(hero);
     this.costs = Functions.getRewardItems(GameDataManager.$qualityUp[quality + 1]);

@@ -1,18 +1,63 @@
 /** The quality of a hero, what the next one brings, and what it costs: the tab of the tactics mode. */
-import { area, column, Layout, label, list, primaryButton, title } from '../../../../engine/index';
+import { area, column, ground, Image, Layout, label, list, primaryButton, row, title } from '../../../../engine/index';
+import { SkinFigure } from '../../../../map/view/figures/SkinFigure';
+import { TRIUMPH } from '../../../../plans/scenes';
+import { GameDataManager } from '../../../../state/GameDataManager';
 import { things } from '../../../../things/ThingCell';
 import { PAGE } from '../../page/UI_Hero_infoUI';
+import type { Hero } from '../../roster/HeroMainData';
 import { gains } from '../GainCell';
 import { medal, qualityText } from '../medal';
 import { arrow, gainText, podium } from './GradePanel';
+
+/** How large the best hero stands there; his feet are that far above the lower edge of his frame. */
+const STAND = { size: 2.3, feet: 26 };
+/** The camp of those who serve nobody. */
+const WANDERERS = 4;
+
+/** Nothing is above him: he stands before the army of his camp. */
+export class Triumph extends Layout {
+  private readonly scene = new Image().at({ left: 0, top: 0, ...TRIUMPH });
+  private readonly flags = TRIUMPH.flags.map(() => title({ size: 74, color: 'paper' }));
+  private readonly hero = new SkinFigure('wins', -STAND.size);
+  readonly Text_UpTop = title('已是最高品质', { size: 48 });
+  private readonly words = qualityText();
+
+  constructor() {
+    super(TRIUMPH);
+    const ribbon = row({ padding: [6, 40] }, ground('primaryPlain'), this.Text_UpTop);
+    this.compose(
+      this.scene,
+      ...this.flags.map((name, place) => name.at({ centerX: TRIUMPH.flags[place]! - TRIUMPH.width / 2, top: 176 })),
+      this.hero.place(TRIUMPH.x, TRIUMPH.ground + STAND.feet),
+      medal(this.words, true).scale(0.72).at({ left: 20, top: 14 }),
+      ribbon.at({ centerX: TRIUMPH.x - TRIUMPH.width / 2, bottom: -12 }),
+    );
+  }
+
+  /** `quality` is written in its colour. */
+  show(hero: Hero, quality: string, color: string): void {
+    const camp = Number(GameDataManager.getActorsData(hero._actorId)?.camp) || WANDERERS;
+    this.scene.skin = `image/scenes/triumph${camp}.jpg`;
+    for (const flag of this.flags) flag.text = hero.name.slice(0, 1);
+    this.hero.wear(hero.battlerImgName());
+    this.words.text = quality;
+    this.words.color = color;
+  }
+}
 
 export class QualityPanel extends Layout {
   readonly Text_level_shengPin = qualityText();
   readonly image_Arrow_shengpin = arrow();
   readonly gain = gainText();
   readonly Text_level_shengpin_1 = qualityText();
-  readonly nextMedal = medal(this.Text_level_shengpin_1, true);
-  readonly Text_UpTop = title('已是最高品质', { size: 64, color: 'seal' });
+  readonly steps = podium(
+    medal(this.Text_level_shengPin),
+    this.image_Arrow_shengpin,
+    this.gain,
+    medal(this.Text_level_shengpin_1, true),
+  );
+  readonly triumph = new Triumph();
   readonly List_property_shengpin = gains(
     'Text_property',
     'Text_property_number',
@@ -27,22 +72,20 @@ export class QualityPanel extends Layout {
   });
   readonly Text_shengpin_tips = label({ size: 28, color: 'seal', fit: 390 });
   readonly Button_shengpin = primaryButton('升 品', { width: 280, height: 84 });
+  readonly price = area(
+    { width: PAGE.width, height: 140 },
+    this.List_award.at({ left: 0, bottom: 4 }),
+    column({ gap: 14, align: 'end' }, this.Text_shengpin_tips, this.Button_shengpin).at({ right: 0, bottom: 0 }),
+  );
 
   constructor() {
     super(PAGE);
     this.name = 'Panel_shengpin';
     this.compose(
-      column(
-        { gap: 16, width: PAGE.width },
-        podium(medal(this.Text_level_shengPin), this.image_Arrow_shengpin, this.gain, this.nextMedal),
-        this.List_property_shengpin,
-        area(
-          { width: PAGE.width, height: 140 },
-          this.List_award.at({ left: 0, bottom: 4 }),
-          column({ gap: 14, align: 'end' }, this.Text_shengpin_tips, this.Button_shengpin).at({ right: 0, bottom: 0 }),
-          this.Text_UpTop.at({ centerX: 0, centerY: 0 }),
-        ),
-      ).at({ left: 0, top: 0 }),
+      column({ gap: 16, width: PAGE.width }, this.steps, this.triumph, this.List_property_shengpin, this.price).at({
+        left: 0,
+        top: 0,
+      }),
     );
   }
 }

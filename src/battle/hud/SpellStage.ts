@@ -1,0 +1,81 @@
+/** What a skill looks like: the hero uses it again and again on those whom he would meet now. */
+import { loadActor } from '../../app/resources/addresses';
+import { Sprite_Animation } from '../../app/scene/Sprite_Animation';
+import { FrameClip } from '../../engine/clips/FrameClip';
+import { Image, Layout, title } from '../../engine/index';
+import { timer } from '../../engine/time/frames';
+import type { Game_Battler } from '../../party/battlers/Game_Battler';
+import { SKILL_PLAIN } from '../../plans/scenes';
+import { GameDataManager } from '../../state/GameDataManager';
+
+const BETWEEN = 1700;
+/** Frames in the sheet of a fighter, and those of a blow, of one who is hit, and of one who is glad. */
+const SHEET = 12;
+const [STRIKES, IS_HIT, CHEERS] = [3, 10, 11];
+/** Feet lie this far above the lower edge of their frame. */
+const GROUND = 18;
+
+interface Shown {
+  name: string;
+  animationId: number;
+  hero: Game_Battler;
+  /** Whom it meets; they are glad of it when they are friends. */
+  targets: readonly Game_Battler[];
+  areFriends: boolean;
+  /** Played by the hand, not by the head. */
+  isBlow: boolean;
+}
+
+const figure = (x: number, size: number, side: number) =>
+  new FrameClip('', SHEET, 1)
+    .at({ anchorX: 0.5, anchorY: 1, x, y: SKILL_PLAIN.ground + GROUND * size })
+    .scale(side * size, size);
+
+export class SpellStage extends Layout {
+  private readonly plain = new Image();
+  private readonly hero = figure(150, 0.88, -1);
+  private readonly targets = [figure(512, 0.74, 1), figure(424, 0.8, 1)];
+  private readonly Text_name_hero = title({ size: 62, color: 'paper', outline: 5, fit: 380 });
+  private strike: Sprite_Animation | null = null;
+  private animationId = 0;
+
+  constructor() {
+    super(SKILL_PLAIN);
+    this.compose(this.plain, ...this.targets, this.hero, this.Text_name_hero.at({ left: 26, top: 10 }));
+    this.clip = true;
+    this.mouseEnabled = false;
+  }
+
+  show({ name, animationId, hero, targets, areFriends, isBlow }: Shown): void {
+    this.Text_name_hero.text = name;
+    this.animationId = animationId;
+    this.plain.skin = `image/scenes/${isBlow ? 'strike' : 'spell'}.jpg`;
+    this.hero.address = loadActor(hero.battlerImgName());
+    this.hero.index = STRIKES;
+    for (const [place, one] of this.targets.entries()) {
+      const target = targets[place];
+      one.visible = !!target;
+      if (target) one.address = loadActor(target.battlerImgName());
+      one.index = areFriends ? CHEERS : IS_HIT;
+    }
+    this.play();
+    timer.loop(BETWEEN, this, this.play);
+  }
+
+  /** In silence, and without the flashes that a battle makes of it. */
+  private play(): void {
+    const animation = GameDataManager.$dataAnimations[this.animationId];
+    this.strike?.destroy();
+    this.strike = null;
+    if (!animation) return;
+    this.strike = this.addChild(new Sprite_Animation());
+    this.strike.place(this.targets[0]!.visible ? 466 : this.hero.x, 182).scale(1.25);
+    this.strike.setup(null, { ...animation, position: 1, timings: [] }, false, 0);
+  }
+  override onUpdate(): void {
+    this.strike?.update();
+  }
+  override onDisable(): void {
+    timer.clear(this, this.play);
+  }
+}

@@ -1,0 +1,82 @@
+/** Ways to come back stronger after a defeat: what the player could do with what he has, and where. */
+import { Functions } from '../../state/Functions';
+import { mostStrengthenings } from '../../state/functions/strengthening';
+import { GameDataManager } from '../../state/GameDataManager';
+import { itemIds } from '../../state/ids';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { EquipRow, EquipStats, Table } from '../../state/rows';
+import { GEAR_MARKUP } from '../../state/sharedRules';
+
+export interface Advice {
+  /** He has what it takes. */
+  isReady: boolean;
+  now: string;
+  where: string;
+}
+
+const party = () => ObjectManager.$gameParty;
+const heroes = () => party().allMembers();
+
+/** Whose shards are nearest to bring him. */
+function recruiting(): Advice {
+  const own = new Set(heroes().map((hero) => hero.actorId()));
+  const [next] = GameDataManager.$dataActors
+    .flatMap((row) => {
+      const count = row && !own.has(row.id) ? party().soulCount(row.id) : 0;
+      return row && count > 0 ? [{ name: row.name, count, needed: row.piece }] : [];
+    })
+    .sort((a, b) => b.count / b.needed - a.count / a.needed);
+  const now = next ? `${next.name}将魂\n${next.count}/${next.needed}` : '一枚将魂也没有';
+  return { isReady: !!next && next.count >= next.needed, now, where: '各地英灵碑' };
+}
+
+/** Who can rise to his next class; skills grow with it. */
+const riser = () => heroes().find((hero) => hero.canLevelOrTransfer());
+
+function rising(): Advice {
+  const hero = riser();
+  if (hero) return { isReady: true, now: `${hero.name}\n可以升职了`, where: '武将 · 升职' };
+  const [next] = heroes()
+    .flatMap((one) => one.getNextClass().map(({ levellLimit }) => ({ name: one.name, left: levellLimit - one.level })))
+    .filter(({ left }) => left > 0)
+    .sort((a, b) => a.left - b.left);
+  const now = next ? `${next.name}\n再升${next.left}级` : '攒够将魂再来';
+  return { isReady: false, now, where: '武将 · 升职' };
+}
+
+function training(): Advice {
+  const hero = riser();
+  return { isReady: !!hero, now: hero ? `${hero.name}升职\n技能随之增强` : '技能随升职增强', where: '武将 · 技能' };
+}
+
+const priceOf = ({ price }: Pick<EquipRow, 'price'>) => price * GEAR_MARKUP;
+
+/** The cheapest piece that is better than what the leader wears in its place. */
+function buying(): Advice {
+  const worn = heroes()[0]?.equips() ?? [];
+  const better = <Row extends EquipRow>(rows: Table<Row>) =>
+    rows.flatMap((row) => {
+      const old = worn.find((piece) => piece?.etypeId === row?.etypeId);
+      return row && row.price > (old?.price ?? 0) ? [priceOf(row)] : [];
+    });
+  const price = Math.min(...better(GameDataManager.$dataWeapons), ...better(GameDataManager.$dataArmors));
+  const left = price - party().gold();
+  const now = left <= 0 ? '铜币够添一件\n更好的' : Number.isFinite(left) ? `还差${left}铜币` : '已是最好的了';
+  return { isReady: left <= 0, now, where: '各城铁铺' };
+}
+
+const isAffordable = (piece: EquipStats) =>
+  Functions.equipLevelUpResources(piece, piece.lv ?? 1).every(({ itemID, type, count }) => {
+    const owned = itemID === itemIds.coins ? party().gold() : party().numItemsUseType(Number(itemID), type);
+    return (owned ?? 0) >= count;
+  });
+
+function forging(): Advice {
+  const pieces = heroes().flatMap((hero) => hero.equips() as EquipStats[]);
+  const open = pieces.filter((piece) => piece && (piece.lv ?? 1) - 1 < mostStrengthenings(piece));
+  const piece = open.find(isAffordable);
+  const now = piece ? `${piece.name}\n可以强化了` : open.length ? '材料还差一些' : '先添一件兵器';
+  return { isReady: !!piece, now, where: '背包 · 强化' };
+}
+
+export const advice = { recruit: recruiting, stars: rising, skills: training, buying, forging };

@@ -1,0 +1,9 @@
+/** Technologies of the interior that open another page of the drill. */
+import { INTERIOR } from '../../../state/drill/techTrees';
+import { techTree } from './tables/TechCfg';
+
+export const openers = { training: 3, tasks: 18, legions: 41, hospital: 50 };
+
+/** What has to be studied for a page, as the player finds it among all technologies. */
+export const openerName = (page: keyof typeof openers): string =>
+  techTree(INTERIOR)?.getItemCfgById(openers[page])?.name ?? '';

@@ -1,0 +1,21 @@
+/** What the ladder tells of a player wherever one stands: on his terrace, and in the ranking. */
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import type { Image } from '../../../engine/index';
+import type { Text } from '../../../engine/text/Text';
+import type { RankItemData } from '../data/LadderData';
+
+interface RankedPlayer {
+  readonly playerHead: Image;
+  readonly playerName: Text;
+  readonly rank: Text;
+  readonly fightTitle: Text;
+  readonly fightNum: Text;
+}
+
+export function showRankedPlayer(parts: RankedPlayer, player: RankItemData): void {
+  parts.playerHead.skin = player.userIcon;
+  parts.playerName.text = player.nickname;
+  parts.rank.text = LanguageManager.getlocal('ManoeuvreBattleDBItemRank', [player.rankNum]);
+  parts.fightTitle.text = LanguageManager.getlocal('ManoeuvreBattleDBItemFightTitle');
+  parts.fightNum.text = String(player.strengthAll);
+}

@@ -1,0 +1,48 @@
+/** Teams that are still to be unlocked: the next one with the shadows of its heroes, the later ones as plain rows. */
+import { Button, ground, Image, Layout, label, part, primaryButton, row, theme, title } from '../../../engine/index';
+import { dressed } from '../../../engine/theme/pictures';
+import type { UnlockRow } from '../../../state/rows';
+import { getDesString } from './conditions';
+
+/** The one that can be had now; the very first has more room. */
+export class NextTeam extends Layout {
+  readonly Text_3: ReturnType<typeof title>;
+  readonly Button_2 = primaryButton('解 锁', { width: 270, height: 100 });
+
+  constructor({ type, number }: UnlockRow, isFirst: boolean, unlock: () => void) {
+    super({ width: 1384, height: isFirst ? 296 : 180 });
+    this.Text_3 = title(getDesString(type, number), { size: isFirst ? 72 : 56, color: 'paper', fit: 340 });
+    this.compose(
+      new Image(`image/formation/${isFirst ? 'firstTeam' : 'nextTeam'}.png`),
+      part('ring').at({ left: -4, right: -4, top: -4, bottom: -4, mouseEnabled: false }),
+      this.Text_3.at({ left: 34, centerY: 0 }),
+      this.Button_2.at({ right: 26, centerY: 0 }),
+    );
+    this.Button_2.onClick(null, unlock);
+  }
+}
+
+const SLOTS = Array.from({ length: 5 }, () => 48);
+
+export class LaterTeam extends Layout {
+  readonly Text_3: ReturnType<typeof label>;
+  readonly Button_2 = dressed(new Button(), 'row').setSize(190, 60);
+
+  constructor({ type, number }: UnlockRow, unlock: () => void) {
+    super({ width: 1384, height: 76 });
+    this.Text_3 = label(getDesString(type, number), { size: 32, color: 'inkSoft', fit: 440 });
+    this.Button_2.labelLook = { colors: [theme.color.inkSoft], font: theme.font.strong, fontSize: 30 };
+    this.Button_2.label = '解 锁';
+    this.compose(
+      ground('row'),
+      new Image('image/formation/padlock.png').at({ left: 28, centerY: 0 }),
+      this.Text_3.at({ left: 88, centerY: 0 }),
+      row({ gap: 18 }, ...SLOTS.map((size) => part('row').at({ width: size, height: size }))).at({
+        left: 560,
+        centerY: 0,
+      }),
+      this.Button_2.at({ right: 18, centerY: 0 }),
+    );
+    this.Button_2.onClick(null, unlock);
+  }
+}

@@ -1,0 +1,27 @@
+/** Where menu, badge and purse lie on the stage: a name on the map that hides beneath them can't be read. */
+import type { DisplayNode } from '../../../engine/display/DisplayNode';
+import { services } from '../../../services';
+import { MenuTopController } from '../top/MenuTopController';
+import type { UI_Shy_MainUI } from './UI_Shy_MainUI';
+
+export type Area = readonly [left: number, top: number, width: number, height: number];
+
+function areaOf(node: DisplayNode): Area {
+  const [from, to] = [node.localToStage(), node.localToStage(node.width, node.height)];
+  return [from.x, from.y, to.x - from.x, to.y - from.y];
+}
+
+export function coveredBy(menu: UI_Shy_MainUI): Area[] {
+  const { image_yuanbao_bg, image_coin_bg, image_forage_bg } = MenuTopController.getInstance().returnLayer().TopNode;
+  const signs = [menu.Bottom_box, menu.Top_box, menu.Bottom_box_left, menu.Bottom_box_right].flatMap(
+    ({ children }) => children,
+  );
+  const pieces = [
+    ...(menu.visible ? signs : []),
+    image_yuanbao_bg,
+    image_coin_bg,
+    image_forage_bg,
+    ...services.PlayerInfoController.getInstance().pieces,
+  ];
+  return pieces.filter(({ visible, width }) => visible && width > 0).map(areaOf);
+}
