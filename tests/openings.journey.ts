@@ -1,11 +1,13 @@
 import { afterAll, expect, it, vi } from 'vitest';
 import { did } from '../server/player/deeds';
 import { opened } from '../server/player/openings';
+import { profile } from '../server/player/profile';
+import { complete } from '../server/player/tasks';
 import { DAY } from '../src/engine/time/units';
 import { PROGRESS } from '../world/maps/events/missionSteps';
 import { NEWS } from '../world/maps/events/news';
 import { features } from '../world/offers/stories/openings';
-import { mainSteps } from '../world/offers/stories/tasks';
+import { mainSteps, tasks } from '../world/offers/stories/tasks';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
 import { arrives, hears, isTalking, opensTheBook, readsOn, readsTheNews } from './player/newPlayer';
@@ -48,6 +50,8 @@ const has = (player: Player) =>
 
 it('what is too much for one day comes the next morning', async () => {
   const player = await comesWith(server, (owner) => {
+    profile(owner).created -= DAY;
+    for (const step of mainSteps.slice(0, mainSteps.indexOf('main8-1') + 1)) complete(owner, step, tasks[step]!.map!);
     opened(owner).since = {};
   });
   expect(await has(player)).toEqual([true, true, true]);

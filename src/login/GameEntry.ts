@@ -15,6 +15,7 @@ import { ownAnswer } from '../net/transport/replyStates';
 import { keepShares } from '../party/player/keepShares';
 import type { PendingOrder } from '../screens/pay/pendingOrders';
 import { services } from '../services';
+import { Channel } from '../state/channels';
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
 import type { FarmServerRecord } from '../state/rows';
@@ -60,8 +61,8 @@ export abstract class GameEntry {
     this.removeNoticeLayer();
     void this.checkOrder();
     const channel = services.WebviewBind.webChannelVersion();
-    if (channel === 2) services.WebviewBind.hw_check_order();
-    if (channel === 3) services.WebviewBind.check_google_order();
+    if (channel === Channel.huawei) services.WebviewBind.hw_check_order();
+    if (channel === Channel.overseas) services.WebviewBind.check_google_order();
     const constants = services.Const;
     if (constants) {
       constants.ISBIGMAP = !!Functions.getConfigValue('BigMap');
@@ -154,7 +155,7 @@ type PlayerReply = Extract<Awaited<ReturnType<typeof services.HttpManager.getPla
 
 /** True when the order need not be asked about again. Those that no channel can check stay. */
 async function isSettled({ orderId, method, timeStamp }: PendingOrder): Promise<boolean> {
-  const quick = host.isAndroid && services.WebviewBind.webChannelVersion() === 1;
+  const quick = host.isAndroid && services.WebviewBind.webChannelVersion() === Channel.quick;
   const { checkwechatorder, checkaliorder, checkSteamorder, CheckQuickOrder } = http();
   const checks = { wechatpay: checkwechatorder, alipay: checkaliorder, steam: checkSteamorder };
   const check = checks[method as keyof typeof checks] ?? (quick ? CheckQuickOrder : null);

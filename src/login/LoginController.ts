@@ -11,6 +11,7 @@ import { sound } from '../engine/sound';
 import type { ReplyOf } from '../net/routes';
 import type { ServerList } from '../net/routes/account';
 import { services } from '../services';
+import { Channel } from '../state/channels';
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
 import { lasting } from '../state/login';
@@ -23,20 +24,20 @@ import { RealNameLayer } from './RealNameLayer';
 import { ServerListLayer } from './servers/ServerListLayer';
 import { chooseDefaultServer, getServerListData, getServerListDataIOS } from './servers/servers';
 import { StartLayer } from './start/StartLayer';
+import { tellOfCode } from './tellOfCode';
 
 /** Permissions are asked for again after two days. */
 const ASK_AGAIN_AFTER = 172_800_000;
 const PLAY_TIME_CHECK = 60_000;
 const PAGE = { servers: [68, '服务器列表界面'], login: [69, '登录界面'] } as const;
 
-const QUICK = 1;
-const HUAWEI = 2;
 /** What the tap starts on the channels that sign the player in themselves. */
 const CHANNEL_LOGIN: Readonly<Record<number, () => void>> = {
-  [QUICK]: () => services.WebviewBind.quickLogin(),
-  [HUAWEI]: () => services.WebviewBind.HuaWeiLogin(),
-  3: () => HaiwaiLoginController.getInstance().displayLogin((provider) => services.WebviewBind.overSeaLogin(provider)),
-  4: () => services.WebviewBind.X7syLogin(),
+  [Channel.quick]: () => services.WebviewBind.quickLogin(),
+  [Channel.huawei]: () => services.WebviewBind.HuaWeiLogin(),
+  [Channel.overseas]: () =>
+    HaiwaiLoginController.getInstance().displayLogin((provider) => services.WebviewBind.overSeaLogin(provider)),
+  [Channel.x7sy]: () => services.WebviewBind.X7syLogin(),
 };
 
 type AccountReply = ReplyOf<'user/gameLoginGuest'>;
@@ -44,7 +45,7 @@ type AccountReply = ReplyOf<'user/gameLoginGuest'>;
 const track = (enters: 0 | 1, [number, name]: readonly [number, string]) =>
   services.TADataManager.trackPage(enters, number, name);
 /** The channel of a phone app; 0 everywhere else. */
-const appChannel = () => (Common.platformType() === 'android' ? services.WebviewBind.webChannelVersion() : 0);
+const appChannel = () => (Common.platformType() === 'android' ? services.WebviewBind.webChannelVersion() : Channel.own);
 const isSteamPlayer = () => !!GameDataManager.steamId && Number(GameDataManager.steamId) !== -1;
 
 export class LoginController extends GameEntry {
@@ -144,8 +145,8 @@ export class LoginController extends GameEntry {
       NoticeController.getInstance().showNoticeLayer(() => this.closeNoticeLayer());
       services.TADataManager.dealLogin(openId);
     } else if (!CHANNEL_LOGIN[channel]) this.showLoginLayer();
-    if (channel === QUICK) host.onBackKey(() => services.WebviewBind.quickQuit());
-    if (channel === HUAWEI) host.every(PLAY_TIME_CHECK, () => services.WebviewBind.hw_time_check());
+    if (channel === Channel.quick) host.onBackKey(() => services.WebviewBind.quickQuit());
+    if (channel === Channel.huawei) host.every(PLAY_TIME_CHECK, () => services.WebviewBind.hw_time_check());
   }
 
   closeNoticeLayer(): void {
@@ -192,7 +193,7 @@ export class LoginController extends GameEntry {
   }
 
   getMessageData(phoneStr: string): void {
-    services.HttpManager.getKelmoSmsNew(phoneStr);
+    services.HttpManager.getKelmoSmsNew(phoneStr, tellOfCode);
   }
 
   loginIn(accountStr: string, codeStr: string): void {

@@ -117,14 +117,14 @@ export class LoginLayer extends BaseLayer {
     const phone = this._node.telNumber.text;
     if (!phone || !Common.isNumber(phone)) return toast(inStyle('请输入正确的手机号', '請輸入正確的手機號'));
     this._node.Button_sms.disabled = true;
-    timer.loop(1000, this, this.countDown);
+    timer.eachSecond(this, this.countDown);
     this.callbacks.message(phone);
     services.TADataManager.trackButtonJump('验证码', '登录', '登录界面');
   }
 
-  countDown(): void {
+  countDown(seconds: number): void {
     const button = this._node.Button_sms;
-    this._countDown -= 1;
+    this._countDown -= seconds;
     button.label = `${this._countDown}s`;
     if (this._countDown > 0) return;
     button.disabled = false;

@@ -20,6 +20,7 @@ import { randomBelow } from '../engine/base/random';
 import { stageSize } from '../engine/display/stageSize';
 import { host } from '../engine/host/host';
 import { services } from '../services';
+import { BattleType } from '../state/battleTypes';
 import { GameDataManager } from '../state/GameDataManager';
 import { mapIds } from '../state/ids';
 import { ObjectManager } from '../state/ObjectManager';
@@ -257,8 +258,8 @@ export class Scene_Map extends Scene_Base {
       return;
     }
     if (this._touchCount === 0 || this._touchCount >= HELD_TOUCH || keys) {
-      // A name stands for whoever bears it.
-      const { x, y } = this._spriteset?.namedAt(TouchInput.x, TouchInput.y) ?? {
+      // A name stands for whoever bears it, and a head for all of him.
+      const { x, y } = this._spriteset?.personAt(TouchInput.x, TouchInput.y) ?? {
         x: map().canvasToMapX(TouchInput.x),
         y: map().canvasToMapY(TouchInput.y),
       };
@@ -296,7 +297,8 @@ export class Scene_Map extends Scene_Base {
   previousIsNormalBattle(): boolean {
     if (!SceneManager.previousIsBattle()) return false;
     const [type, farm] = [battles().getBattleType(), battles().getFarmType?.() ?? 0];
-    return type !== 1 && type !== 3 && !(type === 2 && farm >= 1 && farm <= 14);
+    const isForFarm = type === BattleType.FARM && farm >= 1 && farm <= 14;
+    return type !== BattleType.CITY && type !== BattleType.STORY && !isForFarm;
   }
 
   override stop(): void {

@@ -63,7 +63,8 @@ export async function upload(gamedata: SaveContents): Promise<ReplyOf<'game/uplo
   };
   const address = onGameServer(calls.upload.route);
   const saved = save.sent.then(() => HttpHelper.postWithWaiting<ReplyOf<'game/upload'>>(address, body, true));
-  save.sent = saved;
+  // One that can't be written doesn't keep the next one from coming.
+  save.sent = saved.catch(() => {});
   return saved;
 }
 

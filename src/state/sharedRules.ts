@@ -1,6 +1,9 @@
 /** Prices and limits that the client shows and the server holds to. Changed here, they change on both sides. */
 import type { PinjieRow, Table } from './rows';
 
+/** A smith asks for so many times what a piece brings when it is taken apart. */
+export const GEAR_MARKUP = 2;
+
 /** Letters in the name of a player or of a formation. */
 export const LONGEST_NAME = 8;
 

@@ -22,6 +22,10 @@ const PICTURES = 'dist/journeys';
  */
 const PATIENCE = 300;
 
+/** So close to the last click, and so soon after it, the page takes another one for its second half. */
+const THUMB = 40;
+const DOUBLE_CLICK = 350;
+
 interface Visit {
   /** Draws as on a graphics card: slowly where there is none. */
   hasCard?: boolean;
@@ -36,6 +40,8 @@ export class Player {
   readonly errors: string[] = [];
   /** What the page has asked for and not got yet. */
   private readonly loading = new Set<Request>();
+  /** Where he has clicked last. */
+  private last = { x: -THUMB, y: -THUMB };
 
   private constructor(
     readonly context: BrowserContext,
@@ -127,10 +133,12 @@ export class Player {
     return this.clicksAt(() => this.standsStill(wanted), JSON.stringify(wanted));
   }
 
-  /** Again when the press didn't reach the place. */
+  /** Again when the press didn't reach the place. A hasty second one there would count as a double click. */
   async clicksAt(place: () => Promise<{ x: number; y: number }>, name: string): Promise<void> {
     const press = async () => {
       const { x, y } = await place();
+      if (Math.hypot(x - this.last.x, y - this.last.y) < THUMB) await wait(DOUBLE_CLICK);
+      this.last = { x, y };
       await this.seesNo({ kind: 'WaittingLayer' });
       await this.page.mouse.click(x, y);
       // A press that leads to another page has reached its aim.

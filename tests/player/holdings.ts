@@ -42,6 +42,12 @@ export async function choosesTeam(player: Player, hero: string): Promise<void> {
     return false;
   });
   await player.clicks({ name: 'Button_Accept' });
+  // Whoever leaves the line-up for it is asked for once more.
+  const isOpen = () => player.page.evaluate(() => window.services.FormationController.getInstance().isVisible());
+  while (await isOpen()) {
+    if (await player.finds('确定')) await player.clicks('确定');
+    else await wait(100);
+  }
 }
 
 /** Those of his heroes who are at work. */

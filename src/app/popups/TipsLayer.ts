@@ -14,6 +14,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { lasting, onLoginEnd } from '../../state/login';
 import { TouchInput } from '../input/TouchInput';
 import { BaseLayer } from '../screens/BaseLayer';
+import { guardFromDoubleTap } from '../screens/whenPainted';
 import { UtilsFunction } from '../util/UtilsFunction';
 import { UI_TipsUI } from './layouts/UI_TipsUI';
 
@@ -204,6 +205,7 @@ export class TipsLayer extends BaseLayer {
   private showDialog(content: string, single: boolean): UI_TipsUI {
     this.showTips(DIALOG);
     const node = this._node!;
+    guardFromDoubleTap(node);
     node.Text_tipsWithConfirm.text = content;
     node.Button_Determine.visible = single;
     node.Button_321.visible = !single;

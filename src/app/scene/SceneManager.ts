@@ -40,6 +40,7 @@ export class SceneManager {
   static _scene: Scene_Base | null = null;
   static _nextScene: Scene_Base | null = null;
   static _stack: SceneClass[] = [];
+  /** True while the start screen stands in the place of the game. */
   static _stopped = false;
   static _sceneStarted = false;
   static _exiting = false;

@@ -53,7 +53,7 @@ export class Sprite_Animation extends GameSprite {
     this.zOrder = 8;
   }
 
-  setup(target: Target, animation: AnimationRow | null, mirror: boolean, delay: number): void {
+  setup(target: Target | null, animation: AnimationRow | null, mirror: boolean, delay: number): void {
     this._target = target;
     this._animation = animation;
     this._mirror = mirror;

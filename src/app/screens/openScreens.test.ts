@@ -84,3 +84,28 @@ it('shows a page once its pictures have come, and lets nobody press on it before
   expect(buy).toHaveBeenCalledOnce();
   stopClock();
 });
+
+it('does not take the second half of a double tap for an answer', () => {
+  const stopClock = useTestClock();
+  const [buy, leave] = [vi.fn(), vi.fn()];
+  const question = new DisplayNode();
+  question.addChildren(
+    new DisplayNode().setSize(99, 99).onClick(null, buy),
+    new DisplayNode().at({ x: 200, width: 99, height: 99 }).onClick(null, leave),
+  );
+  const price = stage.addChild(new DisplayNode()).setSize(99, 99);
+  price.onClick(null, () => showScreen(question, () => {}));
+  const thumb = vi.spyOn(pointer, 'thumb', 'get').mockReturnValue(40);
+  for (const at of [20, 25]) {
+    pointer.tap(at, at);
+    advance(100);
+  }
+  pointer.tap(220, 20);
+  expect([buy.mock.calls.length, leave.mock.calls.length]).toEqual([0, 1]);
+  advance(300);
+  pointer.tap(220, 20);
+  pointer.tap(25, 25);
+  expect([buy.mock.calls.length, leave.mock.calls.length]).toEqual([1, 2]);
+  thumb.mockRestore();
+  stopClock();
+});

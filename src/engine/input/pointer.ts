@@ -22,6 +22,7 @@ interface Press {
 
 const presses = new Map<number, Press>();
 const anyClick = new EventDispatcher();
+const lastClick = { x: Number.NaN, y: Number.NaN };
 let hovered: DisplayNode | null = null;
 
 export const pointer = {
@@ -33,6 +34,11 @@ export const pointer = {
   thumb: 0,
   /** What nobody has seen yet: a hasty second tap is lost there, and presses nothing on it. */
   unseen: new Set<DisplayNode>() as ReadonlySet<DisplayNode>,
+  /**
+   * What has only just come. A tap there at the place of the last one is the second half of a double tap, which was meant
+   * for what lay there before: whoever taps twice on a price has not agreed to buy.
+   */
+  fresh: new Set<DisplayNode>() as Pick<ReadonlySet<DisplayNode>, 'has'>,
 
   down(x: number, y: number, id = 0): void {
     if (!pointer.multiTouch && presses.size > 0 && !presses.has(id)) return;
@@ -64,6 +70,7 @@ export const pointer = {
     send('mouseup', taker ?? stage, x, y, id);
     if (!press || press.dragger || press.taker !== taker) return;
     if (taker && !taker.destroyed) send('click', taker, x, y, id);
+    Object.assign(lastClick, { x, y });
     anyClick.event('click', x, y);
   },
 
@@ -143,12 +150,17 @@ function hover(taker: DisplayNode | null, down: boolean): void {
   for (let node = taker; node; node = node.parent) node.pointerLook(!node.disabled, down && !node.disabled);
 }
 
+function isHasty(way: readonly DisplayNode[], x: number, y: number): boolean {
+  const isRepeated = Math.hypot(x - lastClick.x, y - lastClick.y) < pointer.thumb;
+  return way.some((node) => pointer.unseen.has(node) || (isRepeated && pointer.fresh.has(node)));
+}
+
 function send(type: PressType, taker: DisplayNode, x: number, y: number, id: number, wheel = 0): void {
   const event = new PressEvent(type, taker, x, y, id, wheel);
   // The way up is fixed at the start: a handler may take its node off the stage.
   const way: DisplayNode[] = [];
   for (let node: DisplayNode | null = taker; node; node = node.parent) way.push(node);
-  if ((type === 'mousedown' || type === 'click') && way.some((node) => pointer.unseen.has(node))) return;
+  if ((type === 'mousedown' || type === 'click') && isHasty(way, x, y)) return;
   for (const node of way) {
     if (node.destroyed || node.disabled) continue;
     event.currentTarget = node;

@@ -9,10 +9,11 @@ import {
 import { freeIdleTextures, Texture, TextureSource } from '../display/Texture';
 import { CachedPicture } from './CachedPicture';
 import { PixiDrawn } from './PixiDrawn';
+import { mendCanvas } from './plainCanvas';
 import type { Drawn, Font, Placed, Renderer } from './Renderer';
 import { cssFont, plainLetters } from './textPainter';
 import { drawVectors } from './vectors';
-import { keepNoShapes, mixAnew, wayToDraw } from './webgl';
+import { wayToDraw } from './webgl';
 
 /** Of 255: what lets more through than this counts as nothing. */
 const FAINT = 40;
@@ -41,8 +42,7 @@ export class PixiRenderer implements Renderer {
       antialias: true,
       backgroundColor: 0x000000,
     });
-    keepNoShapes(this.web);
-    mixAnew(this.web);
+    mendCanvas(this.web);
   }
 
   /** `resolution` is the number of canvas pixels for one pixel of the stage. */

@@ -15,9 +15,12 @@ export interface PaintedText {
   resolution: number;
 }
 
-/** What a face lacks comes from the text face, and what that lacks from the whole one, which is loaded part by part. */
+/**
+ * What a face lacks, as the title face does its figures, comes from the hand of all running text: the thicker brush, the
+ * thinner one, and the whole of it, which is loaded part by part.
+ */
 export function cssFont({ face, size, bold }: Font): string {
-  return `${bold ? 'bold ' : ''}${size}px "${face}", "${theme.font.text}", "GameText", sans-serif`;
+  return `${bold ? 'bold ' : ''}${size}px "${face}", "${theme.font.strong}", "${theme.font.text}", "GameText", sans-serif`;
 }
 
 /** Letters stand where their measured widths put them, so kerning and ligatures must stay off. */

@@ -1,5 +1,5 @@
 /** Draw lists in the renderer's form, shared by all nodes that show the same list and made anew once a frame. */
-import { CanvasSource, FillGradient, GraphicsContext, Texture as PixiTexture } from 'pixi.js';
+import { CanvasSource, GraphicsContext, Texture as PixiTexture } from 'pixi.js';
 import type { DrawCommand, DrawList, Paint } from '../display/DrawList';
 import type { TextureSource } from '../display/Texture';
 import { BASELINE, textWidth } from '../text/textLayout';
@@ -128,7 +128,7 @@ export class SharedVector {
       }
       case 'gradient': {
         const { x, y, width, height, colors, down } = command;
-        context.rect(x, y, width, height).fill(gradientOf(colors, down));
+        context.texture(gradientOf(colors, down), 0xffffff, x, y, width, height);
         return;
       }
     }
@@ -150,20 +150,25 @@ function runOf({ text, x, y, font: css, color, align }: TextCommand): TextRun {
   return { text, x: x - slack, baseline: y + font.size * BASELINE, font, color, stroke: 0, strokeColor: '' };
 }
 
-/** Each gradient is a small picture, which all who draw it share. */
-const gradients = new Map<string, FillGradient>();
+/**
+ * Each gradient is a small picture, which all who draw it share. The library's own gradients begin anew at their edge: a
+ * shade that should begin with nothing had a dark first line.
+ */
+const gradients = new Map<string, PixiTexture>();
+const STEPS = 256;
 
-function gradientOf(colors: readonly string[], down: boolean): FillGradient {
+function gradientOf(colors: readonly string[], down: boolean): PixiTexture {
   const key = `${colors}${down}`;
   const known = gradients.get(key);
   if (known) return known;
-  const made = new FillGradient({
-    type: 'linear',
-    start: { x: 0, y: 0 },
-    end: down ? { x: 0, y: 1 } : { x: 1, y: 0 },
-    colorStops: colors.map((color, index) => ({ offset: index / Math.max(colors.length - 1, 1), color })),
-    textureSpace: 'local',
-  });
+  const [width, height] = down ? [1, STEPS] : [STEPS, 1];
+  const canvas = Object.assign(document.createElement('canvas'), { width, height });
+  const pen = canvas.getContext('2d')!;
+  const light = pen.createLinearGradient(0, 0, down ? 0 : STEPS, down ? STEPS : 0);
+  for (const [index, color] of colors.entries()) light.addColorStop(index / Math.max(colors.length - 1, 1), color);
+  pen.fillStyle = light;
+  pen.fillRect(0, 0, width, height);
+  const made = new PixiTexture({ source: new CanvasSource({ resource: canvas }) });
   gradients.set(key, made);
   return made;
 }

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { replaceHost } from '../host/host';
 import { TimerQueue } from './TimerQueue';
 
 /** Lets `frames` of `ms` pass. */
@@ -49,4 +50,25 @@ it('lets a callback end its own timer, those of its owner, or start new ones', (
   const handle = timers.every(10, () => timers.cancel(handle));
   pass(timers, 10, 3);
   expect([count.mock.calls.length, other.mock.calls.length, next.mock.calls.length]).toEqual([1, 0, 1]);
+});
+
+it('hands over the seconds that went by in the background, and none for a clock that was moved back', () => {
+  const timers = new TimerQueue();
+  const clock = { now: 1_700_000_000_000 };
+  const endClock = replaceHost({ now: () => clock.now });
+  const told: number[] = [];
+  timers.eachSecond(null, (seconds) => told.push(seconds));
+  const passes = (ms: number, byTheClock = ms) => {
+    clock.now += byTheClock;
+    timers.advance(ms);
+  };
+  for (const ms of [1010, 990, 1400, 600]) passes(ms);
+  expect(told).toEqual([1, 1, 1, 1]);
+  passes(14_400_000);
+  expect(told.pop()).toBe(14_400);
+  passes(1000, -3_600_000);
+  passes(1000);
+  passes(5000);
+  expect(told).toEqual([1, 1, 1, 1, 1, 1, 5]);
+  endClock();
 });

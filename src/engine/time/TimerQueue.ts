@@ -2,7 +2,9 @@
  * Timers on one clock, in two families: keyed ones, where the same owner and function again replaces the running
  * timer, and handles, which never replace one another and end only by `cancel`.
  */
+import { host } from '../host/host';
 import { guarded } from '../host/report';
+import { SECOND } from './units';
 
 type Callback = (...args: never[]) => unknown;
 
@@ -52,6 +54,22 @@ export class TimerQueue {
     this.replace(frames, owner, callback, args, true, true);
   }
 
+  /**
+   * Calls back once a second, with how many have gone by the clock since the last time. A page in the background draws no
+   * frames, and timers stand still with them: whoever comes back after an hour is told of 3600 seconds at once.
+   */
+  eachSecond(owner: unknown, callback: (seconds: number) => unknown): void {
+    let counted = host.now();
+    const count = () => {
+      const gone = Math.floor((host.now() - counted) / SECOND);
+      const seconds = Math.max(gone, 1);
+      const isPutBack = gone < -1;
+      counted = isPutBack ? host.now() : counted + seconds * SECOND;
+      callback.call(owner, seconds);
+    };
+    this.keep(owner, callback, this.add(count, SECOND, false, true));
+  }
+
   clear(owner: unknown, callback: Callback): void {
     const timers = this.keyed.get(owner);
     this.cancel(timers?.get(callback));
@@ -95,13 +113,18 @@ export class TimerQueue {
     inFrames: boolean,
     repeats: boolean,
   ): void {
-    this.clear(owner, callback);
     const run = () => {
       if (!repeats) this.clear(owner, callback);
       callback.apply(owner, args);
     };
+    this.keep(owner, callback, this.add(run, period, inFrames, repeats));
+  }
+
+  /** In the place of the one that runs for the same owner and function. */
+  private keep(owner: unknown, callback: Callback, timer: TimerHandle): void {
+    this.clear(owner, callback);
     const timers = this.keyed.get(owner) ?? new Map<Callback, TimerHandle>();
-    timers.set(callback, this.add(run, period, inFrames, repeats));
+    timers.set(callback, timer);
     this.keyed.set(owner, timers);
   }
 }

@@ -40,6 +40,7 @@ function link(text: string): Button {
   const made = new Button();
   const words = note(text, { color: 'seal', size: 30 });
   made.addChild(words);
+  made.graphics.drawRect(0, words.height + 1, words.width, 2, theme.color.seal);
   return made.setSize(words.width, words.height);
 }
 
@@ -107,12 +108,12 @@ export class UI_LoginUI extends Layout {
     dimmed(),
     frame(
       '隐私协议',
-      { width: 1500, gap: 24 },
+      { width: 1500, gap: 24, padding: [118, 24, 26, 24] },
       row({ gap: 40 }, note('详情请查看：'), this.Button_Service, this.Button_Privacy, this.Button_Child),
       area(
-        { width: GUIDE.width + 48, height: GUIDE.height + 24 },
+        { width: GUIDE.width + 48, height: GUIDE.height + 38 },
         ground('field'),
-        this.guide.at({ left: 24, top: 12 }),
+        this.guide.at({ left: 24, top: 26 }),
         sinking(this.guide, theme.color.paper, FADE).at({ left: 20, bottom: 5 }),
       ),
       row({ gap: 90 }, this.Button_refuse, this.Button_agree),

@@ -2,6 +2,7 @@
 import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showBeneathScreens, showScreen } from '../../app/screens/openScreens';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { getItem } from '../../engine/host/storage';
 import { sound } from '../../engine/sound';
 import { ease, stopTweens, tween } from '../../engine/time/tween';
@@ -42,6 +43,11 @@ export class PlayerInfoController extends BaseLayer {
 
   private get badge() {
     return this._playerInfoLayer?.node;
+  }
+
+  /** What it covers of the map. */
+  get pieces(): DisplayNode[] {
+    return this.badge ? [this.badge.Image_head, this.badge.Image_name] : [];
   }
 
   // -------------------------------------------------------------- the badge

@@ -5,6 +5,7 @@ import { Common } from '../../app/util/Common';
 import { host } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
 import { sound } from '../../engine/sound';
+import { SECOND } from '../../engine/time/units';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -12,12 +13,14 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { LONGEST_NAME } from '../../state/sharedRules';
 import { NoticeController } from '../NoticeController';
 import { ProducerLayer } from '../ProducerLayer';
+import { tellOfCode } from '../tellOfCode';
 import { webPages } from '../webPages';
 import { headOf, nameOf, strongestHeroes, sumOf } from './facts';
 import { UI_PlayerInfoPopUI } from './UI_PlayerInfoPopUI';
 
-/** Half-seconds until another code can be asked for. */
-const CODE_WAIT = 120;
+/** Seconds until another code can be asked for, and milliseconds between two looks at how many are left. */
+const CODE_WAIT = 60;
+const LOOK = 500;
 const WAITING_LABEL = '60s';
 const ABOVE_ALL = 100_000;
 
@@ -30,7 +33,6 @@ const press = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
   TouchBGMButtonNumber = 0;
   TouchBGSButtonNumber = 0;
-  time = 0;
   isWaiting = false;
   private interval: unknown = null;
   private _changeCountCallBack: (() => void) | null = null;
@@ -249,39 +251,33 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
 
   bindMessageButtonClick(): void {
     press();
-    if (this.time > 0) return;
+    if (this.interval !== null) return;
     const phone = this.TextInput_1.text;
     if (!phone || !Common.isNumber(phone)) return toast(text(4, '请输入正确的手机号'));
     this.isWaiting = true;
-    services.HttpManager.getKelmoSmsNew(phone, ({ status }) => {
+    services.HttpManager.getKelmoSmsNew(phone, (reply) => {
       this.isWaiting = false;
-      if (status === 0 && !this.destroyed) this.startCountDown();
+      tellOfCode(reply);
+      if (reply.status === 0 && !this.destroyed) this.startCountDown();
     });
   }
 
   private startCountDown(): void {
-    this.time = CODE_WAIT;
-    this.interval = host.every(500, () => this.countDown());
+    const asked = host.now();
+    this.interval = host.every(LOOK, () => this.countDown(host.now() - asked));
   }
 
-  private countDown(): void {
-    if (this.time < 1) {
-      this.Text_08.text = WAITING_LABEL;
-      this.Button_send.disabled = false;
-      this.stopCountDown();
-      return;
-    }
-    if (this.time % 2 === 0) {
-      this.Text_08.text = `${this.time / 2}s`;
-      this.Button_send.disabled = true;
-    }
-    this.time -= 1;
+  /** By the clock: who looks up the code elsewhere leaves this page in the background. */
+  private countDown(passed: number): void {
+    const left = CODE_WAIT - Math.floor((passed - LOOK) / SECOND);
+    this.Button_send.disabled = left > 0;
+    this.Text_08.text = left > 0 ? `${left}s` : WAITING_LABEL;
+    if (left <= 0) this.stopCountDown();
   }
 
   private stopCountDown(): void {
     if (this.interval !== null) host.cancel(this.interval);
     this.interval = null;
-    this.time = 0;
   }
 
   bindPhoneClick(): void {

@@ -3,15 +3,16 @@ import { Common } from '../../app/util/Common';
 import { setItem } from '../../engine/host/storage';
 import { returnToStart, tellLoginEnd } from '../../net/transport/endLogin';
 import { services } from '../../services';
+import { Channel } from '../../state/channels';
 import { GameDataManager } from '../../state/GameDataManager';
 
 const OF_THE_PLAYER = ['usertoken', 'speedType', 'kelmoopenid', 'serverId'];
 
 /** Channels that keep a log-in of their own. */
 const CHANNEL_LOGOUT: Readonly<Record<number, () => void>> = {
-  1: () => services.WebviewBind.quickLogout(),
-  3: () => services.WebviewBind.overSeaLogout(),
-  4: () => services.WebviewBind.X7syLogout(),
+  [Channel.quick]: () => services.WebviewBind.quickLogout(),
+  [Channel.overseas]: () => services.WebviewBind.overSeaLogout(),
+  [Channel.x7sy]: () => services.WebviewBind.X7syLogout(),
 };
 
 export function forgetPlayer(): void {

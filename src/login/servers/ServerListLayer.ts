@@ -11,6 +11,7 @@ import { sound } from '../../engine/sound';
 import { ScrollArea } from '../../engine/widgets/ScrollArea';
 import type { LoginAnswer } from '../../net/routes/account';
 import { services } from '../../services';
+import { Channel } from '../../state/channels';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { ServerEntry, ServerGroup } from '../../state/rows';
@@ -21,7 +22,6 @@ import { channelLogin } from './channelLogin';
 import { cardsFor } from './RealmCard';
 
 const TACTICS = 2;
-const HUAWEI = 2;
 
 const play = (clip: string) => sound.playSound(clip);
 const tellClosed = () => toast(Functions.getMultilingualString(100, 1, '无法登录此服务器'));
@@ -256,7 +256,7 @@ export class ServerListLayer extends BaseLayer {
       else if (Functions.isRPG()) goOn();
       else
         GameDataManager.loadDatabase((moved) => {
-          if (moved) goOn(services.WebviewBind.webChannelVersion() === HUAWEI || isVerifyAccount);
+          if (moved) goOn(services.WebviewBind.webChannelVersion() === Channel.huawei || isVerifyAccount);
         }, true);
     });
   }

@@ -2,6 +2,7 @@
 import { host } from '../../engine/host/host';
 import type { LoginAnswer } from '../../net/routes/account';
 import { services } from '../../services';
+import { Channel } from '../../state/channels';
 import { GameDataManager as data } from '../../state/GameDataManager';
 
 type Login = (openId: string, uid: number, answered: (reply: LoginAnswer) => void) => void;
@@ -28,10 +29,10 @@ const byFacebook: Login = (openId, uid, answered) =>
   http().loginGameAccountFacebook(data.getGoogleUserID(), openId, data.getGoogleSessionID(), uid, answered);
 
 const BY_CHANNEL: Readonly<Record<number, Login>> = {
-  0: byKelmo,
-  1: (openId, uid, answered) =>
+  [Channel.own]: byKelmo,
+  [Channel.quick]: (openId, uid, answered) =>
     http().loginGameAccountQuick(data.getQuickChannelID(), '', data.getQuickSessionID(), openId, uid, answered),
-  2: (openId, uid, answered) =>
+  [Channel.huawei]: (openId, uid, answered) =>
     http().loginGameAccountHuawei(
       data.getQuickChannelID(),
       Number.parseInt(data.getHuaweiLevel(), 10),
@@ -42,9 +43,10 @@ const BY_CHANNEL: Readonly<Record<number, Login>> = {
       uid,
       answered,
     ),
-  3: (...login) => (data.getOverSeaChannel() === 'facebook' ? byFacebook : byGoogle)(...login),
-  4: (openId, uid, answered) => http().loginGameAccountX7sy('', '', data.getX7sySessionID(), openId, uid, answered),
-  6: (openId, uid, answered) => {
+  [Channel.overseas]: (...login) => (data.getOverSeaChannel() === 'facebook' ? byFacebook : byGoogle)(...login),
+  [Channel.x7sy]: (openId, uid, answered) =>
+    http().loginGameAccountX7sy('', '', data.getX7sySessionID(), openId, uid, answered),
+  [Channel.steam]: (openId, uid, answered) => {
     const id = data.getSteamSessionID();
     http().loginGameAccountSteam('', id, id, openId, uid, answered);
   },

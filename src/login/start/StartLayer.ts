@@ -104,12 +104,13 @@ export class StartSceneUI extends Layout {
     panel.scale(Math.max(1, stageSize.width / PANEL.width, stageSize.height / PANEL.height));
     const band = new DisplayNode().at({ left: 0, right: 0, bottom: 0, height: BAND });
     band.graphics.drawGradient(0, 0, stageSize.width, BAND, [`${theme.color.ink}00`, `${theme.color.ink}d0`]);
-    this.compose(
-      panel.at({ centerX: 0, centerY: 0 }),
-      band,
-      this.notice.at({ centerX: 0, bottom: 12 }),
-      this.versionLabel.at({ left: 24, bottom: 12 }),
-    );
+    // After a log-in that has ended the old map is still there, and the landscape may take a moment.
+    this.graphics.drawRect(0, 0, stageSize.width, stageSize.height, theme.color.paper);
+    loader.load([PICTURES.sky, PICTURES.ground], () => {
+      if (this.destroyed) panel.destroy();
+      else this.addChildAt(panel.at({ centerX: 0, centerY: 0 }), 0);
+    });
+    this.compose(band, this.notice.at({ centerX: 0, bottom: 12 }), this.versionLabel.at({ left: 24, bottom: 12 }));
   }
 }
 

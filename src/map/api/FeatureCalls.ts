@@ -4,6 +4,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { holdEvent, holdForPage } from '../interpreter/holdEvent';
+import { takeUpWar } from '../interpreter/lastWar';
 import type { EventApi } from './Command';
 
 export const FeatureCalls = {
@@ -18,6 +19,8 @@ export const FeatureCalls = {
     campaign.game_scene = warId;
     screen.show(warId);
   },
+
+  takeUpWar: () => void takeUpWar(),
 
   /** Opens the page for names, and goes on when it is closed. */
   askName(): void {

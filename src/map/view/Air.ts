@@ -89,6 +89,19 @@ const KINDS: Readonly<Record<string, Kind>> = {
     looks: [new DrawList().drawPath([0, 0, 1.6, 0, -4.4, 30, -6, 30], 'rgba(226,238,240,0.5)')],
     moves: { x: -2.6, y: 13, sway: 0, turn: 0 },
   },
+  snowfall: {
+    count: 110,
+    looks: [grain(5.4, 5.4, '#ffffff'), grain(3.8, 3.8, '#f4f7ff')],
+    moves: { x: 0.9, y: 2.1, sway: 22, turn: 1 },
+  },
+  downpour: {
+    count: 150,
+    looks: [
+      new DrawList().drawPath([0, 0, 2.6, 0, -13.4, 62, -16, 62], 'rgba(226,238,246,0.52)'),
+      new DrawList().drawPath([0, 0, 1.8, 0, -9.2, 42, -11, 42], 'rgba(206,222,236,0.42)'),
+    ],
+    moves: { x: -6.4, y: 24, sway: 0, turn: 0 },
+  },
   butterflies: {
     count: 9,
     looks: [winged(BUTTERFLY, '#f0d88f', 6), winged(BUTTERFLY, '#f7efe0', 6), winged(BUTTERFLY, '#d98a7c', 6)],

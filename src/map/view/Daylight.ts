@@ -12,17 +12,22 @@ import { loader } from '../../engine/loader/loader';
 /** Steps of the two waves from which a flicker comes, and how deep it is. */
 const [SLOW, FAST, DEPTH] = [23, 7, 0.09];
 
-/** The picture over the map, and around it the tones of its rim where the window shows more than the map. */
+/** So far beyond the edge of a map one sees when the screen shakes. */
+const SHAKEN = 48;
+
+/** The picture over the map, and around it the tones of its rim, where the window shows more than the map. */
 function cover({ graphics }: GameSprite, picture: Texture, width: number, height: number): void {
-  const [right, bottom] = [stageSize.width - width, stageSize.height - height].map((more) => Math.max(0, more));
   const [columns, rows] = [
-    [right, picture.width, width],
-    [bottom, picture.height, height],
-  ].map(([more, size, shown]) => [
-    ...(more ? [{ from: 0, size: 1, at: -more, shown: more }] : []),
-    { from: 0, size: size!, at: 0, shown: shown! },
-    ...(more ? [{ from: size! - 1, size: 1, at: shown!, shown: more }] : []),
-  ]);
+    [stageSize.width, picture.width, width],
+    [stageSize.height, picture.height, height],
+  ].map(([seen, size, shown]) => {
+    const more = Math.max(SHAKEN, seen! - shown!);
+    return [
+      { from: 0, size: 1, at: -more, shown: more },
+      { from: 0, size: size!, at: 0, shown: shown! },
+      { from: size! - 1, size: 1, at: shown!, shown: more },
+    ];
+  });
   for (const { from: top, size: tall, at: y, shown: high } of rows!)
     for (const { from: left, size: wide, at: x, shown: broad } of columns!)
       graphics.drawImage(picture.part(left, top, wide, tall), x, y, broad, high);

@@ -1,8 +1,15 @@
 /** The whole drawn map: its far picture, the ground, everybody on it and the weather. */
-import { loadParallax, loadParallaxJpgFromHM, loadSystem, loadTileset } from '../../app/resources/addresses';
+import {
+  loadMapLight,
+  loadParallax,
+  loadParallaxJpgFromHM,
+  loadSystem,
+  loadTileset,
+} from '../../app/resources/addresses';
 import { GameSprite } from '../../app/scene/GameSprite';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
 import { clearPool, recover, take } from '../../engine/base/pool';
+import { stageSize } from '../../engine/display/stageSize';
 import { loader } from '../../engine/loader/loader';
 import { requestFrame } from '../../engine/time/frames';
 import { Image } from '../../engine/widgets/Image';
@@ -15,7 +22,7 @@ import type { Game_Character } from '../characters/Game_Character';
 import type { Game_Event } from '../events/Game_Event';
 import { Air } from './Air';
 import { Daylight } from './Daylight';
-import { arrange } from './figures/placesOfNames';
+import { arrange, type Rect } from './figures/placesOfNames';
 import { citySign, Sprite_Character } from './figures/Sprite_Character';
 import { Tilemap } from './ground/Tilemap';
 import { RoadAhead } from './RoadAhead';
@@ -104,7 +111,10 @@ export class Spriteset_Map extends Spriteset_Base {
     this._tileset = tileset;
     if (!tileset) return;
     const sheets: Tilemap['bitmaps'] = tileset.tilesetNames.map(() => null);
-    let missing = sheets.length;
+    // Nobody sees a night by daylight first.
+    const { light } = map.record.meta ?? {};
+    const mood = typeof light === 'string' ? loadMapLight(light) : '';
+    let missing = sheets.length + 1;
     const arrived = () => {
       missing -= 1;
       if (missing > 0 || this.destroyed || this._tileset !== tileset) return;
@@ -112,6 +122,7 @@ export class Spriteset_Map extends Spriteset_Base {
       this._tilemap.setRequestRefresh(true);
     };
     this._tilemap.flags = map.tilesetFlags();
+    loader.withImage(mood, arrived);
     tileset.tilesetNames.forEach((name, place) => {
       if (!name) return arrived();
       loader.withImage(loadTileset(name), (sheet) => {
@@ -171,16 +182,20 @@ export class Spriteset_Map extends Spriteset_Base {
       })
       .sort((one, other) => marked(other.sprite) - marked(one.sprite));
     const signs = this._characterSprites.flatMap((sprite) => (sprite.destroyed ? [] : sprite.signs));
-    arrange([...people.map(({ standing }) => standing), ...signs]).forEach((side, place) => {
+    const view: Rect = [0, 0, stageSize.width, stageSize.height];
+    const covered = services.MainMenuController?.getInstance().covered() ?? [];
+    arrange([...people.map(({ standing }) => standing), ...signs], view, covered).forEach((side, place) => {
       people[place]?.sprite.takeSide(side);
     });
   }
 
-  /** Whose name lies at a point of the stage. */
-  namedAt(x: number, y: number): Game_Character | null {
-    const isOthers = ({ _character }: Sprite_Character) => _character !== ObjectManager.$gamePlayer;
-    const sprite = this._characterSprites.find((one) => !one.destroyed && isOthers(one) && one.hasNameAt(x, y));
-    return sprite?._character ?? null;
+  /** Whose name lies at a point of the stage, or who is seen there: of several, the one in front. */
+  personAt(x: number, y: number): Game_Character | null {
+    const others = this._characterSprites.filter(
+      ({ destroyed, _character }) => !destroyed && _character !== ObjectManager.$gamePlayer,
+    );
+    const seen = others.filter((one) => one.hasBodyAt(x, y)).sort((one, other) => other.y - one.y);
+    return (others.find((one) => one.hasNameAt(x, y)) ?? seen[0])?._character ?? null;
   }
 
   hideCharacters(): void {

@@ -11,12 +11,14 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { event, openMap, page } from '../testing';
+import { CharacterPicture } from './figures/CharacterPicture';
 import { arrange } from './figures/placesOfNames';
 import { Sprite_Balloon } from './figures/Sprite_Balloon';
 import { Sprite_Character } from './figures/Sprite_Character';
 import { Tilemap } from './ground/Tilemap';
 import { InterludeLayer } from './InterludeLayer';
 import { Roads } from './RoadAhead';
+import { Spriteset_Map } from './Spriteset_Map';
 import { TallPlants } from './TallPlants';
 import { Window_ScrollText } from './Window_ScrollText';
 
@@ -117,6 +119,23 @@ it('a name takes the side where it hides neither a figure nor another name', () 
   expect(arrange([stands(500, 500), stands(596, 500)])).toEqual(['over', 'under']);
   const crowd = [-96, 0, 96].flatMap((x) => [-96, 0, 96].map((y) => stands(x, y)));
   expect(arrange(crowd)).toHaveLength(crowd.length);
+  // Nobody reads what lies beyond the edge of the stage, or beneath the menu.
+  const view = [0, 0, 1920, 1080] as const;
+  expect(arrange([stands(900, 150), stands(1900, 500)], view)).toEqual(['under', 'left']);
+  expect(arrange([stands(900, 300)], view, [[800, 100, 200, 60]])).toEqual(['under']);
+});
+
+it('a tap on a head reaches its man, and of two the one in front', () => {
+  const figure = page({ image: { characterName: '$elder' } });
+  const meadow = ['.'.repeat(9), '.'.repeat(9), '.'.repeat(9)];
+  openMap(meadow, { events: [event(1, 5, 1, figure), event(2, 5, 2, figure)] });
+  vi.spyOn(CharacterPicture.prototype, 'head', 'get').mockReturnValue(130);
+  const view = new Spriteset_Map();
+  const [behind, before] = [1, 2].map((id) => ObjectManager.$gameMap.event(id)!);
+  const tile = ObjectManager.$gameMap.tileHeight();
+  expect(view.personAt(before!.screenX(), before!.screenY() - tile - 4)).toBe(before);
+  expect(view.personAt(behind!.screenX(), behind!.screenY() - tile - 4)).toBe(behind);
+  expect(view.personAt(behind!.screenX() + tile, behind!.screenY())).toBeNull();
 });
 
 it('the way to a far town keeps to the roads, and begins with the nearest one', () => {

@@ -7,6 +7,7 @@ import { Common } from '../../app/util/Common';
 import { ComponentScript } from '../../engine/component/ComponentScript';
 import { host, type NativeClass, type NativeObject } from '../../engine/host/host';
 import { services } from '../../services';
+import { Channel } from '../../state/channels';
 import { GameDataManager } from '../../state/GameDataManager';
 import { lasting, sameLogin } from '../../state/login';
 import { settings } from '../deployment';
@@ -16,11 +17,6 @@ import { PAY_METHODS, type PayCallback, type PayResult, REMEMBERED } from './pay
 
 const HOST_CLASS = 'WebviewBind';
 const ANDROID_PREFIX = 'com.quorvel.wmkd.';
-
-/** What the host answers to `webChannelVersion`. */
-const OVERSEAS = 3;
-const WECHAT = 5;
-const STEAM = 6;
 
 const ADULT_AGE = 18;
 
@@ -75,7 +71,7 @@ class WebviewBind$1 {
   /** The host's own statistics, which the overseas app does not have. iOS names a method with its arguments. */
   private report(method: string, iosMethod: string, ...texts: string[]): boolean {
     if (host.isIOS) this.tell(iosMethod, ...texts);
-    else if (host.isAndroid && this.webChannelVersion() !== OVERSEAS) this.tell(method, ...texts);
+    else if (host.isAndroid && this.webChannelVersion() !== Channel.overseas) this.tell(method, ...texts);
     else return false;
     return true;
   }
@@ -83,8 +79,8 @@ class WebviewBind$1 {
   // -------------------------------------------------------------- questions
 
   webChannelVersion(): number {
-    if (GameDataManager.getIsSteam()) return STEAM;
-    if (host.isWeChat) return WECHAT;
+    if (GameDataManager.getIsSteam()) return Channel.steam;
+    if (host.isWeChat) return Channel.wechat;
     return Number(this.askOnAndroid('webChannelVersion', 0));
   }
 
@@ -290,7 +286,7 @@ class WebviewBind$1 {
   }
 
   succcesTDGpay(orderId = ''): void {
-    if (this.webChannelVersion() !== OVERSEAS) this.tell('succcesTDGpay', orderId || this._tdgProId);
+    if (this.webChannelVersion() !== Channel.overseas) this.tell('succcesTDGpay', orderId || this._tdgProId);
   }
   huawei_pay_success(signature: string): void {
     this.tell('huawei_pay_success', signature);

@@ -32,8 +32,9 @@ export const account = {
     'user/getServerList',
     'appId=appId packageName=channelName platform serverType verify=verify openId:text groupIds:ids',
   ).ownWith<AccountAnswer<ServerList>>(),
+  /** `notice`: what else the player should know, where the code doesn't come by itself. */
   getKelmoSmsNew: askAccount('user/gameGetSms', 'telNo:phone appId=appId verify=verify encrypt=true').callbackWith<
-    AccountAnswer<unknown>
+    AccountAnswer<{ notice?: string }>
   >(),
   loginKelmoAccountWithPhone: askAccount(
     'user/gameLoginSms',

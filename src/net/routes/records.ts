@@ -133,6 +133,19 @@ export interface StageAsked {
 /** Progress against a famous general. */
 export type GeneralRecord = PlayerRecord['tiantiData'][number];
 
+/** The last war of a player whose story has not gone on from there. */
+export interface LastWar {
+  gkId: number;
+  /** The client's own note of where its story stands. */
+  from?: string;
+  /** It was begun from the campaign that is kept here. */
+  slot?: number;
+  /** `broken`: the page was lost, which counts as a retreat. */
+  end?: 'won' | 'lost' | 'broken';
+  /** Food that the retreat has cost. */
+  cost?: number;
+}
+
 /** What a battle or a sweep gave and took. All amounts are changes. */
 export interface Settlement {
   addGold: number;

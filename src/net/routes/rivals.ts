@@ -1,7 +1,7 @@
 /** The arena, the famous generals, the world boss, and the battles and saves of the tactics mode. */
 import type { RewardTier } from '../../state/rows';
 import { ask } from './call';
-import type { GeneralRecord, PlayerCard, RewardReply, Settlement } from './records';
+import type { GeneralRecord, LastWar, PlayerCard, RewardReply, Settlement } from './records';
 
 export interface SweepCounts {
   totalCntMax: number;
@@ -56,9 +56,12 @@ export const rivals = {
 
   getallhistory: ask('zhanqi/getallhistory').callback<{ ID: number; time: string }[]>(),
   uploadhistory: ask('zhanqi/uploadhistory', 'ID data:document').callback<{ time: string }>(),
-  downloadhistory: ask('zhanqi/downloadhistory', 'ID').callback<{ data: string }>(),
+  downloadhistory: ask('zhanqi/downloadhistory', 'ID').callback<{ data: string; food?: number }>(),
   querySweep: ask('srpg/querysweep', 'gkId').callback<SweepCounts>(),
   sweepCity: ask('srpg/sweepcity', 'gkId count').callback<Settlement>(),
-  SBattleBegin: ask('srpg/sbattlebegincount', 'gkId').callback<SweepCounts>(),
+  /** With who goes, and where the client finds the story of this war again. */
+  SBattleBegin: ask('srpg/sbattlebegincount', 'gkId heroes:ids? from:text?').callback<SweepCounts>(),
+  /** After a log-in: null when the story has gone on since the last war. */
+  getLastBattle: ask('srpg/getlastbattle').promise<{ war: LastWar | null; food: number }>(),
   getsrpgpvpplayer: ask('srpg/getsrpgpvpplayer', 'abc').own(),
 };

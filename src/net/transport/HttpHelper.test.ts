@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { SceneManager } from '../../app/scene/SceneManager';
 import { replaceHost } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
 import { advance, settle, useTestClock } from '../../engine/testing';
@@ -75,6 +76,15 @@ describe('sending', () => {
     GameDataManager.setUserToken('new');
     await pass(3000);
     expect(await reply).toEqual({ state: 0 });
+    toasts.length = 0;
+    setItem('usertoken', '');
+    GameDataManager.setUserToken('');
+    // Back at the start screen: the log-in has ended, and what was asked in its name with it.
+    SceneManager._stopped = true;
+    void HttpHelper.postWithWaiting('http://game/a/b', {});
+    await pass(3500);
+    SceneManager._stopped = false;
+    expect([requests.length, toasts]).toEqual([1, []]);
   });
 
   it('keeps from a player what an earlier one has asked for', async () => {

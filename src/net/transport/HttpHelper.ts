@@ -1,6 +1,7 @@
 /** The one road by which the client talks HTTP: encodes, sends, tries again, and filters every reply. */
 import '../../engine/base/extensions';
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { SceneManager } from '../../app/scene/SceneManager';
 import { Common } from '../../app/util/Common';
 import { log } from '../../app/util/log';
 import { JsonEx } from '../../engine/base/JsonEx';
@@ -152,6 +153,8 @@ export class HttpHelper {
       const token = GameDataManager.getUserToken();
       if (!token) {
         Common.log('usertoken is null ...');
+        // Whoever has been sent back to the start screen has read why, and nobody waits for this any more.
+        if (SceneManager._stopped) return null;
         tips().displayTips('token error');
         return 'token error';
       }

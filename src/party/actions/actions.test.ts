@@ -75,3 +75,19 @@ it('a hero heals whoever is hurt by himself, and strikes while nobody is', () =>
   strong.setHp(healer.mhp * 2);
   expect([choice(), strong.hp > healer.hp]).toEqual([[HEAL, strong], true]);
 });
+
+it.each([
+  ['a blow', 1, {}, 100],
+  ['a blow on whoever guards himself', 1, { isGuard: () => true, grd: 0 }, 50],
+  ['a blow on whoever guards himself well', 1, { isGuard: () => true, grd: 2 }, 25],
+  ['healing', 3, { isGuard: () => true, grd: 2 }, -100],
+  ['healing for whoever gains little by it', 3, { rec: 0.5 }, -50],
+])('%s counts as much as it should', (_, type, target, damage) => {
+  Object.assign(GameDataManager.$dataSkills[ATTACK]!.damage, { formula: '100', variance: 0, type, elementId: 1 });
+  const [enemy] = enemies as [Game_Enemy];
+  enemy.elementRate = () => 0;
+  for (const [name, value] of Object.entries({ pdr: 0, mdr: 0, rec: 1, ...target })) {
+    Object.defineProperty(enemy, name, { value });
+  }
+  expect(attack().makeDamageValue(enemy, false)).toBe(damage);
+});

@@ -5,6 +5,7 @@ import { advance, useTestClock } from '../../engine/testing';
 import { HOUR } from '../../engine/time/units';
 import { services } from '../../services';
 import { Functions } from '../Functions';
+import { GameDataManager } from '../GameDataManager';
 
 let endClock: () => void;
 beforeEach(() => {
@@ -34,10 +35,13 @@ it('the clock goes on from the server time, however wrong the device is', () => 
 it('after a jump of the device clock it only counts', () => {
   const stamp = host.now();
   Functions.setSystemTime(stamp);
+  const getservertime = vi.fn();
+  Object.assign(services, { HttpManager: { getservertime } });
+  vi.spyOn(GameDataManager, 'getUserToken').mockReturnValue('the-token');
   advance(1000);
   jump(HOUR);
   advance(1000);
-  expect(Functions.getSystemTime()).toBe(stamp + 3000);
+  expect([Functions.getSystemTime(), getservertime.mock.calls.length]).toEqual([stamp + 3000, 1]);
   advance(5000);
   expect(Functions.getSystemTime()).toBeLessThan(stamp + 10_000);
   // The next reply of the server sets it anew, and it follows the device again.

@@ -3,6 +3,7 @@ import { host } from '../../engine/host/host';
 import { setItem } from '../../engine/host/storage';
 import { SECOND } from '../../engine/time/units';
 import { services } from '../../services';
+import { Channel } from '../channels';
 import { GameDataManager } from '../GameDataManager';
 import { mineNames } from '../ids';
 import { ObjectManager } from '../ObjectManager';
@@ -38,6 +39,11 @@ export function hearTime(stamp: number): void {
   if (clock.changeTime) setSystemTime(stamp);
 }
 
+/** Fields and mines would seem to have stood still until the player asks for something else. */
+function askForTime(): void {
+  if (GameDataManager.getUserToken()) services.HttpManager?.getservertime(() => {});
+}
+
 export function getSystemTime(): number {
   return clock.timeStamp;
 }
@@ -51,7 +57,10 @@ export function fixedCount(): void {
   if (Math.abs(late) > SECOND) {
     clock.count = 0;
     clock.startTime = now;
-    if (late > CLOCK_MOVED) clock.changeTime = true;
+    if (late > CLOCK_MOVED) {
+      clock.changeTime = true;
+      askForTime();
+    }
     if (late < 0) delay = SECOND;
   } else if (!clock.changeTime) clock.timeStamp = now + clock.difference;
   tick();
@@ -101,7 +110,7 @@ export function exitGame(): void {
     console.log('PC退出游戏');
     host.closeWindow();
   } else if (host.isNative) {
-    if (bridge.webChannelVersion() === 1) return bridge.quickQuit();
+    if (bridge.webChannelVersion() === Channel.quick) return bridge.quickQuit();
     host.closeWindow();
     bridge.shutDown();
   }

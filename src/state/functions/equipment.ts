@@ -3,6 +3,7 @@ import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { number } from '../../engine/expr';
 import type { Skeleton } from '../../engine/skeleton/Skeleton';
 import { services } from '../../services';
+import { Channel } from '../channels';
 import { GameDataManager } from '../GameDataManager';
 import { itemIds } from '../ids';
 import type { EquipInstance, EquipRow, EquipStats, InstEffect, RewardEntry, SkillRow, Trait } from '../rows';
@@ -54,7 +55,7 @@ const traitsOf = (effects?: readonly (InstEffect | null)[] | null): Trait[] =>
 /** Older equipment: values times level. `data` is a fresh copy of the row, since traits are added to it. */
 export function changeDataAttribute(data: EquipStats, attribute: Piece): EquipStats {
   const level = attribute.lv ?? 1;
-  const plain = services.WebviewBind.webChannelVersion() === 0;
+  const plain = services.WebviewBind.webChannelVersion() === Channel.own;
   takeOver(data, attribute);
   Object.assign(data, { fixEffect: attribute.fixEffect, randomEffects: attribute.randomEffects });
   takeValues(data, (base, place) =>

@@ -3,7 +3,7 @@ import type { DisplayNode } from '../../engine/display/DisplayNode';
 import type { List } from '../../engine/widgets/List';
 import { services } from '../../services';
 import { GameDataManager } from '../GameDataManager';
-import { itemIds } from '../ids';
+import { itemIds, LEADER } from '../ids';
 import { ObjectManager } from '../ObjectManager';
 import { FlagCfg } from '../readers/FlagCfg';
 import type { ActorRow, IdCount, ItemRow, RewardEntry, RewardObject } from '../rows';
@@ -109,8 +109,11 @@ export function getRewardItems(reward?: RewardObject | null): RewardEntry[] {
   ];
 }
 
+/** The player's own hero goes by the name that the player has chosen. */
 export function getItemName(itemID: Id, type: string): string {
-  return thingOf(itemID, type)?.name ?? '';
+  const thing = thingOf(itemID, type);
+  const isLeader = !!thing && 'faceName' in thing && Number(itemID) === LEADER;
+  return (isLeader && GameDataManager.$playerInfo?.nickname) || (thing?.name ?? '');
 }
 
 export function getItemImage(itemID: Id, type: string): string {

@@ -32,6 +32,8 @@ export interface StoryStage {
   AllRate?: number;
   taskInfo: RewardObject;
   Location?: [map: number, x: number, y: number];
+  /** Another open step of the book that it leads to. */
+  follows?: { type: number; missionId: number; stageId: number };
   /** The main menu's button where it is done, instead of a place. */
   pointsAt?: string;
   /** The task of the server that pays for it in the book, once it is done. */

@@ -161,6 +161,20 @@ export interface StageRow {
   number_battle: number;
   war_name: string;
   describe: string;
+  /** What the signs over its field teach whoever has never led a battle. */
+  lessons?: FieldLesson[];
+}
+
+/** One thing that a unit is to do: go somewhere, use a skill, or strike whoever is nearest. */
+export interface FieldLesson {
+  title: string;
+  words: string;
+  /** The flag of the battle with which it begins; the last one that has begun counts. */
+  flag?: number;
+  /** Hero who is to do it. As soon as he has acted it is for the others. */
+  hero: number;
+  tile?: [x: number, y: number];
+  skill?: number;
 }
 
 /** "terrainJson/terrainMap_N.json": the ground of a battlefield, row by row from the top. */

@@ -1,14 +1,19 @@
 /** The choices under or over a message. */
 import { RichText } from '../../../engine/text/RichText';
+import { dressed } from '../../../engine/theme/pictures';
 import { slip } from '../../../engine/theme/sheets';
 import { theme } from '../../../engine/theme/theme';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { Input } from '../../input/Input';
+import { PULSE } from '../list/ListItems';
 import { Window_Command } from '../list/Window_Command';
+import { answerMark } from './answerMark';
 import type { MessageOwner } from './MessageOwner';
 
 const NARROWEST = 96;
 const FONT_SIZE = 45;
+/** So much of the seal lies on the answer, the rest over the frame. */
+const ON_ANSWER = 8;
 
 const message = () => GameDataManager.getGameMessage();
 
@@ -16,6 +21,7 @@ export class Window_ChoiceList extends Window_Command {
   private _messageWindow!: MessageOwner;
   private _background = 0;
   private readonly ruler = this.line('');
+  private readonly mark = answerMark().at({ visible: false });
 
   initMessageWindow(messageWindow: MessageOwner): this {
     this._messageWindow = messageWindow;
@@ -27,6 +33,7 @@ export class Window_ChoiceList extends Window_Command {
     this.openness = 0;
     this.deactivate();
     this.layPaper(slip().at({ left: 0, right: 0, top: 0, bottom: 0 }));
+    this.addChild(this.mark);
     return this;
   }
 
@@ -97,15 +104,34 @@ export class Window_ChoiceList extends Window_Command {
 
   override drawItem(index: number): void {
     const { x, y } = this.itemRectForText(index);
-    const line = this.line(this.markupOf(this.commandName(index)));
+    const line = this.line(this.markupOf(this.commandName(index), index === this.index()));
     this.rows.addChild(line.place(x, y + (this.itemHeight() - line.textHeight) / 2));
   }
 
   /** The markers tell which one is chosen. */
   override _refreshCursor(): void {}
 
-  private markupOf(text: string): string {
-    return this.getRichText(this.convertEscapeCharacters(text), FONT_SIZE, this.onPaper);
+  /** The next tap on the red answer gives it; a tap on another one makes that one red. */
+  override select(index: number): void {
+    const isOther = index !== this.index();
+    super.select(index);
+    if (isOther) this.refresh();
+  }
+  override placeMarkers(): void {
+    super.placeMarkers();
+    if (this._selectState) this._selectState.visible = false;
+    this._noSelectStates.forEach((marker, index) => {
+      const isChosen = index === this.index();
+      dressed(marker, isChosen ? 'primaryPlain' : 'row').alpha = isChosen ? 1 : PULSE.brightest;
+    });
+    const chosen = this._noSelectStates[this.index()];
+    this.mark.visible = !!chosen?.visible;
+    if (chosen)
+      this.mark.place(this.width - this.padding - ON_ANSWER, chosen.y + (chosen.height - this.mark.height) / 2);
+  }
+
+  private markupOf(text: string, isOnRed = false): string {
+    return this.getRichText(this.convertEscapeCharacters(text), FONT_SIZE, this.onPaper && !isOnRed);
   }
 
   private line(text: string): RichText {

@@ -21,6 +21,8 @@ import { placeAt, type Side, type Standing } from './placesOfNames';
 import { Sprite_Balloon } from './Sprite_Balloon';
 
 const [OPAQUE, HALF] = [225, 125];
+/** Half as wide as a tap on somebody reaches. */
+const BODY = 40;
 const NAME_SIZE = 30;
 /** Over a house it follows the owner's name, which may end with a digit. */
 const HOUSE_LEVEL = /lv[.:]\d+$/;
@@ -288,6 +290,14 @@ export class Sprite_Character extends Sprite_Base {
   /** Names that tell of a mission or a danger choose their sides first. */
   get isNameMarked(): boolean {
     return !!this._eventNameLabel?.isMarked;
+  }
+
+  /** Whether a point of the stage lies on somebody who can be met. */
+  hasBodyAt(x: number, y: number): boolean {
+    const { standing, _character: character } = this;
+    if (!standing || !character || character.isThrough() || !(character instanceof Game_Event)) return false;
+    const [aside, above] = [Math.abs(x - standing.x), standing.y - y];
+    return aside <= BODY && above >= 0 && above <= standing.head;
   }
 
   /** Whether a point of the stage lies on his name. */

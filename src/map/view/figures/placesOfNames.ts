@@ -1,6 +1,6 @@
 /** Finds the side of everybody on the map where his name hides neither a figure nor another name. */
 
-type Rect = readonly [left: number, top: number, width: number, height: number];
+export type Rect = readonly [left: number, top: number, width: number, height: number];
 
 /** Over the head, under the feet, right or left of the body. */
 export type Side = 'over' | 'under' | 'right' | 'left';
@@ -18,6 +18,7 @@ export interface Standing {
   plate: { width: number; height: number } | null;
 }
 
+const EVERYWHERE: Rect = [-1e6, -1e6, 2e6, 2e6];
 /** Half of a body, and how much of the head a name may touch. */
 const [HALF, CROWN] = [34, 12];
 /** Between a body and its name. */
@@ -40,8 +41,14 @@ const meet = (a: Rect, b: Rect) => a[0] < b[0] + b[2] && b[0] < a[0] + a[2] && a
 
 const bodyOf = ({ x, y, head, half = HALF }: Standing): Rect => [x - half, y - head + CROWN, half * 2, head - CROWN];
 
-/** Whoever comes first chooses first. Where every side hides somebody, the name stays over the head. */
-export function arrange(people: readonly Standing[]): Side[] {
+const contains = (a: Rect, b: Rect) =>
+  b[0] >= a[0] && b[1] >= a[1] && b[0] + b[2] <= a[0] + a[2] && b[1] + b[3] <= a[1] + a[3];
+
+/**
+ * Whoever comes first chooses first. Where every side hides somebody, the name stays where one can read it: in `view`, and
+ * not beneath what is `covered`.
+ */
+export function arrange(people: readonly Standing[], view: Rect = EVERYWHERE, covered: readonly Rect[] = []): Side[] {
   const bodies = people.map(bodyOf);
   const taken: Rect[] = [];
   return people.map((one, index) => {
@@ -51,9 +58,16 @@ export function arrange(people: readonly Standing[]): Side[] {
       const [x, y] = placeAt(side, one);
       return [one.x + x - plate.width / 2, one.y + y - plate.height, plate.width, plate.height];
     };
-    const isFree = (rect: Rect) =>
-      !taken.some((other) => meet(rect, other)) && !bodies.some((body, at) => at !== index && meet(rect, body));
-    const side = SIDES.find((each) => isFree(rectOf(each))) ?? 'over';
+    const isRead = (side: Side) => {
+      const rect = rectOf(side);
+      return contains(view, rect) && !covered.some((other) => meet(rect, other));
+    };
+    const isFree = (side: Side) => {
+      const rect = rectOf(side);
+      return !taken.some((other) => meet(rect, other)) && !bodies.some((body, at) => at !== index && meet(rect, body));
+    };
+    const side =
+      SIDES.find((each) => isRead(each) && isFree(each)) ?? SIDES.find(isRead) ?? SIDES.find(isFree) ?? 'over';
     taken.push(rectOf(side));
     return side;
   });

@@ -1,0 +1,12 @@
+/** The seal beside an answer that the next tap gives. */
+import { part } from '../../../engine/theme/pictures';
+import { label } from '../../../engine/theme/texts';
+import type { Image } from '../../../engine/widgets/Image';
+
+const SIZE = 56;
+
+export function answerMark(): Image {
+  const mark = part('disc').setSize(SIZE, SIZE);
+  mark.addChild(label('答', { size: 32, color: 'goldLight' }).at({ centerX: 0, centerY: -1 }));
+  return mark;
+}

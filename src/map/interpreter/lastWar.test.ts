@@ -1,0 +1,103 @@
+/** The way back into a war, and into the story behind one, from a page that knows nothing of it. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import '../../app/screens/ScreenManager';
+import { HttpManager } from '../../net/HttpManager';
+import type { LastWar } from '../../net/routes/records';
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import '../api/Command';
+import { command, event, list, openMap, page, steps } from '../testing';
+import { heard, takeUpWar, whereWarBegins } from './lastWar';
+
+const map = () => ObjectManager.$gameMap;
+const message = () => GameDataManager.getGameMessage();
+const told: string[] = [];
+const chosen = vi.fn();
+const deeper = (...commands: ReturnType<typeof command>[]) =>
+  [...commands, command(0)].map((one) => ({ ...one, indent: one.indent + 1 }));
+
+/** Somebody who asks for help: the war is one of his answers, and not his first one. */
+const story = list(
+  command(102, ['好', '不'], 1),
+  command(402, 0),
+  ...deeper(
+    command(101, '', 0, 0, 2),
+    command(401, '随我来'),
+    command(355, 'Command.BattleConfig(7)'),
+    command(301, 0, 7, true, true),
+    command(601),
+    ...deeper(command(122, 1, 1, 0, 0, 10)),
+    command(603),
+    ...deeper(command(122, 1, 1, 0, 0, 20)),
+    command(604),
+    command(122, 1, 1, 1, 0, 1),
+  ),
+  command(402, 1),
+  ...deeper(command(122, 1, 1, 0, 0, 90)),
+  command(404),
+);
+const AT_WAR = 5;
+const from = `1 2 1 ${AT_WAR} 3 0`;
+
+beforeEach(() => {
+  openMap(['.....'], { events: [event(1, 1, 0, page()), event(2, 4, 0, page(), page({ list: story }))] });
+  told.length = 0;
+  chosen.mockClear();
+  heard.war = -1;
+  GameDataManager.$dic_gk[3] = { ...GameDataManager.$dic_gk[1]!, name: '决战' };
+  Object.assign(services, { BattleConfigController: { getInstance: () => ({ show: chosen }) } });
+  Object.assign(services, { SRPGApp: { history: {} }, Chess: { startOver: () => {} } });
+  vi.spyOn(TipsLayer.getInstance(), 'showDetermineDialog').mockImplementation((words, read) => {
+    told.push(words);
+    read?.();
+  });
+});
+
+async function comesBack(war: LastWar | null): Promise<void> {
+  vi.spyOn(HttpManager, 'getLastBattle').mockResolvedValue({ state: 0, data: { war, food: 1 } });
+  map().event(1)!.start();
+  steps(1);
+  await takeUpWar();
+  steps(3);
+}
+const outcome = () => GameDataManager.getGameVariables().value(1);
+
+it('notes where a war begins, whatever its event has run through', () => {
+  const run = map().getInterpreter();
+  run.setup(story, 2);
+  run._index = 4;
+  ObjectManager.$gamePlayer.locate(3, 0);
+  expect(whereWarBegins()).toBe(from);
+});
+
+it('leads to the choice of heroes, without the talk before it', async () => {
+  await comesBack({ gkId: 3, from, end: 'broken', cost: 12 });
+  expect(told).toEqual(['“决战”打到一半断了，算作撤退。\n用去军粮12，阵中所长的经验不计。']);
+  expect([chosen.mock.calls.length, message().isBusy(), heard.war]).toEqual([1, false, 3]);
+  expect([ObjectManager.$gamePlayer.x, map().isEventRunning()]).toEqual([3, true]);
+});
+
+it.each([
+  ['won', 11],
+  ['lost', 21],
+] as const)('goes on behind a war that was %s', async (end, expected) => {
+  await comesBack({ gkId: 3, from, end });
+  expect([outcome(), chosen.mock.calls.length, map().isEventRunning()]).toEqual([expected, 0, false]);
+});
+
+it.each([
+  ['no war was lost', null, 0],
+  ['the story has changed since', { gkId: 3, from: '1 2 0 9 3 0', end: 'broken' } as const, 1],
+  ['nobody knows where it began', { gkId: 3, end: 'broken' } as const, 1],
+])('lets the player be where %s', async (_, war, words) => {
+  await comesBack(war);
+  expect([told.length, chosen.mock.calls.length, map().isEventRunning()]).toEqual([words, 0, false]);
+});
+
+it('goes to the map of the war first', async () => {
+  await comesBack({ gkId: 3, from: `5${from.slice(1)}`, end: 'broken' });
+  const player = ObjectManager.$gamePlayer;
+  expect([player.isTransferring(), player.newMapId(), told]).toEqual([true, 5, []]);
+});

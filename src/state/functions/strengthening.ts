@@ -1,0 +1,12 @@
+/** How far equipment can be strengthened. */
+import { number } from '../../engine/expr';
+import type { EquipRow } from '../rows';
+import { getFormula } from './config';
+
+/** How often a piece can be strengthened. */
+export const mostStrengthenings = ({
+  newequip,
+  quality,
+  basiclevel,
+}: Pick<EquipRow, 'newequip' | 'quality' | 'basiclevel'>): number =>
+  newequip ? number(getFormula(99, 'quality*basiclevel'), { quality, basiclevel }, 0) : Number(getFormula(49, '39'));
