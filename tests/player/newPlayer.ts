@@ -4,6 +4,7 @@ import { placeIds } from '../../world/tables/places';
 import type { GameServer } from './gameServer';
 import type { Player } from './Player';
 import { enter, enterAsNew, findForm, signIn } from './signIn';
+import { fightsWar } from './wars';
 
 export const isTalking = (player: Player) =>
   player.page.evaluate(() => window.services.ObjectManager.$gameMap.isEventRunning());
@@ -87,6 +88,21 @@ export async function learnsOfTheBook(player: Player): Promise<void> {
   await player.seesNo({ kind: 'UI_MissionUI' });
 }
 
+/** Reads on until it is said, through whatever war comes before. */
+async function readsUntilSaid(player: Player, words: string): Promise<void> {
+  const isSaid = () =>
+    player.page.evaluate((wanted) => window.GameDataManager.getGameMessage().allText().includes(wanted), words);
+  await player.until(async () => {
+    if (await isSaid()) return true;
+    if (await player.finds({ kind: 'Scene_SBattle' })) {
+      await fightsWar(player);
+      await player.clicks('点击空白处继续');
+    } else if (await isAsked(player)) await answers(player);
+    else if (await isTalking(player)) await player.page.mouse.click(640, 660);
+    return false;
+  }, `${words} was never said`);
+}
+
 /** Signs up, hears the prologue and is led to the book of missions. */
 export async function begins(
   server: Pick<GameServer, 'visit'>,
@@ -98,7 +114,7 @@ export async function begins(
   await player.clicks({ name: 'CheckBox_install_1' });
   await signIn(player, phone);
   await enterAsNew(player, ...realm);
-  await hears(player, '中平元年');
+  await readsUntilSaid(player, '中平元年');
   await learnsOfTheBook(player);
   return player;
 }
