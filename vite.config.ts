@@ -1,19 +1,32 @@
 /** How the page is bundled and how the unit tests run. */
-import { existsSync, statSync } from 'node:fs';
-import { readFile } from 'node:fs/promises';
-import { join, normalize } from 'node:path';
+import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
+import type * as Files from './server/files';
+import type * as Meanwhile from './world/art/meanwhile';
 
-/** While developing, the generated pictures and sounds lie beside the page's own files. */
-const generatedFiles: Plugin = {
-  name: 'generated-files',
+/** Addresses of what is painted and composed from code. */
+const PAINTED = /^\/((font|GameResource|GlobalRes|image|img|kit|res|spine|test00|theme)\/|(fileconfig|version)\.json)/;
+
+/** While developing, pictures and sounds follow the code. */
+const paintedFiles: Plugin = {
+  name: 'painted-files',
   configureServer(server) {
-    server.middlewares.use(async (request, response, next) => {
-      const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://page').pathname));
-      const file = join(server.config.root, 'generated', path);
-      if (!existsSync(file) || !statSync(file).isFile()) return next();
-      response.end(await readFile(file));
+    // Their code is loaded by the server itself: the tests and the build, which read this file, do without it.
+    const open = async () => {
+      const { paintMeanwhile } = (await server.ssrLoadModule('/world/art/meanwhile.ts')) as typeof Meanwhile;
+      const { servePainted } = (await server.ssrLoadModule('/server/files.ts')) as typeof Files;
+      const painter = paintMeanwhile();
+      server.httpServer?.once('close', () => painter.close());
+      return (request: IncomingMessage, response: ServerResponse) => servePainted(request, response, painter);
+    };
+    let opened: ReturnType<typeof open> | undefined;
+    server.httpServer?.once('listening', () => {
+      opened = open();
+    });
+    server.middlewares.use((request, response, next) => {
+      const serve = async () => PAINTED.test(request.url ?? '') && (await (await opened)?.(request, response));
+      serve().then((isDone) => isDone || next(), next);
     });
   },
 };
@@ -22,14 +35,12 @@ const generatedFiles: Plugin = {
 const gameServer = { target: `http://localhost:${process.env['PORT'] ?? 8080}` };
 
 export default defineConfig({
-  plugins: [generatedFiles],
+  plugins: [paintedFiles],
   server: {
     proxy: {
       '/account/': gameServer,
       '^/server\\d+/': gameServer,
       '/socket.io/': { ...gameServer, ws: true },
-      // Pictures that nobody has listed: the server paints them when they are asked for.
-      '^/(GameResource|GlobalRes|image|img|res|spine)/': gameServer,
     },
   },
   build: {

@@ -2,22 +2,14 @@
  * `npm run dev`: the page follows each change of the client's code, and the server starts anew after each change of its
  * own. Players stay, since they are kept in `data/`.
  */
-import { spawn } from 'node:child_process';
-import { demandPort, installPackages, projectRoot, runTool, toolPath } from './setup.mjs';
+import { demandPort, installPackages, startTool } from './setup.mjs';
 
 installPackages();
 await demandPort();
-console.log('Getting the pictures ready ...');
-if (!runTool('tsx', ['world/art/build.ts'])) process.exit(1);
-const options = { cwd: projectRoot, stdio: ['ignore', 'inherit', 'inherit'] };
 const programs = [
-  spawn(
-    toolPath('tsx'),
-    ['watch', '--clear-screen=false', 'scripts/serve.ts', 'Behind the page, the game server runs at'],
-    options,
-  ),
-  spawn(toolPath('vite'), ['--clearScreen', 'false'], options),
-];
+  startTool('tsx', ['watch', '--clear-screen=false', 'scripts/serveBehindPage.ts']),
+  startTool('vite', ['--clearScreen', 'false']),
+].map(({ program }) => program);
 const end = () => {
   for (const program of programs) program.kill();
 };

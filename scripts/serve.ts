@@ -1,12 +1,15 @@
-/** Opens the game on one port: the built page, its pictures and the server. A word of its own may stand before the address. */
+/** Opens the game on one port: the built page, its pictures and the server. */
 import { startServer } from '../server/main';
+import type { Painter } from '../world/art/Painter';
 
-const port = Number(process.env['PORT'] ?? 8080);
-try {
-  const { address, close } = await startServer({ port });
-  console.log(`${process.argv[2] ?? 'The game is open at'} ${address}`);
-  for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, () => close().then(() => process.exit(0)));
-} catch (error) {
-  console.error((error as Error).message);
-  process.exit(1);
+/** `greeting` stands before the address. */
+export async function serve(greeting: string, painter?: Painter): Promise<void> {
+  try {
+    const { address, close } = await startServer({ port: Number(process.env['PORT'] ?? 8080), painter });
+    console.log(`${greeting} ${address}`);
+    for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, () => close().then(() => process.exit(0)));
+  } catch (error) {
+    console.error((error as Error).message);
+    process.exit(1);
+  }
 }

@@ -1,7 +1,6 @@
 /** Gets a fresh clone ready, says what only its owner can mend, and runs the project's own commands. */
-import { spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { spawn, spawnSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -20,6 +19,23 @@ export const toolPath = (name) => join(projectRoot, 'node_modules/.bin', name);
 
 export const runTool = (name, args = [], options = {}) => run(toolPath(name), args, options);
 
+/** The same without waiting for it. */
+export function startTool(name, args = [], options = {}) {
+  const program = spawn(toolPath(name), args, {
+    cwd: projectRoot,
+    stdio: ['ignore', 'inherit', 'inherit'],
+    ...options,
+  });
+  const succeeds = new Promise((ended) => {
+    program.once('error', (error) => {
+      console.error(`${name}: ${error.message}`);
+      ended(false);
+    });
+    program.once('close', (status) => ended(status === 0));
+  });
+  return { program, succeeds };
+}
+
 function stop(reason) {
   console.error(reason);
   process.exit(1);
@@ -34,19 +50,28 @@ function demandNode() {
     stop(`The game needs Node ${wanted} or newer, and this is ${node}.`);
 }
 
-/** Installs the packages when the lock file has changed since they were installed last. */
+/** Tells by npm's own note, so that it doesn't matter who has installed them. */
+function hasPackages() {
+  const note = 'node_modules/.package-lock.json';
+  if (!existsSync(join(projectRoot, note))) return false;
+  const there = JSON.parse(textOf(note)).packages;
+  const wanted = Object.entries(JSON.parse(textOf('package-lock.json')).packages).filter(([folder]) => folder);
+  // Some are for other machines.
+  return wanted.every(([folder, { version, optional }]) =>
+    there[folder] ? there[folder].version === version : optional,
+  );
+}
+
+/** Installs the packages where they are missing or no longer those of the lock file. */
 export function installPackages() {
   demandNode();
-  const lock = createHash('sha256').update(textOf('package-lock.json')).digest('hex');
-  const stamp = join(projectRoot, 'node_modules/.installed');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
+  if (hasPackages()) return;
   console.log('Installing packages ...');
   if (!run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']))
     stop('The packages could not be installed: see the message above, then try again.');
-  writeFileSync(stamp, lock);
 }
 
-/** Before the pictures, which take minutes the first time. */
+/** Before anything is done in vain. */
 export async function demandPort() {
   const port = Number(process.env.PORT ?? 8080);
   const probe = createServer();

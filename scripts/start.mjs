@@ -1,10 +1,17 @@
-/** `npm start`: gets everything ready and plays the game's page and server on one port. */
-import { demandPort, installPackages, runTool } from './setup.mjs';
+/**
+ * `npm start`: plays the game's page and server on one port, as soon as the page is built. Pictures are painted from the
+ * first moment on: what the player asks for at once, all others meanwhile.
+ */
+import { demandPort, installPackages, startTool } from './setup.mjs';
 
 installPackages();
 await demandPort();
-console.log('Getting the pictures and the page ready ...');
-if (!runTool('tsx', ['world/art/build.ts']) || !runTool('vite', ['build', '--logLevel', 'warn'])) process.exit(1);
+console.log('Putting the page together ...');
+const page = startTool('vite', ['build', '--logLevel', 'warn']);
 const { register } = await import('tsx/esm/api');
 register();
-await import('./serve.ts');
+const { paintMeanwhile } = await import('../world/art/meanwhile.ts');
+const painter = paintMeanwhile();
+const { serve } = await import('./serve.ts');
+if (await page.succeeds) await serve('The game is open at', painter);
+else process.exit(1);

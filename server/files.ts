@@ -31,6 +31,8 @@ const TYPES: Readonly<Record<string, string>> = {
 const FOR_EVER = 'public, max-age=31536000, immutable';
 const COMPARED = 'no-cache';
 
+const urlOf = (request: IncomingMessage) => new URL(`http://page${request.url ?? '/'}`);
+
 /** The path within the folders, or null for one that leads elsewhere or to a hidden file. */
 export function pathIn(url: URL): string | null {
   try {
@@ -42,22 +44,43 @@ export function pathIn(url: URL): string | null {
   }
 }
 
-async function find(file: string): Promise<{ file: string; tag: string } | null> {
+interface Found {
+  file: string;
+  tag: string;
+}
+
+async function find(file: string): Promise<Found | null> {
   const found = await stat(file).catch(() => null);
   return found?.isFile() ? { file, tag: `"${found.mtimeMs.toString(36)}-${found.size.toString(36)}"` } : null;
 }
 
+/** A picture, a sound or one of the small files beside them. Tells whether there is such a one. */
+export async function servePainted(
+  request: IncomingMessage,
+  response: ServerResponse,
+  painter: Painter,
+): Promise<boolean> {
+  const path = pathIn(urlOf(request));
+  const found = path && (await find((await painter.fileOf(path.slice(1))) ?? ''));
+  if (found) await hand(request, response, found);
+  return !!found;
+}
+
 export async function serveFile(request: IncomingMessage, response: ServerResponse, painter: Painter): Promise<void> {
-  const url = new URL(`http://page${request.url ?? '/'}`);
-  const path = pathIn(url);
-  const type = TYPES[extname(path ?? '')] ?? 'application/octet-stream';
-  const painted = async (address: string) => find((await painter.fileOf(address)) ?? '');
-  const found = path && ((await find(join(PAGE, path))) ?? (await painted(path.slice(1))));
-  if (!found) {
+  const path = pathIn(urlOf(request));
+  const found = path && (await find(join(PAGE, path)));
+  if (found) await hand(request, response, found);
+  else if (!(await servePainted(request, response, painter)))
     response.writeHead(404, { 'Content-Type': TYPES['.txt'] }).end('找不到这个文件');
-    return;
-  }
-  const { file, tag } = found;
-  const cache = url.searchParams.has('v') || path.startsWith('/assets/') ? FOR_EVER : COMPARED;
-  await send(request, response, { bytes: await readFile(file), type, cache, tag, name: path });
+}
+
+async function hand(request: IncomingMessage, response: ServerResponse, { file, tag }: Found): Promise<void> {
+  const { searchParams, pathname } = urlOf(request);
+  await send(request, response, {
+    bytes: await readFile(file),
+    type: TYPES[extname(file)] ?? 'application/octet-stream',
+    cache: searchParams.has('v') || pathname.startsWith('/assets/') ? FOR_EVER : COMPARED,
+    tag,
+    name: pathname,
+  });
 }

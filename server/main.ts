@@ -113,8 +113,8 @@ export async function startServer({
     const closed = presence.close();
     // A connection on which nobody says anything would keep the program from ending.
     server.closeAllConnections();
-    await closed;
     painter.close();
+    await closed;
     store.close();
   }
 

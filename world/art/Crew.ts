@@ -1,36 +1,47 @@
 /** Processes that make pictures and sounds by all recipes, as the code stood when the first of them was called in. */
 import { type ChildProcess, fork } from 'node:child_process';
-import { mkdirSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { constants, setPriority } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { Plugin } from 'vite';
-import { type Bundle, bundle, stampOf } from './bundle';
+import { type Bundle, bundle, isUnchanged } from './bundle';
 import { familyFolders } from './recipes';
-import { GENERATED } from './record';
+import { GENERATED, replaceFile } from './record';
 import type { Answer, Order } from './worker';
 
 /** How many make only what somebody waits for, and how long each stays when nobody does. */
 const AT_SERVICE = 2;
 const STAY = 60_000;
 
+/** Where the next program finds what the last one has put together. */
+const KEPT = join(GENERATED, '.recipes.json');
+
+interface Kept extends Bundle {
+  start: string;
+}
+
 /** All recipes in one file, which a process has read in a moment. */
-function bundleRecipes(): Promise<Bundle> {
+async function bundleRecipes(): Promise<Bundle> {
   const START = 'painting';
   const families = familyFolders();
-  const code = [
+  const begin = [
     `import { work } from ${JSON.stringify(fileURLToPath(new URL('./worker.ts', import.meta.url)))};`,
     ...families.map(({ module }, index) => `import { recipes as recipes${index} } from ${JSON.stringify(module)};`),
     `work([${families.map((family, index) => `{ ...${JSON.stringify(family)}, recipes: recipes${index} }`)}]);`,
-  ];
+  ].join('\n');
+  const kept = existsSync(KEPT) ? (JSON.parse(readFileSync(KEPT, 'utf8')) as Kept) : null;
+  if (kept?.start === begin && isUnchanged(kept)) return kept;
   const start: Plugin = {
     name: 'all-recipes',
     resolveId: (id) => (id === START ? id : null),
-    load: (id) => (id === START ? code.join('\n') : null),
+    load: (id) => (id === START ? begin : null),
     // In one file, each module still finds what lies beside its own.
     transform: (text, id) => text.replaceAll('import.meta.url', JSON.stringify(pathToFileURL(id).href)),
   };
-  return bundle(START, {}, start);
+  const bundled = await bundle(START, {}, start);
+  replaceFile(KEPT, Buffer.from(JSON.stringify({ start: begin, ...bundled })));
+  return bundled;
 }
 
 const FOLDER = '.painting-';
@@ -110,7 +121,7 @@ export class Crew {
 
   /** The code is no longer as it was when they began. */
   get isOutdated(): boolean {
-    return this.isClosed || Object.entries(this.sources).some(([file, stamp]) => stampOf(file) !== stamp);
+    return this.isClosed || !isUnchanged({ files: this.sources });
   }
 
   /** Done before everything else. */
@@ -176,7 +187,8 @@ export class Crew {
   private async employ(isUrgent: boolean, next: () => Job | undefined | Promise<Job | undefined>): Promise<void> {
     const script = await this.script;
     let worker: Worker | undefined;
-    for (let job = await next(); job; job = await next()) {
+    const nextOne = async () => (this.isClosed ? undefined : next());
+    for (let job = await nextOne(); job; job = await nextOne()) {
       if (this.isClosed) return job.finish(null);
       if (!worker || worker.isGone) worker = new Worker(script, isUrgent);
       this.workers.add(worker);

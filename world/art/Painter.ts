@@ -23,7 +23,7 @@ export interface Background {
 
 export class Painter {
   private crew: Crew | null = null;
-  private record: MadeRecord | null = null;
+  private opened: MadeRecord | null = null;
   private readonly underWay = new Map<string, Promise<boolean>>();
   /** What went wrong, by address. */
   readonly failures = new Map<string, string>();
@@ -35,6 +35,11 @@ export class Painter {
   private readonly outdated = new Set<string>();
   /** What the present crew has made, which is never out of date. */
   private readonly made = new Set<string>();
+
+  private get record(): MadeRecord {
+    this.opened ??= new MadeRecord();
+    return this.opened;
+  }
 
   /** Where it lies, as soon as it is there; null for what nobody can make. */
   async fileOf(address: string): Promise<string | null> {
@@ -83,7 +88,7 @@ export class Painter {
 
   close(): void {
     this.crew?.close();
-    this.record?.close();
+    this.opened?.close();
   }
 
   private makePlan(crew: Crew): Promise<Plan | null> {
@@ -102,13 +107,16 @@ export class Painter {
     for (const [address, state] of states) this.states.set(address, state);
     this.outdated.clear();
     for (const address of outdated) if (!this.made.has(address)) this.outdated.add(address);
-    for (const address of this.made) this.record?.setState(address, this.states.get(address) ?? '');
+    for (const address of this.made) this.record.setState(address, this.states.get(address) ?? '');
   }
 
   private *jobsFor(addresses: readonly string[], crew: Crew): Generator<Job, undefined> {
     let done = 0;
     for (const address of addresses) {
       this.background?.tell?.(done++, addresses.length);
+      // Another program may have made it meanwhile.
+      const isThere = existsSync(join(GENERATED, address));
+      if (isThere && this.record.stateOf(address) === this.states.get(address)) this.outdated.delete(address);
       if (this.outdated.has(address) && !this.underWay.has(address)) yield this.jobFor(address, crew);
     }
     this.background?.tell?.(done, addresses.length);
@@ -119,18 +127,25 @@ export class Painter {
     let settle: (isMade: boolean) => void;
     this.underWay.set(address, new Promise((settled) => (settle = settled)));
     const finish: Job['finish'] = async (answer) => {
-      const twin = answer?.sameAs;
-      const isMade = !!answer && !answer.error && (!twin || (await this.make(twin)));
+      const fail = (error: string) => {
+        this.failures.set(address, error);
+        return false;
+      };
+      const keep = () => this.keep(address, file, answer?.sameAs).catch((error: Error) => fail(error.message));
+      const isMade = !!answer && (answer.error ? fail(answer.error) : await keep());
       this.underWay.delete(address);
-      if (isMade) {
-        if (twin) copyFileSync(join(GENERATED, twin), file);
-        this.record ??= new MadeRecord();
-        this.record.keep(address, this.states.get(address) ?? '', file);
-        this.made.add(address);
-        this.outdated.delete(address);
-      } else if (answer?.error) this.failures.set(address, answer.error);
       settle(isMade);
     };
     return { order: { address, file }, finish };
+  }
+
+  /** `twin` is another file with the same bytes. */
+  private async keep(address: string, file: string, twin?: string): Promise<boolean> {
+    if (twin && !(await this.make(twin))) return false;
+    if (twin) copyFileSync(join(GENERATED, twin), file);
+    this.record.keep(address, this.states.get(address) ?? '', file);
+    this.made.add(address);
+    this.outdated.delete(address);
+    return true;
   }
 }

@@ -5,9 +5,10 @@
 import { existsSync, statSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
+import { loadedAtStart } from './atStart';
+import { showProgress } from './meanwhile';
 import { Painter } from './Painter';
 import { GENERATED } from './record';
-import { loadedAtStart } from './startFiles';
 
 /** What the player waits for before the start screen, in megabytes. */
 const LARGEST_START = 8;
@@ -18,7 +19,6 @@ function megabytes(addresses: readonly string[]): number {
 }
 
 const start = performance.now();
-const isWatched = process.stdout.isTTY;
 let made = 0;
 const painter = new Painter();
 const plan = await painter.paintAll({
@@ -26,14 +26,14 @@ const plan = await painter.paintAll({
   isUrgent: true,
   isWanted: process.argv[2] === 'start' ? loadedAtStart : undefined,
   tell(done, all) {
-    if (isWatched) process.stdout.write(`\rPictures and sounds: ${done} of ${all}`);
-    else if (!done) console.log(`Pictures and sounds: ${all} to make`);
+    showProgress(done, all);
+    if (!done && !process.stdout.isTTY) console.log(`Pictures and sounds: ${all} to make`);
     made = done;
   },
 });
 painter.close();
 if (plan && made) {
-  console.log(`\rPictures and sounds: ${made} made in ${((performance.now() - start) / 1000).toFixed(1)} s`);
+  console.log(`Pictures and sounds: ${made} made in ${((performance.now() - start) / 1000).toFixed(1)} s`);
   const all = plan.states.map(([address]) => address);
   const atStart = megabytes(all.filter(loadedAtStart));
   console.log(`${megabytes(all)} MB in all, ${atStart} MB before the start screen`);

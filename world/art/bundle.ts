@@ -4,7 +4,7 @@ import type { Plugin, Rolldown } from 'vite';
 
 export interface Bundle {
   code: string;
-  /** The project's files in it, each with its time and size when it was read. */
+  /** The project's files in it, each with its time and size before it was read. */
   files: Record<string, string>;
 }
 
@@ -14,13 +14,21 @@ export function stampOf(file: string): string {
   return found ? `${found.mtimeMs} ${found.size}` : '';
 }
 
+export const isUnchanged = ({ files }: Pick<Bundle, 'files'>): boolean =>
+  Object.entries(files).every(([file, stamp]) => stampOf(file) === stamp);
+
 export async function bundle(input: string, options: Rolldown.RolldownOptions, ...plugins: Plugin[]): Promise<Bundle> {
   const { build } = await import('vite');
   const files: Record<string, string> = {};
   const notesFiles: Plugin = {
     name: 'notes-files',
-    buildEnd() {
-      for (const file of this.getModuleIds()) if (stampOf(file)) files[file] = stampOf(file);
+    // Before it is read: a change that comes meanwhile is noticed later.
+    load: {
+      order: 'pre',
+      handler(id) {
+        const stamp = stampOf(id);
+        if (stamp) files[id] = stamp;
+      },
     },
   };
   const bundled = await build({

@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url';
 import { tablesOf } from '../index';
 import { maps } from '../maps/index';
 import { placeIds } from '../tables/places';
-import { loadedAtStart } from './startFiles';
+import { loadedAtStart } from './atStart';
 
 /** Names that more files have than this, like numbers, tell nothing. */
 const MOST_NAMESAKES = 4;

@@ -38,6 +38,10 @@ export class MadeRecord {
     return new Map(rows);
   }
 
+  stateOf(address: string): string | undefined {
+    return this.database.prepare<[string], string>('select state from made where address = ?').pluck().get(address);
+  }
+
   /** What a file was made from, when that is known later than the file is there. */
   setState(address: string, state: string): void {
     this.database.prepare('insert or replace into made values (?, ?)').run(address, state);

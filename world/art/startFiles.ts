@@ -11,11 +11,6 @@ import { replaceFile } from './record';
 /** Where the frames of an atlas are addressed. */
 const prefixOf = (atlas: string) => `${atlas.replace(/^res\/atlas\//, '').replace(/\.atlas$/, '')}/`;
 
-/** What the start-up sequence and its first screen load; battles bring their atlases with them. */
-const AT_START =
-  /^(font\/(?!GameText-)|theme\/)|^res\/atlas\/image\/(?!NewUI_SBattle|UI_Selection|UI_BattleSceneAnim)|StartLayer|^GlobalRes\/res\/LOGO/;
-export const loadedAtStart = (address: string) => AT_START.test(address);
-
 /** Writes them all and tells their addresses. Whatever isn't finished gets no version yet, and no browser keeps it. */
 export function writeStartFiles(
   folder: string,
