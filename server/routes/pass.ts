@@ -2,7 +2,7 @@
 import { rowsOf } from '../../world/tables/build';
 import { passCosts } from '../../world/tables/features/pass';
 import type { Answers } from '../answers';
-import { putRight, timeNow } from '../clock';
+import { begunAt, timeNow } from '../clock';
 import { Ledger } from '../player/goods/Ledger';
 import { advance, claim, hasPass, isOver, learn, passState, roomFor, season, tellOfRewards } from '../player/pass';
 import { isOnItsWay } from '../player/pay/orders';
@@ -18,7 +18,13 @@ const rateOf = ({ realm }: Player) =>
   rowsOf(realm.tables.$warlordcost).find(({ id }) => id === EXPERIENCE)?.getexp ?? 0;
 /** The client tells every five minutes that the player is still there; clocks differ a little. */
 const ONLINE = 290_000;
-const online = owned('seasonOnline', () => ({ since: 0 }), putRight);
+const online = owned(
+  'seasonOnline',
+  () => ({ last: 0 }),
+  (own) => {
+    own.last = begunAt(own.last);
+  },
+);
 
 const TIERS = [
   [1, 'com.quorvel.prlq.zhanling1', 25, 68, 'Orvessa68元战令'],
@@ -72,9 +78,9 @@ export const answers: Answers = {
 
   'warlord/addIntervalTimes': (player) => {
     const clock = online(player);
-    const isDue = timeNow() - clock.since >= ONLINE;
+    const isDue = timeNow() - clock.last >= ONLINE;
     if (isDue) {
-      clock.since = timeNow();
+      clock.last = timeNow();
       advance(player, 'online');
     }
     return { data: { state: 0, addOver: isOver(player, 'online'), warlordData: passState(player) } };

@@ -3,22 +3,25 @@ import { MOST_IN_A_DAY } from '../../world/offers/stories/openings';
 import type { Played, State } from './playMonth';
 import type { Gain } from './Visitor';
 
-/** After a month nobody holds more than that, whatever his luck: it would lie there without use. */
+/**
+ * What they hold in the end, on average: more than that would lie there without use. One of them alone may have won a
+ * prize, or save for something dear.
+ */
 const MOST: Partial<State> = {
-  food: 250_000,
-  yuanbao: 3000,
-  strengthenStone: 1700,
-  bronzeOrder: 150,
-  silverOrder: 170,
-  meritScroll: 520,
-  gradeScroll: 50,
-  sweepOrder: 50,
-  fertiliser: 100,
-  wood: 2000,
-  stone: 2000,
-  militaryOrder: 2300,
-  manpower: 3000,
-  brokenFlag: 800,
+  food: 150_000,
+  yuanbao: 1000,
+  strengthenStone: 900,
+  bronzeOrder: 120,
+  silverOrder: 130,
+  meritScroll: 300,
+  gradeScroll: 35,
+  sweepOrder: 20,
+  fertiliser: 60,
+  wood: 1500,
+  stone: 1000,
+  militaryOrder: 1300,
+  manpower: 1200,
+  brokenFlag: 500,
 };
 /** From the second week on nobody has less. */
 const LEAST: Partial<State> = { food: 200 };
@@ -27,8 +30,10 @@ const LEAST: Partial<State> = { food: 200 };
 const STRONGER = { card: 1.25, time: 2 };
 /** Part of all that a day brings. */
 const SHARE = { worth: 0.5, experience: 0.6 };
-/** What a minute brings, beside one of the part in the middle. */
-const MINUTE = { least: 0.25, most: 6 };
+/** What a minute brings them all, beside one of the part in the middle: single fights are luck. */
+const MINUTE = { least: 0.25, most: 4 };
+/** Parts that took them less time than that together have not shown yet what they bring. */
+const TIMED = 60;
 /** Parts that happen once, or take no more than a look: they can't be compared with others. */
 const ONCE = ['story', 'tower', 'signing in', 'card'];
 
@@ -38,38 +43,53 @@ export const worthOf = ({ coins, food, yuanbao, goods }: Gain) => coins + food +
 
 const sum = (values: readonly number[]) => values.reduce((total, value) => total + Math.max(0, value), 0);
 
-function* brokenBy({ habits, days, earned, faults }: Played): Generator<string> {
+const partsOf = ({ earned }: Played) =>
+  Object.entries(earned).filter(([part]) => part !== 'spending' && !ONCE.includes(part));
+
+function* brokenBy(played: Played): Generator<string> {
+  const { days, faults } = played;
   yield* faults;
-  const last = days.at(-1)!;
-  for (const [name, most] of Object.entries(MOST) as [keyof State, number][])
-    if (last[name] > most) yield `${last[name]} ${name} lie there, more than ${most}`;
   const crowded = days.findIndex((state) => state['new features'] > MOST_IN_A_DAY);
   if (crowded >= 0) yield `more than ${MOST_IN_A_DAY} new features on day ${crowded + 1}`;
   for (const [name, least] of Object.entries(LEAST) as [keyof State, number][]) {
     const day = days.findIndex((state, index) => index >= 7 && state[name] < least);
     if (day > 0) yield `${name} run dry on day ${day + 1}: ${days[day]![name]}`;
   }
-  const parts = Object.entries(earned).filter(([part]) => part !== 'spending' && !ONCE.includes(part));
+  const parts = partsOf(played);
   const [worth, experience] = [
     sum(parts.map(([, gain]) => worthOf(gain))),
     sum(parts.map(([, gain]) => gain.experience)),
   ];
-  const timed = parts.filter(([, { minutes }]) => minutes > habits.minutes / 2);
-  const rateOf = (gain: Gain) => worthOf(gain) / gain.minutes;
-  const middle = timed.map(([, gain]) => rateOf(gain)).sort((a, b) => a - b)[Math.floor(timed.length / 2)]!;
   for (const [part, gain] of parts) {
     const [share, lesson] = [worthOf(gain) / worth, gain.experience / experience];
     if (share > SHARE.worth) yield `${part} bring ${Math.round(share * 100)} % of everything`;
     if (lesson > SHARE.experience) yield `${part} bring ${Math.round(lesson * 100)} % of all experience`;
   }
-  for (const [part, gain] of timed) {
-    const rate = rateOf(gain) / middle;
-    if (rate < MINUTE.least || rate > MINUTE.most)
-      yield `a minute of ${part} brings ${rate.toFixed(1)} times as much as elsewhere`;
+}
+
+/** What a minute of each part has brought, from the least to the most. */
+function ratesAmong(all: readonly Played[]): [part: string, rate: number][] {
+  const totals = new Map<string, { worth: number; minutes: number }>();
+  for (const [part, gain] of all.flatMap(partsOf)) {
+    const { worth, minutes } = totals.get(part) ?? { worth: 0, minutes: 0 };
+    totals.set(part, { worth: worth + worthOf(gain), minutes: minutes + gain.minutes });
   }
+  return [...totals]
+    .filter(([, { minutes }]) => minutes > TIMED)
+    .map(([part, { worth, minutes }]): [string, number] => [part, worth / minutes])
+    .sort(([, one], [, other]) => one - other);
 }
 
 function* brokenAmong(all: readonly Played[]): Generator<string> {
+  for (const [name, most] of Object.entries(MOST) as [keyof State, number][]) {
+    const held = Math.round(sum(all.map(({ days }) => days.at(-1)![name])) / all.length);
+    if (held > most) yield `${held} ${name} lie there, more than ${most}`;
+  }
+  const rates = ratesAmong(all);
+  const [, middle] = rates[Math.floor(rates.length / 2)]!;
+  for (const [part, rate] of rates)
+    if (rate < middle * MINUTE.least || rate > middle * MINUTE.most)
+      yield `a minute of ${part} brings ${(rate / middle).toFixed(1)} times as much as elsewhere`;
   const free = all.filter(({ habits }) => !habits.cards.length && !habits.every);
   const powerOf = ({ days }: Played) => days.at(-1)!.power;
   for (const paying of all.filter(({ habits }) => habits.cards.length)) {

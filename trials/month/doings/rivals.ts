@@ -23,7 +23,7 @@ export async function duels(one: Visitor): Promise<void> {
   }
 }
 
-/** What a fight takes from a boss, beside the power of the team: as real ones have shown (`world/check/fights/`). */
+/** What a fight takes from a boss, beside the power of the team: as real ones have shown (`trials/fights/`). */
 const harmTo = ({ level }: (typeof offers.bossPlans)[number], own: number) => 0.5 + (own - level) / 100;
 
 /** Each boss once in its life, and the pay for those that are over. */
