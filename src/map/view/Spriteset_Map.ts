@@ -34,7 +34,7 @@ import { Wildlife } from './Wildlife';
 
 const [USUAL_SCALE, BIG_SCALE] = [2, 3];
 
-/** Names look for their sides in every so many steps. */
+/** Names look for their places in every so many steps. */
 const ARRANGING = 12;
 /** Over the ground, its roofs and everybody on it, beneath names and signs. */
 const LIGHT_Z = 5;
@@ -170,7 +170,7 @@ export class Spriteset_Map extends Spriteset_Base {
     this._tilemap.addChildren(...this._characterSprites);
   }
 
-  /** While the player walks, names stay on the sides that they have. */
+  /** While the player walks, names stay where they are beside their bearers. */
   private arrangeNames(): void {
     this.steps += 1;
     if (this.steps % ARRANGING || ObjectManager.$gamePlayer.isMoving()) return;
@@ -184,8 +184,8 @@ export class Spriteset_Map extends Spriteset_Base {
     const signs = this._characterSprites.flatMap((sprite) => (sprite.destroyed ? [] : sprite.signs));
     const view: Rect = [0, 0, stageSize.width, stageSize.height];
     const covered = services.MainMenuController?.getInstance().covered() ?? [];
-    arrange([...people.map(({ standing }) => standing), ...signs], view, covered).forEach((side, place) => {
-      people[place]?.sprite.takeSide(side);
+    arrange([...people.map(({ standing }) => standing), ...signs], view, covered).forEach((place, index) => {
+      people[index]?.sprite.putName(place);
     });
   }
 

@@ -12,7 +12,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { event, openMap, page } from '../testing';
 import { CharacterPicture } from './figures/CharacterPicture';
-import { arrange } from './figures/placesOfNames';
+import { arrange, placeAt, type Rect, type Side } from './figures/placesOfNames';
 import { Sprite_Balloon } from './figures/Sprite_Balloon';
 import { Sprite_Character } from './figures/Sprite_Character';
 import { Tilemap } from './ground/Tilemap';
@@ -110,19 +110,36 @@ it('a name lies over the roofs and hides with its bearer', () => {
   expect(tag.visible).toBe(false);
 });
 
-it('a name takes the side where it hides neither a figure nor another name', () => {
+describe('the name of somebody on the map', () => {
   const plate = { width: 120, height: 42 };
   const stands = (x: number, y: number) => ({ x, y, head: 130, plate });
-  expect(arrange([stands(500, 500)])).toEqual(['over']);
-  // The one in front would write over the face behind him; two side by side would write over each other.
-  expect(arrange([stands(500, 500), stands(500, 660)])).toEqual(['over', 'under']);
-  expect(arrange([stands(500, 500), stands(596, 500)])).toEqual(['over', 'under']);
-  const crowd = [-96, 0, 96].flatMap((x) => [-96, 0, 96].map((y) => stands(x, y)));
-  expect(arrange(crowd)).toHaveLength(crowd.length);
-  // Nobody reads what lies beyond the edge of the stage, or beneath the menu.
+  const at = (...sides: Side[]) => sides.map((side) => placeAt(side, stands(0, 0)));
   const view = [0, 0, 1920, 1080] as const;
-  expect(arrange([stands(900, 150), stands(1900, 500)], view)).toEqual(['under', 'left']);
-  expect(arrange([stands(900, 300)], view, [[800, 100, 200, 60]])).toEqual(['under']);
+
+  it('takes the side where it hides neither a figure nor another name', () => {
+    expect(arrange([stands(500, 500)])).toEqual(at('over'));
+    // The one in front would write over the face behind him; two side by side would write over each other.
+    expect(arrange([stands(500, 500), stands(500, 660)])).toEqual(at('over', 'under'));
+    expect(arrange([stands(500, 500), stands(596, 500)])).toEqual(at('over', 'under'));
+    // Nobody reads what lies beyond the edge of the stage, or beneath the menu.
+    expect(arrange([stands(900, 150), stands(1900, 500)], view)).toEqual(at('under', 'left'));
+    expect(arrange([stands(900, 300)], view, [[800, 100, 200, 60]])).toEqual(at('under'));
+  });
+
+  it('comes out from beneath the menu and stays on the screen where its bearer fits no longer', () => {
+    const signs: Rect[] = [0, 130, 260, 390].map((x) => [1400 + x, 930, 112, 127]);
+    const crowd = [stands(1456, 1080), stands(1560, 1080), stands(1900, 1100), stands(10, 700), stands(60, 40)];
+    const rects = arrange(crowd, view, signs).map(([x, y], index): Rect => {
+      const { width, height } = plate;
+      return [crowd[index]!.x + x - width / 2, crowd[index]!.y + y - height, width, height];
+    });
+    const meet = (a: Rect, b: Rect) =>
+      a !== b && a[0] < b[0] + b[2] && b[0] < a[0] + a[2] && a[1] < b[1] + b[3] && b[1] < a[1] + a[3];
+    expect(rects.filter((one) => [...signs, ...rects].some((other) => meet(one, other)))).toEqual([]);
+    expect(rects.filter(([x, y, width, height]) => x < 0 || y < 0 || x + width > 1920 || y + height > 1080)).toEqual(
+      [],
+    );
+  });
 });
 
 it('a tap on a head reaches its man, and of two the one in front', () => {

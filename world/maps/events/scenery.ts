@@ -9,12 +9,15 @@ export const lively = (sheet: string, at: Spot, more: Partial<PagePlan> = {}, ..
   hidden(at, page({ sheet, stepAnime: true, directionFix: true, through: true, ...more }), ...later);
 
 const MOVES = { down: [0, 1], left: [-1, 0], right: [1, 0], up: [0, -1] } as const;
-type Move = keyof typeof MOVES;
+export type Move = keyof typeof MOVES;
 const BACK: Readonly<Record<Move, Move>> = { down: 'up', up: 'down', left: 'right', right: 'left' };
 
 /** A way in moves: `way('down', 3, 'left', 1)`. */
 export const way = (...legs: readonly (Move | number)[]): Move[] =>
   legs.flatMap((leg, index) => (typeof leg === 'number' ? Array<Move>(leg).fill(legs[index - 1] as Move) : []));
+
+/** Up a street and down again. */
+export const thereAndBack = (move: Move, steps: number) => way(move, steps, BACK[move], steps);
 
 /** Runs along the way again and again, from `begun` moves on; unseen he comes back to its beginning. */
 export function runner(sheet: string, from: Spot, moves: readonly Move[], begun: number, ...later: Page[]): EventPlan {

@@ -281,9 +281,10 @@ export class Land {
       for (const cell of roots) free.delete(cell);
       this.put(name, x, y);
     };
-    this.eachOf(area, (x, y) => {
-      if (chanceAt(x, y, seed + 1) < GROVES) plant(grove, x, y);
-    });
+    // Begun from one side, they would stand in columns.
+    const begun: [chance: number, x: number, y: number][] = [];
+    this.eachOf(area, (x, y) => begun.push([chanceAt(x, y, seed + 1), x, y]));
+    for (const [chance, x, y] of begun.sort(([one], [other]) => one - other)) if (chance < GROVES) plant(grove, x, y);
     this.eachOf(area, (x, y) => plant(names[Math.floor(chanceAt(x, y, seed) * names.length)]!, x, y));
     return this;
   }

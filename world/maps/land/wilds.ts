@@ -1,6 +1,7 @@
 /** What open country has in common: woods around its edge, and paths that only a closer look finds. */
 import { chanceAt } from '../../art/places/paint/chance';
 import type { ThingName } from '../../art/places/tiles/things';
+import { things } from '../../art/places/tiles/tileCatalogue';
 import type { Side } from '../../tables/places';
 import type { Area, Land } from './Land';
 
@@ -65,12 +66,19 @@ export function mountains(land: Land, ...chains: readonly (readonly [x: number, 
   return land;
 }
 
-/** A whole mountain over green slopes: each row of peaks stands in the gaps of the one behind it. */
+const FIRS = ['fir', 'firDark', 'pineOld'] as const;
+
+/** A whole mountain over green slopes: each peak stands where it likes, and firs fill the gaps. */
 export function massif(land: Land, [left, top, width, height]: Area): Land {
   land.fill('meadow', [left, top, width, height]);
-  for (let row = 0; row * 2 + 2 < height; row++) {
-    const back = row % 2;
-    land.row('peak', left + back, top + row * 2 + 2, Math.floor((width - back) / 3));
-  }
+  const right = left + width;
+  for (let foot = top + 2; foot < top + height; foot += 2)
+    for (let x = left; x < right; ) {
+      const chance = chanceAt(x, foot, width);
+      const fir = FIRS[Math.floor(chanceAt(x, foot, height) * FIRS.length)]!;
+      const grown = x + 3 > right || chance < 0.3 ? (x + 2 > right ? 'fir' : fir) : 'peak';
+      land.put(grown, x, foot);
+      x += things[grown].columns;
+    }
   return land;
 }

@@ -17,7 +17,7 @@ import { isAwaited } from '../../missions/openSteps';
 import { CharacterPicture } from './CharacterPicture';
 import { MissionMark } from './MissionMark';
 import { NameTag, type TagKind, type TagMark } from './NameTag';
-import { placeAt, type Side, type Standing } from './placesOfNames';
+import { type Place, placeAt, type Standing } from './placesOfNames';
 import { Sprite_Balloon } from './Sprite_Balloon';
 
 const [OPAQUE, HALF] = [225, 125];
@@ -96,10 +96,11 @@ export class Sprite_Character extends Sprite_Base {
   /** Beside this sprite on the ground, not in it. */
   _eventNameLabel: NameTag | null = null;
   /** From the feet to the middle of the name's lower edge, or upper one of a city. */
-  private nameAt: readonly [x: number, y: number] = [0, 0];
+  private nameAt: Place = [0, 0];
   /** Where it is gliding to. */
   private nameGoal = this.nameAt;
-  private nameSide: Side = 'over';
+  /** Among the names of all; over the head before it has one. */
+  private nameRoom: Place | null = null;
   private missionMark: MissionMark | null = null;
   private _balloonSprite: Sprite_Balloon | null = null;
   private picture: CharacterPicture | null = null;
@@ -190,7 +191,9 @@ export class Sprite_Character extends Sprite_Base {
   /** Height of everything that is seen of the character, a name over the head included. */
   private get topmost(): number {
     const tag = this._eventNameLabel;
-    return tag?.alpha && this.nameSide === 'over' && this.nameAt[1] < 0 ? tag.height - this.nameAt[1] : this.head;
+    const [aside, below] = this.nameAt;
+    const isOverHead = !!tag?.alpha && below < 0 && -below >= this.head && Math.abs(aside) < tag.width / 2;
+    return isOverHead ? tag.height - below : this.head;
   }
 
   private get head(): number {
@@ -253,20 +256,21 @@ export class Sprite_Character extends Sprite_Base {
     this._eventNameLabel ??= new NameTag(kind).at({ anchorX: 0.5, anchorY: isCity ? 0 : 1, zOrder });
     const camp = CAMPS[CITY_CAMP.exec(this._character?.characterName() ?? '')?.[1] ?? ''];
     this._eventNameLabel.show(name, size, level, camp && theme.camp[camp as keyof typeof theme.camp]);
-    this.nameAt = this.nameGoal = isCity ? [0, 0] : this.sideOfName(this.nameSide);
+    this.nameAt = this.nameGoal = isCity ? [0, 0] : this.placeOfName;
     return this._eventNameLabel;
   }
 
-  private sideOfName(side: Side): readonly [x: number, y: number] {
+  private get placeOfName(): Place {
     if (this._character?.liesFlat()) return [0, INTO_BED - this.head];
-    return placeAt(side, { head: this.head, plate: this._eventNameLabel });
+    return this.nameRoom ?? placeAt('over', { head: this.head, plate: this._eventNameLabel });
   }
 
   /** What the names of all are arranged by; nothing for whoever has no figure, or a name with a place of its own. */
   get standing(): Standing | null {
     const [tag, character] = [this._eventNameLabel, this._character];
-    if (!this.visible || !character?.characterName() || character.liesFlat() || citySign(character as Game_Event))
-      return null;
+    if (!this.visible || !character || character.liesFlat() || citySign(character as Game_Event)) return null;
+    // A way out is only its sign.
+    if (!character.characterName() && !tag?.alpha) return null;
     // Smoke, kites and the like are nobody: a name may lie on them.
     if (!tag && character.isThrough()) return null;
     return { x: this.x, y: this.y, head: this.head, plate: tag?.visible && tag.alpha ? tag : null };
@@ -282,10 +286,8 @@ export class Sprite_Character extends Sprite_Base {
     return [flag, { x, y: y + this.nameAt[1] + tag.height, head: tag.height + 12, half: tag.width / 2, plate: null }];
   }
 
-  takeSide(side: Side): void {
-    if (side === this.nameSide) return;
-    this.nameSide = side;
-    this.nameGoal = this.sideOfName(side);
+  putName(place: Place): void {
+    this.nameRoom = this.nameGoal = place;
   }
   /** Names that tell of a mission or a danger choose their sides first. */
   get isNameMarked(): boolean {

@@ -1,6 +1,12 @@
-/** Finds the side of everybody on the map where his name hides neither a figure nor another name. */
+/**
+ * Finds a place for the name of everybody on the map: beside its bearer, where one can read it and it hides neither a face
+ * nor another name.
+ */
 
 export type Rect = readonly [left: number, top: number, width: number, height: number];
+
+/** Of the middle of the plate's lower edge, counted from the feet. */
+export type Place = readonly [x: number, y: number];
 
 /** Over the head, under the feet, right or left of the body. */
 export type Side = 'over' | 'under' | 'right' | 'left';
@@ -23,12 +29,14 @@ const EVERYWHERE: Rect = [-1e6, -1e6, 2e6, 2e6];
 const [HALF, CROWN] = [34, 12];
 /** Between a body and its name. */
 const GAP = { over: 10, under: 10, beside: 8 };
+/** Between a name and the edge of the screen, or a sign of the menu, that has pushed it aside. */
+const MARGIN = 4;
+/** A name further away than this from its bearer would be taken for somebody else's. */
+const FARTHEST = 130;
+/** What is worse than what: a name that nobody reads, one on another name, one on a face, one that has been pushed. */
+const COST = { unread: 1000, name: 100, face: 10, pushed: 1 };
 
-/** Where the middle of the plate's lower edge lies, counted from the feet. */
-export function placeAt(
-  side: Side,
-  { head, plate }: Pick<Standing, 'head' | 'plate'>,
-): readonly [x: number, y: number] {
+export function placeAt(side: Side, { head, plate }: Pick<Standing, 'head' | 'plate'>): Place {
   const { width, height } = plate ?? { width: 0, height: 0 };
   const beside = HALF + GAP.beside + width / 2;
   const level = -head / 2 + height / 2;
@@ -39,36 +47,73 @@ export function placeAt(
 
 const meet = (a: Rect, b: Rect) => a[0] < b[0] + b[2] && b[0] < a[0] + a[2] && a[1] < b[1] + b[3] && b[1] < a[1] + a[3];
 
-const bodyOf = ({ x, y, head, half = HALF }: Standing): Rect => [x - half, y - head + CROWN, half * 2, head - CROWN];
+const bodyOf = ({ x, y, head, half = HALF }: Standing): Rect => {
+  const face = Math.max(head - CROWN, 0);
+  return [x - half, y - face, half * 2, face];
+};
 
 const contains = (a: Rect, b: Rect) =>
   b[0] >= a[0] && b[1] >= a[1] && b[0] + b[2] <= a[0] + a[2] && b[1] + b[3] <= a[1] + a[3];
 
+const within = (from: number, size: number, [least, room]: readonly [number, number]) =>
+  Math.min(Math.max(from, least + MARGIN), least + room - size - MARGIN);
+
+/** The plate moved as little as it takes to lie in view. */
+const pulledInto = (view: Rect, [left, top, width, height]: Rect): Rect => [
+  within(left, width, [view[0], view[2]]),
+  within(top, height, [view[1], view[3]]),
+  width,
+  height,
+];
+
+/** Above and below everything that covers a plate. */
+function beyond(covered: readonly Rect[], plate: Rect): Rect[] {
+  const [left, , width, height] = plate;
+  return [-1, 1].map((way) => {
+    let top = plate[1];
+    // Under one sign there may be another one.
+    for (let sign = 0; sign < covered.length; sign++) {
+      const above = covered.find((other) => meet([left, top, width, height], other));
+      if (!above) break;
+      top = way < 0 ? above[1] - height - MARGIN : above[1] + above[3] + MARGIN;
+    }
+    return [left, top, width, height] as const;
+  });
+}
+
 /**
- * Whoever comes first chooses first. Where every side hides somebody, the name stays where one can read it: in `view`, and
- * not beneath what is `covered`.
+ * Whoever comes first chooses first. Names stay in `view` as long as their bearers do, and come out from beneath what is
+ * `covered`.
  */
-export function arrange(people: readonly Standing[], view: Rect = EVERYWHERE, covered: readonly Rect[] = []): Side[] {
+export function arrange(people: readonly Standing[], view: Rect = EVERYWHERE, covered: readonly Rect[] = []): Place[] {
   const bodies = people.map(bodyOf);
   const taken: Rect[] = [];
   return people.map((one, index) => {
-    const { plate } = one;
-    if (!plate) return 'over';
-    const rectOf = (side: Side): Rect => {
-      const [x, y] = placeAt(side, one);
-      return [one.x + x - plate.width / 2, one.y + y - plate.height, plate.width, plate.height];
-    };
-    const isRead = (side: Side) => {
-      const rect = rectOf(side);
-      return contains(view, rect) && !covered.some((other) => meet(rect, other));
-    };
-    const isFree = (side: Side) => {
-      const rect = rectOf(side);
-      return !taken.some((other) => meet(rect, other)) && !bodies.some((body, at) => at !== index && meet(rect, body));
-    };
-    const side =
-      SIDES.find((each) => isRead(each) && isFree(each)) ?? SIDES.find(isRead) ?? SIDES.find(isFree) ?? 'over';
-    taken.push(rectOf(side));
-    return side;
+    const { x, y, plate } = one;
+    if (!plate) return placeAt('over', one);
+    const beside = SIDES.map((side): Rect => {
+      const [right, down] = placeAt(side, one);
+      return [x + right - plate.width / 2, y + down - plate.height, plate.width, plate.height];
+    });
+    const isRead = (rect: Rect) => contains(view, rect) && !covered.some((other) => meet(rect, other));
+    const costOf = (rect: Rect) =>
+      (isRead(rect) ? 0 : COST.unread) +
+      COST.name * taken.filter((other) => meet(rect, other)).length +
+      COST.face * bodies.filter((body, at) => at !== index && meet(rect, body)).length;
+    const cheapest = (places: readonly Rect[], more = 0) =>
+      places.map((rect) => ({ rect, cost: costOf(rect) + more })).reduce((a, b) => (b.cost < a.cost ? b : a));
+    let best = cheapest(beside);
+    if (best.cost && [bodies[index]!, best.rect].some((seen) => meet(view, seen))) {
+      const [left, top, width, height] = bodies[index]!;
+      const around: Rect = [left - FARTHEST, top - FARTHEST, width + 2 * FARTHEST, height + 2 * FARTHEST];
+      const pulled = beside.map((rect) => pulledInto(view, rect));
+      const pushed = [...pulled, ...pulled.flatMap((rect) => beyond(covered, rect))].filter((rect) =>
+        meet(rect, around),
+      );
+      if (pushed.length) best = [best, cheapest(pushed, COST.pushed)].reduce((a, b) => (b.cost < a.cost ? b : a));
+    }
+    const [left, top] = best.rect;
+    taken.push(best.rect);
+    return [left + plate.width / 2 - x, top + plate.height - y];
   });
 }

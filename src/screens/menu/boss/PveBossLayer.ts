@@ -2,6 +2,7 @@
 import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';
+import type { DisplayNode } from '../../../engine/display/DisplayNode';
 import { stage } from '../../../engine/display/stage';
 import { stageSize } from '../../../engine/display/stageSize';
 import { services } from '../../../services';
@@ -65,6 +66,10 @@ export class PveBossLayer extends BaseLayer {
   }
   isTipsVisible(): boolean {
     return this._pvebossTipsLayer.visible;
+  }
+  /** What it covers of the map. */
+  get pieces(): DisplayNode[] {
+    return this._pvebossTipsLayer.parent ? [this._pvebossTipsLayer] : [];
   }
 
   // ---------------------------------------------------------------- how it stands

@@ -4,6 +4,7 @@
  */
 import { toast } from '../../../app/popups/toast';
 import { isScreenOpen } from '../../../app/screens/openScreens';
+import type { DisplayNode } from '../../../engine/display/DisplayNode';
 import { holdEvent, holdForPage } from '../../../map/interpreter/holdEvent';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
@@ -149,6 +150,9 @@ export class PveController {
   }
   hideTips(): void {
     this._pveBossLayer.hideStatusTips();
+  }
+  get pieces(): DisplayNode[] {
+    return this._pveBossLayer.pieces;
   }
   displayRank(): void {
     this._pveBossLayer.displayRank();

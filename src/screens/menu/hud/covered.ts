@@ -22,6 +22,7 @@ export function coveredBy(menu: UI_Shy_MainUI): Area[] {
     image_coin_bg,
     image_forage_bg,
     ...services.PlayerInfoController.getInstance().pieces,
+    ...(services.PveController?.getInstance().pieces ?? []),
   ];
   return pieces.filter(({ visible, width }) => visible && width > 0).map(areaOf);
 }

@@ -69,11 +69,26 @@ land
   .put('lotus', 43, 13)
   .region(DRILL_REGION, [9, 8, 11, 3]);
 
-roofs(land, ['residence', 'cottage', 'townhouse', 'blossom'], [5, 24, 17, 2], 1);
-roofs(land, ['residence', 'cottage', 'townhouse', 'willow'], [28, 24, 18, 3], 2);
-roofs(land, ['residence', 'cottage', 'blossom'], [4, 33, 17, 2], 6);
-roofs(land, ['cottage', 'residence', 'willow'], [36, 33, 10, 1], 4);
+roofs(land, ['residence', 'willow', 'cottage', 'blossom', 'townhouse'], [4, 24, 18, 2], 9);
+roofs(land, ['residence', 'cottage', 'willow'], [28, 23, 8, 2], 2);
+roofs(land, ['cottage', 'townhouse', 'blossom'], [40, 24, 6, 2], 3);
+roofs(land, ['residence', 'cottage', 'blossom'], [4, 33, 17, 1], 6);
+// The next ship of the fleet stands on its slip, and half the town smells of tar.
+ship(land, 34, 33, 3);
 land
+  .put('log', 31, 31)
+  .put('log', 42, 31)
+  .put('cauldron', 43, 33)
+  .put('ropeCoil', 33, 33)
+  .put('sacks', 45, 32)
+  // Whoever has no boat to wait for waits at the well.
+  .pave('plaza', [36, 20, 4, 5])
+  .put('well', 37, 22)
+  .put('fruitStall', 36, 24)
+  .put('bench', 39, 21)
+  .put('washing', 5, 31)
+  .put('vegetables', 9, 31)
+  .put('vegetables', 12, 31)
   .put('inn', 17, 26)
   .put('pharmacy', 12, 26)
   .put('tavern', 7, 26)

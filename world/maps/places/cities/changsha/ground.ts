@@ -21,9 +21,24 @@ land
   .pave('plaza', [24, 6, 5, 28]);
 
 // Behind the quay one house leans on the next.
-roofs(land, ['cottage', 'residence', 'townhouse', 'autumnTree'], [3, 29, 21, 2], 2);
+roofs(land, ['cottage', 'orangeTree', 'residence', 'townhouse', 'willow'], [3, 28, 20, 1], 2);
 roofs(land, ['cottage', 'residence', 'townhouse'], [12, 19, 8, 2], 4);
 land
+  // An exile has taught here, and the well that he dug never runs dry.
+  .put('academy', 4, 18)
+  .put('well', 10, 19)
+  .put('stoneTable', 9, 17)
+  .put('orangeTree', 3, 15)
+  .put('pineOld', 7, 15)
+  // Peel dries in the sun: the whole street smells of it.
+  .put('dryingMat', 4, 24)
+  .put('dryingMat', 7, 24)
+  .put('dryingMat', 10, 24)
+  .put('dryingMat', 6, 26)
+  .put('dryingMat', 9, 26)
+  .put('baskets', 12, 24)
+  .put('baskets', 8, 25)
+  .put('cart', 12, 26)
   .put('inn', 18, 31)
   .put('pharmacy', 13, 31)
   .put('smithy', 8, 31)

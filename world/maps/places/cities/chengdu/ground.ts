@@ -30,6 +30,11 @@ land
   .put('pharmacy', 31, 30)
   .put('smithy', 35, 31)
   .put('mulberry', 29, 14)
+  // Nobody here has ever been seen to finish his tea.
+  .put('teahouse', 38, 10)
+  .put('stoneTable', 37, 11)
+  .put('stoneTable', 41, 11)
+  .put('bench', 39, 11)
   .put('mulberry', 41, 23)
   .put('baskets', 30, 17)
   .put('bambooEdge', 18, 33)
@@ -74,11 +79,22 @@ GATES.forEach((row, down) => {
   });
 });
 
-land
-  .dense('bambooGrove', ['bambooEdge'], [0, 0, 8, 34], 3)
-  .dense('bambooGrove', ['bambooEdge'], [8, 0, 26, 3], 5)
-  .dense('bambooGrove', ['bambooEdge'], [44, 0, 6, 34], 4)
-  .dense('bambooGrove', ['bambooEdge'], [39, 0, 5, 9], 6);
+// The bamboo comes up to the town in waves.
+const bamboo = ['bambooEdge', 'bamboo', 'bambooThick'] as const;
+for (const [left, top, width, height] of [
+  [0, 0, 8, 9],
+  [0, 9, 6, 6],
+  [0, 15, 7, 8],
+  [0, 23, 10, 5],
+  [0, 28, 7, 6],
+  [8, 0, 26, 3],
+  [39, 0, 11, 7],
+  [45, 7, 5, 6],
+  [43, 13, 7, 6],
+  [46, 19, 4, 6],
+  [44, 25, 6, 9],
+] as const)
+  land.dense('bambooGrove', bamboo, [left, top, width, height], left + top);
 
 export const city = settle(land, {
   style: { ...styles.west, trees: ['blossom', 'pineOld', 'bambooEdge'] },

@@ -33,9 +33,30 @@ land
   .put('stoneLantern', 32, 7);
 
 // Every window looks at the water.
-roofs(land, ['residence', 'cottage', 'townhouse'], [3, 28, 8, 7], 1);
-roofs(land, ['residence', 'cottage', 'townhouse'], [41, 28, 6, 8], 2);
+roofs(land, ['residence', 'cottage', 'blossom', 'townhouse'], [3, 18, 8, 2], 1);
+roofs(land, ['cottage', 'townhouse', 'willow', 'clothShop'], [3, 28, 8, 2], 4);
+roofs(land, ['residence', 'blossom', 'cottage'], [40, 16, 7, 2], 2);
+roofs(land, ['cottage', 'willow', 'townhouse'], [40, 28, 7, 2], 5);
 land
+  // The night market, which opens when others put out their lamps.
+  .pave('plaza', [3, 20, 8, 4])
+  .put('lanternString', 5, 21)
+  .put('fruitStall', 3, 21)
+  .put('clothStall', 8, 21)
+  .put('grainStall', 3, 24)
+  .put('jarStall', 8, 24)
+  .put('lanternPost', 7, 24)
+  // A garden with a wall of bamboo, and poems cut into its stones.
+  .put('pavilion', 42, 21)
+  .put('pineOld', 45, 20)
+  .put('stoneTable', 42, 23)
+  .put('stoneLantern', 41, 21)
+  .put('stele', 45, 23)
+  .put('bambooEdge', 40, 24)
+  .put('bambooGrove', 44, 12)
+  .put('bambooGrove', 41, 11)
+  .put('bambooEdge', 39, 12)
+  .put('blossomWhite', 37, 7)
   .put('tavern', 4, 32)
   .put('inn', 9, 32)
   .put('pharmacy', 34, 32)

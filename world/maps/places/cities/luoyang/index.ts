@@ -2,8 +2,9 @@
 import { placeIds } from '../../../../tables/places';
 import { cityLife, sparring } from '../../../events/city';
 import { says, tells } from '../../../events/commands';
-import { appears, event, folk, hero, hides, person, thing, ways } from '../../../events/events';
+import { appears, event, folk, gone, hero, hides, type Manner, person, thing, ways } from '../../../events/events';
 import { since } from '../../../events/mainStory';
+import type { Spot } from '../../../land/Land';
 import { exits } from '../../../land/sides';
 import type { MapPlan } from '../../../MapPlan';
 import { palaceEntrance } from '../../grounds/northPalace/index';
@@ -30,11 +31,17 @@ const atTheOldPalace = (
   event(watch.name, at, appears(watch, {}, says(watch, early)), appears(watch, {}, says(watch, late), since(7, 3))),
 );
 
+/** The new court moves in when the old one has burnt down. */
+const ofTheNewCourt = (name: string, at: Spot, faces: Manner['faces'], words: string) => {
+  const who = hero(name);
+  return event(name, at, gone(), appears(who, { faces }, says(who, words), since(7, 3)));
+};
+
 const people = [
-  person(hero('曹丕'), at.lord, {}, '文章，经国之大业，不朽之盛事。\n……弟弟那首煮豆的诗，写得太快了。'),
+  ofTheNewCourt('曹丕', at.lord, 2, '文章，经国之大业，不朽之盛事。\n……弟弟那首煮豆的诗，写得太快了。'),
   person(folk('official', '尚书令'), at.official, { faces: 4 }, '九品中正，人分九等。\n你？容我查查……第十等。'),
   person(folk('guardWei', '虎贲郎'), at.guard, { faces: 6 }, '司马太傅病了，连粥都端不稳。\n这话，我们奉命天天说。'),
-  person(hero('钟会'), at.guest, { faces: 8 }, '战战惶惶，汗出如浆？那是我哥。\n我是战战栗栗，汗不敢出。'),
+  ofTheNewCourt('钟会', at.guest, 8, '战战惶惶，汗出如浆？那是我哥。\n我是战战栗栗，汗不敢出。'),
   person(folk('elder', '守灰老人'), at.elder, {}, '那场大火，烧了三天。宫里的牡丹，\n第二年又从灰里长出来了。'),
   mourner(at.mourner),
   person(folk('girl', '拾瓦小女'), at.child, { habit: 'strolls' }, '这片瓦上有龙！这片也有！\n我家猪圈，现在是龙宫！'),
@@ -45,7 +52,7 @@ const people = [
     'chestOpen',
     tells('井底曾有五色毫光，捞上来的是一方玉玺。\n如今井边，只剩一只旧匣。'),
   ),
-  person(hero('邓艾'), at.surveyor, { faces: 4 }, '艾、艾、艾……\n有路。我、我量过了。'),
+  ofTheNewCourt('邓艾', at.surveyor, 4, '艾、艾、艾……\n有路。我、我量过了。'),
   person(
     folk('scholar', '太学生'),
     at.scholar,

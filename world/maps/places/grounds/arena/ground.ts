@@ -1,25 +1,29 @@
-/** 演武场 as it lies. */
+/** 演武场 as it lies: a platform that everybody looks up to, and those who do. */
+import { lively } from '../../../events/scenery';
 import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
+import { terrace } from '../../../land/walls';
 
 export const land = new Land('camp', 30, 22);
 
+// One comes up only from the south, past the arch.
+land.wall('rampart', 'townWall', [7, 5, 16, 1], 0);
+terrace(land, [7, 6, 16, 11], 14, 1);
 land
-  .pave('plaza', [7, 6, 16, 9])
   .put('plazaRing', 14, 11)
   .put('courtHall', 12, 5)
   .put('warDrum', 8, 7)
   .put('warDrum', 21, 7)
-  .put('flagWei', 7, 9)
-  .put('flagShu', 7, 12)
-  .put('flagWu', 22, 9)
-  .put('flagQun', 22, 12)
-  .put('stoneLantern', 7, 14)
-  .put('stoneLantern', 22, 14)
+  .put('flagWei', 8, 9)
+  .put('flagShu', 8, 12)
+  .put('flagWu', 21, 9)
+  .put('flagQun', 21, 12)
+  .put('stoneLantern', 8, 14)
+  .put('stoneLantern', 21, 14)
   .put('weaponRack', 10, 6)
   .put('weaponRack', 18, 6)
-  .way('road', 2, [15, 15], [15, 21])
-  .put('memorialArch', 13, 16)
+  .way('road', 2, [15, 17], [15, 21])
+  .put('memorialArch', 13, 19)
   .put('tavern', 2, 18)
   .put('jarStall', 7, 18)
   .put('barracks', 23, 18)
@@ -37,3 +41,18 @@ land
   .thicket(['pine', 'leafTreeTall', 'fir'], [18, 19, 12, 3], 0.5)
   .grow(['bush', 'rock', 'tallGrass', 'fallenLeaves'], [1, 4, 28, 16], 0.3, 5);
 land.lit(skies.gold);
+land.alive(
+  ...(
+    [
+      ['$farmhand', 3, 9, 6],
+      ['$maiden', 5, 9, 6],
+      ['$monk', 3, 12, 6],
+      ['$peddler', 4, 14, 6],
+      ['$girl', 6, 13, 6],
+      ['$scholar', 26, 10, 4],
+      ['$grandmother', 26, 13, 4],
+      ['$farmer', 24, 14, 4],
+      ['$lady', 25, 8, 4],
+    ] as const
+  ).map(([sheet, x, y, faces]) => lively(sheet, [x, y], { faces })),
+);

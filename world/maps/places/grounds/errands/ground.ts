@@ -1,4 +1,5 @@
-/** 行侠驿 as it lies. */
+/** 行侠驿 as it lies: where every road of the realm has a gate, and every horse a name. */
+import { lively } from '../../../events/scenery';
 import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 
@@ -32,6 +33,24 @@ land
   .put('sacks', 22, 12)
   .put('barrel', 29, 11)
   .put('well', 29, 17)
+  .put('bannerPost', 14, 20)
+  .put('bannerPost', 18, 20)
+  .put('watchTower', 29, 7)
+  .put('flagWei', 11, 8)
+  .put('flagShu', 21, 8)
+  .put('flagWu', 10, 14)
+  // Hens, a pond and a kitchen garden: whoever waits for a letter has time.
+  .patch('pond', [27, 14.5], 2.6, 1.1)
+  .put('lotus', 28, 15)
+  .put('fenceLeft', 2, 19)
+  .row('fence', 3, 19, 3)
+  .put('fenceRight', 6, 19)
+  .row('vegetables', 23, 20, 2)
+  .put('washing', 27, 19)
+  .put('bench', 22, 15)
+  .put('stoneTable', 23, 15)
+  .put('tentShu', 4, 6)
+  .put('campfire', 7, 6)
   .put('willow', 8, 7)
   .put('willowOld', 20, 6)
   .put('lanternPost', 11, 14)
@@ -42,3 +61,4 @@ land
   .grow(['leafTree', 'bush', 'rock', 'blossom'], [1, 4, 30, 16], 0.14)
   .grow(['flowersMixed', 'flowersWhite', 'tallGrass'], [1, 4, 30, 17], 0.3, 5);
 land.lit(skies.sunrise);
+land.alive(lively('$hens', [4, 18]), lively('$ducks', [27, 15]), lively('$cat', [26, 9], { priorityType: 2 }));
