@@ -17,7 +17,7 @@ import { Sprite_SBattlerMove } from '../../src/tactics/unit/Sprite_SBattlerMove'
 import { itemIds } from '../../world/tables/items/ids';
 
 /** Ways in which the story of a battle leads its units. */
-const Way = { WAITS: 0, ATTACKS: 1, HOLDS: 2, HUNTS: 3, SEEKS: 4, MARCHES: 6, WATCHES: 7 } as const;
+const Way = { WAITS: 0, ATTACKS: 1, HOLDS: 2, HUNTS: 3, SEEKS: 4, FOLLOWS: 5, MARCHES: 6, WATCHES: 7 } as const;
 
 /** How many of his blows an enemy is spared who falls, or who loses all his life but a little. */
 const FELLED = 2;
@@ -30,19 +30,29 @@ const CARE = 0.3;
 const AT_ONCE = 6;
 const FALLS = 60;
 const LEADER_FALLS = 200;
+/** Who leads somebody along whose fall loses the battle, thinks of him first. */
+const CHARGE = 4;
 /** For each tile that is left to the aim of the battle, or to the nearest enemy. */
-const WAY_LEFT: Readonly<Record<number, number>> = { [Way.SEEKS]: 8, [Way.MARCHES]: 30, [Way.WAITS]: 20 };
+const WAY_LEFT: Readonly<Record<number, number>> = { [Way.SEEKS]: 8, [Way.MARCHES]: 80, [Way.WAITS]: 20 };
 /** Once the battle has begun to end, he can't wait for them any longer. */
 const GOES_ON = { first: 2, last: 10 };
+/** For each tile between him and the middle of his own: who fights alone falls alone. */
+const TOGETHER = 20;
 /** Of an enemy who is about to reach what he has come for. */
 const ARRIVES = 80;
 const MANA = 0.3;
+const HEALS_LEADER = 2;
 /** Life that a ground gives back, in percent. */
 const RESTS: Readonly<Record<number, number>> = { 18: 20, 19: 20, 20: 25, 21: 16, 22: 20 };
 
 const MEDICINES = [itemIds.woundSalve];
 
 const distance = (a: Point, b: Point) => Math.abs(a.x - b.x) + Math.abs(a.y - b.y);
+const aimOf = ({ dest_x: x, dest_y: y }: HistoryActor): Point => ({ x, y });
+const middleOf = (units: readonly Point[]): Point => ({
+  x: units.reduce((sum, { x }) => sum + x, 0) / units.length,
+  y: units.reduce((sum, { y }) => sum + y, 0) / units.length,
+});
 const reachOf = (unit: HistoryActor): number =>
   Math.max(
     1,
@@ -58,8 +68,9 @@ interface Threat {
 export class CarefulPlayer extends BattleAI {
   /** Where those stand who are to hold their ground. */
   private readonly posts = new Map<HistoryActor, Point>();
-  /** What a blow of each enemy would take from the unit at hand. */
-  private readonly harms = new Map<HistoryActor, number>();
+  private middle: Point = { x: 0, y: 0 };
+  /** What a blow of each enemy would take from the unit at hand, and from him whose fall loses the battle. */
+  private harms = new Map<HistoryActor, number>();
 
   override GenerateMostGain(): void {
     const unit = this.curActor!;
@@ -70,10 +81,18 @@ export class CarefulPlayer extends BattleAI {
       this.GenerateMoveList(unit);
     }
     if (!this.posts.has(unit)) this.posts.set(unit, { x: unit.x, y: unit.y });
+    this.middle = middleOf(SRPGApp.history.battleOwn.filter(isOnField));
     const threats = this.threatsTo(unit);
+    this.harms = new Map(threats.map(({ from, harm }) => [from, harm]));
+    const charge = this.chargeOf(unit);
+    const toCharge = charge ? this.threatsTo(charge) : [];
+    for (const { from, reach, harm } of toCharge)
+      if (distance(from, charge!) <= reach) this.harms.set(from, this.harms.get(from)! + harm);
+    const leads = charge?.ai_type === Way.FOLLOWS && charge.oppo_actor_id === unit.actor_id;
     let best = { action: new ActionGain(), worth: Number.NEGATIVE_INFINITY };
     (Sprite_SBattlerMove.moveList ?? []).forEach(({ point }, index) => {
-      const ground = this.worthOfGround(unit, point, threats);
+      const risk = leads ? CHARGE * this.riskOf(charge, point, toCharge) : 0;
+      const ground = this.worthOfGround(unit, point, threats) - risk;
       for (const action of this.actionsFrom(unit, point, index)) {
         const worth = ground + this.worthOfAction(action);
         if (worth > best.worth) best = { action: Object.assign(action, { moveIndex: index }), worth };
@@ -85,6 +104,11 @@ export class CarefulPlayer extends BattleAI {
     if (good) ObjectManager.$gameParty._items[good.good_id]! -= 1;
   }
 
+  /** Somebody else whose fall would lose the battle. */
+  private chargeOf(unit: HistoryActor): HistoryActor | null {
+    const leader = SRPGApp.history.FindBattleActor(SRPGApp.history.own_skipper_index);
+    return leader && leader !== unit && isOnField(leader) ? leader : null;
+  }
   private threatsTo(unit: HistoryActor): Threat[] {
     return SRPGApp.history.battleEnemy
       .filter((enemy) => isOnField(enemy) && enemy.ai_type !== Way.WATCHES)
@@ -92,31 +116,45 @@ export class CarefulPlayer extends BattleAI {
         const { base_speed } = SRPGApp.trData.occupations[from.occupation_id]!;
         const steps = from.ai_type === Way.HOLDS ? 0 : base_speed;
         const harm = this.GetAttackGain(from.x, from.y, unit.x, unit.y, from, false).total_hp_hurt;
-        this.harms.set(from, harm);
         return { from, reach: steps + reachOf(from), harm };
       })
       .sort((a, b) => b.harm - a.harm);
   }
 
   private worthOfGround(unit: HistoryActor, point: Point, threats: readonly Threat[]): number {
+    const missing = mostHp(unit) - unit.GetCurHp();
+    const rest = Math.min(missing, ((RESTS[SRPGApp.history.getLandId(point.x, point.y)] ?? 0) * mostHp(unit)) / 100);
+    return rest - this.riskOf(unit, point, threats) - this.wayLeft(unit, point);
+  }
+  private riskOf(unit: HistoryActor, point: Point, threats: readonly Threat[]): number {
     const health = unit.GetCurHp();
-    const missing = mostHp(unit) - health;
     const near = threats.filter(({ from, reach }) => distance(from, point) <= reach);
     const harm = near.slice(0, AT_ONCE).reduce((sum, one) => sum + one.harm, 0);
     const isLeader = unit.actor_id === SRPGApp.history.own_skipper_index;
     const falls = harm >= health ? (isLeader ? LEADER_FALLS : FALLS) : 0;
-    const rest = Math.min(missing, ((RESTS[SRPGApp.history.getLandId(point.x, point.y)] ?? 0) * mostHp(unit)) / 100);
     const share = health / mostHp(unit);
-    return rest - harm * CARE * (2 - share) - falls * (1 - share / 2) - this.wayLeft(unit, point);
+    return harm * CARE * (2 - share) + falls * (1 - share / 2);
   }
   private wayLeft(unit: HistoryActor, point: Point): number {
-    const { ai_type, dest_x: x, dest_y: y } = unit;
-    const toAim = WAY_LEFT[ai_type];
-    if (toAim) return toAim * distance(point, ai_type === Way.WAITS ? this.posts.get(unit)! : { x, y });
-    const enemies = SRPGApp.history.battleEnemy.filter(isOnField);
     const { history } = SRPGApp;
+    const enemies = history.battleEnemy.filter(isOnField);
+    const toAim = WAY_LEFT[unit.ai_type];
+    if (toAim)
+      return toAim * (unit.ai_type === Way.WAITS ? this.offGuard(unit, point, enemies) : distance(point, aimOf(unit)));
     const price = GOES_ON.first + (GOES_ON.last * history.GetCurRound()) / history.GetMaxRound();
-    return enemies.length ? price * Math.min(...enemies.map((enemy) => distance(point, enemy))) : 0;
+    const nearest = enemies.length ? Math.min(...enemies.map((enemy) => distance(point, enemy))) : 0;
+    return price * nearest + TOGETHER * distance(point, this.middle);
+  }
+  /** How far that is from the way of those who want to pass him, or from where he was put. */
+  private offGuard(unit: HistoryActor, point: Point, enemies: readonly HistoryActor[]): number {
+    const comers = enemies.filter(({ ai_type }) => ai_type === Way.SEEKS);
+    if (!comers.length) return distance(point, this.posts.get(unit)!);
+    return Math.min(
+      ...comers.map((enemy) => {
+        const aim = aimOf(enemy);
+        return distance(enemy, point) + distance(point, aim) - distance(enemy, aim);
+      }),
+    );
   }
 
   /** Everything that the player could order from there, and only to stand. */
@@ -151,11 +189,12 @@ export class CarefulPlayer extends BattleAI {
     return isAnswered ? worth - (this.answerTo(action)?.total_hp_hurt ?? 0) / 2 : worth;
   }
   /** How far an enemy still has to go to what would lose the battle. */
-  private wayOf({ x, y, ai_type, oppo_actor_id, dest_x, dest_y }: HistoryActor): number {
+  private wayOf(enemy: HistoryActor): number {
     const { history } = SRPGApp;
-    if (ai_type === Way.SEEKS || ai_type === Way.MARCHES) return distance({ x, y }, { x: dest_x, y: dest_y });
+    const { ai_type, oppo_actor_id } = enemy;
+    if (ai_type === Way.SEEKS || ai_type === Way.MARCHES) return distance(enemy, aimOf(enemy));
     const leader = oppo_actor_id === history.own_skipper_index && history.FindBattleActor(oppo_actor_id);
-    return ai_type === Way.HUNTS && leader ? distance({ x, y }, leader) : Number.POSITIVE_INFINITY;
+    return ai_type === Way.HUNTS && leader ? distance(enemy, leader) : Number.POSITIVE_INFINITY;
   }
   private worthOfGain(gain: ActionSingleGain): number {
     const target = gain.oppo_actor!;
@@ -163,7 +202,8 @@ export class CarefulPlayer extends BattleAI {
     const [health, most] = [target.GetCurHp(), mostHp(target)];
     if (target.relation !== Const.ACTOR_RELATION_ENEMY) {
       const healed = Math.min(gain.gain_hp, most - health);
-      return healed * (health < most / 2 ? 1.2 : 0.5);
+      const isLeader = target.actor_id === SRPGApp.history.own_skipper_index;
+      return healed * (isLeader ? HEALS_LEADER : health < most / 2 ? 1.2 : 0.5);
     }
     const hurt = Math.min(-gain.gain_hp, health);
     const ill = gain.state_puzzle < 0 || gain.state_obfuscation < 0 ? (CONFUSES * gain.state_probability) / 100 : 0;

@@ -17,7 +17,7 @@ const steps = (chapter: number, from: number, to: number): Step[] =>
 /** The last battle of a chapter is won at the second or third try, or by thought; an easy one follows each hard one. */
 const EASY = [85, 100] as const;
 const FAIR = [60, 80] as const;
-const LAST = [30, 55] as const;
+const LAST = [30, 50] as const;
 
 const patrol = (name: WarName): Trial => ({ name, aim: EASY, isOptional: true });
 
@@ -34,7 +34,7 @@ export const course: readonly Trial[] = [
   { name: '虎牢关前', lessons: [...steps(2, 4, 4), ...steps(7, 1, 4), ...steps(8, 1, 2)], aim: FAIR },
   // The army is lent: neither gear nor levels help whoever loses.
   { name: '乌巢劫粮', lessons: [...steps(8, 3, 4), ...steps(9, 1, 2)], aim: FAIR },
-  { name: '新野守粮', lessons: [...steps(9, 3, 4), ...steps(3, 1, 1)], aim: EASY },
+  { name: '新野守粮', lessons: [...steps(9, 3, 4), ...steps(3, 1, 1)], aim: FAIR },
   { name: '草里斥候', lessons: [...steps(3, 2, 5), ...steps(4, 1, 1)], aim: EASY },
   patrol('林中轻骑'),
   { name: '火烧博望', lessons: steps(4, 2, 2), aim: LAST },

@@ -24,7 +24,7 @@ import { heroNames } from '../../world/tables/heroes/roster';
 const kindOf = (hero: number) => people[heroNames[hero - 1]!]![1];
 const GEAR_LEVELS = 8;
 /** Of those who buy what they need. */
-const gradeAt = (level: number) => 1 + Math.floor(level / GEAR_LEVELS);
+export const gradeAt = (level: number) => 1 + Math.floor(level / GEAR_LEVELS);
 
 const smith = offers.goodsOf(shopIds.smith, 0);
 /** The best that the smith sells after so many steps of the main story, to whoever can pay it. */
@@ -36,7 +36,7 @@ export const bestOnSale = (steps: number): number =>
   );
 
 /** Grades of weapon and armour, 0 for none, and how often both have been strengthened. */
-interface Worn {
+export interface Worn {
   weapon: number;
   armor: number;
   times?: number;
@@ -64,24 +64,34 @@ function withSword([, ...others]: (EquipInstance | null)[], hero: number): (Equi
   return [{ ...gearOf(hero, { weapon: 1, armor: 0 })[0]!, itemID: gearIdByName('月华剑') }, ...others];
 }
 
-/** The heroes of the beginning, all at the leader's level: 经验果 brings them there and no further. */
-function musters(level: number, equips: (hero: number) => (EquipInstance | null)[]): void {
-  const star = STAR_LEVEL.findLastIndex((least) => level >= least) + 1;
-  const records = startHeroes.map((id) =>
-    heroRecord(id, { lv: level, classID: classId(kindOf(id), star), equips: equips(id) }),
-  );
+interface Mustered {
+  level: number;
+  equips: (EquipInstance | null)[];
+}
+
+function musters(mustered: (hero: number) => Mustered): void {
+  const records = startHeroes.map((id) => {
+    const { level, equips } = mustered(id);
+    const star = STAR_LEVEL.findLastIndex((least) => level >= least) + 1;
+    return heroRecord(id, { lv: level, classID: classId(kindOf(id), star), equips });
+  });
   leads(records, startFormation);
 }
 
-/** All of them in the same grade. */
+/** The heroes of the beginning, all in the same grade and at the leader's level: 经验果 brings them there and no further. */
 export function lineUp(level: number, hasSword = false, grade = gradeAt(level)): void {
-  const gear = (hero: number) => gearOf(hero, { weapon: grade, armor: grade });
-  musters(level, (hero) => (hasSword && hero === LEADER ? withSword(gear(hero), hero) : gear(hero)));
+  musters((hero) => {
+    const gear = gearOf(hero, { weapon: grade, armor: grade });
+    return { level, equips: hasSword && hero === LEADER ? withSword(gear, hero) : gear };
+  });
 }
 
-/** Each in his own. */
-export const lineUpIn = (level: number, worn: (hero: number) => Worn): void =>
-  musters(level, (hero) => gearOf(hero, worn(hero)));
+/** Each in his own, and as far as he has come. */
+export const lineUpEach = (one: (hero: number) => Worn & { level: number }): void =>
+  musters((hero) => {
+    const { level, ...worn } = one(hero);
+    return { level, equips: gearOf(hero, worn) };
+  });
 
 /** These heroes are the player's, and stand in this formation. */
 export function leads(records: HeroRecord[], lineup: FormationRecord): void {

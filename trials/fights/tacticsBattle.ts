@@ -54,17 +54,18 @@ class HeadlessRunner extends ScriptHandler {
   }
 }
 
-function chooseHeroes({ heroes, mustCome = [] }: BattlePlan): void {
+/** In the order in which they take their places. */
+function chooseHeroes({ heroes, mustCome = [] }: BattlePlan, order: readonly number[]): void {
   const { history } = SRPGApp;
-  for (const id of startHeroes) history.loadRmHeroData(id);
-  for (const id of new Set([...mustCome, ...startHeroes]))
-    if (history.battleOwn.length < heroes) history.AddBattleOwn(id - 1);
+  for (const id of order) history.loadRmHeroData(id);
+  const chosen = [...new Set([...mustCome, ...order])].slice(0, heroes);
+  for (const id of order) if (chosen.includes(id)) history.AddBattleOwn(id - 1);
 }
 
 /** Who leads the player's heroes: the computer, somebody who thinks, or nobody, so that they stay where they stand. */
 export type Leader = 'computer' | 'player' | 'nobody';
 
-export function fight(plan: BattlePlan, answer: number, leader: Leader = 'computer'): Outcome {
+export function fight(plan: BattlePlan, answer: number, leader: Leader = 'computer', order = startHeroes): Outcome {
   playing = plan;
   const war = warOf(plan);
   const { history } = SRPGApp;
@@ -82,7 +83,7 @@ export function fight(plan: BattlePlan, answer: number, leader: Leader = 'comput
   Object.assign(services, { ChoiceBoxController: box });
   vi.spyOn(services.HttpManager, 'consumeItem').mockReturnValue(new Promise(() => {}));
 
-  chooseHeroes(plan);
+  chooseHeroes(plan, order);
   services.EnterBattleTool.getinstance().prepare(war);
   GameDataManager.$dataDispatch = fightersTable(plan) as never;
   const battle = new BattleControler();

@@ -26,6 +26,9 @@ const gives = ({ image, list, trigger }: Page) =>
       (code === SCRIPT && /displayShop/.test(`${text}`)),
   );
 
+/** People in a crowd may have none; the game shows nothing over them then. */
+const isNamed = ({ name }: EventRecord) => !name.startsWith('EV');
+
 /** Whoever goes takes his name along. */
 const keepsName = ({ image, list }: Page) =>
   !!image.characterName ||
@@ -44,6 +47,8 @@ const standsAt = (event: EventRecord, moment: (typeof moments)[number]) => {
 
 /** Whether both stand there at some moment, so close that their names touch. */
 const coverNames = (one: EventRecord, other: EventRecord) =>
+  isNamed(one) &&
+  isNamed(other) &&
   one.y === other.y &&
   Math.abs(one.x - other.x) < halfOf(one) + halfOf(other) &&
   moments.some((moment) => standsAt(one, moment) && standsAt(other, moment));
@@ -71,7 +76,7 @@ export function hiddenOn(
   const all = events.filter((event) => !!event);
   const people = all.filter(({ pages }) => pages.some(stands));
   const faultsOf = (event: EventRecord) => [
-    !event.pages.every(keepsName) && 'leaves his name behind when he goes',
+    isNamed(event) && !event.pages.every(keepsName) && 'leaves his name behind when he goes',
     isCovered(event) && 'stands hidden below something',
     event.pages.some(gives) && isReached(event.x, event.y - 1) && 'matters, but one can stand hidden behind',
     ...people

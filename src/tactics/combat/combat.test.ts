@@ -264,6 +264,21 @@ describe('the computer', () => {
     expect(fight(1)).toBe(ends[0]);
   });
 
+  it('leaves those alone who have fainted while somebody else is in reach', () => {
+    const { battleOwn, battleEnemy } = newBattle(
+      [{ id: 0, x: 5, y: 5 }],
+      [],
+      [6, 4].map((x, index) => ({ id: 2 + index, x, y: 5 })),
+    );
+    const targets = battleEnemy.map((fainted) => {
+      for (const unit of battleEnemy) unit.state_obfuscation = Number(unit === fainted);
+      engine.GenerateMoveList(battleOwn[0]!);
+      engine.GenerateMostGain();
+      return engine.mostGain!.gains[0]!.oppo_actor!.actor_id;
+    });
+    expect(targets).toEqual([3, 2]);
+  });
+
   it('walks towards whom it hunts, and holds when told to', () => {
     Object.assign(enemy, { x: 11, y: 5 });
     Object.assign(own, { ai_type: 3, oppo_actor_id: enemy.actor_id });

@@ -159,7 +159,8 @@ export function marauder(
   const does = story(says(who, cry), decides ? decides(fight) : fight);
   const manners: Manner = { habit: 'prowls', awaits: awaits?.step, ...manner };
   const lurks: Page = { ...appears(who, manners, does, comes), trigger: 2 };
-  const waits = appears(who, manners, does, { ...comes, ...onlyInWars });
+  // Slowly enough for the player to catch up with him.
+  const waits = appears(who, { ...manners, habit: manner?.habit ?? 'strolls' }, does, { ...comes, ...onlyInWars });
   const away = page({ when: remembered(RESTS), starts: 'beside', does: isBack });
   return event(
     who.name,

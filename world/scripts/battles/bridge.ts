@@ -55,11 +55,11 @@ export const bridge: BattlePlan = {
   looks: 'west',
   aim: 'waits',
   fighters: [
-    { id: zhangFei, at: [9, 4], isFriend: true, looks: 'west', aim: 'stays', tough: 37 },
+    { id: zhangFei, at: [9, 4], isFriend: true, looks: 'west', aim: 'stays' },
     { id: caoRen, at: [2, 4], looks: 'east' },
     { id: riders[0]!, at: [5, 4], looks: 'east' },
     { id: riders[1]!, at: [4, 3], looks: 'east' },
-    { id: riders[2]!, at: [4, 5], looks: 'east' },
+    { id: riders[2]!, at: [4, 5], looks: 'east', aim: { seeks: [12, 7] } },
     { id: soldiers[0]!, at: [3, 4], looks: 'east' },
     // These go for the ford.
     { id: soldiers[1]!, at: [4, 7], looks: 'east', aim: { seeks: [12, 7] }, level: -1 },

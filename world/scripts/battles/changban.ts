@@ -63,7 +63,7 @@ export const changban: BattlePlan = {
       aim: { follows: mingYue },
       // With it he rides through the enemy's ranks.
       weapon: '龙胆亮银枪',
-      tough: 130,
+      tough: 170,
     },
     { id: zhangFei, at: [23, 6], isFriend: true, looks: 'west', aim: 'stays' },
     { id: hunters[0]!, at: [0, 4], looks: 'east', aim: { hunts: zhaoYun }, level: -2 },

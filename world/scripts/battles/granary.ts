@@ -11,7 +11,7 @@ import { appears, areFewerThan, areWithin, isFromRound, looksAt, marks, says, te
 const [guanYu, guanPing] = heroIds('关羽', '关平');
 const recruits = soldierIds('荆州兵', 2);
 const first = soldierIds('曹军步卒', 4);
-const second = soldierIds('曹军步卒', 3, first.length);
+const second = soldierIds('曹军步卒', 4, first.length);
 const archer = soldierIds('曹军弓手', 1);
 const riders = soldierIds('虎豹骑', 3);
 
@@ -25,7 +25,7 @@ export const granary: BattlePlan = {
   defeat: '两名曹军闯进粮仓，或我军全部败退',
   rounds: ROUNDS + 2,
   level: 10,
-  grows: { ahead: 3, until: 18 },
+  grows: { ahead: 8, until: 18 },
   reward: goods([itemIds.coins, 3000], [itemIds.expFruit, 5]),
   heroes: 6,
   mustCome: startHeroes,
@@ -40,17 +40,18 @@ export const granary: BattlePlan = {
   aim: 'waits',
   fighters: [
     { id: guanPing, at: [7, 6], isFriend: true, looks: 'west' },
-    { id: recruits[0]!, at: [9, 7], isFriend: true, looks: 'west', aim: 'stays' },
-    { id: recruits[1]!, at: [10, 6], isFriend: true, looks: 'north', aim: 'stays' },
+    { id: recruits[0]!, at: [9, 7], isFriend: true, looks: 'west', aim: 'stays', level: -8 },
+    { id: recruits[1]!, at: [10, 6], isFriend: true, looks: 'north', aim: 'stays', level: -8 },
     { id: guanYu, at: [10, 12], isFriend: true, isHidden: true, looks: 'north' },
     { id: first[0]!, at: [9, 1], aim: { seeks: [9, 6] } },
     { id: first[1]!, at: [10, 1], aim: { seeks: [10, 6] } },
     { id: first[2]!, at: [9, 0], aim: { seeks: [9, 6] } },
     { id: first[3]!, at: [10, 0], aim: { seeks: [10, 6] } },
-    { id: archer[0]!, at: [9, 2] },
+    { id: archer[0]!, at: [9, 2], aim: { seeks: [10, 6] } },
     { id: second[0]!, at: [2, 6], aim: { seeks: [9, 6] }, isHidden: true, looks: 'east' },
     { id: second[1]!, at: [2, 7], aim: { seeks: [9, 7] }, isHidden: true, looks: 'east' },
     { id: second[2]!, at: [1, 6], aim: { seeks: [9, 7] }, isHidden: true, looks: 'east' },
+    { id: second[3]!, at: [1, 7], aim: { seeks: [9, 6] }, isHidden: true, looks: 'east' },
     { id: riders[0]!, at: [9, 0], aim: { seeks: [9, 6] }, isHidden: true },
     { id: riders[1]!, at: [10, 0], aim: { seeks: [10, 6] }, isHidden: true },
     { id: riders[2]!, at: [10, 1], aim: { seeks: [10, 7] }, isHidden: true },

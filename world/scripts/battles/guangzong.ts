@@ -54,7 +54,7 @@ export const guangzong: BattlePlan = {
   defeat: '我军全部败退，或超过十八回合',
   rounds: 18,
   level: 10,
-  grows: { ahead: 4, until: 9 },
+  grows: { ahead: 5, until: 9 },
   reward: goods([itemIds.coins, 4000], [itemIds.bronzeOrder, 10]),
   heroes: 6,
   mustCome: startHeroes,

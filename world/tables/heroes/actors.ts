@@ -31,12 +31,20 @@ const CRIES: Record<HeroKind, readonly [cry: string, retreat: string]> = {
   将军: ['谁敢与我决一死战！', '不意竟败于此……'],
   医者: ['医者亦有雷霆。', '恕我不能再护诸君。'],
 };
+/** The player and his first four friends are heard in every fight. */
+const OWN_CRIES: Readonly<Record<string, readonly [cry: string, retreat: string]>> = {
+  明月: ['借过。', '……先记账上。'],
+  周仓: ['嗝！', '腿还在！……先走一步！'],
+  廖化: ['让一让！', '盾在人在……且退！'],
+  韩当: ['着！', '箭没了。谁借我两支？'],
+  蒋琬: ['账上，又少一个。', '墨洒了。……容我换支笔。'],
+};
 
 function actor(name: string): ActorRow {
   const id = heroId(name);
   const [style, kind, quality, talents, title, story] = people[name]!;
   const [atk, def, ints, intsdef, burst, fortune] = talents;
-  const [kill, retreat] = CRIES[kind];
+  const [kill, retreat] = OWN_CRIES[name] ?? CRIES[kind];
   return {
     id,
     name,

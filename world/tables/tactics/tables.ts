@@ -154,7 +154,7 @@ export const weather: WeatherRow[] = ['晴', '阴', '雨', '暴雨', '雪', '日
 export const times: TimeRow[] = [];
 
 export const deadlyWords: KillRow[] = [
-  { killid: 1, '1': '看我取汝首级！', '2': '今日便是汝之死期！', '3': '接我这一招！' },
+  { killid: 1, '1': '得罪了！', '2': '看招！', '3': '接我这一招！' },
   { killid: 2, '1': '天命在我！', '2': '此计一出，大局已定。', '3': '汝已无路可退。' },
 ];
 

@@ -1,0 +1,146 @@
+/** Fights one war of the tactics mode many times, in all the ways that should make a difference, and judges what comes out. */
+import { expect, vi } from 'vitest';
+import '../../src/app/screens/ScreenManager';
+import { randomBelow, setRandom } from '../../src/engine/base/random';
+import '../../src/map/interpreter/EnterBattleTool';
+import '../../src/net/HttpManager';
+import '../../src/state/play/Game_System';
+import '../../src/state/play/Game_Temp';
+import { newGame } from '../../src/party/testing';
+import { services } from '../../src/services';
+import { GameDataManager } from '../../src/state/GameDataManager';
+import { LEADER } from '../../src/state/ids';
+import { ObjectManager } from '../../src/state/ObjectManager';
+import { startHeroes } from '../../world/offers/newPlayer';
+import { warOf } from '../../world/scripts/battle';
+import { wars } from '../../world/scripts/battles/index';
+import { itemIds } from '../../world/tables/items/ids';
+import { course, type Trial } from './course';
+import { Learner, lineUpEach, type Worn } from './player';
+import { fight, type Leader, type Outcome, startCampaign } from './tacticsBattle';
+
+const TRIALS = Number(process.env['TRIALS'] ?? 40);
+const ONLY = process.env['ONLY'] ?? '';
+/** Everything but what the computer wins usually is tried so many times less often. */
+const LESS = 2;
+/** Of the questions in the middle of a battle. */
+const ANSWERS = 2;
+
+/** So few trials may be this far from what a thousand would tell. */
+const CHANCE = 5;
+const MOST_IDLE = 15;
+/** Five strengthenings of everything, and by how many of a hundred battles more they win on average. */
+const [STRENGTHENED, FELT] = [5, 8];
+/** Levels that whoever comes later has more. He must not win less for it, but for the luck of so many of a hundred. */
+const [LATER, LUCK] = [3, 15];
+/** Thinking wins so many more, until it wins nearly always. */
+const [BY_HAND, NEARLY_ALL] = [12, 85];
+/** What somebody takes along who likes to come back. */
+const SALVES = 20;
+/** Some heroes have trained a level more than others, or less. */
+const EARLY = 1;
+
+const NOTHING: Worn = { weapon: 0, armor: 0 };
+
+export function enter(realm: 'map' | 'tactics'): void {
+  newGame({}, realm);
+  Object.assign(services, { Game_Farms: class {} });
+  GameDataManager.initData();
+}
+
+const mean = (numbers: readonly number[]) => numbers.reduce((sum, number) => sum + number, 0) / (numbers.length || 1);
+const rounded = (number: number) => Math.round(number * 10) / 10;
+
+const planOf = (name: Trial['name']) => wars.find((war) => war.name === name)!;
+
+function takesSalves(): void {
+  const { $gameParty } = ObjectManager;
+  $gameParty._items[itemIds.woundSalve] = SALVES;
+  $gameParty._itemsList.set(itemIds.woundSalve, GameDataManager.$dataItems[itemIds.woundSalve]!);
+}
+
+/** What a player has when he comes to a war. */
+interface State {
+  level: number;
+  worn: (hero: number) => Worn;
+}
+
+function tryOnce(name: Trial['name'], seed: number, { level, worn }: State, leader?: Leader): Outcome {
+  setRandom(seed + 1);
+  lineUpEach((hero) => ({ ...worn(hero), level: Math.max(1, level + randomBelow(2 * EARLY + 1) - EARLY) }));
+  takesSalves();
+  startCampaign();
+  // Players post them as they like.
+  const first = seed % startHeroes.length;
+  const order = [...startHeroes.slice(first), ...startHeroes.slice(0, first)];
+  return fight(planOf(name), 1 + (seed % ANSWERS), leader, order);
+}
+
+const shareOf = (some: readonly Outcome[]) => Math.round(mean(some.map(({ isWon }) => (isWon ? 100 : 0))));
+
+export function tries({ name, aim }: Trial, { level, worn }: State) {
+  const fights = (times: number, state: Partial<State> = {}, leader?: Leader) =>
+    Array.from({ length: times }, (_, seed) => tryOnce(name, seed, { level, worn, ...state }, leader));
+  const less = (...how: [Partial<State>, Leader?]) => shareOf(fights(Math.ceil(TRIALS / LESS), ...how));
+  const outcomes = fights(TRIALS);
+  const won = shareOf(outcomes);
+  const byHand = less({}, 'player');
+  const later = less({ level: level + LATER });
+  const idle = less({}, 'nobody');
+  const { weapon, armor } = worn(LEADER);
+  return {
+    war: name,
+    level,
+    wears: `${weapon}/${armor}`,
+    won,
+    aim: aim.join('-'),
+    'by hand': byHand,
+    'wearing nothing': less({ worn: () => NOTHING }),
+    strengthened: less({ worn: (hero) => ({ ...worn(hero), times: STRENGTHENED }) }),
+    'coming later': later,
+    'looking on': idle,
+    rounds: rounded(mean(outcomes.map(({ rounds }) => rounds))),
+    fallen: rounded(mean(outcomes.map(({ fallen }) => fallen))),
+    isFine:
+      won >= aim[0] - CHANCE &&
+      won <= aim[1] + CHANCE &&
+      byHand >= Math.min(won + BY_HAND, NEARLY_ALL) &&
+      later >= won - LUCK &&
+      // No friends win alone.
+      (idle <= MOST_IDLE || !planOf(name).fighters.some(({ isFriend }) => isFriend)),
+  };
+}
+type Row = ReturnType<typeof tries>;
+
+/** Stops at each war of the story with what a player has by then who fights each of them once. */
+function* campaign(): Generator<[Trial, Learner]> {
+  const player = new Learner('tactics');
+  for (const trial of course) {
+    for (const step of trial.lessons ?? []) player.ends(step);
+    player.dresses();
+    yield [trial, player];
+    if (trial.isOptional) continue;
+    const { name } = trial;
+    // Where others fight in their place, the player's heroes learn nothing.
+    const learned = planOf(name).army ? 0 : mean([0, 1, 2].map((seed) => tryOnce(name, seed, player).experience));
+    player.wins(warOf(planOf(name)), Math.round(learned));
+  }
+}
+
+export function judge(rows: readonly Row[]): void {
+  setRandom();
+  vi.mocked(console.log).mockRestore();
+  console.table(rows);
+  expect(rows.filter(({ isFine }) => !isFine).map(({ war }) => war)).toEqual([]);
+}
+
+export function judgeCampaign(isWanted: (trial: Trial) => boolean): void {
+  enter('tactics');
+  const rows: Row[] = [];
+  for (const [trial, player] of campaign())
+    if (isWanted(trial) && trial.name.includes(ONLY)) rows.push(tries(trial, player));
+  judge(rows);
+  // Where the computer wins anyway, nothing better is felt.
+  const gains = rows.filter(({ war, won }) => won < NEARLY_ALL && !planOf(war).army);
+  if (!ONLY && gains.length) expect(mean(gains.map((row) => row.strengthened - row.won))).toBeGreaterThanOrEqual(FELT);
+}
