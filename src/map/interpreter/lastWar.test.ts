@@ -59,6 +59,8 @@ async function comesBack(war: LastWar | null): Promise<void> {
   vi.spyOn(HttpManager, 'getLastBattle').mockResolvedValue({ state: 0, data: { war, food: 1 } });
   map().event(1)!.start();
   steps(1);
+  // The story that has brought him in went another way.
+  map().getInterpreter()._branch[0] = 1;
   await takeUpWar();
   steps(3);
 }

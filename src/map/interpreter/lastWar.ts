@@ -76,6 +76,8 @@ async function goBack(war: LastWar): Promise<void> {
   ObjectManager.$gamePlayer.locate(x!, y!);
   run.setup(list, eventId);
   run._indent = list[battle!]!.indent;
+  // Whatever leads there was chosen: the other answers and conditions around it are passed over.
+  for (let level = 0; level < run._indent; level++) run._branch[level] = true;
   if (isLost) {
     heard.war = war.gkId;
     run._index = battle! - 1;
