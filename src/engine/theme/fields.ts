@@ -51,7 +51,8 @@ export function progress(
     font: theme.font.strong,
     fontSize: readable(theme.size.caption),
     color: paper,
-    stroke: 2,
+    // Light words also lie on fills of gold.
+    stroke: 3,
     strokeColor: ink,
   });
   made.border = 5;

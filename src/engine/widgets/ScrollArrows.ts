@@ -8,6 +8,8 @@ const BACK = -1;
 const ON = 1;
 /** Names stand below what a row shows. */
 const BELOW = 14;
+/** Beside the edge, so that the last thing of a row can be seen and pressed. */
+const BESIDE = 15;
 
 export class ScrollArrows {
   readonly back: Image;
@@ -36,8 +38,8 @@ export class ScrollArrows {
     this.back.visible = value - min >= 1;
     this.on.visible = max - value >= 1;
     if (this.isAcross) {
-      this.back.place(0, height / 2);
-      this.on.place(width, height / 2);
+      this.back.place(-BESIDE, height / 2);
+      this.on.place(width + BESIDE, height / 2);
     } else {
       this.back.place(width / 2, -BELOW);
       this.on.place(width / 2, height + BELOW);

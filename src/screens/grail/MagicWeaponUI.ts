@@ -2,6 +2,7 @@
 import { loadSkillIcon } from '../../app/resources/addresses';
 import { definePackage } from '../../engine/component/packages';
 import {
+  area,
   type Button,
   backdrop,
   Component,
@@ -21,6 +22,7 @@ import {
   scrollPane,
   title,
 } from '../../engine/index';
+import { SkinFigure } from '../../map/view/figures/SkinFigure';
 import { pageTab } from '../drill/frame/parts';
 import { EffectLine } from './EffectLine';
 
@@ -55,7 +57,13 @@ const NOTHING_YET = '尚未领悟技能。\n\n点选法轮上的技能，以能�
 /** What all skills give together: a line for each effect. */
 class EffectLines extends Component {
   private readonly lines = Array.from({ length: 20 }, () => new EffectLine(400));
-  private readonly hint = note(NOTHING_YET, { size: 32, width: 400, leading: 12 });
+  /** Whom the weapon will strengthen. */
+  readonly leader = new SkinFigure('wins', -1.7);
+  private readonly hint = area(
+    GAINS,
+    note(NOTHING_YET, { size: 32, width: 400, leading: 12 }).at({ left: 0, top: 0 }),
+    this.leader.place(GAINS.width / 2, GAINS.height + 20),
+  );
   private text = '';
 
   constructor() {

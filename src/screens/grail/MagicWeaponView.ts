@@ -10,6 +10,8 @@ import { LanguageManager } from '../../app/util/LanguageManager';
 import { Pooler } from '../../engine/index';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
+import { LEADER } from '../../state/ids';
+import { ObjectManager } from '../../state/ObjectManager';
 import { GrailCfg } from './data/GrailCfg';
 import { GrailDataManage, type GrailItemData } from './data/GrailDataManage';
 import { GrailcostCfg } from './data/grailTables';
@@ -54,6 +56,7 @@ export class MagicWeaponView extends BaseView {
     ui.tab_btn2.onClick(this, this.selectGrail);
     ui.enableBtn.onClick(this, this.enable);
     ui.addItemBtn.onClick(this, this.addEnergy);
+    ui.attrAddCom.leader.wear(ObjectManager.$gameActors.actor(LEADER).battlerImgName());
     this.selectGrail();
   }
 

@@ -47,7 +47,8 @@ const YEAR = /^\d{4}-/;
 
 /** A date and the name of the battle, where the server tells it. */
 function readTime(time: string): { war: number; name: string; date: string } {
-  const stage = [...SRPGApp.trData.GkInfo].find(([, { name }]) => time.includes(name));
+  // Outside the realms of wars nobody has loaded them.
+  const stage = [...(SRPGApp.trData?.GkInfo ?? [])].find(([, { name }]) => time.includes(name));
   const name = stage?.[1].name ?? '';
   return { war: stage?.[0] ?? 0, name, date: time.replace(name, '').trim() };
 }
@@ -114,18 +115,40 @@ export class SlotRow extends Layout {
   }
 }
 
+/** Hangs there until something is kept. */
+function blankPainting(): DisplayNode {
+  const { width, height, picture } = PAINTINGS.large;
+  const sheet = new Box().setSize(picture.width, picture.height);
+  sheet.fill = paper;
+  sheet.addChildren(
+    new Image('image/activities/hills.png').at({ left: 0, right: 0, bottom: 0, height: 190 }),
+    title('虚位以待', { size: 92, color: 'inkSoft' }).at({ centerX: 0, top: 78 }),
+    label('打过的仗，存下来便挂在这里', { size: 34, color: 'inkSoft' }).at({ centerX: 0, top: 204 }),
+  );
+  return new DisplayNode()
+    .setSize(width, height)
+    .addChildren(
+      new Image('image/gallery/large.png').at({ x: -PAINTING_RIM.side, y: -PAINTING_RIM.top }),
+      sheet.at({ x: 32, y: 32 }),
+      label('先选「存档」，再点一卷空轴', { size: 36, color: 'seal' }).at({ centerX: 0, bottom: 56 }),
+    );
+}
+
 /** All places. */
 export class Gallery extends Layout {
   clickHandler: (place: number) => void = () => {};
   private readonly places = Array.from({ length: PLACES }, (_, place) => new SlotRow(place));
   private readonly hung = new DisplayNode();
   private readonly wall = new ScrollPane(this.hung).setSize(GALLERY.width, GALLERY.wall);
+  private readonly blank = blankPainting().at({ centerX: 0, y: HANGING.large.top, visible: false });
   private readonly shelf = new DisplayNode().at({ y: GALLERY.wall });
+  private readonly full = label('十处都已用上，再存便会盖过旧档', { size: 34, color: 'goldLight' });
   private slots: readonly Slot[] = [];
 
   constructor() {
     super({ width: GALLERY.width, height: GALLERY.wall + GALLERY.shelf });
-    this.compose(new Image('image/gallery/wall.jpg'), this.wall, this.shelf);
+    const full = this.full.at({ centerX: 0, y: GALLERY.wall + GALLERY.shelf / 2 - 20, visible: false });
+    this.compose(new Image('image/gallery/wall.jpg'), this.blank, this.wall, this.shelf, full);
     for (const [place, slot] of this.places.entries()) slot.onClick(null, () => this.clickHandler(place));
   }
 
@@ -137,6 +160,8 @@ export class Gallery extends Layout {
     this.slots = slots;
     const kept = slots.filter(({ time }) => time);
     const free = slots.filter(({ time }) => !time);
+    this.blank.visible = !kept.length;
+    this.full.visible = !free.length;
     const size = kept.length > FEW ? 'small' : 'large';
     const { across, left, down, top } = HANGING[size];
     const start = kept.length === 1 ? (GALLERY.width - PAINTINGS.large.width) / 2 : left;

@@ -17,6 +17,7 @@ import {
   progress,
   rich,
   row,
+  Skeleton,
   scrollPane,
   title,
 } from '../../../engine/index';
@@ -28,6 +29,8 @@ const ACTION = { width: 150, height: 88 };
 const GAP = 12;
 /** Widths of up to four actions; the one that matters most stands last. */
 const SHARES = [[], [588], [288, 288], [150, 150, 264], [118, 118, 118, 198]];
+
+const CAT = { x: STAGE / 2, y: 300, size: 3 };
 
 const detail = () => rich('', { size: 30 });
 export const detailButton = () => new Button('image/things/detail.png', 2).at({ right: 36, bottom: 40 });
@@ -115,7 +118,13 @@ export class Pane extends Component {
   protected readonly details = column({ align: 'start', gap: 16, width: SIZE.width });
   private readonly actions: Button[] = [];
   private readonly tools = row({ gap: GAP });
-  private readonly nothing = note('空空如也', { size: 34 });
+  /** It sleeps where nothing lies. */
+  private readonly cat = new Skeleton().at({ mouseEnabled: false }).scale(CAT.size).place(CAT.x, CAT.y);
+  private readonly nothing = area(
+    { width: SIZE.width, height: 420 },
+    this.cat,
+    note('空空如也', { size: 40 }).at({ centerX: 0, top: 330 }),
+  );
 
   constructor() {
     super(SIZE);
@@ -131,6 +140,7 @@ export class Pane extends Component {
   showsAny(any: boolean): void {
     this.details.visible = any;
     this.nothing.visible = !any;
+    if (!any) this.cat.url = 'spine/mao.sk';
   }
 
   protected fill(parts: readonly DisplayNode[], actions: readonly Button[]): void {
@@ -138,7 +148,7 @@ export class Pane extends Component {
     this.addActions(...actions);
     this.compose(
       this.details.at({ left: 0, top: 0 }),
-      this.nothing.at({ centerX: 0, top: 300 }),
+      this.nothing.at({ left: 0, top: 120, visible: false }),
       this.tools.at({ right: 0, bottom: 0 }),
     );
   }

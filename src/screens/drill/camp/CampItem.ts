@@ -147,7 +147,7 @@ class Rise extends Component {
 /** What the next level takes. */
 class UpgradeCost extends Component {
   readonly item = new ThingCell({ size: 104, name: false }).at({ name: 'item' });
-  readonly desc = note({ size: 25, fit: 156, align: 'center' });
+  readonly desc = note({ size: 25, fit: 146, align: 'center' });
 
   constructor() {
     super({ width: 160, height: 186 });

@@ -28,7 +28,8 @@ const COSTS = 2;
 export class StudyCost extends Component {
   readonly picture = new Image();
   readonly frame = itemFrame({ icon: this.picture, size: 96 }).at({ name: 'item', left: 0, centerY: 0, solid: true });
-  readonly words = rich('', { size: 24, color: 'inkSoft', width: 196, leading: 10 }).at({
+  /** Its first line just fits, on small screens as well. */
+  readonly words = rich('', { color: 'inkSoft', width: 196, leading: 10 }).set({ fontSize: 24 }).at({
     name: 'title',
     left: 108,
     centerY: 0,
@@ -54,7 +55,7 @@ function line(): Box {
 
 export class TechDetail extends Component {
   readonly studyName = title({ size: 62, color: 'ink', fit: ABOUT - 152 });
-  readonly studyCount = label({ size: 24, color: 'seal' });
+  readonly studyCount = label({ size: 24, color: 'seal', fit: 138 });
   readonly studyDesc = rich('', { size: 24, color: 'inkSoft', width: ABOUT, leading: 0 });
   readonly studyCostList = list(StudyCost, { columns: COSTS, gap: 12, scroll: 'hidden', sideways: true });
   readonly studyCountDown = rich('', { size: 24, width: RUNNING, leading: 12 });

@@ -15,8 +15,10 @@ import {
   rich,
   row,
   smallButton,
+  theme,
   title,
 } from '../../../engine/index';
+import { mix } from '../../../engine/theme/mix';
 
 const WIDTH = 900;
 
@@ -37,8 +39,12 @@ class PriceItem extends Component {
 
 export class UpgradeQualityUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
-  readonly upgreadDesc = rich('', { size: 30, width: WIDTH - 90, leading: 14, outline: 1 });
-  readonly list = list(PriceItem, { columns: 4, gap: 10, sideways: true, scroll: 'hidden' });
+  /** Some of it is white or gold, which takes an edge on paper. */
+  readonly upgreadDesc = rich('', { size: 32, width: WIDTH - 90, leading: 14 }).set({
+    stroke: 2,
+    strokeColor: mix(theme.color.gold, theme.color.ink, 0.3),
+  });
+  readonly list = list(PriceItem, { columns: 4, gap: 10, sideways: true, scroll: 'hidden', fit: true });
   readonly confirmBtn = primaryButton('确定');
   readonly cancelBtn = button('取消');
   readonly closeBtn = closeButton();
@@ -48,7 +54,7 @@ export class UpgradeQualityUI extends Component {
     this.compose(
       frame(
         this.heading,
-        { width: WIDTH, height: 820, gap: 30, padding: [124, 40, 40, 40] },
+        { width: WIDTH, gap: 30, padding: [124, 40, 40, 40] },
         this.upgreadDesc,
         this.list,
         answers(this.confirmBtn, this.cancelBtn),

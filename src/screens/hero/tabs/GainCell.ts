@@ -6,13 +6,15 @@ const GAP = 8;
 const arrow = (way: 'up' | 'down') => `res/UI/loadimg/common/${way}arrows.png`;
 /** Height of the letters of what counts. */
 const LARGE = 42;
+/** Room for what it is now, beside its name. */
+const NOW = 86;
 
 /** The names under which the parts are known. */
 type Names = readonly [words: string, now: string, arrow: string, next: string];
 
 export class GainCell extends Layout {
-  private readonly words = label({ size: 25, color: 'inkSoft', fit: 112 });
-  private readonly now = label({ size: 26, color: 'inkSoft', fit: 92 });
+  private readonly words = label({ size: 25, color: 'inkSoft', fit: 106 });
+  private readonly now = label({ size: 26, color: 'inkSoft', fit: NOW });
   private readonly arrow = new Image(arrow('up'));
   private readonly next = label({ size: LARGE, color: 'jade', fit: 160 });
 
@@ -34,7 +36,7 @@ export class GainCell extends Layout {
   show(words: string, now: string, next = ''): void {
     const isLast = next === '';
     this.words.text = words.replace(/[:：]$/, '');
-    this.now.set({ text: now, fontSize: isLast ? LARGE : readable(26), fit: isLast ? 200 : 92 });
+    this.now.set({ text: now, fontSize: isLast ? LARGE : readable(26), fit: isLast ? 200 : NOW });
     this.now.at({ top: isLast ? 36 : 7 }).color = colorOf(isLast ? 'jade' : 'inkSoft');
     const falls = Number.parseFloat(next) < Number.parseFloat(now);
     this.next.text = next;

@@ -74,9 +74,9 @@ export class UI_MissionUI extends Layout {
   readonly rich_Text = rich('', { size: 34, color: '#432C2C', width: WORDS, leading: 12 });
   readonly Labei_1 = area({ width: WORDS, height: 230 }, this.rich_Text);
   readonly Text_award = title('奖\n励', { size: 44, leading: 0 });
-  readonly List_award = list(things({ size: 124, name: false, glow: true }), {
+  readonly List_award = list(things({ size: 120, name: false, glow: true }), {
     columns: 5,
-    gap: 18,
+    gap: 14,
     sideways: true,
     scroll: 'arrows',
   });
@@ -97,7 +97,7 @@ export class UI_MissionUI extends Layout {
         SHEET.width - 16,
         164,
         this.Text_award.at({ left: 40, top: 28 }),
-        this.List_award.at({ left: 112, top: 20 }),
+        this.List_award.at({ left: 122, top: 22 }),
       ).at({ left: 8, bottom: 8 }),
     ).at({ left: 0, top: 0 }),
     this.Button_1.at({ left: 0, bottom: 0 }),

@@ -30,6 +30,9 @@ export class FilterEquipLayer {
   lockMenu(name: MenuName, code: number, isLocked: boolean): void {
     const { box } = this._parent.menus[name];
     box.disabled = isLocked;
+    // Paper that fades, not a grey box.
+    box.gray = false;
+    box.alpha = isLocked ? 0.55 : 1;
     box.selectedIndex = code;
     this.tell();
   }

@@ -139,7 +139,6 @@ export class PlayerEquipController implements EquipTabOwner {
   }
   showTradeEquipButton(callback: (piece: EquipStats) => void): void {
     this.filter?.lockMenu('state', IN_BAG, true);
-    this.layer?.setEquipData(this.playerEquipData?.getAllEquipsWithOutWear() ?? []);
     this.layer?.showTradeEquipButton(callback);
   }
 

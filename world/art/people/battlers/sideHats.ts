@@ -89,9 +89,9 @@ const feathersOf = (length: number): [Part, Part][] =>
     const path = curve(
       [
         [2 - second * 6, -34],
-        [-6 - second * 8, -58 + second * 7],
-        [-24 - second * 10, -70 + second * 15],
-        [-43 - second * 6, -62 + second * 20],
+        [-7 - second * 8, -50 + second * 4],
+        [-24 - second * 10, -55 + second * 8],
+        [-42 - second * 7, -50 + second * 13],
         [-50 - second * 2, length + second * 21],
       ],
       true,

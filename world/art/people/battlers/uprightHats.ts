@@ -138,10 +138,11 @@ export const hats: Readonly<Record<Hat, HatParts>> = {
         line(
           curve(
             [
+              // No higher: riders reach to the upper edge of their frames.
               [6 * side, -34],
-              [14 * side, -60],
-              [32 * side, -68],
-              [46 * side, -52],
+              [17 * side, -51],
+              [34 * side, -51],
+              [45 * side, -33],
             ],
             true,
           ),

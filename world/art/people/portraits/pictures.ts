@@ -15,8 +15,10 @@ const { paper, paperDeep, ink } = theme.color;
 export const PORTRAIT_SCALE = 1.5;
 const FACE_SIZE = 190;
 
-/** The part of the portrait that a head shows: its upper left corner, and how much it is enlarged. */
-const HEAD = { x: 61, y: 38, zoom: 1 };
+/** The part of the portrait that a head shows: its middle, and where it ends. */
+const HEAD = { x: 156, bottom: 228 };
+/** A high hat moves it up as far as the chin allows, and then makes the whole head smaller. */
+const HIGH_HAT = { margin: 7, up: 10, largest: 236 };
 
 /** Paper that takes on a little of the camp's colour. */
 const tinted = (looks: Pick<Looks, 'camp'>) => {
@@ -134,10 +136,24 @@ export const headPicture = (looks: Pick<Looks, 'camp'>, paint: (pen: Pen) => voi
     PORTRAIT_SCALE,
   );
 
+/** Where the hat of a portrait begins. */
+function topOf(looks: Looks): number {
+  const { width, height } = PORTRAIT;
+  const figure = drawing(width, height, (pen) => paintPortrait(new Brush(pen, paletteOf(looks), false), looks), 1);
+  const { data } = figure.getContext('2d').getImageData(0, 0, width, height);
+  const first = data.findIndex((value, index) => index % 4 === 3 && value > 0);
+  return Math.floor(first / 4 / width);
+}
+
 /** Weapons behind the shoulder would only disturb so near to the face. */
 export const facePicture = (looks: Looks): Canvas =>
   headPicture(looks, (pen) => {
-    pen.scale(HEAD.zoom, HEAD.zoom);
-    pen.translate(-HEAD.x, -HEAD.y);
-    paintPerson(pen, { ...looks, weapon: 'none' }, PORTRAIT_SCALE * HEAD.zoom);
+    const unarmed: Looks = { ...looks, weapon: 'none' };
+    const missing = Math.max(0, HEAD.bottom - FACE_SIZE - topOf(unarmed) + HIGH_HAT.margin);
+    const up = Math.min(missing, HIGH_HAT.up);
+    const side = Math.min(FACE_SIZE + missing - up, HIGH_HAT.largest);
+    const zoom = FACE_SIZE / side;
+    pen.scale(zoom, zoom);
+    pen.translate(side / 2 - HEAD.x, side + up - HEAD.bottom);
+    paintPerson(pen, unarmed, PORTRAIT_SCALE * zoom);
   });

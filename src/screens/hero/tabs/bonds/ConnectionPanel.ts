@@ -35,7 +35,8 @@ const BAND = 404;
 export class BondCell extends BondView {
   readonly band = new BondBand({ width: BAND, height: ROW.height, bust: 200, letters: 25 });
   readonly Text_connection_name = title({ size: 44, color: 'seal', fit: 300 });
-  readonly Text_Effect = label({ size: 25, width: ROW.width - BAND - 40, leading: 3 });
+  /** Both lines of it have to show, so it stays small on small screens as well. */
+  readonly Text_Effect = label({ width: ROW.width - BAND - 40, leading: 3 }).set({ fontSize: 25 });
   readonly Text_Price = note({ size: 24, fit: ROW.width - BAND - 40 });
   readonly Button_jihuo = primaryButton('激 活', { width: 160, height: 60 });
   private readonly light = ground('row', 1);
