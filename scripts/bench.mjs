@@ -6,7 +6,9 @@ installPackages();
 const chromiumPath = findChromium();
 process.env.CHROMIUM = chromiumPath;
 // Screens are measured with their pictures, and the whole game as players get it.
-if (!runTool('tsx', ['world/art/build.ts']) || !runTool('vite', ['build', '--logLevel', 'warn'])) process.exit(1);
+const quietly = { stdio: ['ignore', 'ignore', 'inherit'] };
+if (!runTool('tsx', ['world/art/build.ts'], quietly) || !runTool('vite', ['build', '--logLevel', 'warn']))
+  process.exit(1);
 const wanted = process.argv.slice(2).join(' ');
 let over = 0;
 

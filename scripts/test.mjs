@@ -35,6 +35,8 @@ if (wanted && !chosen) {
   process.exit(1);
 }
 chosen?.command.push(...words);
+// All by itself, a step gets the other pictures when it asks for them.
+if (chosen?.needsThem) pictures.command.push('start');
 const needed = chosen?.needsThem ? chosen.after : [];
 const running = chosen ? steps.filter((step) => step === chosen || needed.includes(step)) : steps;
 

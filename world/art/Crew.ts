@@ -11,8 +11,8 @@ import { GENERATED, replaceFile } from './record';
 import type { Answer, Order } from './worker';
 
 /** How many make only what somebody waits for, and how long each stays when nobody does. */
-const AT_SERVICE = 2;
-const STAY = 60_000;
+const AT_SERVICE = 4;
+const STAY = 20_000;
 
 /** Where the next program finds what the last one has put together. */
 const KEPT = join(GENERATED, '.recipes.json');
@@ -135,9 +135,9 @@ export class Crew {
     }
   }
 
-  /** Does all jobs with some more processes, each of them whenever nobody waits for something else. */
+  /** Does all jobs with some more processes. Those of equal rank also help where somebody waits. */
   async workOff(jobs: Iterator<Job, undefined>, helpers: number, isUrgent: boolean): Promise<void> {
-    const help = () => this.employ(isUrgent, () => this.queue.shift() ?? jobs.next().value);
+    const help = () => this.employ(isUrgent, () => (isUrgent && this.queue.shift()) || jobs.next().value);
     await Promise.all(Array.from({ length: helpers }, help));
   }
 

@@ -4,8 +4,8 @@ export interface Recipe {
   kind: string;
   /** Every address of this kind, also of things that nobody has listed. */
   matches: RegExp;
-  /** What else the files depend on besides the sources that make them. */
-  state?(): string;
+  /** What else a file depends on besides the sources that make it, as a text. */
+  state?(address: string): string;
   /** The addresses that the build makes beforehand. */
   addresses(): readonly string[];
   /** Another address with the same bytes, where there is one: they are only copied then. */

@@ -7,8 +7,8 @@ const LEFT = 2;
 
 /** Nothing is said where nobody watches. */
 export function showProgress(done: number, all: number): void {
-  if (process.stdout.isTTY)
-    process.stdout.write(`\r\x1b[K${done < all ? `Pictures and sounds: ${done} of ${all}` : ''}`);
+  if (process.stderr.isTTY)
+    process.stderr.write(`\r\x1b[K${done < all ? `Pictures and sounds: ${done} of ${all}` : ''}`);
 }
 
 export function paintMeanwhile(): Painter {

@@ -12,6 +12,9 @@ const MOST_NAMESAKES = 4;
 /** What may stand in a name. */
 const NAME = /[^"'`\\\s,(){}[\]:]+/g;
 
+/** What is met on the way into the game, by names that are put together there. */
+const ON_THE_WAY = /^(image\/welcome|GlobalRes\/res)\//;
+
 const nameOf = (address: string) => address.slice(address.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
 
 const SOURCES = fileURLToPath(new URL('../../src/', import.meta.url));
@@ -29,6 +32,7 @@ function* texts(): Generator<string> {
     const map = maps.get(id)!;
     yield JSON.stringify([map, $dataTilesets[map.tilesetId]]);
   }
+  yield codeOf('app');
   yield codeOf('map');
   yield codeOf('tactics');
 }
@@ -39,7 +43,10 @@ export function inOrderOfPlay(addresses: readonly string[]): string[] {
     const name = nameOf(address);
     byName.set(name, [...(byName.get(name) ?? []), address]);
   }
-  const ordered = new Set(addresses.filter(loadedAtStart));
+  const ordered = new Set([
+    ...addresses.filter(loadedAtStart),
+    ...addresses.filter((address) => ON_THE_WAY.test(address)),
+  ]);
   for (const text of texts()) {
     for (const [name] of text.matchAll(NAME)) {
       const found = byName.get(nameOf(name)) ?? [];

@@ -5,7 +5,7 @@ import { fileURLToPath } from 'node:url';
 import { inOrderOfPlay } from './order';
 import { type Family, LAST_RESORT, type Match, matchFor } from './recipes';
 import { GENERATED, MadeRecord } from './record';
-import { statesOf } from './sources';
+import { fingerprint, statesOf } from './sources';
 import { writeStartFiles } from './startFiles';
 
 export interface Plan {
@@ -35,7 +35,10 @@ export async function makePlan(families: readonly Family[]): Promise<Plan> {
   const record = new MadeRecord();
   const sources = await statesOf([...matches.values()].map(sourceOf), record);
   const states = new Map(
-    [...matches].map(([address, match]) => [address, sources.get(sourceOf(match))! + (match.recipe.state?.() ?? '')]),
+    [...matches].map(([address, match]) => {
+      const own = match.recipe.state?.(address);
+      return [address, sources.get(sourceOf(match))! + (own === undefined ? '' : fingerprint(own))];
+    }),
   );
   const made = record.states();
   for (const address of made.keys()) if (!states.has(address)) record.remove(address);

@@ -3,6 +3,7 @@
  * leaves it after dropping the rest: a price that no picture shows makes none out of date.
  */
 import { createHash } from 'node:crypto';
+import type { Plugin } from 'vite';
 import { type Bundle, bundle, stampOf } from './bundle';
 import type { MadeRecord } from './record';
 
@@ -10,13 +11,39 @@ interface Known extends Pick<Bundle, 'files'> {
   state: string;
 }
 
+export const fingerprint = (text: string): string => createHash('sha1').update(text).digest('hex').slice(0, 16);
+
+/**
+ * Lets the bundler drop also those values of a module that are computed when it is loaded, once nobody uses them. Only its
+ * code is read, and never runs.
+ */
+const loneValues: Plugin = {
+  name: 'lone-values',
+  enforce: 'post',
+  transform(code) {
+    const edits = this.parse(code).body.flatMap((statement) => {
+      const declared = statement.type === 'ExportNamedDeclaration' ? statement.declaration : statement;
+      if (declared?.type !== 'VariableDeclaration') return [];
+      return declared.declarations.flatMap(({ init }) => (init ? [init] : []));
+    });
+    let rest = code;
+    for (const { start, end } of edits.reverse())
+      rest = `${rest.slice(0, start)}/*#__PURE__*/(() => (${rest.slice(start, end)}))()${rest.slice(end)}`;
+    return rest;
+  },
+};
+
 /** Comments, spaces and the names of the files are no part of it. */
 async function look(module: string): Promise<Known> {
-  const { code, files } = await bundle(module, {
-    treeshake: { moduleSideEffects: false },
-    output: { minify: { compress: true, mangle: false, codegen: { removeWhitespace: true } } },
-  });
-  return { state: createHash('sha1').update(code).digest('hex').slice(0, 16), files };
+  const { code, files } = await bundle(
+    module,
+    {
+      treeshake: { moduleSideEffects: false, propertyReadSideEffects: false },
+      output: { minify: { compress: true, mangle: false, codegen: { removeWhitespace: true } } },
+    },
+    loneValues,
+  );
+  return { state: fingerprint(code), files };
 }
 
 /** The state of each module. Those whose files are as they were the last time aren't looked into again. */

@@ -1,5 +1,4 @@
 /** The faces of the game, each cut to the characters that are written in it. */
-import { chance } from '../chance';
 import type { Recipe } from '../Recipe';
 import { cut, TEXT_FACE } from './cut';
 import { common, latin, letters } from './letters';
@@ -31,7 +30,7 @@ export const recipes: Recipe[] = [
     kind: 'fonts',
     matches: new RegExp(`^font/(${Object.keys(cuts).join('|').replaceAll('.', '\\.')})$`),
     addresses: () => Object.keys(cuts).map((file) => `font/${file}`),
-    state: () => String(chance(Object.values(letters()).join(), 'letters')),
+    state: () => Object.values(letters()).join(),
     make(address) {
       const { from, letters } = cuts[address.slice('font/'.length)]!;
       return cut(from, letters());

@@ -8,12 +8,12 @@ import { grailSkills } from '../../tables/features/grail';
 import { specialEffects } from '../../tables/heroes/effects';
 import { attackAreas, skillAreas } from '../../tables/tactics/areas';
 import { drawing, type Pen } from '../canvas';
-import { drawEmblem } from '../emblems/emblem';
 import { toPng } from '../encode';
 import { folder } from '../places/folder';
 import type { Recipe } from '../Recipe';
 import { itemNames, itemPicture } from './items';
-import { drawArea, drawEffect, drawMounted, drawSkill, drawState, PLATE } from './marks';
+import { drawArea, drawEffect, drawMounted, drawSkill, drawState } from './marks';
+import { PLATE, plateOf, source } from './plates';
 import { drawIconSheet } from './sheet';
 import { grailPictures, skillPictures } from './skills';
 
@@ -52,19 +52,6 @@ const areaKind = (kind: string, path: string, areas: typeof attackAreas, color: 
 
 const kinds: readonly Kind[] = [
   {
-    kind: 'goods',
-    folder: 'items',
-    names: itemNames,
-    draw: (pen, name) => drawEmblem(pen, itemPicture(name), 0, 0, PLATE),
-  },
-  {
-    kind: 'goods on their stage',
-    folder: 'largeItems',
-    names: itemNames,
-    draw: (pen, name) => drawEmblem(pen, itemPicture(name), 0, 0, PLATE),
-    scale: () => 3.6,
-  },
-  {
     kind: 'skills',
     folder: 'Skill',
     names: () => [0, ...animationNames.map((_, index) => index + 1), ...grail.keys()],
@@ -96,9 +83,25 @@ const kinds: readonly Kind[] = [
   areaKind('reach of an effect', 'EffectArea', skillAreas, theme.color.jade),
 ];
 
+/** A price in the same tables makes none of them out of date. */
+const goods = (kind: string, path: string, scale: number): Recipe => {
+  const files = folder(`img/${path}`, 'png');
+  const shown = (address: string) => itemPicture(files.name(address));
+  return {
+    kind,
+    matches: files.matches,
+    addresses: () => itemNames().map(files.address),
+    source,
+    state: (address) => JSON.stringify(shown(address)),
+    make: (address) => plateOf(shown(address), scale),
+  };
+};
+
 const iconSheet = 'GameResource/img/system/GameIconSet.png';
 
 export const recipes: Recipe[] = [
+  goods('goods', 'items', SCALE),
+  goods('goods on their stage', 'largeItems', 3.6),
   ...kinds.map(({ kind, folder: path, names, draw, scale = () => SCALE }): Recipe => {
     const files = folder(`img/${path}`, 'png');
     return {

@@ -6,12 +6,10 @@ import { type Pen, write } from '../canvas';
 import { drawEmblem, type Emblem, type OutlineName } from '../emblems/emblem';
 import { type Paint, paints } from '../emblems/paints';
 import { disc, inset, inside, paint, path, type Shape } from '../interface/shapes';
+import { PLATE } from './plates';
 import { type SkillPicture, skillPictures } from './skills';
 
 const { ink, gold, goldLight, paper, seal, jade, lacquer, night } = theme.color;
-
-/** Everything here is drawn in a square of this size. */
-export const PLATE = 96;
 
 const SQUARE = 'M12,5H84Q91,5 91,12V84Q91,91 84,91H12Q5,91 5,84V12Q5,5 12,5Z';
 const EIGHT = 'M30,4H66L92,30V66L66,92H30L4,66V30Z';

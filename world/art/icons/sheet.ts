@@ -5,7 +5,8 @@ import { things } from '../../tables/items/things';
 import { drawing, type Pen } from '../canvas';
 import { drawEmblem } from '../emblems/emblem';
 import { itemPicture } from './items';
-import { drawSkill, PLATE } from './marks';
+import { drawSkill } from './marks';
+import { PLATE } from './plates';
 import type { SkillPicture } from './skills';
 
 const COLUMNS = 16;
