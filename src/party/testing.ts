@@ -1,6 +1,5 @@
 /** The sample world's heroes and enemies for tests of the rules: no stage, a map that only answers, a formation to fill. */
 import { vi } from 'vitest';
-import { tablesOf } from '../../world/index';
 import '../battle/BattleManager';
 import { FormationsData } from '../battle/formation/FormationsData';
 import '../net/analytics/TADataManager';
@@ -10,6 +9,7 @@ import { DataController } from '../state/DataController';
 import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
 import type { Command, EquipInstance, HeroRecord } from '../state/rows';
+import { freshTables } from '../state/testing';
 import './enemies/Game_Troop';
 import './heroes/Game_Actors';
 import './player/Game_Party';
@@ -54,7 +54,7 @@ const nobody = () => [
 /** A new game over fresh tables, some of them replaced. */
 export function newGame(tables: Record<string, unknown> = {}, mode: 'map' | 'tactics' = 'map'): void {
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  Object.assign(GameDataManager, structuredClone(tablesOf(mode)), tables);
+  Object.assign(GameDataManager, freshTables(mode), tables);
   Object.assign(GameDataManager, { $playerInfo: { uid: 7, gold: 0, food: 0, soulitems: [], equipfragmentitems: [] } });
   Object.assign(services, { Game_Interpreter: Interpreter });
   Object.assign(FormationsData, { allFormations: [formation], isTmpFormation: false });

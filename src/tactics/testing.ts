@@ -1,7 +1,7 @@
 /** The sample world's campaign for tests of the tactics rules, with some of its tables or rules replaced. */
 import { vi } from 'vitest';
-import { tablesOf } from '../../world/index';
 import { GameDataManager } from '../state/GameDataManager';
+import { freshTables } from '../state/testing';
 import { Chess } from './Chess';
 import { Const } from './Const';
 import type { BattleControler } from './control/BattleControler';
@@ -14,7 +14,7 @@ import { Sprite_SBattlerMove } from './unit/Sprite_SBattlerMove';
 
 export function loadTables(tables: Record<string, unknown> = {}, rules: Partial<ModConst> = {}): void {
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  Object.assign(GameDataManager, structuredClone(tablesOf('tactics')), tables);
+  Object.assign(GameDataManager, freshTables('tactics'), tables);
   new Chess().didFinishLaunching();
   Object.assign(SRPGApp.modConst, rules);
 }

@@ -141,9 +141,9 @@ export class Learner {
   }
 
   worn = (hero: number): Worn => this.gear.get(hero)!;
-  /** Spends his coins at the smith's, about as much for each weapon and each armour. */
+  /** Spends his coins at the smith's, about as much for each weapon and each armour; what is left over is his own hero's. */
   dresses(): void {
-    const pieces = startHeroes.flatMap((hero) => SLOTS.map((type) => ({ hero, type })));
+    const pieces = startHeroes.flatMap((hero) => SLOTS.map((type) => ({ hero, type }))).toReversed();
     for (const [index, { hero, type }] of pieces.entries()) {
       const share = this.coins / (pieces.length - index);
       const worn = this.gear.get(hero)!;

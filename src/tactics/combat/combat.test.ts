@@ -271,7 +271,11 @@ describe('the computer', () => {
       [6, 4].map((x, index) => ({ id: 2 + index, x, y: 5 })),
     );
     const targets = battleEnemy.map((fainted) => {
-      for (const unit of battleEnemy) unit.state_obfuscation = Number(unit === fainted);
+      for (const unit of battleEnemy) {
+        unit.state_obfuscation = Number(unit === fainted);
+        // A blow at him would even hurt more.
+        unit.getRealAbility = () => (unit === fainted ? 0 : 60);
+      }
       engine.GenerateMoveList(battleOwn[0]!);
       engine.GenerateMostGain();
       return engine.mostGain!.gains[0]!.oppo_actor!.actor_id;
