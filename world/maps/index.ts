@@ -4,7 +4,7 @@ import type { MapRecord } from '../../src/state/rows';
 import { placeIds } from '../tables/places';
 import { mornings } from './events/mornings';
 import { news } from './events/news';
-import { passersBy } from './events/passersBy';
+import { townLife } from './events/townLife';
 import type { Land } from './land/Land';
 import { type MapPlan, mapRecord } from './MapPlan';
 import { bowang } from './places/bowang/index';
@@ -87,7 +87,7 @@ const plans: readonly (readonly [id: number, plan: MapPlan])[] = [
 export const maps: ReadonlyMap<number, MapRecord> = new Map(
   plans.map(([id, plan]) => [
     id,
-    mapRecord(id, plan === start ? plan : { ...plan, events: [...plan.events, mornings, news, ...passersBy(id)] }),
+    mapRecord(id, plan === start ? plan : { ...plan, events: [...plan.events, mornings, news, ...townLife(id)] }),
   ]),
 );
 

@@ -48,7 +48,7 @@ const CITY_SIZE = /city_\w+_(\d)/;
 const FLAGS = [112, 152, 180];
 const CAMPS: Readonly<Record<string, string>> = { wei: '魏', shu: '蜀', wu: '吴', qun: '群' };
 /** How far a name reaches into the bed of earth that it tells of; above it, it would lie on whoever stands there. */
-const INTO_BED = 44;
+const INTO_BED = 54;
 /** A person's name can be read behind a house; balloons and animations still cover it. */
 const OVER_ROOFS = 6;
 const FADE_IN = 700;
@@ -200,6 +200,11 @@ export class Sprite_Character extends Sprite_Base {
     return (this.picture?.head ?? 0) * this.scaleY;
   }
 
+  /** What a name stands on. */
+  private get nameFoot(): number {
+    return this._character?.liesFlat() ? Math.max(this.head - INTO_BED, 0) : this.head;
+  }
+
   override onDestroy(): void {
     const around = [this._eventNameLabel, this.missionMark, this._balloonSprite, ...this._animationSprites];
     for (const sprite of around) sprite?.destroy();
@@ -261,19 +266,19 @@ export class Sprite_Character extends Sprite_Base {
   }
 
   private get placeOfName(): Place {
-    if (this._character?.liesFlat()) return [0, INTO_BED - this.head];
-    return this.nameRoom ?? placeAt('over', { head: this.head, plate: this._eventNameLabel });
+    return this.nameRoom ?? placeAt('over', { head: this.nameFoot, plate: this._eventNameLabel });
   }
 
   /** What the names of all are arranged by; nothing for whoever has no figure, or a name with a place of its own. */
   get standing(): Standing | null {
     const [tag, character] = [this._eventNameLabel, this._character];
-    if (!this.visible || !character || character.liesFlat() || citySign(character as Game_Event)) return null;
+    if (!this.visible || !character || citySign(character as Game_Event)) return null;
     // A way out is only its sign.
     if (!character.characterName() && !tag?.alpha) return null;
     // Smoke, kites and the like are nobody: a name may lie on them.
     if (!tag && character.isThrough()) return null;
-    return { x: this.x, y: this.y, head: this.head, plate: tag?.visible && tag.alpha ? tag : null };
+    const { x, y, nameFoot: head } = this;
+    return { x, y, head, isGround: character.liesFlat(), plate: tag?.visible && tag.alpha ? tag : null };
   }
 
   /** What no name may lie on, where a town stands: its flag and its own name. */

@@ -20,6 +20,8 @@ export interface Standing {
   head: number;
   /** Half as wide as what stands there, unless it is somebody. */
   half?: number;
+  /** Its name belongs into the picture: an ore, or a bed of earth beside others. */
+  isGround?: boolean;
   /** The size of the plate, where one shows. */
   plate: { width: number; height: number } | null;
 }
@@ -32,9 +34,9 @@ const GAP = { over: 10, under: 10, beside: 8 };
 /** Between a name and the edge of the screen, or a sign of the menu, that has pushed it aside. */
 const MARGIN = 4;
 /** A name further away than this from its bearer would be taken for somebody else's. */
-const FARTHEST = 130;
-/** What is worse than what: a name that nobody reads, one on another name, one on a face, one that has been pushed. */
-const COST = { unread: 1000, name: 100, face: 10, pushed: 1 };
+const FARTHEST = 150;
+/** What is worse than what: a name on another name, one that nobody reads, one on a face, one that has been pushed. */
+const COST = { name: 1000, unread: 100, face: 10, pushed: 1 };
 
 export function placeAt(side: Side, { head, plate }: Pick<Standing, 'head' | 'plate'>): Place {
   const { width, height } = plate ?? { width: 0, height: 0 };
@@ -66,19 +68,35 @@ const pulledInto = (view: Rect, [left, top, width, height]: Rect): Rect => [
   height,
 ];
 
-/** Above and below everything that covers a plate. */
-function beyond(covered: readonly Rect[], plate: Rect): Rect[] {
-  const [left, , width, height] = plate;
-  return [-1, 1].map((way) => {
-    let top = plate[1];
-    // Under one sign there may be another one.
-    for (let sign = 0; sign < covered.length; sign++) {
-      const above = covered.find((other) => meet([left, top, width, height], other));
-      if (!above) break;
-      top = way < 0 ? above[1] - height - MARGIN : above[1] + above[3] + MARGIN;
+/** On each side of everything that covers a plate. */
+function beyond(covered: readonly Rect[], [left, top, width, height]: Rect): Rect[] {
+  const ways: readonly ((sign: Rect, plate: Rect) => Rect)[] = [
+    (sign, [x]) => [x, sign[1] - height - MARGIN, width, height],
+    (sign, [x]) => [x, sign[1] + sign[3] + MARGIN, width, height],
+    (sign, [, y]) => [sign[0] - width - MARGIN, y, width, height],
+    (sign, [, y]) => [sign[0] + sign[2] + MARGIN, y, width, height],
+  ];
+  return ways.map((move) => {
+    let plate: Rect = [left, top, width, height];
+    // Beside one sign there may be another one.
+    for (let signs = covered.length; signs > 0; signs--) {
+      const sign = covered.find((other) => meet(plate, other));
+      if (!sign) break;
+      plate = move(sign, plate);
     }
-    return [left, top, width, height] as const;
+    return plate;
   });
+}
+
+/** Where a plate may go that can't be read on any of its sides: as near to its bearer as the screen and the menu leave room. */
+function aside(sides: readonly Rect[], body: Rect, view: Rect, covered: readonly Rect[]): Rect[] {
+  const [left, top, width, height] = body;
+  const around: Rect = [left - FARTHEST, top - FARTHEST, width + 2 * FARTHEST, height + 2 * FARTHEST];
+  const pulled = sides.map((plate) => pulledInto(view, plate));
+  const way = ([x, y]: Rect) => Math.hypot(x - sides[0]![0], y - sides[0]![1]);
+  return [...pulled, ...pulled.flatMap((plate) => beyond(covered, plate))]
+    .filter((plate) => meet(plate, around))
+    .sort((one, other) => way(one) - way(other));
 }
 
 /**
@@ -89,29 +107,28 @@ export function arrange(people: readonly Standing[], view: Rect = EVERYWHERE, co
   const bodies = people.map(bodyOf);
   const taken: Rect[] = [];
   return people.map((one, index) => {
-    const { x, y, plate } = one;
+    const { x, y, isGround, plate } = one;
     if (!plate) return placeAt('over', one);
-    const beside = SIDES.map((side): Rect => {
+    const costOf = (rect: Rect) => {
+      const isRead = contains(view, rect) && !covered.some((other) => meet(rect, other));
+      const names = taken.filter((other) => meet(rect, other)).length;
+      const faces = bodies.filter((body, at) => at !== index && meet(rect, body)).length;
+      return (isRead ? 0 : COST.unread) + COST.name * names + COST.face * faces;
+    };
+    const sides = (isGround ? SIDES.slice(0, 1) : SIDES).map((side): Rect => {
       const [right, down] = placeAt(side, one);
       return [x + right - plate.width / 2, y + down - plate.height, plate.width, plate.height];
     });
-    const isRead = (rect: Rect) => contains(view, rect) && !covered.some((other) => meet(rect, other));
-    const costOf = (rect: Rect) =>
-      (isRead(rect) ? 0 : COST.unread) +
-      COST.name * taken.filter((other) => meet(rect, other)).length +
-      COST.face * bodies.filter((body, at) => at !== index && meet(rect, body)).length;
-    const cheapest = (places: readonly Rect[], more = 0) =>
-      places.map((rect) => ({ rect, cost: costOf(rect) + more })).reduce((a, b) => (b.cost < a.cost ? b : a));
-    let best = cheapest(beside);
-    if (best.cost && [bodies[index]!, best.rect].some((seen) => meet(view, seen))) {
-      const [left, top, width, height] = bodies[index]!;
-      const around: Rect = [left - FARTHEST, top - FARTHEST, width + 2 * FARTHEST, height + 2 * FARTHEST];
-      const pulled = beside.map((rect) => pulledInto(view, rect));
-      const pushed = [...pulled, ...pulled.flatMap((rect) => beyond(covered, rect))].filter((rect) =>
-        meet(rect, around),
-      );
-      if (pushed.length) best = [best, cheapest(pushed, COST.pushed)].reduce((a, b) => (b.cost < a.cost ? b : a));
-    }
+    const body = bodies[index]!;
+    let best = { rect: sides[0]!, cost: Number.POSITIVE_INFINITY };
+    const weigh = (rects: readonly Rect[], more: number) => {
+      for (const rect of rects) {
+        const cost = costOf(rect) + more;
+        if (cost < best.cost) best = { rect, cost };
+      }
+    };
+    weigh(sides, 0);
+    if (best.cost && (meet(view, body) || meet(view, best.rect))) weigh(aside(sides, body, view, covered), COST.pushed);
     const [left, top] = best.rect;
     taken.push(best.rect);
     return [left + plate.width / 2 - x, top + plate.height - y];

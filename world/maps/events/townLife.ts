@@ -1,11 +1,14 @@
 /**
- * Who is on his way through a town: up the street and down again, with a word for whoever stops him. They join a map after
- * everybody else, so that nobody's number changes.
+ * What makes a town worth a second round: people on their way up the street and down again, and something that lies where
+ * only the curious go. All of it joins a map after everybody else, so that nobody's number changes.
  */
 import type { FolkName } from '../../art/people/townsfolk';
+import type { ThingName } from '../../art/places/tiles/things';
+import type { FindName } from '../../offers/stories/finds';
 import { placeIds } from '../../tables/places';
 import type { Spot } from '../land/Land';
-import { type EventPlan, folk, person } from './events';
+import { tells } from './commands';
+import { type EventPlan, folk, hides, person } from './events';
 import { type Move, thereAndBack } from './scenery';
 
 type Passer = readonly [who: FolkName, name: string, from: Spot, way: Move, steps: number, words: string];
@@ -61,7 +64,21 @@ const streets: Readonly<Record<number, readonly Passer[]>> = {
   ],
 };
 
-export const passersBy = (place: number): EventPlan[] =>
-  (streets[place] ?? []).map(([who, name, from, way, steps, words]) =>
+const hidden: Readonly<Record<number, readonly [find: FindName, at: Spot, beneath: ThingName, words: string]>> = {
+  [placeIds.xiangyang]: ['fishTrap', [12, 37], 'baskets', '鱼篓里没有鱼。只有一张泡软的棋谱，压着几块石头。'],
+  [placeIds.jiangling]: ['ricePot', [7, 34], 'jar', '瓮上刻着：留给明年的自己。\n……今年，是哪一年的明年？'],
+  [placeIds.chaisang]: ['tarBarrel', [39, 32], 'barrel', '桶上写着“桐油”，闻着像酒。\n底下还有一层。'],
+  [placeIds.xuchang]: ['royalArrow', [44, 8], 'arrows', '草里插着一支金箭。鹿早跑了，箭还没人敢捡。'],
+  [placeIds.chengdu]: ['pandaHoard', [10, 4], 'stump', '树桩是空的。里头是笋，笋，笋……还有一袋钱？'],
+  [placeIds.jianye]: ['lampCase', [23, 20], 'crates', '箱里有一盏没放出去的灯。\n灯上没写名字，灯下压着东西。'],
+  [placeIds.changan]: ['caravanPurse', [4, 22], 'sacks', '皮囊上绣着看不懂的字。\n倒出来，一半是沙。'],
+};
+
+export const townLife = (place: number): EventPlan[] => {
+  const passers = (streets[place] ?? []).map(([who, name, from, way, steps, words]) =>
     person(folk(who, name), from, { round: thereAndBack(way, steps) }, words),
   );
+  if (!hidden[place]) return passers;
+  const [find, at, beneath, words] = hidden[place];
+  return [...passers, hides(find, at, beneath, undefined, tells(words))];
+};
