@@ -43,11 +43,13 @@ export interface Player {
 }
 
 /**
- * Something that every player has, under a name of its own. What goes on by the clock there is put right first, when that
- * has been put back:
+ * Something that every player has, under a name of its own:
  *
  *     const bag = owned('bag', () => ({ items: {} }));
  *     bag(player).items[1] = 5;
+ *
+ * Where times are kept, `check` puts those right that lie ahead since somebody has put the clock back (`clock.ts`):
+ *
  *     const field = owned('field', () => ({ since: timeNow() }), putRight);
  */
 export function owned<T extends object>(

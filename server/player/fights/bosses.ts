@@ -78,10 +78,9 @@ function lifeOf(realm: Realm, id: number): Life {
   const { now, past } = lives(realm);
   const activityID = returnsSoFar() * BOSSES + id;
   const last = now[id];
-  const { health } = offers.bossPlans[id - 1]!;
   if (last?.activityID === activityID) {
     // He may have risen before his health was set anew.
-    last.hp = Math.min(last.hp, health);
+    last.hp = Math.min(last.hp, planOf(activityID).health);
     return last;
   }
   const before = past[id];
@@ -183,7 +182,7 @@ export const rankIn = (life: Life, { uid }: Player): number =>
 const tierOf = (rank: number): RewardTier | undefined =>
   offers.bossTiers.find(({ range: [from, to = from] }) => rank >= from && rank <= to);
 
-/** Pays for every life that is over and in which the player has struck. */
+/** Pays for every life that is over and in which the player has had a part. */
 export function payForHarm(player: Player): RewardReply {
   const own = deeds(player);
   const { now, past } = lives(player.realm);

@@ -94,12 +94,8 @@ export const answers: Answers = {
           firstErrand(player, missionId) ??
           [],
       )
-      .map((story) =>
-        withLessons(
-          player,
-          offers.withPastime(story, (task) => isDone(player, task), stage),
-        ),
-      ),
+      .map((story) => offers.withPastime(story, (task) => isDone(player, task), stage))
+      .map((story) => withLessons(player, story)),
   }),
   'storytask/getstorytasklistold': () => ({ data: {} }),
 

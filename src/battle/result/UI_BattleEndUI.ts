@@ -57,7 +57,9 @@ const WAYS = {
   forging: ['强化装备', 'Image_equip_intensify'],
 } as const;
 type WayName = keyof typeof WAYS;
-const WAY = { width: 192, height: 240 };
+const WAY = { width: 192, height: 254 };
+/** Seven letters also fit where letters are larger. */
+const WAY_TEXT = 200;
 
 /** A hero with what he has learned. */
 export class HeroCell extends Layout {
@@ -145,7 +147,7 @@ class Plate extends Layout {
 /** One way to come back stronger: what the player has for it now, and where it is found. A seal says that it is enough. */
 class Way extends Layout {
   private readonly picture: Image;
-  private readonly now = note({ size: 24, width: WAY.width, align: 'center', leading: 4, color: 'ink' });
+  private readonly now = note({ size: 24, width: WAY_TEXT, align: 'center', leading: 2, color: 'ink' });
   private readonly where = caption({ size: 22 });
   private readonly mark = new SealMark(44).at({ x: WAY.width / 2 + 26, y: 0 });
 
@@ -158,7 +160,7 @@ class Way extends Layout {
       this.mark,
       label(words, { size: 28, color: 'seal' }).at({ centerX: 0, y: 108 }),
       this.now.at({ centerX: 0, y: 146 }),
-      this.where.at({ centerX: 0, y: 212 }),
+      this.where.at({ centerX: 0, y: 220 }),
     );
   }
 

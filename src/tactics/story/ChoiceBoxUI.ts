@@ -22,7 +22,8 @@ export const ROWS = 3;
 /** One tap gives the answer. */
 export class ChoiceCell extends Layout {
   readonly choice_bg = ground('row');
-  readonly info = label({ size: 21 });
+  /** Enlarged with its row, it needs no larger letters on a small screen. */
+  readonly info = label().set({ fontSize: 21 });
 
   constructor() {
     super(ROW);

@@ -27,7 +27,7 @@ export const bowang: BattlePlan = {
   defeat: '我军全部败退，或超过十五回合',
   rounds: 15,
   level: 15,
-  grows: { ahead: 4, until: 19 },
+  grows: { ahead: 7, until: 19 },
   reward: goods([itemIds.coins, 6000], [itemIds.strengthenStone, 30]),
   heroes: 6,
   mustCome: [mingYue],

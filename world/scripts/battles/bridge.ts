@@ -55,7 +55,7 @@ export const bridge: BattlePlan = {
   looks: 'west',
   aim: 'waits',
   fighters: [
-    { id: zhangFei, at: [9, 4], isFriend: true, looks: 'west', aim: 'stays' },
+    { id: zhangFei, at: [9, 4], isFriend: true, looks: 'west', aim: 'stays', tough: -10 },
     { id: caoRen, at: [2, 4], looks: 'east' },
     { id: riders[0]!, at: [5, 4], looks: 'east' },
     { id: riders[1]!, at: [4, 3], looks: 'east' },

@@ -40,7 +40,7 @@ export const changban: BattlePlan = {
   defeat: '赵云败退，或超过十二回合',
   rounds: 12,
   level: 16,
-  grows: { ahead: 0, until: 21 },
+  grows: { ahead: 4, until: 21 },
   reward: goods([itemIds.coins, 8000], [itemIds.meritScroll, 5]),
   heroes: 6,
   mustCome: [mingYue],
@@ -63,7 +63,7 @@ export const changban: BattlePlan = {
       aim: { follows: mingYue },
       // With it he rides through the enemy's ranks.
       weapon: '龙胆亮银枪',
-      tough: 170,
+      tough: 130,
     },
     { id: zhangFei, at: [23, 6], isFriend: true, looks: 'west', aim: 'stays' },
     { id: hunters[0]!, at: [0, 4], looks: 'east', aim: { hunts: zhaoYun }, level: -2 },

@@ -91,7 +91,11 @@ export const duel: BattlePlan = {
     },
     {
       when: [isFromRound(3), areFewerThan(3, 'foes')],
-      happens: [orders(guanYu, 'watches'), says('关羽', '看热闹的散了。余下的，是你们二人的事。')],
+      happens: [
+        orders(guanYu, 'watches'),
+        orders(zhangLiang, { hunts: mingYue }),
+        says('关羽', '看热闹的散了。余下的，是你们二人的事。'),
+      ],
     },
   ],
   won: [says('张梁', '汪。'), says('张宝', '兄长……风，停了。')],

@@ -63,7 +63,7 @@ export const redCliffs: BattlePlan = {
   defeat: '我军全部败退，或超过十回合',
   rounds: 10,
   level: 19,
-  grows: { ahead: 1, until: 25 },
+  grows: { ahead: 4, until: 25 },
   reward: goods([itemIds.coins, 15000], [itemIds.silverOrder, 5]),
   heroes: 6,
   mustCome: [mingYue],

@@ -30,7 +30,7 @@ const GAP = 12;
 /** Widths of up to four actions; the one that matters most stands last. */
 const SHARES = [[], [588], [288, 288], [150, 150, 264], [118, 118, 118, 198]];
 
-const CAT = { x: STAGE / 2, y: 300, size: 3 };
+const CAT = { x: STAGE / 2, y: 90, size: 3 };
 
 const detail = () => rich('', { size: 30 });
 export const detailButton = () => new Button('image/things/detail.png', 2).at({ right: 36, bottom: 40 });

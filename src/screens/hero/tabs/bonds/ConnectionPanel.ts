@@ -33,7 +33,7 @@ const ROW = { width: PAGE.width - 26, height: 166 };
 const BAND = 404;
 
 export class BondCell extends BondView {
-  readonly band = new BondBand({ width: BAND, height: ROW.height, bust: 200, letters: 25 });
+  readonly band = new BondBand({ width: BAND, height: ROW.height, bust: 164, letters: 25 });
   readonly Text_connection_name = title({ size: 44, color: 'seal', fit: 300 });
   /** Both lines of it have to show, so it stays small on small screens as well. */
   readonly Text_Effect = label({ width: ROW.width - BAND - 40, leading: 3 }).set({ fontSize: 25 });
