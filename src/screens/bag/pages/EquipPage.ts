@@ -47,6 +47,11 @@ export class EquipPage extends GearPage {
     return pieces;
   }
 
+  /** While many are being chosen, their boxes lie there. */
+  protected isBetter(piece: EquipsItemData): boolean {
+    return !this.isBatch && BagDataManage.getInstance().isBetter(piece);
+  }
+
   override draw(cell: BagCell, piece: EquipsItemData): void {
     super.draw(cell, piece);
     if (this.isBatch) cell.tick(this.ticked.has(piece));

@@ -1,4 +1,7 @@
 /** The pieces that the account owns, worn and in the bag, as copies in the order in which lists show them. */
+import { Common } from '../../../app/util/Common';
+import { FormationsData } from '../../../battle/formation/FormationsData';
+import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { ClassesCfg } from '../../../state/readers/ClassesCfg';
 import type { EquipStats, Trait } from '../../../state/rows';
@@ -20,6 +23,14 @@ const inOrder = (pieces: EquipsItemData[]): EquipsItemData[] =>
   pieces.sort((a, b) => a.etypeId - b.etypeId || b.star - a.star || b.id - a.id || b.lv - a.lv);
 
 const party = () => ObjectManager.getGame_Party();
+const lineup = () => {
+  const standing = FormationsData.getCurrentFormation().formation.flat();
+  return party()
+    .allMembers()
+    .filter(({ _actorId }) => standing.includes(_actorId));
+};
+const traitsOf = ({ _classId }: Pick<Wearer, '_classId'>): readonly Trait[] =>
+  ClassesCfg.getInstance().getClassesCfgForId(_classId)?.traits ?? [];
 /** Whatever is owned has a number and a level. */
 const copyOf = (piece: EquipStats) => ({ ...piece }) as EquipsItemData;
 
@@ -27,6 +38,10 @@ function allows({ code, dataId }: Trait, { itemtype, wtypeId, atypeId }: EquipSt
   if (itemtype === 'weapon') return code === 51 && dataId == wtypeId;
   return itemtype === 'armor' && code === 52 && dataId == atypeId;
 }
+
+/** All that it adds to its wearer, however different the values are: within one slot they are much alike. */
+const worthOf = (piece: EquipStats): number =>
+  Common.getAttributeData(piece).reduce((sum, { value }) => sum + Number(value), 0);
 
 export const BagEquipment = {
   getUseEquipData(): EquipsItemData[] {
@@ -79,9 +94,17 @@ export const BagEquipment = {
       (piece) => (!type || piece.etypeId === type) && (!quality || piece.quality === quality),
     );
   },
+  /** Whether a piece from the bag is better than what one of these heroes wears in its place: those of the line-up, or one. */
+  isBetter(piece: EquipStats & Pick<EquipsItemData, 'palyerid'>, heroes: readonly Game_Actor[] = lineup()): boolean {
+    if (piece.palyerid !== undefined) return false;
+    return heroes.some((hero) => {
+      const worn = hero.equips()[piece.etypeId - 1];
+      return traitsOf(hero).some((trait) => allows(trait, piece)) && (!worn || worthOf(worn) < worthOf(piece));
+    });
+  },
   /** For one slot of a hero: what he wears there, then what his class may wear instead. */
   getCanChangeEquipList({ _actorId, _classId }: Wearer, etypeId: number): EquipsItemData[] {
-    const traits = ClassesCfg.getInstance().getClassesCfgForId(_classId)?.traits ?? [];
+    const traits = traitsOf({ _classId });
     const inSlot = (piece: EquipsItemData) => piece.etypeId === etypeId;
     return [
       ...this.getUseEquipData().filter((piece) => piece.palyerid === _actorId && inSlot(piece)),

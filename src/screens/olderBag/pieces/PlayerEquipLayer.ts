@@ -8,6 +8,7 @@ import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { EquipStats } from '../../../state/rows';
 import type { BagCell } from '../../../things/shelves/BagCell';
+import { BagDataManage } from '../../bag/BagDataManage';
 import { showPiece } from '../../bag/pages/showPiece';
 import { DECOMPOSE, RESTORE } from '../../bag/popups/BagDecomposePopupView';
 import type { EquipsItemData } from '../../bag/queries/types';
@@ -29,6 +30,8 @@ export interface EquipTabOwner {
 }
 
 type Mode = 'usual' | 'batch' | 'trade' | 'change';
+/** Where the line-up is asked whether a piece would be worth wearing. */
+const SHOWS_BETTER: readonly Mode[] = ['usual', 'trade'];
 type Labelled = (entry: EquipListEntry, button: Button) => void;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(TEXTS, index, usual);
@@ -115,7 +118,9 @@ export class PlayerEquipLayer {
     const { equipData: piece, actorData } = this.entries[index]!;
     const { id, itemtype = 'weapon', quality, lv = 1 } = piece;
     const thing = { itemID: id, type: itemtype, quality, name: actorData?.name ?? '' };
-    cell.show(thing, { count: lv > 1 ? `+${lv - 1}` : '', selected: index === this.cursor });
+    const isBetter = !actorData && SHOWS_BETTER.includes(this.mode) && BagDataManage.getInstance().isBetter(piece);
+    const mark = isBetter ? '优' : '';
+    cell.show(thing, { count: lv > 1 ? `+${lv - 1}` : '', selected: index === this.cursor, mark });
     cell.tick(this.mode === 'batch' ? this.selection.has(piece) : null);
   }
 
