@@ -38,7 +38,8 @@ try {
   page.on('pageerror', (error) => console.error(error));
   page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
   await page.goto(`${server.resolvedUrls.local[0]}bench/index.html`);
-  await page.waitForFunction(() => 'measure' in window);
+  // The first one to ask waits until the whole client is put together.
+  await page.waitForFunction(() => 'measure' in window, undefined, { timeout: 300_000 });
   print(await page.evaluate((word) => window.measure(word), wanted));
 } finally {
   await browser.close();

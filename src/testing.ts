@@ -27,7 +27,7 @@ const { readFile } = loader;
 const restores = [host, services, GameDataManager, ObjectManager].map(remember);
 
 function forgetFiles(): void {
-  for (const address of loader['transfers'].keys()) loader.cancel(address);
+  for (const address of [...loader['transfers'].keys()]) loader.cancel(address);
   for (const address of loader.addresses()) loader.clearRes(address);
   loader.readFile = readFile;
 }

@@ -8,6 +8,7 @@ import { services } from '../services';
 import { DataController } from '../state/DataController';
 import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
+import { Game_Variables } from '../state/play/Game_Variables';
 import type { Command, EquipInstance, HeroRecord } from '../state/rows';
 import { freshTables } from '../state/testing';
 import './enemies/Game_Troop';
@@ -61,6 +62,7 @@ export function newGame(tables: Record<string, unknown> = {}, mode: 'map' | 'tac
   Object.assign(formation, { formationType: 1, formation: nobody() });
   GameDataManager.isDatabaseLoaded();
   DataController.postProcessDatabase();
+  GameDataManager.setGameVariables(new Game_Variables());
   Object.assign(ObjectManager, { $gameMap: map, $gamePlayer: player });
   ObjectManager.$gameActors = new services.Game_Actors();
   ObjectManager.$gameParty = new services.Game_Party();

@@ -26,7 +26,7 @@ export function familyFolders(): Pick<Family, 'name' | 'module'>[] {
 export const loadFamilies = (): Promise<Family[]> =>
   Promise.all(
     familyFolders().map(async (folder) => {
-      const { recipes } = (await import(folder.module)) as Pick<Family, 'recipes'>;
+      const { recipes } = (await import(/* @vite-ignore */ folder.module)) as Pick<Family, 'recipes'>;
       return { ...folder, recipes };
     }),
   );

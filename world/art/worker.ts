@@ -27,6 +27,7 @@ export function work(families: readonly Family[]): void {
   };
   process.on('message', async (order: Order) => {
     const answer = await carryOut(order).catch((error: Error) => ({ error: error.stack ?? error.message }));
-    process.send!(answer);
+    // Whoever gave the order may have ended meanwhile.
+    if (process.connected) process.send!(answer);
   });
 }

@@ -35,12 +35,14 @@ const common = {
 export const effectRecipes: Recipe[] = [
   {
     kind: 'battle animations',
+    source: import.meta.url,
     matches: sheets.matches,
     addresses: () => rows.map(({ animation1Name }) => sheets.address(animation1Name)),
     make: (address) => toPng(drawFrames(sheets.name(address), framesOf(sheets.name(address)), 1)),
   },
   {
     kind: 'skill effects',
+    source: import.meta.url,
     matches: skillEffects,
     addresses: () =>
       Object.entries(common).flatMap(([kind, names]) =>

@@ -32,18 +32,21 @@ const barriers = folder('img/Gate', 'png');
 export const signRecipes: Recipe[] = [
   {
     kind: 'balloons, states and digits',
+    source: import.meta.url,
     matches: new RegExp(`^GameResource/img/system/(${Object.keys(system).join('|')})\\.png$`),
     addresses: () => Object.keys(system).map(signs.address),
     make: (address) => toPng(...system[signs.name(address)]!()),
   },
   {
     kind: 'weather',
+    source: import.meta.url,
     matches: weather.matches,
     addresses: () => weatherNumbers.map(weather.address),
     make: (address) => toPng(weatherPicture(Number(weather.name(address)), FINE), FINE),
   },
   {
     kind: 'marks of the grid',
+    source: import.meta.url,
     matches: marks.matches,
     addresses: () => markNumbers.map(marks.address),
     make(address) {
@@ -54,12 +57,14 @@ export const signRecipes: Recipe[] = [
   },
   {
     kind: 'tiles in reach',
+    source: import.meta.url,
     matches: reaches.matches,
     addresses: () => ['honggezi', 'langezi', 'lvgezi'].map(reaches.address),
     make: (address) => toPng(reachTile(reaches.name(address))),
   },
   {
     kind: 'barriers',
+    source: import.meta.url,
     matches: barriers.matches,
     addresses: () => barrierNumbers.map(barriers.address),
     make: (address) => toPng(barrierPicture(Number(barriers.name(address)) || 1), 3),

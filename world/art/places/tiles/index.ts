@@ -41,6 +41,7 @@ const files = folder('img/tilesets', 'png');
 
 export const tilesetRecipe: Recipe = {
   kind: 'map tiles',
+  source: import.meta.url,
   matches: files.matches,
   addresses: () => [...new Set(Object.values<Tileset>(tilesets).flatMap(sheetFiles))].map(files.address),
   make: (address) => toPng((sheets[files.name(address)] ?? sheets.Grass!)().canvas, DENSITY),

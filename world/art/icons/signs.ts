@@ -1,0 +1,101 @@
+/** Icons of skills, states and reaches, each behind every name that the tables can give it. */
+import { theme } from '../../../src/engine/theme/theme';
+import { type AnimationName, animations } from '../../tables/battle/animations';
+import { skills } from '../../tables/battle/skills';
+import { states } from '../../tables/battle/states';
+import { rowsOf } from '../../tables/build';
+import { grailSkills } from '../../tables/features/grail';
+import { specialEffects } from '../../tables/heroes/effects';
+import { attackAreas, skillAreas } from '../../tables/tactics/areas';
+import { drawing, type Pen } from '../canvas';
+import { toPng } from '../encode';
+import { folder } from '../places/folder';
+import type { Recipe } from '../Recipe';
+import { drawArea, drawEffect, drawMounted, drawSkill, drawState } from './marks';
+import { PLATE } from './plates';
+import { grailPictures, skillPictures } from './skills';
+
+/** Pixels drawn for one that is shown. */
+export const SCALE = 1.5;
+
+interface Kind {
+  kind: string;
+  folder: string;
+  names(): readonly (string | number)[];
+  draw(pen: Pen, name: string): void;
+  scale?(name: string): number;
+}
+
+export const animationNames = rowsOf(animations).map(({ animation1Name }) => animation1Name as AnimationName);
+const grail = new Map(rowsOf(grailSkills).map(({ colorface, name }) => [colorface, name]));
+
+/** Skills carry the number of their animation; numbers beyond begin anew. */
+function skillPicture(name: string) {
+  const ofGrail = grailPictures[grail.get(name) ?? ''];
+  return ofGrail ?? skillPictures[animationNames[Math.max(0, Number(name) - 1 || 0) % animationNames.length]!];
+}
+
+/** The animation of the skill that an effect stands for; talents and bonds have none. */
+const animationOf = (skillName: string) => {
+  const skill = rowsOf(skills).find(({ name }) => name === skillName);
+  return skill && animationNames[skill.imgid - 1];
+};
+
+const areaKind = (kind: string, path: string, areas: typeof attackAreas, color: string): Kind => ({
+  kind,
+  folder: path,
+  names: () => areas.map((_, index) => index + 1),
+  draw: (pen, name) => drawArea(pen, JSON.parse((areas[Number(name) - 1] ?? areas[0]!).json), color),
+});
+
+const kinds: readonly Kind[] = [
+  {
+    kind: 'skills',
+    folder: 'Skill',
+    names: () => [0, ...animationNames.map((_, index) => index + 1), ...grail.keys()],
+    draw: (pen, name) => (grail.has(name) ? drawMounted : drawSkill)(pen, skillPicture(name)),
+    // Those of the magic weapons are shown large.
+    scale: (name) => (grail.has(name) ? 3 : SCALE),
+  },
+  {
+    kind: 'talents and bonds',
+    folder: 'Seid',
+    names: () => rowsOf(specialEffects).map(({ img }) => img),
+    draw(pen, name) {
+      const effects = rowsOf(specialEffects);
+      const { sename } =
+        effects.find(({ img }) => String(img) === name) ?? effects[Number(name) % effects.length || 0]!;
+      drawEffect(pen, sename, animationOf(sename));
+    },
+  },
+  {
+    kind: 'states',
+    folder: 'states',
+    names: () => rowsOf(states).map(({ imgid }) => imgid),
+    draw(pen, name) {
+      const row = rowsOf(states).find(({ imgid }) => imgid === name);
+      drawState(pen, row?.name ?? '', Number(name) || 0);
+    },
+  },
+  areaKind('reach of an attack', 'HitArea', attackAreas, theme.color.seal),
+  areaKind('reach of an effect', 'EffectArea', skillAreas, theme.color.jade),
+];
+
+export const signs: readonly Recipe[] = kinds.map(
+  ({ kind, folder: path, names, draw, scale = () => SCALE }): Recipe => {
+    const files = folder(`img/${path}`, 'png');
+    return {
+      kind,
+      matches: files.matches,
+      source: import.meta.url,
+      addresses: () => names().map(files.address),
+      make(address) {
+        const name = files.name(address);
+        return toPng(
+          drawing(PLATE, PLATE, (pen) => draw(pen, name), scale(name)),
+          scale(name),
+        );
+      },
+    };
+  },
+);
