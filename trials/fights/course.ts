@@ -22,6 +22,8 @@ const LAST = [30, 50] as const;
 const patrol = (name: WarName): Trial => ({ name, aim: EASY, isOptional: true });
 
 export const course: readonly Trial[] = [
+  // The first minutes, which nobody may lose.
+  { name: '乌巢送柴', aim: [100, 100] },
   { name: '桃园剿匪', lessons: steps(1, 1, 2), aim: EASY },
   { name: '营门换岗', lessons: [...steps(1, 3, 4), ...steps(2, 1, 1)], aim: EASY },
   patrol('灶房夜哨'),

@@ -123,14 +123,18 @@ export class Learner {
   learn(amount: number): void {
     new Ledger(this.player).learn(LEADER, amount);
   }
-  /** A war that is won teaches by every strike, and once more by its victory, which pays as well. */
-  wins(war: number, byStrikes: number): void {
-    beginWar(this.player, war, startHeroes);
+  /**
+   * A war that is won teaches by every strike, and once more by its victory, which pays as well. Where others fight in their
+   * place, the player's heroes learn nothing.
+   */
+  wins(war: number, byStrikes: number, isArmyLent: boolean): void {
+    const learners = isArmyLent ? [] : startHeroes;
+    beginWar(this.player, war, learners);
     endWar(
       this.player,
       war,
       true,
-      startHeroes.map((actorID) => ({ actorID, addExp: byStrikes })),
+      learners.map((actorID) => ({ actorID, addExp: byStrikes })),
     );
   }
   /** What a step of the main story brings. */

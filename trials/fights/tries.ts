@@ -88,6 +88,8 @@ export function tries({ name, aim }: Trial, { level, worn }: State) {
   const later = less({ level: level + LATER });
   const idle = less({}, 'nobody');
   const { weapon, armor } = worn(LEADER);
+  // What nobody may lose is won without luck.
+  const chance = aim[0] === 100 ? 0 : CHANCE;
   return {
     war: name,
     level,
@@ -102,8 +104,8 @@ export function tries({ name, aim }: Trial, { level, worn }: State) {
     rounds: rounded(mean(outcomes.map(({ rounds }) => rounds))),
     fallen: rounded(mean(outcomes.map(({ fallen }) => fallen))),
     isFine:
-      won >= aim[0] - CHANCE &&
-      won <= aim[1] + CHANCE &&
+      won >= aim[0] - chance &&
+      won <= aim[1] + chance &&
       byHand >= Math.min(won + BY_HAND, NEARLY_ALL) &&
       later >= won - LUCK &&
       // No friends win alone.
@@ -121,9 +123,9 @@ function* campaign(): Generator<[Trial, Learner]> {
     yield [trial, player];
     if (trial.isOptional) continue;
     const { name } = trial;
-    // Where others fight in their place, the player's heroes learn nothing.
-    const learned = planOf(name).army ? 0 : mean([0, 1, 2].map((seed) => tryOnce(name, seed, player).experience));
-    player.wins(warOf(planOf(name)), Math.round(learned));
+    const plan = planOf(name);
+    const learned = mean([0, 1, 2].map((seed) => tryOnce(name, seed, player).experience));
+    player.wins(warOf(plan), Math.round(learned), !!plan.army);
   }
 }
 

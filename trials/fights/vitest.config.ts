@@ -1,6 +1,6 @@
-/** `npx vitest run --config trials/fights/vitest.config.ts` tells how the fights of the story and those with the bosses end. */
+/** `npm run fights` tells how the fights of the story and those with the bosses end. */
 import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
-  test: { include: ['trials/fights/*.trial.ts'], testTimeout: 600_000, environment: 'node' },
+  test: { include: ['trials/fights/*.trial.ts'], testTimeout: 1_800_000, environment: 'node' },
 });

@@ -69,7 +69,8 @@ export const eightGates: BattlePlan = {
   aim: { seeks: [14, 9] },
   fighters: [
     { id: xuShu, at: [17, 13], isFriend: true, looks: 'north', aim: 'stays' },
-    { id: guanYu, at: [9, 0], isFriend: true, isHidden: true, aim: { hunts: caoRen } },
+    // He watches the gate, and leaves the way through the ring to the player.
+    { id: guanYu, at: [9, 0], isFriend: true, isHidden: true, aim: 'stays' },
     { id: caoRen, at: [9, 6], aim: 'stays', tough: 40 },
     { id: liDian, at: [11, 5], aim: 'waits', level: 1 },
     { id: riders[0]!, at: [11, 9], looks: 'east', level: 1 },

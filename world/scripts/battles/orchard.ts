@@ -11,6 +11,9 @@ import { areFewerThan, areOff, isIn, orders, pays, says, tells, turnOn } from '.
 const awake = soldierIds('山贼', 4);
 const asleep = soldierIds('山贼', 3, awake.length);
 
+/** Percent of health above the usual: nobody learns to strike if one blow is always enough. */
+const tough = 50;
+
 /** This flag outlasts the battle: nobody is given the wine again when he tries a second time. */
 const HAS_WINE = 300;
 
@@ -34,13 +37,13 @@ export const orchard: BattlePlan = {
   ],
   looks: 'east',
   fighters: [
-    { id: awake[0]!, at: [9, 5], looks: 'west' },
-    { id: awake[1]!, at: [9, 6], looks: 'west' },
-    { id: awake[2]!, at: [10, 4], looks: 'west' },
-    { id: awake[3]!, at: [11, 6], looks: 'west' },
-    { id: asleep[0]!, at: [13, 3], aim: 'watches' },
-    { id: asleep[1]!, at: [15, 2], aim: 'watches' },
-    { id: asleep[2]!, at: [15, 6], aim: 'watches' },
+    { id: awake[0]!, at: [9, 5], looks: 'west', tough },
+    { id: awake[1]!, at: [9, 6], looks: 'west', tough },
+    { id: awake[2]!, at: [10, 4], looks: 'west', tough },
+    { id: awake[3]!, at: [11, 6], looks: 'west', tough },
+    { id: asleep[0]!, at: [13, 3], aim: 'watches', tough },
+    { id: asleep[1]!, at: [15, 2], aim: 'watches', tough },
+    { id: asleep[2]!, at: [15, 6], aim: 'watches', tough },
   ],
   music: 'skirmish',
   opening: [

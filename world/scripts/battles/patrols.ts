@@ -13,6 +13,8 @@ import { appears, type Direction, isByChance, isFromRound, isIn, leaves, says, t
 
 const [mingYue] = heroIds('明月');
 const ROUNDS = 8;
+/** Percent of health above the usual that they share: each falls by two or three blows, and all of them in as many rounds. */
+const TOUGH = 300;
 /** Of a hundred times. */
 const [COMES_LATE, GOES_HOME] = [40, 50];
 const ANYWHERE = [0, 0, 99, 99] as const;
@@ -283,7 +285,7 @@ export const patrols = (
       role: 'patrol',
       on: 'pass',
       level: 12,
-      soldiers: { 西凉铁骑: 3, 西凉弓手: 2 },
+      soldiers: { 西凉铁骑: 2, 西凉弓手: 2 },
       speaker: '西凉弓手',
       words: ['站着别动！我数一下步数！', '九十八、九十九……让让！', '箭射完了，我回去捡！', '九十九步。就差一步！'],
     },
@@ -382,6 +384,7 @@ function planOf({ name, place, on, level, soldiers, speaker, words, isFree }: Pa
   const ids = Object.entries(soldiers).flatMap(([kind, count]) => soldierIds(kind, count));
   const deserter = soldierIds(speaker, soldiers[speaker]!).at(-1)!;
   const [straggler] = soldierIds(speaker, 1, soldiers[speaker]) as [number];
+  const tough = Math.round(TOUGH / ids.length);
   const from: Direction = looks === 'east' ? 'west' : 'south';
   return {
     name,
@@ -398,8 +401,8 @@ function planOf({ name, place, on, level, soldiers, speaker, words, isFree }: Pa
     places: own,
     looks,
     fighters: [
-      ...ids.map((id, index): Fighter => ({ id, at: foes[index]!, looks: from })),
-      { id: straggler, at: foes.at(-1)!, looks: from, isHidden: true },
+      ...ids.map((id, index): Fighter => ({ id, at: foes[index]!, looks: from, tough })),
+      { id: straggler, at: foes.at(-1)!, looks: from, tough, isHidden: true },
     ],
     music: 'skirmish',
     opening: [says(speaker, greets)],

@@ -95,7 +95,7 @@ export const redCliffs: BattlePlan = {
     { id: sorcerer[0]!, at: [10, 6] },
     { id: zhangLiao, at: [8, 5], aim: 'stays', level: 1 },
     { id: xuChu, at: [11, 5], aim: 'stays', level: 1 },
-    { id: caoCao, at: [10, 5], aim: 'stays', tough: 140 },
+    { id: caoCao, at: [10, 5], aim: 'stays', tough: 170 },
   ],
   music: 'siege',
   opening: [
