@@ -17,7 +17,7 @@ export class Glimpse extends DisplayNode {
 
   /** By the id of its stage. One that nobody knows shows nothing. */
   show(war: number): this {
-    const map = SRPGApp.trData.GkInfo.get(war)?.map;
+    const map = SRPGApp.trData?.GkInfo.get(war)?.map;
     this.war = war;
     this.graphics.clear();
     if (!map) return this;

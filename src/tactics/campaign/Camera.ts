@@ -46,6 +46,14 @@ function isInView(campaign: SRPGHistory, unit: HistoryActor): boolean {
   return isSeen;
 }
 
+/** Who stands nearest to an enemy. */
+function inFront(units: readonly HistoryActor[], enemies: readonly HistoryActor[]): HistoryActor | undefined {
+  const present = enemies.filter(({ hide }) => hide !== 1);
+  const away = ({ x, y }: HistoryActor) =>
+    Math.min(...present.map((enemy) => Math.abs(enemy.x - x) + Math.abs(enemy.y - y)));
+  return units.toSorted((a, b) => away(a) - away(b))[0];
+}
+
 /** Room before a map that is smaller than the view, as on an upright phone: it stands in the middle. */
 export function roomAround({ map_width, map_height }: SRPGHistory): { x: number; y: number } {
   const room = (view: number, tiles: number) => Math.max(0, (view - tiles * TILE) / 2);
@@ -63,12 +71,18 @@ export const Camera = {
   LookBack({ x, y }: Point): void {
     look(this, x, y, besideOrders(this));
   },
-  /** As many of these as fit; where all of them are seen already, the view stays. */
+  /** As many of these as fit, and whoever is in front in any case; where all are seen already, the view stays. */
   ShowUnits(units: readonly HistoryActor[]): void {
     const present = units.filter(({ hide }) => hide !== 1);
-    const seen = () => present.filter((unit) => isInView(this, unit)).length;
+    const front = inFront(present, this.battleEnemy);
+    if (!front) return;
+    // He counts for all the others together.
+    const seen = () => {
+      const count = present.filter((unit) => isInView(this, unit)).length;
+      return isInView(this, front) ? count + present.length : count;
+    };
     const here = { x: this.scr_x, y: this.scr_y, count: seen() };
-    if (here.count === present.length) return;
+    if (here.count === 2 * present.length) return;
     const views = present.map((unit) => {
       this.CenterActor(unit);
       lookAt(this, unit, besideOrders(this));

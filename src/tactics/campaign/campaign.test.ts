@@ -228,6 +228,13 @@ describe('a battle', () => {
     known.mockRestore();
   });
 
+  it('shows the one who meets the enemy, however many have stayed behind', () => {
+    Object.assign(campaign(), { map_width: 60, map_height: 4, battleEnemy: [unit({ x: 55, y: 1 })] });
+    campaign().CenterPos(2, 1);
+    campaign().ShowUnits([1, 2, 3, 50].map((x) => unit({ x, y: 1 })));
+    expect(campaign().scr_x).toBeGreaterThan(40 * 144);
+  });
+
   it.each([
     [0, [10, 50, 80, 95], [0, 1, 2, 3]],
     [3, [10, 40, 60], [0, 1, 4]],

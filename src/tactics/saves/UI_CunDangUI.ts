@@ -43,6 +43,8 @@ const PER_ROW = 3;
 const FRAME = 8;
 const { goldLight, ink, inkSoft, lacquer, paper, paperLine, seal } = theme.color;
 const NICHE = mix(lacquer, ink, 0.55);
+/** Of a campaign without a battle. */
+const BEFORE_WARS = '尚未出战';
 const YEAR = /^\d{4}-/;
 
 /** A date and the name of the battle, where the server tells it. */
@@ -50,7 +52,19 @@ function readTime(time: string): { war: number; name: string; date: string } {
   // Outside the realms of wars nobody has loaded them.
   const stage = [...(SRPGApp.trData?.GkInfo ?? [])].find(([, { name }]) => time.includes(name));
   const name = stage?.[1].name ?? '';
-  return { war: stage?.[0] ?? 0, name, date: time.replace(name, '').trim() };
+  return {
+    war: stage?.[0] ?? 0,
+    name: name || (/^\d/.test(time) ? BEFORE_WARS : ''),
+    date: time.replace(name, '').trim(),
+  };
+}
+
+/** Hills on paper, where there is no battle to show. */
+function country({ width, height }: { width: number; height: number }): Box {
+  const sheet = new Box().setSize(width, height);
+  sheet.fill = paper;
+  sheet.addChild(new Image('image/activities/hills.png').at({ left: 0, right: 0, bottom: 0, height: height / 2 }));
+  return sheet;
 }
 
 /** One place: its number, and what is kept there. */
@@ -80,7 +94,7 @@ export class SlotRow extends Layout {
     this.empty().setSize(width, height);
     this.compose(
       new Image(`image/gallery/${size}.png`).at({ x: -PAINTING_RIM.side, y: -PAINTING_RIM.top }),
-      new Glimpse(picture.width, picture.height).show(war).place(32, 32),
+      (war ? new Glimpse(picture.width, picture.height).show(war) : country(picture)).place(32, 32),
       plate.addChildren(this.Id).at({ x: 46, y: middle - side / 2 }),
       title(name, { size: words.size, color: 'ink' }).at({ x: 46 + words.left, y: middle - words.size * 0.62 }),
       this.Time.at({ right: 46, y: middle - date * 0.62 }),
@@ -118,10 +132,7 @@ export class SlotRow extends Layout {
 /** Hangs there until something is kept. */
 function blankPainting(): DisplayNode {
   const { width, height, picture } = PAINTINGS.large;
-  const sheet = new Box().setSize(picture.width, picture.height);
-  sheet.fill = paper;
-  sheet.addChildren(
-    new Image('image/activities/hills.png').at({ left: 0, right: 0, bottom: 0, height: 190 }),
+  const sheet = country(picture).addChildren(
     title('虚位以待', { size: 92, color: 'inkSoft' }).at({ centerX: 0, top: 78 }),
     label('打过的仗，存下来便挂在这里', { size: 34, color: 'inkSoft' }).at({ centerX: 0, top: 204 }),
   );

@@ -148,7 +148,7 @@ export function endsStep(chapter: number, step: number): Story {
     setToWins(WINS_BEFORE),
     turnOff(SPOKEN),
     endsAt(steps, indexOf(chapter, step), PROGRESS, opens),
-    ...given.map(showsButton),
+    ...given.map((tool) => (tool.isForLines ? when(inTactics, [], showsButton(tool)) : showsButton(tool))),
   );
 }
 

@@ -30,12 +30,14 @@ export interface Opening {
   button?: keyof UI_Shy_MainUI & `Button_${string}`;
   /** What `PlotGuide` unlocks for it: the button itself, and what belongs to it. */
   guides?: readonly Guide[];
+  /** Wars on a field don't ask for it: where these are fought it is just there, without a word. */
+  isForLines?: true;
 }
 
 /** The first fights need these, so they never wait. */
 export const tools: readonly Opening[] = [
   { after: '1-1', button: 'Button_hero', guides: ['Hero'] },
-  { after: '1-2', button: 'Button_soldier', guides: ['Formation'] },
+  { after: '1-2', button: 'Button_soldier', guides: ['Formation'], isForLines: true },
   { after: '1-3', button: 'Button_equipment', guides: ['Equip'] },
 ];
 

@@ -106,14 +106,14 @@ function aside(sides: readonly Rect[], body: Rect, view: Rect, covered: readonly
 export function arrange(people: readonly Standing[], view: Rect = EVERYWHERE, covered: readonly Rect[] = []): Place[] {
   const bodies = people.map(bodyOf);
   const taken: Rect[] = [];
+  const isRead = (rect: Rect) => contains(view, rect) && !covered.some((other) => meet(rect, other));
   return people.map((one, index) => {
     const { x, y, isGround, plate } = one;
     if (!plate) return placeAt('over', one);
     const costOf = (rect: Rect) => {
-      const isRead = contains(view, rect) && !covered.some((other) => meet(rect, other));
       const names = taken.filter((other) => meet(rect, other)).length;
       const faces = bodies.filter((body, at) => at !== index && meet(rect, body)).length;
-      return (isRead ? 0 : COST.unread) + COST.name * names + COST.face * faces;
+      return (isRead(rect) ? 0 : COST.unread) + COST.name * names + COST.face * faces;
     };
     const sides = (isGround ? SIDES.slice(0, 1) : SIDES).map((side): Rect => {
       const [right, down] = placeAt(side, one);
@@ -128,7 +128,8 @@ export function arrange(people: readonly Standing[], view: Rect = EVERYWHERE, co
       }
     };
     weigh(sides, 0);
-    if (best.cost && (meet(view, body) || meet(view, best.rect))) weigh(aside(sides, body, view, covered), COST.pushed);
+    const isSeen = meet(view, body) || meet(view, best.rect);
+    if (best.cost && isSeen && !sides.every(isRead)) weigh(aside(sides, body, view, covered), COST.pushed);
     const [left, top] = best.rect;
     taken.push(best.rect);
     return [left + plate.width / 2 - x, top + plate.height - y];

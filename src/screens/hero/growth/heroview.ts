@@ -41,7 +41,7 @@ export class UpgradeQualityUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
   /** Some of it is white or gold, which takes an edge on paper. */
   readonly upgreadDesc = rich('', { size: 30, width: WIDTH - 90, leading: 14 }).set({
-    stroke: 1,
+    stroke: 2,
     strokeColor: mix(theme.color.gold, theme.color.ink, 0.5),
   });
   readonly list = list(PriceItem, { columns: 4, gap: 10, sideways: true, scroll: 'hidden', fit: true });

@@ -49,7 +49,11 @@ export class StrengthenPage implements RefinePage {
     panel.upProgress.value = times;
     panel.upProgress.title.text = `${times}/${most}`;
     this.drawCosts(isFull);
-    for (const button of [panel.upEquipBtn, panel.up5EquipBtn, panel.up10EquipBtn]) button.visible = !isFull;
+    const left = most - times;
+    panel.upEquipBtn.visible = !isFull;
+    // More at once are offered only where that many differ from the smaller offer.
+    panel.up5EquipBtn.visible = left > 1;
+    panel.up10EquipBtn.visible = left > 5;
     panel.fullLevelBtn.visible = isFull;
   }
 

@@ -77,7 +77,7 @@ roofs(land, ['residence', 'cottage', 'blossom'], [4, 33, 17, 1], 6);
 ship(land, 34, 33, 3);
 land
   .put('log', 31, 31)
-  .put('log', 42, 31)
+  .put('log', 43, 31)
   .put('cauldron', 43, 33)
   .put('ropeCoil', 33, 33)
   .put('sacks', 45, 32)
