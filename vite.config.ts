@@ -40,11 +40,12 @@ const gameServer = { target: `http://localhost:${process.env['PORT'] ?? 8080}` }
  */
 const SHARE_A_CLIENT = [
   'src/{battle,party,state,things}/**/*.test.ts',
+  'src/map/{missions,training,view}/**/*.test.ts',
   'src/tactics/!(scene)/**/*.test.ts',
   'src/screens/{details,farms,formation,grail,hero,manor,pass,preparation,refine,rewards,shops,trees}/**/*.test.ts',
   'src/screens/{activity/pages,activity/sevenDays,menu/guide,menu/hud,menu/rankings}/**/*.test.ts',
 ];
-const SHARE_A_SERVER = ['server/**/*.test.ts'];
+const SHARE_A_SERVER = ['{server,world}/**/*.test.ts'];
 
 export default defineConfig({
   plugins: [paintedFiles],

@@ -10,7 +10,8 @@ const FILES: Readonly<Record<string, string>> = {
   'types.ts': 'export interface Shape {}',
   'draw.ts': `import data from './data.json';\nimport { price, size } from './rules';\nexport const draw = (x: number) => [x, data.a, size];\nexport const pay = () => price;`,
   'data.json': '{ "a": 1 }',
-  'rules.ts': 'export const price = 5;\nexport const size = 7;',
+  'rules.ts':
+    'export const price = 5;\nexport const size = 7;\nexport const prices = [1, 2].map((part) => part * price);',
   'late.ts': 'export const late = 1;',
 };
 
@@ -42,6 +43,7 @@ it('what a picture runs puts it out of date, and nothing else does', async () =>
   const now = await stateWith('index.ts');
   const same = [
     await stateWith('rules.ts', 'price = 5', 'price = 50'),
+    await stateWith('rules.ts', '[1, 2]', '[1, 3]'),
     await stateWith('rules.ts', '', 'export const another = 1;\n'),
     await stateWith('types.ts', '{}', '{ x: number }'),
     await stateWith('draw.ts', '', '/** Draws. */\n// By hand.\n'),

@@ -116,8 +116,7 @@ export const firewood: BattlePlan = {
     },
   ],
   wonWhen: [
-    // Not at once, or the great stroke would be cut short.
-    [areOn(POURS), isFromRound(3), areFewerThan(3, 'foes')],
+    [areOn(POURS), areFewerThan(3, 'foes')],
     [isFromRound(4), tells('汤泼了上去。汤里有油。')],
   ],
   won: [...sets('fire', STACKS[1]), waits(20), says('大戟士', '汤没了。……粮也没了。')],
