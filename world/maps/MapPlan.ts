@@ -1,5 +1,7 @@
 /** Turns the plan of a map into the document that players download. */
+
 import type { EventRecord, MapRecord } from '../../src/state/rows';
+import type { SceneName } from '../art/places/backdrops/scenes';
 import type { PieceName } from '../art/sound/music';
 import { tilesetId } from '../tables/tilesets';
 import { audio } from './events/commands';
@@ -18,7 +20,7 @@ export interface MapPlan {
   /** Along which the game shows where the story goes on, on a picture that has roads. */
   roads?: readonly (readonly Spot[])[];
   /** What battles on this map look like. */
-  battlefield?: string;
+  battlefield?: SceneName;
   encounters?: MapRecord['encounterList'];
   /** Steps from one enemy to the next, about. */
   encounterStep?: number;

@@ -11,6 +11,7 @@ import { tuft } from '../terrain/grounds';
 import { cloud } from '../things/sky';
 import { bareTree, fir } from '../things/trees';
 import type { Scatter, Scene } from './scenes';
+import { drawSight } from './sights';
 
 const { ink, paper, paperLine, mist: pale, night, inkSoft, lacquer, gold, goldLight, seal, wood } = color;
 
@@ -43,6 +44,7 @@ export function drawBackdrop(scene: Scene, seed = 5): Canvas {
     within(view.pen, block(0, HORIZON - 2, WIDTH, DEPTH + 2), () => ground(view));
     mist(view);
     horizon(view);
+    if (scene.sight) drawSight(view.pen, scene.sight, HORIZON, scene.haze);
   }
   return canvas;
 }
@@ -217,6 +219,9 @@ function mist({ pen, scene }: View): void {
 const scatter: Readonly<Record<Scatter, (view: View, x: number, y: number, size: number) => void>> = {
   tufts({ pen, scene, next }, x, y, size) {
     tuft(pen, x, y, size * (1.1 + next() * 0.4), mix(mix(scene.patches[2], color.jade, 0.5), ink, 0.08), 5);
+  },
+  petals({ pen, next }, x, y, size) {
+    fill(pen, oval(x, y, 8 * size, 4 * size, next() * 3), mix(color.cinnabar, paper, 0.3 + next() * 0.45));
   },
   stones({ pen, scene }, x, y, size) {
     placed(pen, x, y, size * 1.2, () => {

@@ -1,6 +1,7 @@
 /** What the ground looks like on which armies meet: a table of colours and of what stands and lies there. */
 import * as color from '../paint/colors';
 import { blend, mix } from '../paint/colors';
+import type { Sight } from './sights';
 
 const {
   paper,
@@ -20,7 +21,7 @@ const {
   camps,
 } = color;
 
-export type Scatter = 'tufts' | 'stones' | 'pools' | 'cracks' | 'bones' | 'furrows' | 'drifts' | 'embers';
+export type Scatter = 'tufts' | 'petals' | 'stones' | 'pools' | 'cracks' | 'bones' | 'furrows' | 'drifts' | 'embers';
 
 export interface Scene {
   sky: readonly [high: string, low: string];
@@ -36,6 +37,8 @@ export interface Scene {
   things: readonly (readonly [Scatter, count: number])[];
   /** Painted over the far edge of the ground. */
   horizon?: 'pines' | 'deadTrees' | 'sea' | 'fire' | 'clouds';
+  /** In which place it lies; none in the open country. */
+  sight?: Sight;
   /** Something else than open ground under the feet. */
   floor?: 'deck';
 }
@@ -55,46 +58,56 @@ const clouds = mix(paper, mist, 0.4);
 const dry = blend([paperLine, 0.5], [lacquerLight, 0.14], [paperDeep, 0.3]);
 const earth = blend([lacquerLight, 0.42], [paperLine, 0.5], [gold, 0.1]);
 
+const grassland: Scene = {
+  sky: paleSky,
+  sun: mix(paper, seal, 0.3),
+  ridge: night,
+  relief: 1.3,
+  haze: mix(paper, mist, 0.42),
+  ...tones(plain, jade, paperDeep, jade),
+  things: [
+    ['tufts', 150],
+    ['stones', 34],
+  ],
+};
+const wasteland: Scene = {
+  sky: [mix(mist, lacquerLight, 0.18), mix(paper, paperLine, 0.3)],
+  sun: mix(paper, gold, 0.4),
+  ridge: lacquerLight,
+  relief: 0.8,
+  haze: mix(paper, paperLine, 0.4),
+  ...tones(dry, lacquerLight, paper, inkSoft),
+  things: [
+    ['stones', 90],
+    ['cracks', 40],
+    ['bones', 5],
+  ],
+};
+const dirtField: Scene = {
+  sky: paleSky,
+  ridge: mix(night, jade, 0.3),
+  relief: 0.7,
+  haze: mix(paper, mist, 0.4),
+  ...tones(earth, lacquerLight, paperLine, lacquer),
+  things: [
+    ['furrows', 120],
+    ['tufts', 50],
+    ['stones', 20],
+  ],
+};
+
 export const scenes = {
-  Grassland: {
-    sky: paleSky,
-    sun: mix(paper, seal, 0.3),
-    ridge: night,
-    relief: 1.3,
-    haze: mix(paper, mist, 0.42),
-    ...tones(plain, jade, paperDeep, jade),
-    things: [
-      ['tufts', 150],
-      ['stones', 34],
-    ],
-  },
-  Wasteland: {
-    sky: [mix(mist, lacquerLight, 0.18), mix(paper, paperLine, 0.3)],
-    sun: mix(paper, gold, 0.4),
-    ridge: lacquerLight,
-    relief: 0.8,
-    haze: mix(paper, paperLine, 0.4),
-    ...tones(dry, lacquerLight, paper, inkSoft),
-    things: [
-      ['stones', 90],
-      ['cracks', 40],
-      ['bones', 5],
-    ],
-    horizon: 'deadTrees',
-  },
-  DirtField: {
-    sky: paleSky,
-    ridge: mix(night, jade, 0.3),
-    relief: 0.7,
-    haze: mix(paper, mist, 0.4),
-    ...tones(earth, lacquerLight, paperLine, lacquer),
-    things: [
-      ['furrows', 120],
-      ['tufts', 50],
-      ['stones', 20],
-    ],
-    horizon: 'pines',
-  },
+  Grassland: grassland,
+  Orchard: { ...grassland, relief: 1, things: [...grassland.things, ['petals', 240]], sight: 'orchard' },
+  Town: { ...grassland, relief: 1.1, sight: 'town' },
+  Bamboo: { ...grassland, ridge: mix(night, jade, 0.5), sight: 'bamboo' },
+  Reeds: { ...grassland, relief: 0.8, sight: 'reeds' },
+  Wasteland: { ...wasteland, horizon: 'deadTrees' },
+  Pass: { ...wasteland, relief: 1.4, sight: 'pass' },
+  Ruins: { ...wasteland, sight: 'ruins' },
+  DirtField: { ...dirtField, horizon: 'pines' },
+  Camp: { ...dirtField, sight: 'camp' },
+  Mine: { ...dirtField, relief: 1, sight: 'mine' },
   NightCamp: {
     sky: [mix(night, ink, 0.2), blend([night, 0.45], [seal, 0.25], [gold, 0.3])],
     sun: mix(white, goldLight, 0.3),

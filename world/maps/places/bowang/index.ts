@@ -217,7 +217,7 @@ export const bowang: MapPlan = {
   name: '博望坡',
   land,
   music: 'forest',
-  battlefield: 'Grassland',
+  battlefield: 'Reeds',
   encounters: roaming(place),
   events: [...passages(place), ...people],
 };

@@ -251,7 +251,7 @@ function mine({ map, glow, miner, deposits, guards, digs, litter, shines = [] }:
     name: place.name,
     land,
     music: 'tense',
-    battlefield: element === 3 ? 'Lava1' : 'DirtField',
+    battlefield: element === 3 ? 'Lava1' : 'Mine',
     encounters: roaming(map),
     events: [
       ...deposits.map((at, index) => {

@@ -74,7 +74,7 @@ export const hulaoPass: MapPlan = {
   name: '虎牢关',
   land,
   music: 'siege',
-  battlefield: 'Wasteland',
+  battlefield: 'Pass',
   encounters: roaming(place),
   events: [...passages(place), ...people, ...happenings, ...lostBoy],
 };

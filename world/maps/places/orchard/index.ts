@@ -200,7 +200,7 @@ export const orchard: MapPlan = {
   name: '桃园郊野',
   land,
   music: 'field',
-  battlefield: 'Grassland',
+  battlefield: 'Orchard',
   encounters: roaming(place),
   events: [...passages(place), ...people, opensTheBundle],
 };

@@ -13,7 +13,7 @@ export const xinye: MapPlan = {
   name: '新野',
   land,
   music: 'village',
-  battlefield: 'Grassland',
+  battlefield: 'Reeds',
   events: [
     ...passages(place),
     ...entrance(place, 'tavern', 19, 7),

@@ -296,7 +296,7 @@ export const zhuoxian: MapPlan = {
   name: '涿县',
   land,
   music: 'town',
-  battlefield: 'Grassland',
+  battlefield: 'Town',
   events: [
     opensTheBook,
     ...passages(placeIds.zhuoxian),

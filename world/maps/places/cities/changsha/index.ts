@@ -53,7 +53,7 @@ export const changsha: MapPlan = {
   name: '长沙',
   land: city.land,
   music: 'town',
-  battlefield: 'Grassland',
+  battlefield: 'Town',
   encounters: sparring(place),
   events: [
     ...cityLife(place, city, {

@@ -37,7 +37,7 @@ export const chengdu: MapPlan = {
   name: '成都',
   land: city.land,
   music: 'village',
-  battlefield: 'Grassland',
+  battlefield: 'Bamboo',
   encounters: sparring(place),
   events: [
     ...cityLife(place, city, {

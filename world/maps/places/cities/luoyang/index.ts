@@ -67,7 +67,7 @@ export const luoyang: MapPlan = {
   name: '洛阳',
   land: city.land,
   music: 'palace',
-  battlefield: 'Wasteland',
+  battlefield: 'Ruins',
   encounters: sparring(place),
   events: [
     ...cityLife(place, busyTown, {

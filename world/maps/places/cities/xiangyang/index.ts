@@ -127,7 +127,7 @@ export const xiangyang: MapPlan = {
   name: '襄阳',
   land: city.land,
   music: 'market',
-  battlefield: 'Grassland',
+  battlefield: 'Town',
   encounters: sparring(place),
   events: [
     ...cityLife(place, city, {

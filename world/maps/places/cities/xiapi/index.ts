@@ -38,7 +38,7 @@ export const xiapi: MapPlan = {
   name: '下邳',
   land: city.land,
   music: 'siege',
-  battlefield: 'DirtField',
+  battlefield: 'Town',
   encounters: sparring(place),
   events: [
     ...cityLife(place, city, {

@@ -64,7 +64,7 @@ export const xuchang: MapPlan = {
   name: '许昌',
   land: city.land,
   music: 'palace',
-  battlefield: 'Grassland',
+  battlefield: 'Town',
   encounters: sparring(place),
   events: [
     ...cityLife(place, city, {

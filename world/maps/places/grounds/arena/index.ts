@@ -22,7 +22,7 @@ export const arena: MapPlan = {
   name: '演武场',
   land,
   music: 'skirmish',
-  battlefield: 'DirtField',
+  battlefield: 'Camp',
   events: [
     ...outside(
       [

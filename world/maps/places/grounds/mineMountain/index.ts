@@ -28,7 +28,7 @@ export const mineMountain: MapPlan = {
   name: '矿山',
   land,
   music: 'mountain',
-  battlefield: 'DirtField',
+  battlefield: 'Mine',
   events: [
     ...carts.map(cart),
     onArrival(story(script('manorController.showMine()'))),

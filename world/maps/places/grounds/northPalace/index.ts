@@ -22,7 +22,7 @@ export const northPalace: MapPlan = {
   name: '北宫旧址',
   land,
   music: 'sorrow',
-  battlefield: 'Wasteland',
+  battlefield: 'Ruins',
   events: [
     ...ways(threshold(land), placeIds.luoyang, entrances.north.at, entrances.north.faces),
     ...worldBoss(

@@ -1,0 +1,110 @@
+/** What stands where a battle ground meets the hills, and tells in which place armies meet. */
+import { createCanvas } from '@napi-rs/canvas';
+import { mix, slate, water } from '../paint/colors';
+import { block, fill, type Pen, placed } from '../paint/paths';
+import { bambooStand } from '../things/bamboo';
+import { commandTent, palisade, standard, tent, watchTower } from '../things/camp';
+import { caveMouth, peak } from '../things/landmarks';
+import { reeds } from '../things/plants';
+import { burntHouse, fallenBanner, rubble } from '../things/siege';
+import { blossomTree, leafTree, willow } from '../things/trees';
+import { cityGate, townWall } from '../things/walls';
+import { cart, lanternPost } from '../things/yard';
+
+type Draw = (pen: Pen, x: number, y: number, size: number, seed: number) => void;
+/** How far it stands from the left edge and below the horizon, and how large it is. */
+type Place = readonly [x: number, y: number, size: number];
+
+const WIDTH = 1920;
+/** Everything in the distance is as pale as this makes it. */
+const HAZE = 0.26;
+
+/** Of a thing that is always drawn in one size. */
+const sized =
+  (draw: (pen: Pen, x: number, y: number) => void): Draw =>
+  (pen, x, y, size) =>
+    placed(pen, x, y, size, () => draw(pen, 0, 0));
+
+/** The same at both sides, whoever fights stands between them. */
+const bothSides = (...places: readonly Place[]): Place[] =>
+  places.flatMap(([x, y, size], index) => [
+    [x, y, size],
+    [WIDTH - x + (index % 2 ? 34 : -22), y + (index % 3) * 4, size * 0.96],
+  ]);
+
+const wall: Draw = (pen, x, y, size) =>
+  placed(pen, x, y, size, () => {
+    townWall(pen, -WIDTH, WIDTH, 0);
+    cityGate(pen, 0, 0, '');
+  });
+const hill =
+  (width: number, height: number): Draw =>
+  (pen, x, y, size, seed) =>
+    peak(pen, x, y, { width: width * size, height: height * size, seed });
+const canes: Draw = (pen, x, y, size, seed) => bambooStand(pen, x, y, 230 * size, 300 * size, 15, seed, 34);
+const flag: Draw = (pen, x, y, size) => standard(pen, x, y, '群', size, x < WIDTH / 2 ? 1 : -1, '关');
+const lake: Draw = (pen, _x, y, size) => fill(pen, block(0, y, WIDTH, 30 * size), mix(water, slate, 0.2));
+
+/** Each kind of thing with its places, the farthest first. */
+export const sights = {
+  orchard: [
+    [blossomTree, Array.from({ length: 19 }, (_, index): Place => [index * 106, 4 + (index % 3) * 3, 0.5])],
+    [blossomTree, bothSides([650, 12, 0.78], [500, 18, 0.96], [360, 26, 1.2], [210, 36, 1.45], [60, 50, 1.8])],
+  ],
+  town: [
+    [wall, [[WIDTH / 2, 6, 0.82]]],
+    [leafTree, bothSides([610, 16, 0.8], [400, 20, 1])],
+    [willow, bothSides([150, 38, 1.05])],
+  ],
+  bamboo: [[canes, bothSides([560, 8, 0.5], [420, 12, 0.66], [265, 20, 0.86], [90, 34, 1.1])]],
+  reeds: [
+    [lake, [[0, -6, 1]]],
+    [
+      reeds,
+      Array.from(
+        { length: 74 },
+        (_, index): Place => [index * 26.4, 20 + ((index * 7) % 5) * 5, 1.1 + (index % 4) * 0.2],
+      ),
+    ],
+    [willow, bothSides([180, 36, 1.1])],
+  ],
+  pass: [
+    [hill(460, 330), bothSides([70, 10, 1], [400, 10, 0.7])],
+    [wall, [[WIDTH / 2, 14, 0.86]]],
+    [hill(420, 260), bothSides([190, 26, 1])],
+    [flag, bothSides([520, 30, 0.8])],
+  ],
+  camp: [
+    [(pen, x, y) => palisade(pen, x, y, WIDTH), [[0, 6, 1]]],
+    [sized(watchTower), bothSides([130, 20, 0.9])],
+    [(pen, x, y, size, seed) => tent(pen, x, y, seed % 2 ? '群' : '蜀', size), bothSides([560, 16, 0.8], [350, 24, 1])],
+    [sized(commandTent), [[WIDTH / 2, 14, 0.7]]],
+  ],
+  mine: [
+    [hill(500, 300), bothSides([110, 10, 1], [420, 10, 0.8])],
+    [sized(caveMouth), bothSides([330, 20, 0.8])],
+    [sized(lanternPost), bothSides([220, 26, 0.8], [470, 26, 0.8])],
+    [sized(cart), [[600, 36, 0.8]]],
+  ],
+  ruins: [
+    [(pen, x, y) => townWall(pen, x - 260, x + 260, y, 92), bothSides([120, 6, 1])],
+    [sized(burntHouse), bothSides([520, 18, 0.66], [240, 26, 0.9])],
+    [sized(rubble), bothSides([390, 34, 1], [660, 26, 0.8])],
+    [sized(fallenBanner), [[690, 40, 0.9]]],
+  ],
+} satisfies Record<string, readonly (readonly [Draw, readonly Place[]])[]>;
+
+export type Sight = keyof typeof sights;
+
+export function drawSight(pen: Pen, sight: Sight, horizon: number, haze: string): void {
+  const far = createCanvas(pen.canvas.width, pen.canvas.height);
+  const distance = far.getContext('2d');
+  let seed = 0;
+  for (const [draw, places] of sights[sight])
+    for (const [x, y, size] of places) draw(distance, x, horizon + y, size, ++seed);
+  distance.globalCompositeOperation = 'source-atop';
+  distance.globalAlpha = HAZE;
+  distance.fillStyle = haze;
+  distance.fillRect(0, 0, far.width, far.height);
+  pen.drawImage(far, 0, 0);
+}
