@@ -25,9 +25,9 @@ export const SPIRITS_BELOW = 20;
  * level a fight takes about an eighth of it, and a few stronger players bring him down together before he returns.
  */
 export const bossPlans: readonly BossPlan[] = [
-  { hero: '张角', name: '潭底战魂·张角', place: '青龙潭', health: 600_000, level: 25 },
-  { hero: '吕布', name: '关前战魂·吕布', place: '虎牢关前', health: 1_000_000, level: 35 },
-  { hero: '董卓', name: '宫阙战魂·董卓', place: '洛阳北门外的旧宫', health: 1_500_000, level: 45 },
+  { hero: '张角', name: '潭底战魂·张角', place: '青龙潭', health: 700_000, level: 25 },
+  { hero: '吕布', name: '关前战魂·吕布', place: '虎牢关前', health: 1_200_000, level: 35 },
+  { hero: '董卓', name: '宫阙战魂·董卓', place: '洛阳北门外的旧宫', health: 1_800_000, level: 45 },
 ];
 
 const tier = (title: string, range: RewardTier['range'], addyuanbao: number, stones: number): RewardTier => ({
