@@ -39,7 +39,7 @@ export const granary: BattlePlan = {
   ],
   aim: 'waits',
   fighters: [
-    { id: guanPing, at: [7, 6], isFriend: true, looks: 'west' },
+    { id: guanPing, at: [7, 6], isFriend: true, looks: 'west', level: -5 },
     { id: recruits[0]!, at: [9, 7], isFriend: true, looks: 'west', aim: 'stays', level: -8 },
     { id: recruits[1]!, at: [10, 6], isFriend: true, looks: 'north', aim: 'stays', level: -8 },
     { id: guanYu, at: [10, 12], isFriend: true, isHidden: true, looks: 'north' },
@@ -52,9 +52,9 @@ export const granary: BattlePlan = {
     { id: second[1]!, at: [2, 7], aim: { seeks: [9, 7] }, isHidden: true, looks: 'east' },
     { id: second[2]!, at: [1, 6], aim: { seeks: [9, 7] }, isHidden: true, looks: 'east' },
     { id: second[3]!, at: [1, 7], aim: { seeks: [9, 6] }, isHidden: true, looks: 'east' },
-    { id: riders[0]!, at: [9, 0], aim: { seeks: [9, 6] }, isHidden: true },
-    { id: riders[1]!, at: [10, 0], aim: { seeks: [10, 6] }, isHidden: true },
-    { id: riders[2]!, at: [10, 1], aim: { seeks: [10, 7] }, isHidden: true },
+    { id: riders[0]!, at: [9, 0], level: -1, aim: { seeks: [9, 6] }, isHidden: true },
+    { id: riders[1]!, at: [10, 0], level: -1, aim: { seeks: [10, 6] }, isHidden: true },
+    { id: riders[2]!, at: [10, 1], level: -1, aim: { seeks: [10, 7] }, isHidden: true },
   ],
   music: 'skirmish',
   opening: [

@@ -59,10 +59,13 @@ function told({ description, mpid, hurt_num, seid, ex_seid, seid_mark_num: chanc
   const kinds = [Number(seid) - NO_EFFECT, ...String(ex_seid).split('&').filter(Boolean).map(Number)];
   const brought = kinds.map(wordsOf).filter(Boolean).join('、');
   const harm = hurt_num ? `威力${hurt_num}` : '';
-  const odds = chance < 100 && brought && !object ? `${chance}%机会` : '';
+  const odds = chance < 100 && !object ? `${chance}%机会，` : '';
   const [image] = description.split('。');
-  return `${image}。${place}：${[harm, odds + brought].filter(Boolean).join('，')}。`;
+  return `${image}。${place}：${odds}${[harm, brought].filter(Boolean).join('，')}。`;
 }
+
+/** Where what a skill brings fails, its harm is lost, too: only those that are meant to confuse or to silence take that risk. */
+const isSure = ({ hurt_num, seid }: SkillRow): boolean => !!hurt_num && Number(seid) === NO_EFFECT;
 
 // ---------------------------------------------------------------- looks and sounds
 
@@ -100,9 +103,10 @@ const ANY_SKILL = 39;
 const LEAST_COST = 8;
 
 export const tacticsSkills = (skills: Table<SkillRow>): Table<SkillRow> =>
-  skills.map((row) => {
+  skills.map((plain) => {
     // The plain attack, standing guard and the pursuit are none.
-    if (!row?.mpCost) return row;
+    if (!plain?.mpCost) return plain;
+    const row = isSure(plain) ? { ...plain, seid_mark_num: 100 } : plain;
     const look = animationName(row.imgid);
     return {
       ...row,
