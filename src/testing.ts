@@ -3,9 +3,12 @@
  * whatever a file leaves behind ends with it.
  */
 import { afterAll, vi } from 'vitest';
+import { Input } from './app/input/Input';
+import { TouchInput } from './app/input/TouchInput';
 import { setRandom } from './engine/base/random';
 import { root, stage } from './engine/display/stage';
 import { host } from './engine/host/host';
+import { keys } from './engine/input/keys';
 import { loader } from './engine/loader/loader';
 import { runFrame } from './engine/time/frames';
 import './modules';
@@ -40,6 +43,9 @@ afterAll(() => {
   for (const restore of restores) restore();
   forgetLogin();
   forgetFiles();
+  keys.reset();
+  Input.clear();
+  TouchInput.clear();
   for (const node of [...stage.children, ...root.children]) if (node !== root) node.destroy();
   // What was put off until the next frame belongs to no later test.
   runFrame(0);
