@@ -102,11 +102,9 @@ export class MissionTrip {
       this.searches = 0;
       return !this.stop.isGoal || wins() !== this.stop.wins || this.counted !== this.stop.counted;
     }
-    // Whoever strolls about may have left before the player came.
-    const { x, y } = ObjectManager.$gamePlayer;
-    const goal = nearestFor(this.step);
+    // Whoever strolls about may have left before the player came, if only by a step.
     this.searches += 1;
-    return !!goal && this.searches < MOST_SEARCHES && ObjectManager.$gameMap.distance(x, y, goal.x, goal.y) > 1;
+    return this.searches < MOST_SEARCHES && !!nearestFor(this.step);
   }
 
   private setOut(): void {

@@ -72,6 +72,15 @@ it('a trip goes on after a talk on the way, to the nearest one who is still to b
   expect([player().x, AStarPathFinding.getInstance().hasPath()]).toEqual([7, false]);
 });
 
+it('a trip follows somebody who has stepped aside just before the player came', () => {
+  player().locate(5, 1);
+  MissionTrip.begin(STEP, [1, 0, 1]);
+  while (player().x < 7) live(1);
+  ObjectManager.$gameMap.event(1)!.locate(8, 1);
+  live(300);
+  expect(message().isBusy()).toBe(true);
+});
+
 it('a trip waits while the player reads a page', () => {
   MissionTrip.begin({ type: 2, missionId: 901, stageId: 1 }, [1, 9, 1]);
   live(12);

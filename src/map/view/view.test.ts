@@ -121,6 +121,9 @@ describe('the name of somebody on the map', () => {
     // The one in front would write over the face behind him; two side by side would write over each other.
     expect(arrange([stands(500, 500), stands(500, 660)])).toEqual(at('over', 'under'));
     expect(arrange([stands(500, 500), stands(596, 500)])).toEqual(at('over', 'under'));
+    // Among others who stand close it would lie on a name or a face on every side.
+    const close = [stands(404, 500), stands(596, 500), stands(596, 690), stands(500, 500)];
+    expect(arrange(close)).toEqual(at('over', 'over', 'over', 'higher'));
     // Nobody reads what lies beyond the edge of the stage, or beneath the menu.
     expect(arrange([stands(900, 150), stands(1900, 500)], view)).toEqual(at('under', 'left'));
     expect(arrange([stands(900, 300)], view, [[800, 100, 200, 60]])).toEqual(at('under'));

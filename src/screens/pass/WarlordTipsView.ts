@@ -17,6 +17,8 @@ const STAYS = 5000;
 const NAME = 'WarlordTipsView';
 /** Beneath the guide's hand. */
 const OVER_SCREENS = 250;
+/** From the lower edge of the stage, and while the strip of a walk lies there. */
+const [LOW, OVER_STRIP] = [84, 220];
 /** Frames between two looks at whether its place is free. */
 const LOOK_AGAIN = 6;
 
@@ -59,7 +61,6 @@ export class WarlordTipsView extends BaseView {
       name: NAME,
       anchorX: 0.5,
       x: stageSize.width / 2,
-      y: stageSize.height - 84,
       zOrder: OVER_SCREENS,
     });
     stage.addChild(ui);
@@ -79,7 +80,10 @@ export class WarlordTipsView extends BaseView {
   /** It waits until its place is free again, and then stays as long as ever. */
   private makeWay(): void {
     const isFree = isPlaceFree();
-    if (!this.ui || this.ui.visible === isFree) return;
+    if (!this.ui) return;
+    const isWalking = services.DetectController?.getInstance.now()?.isVisible();
+    this.ui.y = stageSize.height - (isWalking ? OVER_STRIP : LOW);
+    if (this.ui.visible === isFree) return;
     this.ui.visible = isFree;
     if (isFree) timer.loop(STAYS, this, this.updateContext);
     else timer.clear(this, this.updateContext);

@@ -12,8 +12,10 @@ import type { MessageOwner } from './MessageOwner';
 
 const NARROWEST = 96;
 const FONT_SIZE = 45;
+/** A row's height, what is free around the rows, and beside the words, where the seal reaches in. */
+const [ROW, AROUND, BESIDE] = [72, 26, 36];
 /** So much of the seal lies on the answer, the rest over the frame. */
-const ON_ANSWER = 8;
+const ON_ANSWER = 16;
 
 const message = () => GameDataManager.getGameMessage();
 
@@ -39,6 +41,15 @@ export class Window_ChoiceList extends Window_Command {
 
   override standardFontSize(): number {
     return FONT_SIZE;
+  }
+  override lineHeight(): number {
+    return ROW;
+  }
+  override standardPadding(): number {
+    return AROUND;
+  }
+  override textPadding(): number {
+    return BESIDE;
   }
 
   start(): void {

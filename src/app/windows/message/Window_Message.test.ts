@@ -215,7 +215,7 @@ describe('questions', () => {
 
   it('makes room for the longest choice, coloured or not', () => {
     ask('短', '\\C[2]长长长长长长');
-    expect(talk._choiceWindow.width).toBe(6 * 45 + 12 + 36);
+    expect(talk._choiceWindow.width).toBe(6 * 45 + 72 + 52);
   });
 
   it('dials a number digit by digit', () => {

@@ -8,9 +8,9 @@ export type Rect = readonly [left: number, top: number, width: number, height: n
 /** Of the middle of the plate's lower edge, counted from the feet. */
 export type Place = readonly [x: number, y: number];
 
-/** Over the head, under the feet, right or left of the body. */
-export type Side = 'over' | 'under' | 'right' | 'left';
-const SIDES: readonly Side[] = ['over', 'under', 'right', 'left'];
+/** Over the head, under the feet, right or left of the body, or over the head and the names of the neighbours. */
+export type Side = 'over' | 'under' | 'right' | 'left' | 'higher';
+const SIDES: readonly Side[] = ['over', 'under', 'right', 'left', 'higher'];
 
 /** Somebody with his feet at a point of the screen. */
 export interface Standing {
@@ -30,7 +30,7 @@ const EVERYWHERE: Rect = [-1e6, -1e6, 2e6, 2e6];
 /** Half of a body, and how much of the head a name may touch. */
 const [HALF, CROWN] = [34, 12];
 /** Between a body and its name. */
-const GAP = { over: 10, under: 10, beside: 8 };
+const GAP = { over: 10, under: 10, beside: 8, higher: 16 };
 /** Between a name and the edge of the screen, or a sign of the menu, that has pushed it aside. */
 const MARGIN = 4;
 /** A name further away than this from its bearer would be taken for somebody else's. */
@@ -43,6 +43,7 @@ export function placeAt(side: Side, { head, plate }: Pick<Standing, 'head' | 'pl
   const beside = HALF + GAP.beside + width / 2;
   const level = -head / 2 + height / 2;
   if (side === 'over') return [0, -head - GAP.over];
+  if (side === 'higher') return [0, -head - GAP.higher - height];
   if (side === 'under') return [0, GAP.under + height];
   return [side === 'right' ? beside : -beside, level];
 }

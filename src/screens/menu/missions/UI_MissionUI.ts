@@ -7,6 +7,7 @@ import {
   backdrop,
   button,
   closeButton,
+  darkPanel,
   ground,
   header,
   Image,
@@ -62,7 +63,7 @@ export class UI_MissionUI extends Layout {
 
   readonly image_master = new Image().at({ width: 697, height: 828 });
   /** Where missions come from, on a page that has none. */
-  readonly nothingYet = label({ size: 40, color: 'paper', outline: 5 });
+  readonly nothingYet = label({ size: 36, color: 'goldLight' });
   readonly List_branch = list(MissionRow, { ...ROW, height: 828, rowGap: 12, scroll: 'hidden', select: true });
 
   readonly Text_name_1 = title({ size: 66, color: 'seal' });
@@ -106,7 +107,7 @@ export class UI_MissionUI extends Layout {
 
   constructor() {
     super();
-    this.List_branch.placeholder = this.nothingYet;
+    this.List_branch.placeholder = darkPanel(this.nothingYet);
     const tabs = [this.Button_master, this.Button_branch, this.Button_daily, this.Button_festival];
     this.compose(
       backdrop(),
