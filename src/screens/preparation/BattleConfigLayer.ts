@@ -217,6 +217,7 @@ export class BattleConfigLayer extends BaseLayer {
       slot.quality = this.gear.getEquipData(hero, index)?.quality ?? 0;
       Functions.setQualitySKbyQuality(slot, slot.quality);
       slot.count.text = level > 1 ? `+${level - 1}` : '';
+      slot.dot.visible = this.gear.hasBetterEquip(hero, index);
     });
   }
 

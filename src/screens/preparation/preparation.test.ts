@@ -161,6 +161,16 @@ it('keeps the hero when the order changes, and the order of equals', () => {
   expect(layer().shown!._actorId).toBe(before[1]);
 });
 
+it('points at the place for which the bag has something better than what he wears', () => {
+  const pointed = () => ui().details.slots.map(({ dot }) => dot.visible);
+  ObjectManager.getGame_Party().addEquipsFromServer([sword]);
+  opens();
+  expect(pointed()).toEqual([true, false, false, false, false, false]);
+  layer().shown!.resetEquips([sword]);
+  layer().updateActorInfo(layer().shown);
+  expect(pointed()).not.toContain(true);
+});
+
 it('changes the gear of the hero for whom the bag was opened, whoever shows by then', () => {
   const [pieces, bag] = [PlayerEquipController.getInstance(), EquipMenuController.getInstance()];
   vi.spyOn(pieces, 'getEquipWithActorEquip').mockReturnValue([{} as never]);

@@ -85,6 +85,12 @@ describe('gains of strengthening', () => {
     ['of the second value alone', { atk: 10, burst: 9, burstup: 2 }, ['物攻:10', '速度:3+6'], ['速度 6 2']],
     ['of a value that is not there yet', { atk: 10, burstup: 2 }, ['物攻:10', '速度:0+'], ['速度 6 2']],
     ['by base values', { atk: 40, baseAttribute: [0, 0, 10] }, ['物攻:10+30'], ['物攻 30 10']],
+    [
+      'of a newer piece whose second value never grows',
+      { newequip: 1 as const, atk: 28, atkup: 2, burst: 4, baseAttribute: [0, 0, 22, 0, 0, 0, 4, 0] },
+      ['物攻:22+6', '速度:4'],
+      ['物攻 6 2'],
+    ],
     ['of nothing', {}, [], []],
   ])('%s', (_, values, lines, gains) => {
     const told = own(values);

@@ -22,14 +22,15 @@ export function strengthenGains(piece: EquipStats): { values: ValueLine[]; gains
   const [first, second] = Common.getAttributeData(piece);
   if (!first) return { values: [], gains: [] };
   const growths = Common.getAttributeUpData(piece);
-  const bases = (piece.baseAttribute ?? []).filter((value) => value > 0);
+  // Older pieces grow by their whole base; newer ones only by what their row says.
+  const bases = piece.newequip ? [] : (piece.baseAttribute ?? []).filter((value) => value > 0);
 
   const gain = (name: string, step: number): GainLine => ({ name, total: hundredths(step * times), step });
   const grown = ({ name, value }: typeof first, step: number): ValueLine => ({
     text: `${name}:${hundredths(value - step * times)}`,
     gain: String(hundredths(step * times)),
   });
-  const fixed: ValueLine = { text: `${first.name}:${first.value}`, gain: null };
+  const plain = ({ name, value }: typeof first): ValueLine => ({ text: `${name}:${value}`, gain: null });
 
   const [growth] = growths;
   const values: ValueLine[] = [];
@@ -38,13 +39,14 @@ export function strengthenGains(piece: EquipStats): { values: ValueLine[]; gains
     const step = growth?.value ?? bases[0] ?? 0;
     values.push(grown(first, step));
     gains.push(gain(first.name, step));
+    if (second) values.push(plain(second));
   } else if (second) {
-    values.push(fixed, grown(second, growth.value));
+    values.push(plain(first), grown(second, growth.value));
     gains.push(gain(second.name, growth.value));
   } else {
     // The next level adds a value that the piece has not had so far.
     const name = growth.name.slice(0, 2);
-    values.push(fixed, { text: `${name}:0`, gain: '' });
+    values.push(plain(first), { text: `${name}:0`, gain: '' });
     gains.push(gain(name, growth.value));
   }
   if (second && (growths.length > 1 || bases.length > 1)) {

@@ -15,8 +15,9 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { Currency, Goods, ShopLabel } from '../../state/rows';
+import type { Currency, EquipStats, Goods, ShopLabel } from '../../state/rows';
 import { isPiece, looksOf, ownedOf, type Thing, tableKind } from '../../things/thing';
+import { BagDataManage } from '../bag/BagDataManage';
 import type { GoodsCell } from './GoodsCell';
 import { PurchasePanel } from './PurchasePanel';
 import { POINTS_BOX, type Ware } from './purchases';
@@ -173,7 +174,7 @@ export class ShopLayer extends BaseLayer {
     const isLocked = (goods.openControl ?? 0) > Number(GameDataManager.getGameVariables().value(PROGRESS));
     const counts = !!this._labelData?.autoRefresh && maxCount > 0 && !(isMystery && maxCount === 1);
     const thing = this.shown(goods);
-    cell.thing.show(thing);
+    cell.thing.show(thing, { mark: this.isBetter(goods) ? '优' : '' });
     cell.price.show(money(payType, price));
     cell.show(thing.name, {
       count: counts ? `${buyCount}/${maxCount}` : '',
@@ -188,6 +189,13 @@ export class ShopLayer extends BaseLayer {
       details.setItem(itemID, tableKind(type), isPiece(type));
       details.setbuy(index, payType, isLocked);
     });
+  }
+
+  /** Equipment that would raise somebody of the line-up has the same seal as in the bag. */
+  private isBetter(goods: Goods): boolean {
+    const { type, hideEquipImageAndName } = goods;
+    if (hideEquipImageAndName || (type !== 'weapon' && type !== 'armor')) return false;
+    return BagDataManage.getInstance().isBetter({ ...rowOf(goods), itemtype: type } as EquipStats);
   }
 
   /** As it lies on the shelf. */

@@ -26,7 +26,8 @@ import {
 const army = heroIds('明月', '周仓', '韩当');
 const [mingYue, zhouCang, hanDang] = army;
 const guards = soldierIds('大戟士', 2);
-const cooks = soldierIds('大戟士', 5, guards.length);
+/** The last one minds the soup. */
+const cooks = [...soldierIds('大戟士', 4, guards.length), ...soldierIds('先登弓手', 1)];
 
 /** Where the firewood belongs, its middle, and the grain behind it. */
 const FOOT: Area = [6, 3, 8, 3];
@@ -109,7 +110,9 @@ export const firewood: BattlePlan = {
         looksAt([8, 3]),
         ...sets('fire', STACKS[0]),
         ...cooks.map(appears),
-        says('大戟士', '走水啦！快泼！', '……那是汤！', '汤也是水！'),
+        says('大戟士', '走水啦！快泼！'),
+        says('先登弓手', '……那是汤！'),
+        says('大戟士', '汤也是水！'),
         tells('五个人挤成了一团。\n点自己，点「策略」，用月华斩：一剑九格。'),
       ],
       teaches: { title: '一剑九格', words: '点「策略」，用月华斩', hero: mingYue!, casts: true },

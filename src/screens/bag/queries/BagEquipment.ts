@@ -18,6 +18,9 @@ interface Wearer {
   _classId: number;
 }
 
+/** Somebody with what he wears. */
+type Clothed = Pick<Game_Actor, '_classId' | 'equips'>;
+
 /** The slot first; within one the best star, id and level. */
 const inOrder = (pieces: EquipsItemData[]): EquipsItemData[] =>
   pieces.sort((a, b) => a.etypeId - b.etypeId || b.star - a.star || b.id - a.id || b.lv - a.lv);
@@ -95,7 +98,7 @@ export const BagEquipment = {
     );
   },
   /** Whether a piece from the bag is better than what one of these heroes wears in its place: those of the line-up, or one. */
-  isBetter(piece: EquipStats & Pick<EquipsItemData, 'palyerid'>, heroes: readonly Game_Actor[] = lineup()): boolean {
+  isBetter(piece: EquipStats & Pick<EquipsItemData, 'palyerid'>, heroes: readonly Clothed[] = lineup()): boolean {
     if (piece.palyerid !== undefined) return false;
     return heroes.some((hero) => {
       const worn = hero.equips()[piece.etypeId - 1];

@@ -1,5 +1,6 @@
 /** What the page of a hero asks about his equipment, and whom it can switch to. */
 import { loadItem } from '../../../app/resources/addresses';
+import { BagDataManage } from '../../bag/BagDataManage';
 import { type Hero, HeroMainData } from '../roster/HeroMainData';
 
 const EMPTY = ['weapon', 'clothes', 'mounts', 'book', 'ornaments', 'ding'];
@@ -19,5 +20,10 @@ export class HeroInfoData extends HeroMainData {
   }
   getHeroEquipLevel(actorData: Battler, soltId: number): number {
     return this.getEquipData(actorData, soltId)?.lv ?? 0;
+  }
+  /** Whether the bag holds something for this place that is better than what he wears there. */
+  hasBetterEquip(hero: Pick<Hero, '_actorId' | '_classId' | 'equips'>, soltId: number): boolean {
+    const bag = BagDataManage.getInstance();
+    return bag.getCanChangeEquipList(hero, soltId + 1).some((piece) => bag.isBetter(piece, [hero]));
   }
 }

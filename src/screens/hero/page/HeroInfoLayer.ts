@@ -173,7 +173,7 @@ export class HeroInfoLayer extends BaseLayer {
   }
 
   setEquipSolt(): void {
-    const hero = this.shown._actorData;
+    const { _actorData: hero, _isEnemy, _isInBattle } = this.shown;
     const data = this._controller.getData();
     this.ui.slots.forEach((slot, index) => {
       const worn = data.getEquipData(hero, index);
@@ -182,6 +182,7 @@ export class HeroInfoLayer extends BaseLayer {
       slot.quality = worn?.quality ?? 0;
       Functions.setQualitySKbyQuality(slot, slot.quality);
       slot.count.text = level > 1 ? `+${Math.trunc(level) - 1}` : '';
+      slot.dot.visible = !_isEnemy && !_isInBattle && data.hasBetterEquip(hero, index);
     });
   }
 
