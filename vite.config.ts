@@ -34,19 +34,6 @@ const paintedFiles: Plugin = {
 /** Where `npm run dev` has the game server. */
 const gameServer = { target: `http://localhost:${process.env['PORT'] ?? 8080}` };
 
-/**
- * Loading the client or the server takes longer than most tests. These files share one that is loaded already; all others
- * get their own, since they replace too much of it or need little.
- */
-const SHARE_A_CLIENT = [
-  'src/{battle,party,state,things}/**/*.test.ts',
-  'src/map/{missions,training,view}/**/*.test.ts',
-  'src/tactics/!(scene)/**/*.test.ts',
-  'src/screens/{details,farms,formation,grail,hero,manor,pass,preparation,refine,rewards,shops,trees}/**/*.test.ts',
-  'src/screens/{activity/pages,activity/sevenDays,menu/guide,menu/hud,menu/rankings}/**/*.test.ts',
-];
-const SHARE_A_SERVER = ['{server,world}/**/*.test.ts'];
-
 export default defineConfig({
   plugins: [paintedFiles],
   server: {
@@ -64,24 +51,10 @@ export default defineConfig({
     rolldownOptions: { output: { keepNames: true } },
   },
   test: {
+    include: ['{src,server,world,trials}/**/*.test.ts'],
     // Some start a server of their own, on whatever machine there is.
     testTimeout: 60_000,
     hookTimeout: 60_000,
     environment: 'node',
-    projects: [
-      {
-        extends: true,
-        test: { name: 'client', include: SHARE_A_CLIENT, isolate: false, setupFiles: 'src/testing.ts' },
-      },
-      { extends: true, test: { name: 'server', include: SHARE_A_SERVER, isolate: false } },
-      {
-        extends: true,
-        test: {
-          name: 'alone',
-          include: ['{src,server,world,trials}/**/*.test.ts'],
-          exclude: [...SHARE_A_CLIENT, ...SHARE_A_SERVER],
-        },
-      },
-    ],
   },
 });
