@@ -8,6 +8,9 @@ import type * as Meanwhile from './world/art/meanwhile';
 /** Addresses of what is painted and composed from code. */
 const PAINTED = /^\/((font|GameResource|GlobalRes|image|img|kit|res|spine|test00|theme)\/|(fileconfig|version)\.json)/;
 
+/** The test that bundles code by itself. */
+const BUNDLES = 'world/art/sources.test.ts';
+
 /** While developing, pictures and sounds follow the code. */
 const paintedFiles: Plugin = {
   name: 'painted-files',
@@ -51,10 +54,23 @@ export default defineConfig({
     rolldownOptions: { output: { keepNames: true } },
   },
   test: {
-    include: ['{src,server,world,trials}/**/*.test.ts'],
     // Some start a server of their own, on whatever machine there is.
     testTimeout: 60_000,
     hookTimeout: 60_000,
     environment: 'node',
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'unit',
+          include: ['{src,server,world,trials}/**/*.test.ts'],
+          exclude: [BUNDLES],
+          // Each file has a client of its own, but the code is compiled once for all: half of the time.
+          pool: 'vmThreads',
+        },
+      },
+      // The bundler knows a regular expression only from the program's own world.
+      { extends: true, test: { name: 'bundles', include: [BUNDLES] } },
+    ],
   },
 });

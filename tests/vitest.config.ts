@@ -9,6 +9,8 @@ export default defineConfig({
   test: {
     include: ['tests/**/*.journey.ts'],
     globalSetup: 'tests/player/sharedFolder.ts',
+    // Each process reads the game's own code once.
+    isolate: false,
     maxWorkers: Math.ceil(availableParallelism() * FILES_PER_CORE),
     // Players give up by themselves when nothing comes; this ends only what would go on for ever.
     testTimeout: 600_000,

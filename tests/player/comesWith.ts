@@ -24,7 +24,9 @@ const newPhone = () => String(phones++);
 async function playTheBeginning(server: GameServer, realm: number): Promise<SaveContents> {
   const { name, mode } = realms.find(({ id }) => id === realm)!;
   const group = realmGroups.find((one) => one.mode === mode)!;
-  const player = await begins(server, newPhone(), name, group.name);
+  // Others may be waiting for this: it is drawn the fast way.
+  const quickly = { visit: () => server.visit(undefined, undefined, false) };
+  const player = await begins(quickly, newPhone(), name, group.name);
   await getsWholeMenu(player);
   const kept: SaveContents[] = [];
   await server.prepare(player, (owner) => void kept.push(structuredClone(saves(owner).kept[0]!)), realm);

@@ -59,9 +59,13 @@ export function gameServer({ hasCard = false, ...pace }: Partial<Pace> & { hasCa
   });
 
   return {
-    async visit(size?: { width: number; height: number }, memory?: Readonly<Record<string, string>>): Promise<Player> {
+    async visit(
+      size?: { width: number; height: number },
+      memory?: Readonly<Record<string, string>>,
+      withCard = hasCard,
+    ): Promise<Player> {
       const player = await Player.open(running.address, size, SHARPNESS, {
-        hasCard,
+        hasCard: withCard,
         pace: { ...PACE, ...pace },
         memory,
       });

@@ -132,6 +132,14 @@ export function setPace({ speed, framesPerSecond }: Pace): void {
   window.requestAnimationFrame = (callback) => window.setTimeout(() => ask(callback), 1000 / framesPerSecond);
 }
 
+/** Music and sounds play as ever, and are silent: to read them takes as long as all pictures of a scene. */
+export function readNoSounds(): void {
+  const SAMPLES = 8000;
+  BaseAudioContext.prototype.decodeAudioData = async function () {
+    return this.createBuffer(1, SAMPLES, SAMPLES);
+  };
+}
+
 /** Lets the page draw as on a graphics card, which a machine for tests does not have: slowly. */
 export function pretendCard(): void {
   const [RENDERER_NAME, TEXTURES_AT_ONCE] = [37446, 34930];

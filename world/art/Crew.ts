@@ -70,7 +70,8 @@ class Worker {
   isGone = false;
 
   constructor(script: string, isUrgent: boolean) {
-    this.process = fork(script, { execArgv: [] });
+    // Drawing leaves many short-lived objects: with more room for them, less time goes into clearing away.
+    this.process = fork(script, { execArgv: ['--max-semi-space-size=32'] });
     if (!isUrgent) setPriority(this.process.pid!, constants.priority.PRIORITY_BELOW_NORMAL);
     const leave = () => {
       this.isGone = true;

@@ -6,24 +6,26 @@ import {
   fadeOut,
   goesTo,
   goesToKept,
+  type Story,
   safeRoads,
   script,
   story,
+  turnOff,
   turnOn,
   when,
   word,
 } from '../events/commands';
-import { afterSwitch, guest, hero, hidden, page } from '../events/events';
+import { afterSwitch, guest, hero, hidden, page, type When } from '../events/events';
 import { begins, goesOnWithOldStory } from '../events/mainStory';
-import { inTactics, WARS } from '../events/modes';
+import { inTactics, onlyInWars, WARS } from '../events/modes';
 import { scene } from '../events/moments';
 import { bringsNews } from '../events/news';
 import { carriesFirewood } from '../events/warsStory';
 import { Land } from '../land/Land';
 import type { MapPlan } from '../MapPlan';
 
-/** Tells that the player has been sent on. */
-const SENT_ON = 1;
+/** Game switches: the player has been sent on, or hears first how it all began. */
+const [SENT_ON, IS_NEW] = [1, 2];
 const KEPT = { map: 18, x: 19, y: 20 };
 
 const TOWN = goesTo(placeIds.zhuoxian, [27, 11], 8);
@@ -33,18 +35,24 @@ const comesBack = when(equals(KEPT.map, placeIds.start), [TOWN], [goesToKept(KEP
 /** Whose last page was lost in the middle of a war goes on from there. */
 const takesUpWar = script('Command.takeUpWar()');
 
-const comesToTown = story(
-  takesUpWar,
-  when(
-    inTactics,
-    carriesFirewood,
-    scene('scarves', '中平元年，天下大旱。\n黄巾百万，一时俱起。', '你负剑下山，行至幽州涿县。\n城门之下，人声鼎沸……'),
-  ),
-  begins(),
-  TOWN,
-  // Whoever leaves right after the beginning comes back to the town.
-  word('uploadGameData'),
-);
+const goesOn = story(fadeIn, bringsNews, turnOn(SENT_ON), takesUpWar);
+
+/** What begins a story has a page of its own: a page fetches all its pictures, and whoever returns needs none of them. */
+const newcomer = (when: When, beginning: Story) =>
+  page({
+    when: { ...afterSwitch(IS_NEW), ...when },
+    starts: 'auto',
+    does: story(
+      takesUpWar,
+      beginning,
+      begins(),
+      TOWN,
+      turnOff(IS_NEW),
+      // Whoever leaves right after the beginning comes back to the town.
+      word('uploadGameData'),
+      goesOn,
+    ),
+  });
 
 export const start: MapPlan = {
   name: '',
@@ -59,13 +67,18 @@ export const start: MapPlan = {
           word('updatePlayerInfo'),
           // Those who lie in wait fight in lines, which the tactics mode has no use for.
           when(inTactics, [safeRoads, turnOn(WARS)]),
-          when(equals(KEPT.map, 0), comesToTown, story(goesOnWithOldStory, comesBack)),
-          fadeIn,
-          bringsNews,
-          turnOn(SENT_ON),
-          takesUpWar,
+          when(equals(KEPT.map, 0), [turnOn(IS_NEW)], story(goesOnWithOldStory, comesBack, goesOn)),
         ),
       }),
+      newcomer(
+        {},
+        scene(
+          'scarves',
+          '中平元年，天下大旱。\n黄巾百万，一时俱起。',
+          '你负剑下山，行至幽州涿县。\n城门之下，人声鼎沸……',
+        ),
+      ),
+      newcomer(onlyInWars, carriesFirewood),
       page({ when: afterSwitch(SENT_ON) }),
     ),
     // He speaks while the player still waits here.

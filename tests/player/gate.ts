@@ -1,0 +1,22 @@
+/** The gate between the first town and the realm around it. */
+import { setTimeout as wait } from 'node:timers/promises';
+import { entrances } from '../../world/maps/land/sides';
+import type { Player } from './Player';
+
+/** To the southern gate, straight down the road. */
+export async function goesToTheGate(player: Player): Promise<void> {
+  await player.page.evaluate(([x, y]) => {
+    const { $gamePlayer, $gameMap } = window.services.ObjectManager;
+    $gamePlayer.reserveTransfer($gameMap.mapId(), x, y, 2, 0);
+  }, entrances.south.at);
+  await player.sees('守门军士');
+}
+
+/** Holds a key until the hero has come through the gate, out of the town or into it. */
+export async function walksThroughGate(player: Player, key: string): Promise<void> {
+  const place = () => player.page.evaluate(() => window.services.ObjectManager.$gameMap.mapId());
+  const before = await place();
+  await player.page.keyboard.down(key);
+  while ((await place()) === before) await wait(100);
+  await player.page.keyboard.up(key);
+}
