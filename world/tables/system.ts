@@ -92,9 +92,9 @@ export const system: SystemRecord = {
   defeatMe: sound('defeat'),
   sounds: sounds.map((name) => sound(name)),
   battleback1Name: 'Grassland',
-  boat: vehicle('boat'),
-  ship: vehicle('ship'),
-  airship: vehicle('crane'),
+  boat: vehicle('$boat'),
+  ship: vehicle('$ship'),
+  airship: vehicle('$crane'),
   currencyUnit: '铜钱',
   terms: {
     basic: ['等级', '级', '生命', '血', '法力', '法', '士气', '气', '经验', '经'],

@@ -19,6 +19,7 @@ import { poseOf } from '../battlers/poses';
 import { sideFigure } from '../battlers/side';
 import { wearOf } from '../battlers/wearOf';
 import { type FolkName, looksOfFolk } from '../townsfolk';
+import { offerings } from './offerings';
 import { personDraw } from './sheet';
 import { townProps } from './townProps';
 import { dark, gold, ink, paper, type Step, seal, type View } from './Walker';
@@ -198,8 +199,8 @@ const camel = (pen: Pen, _view: View, step: Step) => {
 const VESSEL = { width: 176, height: 112 };
 
 export const props: Readonly<Record<string, Prop>> = {
-  boat: { cell: VESSEL, ground: 12, kinds: [boatOf(0.9)] },
-  ship: { cell: VESSEL, ground: 12, kinds: [boatOf(1.12)] },
+  $boat: { cell: VESSEL, ground: 12, kinds: [boatOf(0.9)] },
+  $ship: { cell: VESSEL, ground: 12, kinds: [boatOf(1.12)] },
   $fire: {
     cell: { width: 320, height: 340 },
     ground: 12,
@@ -219,6 +220,7 @@ export const props: Readonly<Record<string, Prop>> = {
   $armyWei: { cell: { width: 200, height: 124 }, ground: 14, kinds: [army('魏', 'guardWei')] },
   $armyShu: { cell: { width: 200, height: 124 }, ground: 14, kinds: [army('蜀', 'guardShu')] },
   $fleet: { cell: { width: 280, height: 170 }, ground: 16, kinds: [fleet] },
-  crane: { cell: { width: 188, height: 156 }, ground: 8, kinds: [crane] },
+  $crane: { cell: { width: 188, height: 156 }, ground: 8, kinds: [crane] },
+  ...offerings,
   ...townProps,
 };

@@ -49,8 +49,8 @@ export const penglai: MapPlan = {
     gatekeeper('水童', true, [14, 11], mapIds.waterMine, '水矿凉凉的。别喝，喝了打水嗝。'),
     gatekeeper('火童', false, [17, 6], mapIds.fireMine, '火矿在右边洞里。进去记得把胡子收好。'),
     gatekeeper('土童', true, [17, 10], mapIds.earthMine, '土矿最老实，挖多少给多少。'),
-    lively('crane', [15, 6]),
-    lively('crane', [4, 8]),
+    lively('$crane', [15, 6]),
+    lively('$crane', [4, 8]),
     person(
       folk('monk', '蓬莱仙翁'),
       [11, 8],

@@ -1,4 +1,6 @@
 /** 桃园郊野 as it lies: a gate between bamboo leads on, a brook with a bridge to the far wood, and peach trees everywhere. */
+import { gone } from '../../events/events';
+import { during, since } from '../../events/mainStory';
 import { lively } from '../../events/scenery';
 import { Land, type Spot } from '../../land/Land';
 import { hiddenPath, woods } from '../../land/wilds';
@@ -174,4 +176,11 @@ land
   .grow(['petals', 'petals', 'flowersWhite', 'flowersRed'], [3, 22, 21, 15], 0.4, 7)
   .grow(['flowersMixed', 'flowersWhite', 'tallGrass', 'flowersRed'], [3, 3, 44, 34], 0.26, 5);
 land.carries('petals');
-land.alive(lively('$ducks', [33, 24]), lively('$hens', [7, 18]), lively('$smoke', [6, 14], { priorityType: 2 }));
+land.alive(
+  lively('$ducks', [33, 24]),
+  lively('$hens', [7, 18]),
+  lively('$smoke', [6, 14], { priorityType: 2 }),
+  // For the oath.
+  lively('$blackOx', [13, 28], { when: during(1, 4), through: false }, gone(since(1, 4))),
+  lively('$whiteHorse', [21, 28], { when: during(1, 4), through: false }, gone(since(1, 4))),
+);

@@ -150,4 +150,4 @@ export const city = settle(land, {
 
 land.lit(skies.mist);
 land.carries('mist');
-land.alive(lively('$smoke', [24, 20], { priorityType: 2 }), lively('crane', [10, 16], { faces: 6 }));
+land.alive(lively('$smoke', [24, 20], { priorityType: 2 }), lively('$crane', [10, 16], { faces: 6 }));

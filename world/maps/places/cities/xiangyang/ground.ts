@@ -132,7 +132,7 @@ export const city = settle(land, {
 
 land.carries('fluff');
 land.alive(
-  lively('crane', [8, 35], { faces: 6 }),
+  lively('$crane', [8, 35], { faces: 6 }),
   lively('$kite', [18, 36], { priorityType: 2 }),
   lively('$cat', [33, 11], { priorityType: 2, faces: 4 }),
   lively('$junk', [17, 5]),

@@ -42,7 +42,7 @@ export const qinglong: MapPlan = {
   name: '青龙潭',
   land,
   music: 'mountain',
-  battlefield: 'Clouds',
+  battlefield: 'Pool',
   events: [
     ...outside(
       [
