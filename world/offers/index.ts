@@ -18,6 +18,5 @@ export * from './stories/firstErrands';
 export * from './stories/missions';
 export * from './stories/nights';
 export * from './stories/openings';
-export * from './stories/startStory';
 export * from './stories/tasks';
 export * from './tower';

@@ -6,7 +6,8 @@ import type { Tune } from '../art/sound/music/tracks';
 import { ownSkills } from '../tables/battle/skills';
 import { gearIdByName } from '../tables/equipment/gear';
 import { heroNames } from '../tables/heroes/roster';
-import { assemble, command, isBlock, type Section, type Step } from './assemble';
+import { commonSoldiers } from '../tables/tactics/soldiers';
+import { assemble, type Command, command, isBlock, type Section, type Step } from './assemble';
 import {
   type Aim,
   type Area,
@@ -19,6 +20,7 @@ import {
   looksAt,
   plays,
   type Steps,
+  saysBoth,
   sky,
   speakerOf,
   type Tile,
@@ -175,6 +177,32 @@ const fullField = (plan: BattlePlan): Area => {
   return [0, 0, rows[0]!.length - 1, rows.length - 1];
 };
 
+/** So many tiles beside the middle of the view, above it, and below it before the window with the words begins. */
+const SEEN = { beside: 5, above: 3, below: 1 };
+
+/**
+ * The view turns to whoever begins a talk. Those who can be seen from there answer in the same talk, so that it doesn't go to
+ * and fro between them.
+ */
+function together(opening: Steps, { fighters, places, mustCome = [], army = [] }: BattlePlan): Steps {
+  const own = [...mustCome, ...army].map((id) => ({ id, at: places[0]! }));
+  const placeOf = (step?: Step) => {
+    const name = step && !isBlock(step) ? speakerOf(step) : '';
+    const unit = heroNames.indexOf(name) + 1 || commonSoldiers.find((row) => row.name === name)?.id;
+    return [...fighters, ...own].find(({ id }) => id === unit)?.at;
+  };
+  const talks: Step[] = [];
+  for (const step of opening) {
+    const [first, next] = [placeOf(talks.at(-1)), placeOf(step)];
+    const isSeen = first && next && isNear(first, next);
+    talks.push(isSeen ? saysBoth(talks.pop() as Command, step as Command) : step);
+  }
+  return talks;
+}
+
+const isNear = ([x, y]: Tile, [otherX, otherY]: Tile) =>
+  Math.abs(otherX - x) <= SEEN.beside && otherY >= y - SEEN.above && otherY <= y + SEEN.below;
+
 /** Heroes who have left the field say nothing more. */
 function ofThosePresent(steps: Steps, field: Area): Steps {
   return steps.map((step): Step => {
@@ -223,7 +251,7 @@ function setUp(plan: BattlePlan): Section {
     ),
     leads(aim),
     command('CMD_DRAW'),
-    ...opening,
+    ...together(opening, plan),
     looksAt(places[0]!),
   ];
 }

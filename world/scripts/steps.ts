@@ -31,6 +31,10 @@ export const says = (name: string, ...pages: string[]): Command =>
 export const speakerOf = ({ code, fields }: Command): string =>
   code === codes.CMD_ACTOR_TALK ? String(fields['info']).slice(1).split('\n')[0]! : '';
 
+/** One talk of both. */
+export const saysBoth = (one: Command, next: Command): Command =>
+  command('CMD_ACTOR_TALK', { info: `${one.fields['info']}${next.fields['info']}` });
+
 /** Told by nobody. */
 export const tells = (info: string): Command => command('CMD_NORMAL_INFO', { info });
 

@@ -20,8 +20,13 @@ export interface Standing {
 const AT_ONCE = 25;
 const STRONGEST = 5;
 
-/** By player, the oldest first. */
-const remembered = new WeakMap<Realm, Map<number, Standing>>();
+/** By player, in an order that stays: whoever looks finds those who have as much as each other in the same places. */
+interface Remembered {
+  standings: Map<number, Standing>;
+  /** Place on the realm's roll of whoever has waited longest. */
+  next: number;
+}
+const remembered = new WeakMap<Realm, Remembered>();
 
 const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
@@ -61,15 +66,15 @@ function measure(player: Player): Standing {
 }
 
 function measureSome(realm: Realm, first: readonly number[]): Map<number, Standing> {
-  const known = remembered.get(realm) ?? new Map<number, Standing>();
-  remembered.set(realm, known);
-  const missing = roll(realm).players.filter((uid) => !known.has(uid));
-  const chosen = new Set([...first, ...missing.slice(0, AT_ONCE), ...[...known.keys()].slice(0, AT_ONCE)]);
-  for (const uid of chosen) {
-    known.delete(uid);
-    known.set(uid, measure({ uid, realm }));
-  }
-  return known;
+  const own = remembered.get(realm) ?? { standings: new Map<number, Standing>(), next: 0 };
+  remembered.set(realm, own);
+  const { players } = roll(realm);
+  const missing = players.filter((uid) => !own.standings.has(uid));
+  const waiting = players.slice(own.next, own.next + AT_ONCE);
+  own.next = own.next + AT_ONCE < players.length ? own.next + AT_ONCE : 0;
+  for (const uid of new Set([...first, ...missing.slice(0, AT_ONCE), ...waiting]))
+    own.standings.set(uid, measure({ uid, realm }));
+  return own.standings;
 }
 
 export const standings = ({ realm, uid }: Player): Standing[] => [...measureSome(realm, [uid]).values()];

@@ -1,5 +1,4 @@
 /** Campaigns of the tactics mode that a player has kept, each as the text that his client has written. */
-import { offers } from '../../../world/index';
 import { timeNow } from '../../clock';
 import { owned, type Player } from '../../Realm';
 import { demand } from '../../refuse';
@@ -30,13 +29,7 @@ function titleOf({ realm }: Player, data: string): string {
   return [name, clockText()].filter(Boolean).join('　');
 }
 
-/** Whoever is new finds an old story in the first place. */
-const slots = Array.from({ length: SLOTS }, (_, id) =>
-  owned(`story${id}`, (player) => {
-    const data = id === 0 ? JSON.stringify(offers.startStory) : '';
-    return { time: data && titleOf(player, data), data };
-  }),
-);
+const slots = Array.from({ length: SLOTS }, (_, id) => owned(`story${id}`, () => ({ time: '', data: '' })));
 
 function slotOf(player: Player, id: number) {
   const slot = slots[id];

@@ -228,7 +228,7 @@ export class Ledger {
       armorpiece: partsOf('armor'),
       souls: listed(this.souls),
       milks: this.milks,
-      exp: listed(this.experience),
+      exp: listed(this.experience).filter(({ count }) => count > 0),
     };
     return {
       ...this.totals,

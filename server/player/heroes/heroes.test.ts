@@ -53,9 +53,10 @@ it.each(['map', 'tactics'] as const)('the book promises what heroes learn in a r
   // He has learnt as much as the leader's level allows.
   new Ledger(player).learn(eager, 1e6);
   const reward = [eager, fresh, LEADER].map((id) => ({ id, count: 30 }));
-  const promised = Object.fromEntries(lessonsOf(player, reward).map(({ id, count }) => [id, count]));
-  expect(promised[eager]).toBeLessThan(promised[fresh]!);
+  const promised = lessonsOf(player, reward);
   const ledger = new Ledger(player);
   for (const { id, count } of [...reward].reverse()) ledger.teach(id, count);
-  expect(reward.map(({ id }) => ledger.experience[id] ?? 0)).toEqual(reward.map(({ id }) => promised[id]));
+  const learnt = reward.map(({ id }) => ({ id, count: ledger.experience[id] ?? 0 }));
+  expect(promised).toEqual(learnt.filter(({ count }) => count));
+  expect(learnt[0]!.count).toBeLessThan(learnt[1]!.count);
 });

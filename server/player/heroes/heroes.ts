@@ -105,7 +105,7 @@ export function grow(player: Player, hero: HeroRecord, amount: number, leads = l
   return gained;
 }
 
-/** What the heroes would really learn from a reward now. */
+/** What the heroes would really learn from a reward now; those who can't learn anything are left out. */
 export function lessonsOf(player: Player, reward: readonly IdCount[]): IdCount[] {
   let leads = leaderLevel(player);
   const gains = new Map<number, number>();
@@ -116,5 +116,5 @@ export function lessonsOf(player: Player, reward: readonly IdCount[]): IdCount[]
     gains.set(id, grow(player, hero, lesson(player, hero, count), leads));
     if (id === LEADER) leads = hero.lv;
   }
-  return reward.map(({ id, count }) => ({ id, count: gains.get(id) ?? count }));
+  return reward.map(({ id, count }) => ({ id, count: gains.get(id) ?? count })).filter(({ count }) => count > 0);
 }

@@ -79,6 +79,18 @@ it('ranks nobody by a strength that his heroes have not', async () => {
   expect(data[0]!.uid).not.toBe(player.uid);
 });
 
+it('shows everybody the same order of those who have as much as each other', async () => {
+  const both = [await newPlayer(), await newPlayer()];
+  const orders: string[] = [];
+  for (const player of [...both, ...both, ...both]) {
+    const { data } = await player.ask('game/getrank', { type: 'rankActors' });
+    const places = data.map(({ uid }) => uid).filter((uid) => both.some((one) => one.uid === uid));
+    orders.push(places.join());
+  }
+  // The server gets to know them by their first look.
+  expect(new Set(orders.slice(both.length)).size).toBe(1);
+});
+
 it('counts blows at a shared boss from those who fight him, and each hero once', async () => {
   const player = await newPlayer();
   const [here, there] = [placeIds.qinglong, placeIds.hulaoPass].map((mapID) => ({ battleType: 9, mapID }));
@@ -145,6 +157,7 @@ it('opens a kept campaign as often as one likes, and pays for its war as often a
   const [gkId, most] = [1, 10];
   const fighter = { actorID: LEADER, lv: 1, exp: 0, hp: 9, mhp: 9, mp: 9, mmp: 9, addExp: 1 };
   const learned: boolean[] = [];
+  await player.ask('zhanqi/uploadhistory', { ID: 0, data: JSON.stringify({ game_scene: gkId, game_state: 2 }) });
   for (let time = 0; time <= most; time++) {
     await player.ask('zhanqi/downloadhistory', { ID: 0 });
     const before = await hero(player, LEADER);
@@ -185,6 +198,7 @@ it('takes the price of a retreat for a war that a page has lost, and remembers i
 
   // Whoever opens a kept campaign amid a war gives that one up, and finds the other one again.
   await player.ask('srpg/sbattlebegincount', { gkId, heroes: [LEADER] });
+  await player.ask('zhanqi/uploadhistory', { ID: 0, data: JSON.stringify({ game_scene: 1, game_state: 2 }) });
   const before = await record(player);
   await player.ask('zhanqi/downloadhistory', { ID: 0 });
   expect((await record(player)).food).toBeLessThan(before.food);

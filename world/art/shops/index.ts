@@ -9,6 +9,7 @@ import { keepers } from './keepers';
 import { grounds, paintStage, parts, STAGE } from './parts';
 import { paintRoom, paintStreet, paintWall, ROOM, STREET, WALL } from './rooms';
 import { paintStall, STALL } from './stall';
+import { boards, shelves } from './surroundings';
 
 const sized = ({ width, height }: { width: number; height: number }, draw: Picture['draw']): Picture => ({
   size: [width, height],
@@ -26,13 +27,14 @@ const scenes: Pictures = {
   street: sized(STREET, paintStreet),
   stall: sized(STALL, paintStall),
   ...grounds,
+  ...shelves,
 };
 
 const isKeeper = new RegExp(`^spine/keepers/(${Object.keys(keepers).join('|')})\\.(sk|png)$`);
 
 export const recipes: Recipe[] = [
   painted('scenes of the shops', 'image/shops/*.jpg', scenes),
-  painted('parts of the shops', 'image/shops/*.png', parts),
+  painted('parts of the shops', 'image/shops/*.png', { ...parts, ...boards }),
   {
     kind: 'shopkeepers',
     matches: isKeeper,

@@ -1,9 +1,10 @@
 /** Rooms of the shops as the keeper's customers see them, and the wall that runs on behind the goods. */
+import { lamplight } from '../activities/scene';
 import type { Pen } from '../canvas';
 import { chance } from '../chance';
 import { cel } from '../interface/cel';
-import { CLOUD_SCROLL } from '../interface/frames';
 import { disc, paint, path, rect, type Shape } from '../interface/shapes';
+import { lantern } from '../places/things/house';
 import {
   brick,
   gold,
@@ -231,6 +232,8 @@ export function paintRoom(pen: Pen, shop: number): void {
 /** Begins with the post beside the room, and reaches over the right edge of the widest screen. */
 export const WALL = { left: 578, width: 1582, height: ROOM.height };
 const LEDGE = 896;
+/** Seen on wider screens, which would have bare planks there. */
+const LAMP = { x: 2020, y: 300 };
 
 export function paintWall(pen: Pen): void {
   pen.translate(-WALL.left, -ROOM.top);
@@ -238,14 +241,12 @@ export function paintWall(pen: Pen): void {
   paint(pen, [
     ...planks(WALL.left, right),
     rect(WALL.left, LEDGE, WALL.width, BOTTOM - LEDGE, 0, { fill: mix(lacquer, ink, 0.2) }),
-    ...across(264, 612, right).flatMap((x) => [
-      cel(lacquerLight, `M${x},930h240v126h-240Z`, [0, -5]),
-      rect(x + 12, 942, 216, 102, 0, { line: gold, width: 2, alpha: 0.7 }),
-      path(CLOUD_SCROLL, { line: gold, width: 1, alpha: 0.6 }, [x + 120, 996, 3]),
-    ]),
     cel(wood, `M592,${LEDGE}H${right + 9}v14H592Z`, [0, -5]),
     cel(wood, `M578,${ROOM.top - 9}H598V${BOTTOM + 9}H578Z`, [-6, 0]),
+    path(`M${LAMP.x},${ROOM.top}V${LAMP.y}`, { line: ink, width: 4 }),
   ]);
+  lamplight(pen, LAMP.x, LAMP.y + 40, 300);
+  lantern(pen, LAMP.x, LAMP.y, 4);
 }
 
 /** What one sees of the street below the goods. */

@@ -144,8 +144,6 @@ function shelf(y: number): Shape[] {
   const { left, width, step } = SHELVES;
   const places = [0, 1, 2, 3].map((place) => left + place * step);
   return [
-    // Goods stand out against the lamp behind them; without any it only lights the boards.
-    ...places.map((x) => rect(x + 19, y + 2, 280, 260, 26, { fill: goldLight, alpha: 0.07 })),
     rect(left - 10, y + 280, width + 20, 24, 0, { fill: ink, alpha: 0.4 }),
     cel(wood, `M${left - 14},${y + 256}H${left + width + 14}V${y + 282}H${left - 14}Z`, [0, -10]),
     ...places.map((x) => path(`M${x + 81},${y + 282}v30M${x + 237},${y + 282}v30`, { line: gold, width: 5 })),

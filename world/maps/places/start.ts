@@ -56,7 +56,8 @@ const newcomer = (when: When, beginning: Story) =>
 
 export const start: MapPlan = {
   name: '',
-  land: new Land('rooms', 20, 12).wall('roomTop', 'roomWall', [0, 0, 20, 11], 0),
+  // Nobody sees it: it has the pictures of the town, where he will need them.
+  land: new Land('town', 20, 12),
   events: [
     hidden(
       [1, 1],

@@ -65,6 +65,8 @@ export interface SkillDraft {
   heals?: boolean;
   /** States that it brings, each with its chance. */
   states?: readonly (readonly [family: StateFamily | number, grade: number, chance: number])[];
+  /** States that it takes away. */
+  cures?: readonly number[];
   /** Price in percent of all mana. */
   cost?: number;
   look: AnimationName;

@@ -178,7 +178,7 @@ export const heroSkills: Readonly<Record<string, SkillDraft>> = {
   },
   司马懿: {
     name: '鹰视狼顾',
-    text: '忍而后发，一击必中要害。',
+    text: '忍而后发，一击便教人心胆俱寒。',
     scope: '全体敌人',
     trick: true,
     power: 2.7,

@@ -12,7 +12,7 @@ import { animationId } from './animations';
 import { heroSkills } from './heroSkills';
 import { FRIENDLY, SCOPES, type SkillDraft, TACTICS_EFFECTS, TACTICS_STATES } from './SkillDraft';
 import { soldierSkills } from './soldierSkills';
-import { gradedState } from './states';
+import { gradedState, type StateFamily, states } from './states';
 
 /** Skill types: weapons and tricks. */
 const WEAPONS = 1;
@@ -36,20 +36,42 @@ function formula({ power = 0, trick, heals }: SkillDraft): string {
   return `a.${own} * a.${own} / (a.${own} + b.${other}) * ${power}`;
 }
 
+/** A plain attack has this power. */
+const PLAIN = 2;
+const percent = (share: number) => `${Math.round(share * 100)}%`;
+
+/** How hard it hits against a plain attack, and what else it does: "威力165%，60%几率使敌破甲。" */
+function facts({ scope, power = 0, heals, states: brought = [], cures = [] }: SkillDraft): string {
+  const nameOf = (state: StateFamily | number) => (typeof state === 'number' ? (states[state]?.name ?? '') : state);
+  const names = brought.map(([state]) => nameOf(state));
+  const effects = FRIENDLY.has(scope)
+    ? [names.length ? `得${names.join('、')}` : '']
+    : brought.map(([, , chance], place) => `${percent(chance)}几率使敌${names[place]}`);
+  const words = [
+    power && !heals && power !== PLAIN ? `威力${percent(power / PLAIN)}` : '',
+    ...effects,
+    cures.length ? `解除${cures.map(nameOf).join('、')}` : '',
+  ].filter(Boolean);
+  return words.length ? `${words.join('，')}。` : '';
+}
+
 function skill(draft: SkillDraft): Omit<SkillRow, 'id'> {
-  const { name, text, scope, power = 0, trick = false, heals = false, cost = 0, look, states = [] } = draft;
+  const { name, text, scope, power = 0, trick = false, heals = false, cost = 0, look, cures = [] } = draft;
   const friendly = FRIENDLY.has(scope);
   const { area = friendly ? '自身' : '近身', reach = '单体', effect = '伤害', element } = draft;
   const kind = heals ? '治疗' : friendly ? '辅助' : power ? '攻击' : '妨害';
-  const effects = states.map(([state, grade, chance]): UsableEffect => {
+  const brings = (draft.states ?? []).map(([state, grade, chance]): UsableEffect => {
     const dataId = typeof state === 'number' ? state : gradedState(state, grade);
     return { code: 21, dataId, value1: chance, value2: 0 };
   });
-  const further = states.flatMap(([state]) => TACTICS_STATES[state] ?? []).filter((one) => one !== effect);
+  const takes = cures.map((dataId): UsableEffect => ({ code: 22, dataId, value1: 1, value2: 0 }));
+  const further = (draft.states ?? [])
+    .flatMap(([state]) => TACTICS_STATES[state] ?? [])
+    .filter((one) => one !== effect);
   return {
     name,
     note: text,
-    description: text,
+    description: text + facts(draft),
     eff_txt: `${kind}${element === undefined ? '' : `（${ELEMENTS[element]}）`}`,
     message1: '施展了',
     iconIndex: animationId(look),
@@ -68,7 +90,7 @@ function skill(draft: SkillDraft): Omit<SkillRow, 'id'> {
       variance: 10,
       critical: !heals,
     },
-    effects,
+    effects: [...takes, ...brings],
     animationId: animationId(look),
     effect: '',
     // The animation has a sound of its own.
@@ -87,7 +109,7 @@ function skill(draft: SkillDraft): Omit<SkillRow, 'id'> {
     seid: NO_EFFECT + TACTICS_EFFECTS[effect],
     hurt_num: forceOf(draft),
     mark_num: friendly ? -1 : 0,
-    seid_mark_num: states.length ? Math.round(states[0]![2] * 100) : 100,
+    seid_mark_num: draft.states ? Math.round(draft.states[0]![2] * 100) : 100,
     skill_limit: 0,
     skill_act: 0,
     skill_meff: 0,
@@ -108,6 +130,7 @@ const basics: readonly Omit<SkillRow, 'id'>[] = [
   },
   {
     ...skill({ name: '防御', text: '严阵以待，所受伤害减半。', scope: '自己', look: 'shield', states: [[2, 0, 1]] }),
+    description: '严阵以待，所受伤害减半。',
     message1: '',
     mpCost: 0,
   },

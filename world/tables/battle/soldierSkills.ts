@@ -65,7 +65,7 @@ export const soldierSkills: Record<HeroKind, readonly SkillDraft[]> = {
     },
     {
       name: '舍身护主',
-      text: '挺身而出，替同伴挡下刀兵。',
+      text: '横盾立在主公身前，寸步不退，刀兵难伤。',
       scope: '自己',
       cost: 10,
       look: 'shield',
@@ -281,6 +281,7 @@ export const soldierSkills: Record<HeroKind, readonly SkillDraft[]> = {
       look: 'cure',
       area: '策',
       states: [['明智', 5, 1]],
+      cures: [3, 4, 5, 6],
       effect: '治疗状态',
       reach: '十字',
     },
@@ -311,7 +312,7 @@ export const soldierSkills: Record<HeroKind, readonly SkillDraft[]> = {
     },
     {
       name: '起死回生',
-      text: '悬壶济世，逆转生死。',
+      text: '悬壶济世，只剩一口气也救得回来。',
       scope: '全体同伴',
       trick: true,
       heals: true,

@@ -54,13 +54,13 @@ const wordsOf = (kind: number) => WORDS[effects.find((name) => TACTICS_EFFECTS[n
 const places = Object.keys(PLACES) as EffectAreaName[];
 
 /** What the skill is like, then whom it reaches, how hard it hits, and what else it brings. */
-function told({ description, mpid, hurt_num, seid, ex_seid, seid_mark_num: chance, object }: SkillRow): string {
+function told({ note, mpid, hurt_num, seid, ex_seid, seid_mark_num: chance, object }: SkillRow): string {
   const place = PLACES[places.find((name) => effectAreaId(name) === mpid) ?? '单体'];
   const kinds = [Number(seid) - NO_EFFECT, ...String(ex_seid).split('&').filter(Boolean).map(Number)];
   const brought = kinds.map(wordsOf).filter(Boolean).join('、');
   const harm = hurt_num ? `威力${hurt_num}` : '';
   const odds = chance < 100 && !object ? `${chance}%机会，` : '';
-  const [image] = description.split('。');
+  const [image] = note.split('。');
   return `${image}。${place}：${odds}${[harm, brought].filter(Boolean).join('，')}。`;
 }
 

@@ -305,6 +305,11 @@ const scatter: Readonly<Record<Scatter, (view: View, x: number, y: number, size:
       3 * size,
     );
   },
+  clouds({ pen, next }, x, y, size) {
+    pen.globalAlpha = 0.5;
+    cloud(pen, x, y, size, next() < 0.5 ? 1 : -1);
+    pen.globalAlpha = 1;
+  },
   embers({ pen, next }, x, y, size) {
     const reach = (26 + next() * 60) * size;
     const crack: Point[] = [

@@ -21,7 +21,8 @@ const {
   camps,
 } = color;
 
-export type Scatter = 'tufts' | 'petals' | 'stones' | 'pools' | 'cracks' | 'bones' | 'furrows' | 'drifts' | 'embers';
+export type Scatter =
+  'tufts' | 'petals' | 'stones' | 'pools' | 'cracks' | 'bones' | 'furrows' | 'drifts' | 'embers' | 'clouds';
 
 export interface Scene {
   sky: readonly [high: string, low: string];
@@ -102,6 +103,16 @@ export const scenes = {
   Town: { ...grassland, relief: 1.1, sight: 'town' },
   Bamboo: { ...grassland, ridge: mix(night, jade, 0.5), sight: 'bamboo' },
   Reeds: { ...grassland, relief: 0.8, sight: 'reeds' },
+  Pool: {
+    ...grassland,
+    sky: [mix(night, jade, 0.24), mix(mist, jade, 0.3)],
+    sun: mix(white, goldLight, 0.3),
+    ridge: mix(night, jade, 0.3),
+    relief: 1.6,
+    haze: mix(mist, jade, 0.22),
+    ...tones(blend([plain, 0.5], [jade, 0.24], [mist, 0.26]), jade, mist, night),
+    sight: 'pool',
+  },
   Wasteland: { ...wasteland, horizon: 'deadTrees' },
   Pass: { ...wasteland, relief: 1.4, sight: 'pass' },
   Ruins: { ...wasteland, sight: 'ruins' },
@@ -191,8 +202,11 @@ export const scenes = {
     ridge: camps.魏,
     relief: 0.9,
     haze: mix(white, paper, 0.3),
-    ...tones(clouds, mist, white, night),
-    things: [['drifts', 60]],
+    ...tones(clouds, goldLight, white, camps.魏),
+    things: [
+      ['drifts', 40],
+      ['clouds', 22],
+    ],
     horizon: 'clouds',
   },
   Ship: {

@@ -7,7 +7,7 @@ import { commandTent, palisade, standard, tent, watchTower } from '../things/cam
 import { caveMouth, peak } from '../things/landmarks';
 import { reeds } from '../things/plants';
 import { burntHouse, fallenBanner, rubble } from '../things/siege';
-import { blossomTree, leafTree, willow } from '../things/trees';
+import { blossomTree, leafTree, pine, willow } from '../things/trees';
 import { cityGate, townWall } from '../things/walls';
 import { cart, lanternPost } from '../things/yard';
 
@@ -67,6 +67,13 @@ export const sights = {
       ),
     ],
     [willow, bothSides([180, 36, 1.1])],
+  ],
+  pool: [
+    [hill(460, 360), bothSides([90, 4, 1], [410, 2, 0.72])],
+    [lake, [[0, -6, 1.6]]],
+    [reeds, bothSides([700, 36, 1.2], [640, 40, 1.4], [455, 42, 1.5], [400, 44, 1.3], [60, 50, 1.6])],
+    [sized(lanternPost), bothSides([540, 44, 0.9])],
+    [pine, bothSides([250, 46, 0.95])],
   ],
   pass: [
     [hill(460, 330), bothSides([70, 10, 1], [400, 10, 0.7])],

@@ -1,10 +1,10 @@
 /** 桃园结义: four kneel before the altar, the sun rises behind it. */
 import { type Pen, write } from '../../canvas';
 import { paintFigure } from '../../people/battlers/drawing';
-import { sideHorse } from '../../people/battlers/horse';
 import { armParts } from '../../people/battlers/weapons';
 import { wearOf } from '../../people/battlers/wearOf';
 import { looksOfHero } from '../../people/officers';
+import { blackOx, whiteHorse } from '../../people/walkers/offerings';
 import { chances } from '../../places/paint/chance';
 import * as C from '../../places/paint/colors';
 import { mix, veil } from '../../places/paint/colors';
@@ -18,61 +18,13 @@ import { jar } from '../../places/things/yard';
 
 import { bands, below, blossoms, bough, flies, glow, hero, type Layer, prays, rows, slip, thread, W } from './brushes';
 
-const { paper, paperDeep, ink, inkSoft, gold, goldLight, night, mist, jade, seal, lacquerLight, orange, cinnabar } = C;
+const { paper, ink, inkSoft, gold, goldLight, mist, jade, seal, lacquerLight, orange, cinnabar } = C;
 
 const MORNING = [
   mix(paper, goldLight, 0.35),
   mix(goldLight, paper, 0.5),
   mix(mix(orange, paper, 0.66), goldLight, 0.3),
 ];
-
-/** The black ox of the offering: its head to the right. */
-function ox(pen: Pen, x: number, y: number, size: number): void {
-  const hide = mix(ink, night, 0.4);
-  fill(pen, oval(x, y, 120 * Math.abs(size), 13 * Math.abs(size)), veil(ink, 0.26));
-  new Sketch(x, y, size, Math.abs(size))
-    .part('-62,-40* -58,-22 -60,0* -44,0* -42,-22 -36,-40*', mix(hide, mist, 0.1))
-    .part('24,-40* 28,-22 26,0* 42,0* 44,-22 48,-40*', mix(hide, mist, 0.1))
-    .part('-96,-88 -106,-60 -102,-28 -98,-28 -98,-58 -90,-78', hide)
-    .part('-92,-96 -60,-108 -10,-104 30,-112 62,-104 78,-84 74,-52 44,-36 -20,-30 -72,-36 -94,-58', hide)
-    .tone('-100,-52 -30,-40 40,-50 90,-60 90,-20* -100,-20*', mix(hide, ink, 0.45))
-    .tone('-60,-104 -10,-100 30,-108 20,-98 -40,-94', mix(hide, mist, 0.22))
-    .part('-94,-56* -88,-24 -92,0* -74,0* -72,-24 -58,-44*', hide)
-    .tone('-96,-9* -70,-9* -70,4* -96,4*', mix(hide, mist, 0.4))
-    .part('50,-50* 57,-24 55,0* 73,0* 74,-24 80,-54*', hide)
-    .tone('50,-9* 78,-9* 78,4* 50,4*', mix(hide, mist, 0.4))
-    .part('100,-112* 118,-124 122,-146 116,-164* 138,-148 138,-122 116,-106*', mix(paperDeep, gold, 0.2))
-    .part('62,-112 84,-120 108,-116 126,-92 134,-72 122,-62 104,-68 84,-78 66,-80', hide)
-    .tone('120,-84 140,-84 140,-56 112,-58', mix(hide, mist, 0.3))
-    .part('84,-116 70,-122 62,-114 74,-108', hide)
-    .part('90,-112* 82,-130 86,-150 96,-164* 100,-146 98,-128 102,-114*', mix(paperDeep, gold, 0.3))
-    .draw(pen, { outer: 2.2 });
-  for (const [dx, dy, r, tone] of [
-    [106, -98, 4, paper],
-    [107, -98, 2.2, ink],
-    [124, -76, 2, ink],
-  ] as const)
-    fill(pen, oval(x + dx * size, y + dy * Math.abs(size), r * Math.abs(size)), tone);
-  // A red ribbon, as for everything that is given to heaven.
-  placed(
-    pen,
-    x,
-    y,
-    size,
-    () => {
-      fill(pen, '58,-112* 74,-118* 78,-66* 60,-62*', seal);
-      fill(pen, oval(68, -62, 12), seal);
-      stroke(pen, oval(68, -62, 12), ink, 2);
-    },
-    Math.abs(size),
-  );
-}
-
-/** The white horse of the offering. */
-function horse(pen: Pen, x: number, y: number, size: number): void {
-  fill(pen, oval(x, y + 3, 84 * size, 11 * size), veil(ink, 0.26));
-  placed(pen, x, y, size, () => paintFigure(pen, sideHorse('white', wearOf(looksOfHero('刘备')).colors, 'stand'), 1.8));
-}
 
 /** Stone table with cloth, censer, fruit and a cup for each of the four. */
 function altar(pen: Pen, x: number, y: number): void {
@@ -168,8 +120,8 @@ export const oath: readonly Layer[] = [
   {
     name: 'brothers',
     draw: lifted((pen) => {
-      horse(pen, 186, 716, 1.4);
-      ox(pen, 1752, 716, -1.25);
+      whiteHorse(pen, 186, 716, 1.4);
+      blackOx(pen, 1752, 716, -1.25);
       altar(pen, 960, 742);
       // The long weapons rest behind them.
       for (const [arm, x, lean, name] of [
