@@ -20,7 +20,9 @@ class ExplainUI extends Component {
   constructor() {
     super({ width: 1020, height: 780 });
     this.heading.name = 'title';
-    this.compose(column({ gap: 24 }, frame(this.heading, { width: 1020 }, this.pane), closeHint()));
+    this.compose(
+      column({ gap: 24 }, frame(this.heading, { width: 1020, padding: [112, 24, 48, 24] }, this.pane), closeHint()),
+    );
   }
 
   write(heading: string, text: string): void {

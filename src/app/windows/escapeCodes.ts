@@ -1,6 +1,5 @@
 /** The codes in scenario and map texts: some are replaced before a text is shown, the others act while it is typed. */
-import { mix } from '../../engine/theme/mix';
-import { theme } from '../../engine/theme/theme';
+import { onPaper } from '../../engine/theme/onPaper';
 import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -16,21 +15,8 @@ const COLORS = (
 ).split(' ');
 const NEW_PARAGRAPH = 999;
 
-/** The brightest that a colour may be on paper, where 255 is white. */
-const BRIGHTEST = 112;
-
-function darkened(color: string): string {
-  const [red, green, blue] = [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16)) as [
-    number,
-    number,
-    number,
-  ];
-  const brightness = red * 0.3 + green * 0.59 + blue * 0.11;
-  return mix('#000000', color, Math.min(1, BRIGHTEST / brightness));
-}
-
-/** The same colours for texts on paper: white is ink there. */
-const INKS = COLORS.map((color) => (color === '#ffffff' ? theme.color.ink : darkened(color)));
+/** The same colours for texts on paper. */
+const INKS = COLORS.map(onPaper);
 
 /** As others call the player; without a name of his own, as the table calls his leader. */
 export const playerName = () =>
@@ -75,8 +61,8 @@ export const writtenLines = (text: string): string[] =>
 const MARKUP: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' };
 
 /** The text as markup: every colour code begins a run in its colour. */
-export function getRichText(text: string, fontSize = 40, onPaper = false): string {
-  const colors = onPaper ? INKS : COLORS;
+export function getRichText(text: string, fontSize = 40, isOnPaper = false): string {
+  const colors = isOnPaper ? INKS : COLORS;
   const run = (content: string, color: string) =>
     content && `<font color="${color}" size="${fontSize}">${content.replace(/[&<>]/g, (char) => MARKUP[char]!)}</font>`;
   let markup = '';

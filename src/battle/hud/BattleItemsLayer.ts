@@ -10,9 +10,9 @@ import { HEALTH_ICON, MANA_ICON, PickerLayer } from './PickerLayer';
 const [HEALTH, MANA] = [11, 12];
 const ICONS: Readonly<Record<number, string>> = { [HEALTH]: HEALTH_ICON, [MANA]: MANA_ICON };
 const AFFECTION = 'image/UI_Public2_PList.Dir/use_hp.png';
-const COLUMNS = 5;
+const COLUMNS = 4;
 const GAP = 12;
-const CELL = { width: 236, height: 312 };
+const CELL = { width: 298, height: 312 };
 const WIDTH = COLUMNS * (CELL.width + GAP) - GAP;
 
 interface ItemEntry {

@@ -50,7 +50,7 @@ class SkillStageCard extends Layout {
       new Image(loadSkillIcon(skill.imgid)).at({ left: 26, top: 336, width: LARGE.icon, height: LARGE.icon }),
       label(effect, { size: 34, color: 'seal', fit: wide }).at({ left: beside, top: 336 }),
       note(skill.note, { size: 28, width: wide, leading: 8 }).at({ left: beside, top: 388 }),
-      price(label(cost, { size: 36, color: theme.quality[2]! })).at({ left: 32, top: 452 }),
+      price(label(cost, { size: 36, color: theme.quality[2]!, fit: LARGE.icon - 36 })).at({ left: 32, top: 452 }),
     );
     stage.show({ ...met, hero, name: skill.name, animationId: skill.animationId, isBlow: skill.hitType === 1 });
     this.onClick(null, use);

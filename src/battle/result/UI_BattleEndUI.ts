@@ -243,16 +243,11 @@ export class UI_BattleEndUI extends Layout {
   /** Levels that a war has announced come home with a victory alone. */
   readonly Text_unlearned = note('阵中所长的经验不计', { color: 'paperLine', size: 26 });
   /** In place of the advice after a battle against the world boss, which nobody wins alone. */
-  readonly Text_harm = label({ size: 76, color: 'goldLight', outline: 4 });
+  readonly Text_harm = label({ size: 68, color: 'goldLight', outline: 4 });
   readonly harm = column(
-    { gap: 18 },
+    { gap: 0 },
     row({ gap: 24 }, note('重创战魂', { color: 'gold', size: 34 }), this.Text_harm),
-    note('战功已记入讨伐榜，名次越高，封赏越厚。\n战魂倒下或退去之后，请到涿县活动大使处领取。', {
-      color: 'paper',
-      size: 30,
-      align: 'center',
-      leading: 10,
-    }),
+    note('战功已记入讨伐榜。待战魂退去，到涿县活动大使处领赏。', { color: 'paper', size: 30 }),
   );
   private readonly retreat = new Plate('retreat');
   private readonly struck = new Plate('struck');

@@ -20,12 +20,13 @@ const EDGE = 16;
 const NAME = { x: 128, size: 34, width: 230 };
 const BAR = { right: 34, height: 20, gap: 26 };
 
-/** The player's own hero leads ours, the strongest one theirs. */
+const isHero = (fighter: Game_Battler) => fighter.isActor() || !!(fighter as Game_Enemy).enemy().actorid;
+
+/** The player's own hero leads ours, the strongest one theirs; a hero if common soldiers are as strong as he is. */
 function leaderOf(fighters: readonly Game_Battler[]): Game_Battler | undefined {
   const own = fighters.find((fighter) => fighter.isActor() && (fighter as Game_Actor).actorId() === LEADER);
-  return own ?? [...fighters].sort((a, b) => b.mhp - a.mhp)[0];
+  return own ?? [...fighters].sort((a, b) => b.mhp - a.mhp || Number(isHero(b)) - Number(isHero(a)))[0];
 }
-const isHero = (fighter: Game_Battler) => fighter.isActor() || !!(fighter as Game_Enemy).enemy().actorid;
 /** Without the letter or the mark that tells him from others. */
 const plainName = ({ name }: Game_Battler) => name.replace(/[(（].*$|[A-Z]$/, '');
 

@@ -5,6 +5,7 @@
 import { area, type DisplayNode, ground, Image, Layout, label, part } from '../../engine/index';
 import type { ServerEntry } from '../../state/rows';
 import { MAINTENANCE, NOT_YET_OPEN } from '../../state/store/loginValues';
+import { SealMark } from '../../things/SealMark';
 import { PAGE } from '../layouts/leaves';
 
 const GAP = 24;
@@ -44,6 +45,8 @@ export class RealmCard extends Layout {
   private readonly people = new Image();
   private readonly rims = [part('frameSlim'), part('qualityFrame', GOLD)] as const;
   private readonly plate: DisplayNode;
+  /** Where this account has a player already. */
+  private readonly mine = new SealMark(72).at({ right: 22, top: 22 });
 
   constructor(private readonly card: Card) {
     const { width, height, plate, crowd } = card;
@@ -64,6 +67,7 @@ export class RealmCard extends Layout {
       scene.at({ left: 4, right: 4, top: 4, bottom: 4 }),
       this.plate.at({ left: 12, right: 12, bottom: 12 }),
       ...this.rims.map((rim) => rim.at(fill)),
+      this.mine,
     );
   }
 
@@ -73,6 +77,7 @@ export class RealmCard extends Layout {
     this.people.skin = `image/welcome/${visitors(realm)}.png`;
     this.gate.gray = this.plate.gray = isShut(realm);
     this.Text_server_1.text = realm.serverName;
+    this.mine.show(realm.lastLoginTime ? '我' : '');
     const [lacquer, gold] = this.rims;
     gold.visible = isChosen;
     lacquer.visible = !isChosen;

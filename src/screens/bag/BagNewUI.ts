@@ -18,7 +18,7 @@ import {
   title,
 } from '../../engine/index';
 import { BagCell } from '../../things/shelves/BagCell';
-import { CABINET, Cabinet } from '../../things/shelves/Cabinet';
+import { bareShelves, CABINET, Cabinet } from '../../things/shelves/Cabinet';
 import { Filter } from './pages/Filter';
 import { EquipPane, PropPane, SoulPane } from './pages/panes';
 
@@ -38,7 +38,7 @@ export class BagNewUI extends Component {
   readonly stateComboBox = new Filter();
   readonly typeComboBox = new Filter();
   readonly qualityComboBox = new Filter();
-  readonly bag_list = list(BagCell, { columns: CABINET.columns, gap: 0, select: true, empty: '没有符合条件的物品' });
+  readonly bag_list = list(BagCell, { columns: CABINET.columns, gap: 0, select: true });
   readonly BatchBtn = button('批 量', { width: 200, height: 78 });
   readonly checkAllBtn = button('全选', { width: 96, height: 78 });
   readonly cancelBtn = button('取消', { width: 96, height: 78 });
@@ -68,6 +68,7 @@ export class BagNewUI extends Component {
 
   constructor() {
     super();
+    this.bag_list.placeholder = bareShelves();
     const sheet = paper(
       { ...SHEET, padding: 0 },
       this.filters.at({ left: 36, top: 34 }),

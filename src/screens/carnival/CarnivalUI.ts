@@ -164,8 +164,8 @@ export class CarnivalUI extends Component {
   readonly activityDesc = rich('', { size: 30, color: 'paper' });
   readonly explainBtn = helpButton();
   readonly upBtn = primaryButton('充 值', { width: 300, height: 84 });
-  readonly ggNumber = label({ size: 50, color: 'goldLight' });
-  readonly srNumber = label({ size: 50, color: 'goldLight' });
+  readonly ggNumber = label({ size: 50, color: 'goldLight', fit: 180 });
+  readonly srNumber = label({ size: 50, color: 'goldLight', fit: 180 });
 
   readonly own = CarnivalCfg.getInstance()
     .getAllCfg()

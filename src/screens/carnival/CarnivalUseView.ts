@@ -8,6 +8,7 @@ import { registerView } from '../../app/screens/RegClassController';
 import { LanguageManager } from '../../app/util/LanguageManager';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
 import { asThing } from '../../things/customRewards';
 import { CarnivalDataManage } from './CarnivalDataManage';
 import { CARNIVAL_PACKAGE } from './CarnivalUI';
@@ -31,6 +32,9 @@ export class CarnivalUseView extends BaseView<{ groupIndex: number; groupID: num
     ui.item.show(ballot ? asThing(ballot) : null, { count: '' });
     ui.itemName.text = text('ItemName', ballot?.name ?? '');
     ui.itemCount.text = text('ItemCount', ballot?.count ?? 0);
+    const source = ballot && !ballot.count ? GameDataManager.getItemData(ballot.id)?.source : '';
+    ui.source.text = source ? `充值可得，${source}也有出售` : '';
+    ui.source.visible = !!source;
     ui.count.most = ballot?.count ?? 0;
     ui.confirmBtn.label = LanguageManager.getlocal('common_confirmBtn');
     ui.closeBtn.onClick(this, this.leave);

@@ -65,6 +65,8 @@ export class CarnivalUseUI extends Component {
   readonly item = new ThingCell({ size: 150, name: false }).at({ name: 'item' });
   readonly itemName = label({ size: 32 });
   readonly itemCount = label({ size: 32 });
+  /** Where ballots come from, for whoever has none. */
+  readonly source = note('', { size: 28 });
   readonly count = new CountField('input', 0);
   readonly confirmBtn = primaryButton('', { width: 280 });
 
@@ -74,7 +76,7 @@ export class CarnivalUseUI extends Component {
       frame(
         '投 票',
         QUESTION,
-        row({ gap: 36 }, this.item, column({ gap: 16, align: 'start' }, this.itemName, this.itemCount)),
+        row({ gap: 36 }, this.item, column({ gap: 16, align: 'start' }, this.itemName, this.itemCount, this.source)),
         this.count,
         this.confirmBtn,
         this.closeBtn,

@@ -19,7 +19,7 @@ export class CommonInfoUI extends Component {
   readonly thing = [new Passage('ItemTitle1', 'ItemDetail'), new Passage('ItemTitle2', 'ItemSource', 80)] as const;
   readonly thingPage = page(...this.thing);
   readonly soul = [
-    new Passage('soulTitle1', 'soulDetail1_1', 200, 'soulDetail1_2'),
+    new Passage('soulTitle1', 'soulDetail1_1', 200, 'soulDetail1_2', 'soulDetail1_3', 'soulDetail1_4'),
     new Passage('soulTitle2', 'soulDetail2', 120),
     new Passage('soulTitle3', 'soulDetail3', 80),
   ] as const;

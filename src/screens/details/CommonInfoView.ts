@@ -22,6 +22,8 @@ export interface InfoParameters {
   flagStateData?: FlagRecord;
 }
 
+/** Of a hero's eight values. */
+const COLUMNS = 4;
 const PACKAGE = 'view/commonview/commoninfoview/commoninfoview';
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`CommonInfoView${key}`, values);
 
@@ -80,15 +82,16 @@ export class CommonInfoView extends BaseView<InfoParameters> {
     const row = heroes.getActorsItemCfgById(this.itemId);
     if (!row) return;
     const job = text('ActorClassType', ClassesCfg.getInstance().getClassesCfgForId(row.classId)?.name ?? '');
-    this.fillTop(popup, PAGES.soul, row.quality, row.name, job);
+    this.fillTop(popup, PAGES.soul, row.quality, Functions.getItemName(this.itemId, 'soul'), job);
     const [values, story, source] = popup.soul;
-    const lines = (found: readonly string[]) => found.join('<br>');
-    values.write(
-      text('SoulTitle1'),
-      lines(heroes.getActorAttribute1(this.itemId)),
-      false,
-      lines(heroes.getActorAttribute2(this.itemId)),
+    const seconds = heroes.getActorAttribute2(this.itemId);
+    const all = heroes
+      .getActorAttribute1(this.itemId)
+      .flatMap((first, place) => [first, ...seconds.slice(place, place + 1)]);
+    const [column, ...columns] = Array.from({ length: COLUMNS }, (_, at) =>
+      all.filter((_, place) => place % COLUMNS === at).join('<br>'),
     );
+    values.write(text('SoulTitle1'), column!, false, ...columns);
     story.write(text('SoulTitle2'), described(row.profile));
     source.write(text('SoulTitle3'), described(Functions.findSoulMapInfo(this.itemId)));
   }

@@ -3,6 +3,8 @@ import { divider, grow, Layout, rich, row, scrollPane, title } from '../../engin
 
 const WIDTH = 632;
 const HEADING = 116;
+/** Four signs stand in two lines, and smaller. */
+const SIZES = { short: 50, long: 40 };
 
 const words = (name: string) => {
   const made = rich('', { size: 30, width: WIDTH, leading: 8 });
@@ -11,25 +13,22 @@ const words = (name: string) => {
 };
 
 export class Passage extends Layout {
-  private readonly heading = title({ size: 50, color: 'seal', width: HEADING, leading: 0 });
-  private readonly words: ReturnType<typeof words>;
-  private readonly more: ReturnType<typeof words>;
+  private readonly heading = title({ size: SIZES.short, color: 'seal', width: HEADING, leading: 0 });
+  private readonly columns: readonly ReturnType<typeof words>[];
   private readonly pane: ReturnType<typeof scrollPane>;
   private readonly line = divider();
 
-  /** The names by which the heading and its texts are known; two texts stand side by side. */
+  /** The names by which the heading and its texts are known; several texts stand side by side. */
   constructor(
     heading: string,
     text: string,
     private readonly room = 240,
-    more = '',
+    ...more: readonly string[]
   ) {
     super({ width: 760, height: 60 });
     this.heading.name = heading;
-    this.words = words(text);
-    this.more = words(more);
-    this.more.visible = more !== '';
-    const body = row({ align: 'start', width: WIDTH }, grow(this.words), grow(this.more));
+    this.columns = [text, ...more].map(words);
+    const body = row({ align: 'start', width: WIDTH, gap: 0 }, ...this.columns.map((column) => grow(column)));
     this.pane = scrollPane(body, { width: WIDTH, height: 0, scroll: 'hidden' });
     this.compose(
       this.line.at({ left: 0, right: 0, top: 0 }),
@@ -38,12 +37,11 @@ export class Passage extends Layout {
     );
   }
 
-  write(heading: string, text: string, isFirst = false, more = ''): void {
-    this.heading.text = heading;
-    this.words.text = text;
-    this.more.text = more;
+  write(heading: string, text: string, isFirst = false, ...more: readonly string[]): void {
+    this.heading.set({ text: heading, fontSize: heading.length > 2 ? SIZES.long : SIZES.short });
+    for (const [place, words] of [text, ...more].entries()) this.columns[place]!.text = words;
     this.line.visible = !isFirst;
-    this.pane.height = Math.min(Math.max(this.words.height, this.more.height), this.room);
+    this.pane.height = Math.min(Math.max(...this.columns.map(({ height }) => height)), this.room);
     this.height = Math.max(this.heading.height, this.pane.height) + 32;
   }
 }

@@ -15,6 +15,8 @@ import { addGlow } from '../../things/addGlow';
 const FIRST_PICTURE = 294;
 const [EMPTY, TAKEN, AWAITS] = [0, 1, 2];
 const FACE = 102;
+/** A long name goes on beside the face. */
+const LONGEST = 184;
 /** Frames in the sheet of a fighter, and how large he stands here. */
 const SHEET = 12;
 const FIGURE = { zoom: 0.92, feet: 16 };
@@ -30,7 +32,7 @@ export class FieldCell extends Layout {
   readonly body = new DisplayNode().at({ width: 64, height: 86, solid: true, handCursor: true });
   readonly picture = new Image();
   readonly image_border = headFrame({ icon: this.picture, size: FACE });
-  private readonly words = label({ size: 25, fit: FACE + 16 }).at({ mouseEnabled: false });
+  private readonly words = label({ size: 25, fit: LONGEST }).at({ mouseEnabled: false });
   private readonly figure = new FrameClip('', SHEET, 1).at({ anchorX: 0.5, anchorY: 1, mouseEnabled: false });
   private readonly pointer = new Image('image/formation/pointer.png').at({ mouseEnabled: false, visible: false });
   private hero: Game_Actor | null = null;
@@ -67,6 +69,7 @@ export class FieldCell extends Layout {
     this.picture.skin = hero.FaceName();
     this.image_border.quality = hero.getQuality();
     this.words.text = hero.name;
+    this.words.centerX = Math.max(0, (this.words.width - FACE) / 2 - 8);
     this.figure.address = loadActor(hero.battlerImgName());
     Functions.setQualitySK(this.image_border, GameDataManager.getActorsData(hero._actorId) ?? { quality: 0 });
     if (isNew) this.putDown();

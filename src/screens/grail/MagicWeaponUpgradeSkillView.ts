@@ -4,7 +4,6 @@ import { toast } from '../../app/popups/toast';
 import { BaseView } from '../../app/screens/BaseView';
 import { registerView } from '../../app/screens/RegClassController';
 import { LanguageManager } from '../../app/util/LanguageManager';
-import { StringUtil } from '../../app/util/StringUtil';
 import { fillList } from '../../engine/index';
 import { itemIds } from '../../state/ids';
 import { ownedOf } from '../../things/thing';
@@ -20,8 +19,6 @@ interface Parameters {
   callback: () => void;
   handle?: unknown;
 }
-
-const [MET, LACKING] = ['#119303', '#aa1d1d'];
 
 const text = (key: string, parameters?: readonly unknown[]) =>
   LanguageManager.getlocal(`MagicWeaponUpgradeSkillView${key}`, parameters);
@@ -54,19 +51,12 @@ export class MagicWeaponUpgradeSkillView extends BaseView<Parameters> {
     });
     const { itemid = [], count = [] } = cost?.breakthroughcost ?? {};
     const needs = [
-      ...itemid.map((itemID, place) => ({ itemID, needed: count[place] ?? 0 })),
-      { itemID: itemIds.coins, needed: cost?.goldcost ?? 0 },
-    ].map((need) => ({ ...need, owned: ownedOf({ itemID: need.itemID, type: 'item' }) }));
+      ...itemid.map((id, place) => ({ id, need: count[place] ?? 0 })),
+      { id: itemIds.coins, need: cost?.goldcost ?? 0 },
+    ].map(({ id, need }) => ({ id, need, have: ownedOf({ itemID: id, type: 'item' }) }));
     // Without a price the server would refuse it, too.
-    this.isMet = !!cost && needs.every(({ needed, owned }) => owned >= needed);
-    fillList(ui.list, needs, (cell, { itemID, needed, owned }) => {
-      const isMet = owned >= needed;
-      cell.item.show({ itemID, type: 'item' });
-      cell.needTxt.text = text('NeedTxt', [StringUtil.getNumberFourByWan(needed)]);
-      cell.haveTxt.text = text('HaveTxt', [StringUtil.getNumberFourByWan(owned)]);
-      cell.fullTxt.text = text(isMet ? 'FullTxt' : 'NotFullTxt');
-      cell.fullTxt.color = isMet ? MET : LACKING;
-    });
+    this.isMet = !!cost && needs.every(({ need, have }) => have >= need);
+    fillList(ui.list, needs, (cell, need) => cell.show(need, 'MagicWeaponUpgradeSkillView'));
     ui.cancelBtn.label = LanguageManager.getlocal('common_cancelBtn');
     ui.confirmBtn.label = LanguageManager.getlocal('common_confirmBtn');
     ui.closeBtn.onClick(this, this.closeView);

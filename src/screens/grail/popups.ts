@@ -8,6 +8,7 @@ import {
   ComponentButton,
   closeButton,
   column,
+  type DisplayNode,
   frame,
   ground,
   Image,
@@ -23,6 +24,7 @@ import {
 } from '../../engine/index';
 import { GRAIL_SCENE } from '../../plans/grail';
 import { CountField } from '../../things/CountField';
+import { NeedCell } from '../../things/NeedCell';
 import { ThingCell } from '../../things/ThingCell';
 import { board } from '../drill/frame/parts';
 import { EffectLine } from './EffectLine';
@@ -34,6 +36,16 @@ const LINES = [0, 1, 2, 3, 4, 5];
 const SHEET = { width: 1248, height: 800 };
 const SIDE = 392;
 const BOX = { width: 364, height: 392 };
+
+/** What opens the skill, and what it does besides: two lines are seen at once. */
+const HEAD = { height: 160, text: 316, seen: 88 };
+const head = (name: DisplayNode, text: DisplayNode) =>
+  area(
+    { width: BOX.width, height: HEAD.height },
+    ground('row'),
+    name.at({ left: 28, top: 14 }),
+    text.at({ left: 28, top: 62 }),
+  );
 
 /** What a level gives, or what its stage is about. */
 function effects(words: ReturnType<typeof label>, lines: readonly EffectLine[], ...about: ReturnType<typeof note>[]) {
@@ -53,9 +65,9 @@ export class MagicWeaponInfoUI extends Component {
   readonly skillLevelPg = new LevelBar();
 
   readonly unlockTitle = label({ size: 34, color: 'seal' });
-  readonly unlockCondition = note({ size: 28, color: 'ink', width: 364, height: 110, leading: 8 });
+  readonly unlockCondition = note({ size: 28, color: 'ink', width: HEAD.text, height: HEAD.seen, leading: 6 });
   readonly specialSkillTitle = label({ size: 34, color: 'seal' });
-  readonly specialSkillName = rich('', { size: 28, color: 'ink', width: 350, leading: 8 });
+  readonly specialSkillName = rich('', { size: 28, color: 'ink', width: HEAD.text, leading: 6 });
 
   readonly nowLevelTitle = label({ size: 34, color: 'seal' });
   readonly nowLevelAttr = LINES.map((place) => new EffectLine(308, `nowLevelAttr${place}`, 30));
@@ -74,12 +86,8 @@ export class MagicWeaponInfoUI extends Component {
 
   constructor() {
     super({ width: SHEET.width + 40, height: SHEET.height + 40 });
-    const special = scrollPane(this.specialSkillName, { width: 364, height: 110, scroll: 'hidden' });
-    const heads = row(
-      { gap: 36, align: 'start' },
-      column({ gap: 6, align: 'start' }, this.unlockTitle, this.unlockCondition),
-      column({ gap: 6, align: 'start' }, this.specialSkillTitle, special),
-    );
+    const special = scrollPane(this.specialSkillName, { width: HEAD.text, height: HEAD.seen, scroll: 'hidden' });
+    const heads = row({ gap: 36 }, head(this.unlockTitle, this.unlockCondition), head(this.specialSkillTitle, special));
     const boxes = row(
       { gap: 36 },
       effects(this.nowLevelTitle, this.nowLevelAttr, this.nowExplan),
@@ -102,7 +110,7 @@ export class MagicWeaponInfoUI extends Component {
           this.skillLevelPg,
         ).at({ left: 0, top: 100 }),
       ).at({ left: 0, top: 40 }),
-      column({ gap: 28, align: 'start' }, heads, boxes, row({ gap: 36 }, price, this.upSKillBtn)).at({
+      column({ gap: 24, align: 'start' }, heads, boxes, row({ gap: 36 }, price, this.upSKillBtn)).at({
         left: 440,
         top: 76,
       }),
@@ -111,25 +119,12 @@ export class MagicWeaponInfoUI extends Component {
   }
 }
 
-/** Goods for a breakthrough: how much it takes, what the player has, and whether that is enough. */
-export class BreakCost extends Component {
-  readonly item = new ThingCell({ size: 120, name: false }).at({ name: 'item' });
-  readonly needTxt = label({ size: 28 });
-  readonly haveTxt = label({ size: 28 });
-  readonly fullTxt = label({ size: 30 });
-
-  constructor() {
-    super({ width: 232, height: 270 });
-    this.compose(column({ gap: 6, width: 232 }, this.item, this.needTxt, this.haveTxt, this.fullTxt));
-  }
-}
-
 export class MagicWeaponUpgradeSkillUI extends Component {
   readonly heading = title().at({ name: 'title' });
   readonly closeBtn = closeButton();
   readonly skillLevelMax = rich('', { size: 34 });
   readonly breakAttr = LINES.map((place) => new EffectLine(330, `breakAttr${place}`, 30));
-  readonly list = list(BreakCost, { columns: 2, gap: 60 });
+  readonly list = list(NeedCell, { columns: 2, gap: 16 });
   readonly cancelBtn = button('', ANSWER);
   readonly confirmBtn = primaryButton('', ANSWER);
 

@@ -10,6 +10,7 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ItemRow } from '../../state/rows';
+import { fillThings } from '../../things/ThingCell';
 import { askToHarvest } from '../farms/askToHarvest';
 import { clockText } from '../farms/clockText';
 import { tenths } from '../farms/farmTexts';
@@ -45,6 +46,10 @@ export const CropTab = {
     fillList(panel.List_hero_zhuangyuan, farm?.actorsIds ?? [], (cell, id) => cell.showOwn(id));
     panel.isTended = !!farm;
     panel.isPlanted = !!spot.type;
+    const owned = party()
+      .saplingItems()
+      .map((item) => ({ itemID: item.id, type: 'item' as const, count: party().numItems(item) }));
+    fillThings(panel.seedlings, owned);
     // The free places ask for heroes as the button does.
     panel.List_hero_zhuangyuan.placeholder!.onClick(this, this.TouchGarrisonButton);
     panel.Button_plant_remove.visible = !farm;

@@ -8,6 +8,7 @@ import { sound } from '../../engine/sound';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { perLogin } from '../../state/login';
+import { ObjectManager } from '../../state/ObjectManager';
 import type { ActorRow, EquipStats, ItemRow } from '../../state/rows';
 import { EquipMenuLayer } from './EquipMenuLayer';
 import { PlayerEquipFragmentsController } from './goods/PlayerEquipFragmentsController';
@@ -111,6 +112,7 @@ export class EquipMenuController {
   }
   showTreasureItems(heroId: number): void {
     this.openItems();
+    this.layer!.getMenuNode().heading.text = `赠礼 · ${ObjectManager.$gameActors.actor(heroId).name}`;
     items().showTreasureItemLayer();
     items().showUseTreasureButton(heroId);
   }

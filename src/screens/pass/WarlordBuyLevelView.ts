@@ -10,7 +10,6 @@ import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { asThing } from '../../things/customRewards';
-import { fillThings } from '../../things/ThingCell';
 import { WarlordCfg, WarlordcostCfg } from './data/WarlordCfg';
 import { WarlordDataManage } from './data/WarlordDataManage';
 import type { WarlordBuyLevelUI } from './popups';
@@ -66,7 +65,13 @@ export class WarlordBuyLevelView extends BaseView {
     ui.nextLevel.text = `购买后等级:${Math.max(reached, warlordlevelNow)}`;
     ui.nextExp.text = `购买后获得经验:${this.bought}`;
     ui.yuanbaoCount.text = String(ui.count.value);
-    fillThings(ui.list, cfg.getRewardCfgByLevel(warlordlevelNow, reached).map(asThing));
+    const next = warlordlevelNow + 1;
+    const lacking = cfg.expOf(next) - this.expAtOpening - this.bought;
+    ui.showRewards(
+      cfg.getRewardCfgByLevel(warlordlevelNow, reached).map(asThing),
+      cfg.getRewardCfgByLevel(warlordlevelNow, next).map(asThing),
+      `再得${lacking}经验，便到第${next}级`,
+    );
   }
 
   private onConfirmBtnClick(): void {

@@ -27,7 +27,8 @@ import {
 import { OFFERS } from '../../plans/pass';
 import type { IdCount } from '../../state/rows';
 import { CountField } from '../../things/CountField';
-import { ThingCell, things } from '../../things/ThingCell';
+import { fillThings, ThingCell, things } from '../../things/ThingCell';
+import type { Thing } from '../../things/thing';
 import type { WarlordTaskItem } from './data/WarlordDataManage';
 import { PASS_PACKAGE } from './WarlordUI';
 
@@ -101,6 +102,8 @@ export class WarlordBuyUI extends Component {
 
 /** The golden tally, with the levels before and after below it. */
 const SILK = { width: 400, height: 600 };
+/** Two rows of six, with their names. */
+const REWARDS = { width: 1008, height: 320 };
 
 export class WarlordBuyLevelUI extends Component {
   readonly closeBtn = closeButton();
@@ -109,13 +112,11 @@ export class WarlordBuyLevelUI extends Component {
   readonly nowExp = rich('', { size: 28, color: 'paper' });
   readonly nextExp = rich('', { size: 28, color: 'paper' });
   readonly unlockRewards = label('解锁等级', { size: 34, color: 'seal' });
-  readonly list = list(things({ size: 110, color: 'ink' }), {
-    columns: 6,
-    rows: 2,
-    gap: 0,
-    rowGap: 8,
-    empty: '再多买一些经验，便能升到下一级',
-  });
+  readonly list = list(things({ size: 110, color: 'ink' }), { columns: 6, rows: 2, gap: 0, rowGap: 8 });
+  /** What the next level brings, while too little is bought to reach it. */
+  private readonly next = list(things({ size: 132, color: 'ink' }), { columns: 4, rows: 1, gap: 0, fit: true });
+  private readonly wayToNext = note('', { size: 32 });
+  private readonly ahead = column({ gap: 26 }, this.next, this.wayToNext);
   readonly yuanbaoTitle = label('消耗元宝:', { size: 32 });
   readonly yuanbaoCount = label('0', { size: 32, color: 'seal' });
   readonly count = new CountField('input', 0);
@@ -140,9 +141,9 @@ export class WarlordBuyLevelUI extends Component {
           { gap: 36 },
           silk,
           column(
-            { gap: 20, width: 800 },
+            { gap: 20, width: REWARDS.width },
             this.unlockRewards,
-            this.list,
+            area(REWARDS, this.list.at({ left: 0, top: 0 }), this.ahead.at({ centerX: 0, centerY: 0 })),
             this.count,
             row({ gap: 40 }, row({ gap: 12 }, this.yuanbaoTitle, this.yuanbaoCount), this.confirmBtn),
           ),
@@ -150,6 +151,14 @@ export class WarlordBuyLevelUI extends Component {
         this.closeBtn,
       ),
     );
+  }
+
+  /** The rewards of all levels that are reached; of the next one when there is none. */
+  showRewards(reached: readonly Thing[], next: readonly Thing[], wayToNext: string): void {
+    fillThings(this.list, reached);
+    fillThings(this.next, next);
+    this.wayToNext.text = wayToNext;
+    this.ahead.visible = !reached.length;
   }
 }
 

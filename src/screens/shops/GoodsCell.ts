@@ -1,7 +1,7 @@
 /** What a shop or a stall offers: the thing, how much of it, and a button that names the price. */
 
 import { REG } from '../../engine/base/registry';
-import { button, caption, ground, Image, Layout, label, row, theme } from '../../engine/index';
+import { button, caption, DisplayNode, ground, Image, Layout, label, row, theme } from '../../engine/index';
 import { PriceLine } from '../../things/PriceLine';
 import { ThingCell } from '../../things/ThingCell';
 
@@ -29,6 +29,13 @@ const NAME = { sizes: [42, 42, 42, 42, 42, 36, 30], usual: 28, room: 20 };
 const PALE = 0.5;
 /** Room on the button beside the number: the sign of the money, and some air. */
 const SIGN = 96;
+
+/** Goods on a shelf stand out against the light behind them; a free place stays dark. */
+function lamp(): DisplayNode {
+  const light = new DisplayNode().at({ alpha: 0.07, mouseEnabled: false });
+  light.graphics.drawRoundRect(15, 2, 280, 260, 26, theme.color.goldLight);
+  return light;
+}
 
 export class GoodsCell extends Layout {
   readonly Text_task_name: ReturnType<typeof label>;
@@ -60,7 +67,7 @@ export class GoodsCell extends Layout {
     this.Button_buy_1.addChild(this.price.at({ centerX: 0, centerY: -4, mouseEnabled: false }));
     this.lock.addChild(this.Text_locked.at({ centerX: 0, centerY: 0 }));
     this.compose(
-      kind === 'shop' && ground('row'),
+      kind === 'shop' ? ground('row') : lamp(),
       this.Text_task_name.at({ centerX: 0, top: name.top }),
       this.thing.at({ centerX: 0, top: thing.top }),
       this.limit.at({ centerX: 0, top: thing.top - 12 }),

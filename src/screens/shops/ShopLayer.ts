@@ -101,7 +101,9 @@ export class ShopLayer extends BaseLayer {
     ui.image_name.skin = shop.titleImage;
     ui.room.show(shop.shopBG, shop.spine);
     this.setLabelButton(shop.label, labelIndex);
-    this.setGroupShow(shop.merge?.button ?? [], shopid);
+    const street = shop.merge?.button ?? [];
+    this.setGroupShow(street, shopid);
+    ui.fillWalls(shopid, { hasStreet: street.length > 0, hasTabs: shop.label.length > 1 });
   }
 
   private setLabelButton(labels: readonly ShopLabel[], shown: number): void {

@@ -110,6 +110,9 @@ export class UI_ShopUI extends Layout {
     new Image('image/shops/street.jpg'),
     row({ gap: HOUSE.gap }, ...this.others).at({ left: 8, top: 0 }),
   );
+  /** Where a shop has no street and no tabs: shelves of its wares, and a saying on the wall. */
+  private readonly shelf = new Image();
+  private readonly saying = new Image();
   readonly Button_close = closeButton();
 
   readonly sheet = slip(
@@ -133,7 +136,9 @@ export class UI_ShopUI extends Layout {
       this.room.image_bg_left,
       this.room.Skeleton,
       new Image('image/shops/wall.jpg').at({ left: across(578), bottom: 0 }),
+      this.shelf.at({ left: across(598), bottom: 0 }),
       this.panel_buttom.at({ left: across(598), bottom: 0 }),
+      this.saying.at({ left: across(1778), top: 156 }),
       column({ gap: GAP }, this.Panel_refresh, this.points).at({ left: across(24), top: SHEET.top }),
       this.Panel_btn_mingjiang.at({ left: across(1740), top: 168 }),
       this.Panel_shop.at({ left: across(600), top: SHEET.top }),
@@ -144,6 +149,12 @@ export class UI_ShopUI extends Layout {
         this.Button_close,
       ),
     );
+  }
+
+  /** To be called when it is known what stands there instead. */
+  fillWalls(shop: number, { hasStreet, hasTabs }: { hasStreet: boolean; hasTabs: boolean }): void {
+    this.shelf.skin = hasStreet ? '' : `image/shops/shelf${shop}.jpg`;
+    this.saying.skin = hasTabs ? '' : `image/shops/saying${shop}.png`;
   }
 }
 

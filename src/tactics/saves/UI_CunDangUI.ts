@@ -16,6 +16,7 @@ import {
   Layout,
   label,
   onPage,
+  readable,
   sideTab,
   theme,
   title,
@@ -36,8 +37,8 @@ const PLACES = 10;
 /** So many paintings are large. */
 const FEW = 2;
 const HANGING = {
-  large: { across: 768, left: 56, down: 0, top: 78, seal: 68, words: { left: 92, size: 58 }, date: 29 },
-  small: { across: 504, left: 70, down: 306, top: 62, seal: 40, words: { left: 50, size: 38 }, date: 22 },
+  large: { across: 768, left: 56, down: 0, top: 78, seal: 68, words: { left: 92, size: 58, fit: 300 }, date: 29 },
+  small: { across: 504, left: 70, down: 306, top: 62, seal: 40, words: { left: 48, size: 36, fit: 144 }, date: 22 },
 } as const;
 const PER_ROW = 3;
 const FRAME = 8;
@@ -90,14 +91,17 @@ export class SlotRow extends Layout {
       .drawRoundRect(4, 4, side - 8, side - 8, 5, null, goldLight, 2);
     this.Id.set({ fontSize: side * 0.7, color: paper }).at({ centerX: 0, centerY: -1 });
     const shown = size === 'small' ? day.replace(YEAR, '') : day;
-    this.Time.set({ text: shown, fontSize: date, color: inkSoft });
+    this.Time.set({ text: shown, fontSize: readable(date), color: inkSoft });
     this.empty().setSize(width, height);
     this.compose(
       new Image(`image/gallery/${size}.png`).at({ x: -PAINTING_RIM.side, y: -PAINTING_RIM.top }),
       (war ? new Glimpse(picture.width, picture.height).show(war) : country(picture)).place(32, 32),
       plate.addChildren(this.Id).at({ x: 46, y: middle - side / 2 }),
-      title(name, { size: words.size, color: 'ink' }).at({ x: 46 + words.left, y: middle - words.size * 0.62 }),
-      this.Time.at({ right: 46, y: middle - date * 0.62 }),
+      title(name, { size: words.size, color: 'ink', fit: words.fit }).at({
+        x: 46 + words.left,
+        y: middle - words.size * 0.62,
+      }),
+      this.Time.at({ right: 38, y: middle - readable(date) * 0.62 }),
     );
   }
 

@@ -231,8 +231,13 @@ export class Spriteset_SBattle extends GameSprite {
     this.attackList = list;
     this.cur_x = unit.x;
     this.cur_y = unit.y;
-    const kind = isHelping() ? Spriteset_SBattle.RECT_TYPE_HELP : Spriteset_SBattle.RECT_TYPE_ATK_REGION;
-    for (const { x, y } of list ?? []) this.addRect((unit.x + x) * TILE, (unit.y + y) * TILE, kind);
+    const helps = isHelping();
+    const kind = helps ? Spriteset_SBattle.RECT_TYPE_HELP : Spriteset_SBattle.RECT_TYPE_ATK_REGION;
+    for (const offset of list ?? []) {
+      const [x, y] = [unit.x + offset.x, unit.y + offset.y];
+      // A comrade under the red would look like somebody to strike.
+      if (helps || !SRPGApp.history.FindOwnActorPosition(unit, x, y)) this.addRect(x * TILE, y * TILE, kind);
+    }
   }
 
   addHighLightRegion(x: number, y: number): void {

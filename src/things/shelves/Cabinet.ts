@@ -1,11 +1,14 @@
 /** The shelves on which the bag keeps its things: empty places stand behind a list, whose things cover those that they take. */
-import { area, DisplayNode, Image, type List } from '../../engine/index';
+import { area, DisplayNode, Image, type List, note } from '../../engine/index';
 import { BagCell, NICHE } from './BagCell';
 
 const EDGE = { x: 14, y: 8 };
 const SCROLL_BAR = 28;
 const widthOf = (columns: number) => columns * NICHE.width + 2 * EDGE.x + SCROLL_BAR;
 export const CABINET = { width: widthOf(6), columns: 6 };
+
+/** What a list says whose shelves are empty. */
+export const bareShelves = () => note('架上空无一物', { size: 34, color: 'paper', outline: 4 });
 
 export class Cabinet extends DisplayNode {
   private readonly frame = new Image('image/things/cabinet.png').at({ left: 0, top: 0 });

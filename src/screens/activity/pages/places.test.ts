@@ -192,4 +192,10 @@ it('a pack is marked as bought on the level where it was pressed, and the arrows
     ['布衣特权', '已 购', true],
     ['公士特权', '已 购', true],
   ]);
+
+  // Who has paid more than the last level needs isn't asked for less than nothing.
+  Object.assign(GameDataManager.$playerInfo, { vip_lv: 17, vip_EXP: 300_000 });
+  new VipGiftsController(node, '', -1, 'vipReward').show();
+  await settle();
+  expect(page<activity_banner_vipUI>().Text_tips.text).toBe('已满级');
 });

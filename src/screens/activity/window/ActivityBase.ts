@@ -44,6 +44,7 @@ export class ActivityBase extends BaseLayer {
       ? Functions.getMultilingualString(114, 1, '活\n动')
       : Functions.getMultilingualString(114, 2, '礼\n包');
     if (!this._isActivity) node.image_title.text = '礼包';
+    node.hostess.visible = !this._isActivity;
     this.setBaseButtonRedPoint();
   }
 

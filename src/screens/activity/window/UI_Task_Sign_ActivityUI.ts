@@ -36,6 +36,7 @@ const MARGIN = 15;
 const BANNER = 187;
 const MENU = { left: 36, width: 344 };
 const ENTRY = 92;
+const HOSTESS = { width: 372, height: 434 };
 const PAGE_LEFT = SHEET.width - MENU.left - PAGE.width;
 /** What the frame of the sheet leaves free. */
 const EDGE = 8;
@@ -100,6 +101,8 @@ export class UI_Task_Sign_ActivityUI extends Layout {
     elastic: true,
     select: true,
   });
+  /** Keeps the gifts, whose menu is short. */
+  readonly hostess = new Image('image/activities/parcels/girl.png').at({ visible: false, mouseEnabled: false });
   readonly activity_merge_list = list(GroupTab, {
     width: PAGE.width,
     height: 56,
@@ -143,6 +146,7 @@ export class UI_Task_Sign_ActivityUI extends Layout {
     this.Left_bg.addChild(rim);
     const sheet = paper(
       { ...SHEET, padding: 0 },
+      this.hostess.at({ left: 22, bottom: EDGE, ...HOSTESS }),
       this.List_btn_activities.at({ left: MENU.left, top: MARGIN + 13 }),
       this.Panel_daily.at({ right: 36, top: MARGIN }),
       this.Panel_sign.at({ left: 0, top: 0 }),
@@ -150,9 +154,9 @@ export class UI_Task_Sign_ActivityUI extends Layout {
     );
     this.compose(
       backdrop(),
-      this.Panel_btn.at(onPage(42, 176)),
-      this.activity_merge_list.at(onPage(592, 106)),
-      sheet.at(onPage(180, 156)),
+      this.Panel_btn.at(onPage(42, 186)),
+      this.activity_merge_list.at(onPage(592, 116)),
+      sheet.at(onPage(180, 166)),
       header(this.image_title, this.Button_guide_activity_close),
       this.Panel_tips,
       this.Panel_tips2,

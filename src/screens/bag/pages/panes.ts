@@ -120,14 +120,16 @@ export class Pane extends Component {
   private readonly tools = row({ gap: GAP });
   /** It sleeps where nothing lies. */
   private readonly cat = new Skeleton().at({ mouseEnabled: false }).scale(CAT.size).place(CAT.x, CAT.y);
-  private readonly nothing = area(
-    { width: SIZE.width, height: 420 },
-    this.cat,
-    note('空空如也', { size: 40 }).at({ centerX: 0, top: 330 }),
-  );
+  private readonly nothing: DisplayNode;
 
-  constructor() {
+  /** The words are for a page on which nothing lies. */
+  constructor(words = '空空如也') {
     super(SIZE);
+    this.nothing = area(
+      { width: SIZE.width, height: 420 },
+      this.cat,
+      note(words, { size: 40 }).at({ centerX: 0, top: 330 }),
+    );
   }
 
   /** Of all its buttons only these, which share the width. */
@@ -229,7 +231,7 @@ export class SoulPane extends Pane {
   readonly goalRow = row({ gap: 20, height: 56 }, this.goal, this.progress);
 
   constructor() {
-    super();
+    super('击败名将之灵，可得将魂');
     this.fill([this.soulItem, headed(this.numTxt), divider(), this.use, this.source, this.goalRow], []);
   }
 }

@@ -44,7 +44,7 @@ export const BagGoods = {
     return (GameDataManager.$playerInfo?.soulitems ?? []).flatMap(({ actorid, count }) => {
       const hero = GameDataManager.getActorsData(actorid);
       // The last ones may just have been spent.
-      return hero && count > 0 ? [{ ...hero, count }] : [];
+      return hero && count > 0 ? [{ ...hero, name: Functions.getItemName(actorid, 'soul'), count }] : [];
     });
   },
   getSoulItemDataById(id: number): SoulItemData | undefined {

@@ -15,7 +15,6 @@ import {
   Image,
   label,
   list,
-  note,
   onPage,
   paper,
   primaryButton,
@@ -24,6 +23,7 @@ import {
   row,
   setPrimary,
   slip,
+  theme,
 } from '../../../engine/index';
 import type { CampRow } from '../../../state/rows';
 import { ThingCell } from '../../../things/ThingCell';
@@ -147,11 +147,20 @@ class Rise extends Component {
 /** What the next level takes. */
 class UpgradeCost extends Component {
   readonly item = new ThingCell({ size: 104, name: false }).at({ name: 'item' });
-  readonly desc = note({ size: 25, fit: 146, align: 'center' });
+  private readonly desc = rich('', { align: 'center', width: 160 });
 
   constructor() {
     super({ width: 160, height: 186 });
-    this.compose(column({ gap: 8, width: 160 }, this.item, this.desc));
+    this.compose(column({ gap: 6, width: 160 }, this.item, this.desc));
+  }
+
+  show(id: number, count: number): void {
+    this.item.show(itemOf(id));
+    const { inkSoft, ink } = theme.color;
+    this.desc.setRuns([
+      [{ text: '当前需要材料', size: 25, color: inkSoft }],
+      [{ text: `${Math.ceil(count)}个`, size: 32, color: ink }],
+    ]);
   }
 }
 
@@ -199,10 +208,7 @@ export class CampItem extends Component {
       this.stores[slot].show(building, camp, slot);
       this.rises[slot].show(building, camp.level, slot);
     }
-    fillList(this.upgradeList, camp.levelupcost, (cell, { id, count }) => {
-      cell.item.show(itemOf(id));
-      cell.desc.text = `当前需要材料\n${Math.ceil(count)}个`;
-    });
+    fillList(this.upgradeList, camp.levelupcost, (cell, { id, count }) => cell.show(id, count));
   }
 
   count(camp: CampItemData): void {

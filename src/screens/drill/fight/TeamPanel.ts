@@ -45,10 +45,13 @@ export function picturesOf({ soldiers, general }: Team, side: 0 | 1): string[] {
 const NOBODY = '-1';
 const MEETS = 680;
 
-/** Where somebody stands on a lane, measured from its lower edge, and how he comes from there to the enemy. */
+/**
+ * Where somebody stands on a lane, measured from its lower edge, and how he comes from there to the enemy. The soldiers
+ * draw `back` from the duel.
+ */
 const PLACES = {
-  alone: { squad: 800, feet: 48, rush: 40, growth: 1.05, general: 150, isSeen: true, ahead: 720 },
-  shared: { squad: 852, feet: 28, rush: 34, growth: 1.1, general: 520, isSeen: false, ahead: 800 },
+  alone: { squad: 800, feet: 48, rush: 40, growth: 1.05, general: 150, isSeen: true, ahead: 790, back: 150 },
+  shared: { squad: 852, feet: 28, rush: 34, growth: 1.1, general: 520, isSeen: false, ahead: 812, back: 110 },
 };
 /** Faces and health: at the upper edge of a lone lane, in the middle of the others. */
 const BADGES = { general: 120, legion: 100, top: 18 };
@@ -91,7 +94,7 @@ export class TeamPanel extends Component {
     const [color, camp] = STYLES[side]!;
     const { height, size } = lane;
     const isAlone = lane.ranks === 3;
-    const { squad, feet, rush, growth, general, isSeen, ahead } = PLACES[isAlone ? 'alone' : 'shared'];
+    const { squad, feet, rush, growth, general, isSeen, ahead, back } = PLACES[isAlone ? 'alone' : 'shared'];
     this.camp = camp;
     this.bar = new HealthBar(side === 0);
     this.generalBadge = new Badge(BADGES.general, true, color);
@@ -116,6 +119,15 @@ export class TeamPanel extends Component {
       [0, general],
       [460, ahead, 'quadOut'],
     ];
+    // Past the front rank, not through it.
+    const comesNear: NumberKey[] = [
+      [0, post],
+      [160, ground + 14 * size],
+    ];
+    const makesRoom: NumberKey[] = [
+      [0, squad],
+      [360, squad - back * Math.min(1, size), 'quadOut'],
+    ];
     const appears: NumberKey[] = [
       [0, isSeen ? 1 : 0],
       [120, 1],
@@ -123,6 +135,8 @@ export class TeamPanel extends Component {
     this.actorAni = this.transition('actorAni', {
       tracks: [
         { node: this.general, prop: 'x', keys: rides },
+        { node: this.general, prop: 'y', keys: comesNear },
+        { node: this.squad, prop: 'x', keys: makesRoom },
         { node: this.general, prop: 'alpha', keys: appears },
       ],
     });

@@ -32,7 +32,7 @@ export class CostItem extends Component {
 
 /** Two armies face each other over what there is to do. */
 const BATTLE = { width: 860, height: 250 };
-const RULES = { width: 480, height: 690 };
+const RULES = { width: 520, height: 690 };
 const INSIDE = { width: RULES.width - 48, height: RULES.height - 40 };
 
 /** The rules stand beside it, for whoever wants to know; longer ones scroll. */

@@ -11,6 +11,7 @@ import {
   list,
   primaryButton,
   progress,
+  readable,
   rich,
   row,
   theme,
@@ -20,18 +21,19 @@ import type { ItemRow } from '../../../state/rows';
 
 const SIZE = { width: 1544, height: 188 };
 const ABOUT = 384;
-const COST = { width: 312, height: 112 };
-const RUNNING = 412;
+const COST = { width: 318, height: 112 };
+const RUNNING = 396;
 const COSTS = 2;
+const LETTER = readable(24);
 
 /** One of the goods that the next research takes. */
 export class StudyCost extends Component {
   readonly picture = new Image();
-  readonly frame = itemFrame({ icon: this.picture, size: 96 }).at({ name: 'item', left: 0, centerY: 0, solid: true });
-  /** Its first line just fits, on small screens as well. */
-  readonly words = rich('', { color: 'inkSoft', width: 196, leading: 10 }).set({ fontSize: 24 }).at({
+  readonly frame = itemFrame({ icon: this.picture, size: 84 }).at({ name: 'item', left: 0, centerY: 0, solid: true });
+  /** The eight letters before the number fill the first line. */
+  readonly words = rich('', { size: LETTER, color: 'inkSoft', width: 8 * LETTER + 2, leading: 10 }).at({
     name: 'title',
-    left: 108,
+    left: 92,
     centerY: 0,
   });
 
@@ -54,8 +56,8 @@ function line(): Box {
 }
 
 export class TechDetail extends Component {
-  readonly studyName = title({ size: 62, color: 'ink', fit: ABOUT - 152 });
-  readonly studyCount = label({ size: 24, color: 'seal', fit: 138 });
+  readonly studyName = title({ size: 62, color: 'ink', fit: ABOUT - 178 });
+  readonly studyCount = label({ size: 24, color: 'seal', fit: 164 });
   readonly studyDesc = rich('', { size: 24, color: 'inkSoft', width: ABOUT, leading: 0 });
   readonly studyCostList = list(StudyCost, { columns: COSTS, gap: 12, scroll: 'hidden', sideways: true });
   readonly studyCountDown = rich('', { size: 24, width: RUNNING, leading: 12 });
@@ -70,14 +72,14 @@ export class TechDetail extends Component {
       this.studyDesc.at({ left: 36, top: 74 }),
       line().at({ left: 434, top: 26 }),
       this.studyCostList.at({ left: 456, top: 38 }),
-      line().at({ left: 1092, top: 26 }),
+      line().at({ left: 1110, top: 26 }),
       area(
         { width: RUNNING, height: SIZE.height },
         this.studyCountDown.at({ left: 0, top: 30 }),
         this.quickenBtn.at({ right: 0, top: 18 }),
         this.studyTimeProgress.at({ left: 0, top: 124 }),
         this.studyBtn.at({ left: 0, top: 82 }),
-      ).at({ left: 1112, top: 0 }),
+      ).at({ left: 1128, top: 0 }),
     );
   }
 }

@@ -13,6 +13,7 @@ import {
   iconPlate,
   Layout,
   label,
+  list,
   note,
   primaryButton,
   progress,
@@ -22,6 +23,7 @@ import {
   tab,
 } from '../../../engine/index';
 import type { Text } from '../../../engine/text/Text';
+import { things } from '../../../things/ThingCell';
 import { LAND, LandPicture } from './LandPicture';
 import { levelBadge } from './levelBadge';
 import { workers } from './WorkerHead';
@@ -85,16 +87,19 @@ export class ManorFieldPanel extends Layout {
   );
   readonly Button_plant_remove = smallButton('', { width: 200, height: 84 });
   private readonly workersTitle = label('驻守武将：', { size: 32 });
+  /** What the player could plant here. */
+  readonly seedlings = list(things({ size: 108, name: false }), { columns: 8, gap: 18, fit: true, scroll: 'hidden' });
   private readonly fallow = column(
     { gap: 10 },
     label('地已翻好，只等幼苗', { size: 38 }),
     note('种下之后，再派武将照看，便有收成。', { size: 28 }),
+    this.seedlings,
   );
   readonly image_bg_tree = area(
     PAGE,
     this.image_fieldBG1,
     this.crop,
-    this.fallow.at({ centerX: 0, top: 400 }),
+    this.fallow.at({ centerX: 0, top: 346 }),
     this.workersTitle.at({ left: 0, top: 350 }),
     this.List_hero_zhuangyuan.at({ top: 396 }),
     this.Text_tips_4.at({ left: 746, top: 350 }),

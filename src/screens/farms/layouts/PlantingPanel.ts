@@ -35,9 +35,9 @@ const heightOf = (rows: number) => rows * (FIELD_ROW.height + GAP) - GAP;
 export class PlantingRow extends Layout {
   readonly image_field_1 = new Image().at({ left: 6, right: 6, top: 6, bottom: 6 });
   private readonly image_fieldBG_1 = part('qualityFrame').at({ left: 0, right: 0, top: 0, bottom: 0 });
-  readonly Text_fielldinfo = label({ size: 33, fit: 240 });
+  readonly Text_fielldinfo = label({ size: 33, fit: 264 });
   readonly Text_currentzhen = note({ size: 25 });
-  readonly Button_Save = smallButton('预存阵型', { width: 232, height: 70 });
+  readonly Button_Save = smallButton('预存阵型', { width: 256, height: 70 });
   private readonly free = Array.from({ length: PLACES }, () => new Image('image/scenes/freePlace.png'));
   readonly List_hero_zhuangyuan = list(FieldGuard, { columns: PLACES, gap: 0, sideways: true, scroll: 'hidden' });
   readonly text_planting = label('驻守中', { size: 28, color: 'goldLight' });
@@ -47,7 +47,10 @@ export class PlantingRow extends Layout {
     super(FIELD_ROW);
     const { width, height } = FieldGuard.SIZE;
     const seats = this.free.map((place) => area({ width, height }, place.at({ centerX: 0, bottom: 14 })));
-    this.List_hero_zhuangyuan.placeholder = label('尚未安排武将', { size: 38, color: 'paper', outline: 6 });
+    const nobody = label('尚未安排武将', { size: 38, color: 'paper', outline: 6 });
+    this.List_hero_zhuangyuan.placeholder = nobody;
+    // On the bare earth, below the farther trees.
+    nobody.centerY = 22;
     const shine = new Skeleton().at({ name: 'shinestar', mouseEnabled: false });
     this.image_fieldBG_1.addChild(shine.place(FIELD_ROW.width - 66, 66));
     this.compose(
@@ -55,7 +58,7 @@ export class PlantingRow extends Layout {
       row({ gap: 0 }, ...seats).at({ right: 24, top: 10 }),
       this.image_fieldBG_1,
       slip(
-        { width: 272, height: 204, padding: 0, justify: 'center', gap: 6 },
+        { width: 296, height: 204, padding: 0, justify: 'center', gap: 6 },
         this.Text_fielldinfo,
         this.Text_currentzhen,
         this.Button_Save,

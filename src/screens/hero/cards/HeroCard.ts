@@ -1,11 +1,13 @@
 /** A hero as a card: his portrait in the frame of his quality, the badge of his camp, his name and his stars. */
-import { Box, Image, Layout, label } from '../../../engine/index';
+import { Box, Image, Layout, label, readable } from '../../../engine/index';
 import { part } from '../../../engine/theme/pictures';
 import { theme } from '../../../engine/theme/theme';
 import { showStars, starRow } from './stars';
 
 const SHAPE = 1.4;
 const DESIGN = 420;
+/** Letters of his name, and how far down it may reach beside his face. */
+const NAME = { size: 44, room: 320, line: 1.2 };
 
 export class HeroCard extends Layout {
   readonly Image_head = new Image();
@@ -21,7 +23,7 @@ export class HeroCard extends Layout {
     const at = (pixels: number) => pixels * this.zoom;
     const strip = new Box();
     strip.fill = theme.color.lacquer;
-    this.Text_name = label({ size: at(44), font: theme.font.title, outline: 0 });
+    this.Text_name = label({ size: at(NAME.size), font: theme.font.title, outline: 0 });
     this.compose(
       this.Image_head.at({ left: at(12), right: at(12), top: at(12), bottom: at(12) }),
       strip.at({ left: at(12), right: at(12), bottom: at(12), height: at(58) }),
@@ -35,7 +37,8 @@ export class HeroCard extends Layout {
   /** The name stands upright, one sign below the other. */
   show(portrait: string, name: string, quality: number, camp: string, classId: number): void {
     this.Image_head.skin = portrait;
-    this.Text_name.text = [...name].join('\n');
+    const room = (NAME.room * this.zoom) / Math.max(name.length, 1) / NAME.line;
+    this.Text_name.set({ text: [...name].join('\n'), fontSize: Math.min(readable(NAME.size * this.zoom), room) });
     this.frame.state = quality;
     this.image_troop.skin = camp;
     showStars(this.List_star, classId, 40 * this.zoom);

@@ -48,6 +48,7 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
     const popup = this.showInMiddle(this.createComponent<HeroUseFruitUI>(HERO_VIEWS, 'HeroUseFruitView'));
     this.popup = popup;
     popup.heading.text = text('Title');
+    popup.head.show(actorData);
     popup.useActorName.text = text('UseActorName', actorData.name);
     popup.fruitLimit.text = text('FruitLimit', 0, 0);
     this.showGain(0, 0, '');

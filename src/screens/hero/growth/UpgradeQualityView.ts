@@ -8,27 +8,26 @@ import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import { StringUtil } from '../../../app/util/StringUtil';
+import { markupOnPaper } from '../../../engine/index';
 import { loader } from '../../../engine/loader/loader';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { HeroRecord } from '../../../state/rows';
 import { lacking } from '../../../things/lacks';
+import type { Need } from '../../../things/NeedCell';
 import { setOwned } from '../../../things/thing';
 import type { Hero } from '../roster/HeroMainData';
 import { qualityMedal } from '../tabs/grades/HeroInfoShengpinController';
 import { HERO_VIEWS, type UpgradeQualityUI } from './heroview';
-import { countOf, itemRow, PinjieCfg, type Price, pricesOf, QualitycontrolCfg } from './readers';
+import { countOf, itemRow, PinjieCfg, pricesOf, QualitycontrolCfg } from './readers';
 
 const ROUTE = 'game/actorQualityUpNew';
 const COLORS = ['', '#178907', '#0c819e', '#9f2bc5', '#d45e10', '#fddd5f', '#c6372c'];
-const MET = '#119303';
-const NOT_MET = '#aa1d1d';
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`UpgradeQualityView${key}`, values);
 
 export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
-  private prices: readonly Price[] = [];
+  private prices: readonly Need[] = [];
 
   override getResourceList(): string[] {
     return [...super.getResourceList(), HERO_VIEWS];
@@ -49,26 +48,18 @@ export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
     popup.confirmBtn.onClick(this, this.onConfirmBtnClick);
     for (const way of [popup.closeBtn, popup.cancelBtn]) way.onClick(this, this.leave);
 
+    popup.scene.show(hero);
     const { reitemid, rate, efficiency } = control.reitem;
     const boxes = Math.floor(((hero.getEatFruitCount() - eaten.fruit) / rate) * efficiency);
     const picture = loadItem(String(itemRow(reitemid)?.imageid ?? ''));
     const { _now, _next } = { _now: hero.getQualityColor(), _next: hero.getNextQualityColor() };
     const words = [hero.getPinjie(), _now, _next, eaten.fruit, picture, Math.max(boxes, 0)];
-    const description = text('UpgreadDesc', ...words, COLORS[quality], COLORS[quality + 1]);
+    const description = markupOnPaper(text('UpgreadDesc', ...words, COLORS[quality], COLORS[quality + 1]));
     loader.load([picture], () => {
       if (!popup.destroyed) popup.upgreadDesc.text = description;
     });
 
-    popup.list.renderHandler = (cell, index) => {
-      const { id, need, have } = this.prices[index]!;
-      const row = itemRow(id);
-      const isFull = have >= need;
-      cell.item.show(row?.quality ?? 0, loadItem(String(row?.imageid ?? '')));
-      cell.needTxt.text = text('NeedTxt', StringUtil.getNumberFourByWan(need));
-      cell.haveTxt.text = text('HaveTxt', StringUtil.getNumberFourByWan(have));
-      cell.fullTxt.text = text(isFull ? 'FullTxt' : 'NotFullTxt');
-      cell.fullTxt.set({ color: isFull ? MET : NOT_MET });
-    };
+    popup.list.renderHandler = (cell, index) => cell.show(this.prices[index]!, 'UpgradeQualityView');
     popup.list.array = this.prices;
   }
 
@@ -107,7 +98,8 @@ export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
     for (const { itemID, count } of addItems) party.resetOneItem(itemID, countOf(itemID) + count);
     services.MenuTopController.getInstance().refreshUserInfo();
     this.closeView();
-    const values = hero.getAttrArray().map(([name, now], place) => [name, before[place]![1], now] as const);
+    // He begins again at the lowest grade: what he has gained is the bonus for the fruit that it took.
+    const values = hero.getAttrArray().map(([name, , , now], place) => [name, before[place]![3], now] as const);
     const risen = { words: '升品成功', from, to: qualityMedal(hero, true), values };
     services.HeroInfoController.getInstance().rise(risen, () => {
       tellTab();

@@ -1,60 +1,65 @@
 /** The two popups by which heroes grow: fruit to eat, and the step to a better quality. */
 import { answers, ItemIcon } from '../../../app/popups/layouts/shared';
+import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import { definePackage } from '../../../engine/component/packages';
 import {
   button,
   Component,
-  caption,
   closeButton,
   column,
   frame,
+  ground,
+  grow,
   input,
-  label,
+  Layout,
   list,
   primaryButton,
   rich,
   row,
   smallButton,
-  theme,
   title,
 } from '../../../engine/index';
-import { mix } from '../../../engine/theme/mix';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { NeedCell } from '../../../things/NeedCell';
+import { HeroCard, portraitOf } from '../cards/HeroCard';
+import { HeroHead } from '../cards/HeroHead';
+import type { Hero } from '../roster/HeroMainData';
+import { arrow, PODIUM, podium } from '../tabs/grades/GradePanel';
 
-const WIDTH = 900;
-
-/** One thing that a better quality costs. */
-class PriceItem extends Component {
-  readonly item = new ItemIcon();
-  readonly needTxt = caption();
-  readonly haveTxt = caption();
-  readonly fullTxt = label({ size: 26 });
+/** The hero as he is, and larger beside him as he will be: each card in the frame of its quality. */
+class Breakthrough extends Layout {
+  private readonly now = new HeroCard(156);
+  private readonly next = new HeroCard(204);
 
   constructor() {
-    super({ width: 210, height: 240 });
-    this.compose(
-      column({ gap: 6, width: 210 }, this.item, this.needTxt, this.haveTxt, this.fullTxt).at({ left: 0, top: 0 }),
-    );
+    super(PODIUM);
+    this.compose(podium(this.now, arrow(), this.next));
+  }
+
+  show(hero: Hero): void {
+    const { _actorId, _classId, name } = hero;
+    const camp = UtilsFunction.getCompImageName(Number(GameDataManager.getActorsData(_actorId)?.camp ?? 0));
+    for (const [step, card] of [this.now, this.next].entries())
+      card.show(portraitOf(hero.FaceName()), name, hero.getQuality() + step, camp, _classId);
   }
 }
 
 export class UpgradeQualityUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
-  /** Some of it is white or gold, which takes an edge on paper. */
-  readonly upgreadDesc = rich('', { size: 30, width: WIDTH - 90, leading: 14 }).set({
-    stroke: 2,
-    strokeColor: mix(theme.color.gold, theme.color.ink, 0.5),
-  });
-  readonly list = list(PriceItem, { columns: 4, gap: 10, sideways: true, scroll: 'hidden', fit: true });
+  readonly scene = new Breakthrough();
+  readonly upgreadDesc = rich('', { size: 29, width: PODIUM.width, leading: 10 });
+  readonly list = list(NeedCell, { columns: 3, gap: 16, sideways: true, scroll: 'hidden', fit: true });
   readonly confirmBtn = primaryButton('确定');
   readonly cancelBtn = button('取消');
   readonly closeBtn = closeButton();
 
   constructor() {
-    super({ width: WIDTH, height: 820 });
+    super();
     this.compose(
       frame(
         this.heading,
-        { width: WIDTH, gap: 30, padding: [124, 40, 40, 40] },
+        { gap: 22, padding: [104, 30, 34, 30] },
+        this.scene,
         this.upgreadDesc,
         this.list,
         answers(this.confirmBtn, this.cancelBtn),
@@ -63,6 +68,8 @@ export class UpgradeQualityUI extends Component {
     );
   }
 }
+
+const WIDTH = 900;
 
 /** A fruit with how many are left. */
 export class FruitItem extends Component {
@@ -78,9 +85,10 @@ const step = (text: string) => smallButton(text, { width: 92, height: 60 });
 
 export class HeroUseFruitUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
+  readonly head = new HeroHead();
   readonly useActorName = rich('', { size: 30 });
   readonly fruitLimit = rich('', { size: 30 });
-  readonly list = list(FruitItem, { columns: 6, gap: 0, sideways: true, scroll: 'hidden', select: true });
+  readonly list = list(FruitItem, { columns: 2, gap: 0, fit: true, sideways: true, scroll: 'hidden', select: true });
   readonly input = input('', { width: 150, type: 'number', restrict: '0-9', text: '0' });
   readonly minBtn = step('最小');
   readonly reduce10Btn = step('-10');
@@ -102,8 +110,13 @@ export class HeroUseFruitUI extends Component {
       frame(
         this.heading,
         { width: WIDTH, gap: 26, padding: [124, 40, 40, 40] },
-        row({ width: WIDTH - 90, justify: 'between' }, this.useActorName, this.fruitLimit),
-        this.list,
+        row(
+          { gap: 24, width: WIDTH - 90, padding: [16, 24] },
+          ground('row'),
+          this.head,
+          grow(column({ gap: 14, align: 'start' }, this.useActorName, this.fruitLimit)),
+          this.list,
+        ),
         row(
           { gap: 10 },
           this.minBtn,

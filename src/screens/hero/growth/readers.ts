@@ -5,6 +5,7 @@ import { itemIds } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { TableReader } from '../../../state/readers/TableReader';
 import type { PinjieRow, QualityControlRow, SeniorFruitRow } from '../../../state/rows';
+import type { Need } from '../../../things/NeedCell';
 import { ownedOf } from '../../../things/thing';
 
 export class PinjieCfg extends TableReader<PinjieRow> {
@@ -19,12 +20,6 @@ export class PinjieCfg extends TableReader<PinjieRow> {
   }
 }
 
-export interface Price {
-  id: number;
-  need: number;
-  have: number;
-}
-
 export class QualitycontrolCfg extends TableReader<QualityControlRow> {
   constructor() {
     super(() => GameDataManager.$qualitycontrol);
@@ -34,10 +29,10 @@ export class QualitycontrolCfg extends TableReader<QualityControlRow> {
   }
 }
 
-const price = (id: number, need: number): Price => ({ id, need, have: ownedOf({ itemID: id, type: 'item' }) });
+const price = (id: number, need: number): Need => ({ id, need, have: ownedOf({ itemID: id, type: 'item' }) });
 
 /** Yuanbao first, then coins and things from the bag. */
-export const pricesOf = ({ itcost }: QualityControlRow): Price[] => [
+export const pricesOf = ({ itcost }: QualityControlRow): Need[] => [
   ...(itcost.yuanbao ? [price(itemIds.yuanbao, itcost.yuanbao)] : []),
   ...(itcost.item ?? []).map(({ id, count }) => price(id, count)),
 ];

@@ -19,7 +19,7 @@ export class Octagon extends DisplayNode {
   }
 
   show(values: readonly (readonly [before: number, after: number])[]): void {
-    const grown = values.map(([before, after]) => (before ? Math.max(after / before - 1, 0) : 0));
+    const grown = values.map(([before, after]) => (before ? Math.max(after / before - 1, 0) : Math.sign(after)));
     const most = Math.max(...grown) || 1;
     // Values of different kinds can't be compared: their corners only look as if drawn by hand.
     this.before = values.map((_, corner) => 0.52 + 0.1 * Math.abs(Math.sin(corner * 2.4)));

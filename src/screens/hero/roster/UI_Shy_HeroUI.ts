@@ -44,7 +44,8 @@ export class RosterCell extends Layout {
   private readonly portrait = new Image().at(PORTRAIT);
   private readonly board = new Image();
   readonly image_troop = new Image();
-  readonly Text_name = title({ size: 46, color: 'paper' });
+  /** The grade stands behind it. */
+  readonly Text_name = title({ size: 46, color: 'paper', fit: CARD.width - 104 });
   readonly Text_grade = label({ size: 32, color: 'goldLight' });
   readonly List_star = starRow();
   readonly Image_hint = part('dot').at({ right: -8, top: -10 });

@@ -62,11 +62,15 @@ export class SkillInfoLayer extends UI_Hero_SkillUI {
       ? loadSkillIcon(String(skill.imgid))
       : loadPassiveSkillIcon(String(skill.img));
     this.Text_Passive.text = skill.Info ?? '';
-    this.Panel_passive.height = Math.min(this.Text_Passive.height, LONGEST);
+    this.Panel_passive.height = Math.min(this.Text_Passive.height, LONGEST.passive);
     if (!isActive) return;
     const isMapMode = Functions.isRPG();
     this.Text_Active.text = skill.description ?? '';
-    this.Text_effect_1.text = String((isMapMode ? skill.note : skill.eff_txt) ?? '');
+    this.Panel_active.height = Math.min(this.Text_Active.height, LONGEST.active);
+    const effect = String((isMapMode ? skill.note : skill.eff_txt) ?? '');
+    this.Text_effect_1.text = effect;
+    // Not twice on one sheet.
+    this.effect.visible = !skill.description?.includes(effect);
     this.Text_power_1.text = costOf(skill, hero);
     this.Text_target_1.text = text(skill.scope ?? 0, SCOPES[skill.scope ?? 0] ?? '');
     this.Text_leavel_1.text = learnedAt(skill, classID);

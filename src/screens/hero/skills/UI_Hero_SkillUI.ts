@@ -21,8 +21,8 @@ import {
 const GROUND = { width: 816, height: 338 };
 const SEEN = 260;
 const WIDTH = 740;
-/** Room of a passive skill's text; what is longer scrolls. */
-export const LONGEST = 260;
+/** Room of a skill's text; what is longer scrolls. Facts follow that of an active one. */
+export const LONGEST = { active: 146, passive: 260 };
 const AREA = 96;
 
 const fact = (name: string, ...values: DisplayNode[]) =>
@@ -35,6 +35,7 @@ export class UI_Hero_SkillUI extends Layout {
   readonly image_skill_bg_1 = new Image().at({ width: 160, height: 160 });
   readonly Text_name = title({ size: 88, color: 'paper', outline: 6, fit: 500 });
   readonly Text_Active = note({ size: 30, width: WIDTH, leading: 12 });
+  readonly Panel_active = scrollPane(this.Text_Active, { width: WIDTH, height: LONGEST.active });
   readonly Text_effect_1 = value();
   readonly Text_power_1 = value();
   readonly Text_target_1 = value();
@@ -42,17 +43,18 @@ export class UI_Hero_SkillUI extends Layout {
   readonly hitArea1 = picture();
   readonly effectArea = picture();
   readonly areas = row({ gap: 40 }, this.hitArea1, label('效果范围:', { size: 30 }), this.effectArea);
+  readonly effect = fact('属性:', this.Text_effect_1);
   readonly target = fact('攻击范围:', this.Text_target_1, this.areas);
   readonly Image_info = column(
     { gap: 18, align: 'start' },
-    scrollPane(this.Text_Active, { width: WIDTH, height: 98 }),
-    fact('属性:', this.Text_effect_1),
+    this.Panel_active,
+    this.effect,
     fact('法力:', this.Text_power_1),
     this.target,
     fact('使用等级:', this.Text_leavel_1),
   );
   readonly Text_Passive = note({ size: 32, width: WIDTH, leading: 14 });
-  readonly Panel_passive = scrollPane(this.Text_Passive, { width: WIDTH, height: LONGEST, scroll: 'hidden' });
+  readonly Panel_passive = scrollPane(this.Text_Passive, { width: WIDTH, height: LONGEST.passive, scroll: 'hidden' });
   readonly Button_close = closeButton();
 
   constructor() {

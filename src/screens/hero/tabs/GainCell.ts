@@ -8,6 +8,8 @@ const arrow = (way: 'up' | 'down') => `res/UI/loadimg/common/${way}arrows.png`;
 const LARGE = 42;
 /** Room for what it is now, beside its name. */
 const NOW = 86;
+/** A line in which everything stands side by side, and the room for each of its two values. */
+const LINE = { width: 462, height: 41, edge: 10, value: 174, arrow: 22 };
 
 /** The names under which the parts are known. */
 type Names = readonly [words: string, now: string, arrow: string, next: string];
@@ -46,9 +48,39 @@ export class GainCell extends Layout {
   }
 }
 
+/** The same in one line, for values with a bonus behind them: "+102.00  (+17.50)". */
+export class GainLine extends Layout {
+  private readonly words = label({ size: 25, color: 'inkSoft' });
+  private readonly now = label({ size: 26, color: 'inkSoft' });
+  private readonly arrow = new Image(arrow('up'));
+  private readonly next = label({ size: 26, color: 'jade', fit: LINE.value });
+
+  constructor() {
+    super(LINE);
+    this.compose(
+      ground('row'),
+      this.words.at({ left: LINE.edge, centerY: 0 }),
+      this.now.at({ centerY: 0 }),
+      this.arrow.at({ right: LINE.edge + LINE.value + 4, width: LINE.arrow, height: 26, centerY: 0 }),
+      this.next.at({ right: LINE.edge, centerY: 0 }),
+    );
+  }
+
+  show(words: string, now: string, next = ''): void {
+    const isLast = next === '';
+    this.words.text = words.replace(/(成长)?[:：]$/, '');
+    this.now.set({ text: now, fit: isLast ? 2 * LINE.value : LINE.value });
+    const besideNext = LINE.edge + LINE.value + LINE.arrow + 8;
+    this.now.at({ right: isLast ? LINE.edge : besideNext }).color = colorOf(isLast ? 'jade' : 'inkSoft');
+    this.next.text = next;
+    this.arrow.visible = !isLast;
+  }
+}
+
 /** All of them, four in a line. */
 export const gains = (...names: Names) =>
   list(() => new GainCell(names), { columns: 4, rows: 2, gap: GAP, rowGap: 7, scroll: 'hidden' });
+export const gainLines = () => list(GainLine, { columns: 2, rows: 4, gap: GAP, rowGap: 7, scroll: 'hidden' });
 
 /** How much more they are together, "+12%"; nothing where nothing grows. */
 export function gainOf(lines: readonly (readonly [now: number, next: number | undefined])[]): string {

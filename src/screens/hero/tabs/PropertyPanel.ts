@@ -11,8 +11,8 @@ import {
   frame,
   type GlyphName,
   glyph,
-  grid,
   ground,
+  grow,
   Image,
   iconPlate,
   Layout,
@@ -40,7 +40,8 @@ export class AttributeRow extends Layout {
   readonly Text_btn = label({ size: 26, color: 'goldLight', font: '' });
   readonly Text_proper = label({ size: 30, color: 'inkSoft' });
   readonly Att_Button: DisplayNode;
-  readonly Text2 = label({ size: 60, fit: 178 });
+  /** It ends before the fruit's button. */
+  readonly Text2 = label({ size: 60, fit: 126 });
   readonly Att_text = label({ size: 28, color: 'jade' });
   readonly Eat_Button = plus();
 
@@ -66,6 +67,10 @@ export class AttributeRow extends Layout {
     );
   }
 }
+
+/** Those that are there share the whole width: wars know one value less. */
+const abreast = (...values: readonly AttributeRow[]) =>
+  row({ gap: 10, width: PAGE.width }, ...values.map((value) => grow(value)));
 
 /** The number stands on the bar. */
 const bar = (name: DisplayNode, fill: ReturnType<typeof progress>, text: ReturnType<typeof label>, more?: Button) =>
@@ -162,14 +167,10 @@ export class PropertyPanel extends Layout {
           bar(this.Text_MP, this.ProgressBar_mp, this.Text_number_mp),
           bar(this.Text_EP, this.ProgressBar_ep, this.Text_number_ep, this.Button_add),
         ),
-        grid(
-          { columns: 3, gap: 10 },
-          this.Atk_Panel,
-          this.Def_Panel,
-          this.Ints_Panel,
-          this.Intsdef_Panel,
-          this.Burst_Panel,
-          this.Fortune_Panel,
+        column(
+          { gap: 10 },
+          abreast(this.Atk_Panel, this.Def_Panel, this.Ints_Panel),
+          abreast(this.Intsdef_Panel, this.Burst_Panel, this.Fortune_Panel),
         ),
         story,
       ).at({ left: 0, top: 0 }),

@@ -13,6 +13,7 @@ const MEDALS = 3;
 const MANY = 1000;
 /** Small enough for the light around rare things to end before the next row. */
 const THING = 96;
+const OWN_THING = 106;
 const THINGS = { left: 400, gap: 30 };
 
 const NAMES = {
@@ -80,7 +81,7 @@ export const tierList = (width: number, scroll: 'bar' | 'hidden') =>
 
 /** What the player's own rank earns. */
 export const ownThings = (names = NAMES) =>
-  list(things({ name: false, glow: true, names }), {
+  list(things({ size: OWN_THING, name: false, glow: true, names }), {
     columns: 3,
     rows: 1,
     gap: 20,
@@ -96,6 +97,6 @@ export const ownReward = (width: number, height: number, rank: DisplayNode, earn
   darkPanel(
     { width, height, padding: 0 },
     rank.at({ left: 40, centerY: 0 }),
-    earned.at({ left: THINGS.left, top: (height - 0.8 * 132) / 2, scaleX: 0.8, scaleY: 0.8 }),
+    earned.at({ left: THINGS.left, top: (height - OWN_THING) / 2 }),
     none.at({ left: 40, centerY: 0 }),
   );

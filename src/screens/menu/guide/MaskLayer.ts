@@ -22,6 +22,8 @@ const HAND_LAYER = 300;
 const SHADE_LAYER = 310;
 const FOLLOW = 200;
 const SKIP = { width: 260, height: 50, fromBottom: 300 };
+/** The hand comes from the right, so that one can read what stands below the picture of a button. */
+const FROM_RIGHT = -75;
 const NOWHERE: Rect = { x: 0, y: 0, width: 0, height: 0 };
 
 /** Shows the screen that holds the control; the empty name stands for one that shows already. */
@@ -69,7 +71,7 @@ export class MaskLayer extends BaseLayer {
 
   constructor() {
     super();
-    this._guideAnimation.at({ visible: false, zOrder: HAND_LAYER });
+    this._guideAnimation.at({ visible: false, zOrder: HAND_LAYER, rotation: FROM_RIGHT });
     this.shade.at({ visible: false, zOrder: SHADE_LAYER });
     this.shade.addChildren(this.beacon, new Image(loadSystem('skipguide')).place(this._skip.x, this._skip.y));
     stage.addChildren(this._guideAnimation, this.shade);

@@ -17,9 +17,10 @@ import {
   paper,
   primaryButton,
   row,
+  title,
 } from '../../../engine/index';
 import { BagCell } from '../../../things/shelves/BagCell';
-import { CABINET, Cabinet } from '../../../things/shelves/Cabinet';
+import { bareShelves, CABINET, Cabinet } from '../../../things/shelves/Cabinet';
 import { Filter } from '../../bag/pages/Filter';
 import { GoodsPane, PiecePane } from './panes';
 
@@ -46,13 +47,14 @@ const sheet = (...parts: readonly DisplayNode[]) => paper({ ...SHEET, padding: 0
 export class EquipPanel extends Layout {
   readonly menus = { state: new Filter(), type: new Filter(), quality: new Filter() };
   readonly Panel_sort = row({ gap: BETWEEN }, ...Object.values(this.menus));
-  readonly ListView_parent = list(BagCell, { ...LIST, empty: '没有符合条件的物品' });
+  readonly ListView_parent = list(BagCell, LIST);
   readonly Button_allsell = button('批量', { width: 200, height: 78 });
   readonly details = new PiecePane();
   private readonly cabinet = new Cabinet(this.ListView_parent).stand(SHELVES.filtered, SHELVES.bottom);
 
   constructor() {
     super(SHEET);
+    this.ListView_parent.placeholder = bareShelves();
     this.compose(
       sheet(
         this.Panel_sort.at({ left: LEFT, top: 34 }),
@@ -77,6 +79,7 @@ export class PropPanel extends Layout {
 
   constructor() {
     super(SHEET);
+    this.ListView_parent_prop.placeholder = bareShelves();
     const cabinet = new Cabinet(this.ListView_parent_prop).stand(SHELVES.free, SHELVES.bottom);
     this.compose(sheet(cabinet.at({ left: LEFT }), this.details.at(PANE)));
   }
@@ -97,6 +100,7 @@ export class UI_EquipUI extends Layout {
   );
   readonly Button_click = primaryButton('出 售', { width: 264, height: 88 });
   readonly Button_guide_equipmenu_close = closeButton();
+  readonly heading = title('背 包');
   /** Everything below the header. */
   readonly body = area(SHEET, this.Panel_equip, this.Panel_prop, this.Button_click);
 
@@ -108,7 +112,7 @@ export class UI_EquipUI extends Layout {
       backdrop(),
       this.Panel_btn.at(onPage(48, 168)),
       this.body.at(onPage(SHEET.left, SHEET.top)),
-      header('背 包', this.Button_guide_equipmenu_close),
+      header(this.heading, this.Button_guide_equipmenu_close),
     );
   }
 

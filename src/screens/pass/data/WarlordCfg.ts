@@ -59,6 +59,11 @@ export class WarlordCfg extends TableReader<PassRow, WarlordItemCfg> {
     return nowLevel < this.lastLevel;
   }
 
+  /** What it takes from the level before to this one. */
+  expOf(level: number): number {
+    return this.find('level', level)?.exp ?? 0;
+  }
+
   /** From this level's own row to the last one. */
   getResidueExp(level: number): number {
     if (!this.isBuyExp(level)) return 0;

@@ -63,7 +63,11 @@ export class UserTradeShopLayer extends BaseLayer {
   }
 
   private clickBuy(offer: StallOffer): void {
-    this.question.offer(offered(offer), offer.price + text(2, '元宝购买'), () => this.buy(offer));
+    const thing = offered(offer);
+    const { name } = looksOf(thing);
+    // On the shelf a sign tells shards from a hero.
+    const whole = thing.type === 'soul' ? name + Functions.getMultilingualString(101, 4, '碎片') : name;
+    this.question.offer({ ...thing, name: whole }, offer.price + text(2, '元宝购买'), () => this.buy(offer));
   }
   closeTipsView(): void {
     this.question.removeSelf();

@@ -57,7 +57,8 @@ export class VipGiftsLayer extends PageLayer {
     const goal = Common.getVipValue(vip_lv < FIRST_HIGH_VIP ? vip_lv : vip_lv + 1);
     const ui = this.showBanner(new activity_banner_vipUI());
     ui.image_lv.skin = Common.getVipImage(vip_lv);
-    ui.Text_tips.text = text(22, '再充值 ') + (goal - vip_EXP) + text(23, ' 经验可升级');
+    const lacking = goal - vip_EXP;
+    ui.Text_tips.text = lacking > 0 ? text(22, '再充值 ') + lacking + text(23, ' 经验可升级') : '已满级';
     ui.Text_exp.text = `${Math.floor(vip_EXP)}/${goal}`;
     ui.Progress_recharge.value = vip_EXP / goal;
     ui.Button_evolve.onClick(this, this.clickPurchase);

@@ -5,7 +5,7 @@ import { DateUtil } from '../../../../app/util/DateUtil';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { StringUtil } from '../../../../app/util/StringUtil';
 import { clamp } from '../../../../engine/base/num';
-import { button, type ComboBox, Component, column, combo, input, rich } from '../../../../engine/index';
+import { button, type ComboBox, Component, column, combo, input, readable, rich } from '../../../../engine/index';
 import { dressed } from '../../../../engine/theme/pictures';
 import { services } from '../../../../services';
 import { lacksOf } from '../../../../things/lacks';
@@ -16,7 +16,8 @@ import { type Price, pricesOf, priceText } from '../prices';
 import type { SlotHead } from './SlotHead';
 
 const WIDTH = 504;
-const HALF = 242;
+/** Names of arms are short, those of kinds longer. */
+const [ARM, KIND] = [222, 270];
 const PALE = 0.4;
 
 const local = LanguageManager.getlocal;
@@ -24,9 +25,9 @@ const view = (key: string, value?: unknown) => local(`ManoeuvreSoldierView${key}
 const drill = () => ManoeuvreDataManage.getInstance();
 const fact = () => rich('', { size: 28, color: 'inkSoft' });
 
-function choice(name: string): ComboBox {
-  const made = combo([], HALF).at({ name });
-  made.titleNode.set({ fontSize: 26 });
+function choice(name: string, width: number): ComboBox {
+  const made = combo([], width).at({ name });
+  made.titleNode.set({ fontSize: readable(26) });
   return made;
 }
 
@@ -39,11 +40,11 @@ export class FreeSlot extends Component {
   readonly organizingTxt = fact();
   readonly moraleTxt = fact();
   readonly disciplineTxt = fact();
-  readonly selectSoldier = choice('selectSoldier');
-  readonly selectSpecificSoldier = choice('selectSpecificSoldier');
-  readonly count = input('', { width: 160, type: 'number' }).at({ name: 'input' });
+  readonly selectSoldier = choice('selectSoldier', ARM);
+  readonly selectSpecificSoldier = choice('selectSpecificSoldier', KIND);
+  readonly count = input('', { width: 180, type: 'number' }).at({ name: 'input' });
   readonly trainingTimeCostTxt = rich('', { size: 26, color: 'inkSoft' });
-  readonly trainingItemCostTxt = rich('', { size: 26, color: 'inkSoft', fit: 334 });
+  readonly trainingItemCostTxt = rich('', { size: 26, color: 'inkSoft', fit: WIDTH - 194 });
   readonly startTrainingBtn = button('开始训练', { width: WIDTH, height: 84 });
 
   private readonly next = new NextStep();
@@ -58,17 +59,17 @@ export class FreeSlot extends Component {
   constructor(private readonly head: SlotHead) {
     super({ width: WIDTH, height: 420 });
     this.count.textNode.set({ align: 'center' });
-    this.count.promptNode.set({ fontSize: 24 });
+    this.count.promptNode.set({ fontSize: readable(24) });
     this.compose(
       this.forceTxt.at({ left: 156, top: 46 }),
       this.organizingTxt.at({ left: 320, top: 46 }),
       this.moraleTxt.at({ left: 156, top: 88 }),
       this.disciplineTxt.at({ left: 320, top: 88 }),
       this.selectSoldier.at({ x: 0, y: 152 }),
-      this.selectSpecificSoldier.at({ x: HALF + 20, y: 152 }),
+      this.selectSpecificSoldier.at({ x: WIDTH - KIND, y: 152 }),
       this.count.at({ x: 0, y: 240 }),
       column({ gap: 0, align: 'start' }, this.trainingTimeCostTxt, this.trainingItemCostTxt).at({
-        left: 174,
+        left: 194,
         top: 232,
       }),
       this.startTrainingBtn.at({ x: 0, y: 332 }),

@@ -11,26 +11,31 @@ import {
   primaryButton,
   progress,
   row,
+  title,
 } from '../../../../engine/index';
 import { PAGE } from '../../page/UI_Hero_infoUI';
-import { gains } from '../GainCell';
+import { gainLines, gains } from '../GainCell';
 import { gradeText, medal } from '../medal';
 
 export const arrow = () => new Image('image/UI_Public2_PList.Dir/updates_arrow.png');
 /** How much a hero gains by rising, over the arrow that leads there. */
 export const gainText = () => label({ size: 56, color: 'goldLight', outline: 6 });
 
-const PODIUM = { width: PAGE.width, height: 306 };
+export const PODIUM = { width: PAGE.width, height: 306 };
+/** The middles of what stands there. */
+export const STEPS = { now: 194, next: 712 };
+/** The last grade is shown this much larger. */
+const TOP = 1.3;
 
-/** The medal that he has, and larger beside it the one that comes next. */
-export const podium = (now: DisplayNode, between: DisplayNode, gain: DisplayNode, next: DisplayNode): DisplayNode =>
+/** What he has, and larger beside it what comes next; over the arrow what he gains by it. */
+export const podium = (now: DisplayNode, between: DisplayNode, next: DisplayNode, gain?: DisplayNode): DisplayNode =>
   area(
     PODIUM,
     new Image('image/heroes/podium.jpg').at({ left: 0, top: 0, ...PODIUM }),
-    now.at({ anchorX: 0.5, anchorY: 0.5, x: 194, y: 166 }),
-    between.at({ width: 116, height: 72, left: 374, top: 146 }),
-    gain.at({ centerX: -34, top: 72 }),
-    next.at({ anchorX: 0.5, anchorY: 0.5, x: 712, y: 154 }),
+    now.at({ anchorX: 0.5, anchorY: 0.5, x: STEPS.now, y: 166 }),
+    between.at({ width: 116, height: 72, left: 374, top: gain ? 146 : 118 }),
+    next.at({ anchorX: 0.5, anchorY: 0.5, x: STEPS.next, y: 154 }),
+    ...(gain ? [gain.at({ centerX: -34, top: 72 })] : []),
   );
 
 export class GradePanel extends Layout {
@@ -39,7 +44,12 @@ export class GradePanel extends Layout {
   readonly gain = gainText();
   readonly Text_level_shengJie_1 = gradeText('', 'seal');
   readonly nextMedal = medal(this.Text_level_shengJie_1, true);
+  /** In the light of the next one, once there is none. */
+  private readonly ownMedal = medal(this.Text_level_shengJie);
+  private readonly Text_top = title({ size: 64, outline: 5 });
   readonly List_property = gains('Text_property', 'Text_property_number', 'Image_arrow', 'Text_property_number_1');
+  /** In their place after a breakthrough, whose bonus stands behind each value. */
+  readonly lines = gainLines();
   readonly ProgressBar_fruit = progress('gold', { width: 724, height: 42 });
   readonly Text_num = label({ size: 30, color: 'paper', outline: 4 });
   readonly Text_describe = note('*武将最高升阶到9阶，服用果子达到所需数量即可升阶，不会消耗', { size: 25, width: 420 });
@@ -65,11 +75,23 @@ export class GradePanel extends Layout {
     this.compose(
       column(
         { gap: 9, width: PAGE.width },
-        podium(medal(this.Text_level_shengJie), this.image_Arrow, this.gain, this.nextMedal),
+        area(
+          PODIUM,
+          podium(this.ownMedal, this.image_Arrow, this.nextMedal, this.gain),
+          this.Text_top.at({ centerX: -170, centerY: 0 }),
+        ),
         this.List_property,
+        this.lines,
         row({ width: PAGE.width, height: 56, justify: 'between' }, label('已服果子：', { size: 30 }), eaten),
         row({ width: PAGE.width, justify: 'between' }, this.Text_describe, row(this.Button_reset, this.Button_promote)),
       ).at({ left: 0, top: 0 }),
     );
+  }
+  /** What it says beside the last grade; "" while there is a next one. */
+  endWith(words: string): void {
+    const isTop = words !== '';
+    this.Text_top.text = words;
+    this.image_Arrow.visible = this.nextMedal.visible = !isTop;
+    this.ownMedal.place(isTop ? STEPS.next : STEPS.now, isTop ? 154 : 166).scale(isTop ? TOP : 1);
   }
 }

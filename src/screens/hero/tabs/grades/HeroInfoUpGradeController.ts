@@ -8,6 +8,7 @@ import { ViewController } from '../../../../app/screens/ViewController';
 import { fillList } from '../../../../engine/index';
 import { sound } from '../../../../engine/sound';
 import { bookPurse } from '../../../../net/bookPurse';
+import type { GradeLine } from '../../../../party/heroes/HeroGrades';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
@@ -19,7 +20,7 @@ import { HeroRedPoint } from '../../HeroRedPoint';
 import type { UI_Hero_infoUI } from '../../page/UI_Hero_infoUI';
 import type { Risen } from '../../rise/RisePanel';
 import type { Hero } from '../../roster/HeroMainData';
-import { gainOf } from '../GainCell';
+import { type GainCell, type GainLine, gainOf } from '../GainCell';
 import { gradeText, medal } from '../medal';
 import { keepShares, ownsToken, takeTotals } from '../totals';
 import { GradePanel } from './GradePanel';
@@ -60,11 +61,15 @@ export class HeroInfoUpGrade {
     this._parent.open(panel);
     panel.Text_level_shengJie.text = hero.getPinjie() ?? '';
     panel.Text_level_shengJie_1.text = next ?? '';
-    panel.image_Arrow.visible = panel.nextMedal.visible = !!next;
+    panel.endWith(next ? '' : canBreakThrough(hero) ? '可突破品质' : text(1, '已是最大阶'));
     panel.gain.text = gainOf(lines.map(([, now, then]) => [now, then]));
-    fillList(panel.List_property, lines, (cell, [label, now, then, bonus]) =>
-      cell.show(label, written(now, bonus), !now || then ? written(then, bonus) : ''),
-    );
+    const hasBonus = lines.some(([, , , bonus]) => bonus);
+    panel.lines.visible = hasBonus;
+    panel.List_property.visible = !hasBonus;
+    const show = (cell: GainCell | GainLine, [label, now, then, bonus]: GradeLine) =>
+      cell.show(label, written(now, bonus), !now || then ? written(then, bonus) : '');
+    if (hasBonus) fillList(panel.lines, lines, show);
+    else fillList(panel.List_property, lines, show);
     panel.Text_price.text = String(this._controller.resetPrice());
     const [eaten, needed] = [hero.getEatFruitCount(), hero.getNeedFruitCount()];
     panel.ProgressBar_fruit.value = needed ? eaten / needed : 1;

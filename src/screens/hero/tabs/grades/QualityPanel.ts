@@ -54,8 +54,8 @@ export class QualityPanel extends Layout {
   readonly steps = podium(
     medal(this.Text_level_shengPin),
     this.image_Arrow_shengpin,
-    this.gain,
     medal(this.Text_level_shengpin_1, true),
+    this.gain,
   );
   readonly triumph = new Triumph();
   readonly List_property_shengpin = gains(

@@ -25,7 +25,8 @@ import { addGlow } from '../../../../things/addGlow';
 import { PAGE } from '../../page/UI_Hero_infoUI';
 import { BOARD, board, heading } from '../board';
 import { gains } from '../GainCell';
-import { arrow, gainText } from '../grades/GradePanel';
+import { arrow, gainText, PODIUM, podium, STEPS } from '../grades/GradePanel';
+import { medal } from '../medal';
 
 const ICON = 74;
 const SCENE = { width: PAGE.width, height: 222 };
@@ -112,7 +113,7 @@ const MOST_SKILLS = 4;
 const skills = () => list(ClassSkill, { columns: MOST_SKILLS, rows: 1, gap: 0, scroll: 'hidden', fit: true });
 /** Fewer than fill their half of the board are shown larger. */
 export const showLarge = (list: ReturnType<typeof skills>, count: number) => list.scale(count < MOST_SKILLS ? 1.26 : 1);
-const costs = () => list(CostCell, { columns: 2, rows: 1, gap: 0, sideways: true, scroll: 'arrows' });
+const costs = () => list(CostCell, { columns: 2, rows: 1, gap: 0, sideways: true, scroll: 'arrows', fit: true });
 const className = (color: 'seal' | 'jade' = 'seal') => title({ size: 52, color });
 
 /** What a hero can do in a class, and in the next one. */
@@ -254,7 +255,7 @@ class ComparePage extends Layout {
     super(PAGE);
     this.compose(
       column(
-        { gap: 16, width: PAGE.width },
+        { gap: 36, width: PAGE.width },
         row({ gap: 30, height: 64 }, this.Text_title_tips, arrow(), this.Text_title_tips1),
         this.text_introduce_tips,
         this.list_power,
@@ -265,25 +266,45 @@ class ComparePage extends Layout {
   }
 }
 
-/** What another class asks for. */
+const weapon = () => new Image().at({ width: 112, height: 112 });
+const weaponName = () => title({ size: 38, color: 'goldLight', outline: 6, fit: 400 });
+
+/** What another class asks for: the present one and the other by their weapons, and below them the price. */
 class EvolvePage extends Layout {
-  readonly Text_title = title('转职条件', { size: 60, color: 'seal' });
-  readonly Text_LevelLimited = label({ size: 48 });
+  private readonly weapons = [weapon(), weapon()] as const;
+  private readonly names = [weaponName(), weaponName()] as const;
+  readonly Text_title = title('转职条件', { size: 42, outline: 5 });
+  readonly Text_LevelLimited = label({ size: 40 });
   readonly List_Upmaterials = costs();
   readonly Button_zhuanzhi_1 = primaryButton('转 职', { width: 280, height: 84 });
   readonly Button_zhuanzhiclose_1 = button('返 回', { width: 220, height: 84 });
 
   constructor() {
     super(PAGE);
+    const [now, next] = this.weapons;
+    const [nowName, nextName] = this.names;
     this.compose(
       column(
-        { gap: 26, width: PAGE.width },
-        this.Text_title,
-        board(180, heading('等级需求'), this.Text_LevelLimited.at({ centerX: 0, centerY: 0 })),
-        board(220, heading('物品需求'), this.List_Upmaterials.at({ centerX: 0, centerY: 0 })),
+        { gap: 14, width: PAGE.width },
+        area(
+          PODIUM,
+          podium(medal(now), arrow(), medal(next, true), this.Text_title),
+          nowName.at({ centerX: STEPS.now - PODIUM.width / 2, bottom: 12 }),
+          nextName.at({ centerX: STEPS.next - PODIUM.width / 2, bottom: 12 }),
+        ),
+        board(124, heading('等级需求'), this.Text_LevelLimited.at({ centerX: 0, centerY: 0 })),
+        board(130, heading('物品需求'), this.List_Upmaterials.at({ centerX: 0, centerY: 0 })),
         row({ width: PAGE.width, justify: 'between' }, this.Button_zhuanzhiclose_1, this.Button_zhuanzhi_1),
       ).at({ left: 0, top: 0 }),
     );
+  }
+
+  /** The present class and the next one, each with its finest weapon. */
+  show(...classes: readonly (readonly [name: string, weapon: string])[]): void {
+    for (const [place, [name, picture]] of classes.entries()) {
+      this.names[place]!.text = name;
+      this.weapons[place]!.skin = picture;
+    }
   }
 }
 

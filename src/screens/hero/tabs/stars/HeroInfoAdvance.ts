@@ -2,7 +2,7 @@
 
 import { toast } from '../../../../app/popups/toast';
 import { loadPassiveSkillIcon, loadSkillIcon, loadSystem } from '../../../../app/resources/addresses';
-import { fillList } from '../../../../engine/index';
+import { colorOf, fillList } from '../../../../engine/index';
 import { sound } from '../../../../engine/sound';
 import type { List } from '../../../../engine/widgets/List';
 import { BattlerCodes } from '../../../../party/battlers/strength/BattlerCodes';
@@ -138,7 +138,9 @@ export class HeroInfoAdvance {
     const page = this.panel.image_bg_evolve;
     const next = this.data._nextClasses[index]!;
     this.panel.turnTo(page);
+    page.show(...[this.data._currClass, next].map((row) => [labelOf(row, COMPARED), weaponOf(row)] as const));
     page.Text_LevelLimited.text = text(30, '不低于') + next.levellLimit;
+    page.Text_LevelLimited.color = colorOf(this.hero._level < next.levellLimit ? 'seal' : 'ink');
     this.showCosts(page.List_Upmaterials, this.data._consume);
     page.Button_zhuanzhi_1.onClick(null, () => this._controller.clickTransfer(next));
   }
