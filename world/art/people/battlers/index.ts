@@ -73,6 +73,7 @@ function aloneIn(path: string, kind: string): Recipe {
   const { matches, address, name } = folder(path, 'png');
   return {
     kind,
+    source: import.meta.url,
     matches,
     addresses: () => enemyNumbers.map((number) => address(sheet(number))),
     make: (at) => alone(name(at)),
@@ -82,6 +83,7 @@ function aloneIn(path: string, kind: string): Recipe {
 export const battlerRecipes: Recipe[] = [
   {
     kind: 'fighters',
+    source: import.meta.url,
     matches: fighters.matches,
     addresses: () =>
       [
@@ -95,6 +97,7 @@ export const battlerRecipes: Recipe[] = [
   },
   {
     kind: 'units on tiles',
+    source: import.meta.url,
     matches: units.matches,
     addresses: () =>
       [...heroNumbers, ...enemyNumbers].flatMap((number) =>

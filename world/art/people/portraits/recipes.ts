@@ -93,6 +93,7 @@ const heads = /^(?:GameResource\/)?img\/userIcon\/(.+)\.png$/;
 export const portraitRecipes: Recipe[] = [
   {
     kind: 'faces',
+    source: import.meta.url,
     matches: faces.matches,
     addresses: () =>
       [
@@ -108,6 +109,7 @@ export const portraitRecipes: Recipe[] = [
   },
   {
     kind: 'small faces',
+    source: import.meta.url,
     matches: smallFaces.matches,
     // Only rules that are switched off ask for them.
     addresses: () => [],
@@ -115,12 +117,14 @@ export const portraitRecipes: Recipe[] = [
   },
   {
     kind: 'heads that players choose',
+    source: import.meta.url,
     matches: heads,
     addresses: () => [...heroes, ...wanderers].map((id) => `img/userIcon/${id}.png`),
     make: (address) => face(heads.exec(address)![1]!),
   },
   {
     kind: 'cards of heroes and enemies',
+    source: import.meta.url,
     matches: cards.matches,
     addresses: () =>
       [...heroes, ...enemyNumbers, ...ownSkins, ...heroesAtWar, ...soldierFigures.map(tacticsFaces.first)].map(
@@ -131,6 +135,7 @@ export const portraitRecipes: Recipe[] = [
   },
   {
     kind: 'heroes from the chest up',
+    source: import.meta.url,
     matches: busts.matches,
     addresses: () => [...heroes, ...heroesAtWar, ...wanderers].map(busts.address),
     sameAs: (address) => busts.address(ownNumber(busts.name(address))),
@@ -138,6 +143,7 @@ export const portraitRecipes: Recipe[] = [
   },
   {
     kind: 'soldiers and machines',
+    source: import.meta.url,
     matches: soldierFaces.matches,
     addresses: () => ['none_1', 'SOL_1', ...soldiers.flatMap((row) => row?.faceName ?? [])].map(soldierFaces.address),
     make: (address) => soldierFace(soldierFaces.name(address)),

@@ -97,6 +97,7 @@ const folders = new Set(skeletons.flatMap((row) => row?.spineName ?? []));
 
 export const actorRecipe: Recipe = {
   kind: 'smooth fighters',
+  source: import.meta.url,
   matches,
   addresses: () =>
     [...folders].flatMap((name) =>

@@ -32,6 +32,7 @@ const matches = new RegExp(`^spine/(${names.join('|')})\\.(sk|png)$`);
 export const skeletonRecipes: Recipe[] = [
   {
     kind: 'moving figures',
+    source: import.meta.url,
     matches,
     addresses: () => names.flatMap((name) => [`spine/${name}.sk`, `spine/${name}.png`]),
     make(address) {

@@ -75,6 +75,7 @@ const numbered = [...heroNumbers, ...enemyNumbers, ...skinNumbers].map((number) 
 export const walkerRecipes: Recipe[] = [
   {
     kind: 'people on maps',
+    source: import.meta.url,
     matches: characters,
     addresses: () =>
       [
