@@ -3,6 +3,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { loadActor, loadSE } from '../../app/resources/addresses';
 import { type Motion, Sprite_Base } from '../../app/scene/Sprite_Base';
 import { FrameClip } from '../../engine/clips/FrameClip';
+import { DisplayNode } from '../../engine/display/DisplayNode';
 import type { PressEvent } from '../../engine/input/PressEvent';
 import { sound } from '../../engine/sound';
 import type { Game_ActionResult } from '../../party/actions/Game_ActionResult';
@@ -33,8 +34,9 @@ const LABEL = 229;
 const MARK = LABEL + 48;
 /** The feet stand so far above the lower edge of the box. */
 export const FEET = 17;
-/** The fallen lie in the grass, paler than the living. */
+/** The fallen lie in the grass, paler than the living, on a shadow as long as they are. */
 const FALLEN = 0.55;
+const SHADOW = { radius: 104, flat: 0.16, look: 'rgba(42,28,20,0.2)' };
 const [LEFT, RIGHT, FRONT] = [4, 6, 2];
 
 /** Steps of each effect, and the opacity with so many of them left. The fallen come back at once and stay in view. */
@@ -62,6 +64,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
   private _addEffectValue = false;
   private _selectionEffectCount = 0;
   private readonly rings: GroundRings;
+  private readonly shadow = new DisplayNode().scale(1, SHADOW.flat);
   private readonly mark: ChoiceMark;
   private readonly label = new FighterLabel(this._battler);
   private readonly recoil = new Recoil();
@@ -78,6 +81,8 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     const middle = this.box.width / 2;
     this.rings = this.addChildAt(new GroundRings(side), 0);
     this.rings.place(middle, this.box.height - FEET);
+    this.shadow.graphics.drawCircle(0, 0, SHADOW.radius, SHADOW.look);
+    this.addChildAt(this.shadow, 0).place(middle, this.box.height - FEET);
     this.mark = this.addChild(new ChoiceMark(side));
     this.mark.place(middle, this.box.height - MARK);
     this.addChild(this.label).place(middle, this.box.height - LABEL);
@@ -112,6 +117,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     const isFallen = battler.isDead();
     this.rings.show(!BattleState.isBattleEnd() && currentActor() === battler, isOffered);
     this.rings.visible = !isFallen || isOffered;
+    this.shadow.visible = isFallen;
     this.mark.show(isOffered);
     // It would cover that of his opponent.
     this.label.visible = !isFallen && this.visited === null;

@@ -2,12 +2,15 @@
 import { type CityName, COLUMNS, cities, citySheet, isOpen, ROWS, ways } from '../../art/places/overland/plan';
 import { troopId } from '../../tables/battle/troops';
 import { placeIds, places, realmGate } from '../../tables/places';
-import { goesTo } from '../events/commands';
+import { comment, goesTo } from '../events/commands';
 import { event, page } from '../events/events';
 import { lively } from '../events/scenery';
 import { Land } from '../land/Land';
 import { entrances } from '../land/sides';
 import type { MapPlan } from '../MapPlan';
+
+/** A city's name is read from as far as its walls are seen. */
+const namedFar = comment('<EventNameRange:all>');
 
 const land = new Land('country', COLUMNS, ROWS);
 for (let y = 0; y < ROWS; y++) for (let x = 0; x < COLUMNS; x++) if (!isOpen(x, y)) land.fill('pond', [x, y, 1, 1]);
@@ -32,7 +35,7 @@ export const realm: MapPlan = {
           starts: 'touch',
           stepAnime: true,
           priorityType: 0,
-          does: [goesTo(id, at, faces)],
+          does: [namedFar, goesTo(id, at, faces)],
         }),
       );
     }),

@@ -5,14 +5,14 @@ import { Box, Button, Image, Layout, label, list, progress, row } from '../../..
 import type { DailyBox } from '../../../state/rows';
 import { Banner } from './Banner';
 
-const BAR = { left: 352, top: 119, width: 828, height: 24 };
+const BAR = { left: 352, top: 120, width: 828, height: 30 };
 const CELL = { width: 128, height: 174 };
 /** From the cell's top to the table on which the boxes stand, and to the bar before it. */
-const TABLE = 97;
+const TABLE = 106;
 const TOP = 6;
 const CHEST = { width: 128, height: 112 };
 /** The last one is the largest. */
-const sizeOf = (rank: number) => 0.78 + 0.03 * rank;
+const sizeOf = (rank: number) => 0.82 + 0.03 * rank;
 const KINDS = 5;
 /** Height of what is seen of the street, and of the counter below it. */
 const STREET = 108;

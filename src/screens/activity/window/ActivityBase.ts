@@ -43,8 +43,10 @@ export class ActivityBase extends BaseLayer {
     node.Button_activity_task.label = this._isActivity
       ? Functions.getMultilingualString(114, 1, '活\n动')
       : Functions.getMultilingualString(114, 2, '礼\n包');
-    if (!this._isActivity) node.image_title.text = '礼包';
-    node.hostess.visible = !this._isActivity;
+    if (!this._isActivity) {
+      node.image_title.text = '礼包';
+      node.hostess.skin = 'image/activities/parcels/girl.png';
+    }
     this.setBaseButtonRedPoint();
   }
 

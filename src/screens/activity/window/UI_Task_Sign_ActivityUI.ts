@@ -101,8 +101,8 @@ export class UI_Task_Sign_ActivityUI extends Layout {
     elastic: true,
     select: true,
   });
-  /** Keeps the gifts, whose menu is short. */
-  readonly hostess = new Image('image/activities/parcels/girl.png').at({ visible: false, mouseEnabled: false });
+  /** Stands below a short menu. */
+  readonly hostess = new Image().at({ mouseEnabled: false });
   readonly activity_merge_list = list(GroupTab, {
     width: PAGE.width,
     height: 56,

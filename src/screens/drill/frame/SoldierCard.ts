@@ -8,7 +8,8 @@ import { cardGround } from './parts';
 import { SoldierFace } from './SoldierFace';
 
 export const CARD = { width: 254, height: 140 };
-const TEXTS = CARD.width - 134;
+const FACE = 92;
+const TEXTS = CARD.width - FACE - 26;
 const [FILLED, EMPTY] = [0, 1];
 
 const text = (key: string, value?: number) => LanguageManager.getlocal(`ManoeuvreAcceptTaskView${key}`, [value]);
@@ -18,7 +19,7 @@ export const strengthOf = (kind: number, count: number): number =>
   ManoeuvreDataManage.getInstance().getSingleSoldierFight(kind) * count;
 
 export class SoldierCard extends ComponentButton {
-  readonly face = new SoldierFace(104);
+  readonly face = new SoldierFace(FACE);
   readonly words = label({ size: 27, fit: TEXTS }).at({ name: 'title' });
   readonly soldierFight = label({ size: 24, color: 'seal', fit: TEXTS });
   readonly soldierCount = label({ size: 24, color: 'inkSoft', fit: TEXTS });

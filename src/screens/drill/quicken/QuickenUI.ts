@@ -53,7 +53,11 @@ export class QuickenUI extends Component {
   readonly currentTime = rich();
   readonly expectQuickenTime = rich();
   readonly quickenLater = rich();
-  readonly list = list(() => new ThingCell({ color: 'ink', tap: false }), { columns: 3, gap: 36, scroll: 'hidden' });
+  readonly list = list(() => new ThingCell({ size: 164, color: 'ink', tap: false }), {
+    columns: 3,
+    gap: 24,
+    scroll: 'hidden',
+  });
   readonly count = new CountField('input', 0);
   readonly cancelBtn = button(LanguageManager.getlocal('common_cancelBtn'), { width: 260, height: 84 });
   readonly confirmBtn = primaryButton(LanguageManager.getlocal('common_confirmBtn'), { width: 260, height: 84 });

@@ -2,7 +2,7 @@
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';
 import { REG } from '../../../engine/base/registry';
-import { closeButton, dimmed, frame, ground, Layout, label, list } from '../../../engine/index';
+import { area, closeButton, dimmed, frame, ground, Layout, label, list, sinking, theme } from '../../../engine/index';
 import { sound } from '../../../engine/sound';
 import { GameDataManager } from '../../../state/GameDataManager';
 
@@ -12,6 +12,9 @@ export interface Privilege {
 }
 
 const LINE = { width: 620, height: 84 };
+const GAP = 10;
+const ROWS = 5;
+const LINES = { width: LINE.width, height: ROWS * (LINE.height + GAP) - GAP };
 
 class PrivilegeRow extends Layout {
   readonly Text_1 = label({ size: 34 });
@@ -24,10 +27,17 @@ class PrivilegeRow extends Layout {
 }
 
 export class UI_Recharge_vipUI extends Layout {
-  readonly List_1 = list(PrivilegeRow, { rows: 5, gap: 10, scroll: 'hidden', empty: '暂无特权' });
+  readonly List_1 = list(PrivilegeRow, { rows: ROWS, gap: GAP, scroll: 'hidden', empty: '暂无特权' });
+  /** Nothing else tells that more follow. */
+  private readonly end = sinking(this.List_1, theme.color.paper, { width: LINE.width, height: LINE.height });
   readonly Button_close = closeButton();
   readonly Panel_1 = dimmed();
-  readonly image_BG = frame('VIP特权', { padding: [112, 30, 42, 30] }, this.List_1, this.Button_close);
+  readonly image_BG = frame(
+    'VIP特权',
+    { padding: [112, 30, 42, 30] },
+    area(LINES, this.List_1.at({ left: 0, top: 0 }), this.end.at({ left: 0, bottom: 0 })),
+    this.Button_close,
+  );
 
   constructor() {
     super();

@@ -50,6 +50,7 @@ export class YueKaLayer extends PageLayer {
     const state = isBuy ? (today?.state ?? CLAIMED) : FOR_SALE;
     const hero = ui.Panel_Hero_item.show(data[0]?.data.souls?.[0]?.id);
     ui.Text_myRanking.text = hero && (isBuy ? text(5, '已领取') : text(6, '首次购买可直接获得')) + hero;
+    ui.promise.visible = !!hero;
     // Today counts, as in the recharge shop.
     const days = { text: String(data.length - currentDay), size: 46, color: '#a9322a' };
     scroll.Text_tips_leftdays.setRuns([

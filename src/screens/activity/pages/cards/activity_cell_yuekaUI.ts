@@ -1,7 +1,7 @@
 /** The page of the month cards: a tab for each kind, its hero under a sky of its own, and a scroll with what it brings. */
 
 import { REG } from '../../../../engine/base/registry';
-import { area, Image, Layout, label, rich, tab, title } from '../../../../engine/index';
+import { area, ground, Image, Layout, label, rich, row, tab, title } from '../../../../engine/index';
 import { longText, OfferScroll } from '../../layouts/OfferScroll';
 import { HeroMoon, MOON } from './HeroMoon';
 
@@ -34,13 +34,14 @@ export class activity_cell_yuekaUI extends Layout {
 
   readonly sky = new Image();
   readonly Panel_Hero_item = new HeroMoon();
-  readonly Text_myRanking = label({ size: 30, color: 'paper', outline: 4 });
+  readonly Text_myRanking = label({ size: 30, color: 'paper' });
+  readonly promise = row({ height: 50, padding: [0, 26] }, ground('plate'), this.Text_myRanking);
   readonly scroll = new CardScroll();
   readonly Panel_consumeRanking_1 = area(
     SKY,
     this.sky.at({ left: 0, top: 0, ...SKY }),
     this.Panel_Hero_item.place(MOON.x - 290, MOON.y - 290),
-    area({ width: 600, height: 44 }, this.Text_myRanking.at({ centerX: 0, centerY: 0 })).place(MOON.x - 300, 708),
+    area({ width: 600, height: 50 }, this.promise.at({ centerX: 0, top: 0 })).place(MOON.x - 300, 708),
     this.scroll.at({ right: 22, top: 36 }),
   );
 

@@ -31,9 +31,11 @@ import { type Choice, LEAST_LEFT } from '../../quicken/QuickenUI';
 const PLACES = {
   one: { width: 850, height: 846, floor: 620, bed: 1.62, plate: 540, face: 146, words: 34, button: [190, 76] },
   two: { width: 425, height: 846, floor: 600, bed: 1.16, plate: 404, face: 120, words: 30, button: [180, 70] },
-  more: { width: 354, height: 600, floor: 426, bed: 1, plate: 334, face: 92, words: 28, button: [150, 62] },
+  more: { width: 354, height: 600, floor: 426, bed: 1, plate: 346, face: 92, words: 28, button: [150, 62] },
 } as const;
 export type Places = keyof typeof PLACES;
+/** Beside the face, and between the words and the edges. */
+const [BESIDE, MARGINS] = [12, 24];
 const SHADOW = 'rgba(42,28,20,0.42)';
 /** Where he stands beside the bed when he is well. */
 const UP = { x: 0.5, y: 8, size: 0.94 };
@@ -62,13 +64,13 @@ export class ManoeuvreSoldierMedicalItem extends ComponentButton {
     this.face = new SoldierFace(face);
     this.face.picture.name = 'icon';
     this.face.count.name = 'title';
-    this.soldierCD = label({ size: words, fit: plate - face - 64 });
+    this.soldierCD = label({ size: words, fit: plate - face - BESIDE - MARGINS });
     this.quickenBtn = smallButton('加速', { width: button[0], height: button[1] }).at({ name: 'quickenBtn' });
     this.quickenBtn.onClick(this, this.quickenBtnHandler);
     this.taken = slip(
       { ...size, padding: 0, justify: 'center' },
       row(
-        { gap: 20, width: plate - 44 },
+        { gap: BESIDE, width: plate - MARGINS },
         this.face,
         column({ gap: 10, align: 'start' }, this.soldierCD, this.quickenBtn),
       ),
