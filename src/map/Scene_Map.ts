@@ -36,6 +36,8 @@ const ENCOUNTER_STEPS = 10;
 const HELD_TOUCH = 15;
 /** Steps before the end of a fade. */
 const NEARLY_BRIGHT = 8;
+/** Of 255. */
+const HALF_BRIGHT = 128;
 const STANDING = 5;
 const ASK_AGAIN = 3000;
 /** The banner with the map's name stands below the player's currencies. */
@@ -46,6 +48,11 @@ const WHITE_FLASH = [255, 255, 255, 255] as const;
 const map = () => ObjectManager.$gameMap;
 const player = () => ObjectManager.$gamePlayer;
 const battles = () => services.BattleManager;
+/** A story works in the dark and says nothing yet. */
+const isDarkened = () =>
+  ObjectManager.$gameScreen.brightness() < HALF_BRIGHT &&
+  map().isEventRunning() &&
+  !GameDataManager.getGameMessage().isBusy();
 const isBattleNext = () => {
   const Scene_Battle = services.Scene_Battle;
   return !!Scene_Battle && SceneManager.isNextScene(Scene_Battle);
@@ -190,9 +197,13 @@ export class Scene_Map extends Scene_Base {
     super.update();
   }
 
-  /** On a slow machine the first pictures of a map take long: the clouds wait until its ground can be seen. */
-  private openClouds(): void {
-    if (this.isOpened || this._fadeDuration > NEARLY_BRIGHT) return;
+  /**
+   * On a slow machine the first pictures of a map take long: the clouds wait until its ground can be seen. Whoever comes
+   * back passes through a dark map first.
+   */
+  private openClouds(isLeaving = false): void {
+    const isDark = this._fadeDuration > NEARLY_BRIGHT || isDarkened();
+    if (this.isOpened || (isDark && !isLeaving)) return;
     this.isOpened = true;
     InterludeLayer.getInstance().disappear();
   }
@@ -306,6 +317,7 @@ export class Scene_Map extends Scene_Base {
     player().straighten();
     this._mapNameWindow?.close();
     if (SceneManager.isNextScene(Scene_Map)) return this.fadeOutForTransfer();
+    this.openClouds(true);
     battles().saveBgmAndBgs();
     if (isBattleNext()) this.launchBattle();
   }

@@ -35,7 +35,8 @@ export const realm: MapPlan = {
           starts: 'touch',
           stepAnime: true,
           priorityType: 0,
-          does: [namedFar, goesTo(id, at, faces)],
+          // The way comes first: by it the game finds the level.
+          does: [goesTo(id, at, faces), namedFar],
         }),
       );
     }),
