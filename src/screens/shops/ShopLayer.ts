@@ -86,6 +86,7 @@ export class ShopLayer extends BaseLayer {
     if (!shop || !label) return;
     const { ui } = this;
     const isBox = label.shopType === POINTS_BOX;
+    const isOther = label !== this._labelData;
     this._labelData = label;
     ui.sheet.visible = !isBox;
     ui.Panel_JiFenBox.visible = isBox;
@@ -94,6 +95,7 @@ export class ShopLayer extends BaseLayer {
       const { goods } = shopData.data;
       if (shopData.data.shopID === BOSS_SHOP) services.PveController.getInstance().hideTips();
       this.setItems(label.shownumber ? goods : [...goods].sort((a, b) => a.id - b.id));
+      if (isOther) ui.List_item.scrollTo(0);
       this.setRefreshPanel(shopData);
     }
     this.setMoneyPanel();

@@ -1,7 +1,7 @@
 /** What heroes wear and carry beside their weapons: armour, robes, mounts, books, shoes and trinkets. */
 import type { Emblem, Part } from '../emblems/emblem';
 import type { Paint } from '../emblems/paints';
-import { bambooBook, boundBook, cord, disc, fringe, pearl } from './forms';
+import { bambooBook, boundBook, cord, disc, fringe, pearl, strawSandals } from './forms';
 import { type Make, makes } from './weapons';
 
 const MIRROR = 'M256,196a52,52 0 1 0 .1,0Z';
@@ -119,9 +119,8 @@ const COVERS: readonly Paint[] = [
 
 /* ---- shoes ---- */
 
+const straw: Readonly<Record<string, Paint>> = { 草鞋: 'hemp', 旧草鞋: 'ash' };
 const shoes = {
-  草鞋: ['sandal', 'hemp', 'hemp'],
-  旧草鞋: ['sandal', 'ash', 'ash'],
   布靴: ['rubber-boot', 'night', 'paper'],
   皮靴: ['leather-boot', 'copper', 'wood'],
   铁靴: ['metal-boot', 'iron', 'steel'],
@@ -192,7 +191,8 @@ export function armourPiece(kind: string, name: string, grade: number): Emblem |
     return { glow, parts };
   }
   if (kind === 'boots') {
-    const [outline, color, trim] = shoes[name as keyof typeof shoes] ?? shoes.草鞋;
+    if (straw[name]) return { glow, parts: strawSandals(straw[name]) };
+    const [outline, color, trim] = shoes[name as keyof typeof shoes] ?? shoes.布靴;
     return { glow, parts: [[outline, [color, trim, 'top']]] };
   }
   if (kind === 'pendant') return { glow, parts: trinkets[name] ?? trinkets.青玉! };

@@ -134,6 +134,22 @@ export const bowl = (what: Paint, china: Paint = 'ice'): Part[] => [
   { mark: 'M90,290C180,330 332,330 422,290', color: 'blue', width: 14 },
 ];
 
+/** Two soles of plaited straw, each with a strap that parts behind the toe. */
+export const strawSandals = (straw: Paint, strap: Paint = 'wood'): Part[] =>
+  [0, 222].flatMap((x): Part[] => [
+    [`M${x + 145},40c70,0 96,74 88,170c-8,90 14,250 -88,262c-102,-12 -80,-172 -88,-262c-8,-96 18,-170 88,-170Z`, straw],
+    {
+      mark: `M${x + 74},110c40,20 102,20 142,0m-146,190c40,20 102,20 146,0m-140,56c40,20 98,20 136,0`,
+      color: strap,
+      width: 9,
+    },
+    {
+      rod: `M${x + 62},270C${x + 90},200 ${x + 130},160 ${x + 145},120C${x + 160},160 ${x + 200},200 ${x + 228},270`,
+      color: strap,
+      width: 22,
+    },
+  ]);
+
 export const lantern = (paper: Paint): Part[] => [
   { rod: 'M256,10V70', color: 'darkWood', width: 16 },
   ['M232,400H280L296,500H216Z', 'goldLight'],

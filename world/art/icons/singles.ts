@@ -15,6 +15,7 @@ import {
   pearl,
   plate,
   sachet,
+  strawSandals,
   strip,
   word,
 } from './forms';
@@ -87,7 +88,7 @@ export const singles: Readonly<Record<string, readonly Part[]>> = {
   草船箭捆: [['quiver', ['copper', 'hemp', 'head']]],
   七星坛令: plate('night', '星', 'goldLight'),
   连环铁索: [['crossed-chains', 'iron']],
-  华容道草鞋: [['sandal', 'hemp']],
+  华容道草鞋: strawSandals('hemp', 'red'),
   荆州印绶: [['sealKnob', 'gold'], ['sealBlock', ['gold', 'red', 'bottom']], word('荆', 'goldLight', 130, 256, 388)],
   定军山箭镞: [['broadhead-arrow', 'steel']],
   白帝城遗诏: [
