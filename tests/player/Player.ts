@@ -1,7 +1,7 @@
 /** Plays the real page as a person does: looks for words on the screen, clicks on them, walks. */
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Browser, type BrowserContext, chromium, type Page, type Request } from 'playwright-core';
-import { type Found, lookAround, type Pace, pretendCard, readNoSounds, type Sight, setPace } from './inPage';
+import { type Found, lookAround, type Pace, playNoSounds, pretendCard, type Sight, setPace } from './inPage';
 
 export type { Sight } from './inPage';
 
@@ -65,7 +65,7 @@ export class Player {
     // Functions that are sent to the page may call it: the transpiler keeps their names that way.
     await context.addInitScript('globalThis.__name ??= (named) => named');
     await context.addInitScript(lookAround);
-    await context.addInitScript(readNoSounds);
+    await context.addInitScript(playNoSounds);
     if (hasCard) await context.addInitScript(pretendCard);
     if (pace) await context.addInitScript(setPace, pace);
     const remember = (entries: Record<string, string>) => {

@@ -132,11 +132,22 @@ export function setPace({ speed, framesPerSecond }: Pace): void {
   window.requestAnimationFrame = (callback) => window.setTimeout(() => ask(callback), 1000 / framesPerSecond);
 }
 
-/** Music and sounds play as ever, and are silent: to read them takes as long as all pictures of a scene. */
-export function readNoSounds(): void {
+/**
+ * Nobody listens: all stays silent, as before a player's first press. To read the music takes as long as all pictures of a
+ * scene, and to play it goes on all the time.
+ */
+export function playNoSounds(): void {
   const SAMPLES = 8000;
-  BaseAudioContext.prototype.decodeAudioData = async function () {
-    return this.createBuffer(1, SAMPLES, SAMPLES);
+  const { AudioContext } = window;
+  window.AudioContext = class extends AudioContext {
+    constructor() {
+      super();
+      void this.suspend();
+    }
+    override async resume(): Promise<void> {}
+    override async decodeAudioData(): Promise<AudioBuffer> {
+      return this.createBuffer(1, SAMPLES, SAMPLES);
+    }
   };
 }
 
