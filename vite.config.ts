@@ -54,9 +54,9 @@ export default defineConfig({
     rolldownOptions: { output: { keepNames: true } },
   },
   test: {
-    // Some start a server of their own, on whatever machine there is.
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
+    // They run beside the journeys, on whatever machine there is: this ends only what would go on for ever.
+    testTimeout: 300_000,
+    hookTimeout: 300_000,
     environment: 'node',
     projects: [
       {

@@ -11,6 +11,6 @@ export default defineConfig({
     maxWorkers: availableParallelism(),
     // Players give up by themselves when nothing comes; this ends only what would go on for ever.
     testTimeout: 600_000,
-    hookTimeout: 60_000,
+    hookTimeout: 300_000,
   },
 });
