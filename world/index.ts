@@ -20,7 +20,7 @@ import * as grail from './tables/features/grail';
 import * as manor from './tables/features/manor';
 import * as pass from './tables/features/pass';
 import * as shops from './tables/features/shops';
-import { formulas, tacticsFormulas } from './tables/formulas';
+import { formulas } from './tables/formulas';
 import { actors } from './tables/heroes/actors';
 import { classes } from './tables/heroes/classes';
 import { specialEffects } from './tables/heroes/effects';
@@ -180,7 +180,6 @@ const mapMode: Tables = {
 const tacticsMode: Tables = {
   ...mapMode,
   $gameConfig: configuration(true),
-  $gongshi: tacticsFormulas,
   $dataSpecialEffect: tacticsEffects,
   $dataActors: [...tacticsActors(actors), ...tacticsSoldiers(commonSoldiers)],
   $dataClasses: tacticsClasses(classes),

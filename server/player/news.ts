@@ -3,6 +3,7 @@
  * done with something new is told to him alone.
  */
 import type { Pushes } from '../../src/net/routes/index';
+import { LEADER } from '../../src/state/ids';
 import type { Player } from '../Realm';
 import { profile } from './profile';
 import { type GearKind, gearRow } from './tables';
@@ -29,7 +30,8 @@ export function tellOfPiece(player: Player, kind: GearKind, id: number): void {
   if (row && row.quality >= RARE) tell(player, FIND, row.name);
 }
 export function tellOfRise(player: Player, id: number, quality: number): void {
-  tell(player, RISEN, player.realm.tables.$dataActors[id]!.name, { quality: QUALITIES[quality] ?? '' });
+  const name = id === LEADER ? '主将' : player.realm.tables.$dataActors[id]!.name;
+  tell(player, RISEN, name, { quality: QUALITIES[quality] ?? '' });
 }
 export function tellFirstUse(player: Player, errand: string): void {
   const content = `${errand}：办妥了！赏钱在任务册的「支线」里。`;

@@ -1,16 +1,15 @@
 /** Makes the players of a realm: those who sign in, and those who are always there. */
 import { LEADER } from '../../src/state/ids';
-import type { ClassRow, EquipRow, Table } from '../../src/state/rows';
+import type { ClassRow, Table } from '../../src/state/rows';
 import { offers } from '../../world/index';
-import { portraitOfPlayer, portraitOfRival } from '../../world/tables/heroes/wanderers';
+import { portraitOfRival } from '../../world/tables/heroes/wanderers';
 import type { Player, Realm } from '../Realm';
 import { strengthOf } from './fights/standings';
-import { newPiece, takePiece } from './goods/gear';
 import { purse } from './goods/goods';
+import { dress } from './heroes/dress';
 import { experienceFor, heroes, join } from './heroes/heroes';
 import { formations } from './heroes/lineup';
 import { firstName, profile, rename, roll } from './profile';
-import type { GearKind } from './tables';
 
 const FIRST_UID = 10_001;
 
@@ -31,7 +30,9 @@ export function newRole(realm: Realm, account: string): Player {
   const { names } = roll(realm);
   let number = players.length - offers.rivals.length + 1;
   while (Object.hasOwn(names, firstName(number))) number += 1;
-  const player = create(realm, account, firstName(number), portraitOfPlayer(number));
+  const player = create(realm, account, firstName(number), LEADER);
+  const friends = Object.values(heroes(player)).filter(({ actorID }) => actorID !== LEADER);
+  if (offers.modes[realm.mode].friendsAreArmed) for (const friend of friends) dress(player, friend);
   // Until his client tells how strong he is.
   Object.assign(profile(player), strengthOf(player));
   return player;
@@ -39,8 +40,6 @@ export function newRole(realm: Realm, account: string): Player {
 
 const ARMY = 5;
 const LEVELS_OF_A_GUEST = 5;
-const LEVELS_OF_A_GRADE = 5;
-const [WEAPON_TRAIT, ARMOR_TRAIT] = [51, 52];
 
 /** The highest star that a hero of this level may have. */
 function classAt(classes: Table<ClassRow>, id: number, level: number): number {
@@ -48,22 +47,10 @@ function classAt(classes: Table<ClassRow>, id: number, level: number): number {
   return nextClass && classes[nextClass]!.levellLimit <= level ? classAt(classes, nextClass, level) : id;
 }
 
-/** The best piece for a slot that the class may wear. */
-function bestPiece(table: Table<EquipRow>, { traits }: ClassRow, trait: number, slot: number, grade: number) {
-  const fits = (row: EquipRow | null): row is EquipRow =>
-    !!row &&
-    row.etypeId === slot &&
-    row.newequip === 1 &&
-    row.quality < 6 &&
-    row.basiclevel <= grade &&
-    traits.some(({ code, dataId }) => code === trait && dataId === (row.wtypeId ?? row.atypeId));
-  return table.filter(fits).sort((a, b) => b.basiclevel - a.basiclevel)[0];
-}
-
 /** A rival has five heroes of one level, dressed as heroes of that level are; others sit at his fires. */
 function settle(realm: Realm, { name, level }: offers.Rival, index: number): void {
   const player = create(realm, '', name, portraitOfRival(index));
-  const { $dataActors, $dataClasses, $dataWeapons, $dataArmors } = realm.tables;
+  const { $dataActors, $dataClasses } = realm.tables;
   const others = $dataActors.filter((row) => row?.enemyId).length - 1;
   const own = heroes(player);
   const heroAt = (place: number) => (place ? ((index * 7 + place * 13) % others) + 2 : LEADER);
@@ -74,13 +61,7 @@ function settle(realm: Realm, { name, level }: offers.Rival, index: number): voi
     hero.classID = classAt($dataClasses, hero.classID, level);
     hero.lv = level;
     hero.exp = experienceFor(player, hero, level);
-    const grade = Math.ceil(level / LEVELS_OF_A_GRADE);
-    const wear = (kind: GearKind, row: EquipRow | undefined) => {
-      if (row) hero.equips[row.etypeId - 1] = takePiece(player, newPiece(player, kind, row.id).selfID);
-    };
-    const job = $dataClasses[hero.classID]!;
-    wear('weapon', bestPiece($dataWeapons, job, WEAPON_TRAIT, 1, grade));
-    wear('armor', bestPiece($dataArmors, job, ARMOR_TRAIT, 2, grade));
+    dress(player, hero);
   }
   for (let place = ARMY; place < ARMY + level / LEVELS_OF_A_GUEST; place++) {
     const guest = heroAt(place);

@@ -34,7 +34,7 @@ const FRAME = { width: 1584, height: 924 };
 const BOARD = { left: 8, top: 86, width: 1568, height: 830 };
 /** Each bay of the board by the place of its first sign or sheet. */
 const TITLES = { left: 64, top: 236, width: 364, height: 520 };
-const SHEET = { left: 492, top: 268, width: 1000 };
+const SHEET = { left: 492, top: 226, width: 1000 };
 const WORDS = 868;
 const NAILS = [
   { left: 18, top: 18 },
@@ -43,7 +43,7 @@ const NAILS = [
   { right: 18, bottom: 18 },
 ];
 /** Higher texts scroll. */
-const TALLEST = 262;
+const TALLEST = 304;
 
 /** The title of an announcement on a plank of its own; the one that hangs out is red. */
 const plank = () => new Button().setSize(TITLES.width, 98);
@@ -64,7 +64,7 @@ export class UI_Public_GongGaoUI extends Layout {
     select: true,
   });
   readonly Text_title = title({ size: 62, color: 'seal', fit: WORDS });
-  readonly Text_notice = note('', { width: WORDS, size: 34, color: 'ink', leading: 14 });
+  readonly Text_notice = note('', { width: WORDS, size: 34, color: 'ink', leading: 10 });
   readonly page = scrollPane(this.Text_notice, { width: WORDS + 40, height: TALLEST, scroll: 'bar' });
   /** As high as what is written on it; the last line stays clear of the nails. */
   private readonly sheet = slip(

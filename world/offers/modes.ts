@@ -16,6 +16,8 @@ interface Mode {
   hasDailyTasks: boolean;
   /** What a level costs depends on the hero's class; else one table serves them all. */
   levelsByClass: boolean;
+  /** The friends of the beginning have a weapon and armour already; in wars their first battles earn them these. */
+  friendsAreArmed: boolean;
   /** Pieces of the newer kind keep the traits that their table gives to every one of them. */
   keepsTraits: boolean;
   /** Battles bring food, and a sweep brings and costs as much as the battle that it stands for. */
@@ -62,6 +64,7 @@ export const modes: Readonly<Record<GameMode, Mode>> = {
     fightsInLine: true,
     hasDailyTasks: true,
     levelsByClass: true,
+    friendsAreArmed: true,
     keepsTraits: false,
     battlesBringFood: true,
   },
@@ -71,6 +74,7 @@ export const modes: Readonly<Record<GameMode, Mode>> = {
     fightsInLine: false,
     hasDailyTasks: false,
     levelsByClass: false,
+    friendsAreArmed: false,
     keepsTraits: true,
     battlesBringFood: false,
   },

@@ -23,9 +23,9 @@ const texts: Record<number, string | number> = {
   40: '0.05 + a.fortune / (a.fortune + b.fortune) * 0.1',
   // Stamina that a victory costs.
   48: 10,
-  // Level caps of older and newer equipment.
+  // Level caps of older and newer equipment: ten strengthenings are felt in the first sword already.
   49: 39,
-  99: 'quality * basiclevel',
+  99: 'max(10, quality * basiclevel)',
   // Public mines: time held, extensions, the price of each.
   51: hours(8),
   54: 3,
@@ -91,16 +91,9 @@ const texts: Record<number, string | number> = {
   170: 'healtimecost * solidernumber * max(1 - medicaltimereduce, 0.2) / (1 + medicaltimeaccelerated)',
 };
 
-/** Wars are felt in the first sword already, and its page offers ten strengthenings at once. */
-const inWars: typeof texts = { ...texts, 99: 'max(10, quality * basiclevel)' };
-
 const row = (id: number, gongshi: string | number = 0): FormulaRow => ({ id, type: id, gongshi: String(gongshi) });
 
-const tableOf = (formulas: typeof texts): Table<FormulaRow> =>
-  placed(
-    Object.entries(formulas).map(([id, text]) => row(Number(id), text)),
-    (id) => row(id),
-  );
-
-export const formulas = tableOf(texts);
-export const tacticsFormulas = tableOf(inWars);
+export const formulas: Table<FormulaRow> = placed(
+  Object.entries(texts).map(([id, text]) => row(Number(id), text)),
+  (id) => row(id),
+);

@@ -8,6 +8,7 @@ import type { EquipInstance, HeroRecord, IdCount, RewardObject } from '../../../
 import type { Player } from '../../Realm';
 import { refuse } from '../../refuse';
 import { did } from '../deeds';
+import { dress } from '../heroes/dress';
 import { grow, heroes, heroOf, join, lesson } from '../heroes/heroes';
 import { tellOfHero, tellOfPiece } from '../news';
 import { type GearKind, gearRow } from '../tables';
@@ -24,6 +25,9 @@ import {
   purse,
   souls,
 } from './goods';
+
+/** Up to this grade gear is worth little: whoever joins brings some of his own, so that nobody stands there bare. */
+const PLAIN = 2;
 
 const NAMES = { gold: '铜钱', food: '粮草', yuanbao: '元宝' };
 type Currency = keyof typeof NAMES;
@@ -146,7 +150,9 @@ export class Ledger {
 
   private recruit(id: number): HeroRecord {
     tellOfHero(this.player, id);
-    return join(this.player, id);
+    const hero = join(this.player, id);
+    dress(this.player, hero, PLAIN);
+    return hero;
   }
 
   /** A whole hero; one who is there already brings shards. */

@@ -4,10 +4,11 @@ import { offers } from '../../../world/index';
 import { heroId } from '../../../world/tables/heroes/roster';
 import { itemIds } from '../../../world/tables/items/ids';
 import { answers } from '../../routes/heroes/heroes';
+import { gear } from '../goods/gear';
 import { items, purse } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';
 import { loosePlayer } from '../testing';
-import { join, leaderLevel, lessonsOf } from './heroes';
+import { heroes, join, leaderLevel, lessonsOf } from './heroes';
 import { combatPower } from './strength';
 
 it('the story brings the leader to the same level in each kind of realm', () => {
@@ -45,6 +46,17 @@ it('whoever joins stands near the leader, and learns on from there', () => {
   expect(hero.lv).toBe(leaderLevel(player) - 2);
   new Ledger(player).learn(hero.actorID, 1e6);
   expect(hero.lv).toBe(leaderLevel(player));
+});
+
+it('whoever joins brings a weapon and armour that his class can wear, and nothing precious', () => {
+  const player = loosePlayer('map');
+  new Ledger(player).learn(LEADER, 1e8);
+  const bag = Object.keys(gear(player).bag);
+  new Ledger(player).hero(heroId('关平'));
+  const worn = heroes(player)[heroId('关平')]!.equips;
+  const { $dataWeapons, $dataArmors } = player.realm.tables;
+  const grades = [$dataWeapons[worn[0]!.itemID], $dataArmors[worn[1]!.itemID]].map((row) => row!.basiclevel);
+  expect([grades, worn.slice(2), Object.keys(gear(player).bag)]).toEqual([[2, 2], [null, null, null, null], bag]);
 });
 
 it.each(['map', 'tactics'] as const)('the book promises what heroes learn in a realm of kind %s', (mode) => {

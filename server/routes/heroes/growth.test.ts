@@ -2,9 +2,10 @@ import { expect, it, vi } from 'vitest';
 import { HOUR } from '../../../src/engine/time/units';
 import { mapIds } from '../../../src/state/ids';
 import { itemIds } from '../../../world/tables/items/ids';
+import { ownPiece } from '../../player/goods/gear';
 import { FIRST, hero, LEADER, later, testServer } from '../../testServer';
 
-const { newPlayer } = testServer();
+const { newPlayer, prepare } = testServer();
 
 it('makes heroes stronger for fruit and stones, and says when something is missing', async () => {
   const player = await newPlayer();
@@ -12,10 +13,11 @@ it('makes heroes stronger for fruit and stones, and says when something is missi
   expect(fed.data.realCount).toBe(5);
   expect((await hero(player, LEADER)).lv).toBeGreaterThan(1);
   expect(await player.send('game/actorstarup', { actorID: LEADER })).toEqual({ state: 1, data: '武将需达到10级' });
-  // A piece of the first grade and quality takes one level, an old one many.
+  // A piece of the first grade and quality can be strengthened ten times.
   const sword = (await player.ask('game/downloadequips')).data.findLast(({ type }) => type === 'weapon');
+  prepare(player, (owner) => Object.assign(ownPiece(owner, sword!.selfID), { lv: 10 }));
   const { data } = await player.ask('game/equiplevelup', { selfIDs: [sword!.selfID] });
-  expect(data.equip.lv).toBe(2);
+  expect(data.equip.lv).toBe(11);
   expect(await player.send('game/equiplevelup', { selfIDs: [sword!.selfID] })).toEqual({
     state: 1,
     data: '装备已强化至最高级',

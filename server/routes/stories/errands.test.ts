@@ -20,6 +20,10 @@ it('takes the goods of an errand where they are wanted, and hands out the next o
   const done = (await player.ask('activity/completecircleactibity', { mapID: mapData.id, eventID: 1 })).data;
   expect([await held(), (await record(player)).food]).toEqual([before - count, food + done.addFood]);
   expect(done.runCircleData).toMatchObject({ currentIndex: 2, isOver: false });
+  // Whoever takes a rest begins no new chain.
+  await player.ask('activity/cancelcircleactibity');
+  const { data: next } = await player.ask('activity/getcircleactibitydata', { isFirst: true });
+  expect(next!.currentIndex).toBe(2);
 });
 
 it('takes a letter that was still on its way at midnight', async () => {

@@ -17,8 +17,9 @@ import { demand, refuse } from '../../refuse';
 
 const errands = owned('errands', () => ({ now: null as Errand | null }));
 
+const doneToday = (player: Player): number => today(player)['errands'] ?? 0;
 /** Given up and begun anew, a chain is no longer than the errands of one day. */
-const isDayOver = (player: Player) => (today(player)['errands'] ?? 0) >= formula(player.realm, 134);
+const isDayOver = (player: Player) => doneToday(player) >= formula(player.realm, 134);
 
 /** Whether the player is strong enough for the way, and the story has been there. */
 export const knows = (player: Player, { level, steps }: { level: number; steps: number }): boolean =>
@@ -39,6 +40,11 @@ function draw(player: Player, currentIndex: number, here: number): Errand {
   return { currentIndex, maxCount, isOver, data };
 }
 
+function payFor(player: Player, { currentIndex, data: [errand] }: Errand) {
+  const { itemID, count } = errand!;
+  return offers.errands.pay(currentIndex, player.realm.tables.$dataItems[itemID]!.price * count);
+}
+
 /** Game variable with the number of errands that are done. */
 const DONE = 506;
 
@@ -50,7 +56,7 @@ export function deliveryStory(player: Player): StoryTask | undefined {
   const { itemID, count, mapData } = errand;
   const { id: map, mapName, eventName } = mapData;
   const goods = player.realm.tables.$dataItems[itemID]!.name;
-  const { food, items } = offers.errands.pay(now.currentIndex);
+  const { food, items } = payFor(player, now);
   return errandStory(
     offers.errandStories.delivery,
     '驿站跑腿',
@@ -72,7 +78,8 @@ export const answers: Answers = {
     const own = errands(player);
     if (isFirst && !own.now?.data.length) {
       demand(!isDayOver(player), '今日的差事都已送完，明日再来');
-      own.now = draw(player, 1, whereabouts(player).map);
+      // Whoever has rested goes on where he has stopped.
+      own.now = draw(player, doneToday(player) + 1, whereabouts(player).map);
     }
     return { data: own.now };
   },
@@ -83,12 +90,11 @@ export const answers: Answers = {
     new Ledger(player).item(errand.itemID, -errand.count);
     countToday(player, 'errands');
     did(player, 'errand');
-    const { currentIndex } = own.now!;
     const ledger = new Ledger(player);
-    const { food, items } = offers.errands.pay(currentIndex);
+    const { food, items } = payFor(player, own.now!);
     ledger.pay('food', food);
     for (const { id, count } of items) ledger.item(id, count);
-    own.now = draw(player, currentIndex + 1, mapID);
+    own.now = draw(player, own.now!.currentIndex + 1, mapID);
     return {
       data: {
         addFood: food,

@@ -1,8 +1,19 @@
 /** Holds the windows of a scene. */
+import { services } from '../../services';
 import { GameSprite } from './GameSprite';
+
+/** A scroll with rewards or the sign of something new lies over the scene until the player puts it away. */
+const isCovered = (): boolean =>
+  !!services.RewardsListLayer?.getInstance().isBusy() || !!services.MainMenuController?.getInstance().isAnnouncing();
 
 export class WindowLayer extends GameSprite {
   onRemoveAsAChild(): void {
     this.removeChildren();
+  }
+
+  /** What is said meanwhile waits, and does not show through. */
+  override update(): void {
+    this.visible = !isCovered();
+    if (this.visible) super.update();
   }
 }

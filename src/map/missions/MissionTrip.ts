@@ -20,6 +20,9 @@ const REST = 60;
 
 const MOST_SEARCHES = 5;
 
+/** The command with which an event begins a fight. */
+const BATTLE = 301;
+
 const ways = () => AStarPathFinding.getInstance();
 const wins = () => GameDataManager.getGameSystem().winCount();
 
@@ -36,7 +39,7 @@ export class MissionTrip {
   private rest = REST;
   private searches = 0;
   /** Set while somebody holds the player up. */
-  private stop: { isGoal: boolean; wins: number; counted: number } | null = null;
+  private stop: { isGoal: boolean; isTalk: boolean; wins: number; counted: number } | null = null;
 
   private constructor(
     private readonly step: Step,
@@ -57,12 +60,12 @@ export class MissionTrip {
   }
 
   /**
-   * From the first that a step counts to the last one nobody has to tap: what is said and won on the way goes on by itself
-   * when it could be read.
+   * From the first that a step counts to the last one nobody has to tap through fights: what is called and won there goes
+   * on by itself when it could be read. Whoever only talks is listened to.
    */
   static carriesOn(): boolean {
     const trip = MissionTrip.current;
-    return !!trip && trip.counted > 0 && trip.counted < trip.needed;
+    return !!trip && !trip.stop?.isTalk && trip.counted > 0 && trip.counted < trip.needed;
   }
 
   /** An event has the player's attention; without one, a door has led to another town than the way had foreseen. */
@@ -71,7 +74,8 @@ export class MissionTrip {
     if (!trip || trip.stop) return;
     const event = ObjectManager.$gameMap.event(eventId);
     const isGoal = !!event && (event.missionStep === nameOf(trip.step) || trip.leadsTo(event));
-    trip.stop = { isGoal, wins: wins(), counted: trip.counted };
+    const isTalk = !!event && !event.list().some(({ code }) => code === BATTLE);
+    trip.stop = { isGoal, isTalk, wins: wins(), counted: trip.counted };
   }
 
   /** Asked in every step in which the player could walk. */

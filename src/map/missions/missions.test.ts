@@ -52,6 +52,17 @@ it('a step waits for those whose page names it, as long as it is open', () => {
   expect(isAwaited(first!)).toBe(false);
 });
 
+it('an errand waits for whoever bears the name on its map', () => {
+  const map = ObjectManager.$gameMap;
+  const passer = map.event(3)!;
+  const goal = (id: number) => ({ data: [{ mapData: { id, mapName: '', eventName: passer.event()!.name } }] }) as never;
+  const isGoal = [map.mapId(), map.mapId() + 1].map((id) => {
+    map._data = goal(id);
+    return isAwaited(passer);
+  });
+  expect(isGoal).toEqual([true, false]);
+});
+
 it('whoever has been beaten is not looked for, though he comes back later', () => {
   const [first, second] = ObjectManager.$gameMap.events();
   player().locate(7, 0);
@@ -92,20 +103,22 @@ it('a trip waits while the player reads a page', () => {
   expect([read < 9, player().x]).toEqual([true, 9]);
 });
 
-it('a trip goes on by itself as long as the step counts what has been met', () => {
+it.each([
+  ['a talk', [], [false, false, false]],
+  ['a fight', [command(301, 0, 1, true, true)], [false, true, false]],
+])('%s goes on by itself only between the first and the last that a step counts', (_, battle, expected) => {
   const COUNTER = 30;
+  const words = [named('1-1-3'), ...says('看打'), ...battle];
+  openMap(['.'.repeat(12)], { events: [event(1, 8, 0, page({ list: list(...words) }))] });
   player().locate(5, 0);
-  const count = (reached: number) => GameDataManager.getGameVariables().setValue(COUNTER, reached);
-  MissionTrip.begin(STEP, [1, 0, 1], COUNTER, 2);
+  MissionTrip.begin(STEP, [1, 8, 0], COUNTER, 2);
   live(60);
-  expect(MissionTrip.carriesOn()).toBe(false);
-  readsOn();
-  count(1);
-  ObjectManager.$gameMap.eraseEvent(1);
-  live(200);
-  expect([player().x, MissionTrip.carriesOn()]).toEqual([10, true]);
-  count(2);
-  expect(MissionTrip.carriesOn()).toBe(false);
+  expect(message().isBusy()).toBe(true);
+  const goesOn = [0, 1, 2].map((count) => {
+    GameDataManager.getGameVariables().setValue(COUNTER, count);
+    return MissionTrip.carriesOn();
+  });
+  expect(goesOn).toEqual(expected);
 });
 
 it('a trip for somebody who has no step of his own ends with him, too', () => {

@@ -18,10 +18,21 @@ export function isOpen(name: string): boolean {
 /** The step for which he is here. Somebody who has been beaten and comes back later keeps his name meanwhile. */
 const stepOf = ({ _pageIndex, missionStep }: Game_Event) => (_pageIndex < 0 ? null : missionStep);
 
-/** Whether he is here for a step that is open now. */
+/** An errand names the map and who waits there; his page knows nothing of it. */
+function isErrandGoal(event: Game_Event): boolean {
+  const { $gameMap: map } = ObjectManager;
+  const delivery = map._data?.data[0]?.mapData;
+  const chivalry = services.MissionController?.getInstance().goal();
+  const [id, name] = [map.mapId(), event.event()?.name];
+  return (
+    (delivery?.id === id && delivery.eventName === name) || (chivalry?.mapId === id && chivalry.eventName === name)
+  );
+}
+
+/** Whether he is here for a step that is open now, or for an errand. */
 export function isAwaited(event: Game_Event): boolean {
   const step = stepOf(event);
-  return step !== null && isOpen(step);
+  return (step !== null && isOpen(step)) || isErrandGoal(event);
 }
 
 const FARTHEST = 100;

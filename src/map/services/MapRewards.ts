@@ -161,7 +161,7 @@ function applyChanges(info: ChangeRecord, changeActors: HeroRecord[] = []): Leve
   const { $dataItems, $dataArmors, $dataWeapons } = GameDataManager;
   const nameOf = (table: { [id: number]: { name: string } | null }, id: number | string) =>
     table[Number(id)]?.name ?? '';
-  const heroName = (id: number | string) => GameDataManager.getActorsData(Number(id))?.name ?? '';
+  const heroName = (id: number | string) => Functions.getItemName(id, 'actor');
 
   for (const { id, count } of info.items) {
     if (!isCoinsOrFood(id)) party().gainUserItem($dataItems[Number(id)], count);

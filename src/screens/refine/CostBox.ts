@@ -25,11 +25,11 @@ export class CostBox extends ComponentButton {
     this.compose(ground('row'), this.thing.at({ centerX: 0, top: 14 }), this.words.at({ centerX: 0, top: size + 22 }));
   }
 
-  /** What the player has of it and what is needed, red while it is too little. */
+  /** What is needed and what the player has of it, red while it is too little. */
   showNeed(cost: Thing & { count: number }): void {
     const owned = ownedOf(cost);
     this.thing.show(cost, { count: '' });
-    this.words.text = `${StringUtil.getNumberFourByWan(owned)}/${cost.count}`;
+    this.words.text = `${cost.count}/${StringUtil.getNumberFourByWan(owned)}`;
     this.words.color = colorOf(owned < cost.count ? 'seal' : 'ink');
   }
 }

@@ -43,7 +43,7 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
     const { data: piece, upCount } = this.viewData;
     this.left = Math.min(upCount, mostStrengthenings(piece) - (piece.lv - 1));
     const costs = BagDataManage.getInstance().getUpLevelItems(piece, this.left);
-    popup.times.text = `强化${this.left}次，拥有/需要：`;
+    popup.times.text = `强化${this.left}次，需要/拥有：`;
     popup.times.visible = costs.length > 0;
     popup.costs.renderHandler = (cell, index) => cell.showNeed(costs[index]!);
     popup.costs.array = costs;

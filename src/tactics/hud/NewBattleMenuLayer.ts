@@ -9,6 +9,8 @@ import type { SkillRow } from '../../state/rows';
 import { ConfirmPanel } from '../../things/ConfirmPanel';
 import type { BattleControler } from '../control/BattleControler';
 import { LessonSigns } from '../lesson/LessonSigns';
+import { canAct } from '../lesson/nextTap';
+import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Choices, type GoodsEntry } from './Choices';
 import { Information } from './Information';
@@ -38,6 +40,8 @@ class Menu extends BaseLayer {
 
   /** A battle that has been given up is lost. */
   readonly question = new ConfirmPanel('撤 退');
+  /** A turn that is over can't be taken back. */
+  readonly endingQuestion = new ConfirmPanel('结 束');
 
   /** What decides the battle: victory, then defeat. */
   battlegroundInfo: readonly string[] = [];
@@ -50,6 +54,7 @@ class Menu extends BaseLayer {
 
   override onDestroy(): void {
     this.question.destroy();
+    this.endingQuestion.destroy();
   }
 }
 
@@ -93,7 +98,7 @@ export class NewBattleMenuLayer extends withParts(
     bar.Button_Strategy.onClick(_controller, _controller.clickStrategy);
     bar.Button_prop.onClick(_controller, _controller.clickProp);
     bar.Button_daiji.onClick(_controller, _controller.clickDaiji);
-    signs.Button_RoundEnd.onClick(_controller, _controller.nextRound);
+    signs.Button_RoundEnd.onClick(this, this.askWhetherToEndTurn);
     signs.Button_escape.onClick(this, this.askWhetherToFlee);
     signs.Button_autoBattle.toggle = true;
     signs.Button_autoBattle.onClick(_controller, _controller.clickAutoButton, signs.Button_autoBattle);
@@ -133,6 +138,17 @@ export class NewBattleMenuLayer extends withParts(
     stage.addChild(this);
   }
 
+  /** Only while somebody of the own side could still act. */
+  private askWhetherToEndTurn(): void {
+    if (!this._controller.isWaitingForOrders()) return;
+    const idle = SRPGApp.history.battleOwn.filter(canAct).length;
+    if (!idle) return this._controller.nextRound();
+    const ends = () => {
+      this.endingQuestion.dismiss();
+      this._controller.nextRound();
+    };
+    this.endingQuestion.ask('结束本回合么？', ends, `还有${idle}人没有行动`);
+  }
   private askWhetherToFlee(): void {
     const flees = () => {
       this.question.dismiss();

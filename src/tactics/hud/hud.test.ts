@@ -286,10 +286,12 @@ describe('orders', () => {
     ]);
   });
 
-  it('end the turn of everybody who has not acted', () => {
+  it('end the turn of everybody who has not acted, after a question', () => {
     ally.action_finished = 1;
     const finished = vi.spyOn(battle, 'SetActionfinish');
     press(shown().signs.Button_RoundEnd);
+    expect([finished.mock.calls, layer().endingQuestion.Text_SellPrice_1.text]).toEqual([[], '还有1人没有行动']);
+    press(layer().endingQuestion.Button_Sell);
     expect([finished.mock.calls, SRPGApp.history.curActionSide]).toEqual([[[own]], 1]);
   });
 
@@ -298,6 +300,7 @@ describe('orders', () => {
     const { Button_RoundEnd, Button_autoBattle } = shown().signs;
     expect([Button_RoundEnd.visible, Button_RoundEnd.gray, Button_autoBattle.gray]).toEqual([true, false, false]);
     press(Button_RoundEnd);
+    press(layer().endingQuestion.Button_Sell);
     expect([own.action_finished, SRPGApp.history.curActionSide]).toEqual([1, 1]);
   });
 

@@ -22,7 +22,7 @@ export const lessons = (): readonly FieldLesson[] =>
 export const lessonAtHand = (): FieldLesson | undefined =>
   lessons().findLast(({ flag }) => !flag || SRPGApp.history.var1[flag]);
 
-const canAct = ({ hide, action_finished }: HistoryActor) => hide !== 1 && !action_finished;
+export const canAct = ({ hide, action_finished }: HistoryActor) => hide !== 1 && !action_finished;
 const distance = (a: Point, b: Point) => Math.abs(a.x - b.x) + Math.abs(a.y - b.y);
 
 /** From where the unit stands, or after a walk. */

@@ -14,7 +14,7 @@ interface Sky {
   /** How white the ground grows. */
   snow?: number;
   hasLightning?: true;
-  /** The light is left in the middle alone. */
+  /** At first light is left in the middle alone; then the eye gets used to it and tells friend from foe. */
   isDark?: true;
 }
 
@@ -29,6 +29,9 @@ const SKIES: Readonly<Record<number, Sky>> = {
 
 /** Of the way to another sky in each step. */
 const TURN = 1 / 45;
+/** Steps until the eye gets used to the dark, how many that takes, and how much of the veil is left then. */
+const DARK = { lasts: 100, eases: 80, light: 0.45, dusk: 0.12 };
+const DUSK = 0.6;
 /** Steps between two flashes, of which the second is a weak echo, and how bright they are. */
 const LIGHTNING = { every: 520, echo: 14, bright: 0.55, fades: 0.045 };
 
@@ -39,7 +42,7 @@ export class FieldSky extends GameSprite {
   /** Lies on the field itself, beneath everybody. */
   readonly snow = new DisplayNode().at({ alpha: 0 });
   private readonly light = this.addChild(new DisplayNode().at({ blendMode: 'multiply' }));
-  private readonly dusk = this.addChild(new Image().at({ visible: false, alpha: 0.6 }));
+  private readonly dusk = this.addChild(new Image().at({ visible: false }));
   private readonly flash = this.addChild(new DisplayNode().at({ alpha: 0 }));
   private air: Air | null = null;
   private shown = -1;
@@ -61,6 +64,7 @@ export class FieldSky extends GameSprite {
     this.snow.alpha = (sky.snow ?? 0) * this.alpha;
     this.air?.drift(scr_x, scr_y);
     if (sky.hasLightning) this.lighten();
+    if (sky.isDark) this.easeDark();
   }
 
   /** The old weather goes before the new one comes. */
@@ -72,13 +76,20 @@ export class FieldSky extends GameSprite {
     const { map_width, map_height } = SRPGApp.history;
     const { light = '#ffffff', air = '', isDark = false } = SKIES[weather] ?? {};
     this.shown = weather;
+    this.steps = 0;
     this.air?.destroy();
     this.air = air ? this.addChild(new Air(air)) : null;
-    fill(this.light, width, height, light);
+    fill(this.light.at({ alpha: 1 }), width, height, light);
     fill(this.flash.at({ alpha: 0 }), width, height, '#eef4ff');
     fill(this.snow, map_width * Const.SCENE_TILE_WIDTH, map_height * Const.SCENE_TILE_WIDTH, '#f4f7fd');
     if (isDark) this.dusk.skin = 'image/battle/dusk.png';
-    this.dusk.at({ visible: isDark, width, height });
+    this.dusk.at({ visible: isDark, alpha: DUSK, width, height });
+  }
+
+  private easeDark(): void {
+    const eased = Math.min(1, Math.max(0, this.steps - DARK.lasts) / DARK.eases);
+    this.light.alpha = 1 + (DARK.light - 1) * eased;
+    this.dusk.alpha = DUSK + (DARK.dusk - DUSK) * eased;
   }
 
   private lighten(): void {

@@ -36,6 +36,9 @@ const STRANGERS: Readonly<Record<number, string>> = {
   [Const.ACTOR_RELATION_ENEMY]: '这是敌军部队',
 };
 
+/** Squared distance of two who stand corner to corner. */
+const HAND_TO_HAND = 2;
+
 /** Why an action can't be done to its target, in words. */
 const STRICT: readonly (readonly [
   holds: (gain: ActionSingleGain) => unknown,
@@ -99,8 +102,20 @@ export const TargetChoice = {
     const offers = ai.gainList.filter(({ gains }) => gains[0]?.oppo_actor === target);
     const here = offers.filter(({ moveIndex }) => moveIndex === 0);
     ai.mostGain = new ActionGain();
-    for (const offer of here.length ? here : offers) ai.UpdateMostGain(ai.mostGain, offer, offer.moveIndex);
+    for (const offer of here.length ? here : this.fromAfar(offers))
+      ai.UpdateMostGain(ai.mostGain, offer, offer.moveIndex);
     return Sprite_SBattlerMove.moveList![ai.mostGain!.moveIndex]!.point;
+  },
+  /** Whoever can shoot stays as far from all enemies as his reach allows, and takes no detour. Hand to hand, any place will do. */
+  fromAfar(offers: ActionGain[]): ActionGain[] {
+    const distance = ({ point: { x, y } }: ActionGain) =>
+      this.handler.ai.CaculateNearestActorDistanceBySide(x, y, SRPGApp.history.battleEnemy);
+    const steps = ({ moveIndex }: ActionGain) => Sprite_SBattlerMove.moveList![moveIndex]!.path.length;
+    const farthest = Math.max(...offers.map(distance));
+    if (farthest <= HAND_TO_HAND) return offers;
+    const safe = offers.filter((offer) => distance(offer) === farthest);
+    const fewest = Math.min(...safe.map(steps));
+    return safe.filter((offer) => steps(offer) === fewest);
   },
   walkTo(actor: HistoryActor, { x, y }: Point): void {
     const battle = this.handler;

@@ -227,8 +227,9 @@ const folk = {
   prince: {
     ...common,
     age: 'child',
-    headgear: 'twinBuns',
+    headgear: 'crown',
     hair: 'black',
+    brows: 'firm',
     clothes: 'robe',
     main: 'violet',
     trim: 'gold',

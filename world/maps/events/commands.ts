@@ -117,6 +117,8 @@ export const turnOn = (switchId: number): Command => command(121, switchId, swit
 export const turnOff = (switchId: number): Command => command(121, switchId, switchId, 1);
 export const remember = (letter: 'A' | 'B' | 'C' | 'D', off = false): Command => command(123, letter, off ? 1 : 0);
 export const set = (variableId: number, value: number): Command => command(122, variableId, variableId, 0, 0, value);
+/** To what a script makes: a number, or words to be told. */
+export const setTo = (variableId: number, text: string): Command => command(122, variableId, variableId, 0, 4, text);
 /** How many battles have been won so far. */
 export const setToWins = (variableId: number): Command => command(122, variableId, variableId, 0, 3, 7, 8, 0);
 export const add = (variableId: number, value = 1): Command => command(122, variableId, variableId, 1, 0, value);

@@ -214,7 +214,7 @@ const FAR_NAMES: Readonly<Record<number, string>> = {
   [mapIds.manor]: '庄园',
   [mapIds.mineMountain]: '矿山',
   [mapIds.houses]: '明月里',
-  [placeIds.northPalace]: '北宫旧址',
+  [placeIds.northPalace]: '北宫',
   [placeIds.penglai]: '蓬莱',
 };
 const nameOf = (map: number) => FAR_NAMES[map] ?? places.find(({ id }) => id === map)?.name;

@@ -6,7 +6,6 @@ import { pointsAt, since } from './mainStory';
 
 export const porter = folk('farmhand', '挑担汉');
 
-/** Pages call him 明月 whatever name he chooses later, so he learns here that it is his own. */
 export const opensTheBook: EventPlan = hidden(
   [1, 0],
   page({
@@ -14,7 +13,7 @@ export const opensTheBook: EventPlan = hidden(
     does: story(
       pause(40),
       says(porter, '哎，背剑的小哥！你识字罢？\n你跟前那张榜文，劳驾给念念：投军管不管饭？'),
-      tells('师父唤你明月。下山前，他塞给你一本册子：\n“不知往哪儿走的时候，翻开看看。”'),
+      tells('下山前，师父塞给你一本册子：\n“不知往哪儿走的时候，翻开看看。”'),
       pointsAt('Button_Mission'),
       remember('A'),
     ),

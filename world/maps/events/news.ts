@@ -132,9 +132,9 @@ export const news: EventPlan = hidden(
   }),
 );
 
-/** The first errand that leads to whoever opens this screen. */
-export const firstErrandAt = (screen: TownScreen): string =>
-  stepName(2, features.find((feature) => feature.screen === screen)!.id, 1);
+/** The first errand that leads to whoever opens this screen, or to where this button takes one. */
+export const firstErrandAt = (what: TownScreen | Opening['button']): string =>
+  stepName(2, features.find(({ screen, button }) => what === (screen ?? button))!.id, 1);
 
 /** The chapter of the main story that has to be told first, as people speak of it. */
 export function chapterBefore(screen: TownScreen): string {

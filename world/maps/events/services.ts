@@ -17,6 +17,7 @@ import {
   type Story,
   says,
   script,
+  setTo,
   story,
   tells,
   turnOn,
@@ -27,9 +28,10 @@ import {
 import { FOLLOWED_BY_PEDDLER, REST } from './commonEvents';
 import { actor, afterSwitch, type EventPlan, folk, gone, hidden, type Person, page, type When } from './events';
 import { chapterBefore, opensInTown } from './news';
+import { variables } from './variables';
 
 /** Game variables that describe the errand at hand. */
-const ERRAND = { map: 501, count: 504, place: 511, goods: 512 };
+const ERRAND = { map: 501, item: 503, count: 504, place: 511, goods: 512 };
 
 const courier = folk('merchant', '驿丞');
 
@@ -39,14 +41,43 @@ const books = (isHeld: Condition, number: number): Story =>
 const booksDelivery = books(atLeast(ERRAND.map, 1), errandStories.delivery);
 export const booksChivalry = books(holds('Command.hasCircleTask()'), errandStories.chivalry);
 
+const hasErrand = atLeast(ERRAND.map, 1);
+const wish = `\\V[${ERRAND.goods}]，共\\V[${ERRAND.count}]件`;
+const kept = (id: number) => `GameDataManager.getGameVariables().value(${id})`;
+const HAS_GOODS = `$gameParty.GetItemNumberById(${kept(ERRAND.item)}) >= ${kept(ERRAND.count)}`;
+
+const { deliveryPay: PAY, deliverySource: SOURCE } = variables;
+const learnsSource = setTo(SOURCE, `GameDataManager.$dataItems[${kept(ERRAND.item)}].source`);
+const source = `\\V[${ERRAND.goods}]可得自\\V[${SOURCE}]`;
+const tellsWay = story(learnsSource, says(courier, `${source}。\n去处记在任务册的“支线”一页，照着走便是。`));
+const givesUp = story(word('CancelCircleMission'), booksDelivery);
+
+/** Goes on only when it was paid, and every errand is paid in food, too: whoever lacks something has been told what. */
+const handsIn = (errand: Story, ...thanks: Story[]): Story =>
+  story(
+    setTo(PAY, 'GameDataManager.$playerInfo.food'),
+    errand,
+    setTo(PAY, `GameDataManager.$playerInfo.food - ${kept(PAY)}`),
+    when(atLeast(PAY, 1), story(...thanks)),
+  );
+
 /** Hands out errands and takes in what others have sent him. */
 export function courierAt(map: number, at: Spot): EventPlan {
-  const wish = `\\V[${ERRAND.goods}]，共\\V[${ERRAND.count}]件`;
-  const explain = story(
-    booksDelivery,
+  // Whoever has seen no other town yet may be asked to fetch what this one lacks.
+  const tellsWish = when(
+    equals(ERRAND.map, map),
+    says(courier, `这回不必远走，缺货的便是本驿：\n${wish}。`),
+    says(courier, `这回是\\V[${ERRAND.place}]驿丞要货：\n${wish}。`),
+  );
+  const explain = story(booksDelivery, when(hasErrand, story(tellsWish, tellsWay)));
+  /** What was paid is said once more, and nobody has to go on at once. */
+  const delivers = handsIn(
+    [word('CompleteCircleMission')],
+    says(courier, `分毫不差，辛苦了！\n脚钱是粮草\\V[${PAY}]，已经装上你的车。`),
     when(
-      atLeast(ERRAND.map, 1),
-      says(courier, `这回是\\V[${ERRAND.place}]驿丞要货：\n${wish}。`, '去处记在任务册的“支线”一页，照着走便是。'),
+      hasErrand,
+      asks(says(courier, '驿路上还有人等货。再跑一趟？'), { 再跑一趟: explain, 先歇一歇: givesUp }),
+      story(booksDelivery, says(courier, '今日的差事都已送完，明日再来！')),
     ),
   );
   const offer = asks(says(courier, '驿路迢迢，各地都缺人手。可愿替驿站跑一趟腿？'), {
@@ -55,20 +86,38 @@ export function courierAt(map: number, at: Spot): EventPlan {
   });
   const remind = asks(says(courier, `\\V[${ERRAND.place}]的驿丞还在等你：\n${wish}。`), {
     这就动身: [],
-    推掉差事: story(word('CancelCircleMission'), booksDelivery),
+    推掉差事: givesUp,
   });
-  const takeIn = asks(says(courier, `一路辛苦！要交的货可带来了？\n${wish}。`), {
-    交付: story(word('CompleteCircleMission'), explain),
-    还差一些: [],
-    推掉差事: story(word('CancelCircleMission'), booksDelivery),
-  });
+  const takeIn = when(
+    holds(HAS_GOODS),
+    asks(says(courier, `一路辛苦！要交的货可带来了？\n${wish}。`), {
+      交付: delivers,
+      先留一留: [],
+      推掉差事: givesUp,
+    }),
+    story(
+      learnsSource,
+      asks(says(courier, `一路辛苦！……货呢？\n说好的${wish}。`, `${source}。\n不急，备齐了再来。`), {
+        这就去备: [],
+        推掉差事: givesUp,
+      }),
+    ),
+  );
   const errands = when(
     equals(ERRAND.map, 0),
     offer,
     story(booksDelivery, when(equals(ERRAND.map, map), takeIn, remind)),
   );
   const chivalry = asks(says(courier, '侠士留步！榜上所托之事，可是着落在你身上？'), {
-    交差: story(script('Command.completeMission()'), booksChivalry),
+    交差: handsIn(
+      script('Command.completeMission()'),
+      booksChivalry,
+      when(
+        holds('Command.hasCircleTask()'),
+        says(courier, '办得漂亮！又有人托事，我替你写进任务册了。\n想去时再去。'),
+        says(courier, '办得漂亮！今日的榜文都已揭完。\n天下太平了一点点。'),
+      ),
+    ),
     另有他事: errands,
   });
   return actor(courier, at, {}, when(holds('Command.isCurrentIsTargetMap()'), chivalry, errands));

@@ -1,6 +1,6 @@
 /** What people along the way ask for. Each story has a variable of its own: 0 until somebody has told of it. */
 import { missions } from '../../offers/stories/missions';
-import { equals, type Story, set, story } from './commands';
+import { type Condition, equals, holds, type Story, set, story, when, word } from './commands';
 import { from } from './events';
 import { countsAt, endsAt, shows, stepName, stepsOf } from './missionSteps';
 import { variables } from './variables';
@@ -12,6 +12,7 @@ export function sideStory(name: string) {
   const steps = stepsOf(2).filter((step) => step.mission === mission);
   const told = [steps[0]!, ...steps];
   const state = variables.sideStories + mission;
+  const at = (step: number) => told[step]!;
   return {
     accepts: (): Story => story(set(state, 1), shows(steps[0]!)),
     during: (step: number) => ({ ...from(state, step), step: stepName(2, mission, step) }),
@@ -20,5 +21,18 @@ export function sideStory(name: string) {
     ends: (step: number): Story => endsAt(told, step, state),
     counts: (step: number, ending: Story = [], amount = 1): Story =>
       countsAt(told, step, story(ending, endsAt(told, step, state)), amount),
+    /** Whether the player carries as many of a thing as the step still counts. */
+    hasRest: (step: number, item: number): Condition =>
+      holds(
+        `GameDataManager.getGameVariables().value(${at(step).counter}) + $gameParty.GetItemNumberById(${item}) >= ${at(step).needed}`,
+      ),
+    /** Takes just these, by the exchange of one, and ends the step. */
+    takesRest(step: number, exchange: number): Story {
+      const { counter, needed } = at(step);
+      const taken = Array.from({ length: needed }, (_, has) =>
+        when(equals(counter, has), [word(`exchangeitem [{"id":${exchange},"count":${needed - has}}]`)]),
+      );
+      return story(...taken, set(counter, needed), endsAt(told, step, state));
+    },
   };
 }

@@ -12,6 +12,9 @@ export const variables = {
   /** One for each side story, from here on by the number of its mission. */
   sideStories: 1320,
   /** Which words come next of those that are told in turn. */
+  /** What a delivery has brought, and where its goods can be had. */
+  deliveryPay: 1959,
+  deliverySource: 1960,
   brawls: 1961,
   smithsCalls: 1962,
   rumour: 1968,

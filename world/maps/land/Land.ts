@@ -51,6 +51,7 @@ const DECKS: ReadonlySet<ThingName> = new Set([
   'shipStern',
   'longBridge',
   'ford',
+  'soot',
 ]);
 const depthOf = ([name, , foot]: Stand) => (DECKS.has(name) ? foot - things[name].rows : foot);
 

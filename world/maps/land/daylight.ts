@@ -154,7 +154,7 @@ export const skies = {
   /** Indoors only lamps and the stove give light. */
   room: sky([0, 0], [20, 14], 0.16, [0, '#d2b49c'], [0.5, '#dcc0a4'], [1, '#c0a090']),
   /** A ruin by night. */
-  ruins: sky([0, 0], [26, 18], 0.24, [0, '#7d6a94'], [0.5, '#8a6a80'], [1, '#5e5478']),
+  ruins: sky([0, 0], [26, 18], 0.3, [0, '#7c6078'], [0.5, '#93646a'], [1, '#5c4a68']),
   /** Where spirits are held. */
   tower: sky([0, 0], [0, 28], 0.22, [0, '#a58ab4'], [0.5, '#b596a0'], [1, '#caa890']),
   /** Mist over deep water, before the sun gets there. */

@@ -37,9 +37,9 @@ const wishes = [
 
 const ITEMS_EVERY = 5;
 
-/** Each errand of a chain pays a little more, and every fifth one with things as well. */
-const pay = (number: number): { food: number; items: IdCount[] } => ({
-  food: 200 + number * 50,
+/** What the goods are worth, and for the way a little more each time; every fifth errand brings things as well. */
+const pay = (number: number, worth: number): { food: number; items: IdCount[] } => ({
+  food: worth + 200 + number * 50,
   items: number % ITEMS_EVERY ? [] : goods([itemIds.strengthenStone, number], [itemIds.expFruit, 1]),
 });
 

@@ -80,7 +80,7 @@ const mainStory: readonly Mission[] = [
         story: '燕人张翼德，世居涿郡，卖酒屠猪，专好结交天下豪杰。去他庄上坐坐吧。',
         place: [at.zhuoxian, 28, 32],
         learns: 100,
-        reward: pay(500, { weapons: goods([gearId('剑', 1), 1]) }),
+        reward: pay(500, { weapons: goods([gearId('剑', 2), 1]) }),
       },
       {
         name: '初试锋芒',
@@ -515,7 +515,7 @@ const sideStories: readonly Mission[] = [
       {
         name: '寻访玄铁',
         short: '收集玄铁',
-        story: '打了一辈子锄头的老铁匠，想在收山之前打一口真正的剑。黄巾营中囤着玄铁。',
+        story: '老铁匠打了一辈子锄头，想在收山之前打一口真正的剑。黄巾大营里散着五块玄铁，当铺也有得卖。',
         count: ['收集玄铁', 5],
         place: [at.turbanCamp, 36, 10],
         reward: pay(1000),

@@ -110,11 +110,11 @@ export const features: readonly Feature[] = [
     after: '2-4',
     button: 'Button_XingXia',
     guides: ['FastGo', 'XingXia'],
-    reason: ['破黄巾的名声一传开，求助的帖子贴满了行侠驿。\n四弟脚程快，点开「神行」，揭一张榜罢。'],
+    reason: ['破黄巾的名声一传开，求助的帖子贴满了行侠驿。\n四弟脚程快，点开「神行」，去行侠驿揭一张榜罢。'],
     rumour: '一个驿卒跑来，弯着腰喘了半天：\n“有……有榜……明日，明日再说！”',
     errand: {
       name: '第一张榜',
-      short: '揭一张榜，把事办妥',
+      short: '揭行侠驿的榜，把事办妥',
       story: '榜上求的是“会跑腿、不怕累、不多问”的侠士。你三样占了两样，够了。',
       deed: 'errand',
       reward: { addGold: 1000, ...things([sweepOrder, 3]) },

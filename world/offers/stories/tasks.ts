@@ -133,4 +133,5 @@ export const exchanges: Readonly<Record<number, { costs: readonly IdCount[]; rew
   2: { costs: goods([itemIds.stone, 50]), reward: { addGold: 1000 } },
   3: { costs: goods([itemIds.coins, 2000]), reward: { addFood: 1500 } },
   4: { costs: goods([itemIds.meritScroll, 10]), reward: { items: goods([itemIds.bronzeOrder, 10]) } },
+  5: { costs: goods([itemIds.darkIron, 1]), reward: {} },
 };

@@ -10,6 +10,7 @@ import {
   areFewerThan,
   areOff,
   areOn,
+  areWithin,
   clears,
   isFromRound,
   isIn,
@@ -30,17 +31,19 @@ const believers = soldierIds('黄巾力士', 3, outside.length);
 const archers = soldierIds('黄巾弓手', 4);
 const sorcerers = soldierIds('黄巾术士', 2);
 const GATE = [10, 4] as const;
+/** Out of the archers' reach, on the road to the gate. */
+const BEFORE_GATE = [10, 7] as const;
 
 /** On once the gate is open. */
 const OPEN = 1;
 
-/** The guards come out, so that nobody has to meet all of them alone in the gate. Friends wait for them on both sides. */
+/** The guards come out, and everybody closes up, so that nobody has to meet all of them alone in the gate. */
 const opens = [
   turnOn(OPEN),
   ...clears(GATE),
   says('黄巾力士', '门开了！……都出去，别让他们进来！'),
   ...believers.map((id) => orders(id, 'attacks')),
-  leads('stays'),
+  leads({ marchesTo: BEFORE_GATE }),
   orders(liuBei, { seeks: [8, 6] }),
   orders(zhangFei, { seeks: [12, 6] }),
 ];
@@ -54,7 +57,7 @@ export const guangzong: BattlePlan = {
   defeat: '我军全部败退，或超过十八回合',
   rounds: 18,
   level: 10,
-  grows: { ahead: 5, until: 9 },
+  grows: { ahead: 6, until: 9 },
   reward: goods([itemIds.coins, 4000], [itemIds.bronzeOrder, 10]),
   heroes: 6,
   mustCome: startHeroes,
@@ -68,8 +71,9 @@ export const guangzong: BattlePlan = {
     [11, 11],
   ],
   fighters: [
-    { id: liuBei, at: [8, 11], isFriend: true, looks: 'north', level: -4 },
-    { id: zhangFei, at: [12, 11], isFriend: true, looks: 'north', level: -4 },
+    // They have a ford each and leave the bridge to the player.
+    { id: liuBei, at: [6, 10], isFriend: true, aim: 'waits', looks: 'north', level: -4 },
+    { id: zhangFei, at: [15, 10], isFriend: true, aim: 'waits', looks: 'north', level: -4 },
     { id: outside[0]!, at: [10, 7] },
     { id: outside[1]!, at: [8, 7] },
     { id: outside[2]!, at: [12, 7] },
@@ -95,8 +99,18 @@ export const guangzong: BattlePlan = {
   ],
   happenings: [
     {
-      // Whoever lets the battle play itself turns to the gate when the road to it is free.
+      // Friends don't run ahead of him who leads the attack.
+      when: [isIn('ours', [0, 0, 19, 9])],
+      or: [isFromRound(3)],
+      happens: [orders(liuBei, 'attacks'), orders(zhangFei, 'attacks')],
+    },
+    {
+      // Whoever lets the battle play itself gathers before the gate when the road to it is free, and goes there together.
       when: [areOff(OPEN), areFewerThan(9, 'foes')],
+      happens: [leads({ seeks: BEFORE_GATE })],
+    },
+    {
+      when: [areOff(OPEN), areFewerThan(9, 'foes'), areWithin([8, 5, 12, 8], 4, 'own')],
       happens: [leads({ seeks: [10, 5] })],
     },
     {
@@ -107,6 +121,11 @@ export const guangzong: BattlePlan = {
       // Nobody has to stand before a closed gate for ever.
       when: [isFromRound(8), areOff(OPEN)],
       happens: [tells('门里有人低声说：“开了罢。孩子们三天没吃饭了。”'), ...opens],
+    },
+    {
+      // Side by side they wait for whoever comes out.
+      when: [areOn(OPEN), isIn('enemies', [0, 5, 19, 8])],
+      happens: [leads('stays')],
     },
     {
       when: [areOn(OPEN), areFewerThan(6, 'foes')],

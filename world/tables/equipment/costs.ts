@@ -18,7 +18,7 @@ import { armors, exchangeKey, GRADES, gearId, SPIRIT_SUIT, weapons } from './gea
 const QUALITIES = 6;
 const SLOTS = 6;
 
-/** A piece can be raised to its quality times its grade. */
+/** A piece can be raised to its quality times its grade, and ten times at least. */
 export const strengthening: Table<QianghuaRow> = table(
   series(QUALITIES, (quality) =>
     series(quality * GRADES, (level) =>

@@ -49,7 +49,7 @@ function actor(name: string): ActorRow {
     id,
     name,
     nickname: title,
-    profile: `字${style}。${story}`,
+    profile: style ? `字${style}。${story}` : story,
     classId: classId(kind),
     initialLevel: 1,
     maxLevel: 99,

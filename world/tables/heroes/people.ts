@@ -1,6 +1,7 @@
 /**
  * The officers of the age: style name, kind of soldier, quality, six talents from 0 to 100 (weapons, defence, wit,
- * spirit, speed, luck), what people call them, and their story in a line or two.
+ * spirit, speed, luck), what people call them, and their story in a line or two. The player's own hero has no style name:
+ * he goes by whatever his player calls him.
  */
 import type { Quality } from '../../../src/state/rows';
 
@@ -20,7 +21,7 @@ type Person = readonly [
 const byCamp = {
   隐: {
     明月: [
-      '皓之',
+      '',
       '将军',
       5,
       [82, 80, 82, 80, 84, 88],

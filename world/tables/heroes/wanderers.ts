@@ -1,11 +1,8 @@
-/** Portraits of players who have chosen none, by the number that their records keep. */
+/** Portraits of the realm's own players, by the number that their records keep. Whoever signs in has the face of his hero. */
 const FIRST = 9001;
-/** Young swordsmen like the game's own hero, and whoever else is on the road. */
-const [YOUTHS, ALL] = [8, 16];
+const ALL = 16;
 
-const numbers = (count: number) => Array.from({ length: count }, (_, place) => FIRST + place);
-export const wanderers = numbers(ALL);
+export const wanderers: readonly number[] = Array.from({ length: ALL }, (_, place) => FIRST + place);
 
-/** Neighbours on a list get different ones, and the best rivals don't look like the young swordsman who reads it. */
-export const portraitOfPlayer = (place: number): number => FIRST + ((place * 3) % YOUTHS);
+/** Neighbours on a list get different ones, and the best of them don't look like the young swordsman who reads it. */
 export const portraitOfRival = (place: number): number => FIRST + ((place * 5 + 10) % ALL);

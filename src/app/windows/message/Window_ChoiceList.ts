@@ -12,8 +12,10 @@ import type { MessageOwner } from './MessageOwner';
 
 const NARROWEST = 96;
 const FONT_SIZE = 45;
-/** A row's height, what is free around the rows, and beside the words, where the seal reaches in. */
-const [ROW, AROUND, BESIDE] = [72, 26, 36];
+/** A row is as high as a thumb needs it; where there are many, they stand closer. */
+const [ROW, CLOSE_ROW, MANY] = [100, 72, 6];
+/** What is free around the rows, and beside the words, where the seal reaches in. */
+const [AROUND, BESIDE] = [26, 36];
 /** So much of the seal lies on the answer, the rest over the frame. */
 const ON_ANSWER = 16;
 
@@ -43,7 +45,7 @@ export class Window_ChoiceList extends Window_Command {
     return FONT_SIZE;
   }
   override lineHeight(): number {
-    return ROW;
+    return message().choices().length > MANY ? CLOSE_ROW : ROW;
   }
   override standardPadding(): number {
     return AROUND;

@@ -7,6 +7,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Message } from '../../../state/play/Game_Message';
 import { TouchInput } from '../../input/TouchInput';
+import { WindowLayer } from '../../scene/WindowLayer';
 import { newTalk, press, step, written } from '../testing';
 import { Window_Message } from './Window_Message';
 
@@ -28,7 +29,7 @@ beforeEach(() => {
 afterEach(() => {
   talk.destroy();
   endClock();
-  for (const name of ['BattleManager', 'BattleControler'])
+  for (const name of ['BattleManager', 'BattleControler', 'RewardsListLayer'])
     delete (services as unknown as Record<string, unknown>)[name];
 });
 
@@ -51,6 +52,23 @@ describe('a message', () => {
     say(...lines);
     step(windows, 60);
     expect([name(), written(talk)]).toEqual([speaker, said]);
+  });
+
+  it('waits out of sight while a scroll with rewards lies over it', () => {
+    let isRead = false;
+    Object.assign(services, { RewardsListLayer: { getInstance: () => ({ isBusy: () => !isRead }) } });
+    const layer = new WindowLayer().init();
+    layer.addChild(talk);
+    say('一');
+    const shows = [false, true].map((read) => {
+      isRead = read;
+      for (let count = 0; count < 30; count++) layer.update();
+      return [layer.visible, written(talk)];
+    });
+    expect(shows).toEqual([
+      [false, ''],
+      [true, '一'],
+    ]);
   });
 
   it('is typed letter by letter, waits, and stands there until the player has seen it', () => {
@@ -202,7 +220,7 @@ describe('questions', () => {
   it('selects a choice with the first tap and takes it with the second', () => {
     const chosen = ask('战', '和');
     const list = talk._choiceWindow;
-    const { x, y } = list.localToStage(40, 100);
+    const { x, y } = list.localToStage(40, list.height - list.lineHeight());
     const finger = { stageX: x, stageY: y, pointer: 1 } as never;
     const touch = new TouchInput();
     for (const calls of [0, 1]) {

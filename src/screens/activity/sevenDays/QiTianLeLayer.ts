@@ -10,6 +10,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { itemIds } from '../../../state/ids';
 import { CLAIMED, READY } from '../../../state/rewardStates';
 import { fillThings } from '../../../things/ThingCell';
+import { FADED } from '../../../things/withPrice';
 import { fillRewards } from '../layouts/RewardRow';
 import { QiTianLeRedPoint } from './QiTianLeRedPoint';
 import type { DayEntry, DayTask, UI_QiTianLeUI } from './UI_QiTianLeUI';
@@ -159,12 +160,18 @@ export class QiTianLeLayer extends BaseLayer {
     node.image_yuanbao_daibi.skin = loadItem(GameDataManager.getDataItems(number2item)?.imageid ?? '');
     node.Text_Current_daibi.text = `${price}${number2}`;
     node.otherCoin.text = `或用${GameDataManager.getDataItems(number2item)?.name ?? ''}购买`;
-    for (const [buy, words, press] of [
-      [node.Button_buy, node.Text_buy, () => this.clickReceiveRewardsButton(0)],
-      [node.Button_buy_daibi, node.Text_buy_daibi, () => this.clickReceiveRewardsButton_Daibi(0)],
+    for (const [buy, words, cost, press] of [
+      [node.Button_buy, node.Text_buy, node.Text_Current, () => this.clickReceiveRewardsButton(0)],
+      [
+        node.Button_buy_daibi,
+        node.Text_buy_daibi,
+        node.Text_Current_daibi,
+        () => this.clickReceiveRewardsButton_Daibi(0),
+      ],
     ] as const) {
       words.text = pack.state === CLAIMED ? text(3, '已购买') : text(2, '购买');
       buy.disabled = pack.state !== READY;
+      cost.alpha = buy.disabled ? FADED : 1;
       buy.onClick(null, press);
     }
     fillThings(node.List_goods, Functions.getRewardItems(pack.reward));

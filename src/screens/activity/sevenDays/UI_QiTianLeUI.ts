@@ -25,6 +25,7 @@ import {
   title,
 } from '../../../engine/index';
 import { things } from '../../../things/ThingCell';
+import { withPrice } from '../../../things/withPrice';
 import { RewardRow, rewardStrip } from '../layouts/RewardRow';
 import { DayBeacon } from './DayBeacon';
 
@@ -32,6 +33,7 @@ const picture = (name: string) => `image/openingDays/${name}`;
 
 const PANEL = { width: 1524, height: 504 };
 const ROW = { width: 1484, height: 109 };
+const BUY = { width: 326, height: 116 };
 
 /** A group of the day's tasks. */
 export class DayEntry extends Layout {
@@ -131,12 +133,12 @@ export class UI_QiTianLeUI extends Layout {
   readonly before = note({ size: 28, color: 'paperDeep' });
   readonly otherCoin = note({ size: 28, color: 'paperDeep' });
   readonly image_yuanbao = new Image();
-  readonly Text_Current = label({ size: 36, color: 'goldLight' });
-  readonly Button_buy = primaryButton('', { width: 326, height: 96 });
+  readonly Text_Current = label({ size: 34, color: 'paper' });
+  readonly Button_buy = primaryButton('', BUY);
   readonly Text_buy = this.Button_buy.labelNode.at({ name: 'Text_buy' });
   readonly image_yuanbao_daibi = new Image();
-  readonly Text_Current_daibi = label({ size: 36, color: 'goldLight' });
-  readonly Button_buy_daibi = button('', { width: 326, height: 96 });
+  readonly Text_Current_daibi = label({ size: 34, color: 'goldLight' });
+  readonly Button_buy_daibi = button('', BUY);
   readonly Text_buy_daibi = this.Button_buy_daibi.labelNode.at({ name: 'Text_buy_daibi' });
   readonly image_HalfDiscountBg = area(
     PANEL,
@@ -146,15 +148,8 @@ export class UI_QiTianLeUI extends Layout {
       [this.image_yuanbao, this.Text_Current, this.Button_buy, 0, this.before] as const,
       [this.image_yuanbao_daibi, this.Text_Current_daibi, this.Button_buy_daibi, 222, this.otherCoin] as const,
     ].flatMap(([icon, price, buy, down, words]) => [
-      area({ width: 374, height: 36 }, words.at({ centerX: 0, top: 0 })).at({ left: 1102, top: 42 + down }),
-      area(
-        { width: 374, height: 60 },
-        row({ gap: 10 }, icon.at({ width: 52, height: 52 }), price).at({ centerX: 0, centerY: 0 }),
-      ).at({
-        left: 1102,
-        top: 72 + down,
-      }),
-      buy.at({ left: 1126, top: 134 + down }),
+      area({ width: 374, height: 36 }, words.at({ centerX: 0, top: 0 })).at({ left: 1102, top: 54 + down }),
+      withPrice(buy, icon.at({ width: 48, height: 48 }), price).at({ left: 1126, top: 106 + down }),
     ]),
   );
   readonly Panel_right = paper(

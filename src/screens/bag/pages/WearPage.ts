@@ -1,4 +1,5 @@
 /** What one hero may wear in one place, for him to put on or take off. */
+import { setPrimary } from '../../../engine/index';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { BagDataManage } from '../BagDataManage';
 import type { BagNewUI } from '../BagNewUI';
@@ -20,6 +21,8 @@ export class WearPage extends GearPage {
   ) {
     super(ui.equip);
     ui.showShelvesOnly();
+    // Here wearing is what the page is about.
+    setPrimary(ui.equip.refineBtn, false);
     ui.equip.changeClothesBtn.onClick(this, this.wear);
     ui.equip.unfixClothesBtn.onClick(this, this.takeOff);
   }

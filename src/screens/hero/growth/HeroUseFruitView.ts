@@ -19,6 +19,7 @@ import { countOf, type Fruit, itemRow, SeniorfruitCfg } from './readers';
 import { takeFruit, withFruit } from './takeFruit';
 
 const ROUTE = 'game/actoruseitem';
+const NONE_OWNED = '行囊中没有这种果子';
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`HeroUseFruitView${key}`, values);
 /** Two decimals at the most, and none that say nothing. */
 const written = (value: number) => String(Math.floor(value * 100 + 0.5) / 100);
@@ -51,6 +52,7 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
     popup.head.show(actorData);
     popup.useActorName.text = text('UseActorName', actorData.name);
     popup.fruitLimit.text = text('FruitLimit', 0, 0);
+    this.explain(this.fruits.some(({ owned }) => owned > 0) ? '' : NONE_OWNED);
     this.showGain(0, 0, '');
     popup.list.renderHandler = (cell, index) => {
       const { id, owned } = this.fruits[index]!;
@@ -91,9 +93,16 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
     this.chosen = fruit;
     this.most = Math.min(cap - used, fruit.owned);
     this.popup.fruitLimit.text = text('FruitLimit', used, cap);
+    this.explain(fruit.owned <= 0 ? NONE_OWNED : this.most <= 0 ? '已服至上限' : '');
     this.popup.input.text = '0';
     this.popup.list.refresh();
     this.inputChange();
+  }
+
+  /** Why none can be taken. */
+  private explain(reason: string): void {
+    this.popup.reason.text = reason;
+    this.popup.reason.visible = reason !== '';
   }
 
   private inputChange(): void {

@@ -13,6 +13,7 @@ import {
   input,
   Layout,
   list,
+  note,
   primaryButton,
   rich,
   row,
@@ -88,6 +89,7 @@ export class HeroUseFruitUI extends Component {
   readonly head = new HeroHead();
   readonly useActorName = rich('', { size: 30 });
   readonly fruitLimit = rich('', { size: 30 });
+  readonly reason = note('', { size: 26, color: 'seal' });
   readonly list = list(FruitItem, { columns: 2, gap: 0, fit: true, sideways: true, scroll: 'hidden', select: true });
   readonly input = input('', { width: 150, type: 'number', restrict: '0-9', text: '0' });
   readonly minBtn = step('最小');
@@ -114,7 +116,7 @@ export class HeroUseFruitUI extends Component {
           { gap: 24, width: WIDTH - 90, padding: [16, 24] },
           ground('row'),
           this.head,
-          grow(column({ gap: 14, align: 'start' }, this.useActorName, this.fruitLimit)),
+          grow(column({ gap: 14, align: 'start' }, this.useActorName, this.fruitLimit, this.reason)),
           this.list,
         ),
         row(

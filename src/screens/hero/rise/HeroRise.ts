@@ -1,8 +1,10 @@
 /**
  * The moment in which a hero rises, on his own page: light breaks out behind his card, which grows, a ribbon says what he
- * has reached, and his sheet shows the old and the new values before it goes on to the next step.
+ * has reached, and his sheet shows the old and the new values until the player has read them and taps.
  */
+import { closeHint } from '../../../app/popups/layouts/shared';
 import { area, type DisplayNode, Image, title } from '../../../engine/index';
+import { pointer } from '../../../engine/input/pointer';
 import { sound } from '../../../engine/sound';
 import { timer } from '../../../engine/time/frames';
 import { ease, tween } from '../../../engine/time/tween';
@@ -11,7 +13,9 @@ import type { HeroCard } from '../cards/HeroCard';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import { type Risen, RisePanel } from './RisePanel';
 
-const LASTS = 1600;
+const GROWS = 1600;
+/** A second tap on the button that has raised him comes earlier than this, and closes nothing. */
+const CLOSES_AFTER = 700;
 const GROWN = 1.04;
 const RIBBON = { width: 486, height: 96 };
 const BURST = 1180;
@@ -28,12 +32,14 @@ const ribbon = (words: string) =>
 
 export class HeroRise {
   private shown: DisplayNode[] = [];
+  private next: (() => void) | null = null;
 
   constructor(private readonly ui: UI_Hero_infoUI) {}
 
   /** `next` runs when it is over, also when the player has turned to another tab by then. */
   show(risen: Risen, next: () => void): void {
     this.end();
+    this.next = next;
     const { card, Panel_hero } = this.ui;
     const panel = new RisePanel(risen);
     const burst = new Image('image/heroes/burst.png').at({ anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
@@ -44,15 +50,23 @@ export class HeroRise {
     Panel_hero.addChild(words.place(card.x, card.y + card.height * 0.24));
     burst.at({ width: BURST, height: BURST, alpha: 0 }).scale(0.4);
     words.scale(1.5).alpha = 0;
-    tween(burst, { scaleX: 1, scaleY: 1, alpha: 1, rotation: 12 }, LASTS, ease.quintOut);
+    tween(burst, { scaleX: 1, scaleY: 1, alpha: 1, rotation: 12 }, GROWS, ease.quintOut);
     tween(card, { scaleX: GROWN, scaleY: GROWN }, FADES, ease.backOut);
     tween(words, { scaleX: 1, scaleY: 1, alpha: 1 }, FADES, ease.backOut, { delay: 80 });
     if (risen.star) this.landStar(card);
     sound.playSound(GameDataManager.$SND_FILE_TABLE);
-    timer.once(LASTS, panel, () => {
-      this.end();
-      next();
+    timer.once(CLOSES_AFTER, panel, () => {
+      panel.addChild(closeHint().at({ centerX: 0, bottom: 0 }));
+      pointer.onAnyClick(this, this.goOn);
     });
+  }
+
+  private goOn(): void {
+    const { next } = this;
+    // The same tap may have closed the whole page.
+    if (this.ui.destroyed) return pointer.offAnyClick(this, this.goOn);
+    this.end();
+    next?.();
   }
 
   /** Over the last of those that he has now. */
@@ -69,6 +83,8 @@ export class HeroRise {
 
   /** Puts everything back. */
   private end(): void {
+    pointer.offAnyClick(this, this.goOn);
+    this.next = null;
     for (const part of this.shown) part.destroy();
     this.shown = [];
     tween(this.ui.card as DisplayNode, { scaleX: 1, scaleY: 1 }, FADES, ease.quadOut, { replace: true });

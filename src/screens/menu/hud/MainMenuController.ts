@@ -210,6 +210,10 @@ export class MainMenuController {
   ButtonStart(name: string): void {
     this._mainMenuLayer?.PlayAnimation(name);
   }
+  /** Whether the sign of something new is before the player's eyes. */
+  isAnnouncing(): boolean {
+    return !!this._mainMenuLayer?.MainMenu.Bottom_box_new_1.visible;
+  }
 
   // ---------------------------------------------------------------- offers
 

@@ -164,6 +164,10 @@ export class MissionController {
   taskType(): number | undefined {
     return this._missionData.getCircleMaskType();
   }
+  /** Where somebody waits for the errand at hand. */
+  goal() {
+    return this._missionData.getCircleData()?.data[0]?.mapData;
+  }
   isCurrentIsTargetMap(): boolean {
     return this._missionData.getCircleTargetMapID() === ObjectManager.$gameMap.mapId();
   }

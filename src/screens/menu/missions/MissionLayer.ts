@@ -165,14 +165,6 @@ export class MissionLayer extends BaseLayer {
     return this.findStageInMission(this._missionData?.getCurrentMission(missionId, type), stageId);
   }
 
-  private fill(name: string, at: number, of: number, short: string): void {
-    const book = this.book;
-    book.Text_name_1.text = name;
-    book.Progress_1.value = at / of;
-    book.Text_progress.text = `${at}/${of}`;
-    book.Text_name_2.text = short;
-  }
-
   /** False when there is nothing to tell. */
   private showStage(type: number, index: number): boolean {
     const entry = type === MAIN ? this._masterMissionInfo : this._branchMissionInfo[index];
@@ -181,7 +173,9 @@ export class MissionLayer extends BaseLayer {
     if (!entry || !record || !stage) return false;
     const book = this.book;
     const { name, shortmessage, info, Explain, NowRate, AllRate, taskInfo, Location, pointsAt, claims } = stage;
-    this.fill(name, entry.stageId, record.data.stage.length, shortmessage);
+    book.Text_name_1.text = name;
+    book.Text_name_2.text = shortmessage;
+    book.showsSteps('步骤', entry.stageId, record.data.stage.length, !!claims);
     book.showsCounter(!!AllRate);
     const counted = GameDataManager.getGameVariables().value(NowRate) || 0;
     book.rich_Text1.text = AllRate ? getRichText(`${Explain}(${counted}/${AllRate})`) : '';
@@ -199,9 +193,12 @@ export class MissionLayer extends BaseLayer {
     const task = errand?.data[0];
     if (!task) return false;
     const { title1, title2, title3 } = task.taskInfo;
-    this.fill(text(2, '行侠仗义'), errand.currentIndex, errand.maxCount, [title1, title2][task.missionType] ?? title3);
-    this.book.showsCounter(false);
-    this.book.rich_Text.text = getCircleMissionText(task).replaceAll(YELLOW, AMBER);
+    const book = this.book;
+    book.Text_name_1.text = text(2, '行侠仗义');
+    book.Text_name_2.text = [title1, title2][task.missionType] ?? title3;
+    book.showsSteps('榜文', errand.currentIndex, errand.maxCount, false);
+    book.showsCounter(false);
+    book.rich_Text.text = getCircleMissionText(task).replaceAll(YELLOW, AMBER);
     this.showRewardsView(Functions.getRewardItems(task.taskInfo));
     return true;
   }

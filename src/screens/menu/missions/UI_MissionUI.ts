@@ -21,6 +21,7 @@ import {
   primaryButton,
   progress,
   rich,
+  row,
   theme,
   title,
 } from '../../../engine/index';
@@ -69,6 +70,9 @@ export class UI_MissionUI extends Layout {
   readonly Text_name_1 = title({ size: 66, color: 'seal' });
   readonly Text_progress = label({ size: 40, color: 'inkSoft' });
   readonly Progress_1 = progress('gold', { width: WORDS, height: 36 });
+  /** The step at hand, which the bar already counts: it stays dim until it is done. */
+  private readonly underway = new Box().at({ right: 0, top: 0, bottom: 0 });
+  private readonly counted = label({ size: 30, color: 'inkSoft' });
   readonly Text_name_2 = label({ size: 36 });
   readonly rich_Text1 = rich('', { size: 34, color: 'jade', width: WORDS });
   readonly Text_1 = area({ width: WORDS, height: 48 }, this.rich_Text1);
@@ -89,7 +93,7 @@ export class UI_MissionUI extends Layout {
       { ...SHEET, padding: 0 },
       new Image('image/activities/hills.png').at({ left: 8, right: 8, bottom: 172, height: 150 }),
       this.Text_name_1.at({ left: 48, top: 26 }),
-      this.Text_progress.at({ right: 48, top: 48 }),
+      row({ gap: 12, align: 'end' }, this.counted, this.Text_progress).at({ right: 48, top: 48 }),
       this.Progress_1.at({ left: 48, top: 126 }),
       this.Text_name_2.at({ left: 48, top: 184 }),
       this.Text_1.at({ left: 48, top: 240 }),
@@ -107,6 +111,8 @@ export class UI_MissionUI extends Layout {
 
   constructor() {
     super();
+    this.underway.fill = 'rgba(48,18,14,0.7)';
+    this.Progress_1.fill.addChild(this.underway);
     this.List_branch.placeholder = darkPanel(this.nothingYet);
     const tabs = [this.Button_master, this.Button_branch, this.Button_daily, this.Button_festival];
     this.compose(
@@ -126,6 +132,15 @@ export class UI_MissionUI extends Layout {
       ).at(onPage(180, 144)),
       header('任务', this.Button_close),
     );
+  }
+
+  /** Which of how many is at hand, and whether only its reward is left. */
+  showsSteps(what: string, at: number, of: number, isDone: boolean): void {
+    this.counted.text = what;
+    this.Text_progress.text = `${at}/${of}`;
+    this.Progress_1.value = at / of;
+    this.underway.visible = !isDone;
+    this.underway.width = this.Progress_1.fill.width / at;
   }
 
   /** Where there is nothing to count the words begin higher. */

@@ -1,5 +1,16 @@
 /** Draws the random features of a piece anew, once or ten times. */
-import { area, button, Component, ground, Image, label, primaryButton, rich, scrollPane } from '../../../engine/index';
+import {
+  area,
+  button,
+  Component,
+  ground,
+  Image,
+  label,
+  note,
+  primaryButton,
+  rich,
+  scrollPane,
+} from '../../../engine/index';
 import { bareRack } from '../bareRack';
 import { effects } from './EffectRow';
 import { chapter, headed, PANEL, price, priceText } from './parts';
@@ -21,6 +32,14 @@ export class RecastPanel extends Component {
   readonly recastCount = label(priceText);
   readonly recast1Btn = primaryButton('', { width: 296, height: 96 });
   readonly recast10Btn = button('', { width: 272, height: 96 });
+  /** Only with a feature that can be recast. */
+  readonly offer = area(
+    { width: PANEL.width, height: 96 },
+    note('需要/拥有', { size: 22 }).at({ left: 4, top: -28 }),
+    price(this.recastImg, this.recastCount).at({ left: 0, top: 0 }),
+    this.recast10Btn.at({ left: 256, top: 0 }),
+    this.recast1Btn.at({ right: 0, top: 0 }),
+  );
 
   constructor() {
     super(PANEL);
@@ -29,9 +48,7 @@ export class RecastPanel extends Component {
       this.entryList.at(LIST),
       this.nothing.at({ centerX: 0, top: 220 }),
       this.entryListComponent.at(LIST),
-      price(this.recastImg, this.recastCount).at({ left: 0, top: 668 }),
-      this.recast10Btn.at({ left: 256, top: 668 }),
-      this.recast1Btn.at({ right: 0, top: 668 }),
+      this.offer.at({ left: 0, top: 668 }),
     );
   }
 }

@@ -31,7 +31,7 @@ export class StrengthenPanel extends Component {
   readonly thisUp = sectionLabel();
   readonly steps = gainTexts((n) => [`addNowattribute${n}`, `addNowAttributeUp${n}`, `addNowattributeNum${n}`], 52);
   readonly upMaterials = sectionLabel();
-  readonly order = note('拥有/需要', { size: 26 });
+  readonly order = note('需要/拥有', { size: 26 });
   readonly costs = [1, 2, 3, 4].map((n) => new CostBox({ names: { picture: `costImg${n}`, words: `costCount${n}` } }));
   readonly upEquipBtn = primaryButton('', { width: 296, height: 96 });
   readonly up5EquipBtn = button('', { width: 246, height: 96 });

@@ -135,6 +135,9 @@ const SPECIALS: readonly (readonly [isAsked: (gain: ActionSingleGain) => unknown
   ],
 ];
 
+/** Good news stays for a second, and the battle goes on without a tap. */
+const GOES_BY_ITSELF = '\\|\\^';
+
 const levelMessage = ({ actor_id, actor_name }: HistoryActor, level: number) =>
   `${signed(actor_name, actor_id)}升为${level}级`;
 
@@ -256,7 +259,7 @@ export const StateChanges = {
     if (isJob) this.pose(unit, Const.ACTOR_STATE_DEADLY_ATTACK_PREPARE, 0, SPINS);
     else this.pose(unit, Const.ACTOR_STATE_CELEBRATE_NO_SOUND);
     this.add(new Sound(isJob ? GameRes.SOUND_OCCU_LEVEL_UP : GameRes.SOUND_LEVEL_UP));
-    if (words) this.add(new Script22_16_CommonInfo(words));
+    if (words) this.add(new Script22_16_CommonInfo(words + GOES_BY_ITSELF));
     this.pose(unit, Const.ACTOR_STATE_NORMAL);
   },
   callBack(id: number, x: number, y: number, level = 0): void {

@@ -8,6 +8,7 @@ import { Sketch } from '../paint/Sketch';
 import { boxed, glint, shade } from '../paint/things';
 import { contour, type Field } from '../terrain/contour';
 import { tuft } from '../terrain/grounds';
+import { blaze } from '../things/blaze';
 import { cloud } from '../things/sky';
 import { bareTree, fir } from '../things/trees';
 import type { Scatter, Scene } from './scenes';
@@ -44,7 +45,8 @@ export function drawBackdrop(scene: Scene, seed = 5): Canvas {
     within(view.pen, block(0, HORIZON - 2, WIDTH, DEPTH + 2), () => ground(view));
     mist(view);
     horizon(view);
-    if (scene.sight) drawSight(view.pen, scene.sight, HORIZON, scene.haze);
+    if (scene.sight) drawSight(view.pen, scene.sight, HORIZON, scene.haze, scene.dim);
+    burn(view);
   }
   return canvas;
 }
@@ -72,7 +74,9 @@ function sky(view: View): void {
     fill(pen, oval(482, HORIZON - 180, 58), veil(paper, 0.5));
     fill(pen, oval(482, HORIZON - 180, 44), scene.sun);
   }
-  wash(view, (x, y) => clouded(x / 330 + y / 200, y / 26, 91) - 0.6, 0, HORIZON - 40, veil(mix(low, paper, 0.5), 0.55));
+  // Smoke is dark before the light of fires.
+  const clouds = scene.fires ? mix(high, low, 0.2) : mix(low, paper, 0.5);
+  wash(view, (x, y) => clouded(x / 330 + y / 200, y / 26, 91) - 0.6, 0, HORIZON - 40, veil(clouds, 0.55));
 }
 
 /* ---- ridges ---- */
@@ -158,9 +162,20 @@ const nearness = (y: number) => (y - HORIZON) / DEPTH;
 
 function ground(view: View): void {
   const { pen, scene, next } = view;
-  const far = mix(mix(scene.ground, pale, 0.5), scene.haze, 0.3);
   pen.fillStyle = scene.ground;
   pen.fillRect(0, HORIZON - 2, WIDTH, DEPTH + 2);
+  if (scene.floor === 'court') slabs(view);
+  else soil(view);
+  for (const [thing, count] of scene.things)
+    for (let index = 0; index < count; index++) {
+      const near = next() ** 0.8;
+      scatter[thing](view, next() * WIDTH, HORIZON + 40 + near * (DEPTH - 44), 0.3 + near * 0.9);
+    }
+}
+
+function soil(view: View): void {
+  const { pen, scene, next } = view;
+  const far = mix(mix(scene.ground, pale, 0.5), scene.haze, 0.3);
   /** Patches lie flat: they widen and stretch as they come nearer. */
   const flat =
     (seed: number): Field =>
@@ -201,11 +216,43 @@ function ground(view: View): void {
       0.8 + near * 2.6,
     );
   }
-  for (const [thing, count] of scene.things)
-    for (let index = 0; index < count; index++) {
-      const near = next() ** 0.8;
-      scatter[thing](view, next() * WIDTH, HORIZON + 40 + near * (DEPTH - 44), 0.3 + near * 0.9);
+}
+
+/** Paved ground: rows of slabs that grow smaller with their distance, 1 being the lower edge. */
+const SLAB = { width: 170, depth: 0.1, farthest: 9 };
+
+function slabs({ pen, scene }: View): void {
+  const [rich, light, deep] = scene.patches;
+  const at = (column: number, distance: number): Point => [
+    WIDTH / 2 + (column * SLAB.width) / distance,
+    HORIZON + DEPTH / distance,
+  ];
+  for (let row = 0, near = 1; near < SLAB.farthest; row++) {
+    const far = near + SLAB.depth * near ** 0.7;
+    const columns = Math.ceil((WIDTH / 2 / SLAB.width) * far) + 1;
+    for (let column = -columns; column < columns; column++) {
+      const left = column + (row & 1 ? 0.5 : 0) + (chanceAt(column, row, 5) - 0.5) * 0.24;
+      const right = column + 1 + (row & 1 ? 0.5 : 0) + (chanceAt(column + 1, row, 5) - 0.5) * 0.24;
+      const slab = polygon([at(left, near), at(right, near), at(right, far), at(left, far)]);
+      const look = chanceAt(column, row, 9);
+      if (look < 0.5) fill(pen, slab, veil(look < 0.16 ? deep : look < 0.34 ? light : rich, 0.5));
+      stroke(pen, slab, veil(ink, 0.3), 0.6 + 2 / near);
     }
+    near = far;
+  }
+}
+
+/** Fires stand before everything that the haze has taken, and light the ground below them. */
+function burn({ pen, scene }: View): void {
+  for (const [index, [x, above, width, height]] of (scene.fires ?? []).entries()) {
+    const foot = HORIZON - above;
+    const light = pen.createRadialGradient(x, foot - height * 0.3, 0, x, foot - height * 0.3, width * 2);
+    light.addColorStop(0, veil(ember, 0.26));
+    light.addColorStop(1, veil(ember, 0));
+    pen.fillStyle = light;
+    pen.fillRect(x - width * 2, foot - width * 2, width * 4, width * 4);
+    blaze(pen, x, foot, width, height, index + 3, 14);
+  }
 }
 
 /** Where the plain meets the hills, both are pale. */
@@ -309,6 +356,9 @@ const scatter: Readonly<Record<Scatter, (view: View, x: number, y: number, size:
     pen.globalAlpha = 0.5;
     cloud(pen, x, y, size, next() < 0.5 ? 1 : -1);
     pen.globalAlpha = 1;
+  },
+  sparks({ pen, next }, x, y, size) {
+    fill(pen, oval(x, y, 2.4 * size + next() * 2), veil(next() < 0.5 ? ember : goldLight, 0.8));
   },
   embers({ pen, next }, x, y, size) {
     const reach = (26 + next() * 60) * size;

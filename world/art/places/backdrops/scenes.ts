@@ -19,10 +19,11 @@ const {
   lacquerLight,
   white,
   camps,
+  stone,
 } = color;
 
 export type Scatter =
-  'tufts' | 'petals' | 'stones' | 'pools' | 'cracks' | 'bones' | 'furrows' | 'drifts' | 'embers' | 'clouds';
+  'tufts' | 'petals' | 'stones' | 'pools' | 'cracks' | 'bones' | 'furrows' | 'drifts' | 'embers' | 'sparks' | 'clouds';
 
 export interface Scene {
   sky: readonly [high: string, low: string];
@@ -40,8 +41,12 @@ export interface Scene {
   horizon?: 'pines' | 'deadTrees' | 'sea' | 'fire' | 'clouds';
   /** In which place it lies; none in the open country. */
   sight?: Sight;
+  /** How much of the distance the haze takes; a little by day. */
+  dim?: number;
+  /** Great fires before the distance: from the left edge, above the horizon, how wide and high. */
+  fires?: readonly (readonly [x: number, above: number, width: number, height: number])[];
   /** Something else than open ground under the feet. */
-  floor?: 'deck';
+  floor?: 'deck' | 'court';
 }
 
 const plain = mix(mix(paperLine, jade, 0.2), paper, 0.1);
@@ -112,6 +117,39 @@ export const scenes = {
     haze: mix(mist, jade, 0.22),
     ...tones(blend([plain, 0.5], [jade, 0.24], [mist, 0.26]), jade, mist, night),
     sight: 'pool',
+  },
+  /** A palace that burns by night. */
+  Palace: {
+    sky: [mix(night, ink, 0.45), blend([seal, 0.4], [gold, 0.3], [lacquer, 0.4])],
+    ridge: mix(night, lacquer, 0.5),
+    relief: 0,
+    haze: blend([lacquer, 0.5], [night, 0.3], [ink, 0.2]),
+    ...tones(blend([stone, 0.4], [lacquer, 0.24], [night, 0.36]), lacquer, lacquerLight, ink),
+    things: [
+      ['stones', 16],
+      ['sparks', 90],
+    ],
+    sight: 'palace',
+    dim: 0.42,
+    fires: [
+      [120, -8, 210, 150],
+      [430, 96, 190, 110],
+      [700, 10, 110, 90],
+      [960, 150, 300, 120],
+      [1235, 8, 130, 100],
+      [1500, 92, 200, 120],
+      [1810, -10, 190, 140],
+    ],
+    floor: 'court',
+  },
+  /** The square of a starving town under yellow banners. */
+  Square: {
+    ...wasteland,
+    sky: [mix(mist, lacquerLight, 0.3), mix(paper, gold, 0.24)],
+    ...tones(blend([stone, 0.6], [paperLine, 0.3], [gold, 0.1]), lacquerLight, paper, inkSoft),
+    things: [['stones', 26]],
+    sight: 'square',
+    floor: 'court',
   },
   Wasteland: { ...wasteland, horizon: 'deadTrees' },
   Pass: { ...wasteland, relief: 1.4, sight: 'pass' },

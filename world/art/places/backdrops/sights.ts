@@ -1,13 +1,15 @@
 /** What stands where a battle ground meets the hills, and tells in which place armies meet. */
 import { createCanvas } from '@napi-rs/canvas';
-import { mix, slate, water } from '../paint/colors';
+import { gold, jade, lacquer, mix, seal, slate, water } from '../paint/colors';
 import { block, fill, type Pen, placed } from '../paint/paths';
 import { bambooStand } from '../things/bamboo';
 import { commandTent, palisade, standard, tent, watchTower } from '../things/camp';
-import { caveMouth, peak } from '../things/landmarks';
+import { drawHouse } from '../things/house';
+import { caveMouth, peak, stoneLion } from '../things/landmarks';
 import { reeds } from '../things/plants';
 import { burntHouse, fallenBanner, rubble } from '../things/siege';
 import { blossomTree, leafTree, pine, willow } from '../things/trees';
+import { fireBasket, streamer, turbanYellow } from '../things/turbans';
 import { cityGate, townWall } from '../things/walls';
 import { cart, lanternPost } from '../things/yard';
 
@@ -16,7 +18,7 @@ type Draw = (pen: Pen, x: number, y: number, size: number, seed: number) => void
 type Place = readonly [x: number, y: number, size: number];
 
 const WIDTH = 1920;
-/** Everything in the distance is as pale as this makes it. */
+/** Everything in the distance is as pale as this makes it by day. */
 const HAZE = 0.26;
 
 /** Of a thing that is always drawn in one size. */
@@ -37,6 +39,26 @@ const wall: Draw = (pen, x, y, size) =>
     townWall(pen, -WIDTH, WIDTH, 0);
     cityGate(pen, 0, 0, '');
   });
+const rampart: Draw = (pen, _x, y) => townWall(pen, 0, WIDTH, y);
+const hall =
+  (width: number, bays: string, sign: string): Draw =>
+  (pen, x, y, size) =>
+    placed(pen, x, y, size, () =>
+      drawHouse(pen, -width / 2, 0, width, {
+        bays,
+        sign,
+        height: 96,
+        lit: true,
+        wall: mix(seal, lacquer, 0.4),
+        roof: { rise: 84, overhang: 46, lift: 20, ball: true, color: mix(gold, jade, 0.4) },
+      }),
+    );
+const shrine: Draw = (pen, x, y, size) =>
+  placed(pen, x, y, size, () =>
+    drawHouse(pen, -118, 0, 236, { bays: 'wdw', sign: '祠堂', lit: true, roof: { ball: true, lift: 18 } }),
+  );
+const words: Draw = (pen, x, y, size) =>
+  placed(pen, x, y, size, () => streamer(pen, 0, 0, x < WIDTH / 2 ? '黄天当立' : '苍天已死'));
 const hill =
   (width: number, height: number): Draw =>
   (pen, x, y, size, seed) =>
@@ -93,6 +115,22 @@ export const sights = {
     [sized(lanternPost), bothSides([220, 26, 0.8], [470, 26, 0.8])],
     [sized(cart), [[600, 36, 0.8]]],
   ],
+  palace: [
+    [rampart, [[0, 4, 1]]],
+    [hall(420, 'wwdww', ''), bothSides([400, 14, 0.9])],
+    [hall(620, 'wwwdwww', '北宫'), [[WIDTH / 2, 22, 1]]],
+    [
+      (pen, x, y, size) => placed(pen, x, y, size, () => stoneLion(pen, 0, 0, x < WIDTH / 2 ? 1 : -1)),
+      bothSides([690, 44, 0.8]),
+    ],
+  ],
+  square: [
+    [rampart, [[0, 2, 1]]],
+    [(pen, x, y, size) => tent(pen, x, y, '群', size, turbanYellow), bothSides([270, 18, 0.8], [420, 22, 0.9])],
+    [shrine, [[WIDTH / 2, 20, 0.9]]],
+    [words, bothSides([740, 36, 0.56])],
+    [sized(fireBasket), bothSides([610, 38, 0.7])],
+  ],
   ruins: [
     [(pen, x, y) => townWall(pen, x - 260, x + 260, y, 92), bothSides([120, 6, 1])],
     [sized(burntHouse), bothSides([520, 18, 0.66], [240, 26, 0.9])],
@@ -103,14 +141,14 @@ export const sights = {
 
 export type Sight = keyof typeof sights;
 
-export function drawSight(pen: Pen, sight: Sight, horizon: number, haze: string): void {
+export function drawSight(pen: Pen, sight: Sight, horizon: number, haze: string, dim = HAZE): void {
   const far = createCanvas(pen.canvas.width, pen.canvas.height);
   const distance = far.getContext('2d');
   let seed = 0;
   for (const [draw, places] of sights[sight])
     for (const [x, y, size] of places) draw(distance, x, horizon + y, size, ++seed);
   distance.globalCompositeOperation = 'source-atop';
-  distance.globalAlpha = HAZE;
+  distance.globalAlpha = dim;
   distance.fillStyle = haze;
   distance.fillRect(0, 0, far.width, far.height);
   pen.drawImage(far, 0, 0);

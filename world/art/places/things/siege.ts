@@ -2,7 +2,7 @@
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { block, fill, oval, type Pen, type Point } from '../paint/paths';
+import { block, curve, fill, oval, type Pen, type Point } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { boxed, castShadow, footShadow, shade } from '../paint/things';
 import { turbanYellow } from './turbans';
@@ -126,6 +126,56 @@ export function rubble(pen: Pen, x: number, y: number): void {
     );
   }
   heap.draw(pen, { outer: 1.7, inner: 0.8 });
+}
+
+/** What fire has left on a floor: black in the middle, and the slabs show through towards its edge. */
+export function soot(pen: Pen, x: number, y: number): void {
+  const RAYS = 22;
+  for (const [size, strength] of [
+    [1, 0.16],
+    [0.8, 0.2],
+    [0.58, 0.26],
+    [0.34, 0.3],
+  ] as const) {
+    const edge = Array.from({ length: RAYS }, (_, ray): Point => {
+      const [angle, reach] = [(ray / RAYS) * 2 * Math.PI, size * (0.72 + 0.28 * chanceAt(ray, 1, 51))];
+      return [x + Math.cos(angle) * 138 * reach, y + Math.sin(angle) * 88 * reach];
+    });
+    fill(pen, curve(edge), veil(ink, strength));
+  }
+  for (let spark = 0; spark < 9; spark++) {
+    const [dx, dy] = [(chanceAt(spark, 2, 51) - 0.5) * 130, (chanceAt(spark, 3, 51) - 0.5) * 70];
+    fill(pen, oval(x + dx, y + dy, 3.4, 2.2), spark & 1 ? orange : cinnabar);
+  }
+}
+
+/** From the roof of a palace: painted at one end, burnt through at the other. */
+export function fallenBeam(pen: Pen, x: number, y: number): void {
+  footShadow(pen, x, y - 4, 132, 12);
+  const red = mix(seal, lacquer, 0.3);
+  new Sketch(x, y)
+    .part('-130,-14* -126,-46* 20,-62* 24,-26*', red)
+    .tone('-130,-14* -128,-26* 24,-40* 24,-26*', mix(red, ink, 0.3))
+    .part('-130,-14* -126,-46* -96,-49* -98,-17*', mix(jade, night, 0.2))
+    .part('-92,-18* -90,-50* -80,-51* -82,-19*', gold)
+    .part('14,-25* 10,-61* 58,-62 84,-70* 96,-56 126,-58* 112,-40 130,-30* 92,-26 60,-18*', char)
+    .tone('14,-25* 60,-18* 92,-26 130,-30* 110,-36 60,-34', ink)
+    .crease('34,-52 60,-46 74,-54', orange, 3)
+    .crease('66,-34 92,-40 112,-34', cinnabar, 3)
+    .crease('16,-56 20,-42 14,-30', orange, 4)
+    .draw(pen, { outer: 2, inner: 0.9 });
+}
+
+export function burntPillar(pen: Pen, x: number, y: number): void {
+  footShadow(pen, x, y, 28, 8);
+  boxed(pen, x - 26, y - 16, 52, 18, mix(color.stone, ink, 0.2), 2.2, 6);
+  new Sketch(x, y - 14)
+    .part('-17,0* -17,-92* 17,-84* 17,0*', mix(seal, lacquer, 0.3))
+    .tone('5,0* 5,-100* 20,-100* 20,0*', mix(lacquer, ink, 0.2))
+    .part('-18,-72* -19,-118* -9,-104* -3,-132* 5,-108* 12,-120* 18,-74* 8,-82 0,-68 -8,-80', char)
+    .crease('-12,-84 -6,-98 -9,-108', orange, 3)
+    .crease('8,-86 6,-98 10,-108', cinnabar, 3)
+    .draw(pen, { outer: 2, inner: 0.9 });
 }
 
 export function arrows(pen: Pen): void {

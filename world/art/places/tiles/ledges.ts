@@ -2,7 +2,7 @@
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { fill, oval, type Pen, stroke } from '../paint/paths';
+import { fill, oval, type Pen, polygon, stroke } from '../paint/paths';
 import { boxed, glint, shade } from '../paint/things';
 import { TILE } from '../terrain/grain';
 import { brokenLine, type Ground, outlineOf } from '../terrain/grounds';
@@ -81,16 +81,39 @@ export const beyond =
     border(pen, quarter, 5, 2, gold);
   };
 
-/** A red carpet with a gold border. */
+/** A red carpet, woven in lozenges, with a gold border and a fringe at both ends. */
 export function carpet(pen: Pen, quarter: Quarter): void {
-  const { x, y, right, down } = quarter;
-  pen.fillStyle = mix(seal, lacquer, 0.16);
+  const { x, y, right, down, level } = quarter;
+  const wool = mix(seal, lacquer, 0.16);
+  pen.fillStyle = wool;
   pen.fillRect(x, y, HALF, HALF);
-  fill(pen, oval(right ? x : x + HALF, down ? y : y + HALF, 11, 9), veil(gold, 0.5));
+  const [middleX, outerX] = right ? [x, x + HALF] : [x + HALF, x];
+  const [middleY, outerY] = down ? [y, y + HALF] : [y + HALF, y];
+  const lozenge = (size: number) =>
+    polygon([
+      [middleX, middleY],
+      [middleX, middleY + (outerY - middleY) * size],
+      [middleX + (outerX - middleX) * size, middleY],
+    ]);
+  for (const [size, tone] of [
+    [1, mix(wool, gold, 0.42)],
+    [0.92, mix(wool, lacquer, 0.4)],
+    [0.4, mix(wool, gold, 0.42)],
+    [0.26, wool],
+  ] as const)
+    fill(pen, lozenge(size), tone);
+  border(pen, quarter, 0, 14, wool);
   border(pen, quarter, 0, 3, outline);
   border(pen, quarter, 6, 5, gold);
-  border(pen, quarter, 15, 2, color.goldLight);
+  border(pen, quarter, 14, 2, color.goldLight);
+  if (!level) return;
+  const edge = down ? y + HALF - FRINGE : y;
+  pen.fillStyle = mix(lacquer, ink, 0.3);
+  pen.fillRect(x, edge, HALF, FRINGE);
+  pen.fillStyle = mix(color.goldLight, paper, 0.4);
+  for (let thread = 1; thread < HALF; thread += 6) pen.fillRect(x + thread, edge, 4, FRINGE);
 }
+const FRINGE = 11;
 
 /** A floor of boards, a little higher than the ground. */
 export function boards(pen: Pen, { x, y, right, down, side, level }: Quarter, variant: number): void {

@@ -484,6 +484,9 @@ const indoors = {
   altar: onTile(rooms.altar, 2, 2),
   treasureChest: onTile((pen, x, y) => yard.chest(pen, x, y, false)),
   pottedPine: onTile(rooms.pottedPine),
+  soot: (pen: Pen) => siege.soot(pen, 1.5 * TILE, TILE),
+  fallenBeam: onTile(siege.fallenBeam, 3, 1),
+  burntPillar: onTile(siege.burntPillar, 1, 2),
 } satisfies Partial<Record<ThingName, ThingArt>>;
 
 export const thingArt: Readonly<Record<ThingName, ThingArt>> = {

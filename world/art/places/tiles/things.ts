@@ -269,6 +269,9 @@ export const furniture = {
   altar: plan('^^', '##'),
   treasureChest: small,
   pottedPine: small,
+  soot: plan('...', '...'),
+  fallenBeam: plan('###'),
+  burntPillar: tallTree,
 } satisfies Record<string, ThingPlan>;
 
 /** The sheets of things, in the order in which a set of tiles holds them. */

@@ -244,8 +244,9 @@ export const sixteen: readonly Layer[] = [
   {
     name: 'words',
     draw: (pen) => {
+      // A phone's screen cuts off what stands higher.
       for (const [index, sign] of [...'十六年前'].entries())
-        write(pen, sign, 980, 140 + index * 132, 128, seal, { edges: [[paper, 14]] });
+        write(pen, sign, 980, 212 + index * 132, 128, seal, { edges: [[paper, 14]] });
     },
   },
   { name: 'sparks', draw: (pen) => flies(pen, 120, 19, EMBERS, 5.4, (x) => x < 800) },

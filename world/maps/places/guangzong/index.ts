@@ -140,7 +140,7 @@ export const guangzong: MapPlan = {
   name: '广宗',
   land,
   music: 'sorrow',
-  battlefield: 'Wasteland',
+  battlefield: 'Square',
   encounters: roaming(place),
   events: [...passages(place), ...people, ...porridge],
 };

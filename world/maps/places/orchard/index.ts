@@ -79,7 +79,7 @@ const bandits: readonly (readonly [at: Spot, cry: string, manner?: Manner, role?
   [[15, 19], '留下买路财！没钱？那、那干粮也行！', { habit: 'waits', faces: 6 }],
   [
     [17, 18],
-    '站住！大哥说了，只劫富的。我看你这口剑就挺富。\n大黄、二黄、三黄，上！……不是咬我！',
+    '站住！大哥说了，只劫富的。我看你这口剑就挺富。\n大灰、二灰、三灰，上！……不是咬我！',
     { habit: 'waits', faces: 6 },
     'wolves',
   ],

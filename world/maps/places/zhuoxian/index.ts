@@ -1,6 +1,7 @@
 /** 涿县: the first town, where a notice hangs at the gate and three brothers have not met yet. */
 import type { Page } from '../../../../src/state/rows';
 import { shopIds } from '../../../tables/features/shops';
+import { itemIds } from '../../../tables/items/ids';
 import { placeIds } from '../../../tables/places';
 import { comesHome } from '../../events/apprentice';
 import { asks, equals, fadeIn, fadeOut, pause, says, script, sounds, story, tells, when } from '../../events/commands';
@@ -50,6 +51,18 @@ const veteran = folk('elder', '老兵');
 const lampkeeper = folk('merchant', '灯市掌柜');
 const sword = sideStory('铁匠的心愿');
 const wine = sideStory('一坛旧酒');
+/** The exchange by which he takes ore that the player has bought. */
+const ORE = 5;
+const makesSword = story(
+  says(smith, '好铁！好铁！你且退后三步。'),
+  fadeOut,
+  sounds('forge'),
+  pause(60),
+  sounds('forge'),
+  fadeIn,
+  says(smith, '成了。……原来剑跟锄头一样，都得顺着铁的脾气。\n拿去罢。我明日起，还打锄头。'),
+  sword.ends(2),
+);
 const melts = { awaits: firstErrandAt('showEquipSmelt') };
 const smithy = forges(smith, '打了一辈子锄头，如今倒人人要剑。挑一口？');
 
@@ -212,22 +225,20 @@ const people = [
       }),
       since(1, 4),
     ),
-    appears(smith, melts, story(says(smith, '炉火不等人，可我等得起。'), smithy), sword.during(1)),
     appears(
       smith,
-      { habit: 'calls' },
-      story(
-        says(smith, '好铁！好铁！你且退后三步。'),
-        fadeOut,
-        sounds('forge'),
-        pause(60),
-        sounds('forge'),
-        fadeIn,
-        says(smith, '成了。……原来剑跟锄头一样，都得顺着铁的脾气。\n拿去罢。我明日起，还打锄头。'),
-        sword.ends(2),
+      melts,
+      when(
+        sword.hasRest(1, itemIds.darkIron),
+        asks(says(smith, '慢着！你行囊里沉甸甸的，可是玄铁？\n营里捡的，当铺买的，进了炉子都一样。'), {
+          拿去打剑: story(sword.takesRest(1, ORE), makesSword),
+          另有用处: smithy,
+        }),
+        story(says(smith, '炉火不等人，可我等得起。'), smithy),
       ),
-      sword.during(2),
+      sword.during(1),
     ),
+    appears(smith, { habit: 'calls' }, makesSword, sword.during(2)),
     appears(smith, melts, smithy, sword.since(2)),
   ),
   comesHome([33, 15], '师父说我黑了，也壮了。头一件事，叫我打把锄头。\n天下太平，锄头好卖。'),

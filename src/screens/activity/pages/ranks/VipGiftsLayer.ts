@@ -6,6 +6,7 @@ import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
 import { itemIds } from '../../../../state/ids';
 import { fillThings } from '../../../../things/ThingCell';
+import { FADED } from '../../../../things/withPrice';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
 import { PageLayer } from '../PageLayer';
 import { activity_banner_vipUI } from './activity_banner_vipUI';
@@ -96,6 +97,7 @@ export class VipGiftsLayer extends PageLayer {
     ui.Text_price_1_1.Text_price.color = theme.color.inkSoft;
     ui.Text_price_2_1.show({ ...price, count: pack.yuanbao });
     ui.Button_buy.disabled = isBuy !== FOR_SALE;
+    ui.Text_price_2.alpha = ui.Button_buy.disabled ? FADED : 1;
     ui.Text_buy.text = isBuy === BOUGHT ? text(26, '已 购') : text(27, '购 买');
   }
 

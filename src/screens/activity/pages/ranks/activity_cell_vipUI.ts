@@ -21,6 +21,7 @@ import {
 import type { Text } from '../../../../engine/text/Text';
 import { PriceLine } from '../../../../things/PriceLine';
 import { things } from '../../../../things/ThingCell';
+import { withPrice } from '../../../../things/withPrice';
 
 /** It begins where the banner ends. */
 const HALL = { width: 1244, height: 683 };
@@ -84,16 +85,15 @@ export class activity_cell_vipUI extends Layout {
   readonly Text_price_1_1 = new PriceLine({ size: 30 });
   readonly Text_price_1 = row({ gap: 12 }, label('原价：', { size: 30, color: 'inkSoft' }), this.Text_price_1_1);
   readonly image_line = new Box().at({ height: 3 });
-  readonly Text_price_2_1 = new PriceLine({ size: 40 });
-  readonly Text_price_2 = row({ gap: 12 }, label('现价：', { size: 30 }), this.Text_price_2_1);
-  readonly Button_buy = primaryButton('', { width: 312, height: 88 });
+  readonly Text_price_2_1 = new PriceLine({ size: 32, color: 'paper' });
+  readonly Text_price_2 = row({ gap: 8 }, label('现价：', { size: 30, color: 'paper' }), this.Text_price_2_1);
+  readonly Button_buy = withPrice(primaryButton('', { width: 326, height: 116 }), this.Text_price_2);
   readonly Text_buy = this.Button_buy.labelNode.at({ name: 'Text_buy' });
   readonly image_right = sheet(
     this.image_right_title_bg,
     this.List_award_1.at({ centerX: 0, top: 88 }),
-    this.Text_price_1.at({ left: 44, top: 336 }),
-    this.Text_price_2.at({ left: 44, top: 392 }),
-    this.Button_buy.at({ centerX: 0, bottom: 34 }),
+    this.Text_price_1.at({ centerX: 0, top: 352 }),
+    this.Button_buy.at({ centerX: 0, bottom: 40 }),
   );
 
   /** Which level it is. */

@@ -2,7 +2,6 @@
 import { area, DisplayNode, ground, Image, Layout, label, theme } from '../../../../engine/index';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
-import { GameDataManager } from '../../../../state/GameDataManager';
 import type { Member } from './bondMembers';
 
 const GARDEN = { width: 932, height: 464 };
@@ -78,7 +77,7 @@ export class BondBand extends Layout {
 
   private tag({ id, islack, isEnemy }: Member, x: number): DisplayNode {
     const { height, letters } = this.size;
-    const name = GameDataManager.getDataActors(Number(id))?.name ?? '';
+    const name = Functions.getItemName(Number(id), 'actor');
     const color = isEnemy ? 'sealLight' : islack ? 'paperLine' : 'paper';
     const words = label(name, { size: letters, color });
     const plate = { width: words.width + letters * 0.8, height: letters * 1.36 };

@@ -13,6 +13,7 @@ import {
   row,
   title,
 } from '../../../../engine/index';
+import { withPrice } from '../../../../things/withPrice';
 import { PAGE } from '../../page/UI_Hero_infoUI';
 import { gainLines, gains } from '../GainCell';
 import { gradeText, medal } from '../medal';
@@ -60,13 +61,8 @@ export class GradePanel extends Layout {
   constructor() {
     super(PAGE);
     this.name = 'Panel_shenJie';
-    this.Button_reset.labelLook = { ...this.Button_reset.labelLook, lift: 18 };
-    const price = row(
-      { gap: 8 },
-      new Image('image/UI_Public_PList.Dir/icon_gold.png').at({ width: 38, height: 38 }),
-      this.Text_price,
-    );
-    this.Button_reset.addChild(price.at({ centerX: 0, top: 46 }));
+    const ingot = new Image('image/UI_Public_PList.Dir/icon_gold.png').at({ width: 38, height: 38 });
+    withPrice(this.Button_reset, ingot, this.Text_price);
     const eaten = area(
       { width: 724, height: 42 },
       this.ProgressBar_fruit,

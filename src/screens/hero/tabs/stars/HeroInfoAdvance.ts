@@ -85,6 +85,7 @@ export class HeroInfoAdvance {
     const isMapMode = Functions.isRPG();
     this.panel.turnTo(page);
     page.text_lv.text = labelOf(now, TITLE);
+    page.Button_Reset.visible = this.hero.canResetClass(this.hero._classId);
     page.Text_levelLimited.visible = !!next;
     if (next) page.Text_levelLimited.text = text(6, '等级限制：') + next.levellLimit + text(7, '级');
     page.text_introduce.text = isMapMode ? introduce(now, 9) : now.note;

@@ -28,7 +28,7 @@ const atTheOldPalace = (
     [[26, 5], '里头有两个孩子跑丢了？……没人跟我们说过啊。', '旧宫的火早灭了。可夜里换岗，我的甲还是烫的。'],
   ] as const
 ).map(([at, early, late]) =>
-  event(watch.name, at, appears(watch, {}, says(watch, early)), appears(watch, {}, says(watch, late), since(7, 3))),
+  event(watch.name, at, appears(watch, {}, says(watch, early)), appears(watch, {}, says(watch, late), since(7, 4))),
 );
 
 /** The new court moves in when the old one has burnt down. */

@@ -1,28 +1,25 @@
-/** 北宫旧址: what the great fire has left of the emperors' palace, and the one who lit it. */
+/** 北宫: the emperors' palace in the great fire and after it, and the one who lit it. */
 import { placeIds } from '../../../../tables/places';
 import { bossClerk, worldBoss } from '../../../events/bosses';
 import { says, tells } from '../../../events/commands';
 import { appears, event, folk, gone, hero, thing, ways } from '../../../events/events';
-import { since } from '../../../events/mainStory';
 import type { Spot } from '../../../land/Land';
 import { threshold } from '../../../land/rooms';
 import { entrances } from '../../../land/sides';
 import type { MapPlan } from '../../../MapPlan';
 import { land } from './ground';
-import { happenings } from './story';
+import { happenings, isOver } from './story';
 
 const harpist = folk('musician', '拾琴人');
-/** The fire has gone out, and its spirit stays. */
-const isOver = since(7, 3);
 
 /** Where one stands after coming in. */
 export const palaceEntrance: Spot = [12, 15];
 
 export const northPalace: MapPlan = {
-  name: '北宫旧址',
+  name: '北宫',
   land,
   music: 'sorrow',
-  battlefield: 'Ruins',
+  battlefield: 'Palace',
   events: [
     ...ways(threshold(land), placeIds.luoyang, entrances.north.at, entrances.north.faces),
     ...worldBoss(

@@ -22,7 +22,6 @@ import {
   gone,
   guest,
   hero,
-  hidden,
   page,
   remembered,
   soldier,
@@ -30,8 +29,10 @@ import {
 import { fightsChallenger } from '../../../events/fights';
 import { countsFor, during, endsStep, since } from '../../../events/mainStory';
 import { momentOf } from '../../../events/moments';
+import { lively } from '../../../events/scenery';
 import { interrupts } from '../../../events/warsStory';
 import type { Spot } from '../../../land/Land';
+import { hearths } from './ground';
 
 const [caoCao, dongZhuo] = [hero('曹操'), hero('董卓')];
 const [prince, emperor] = [folk('prince', '陈留王'), folk('boyEmperor', '少帝')];
@@ -122,15 +123,19 @@ const blocks = story(
   ),
 );
 
-/** The hall burns until the story has gone on. */
-const flames: readonly Spot[] = [
-  [5, 4],
-  [20, 4],
-  [2, 10],
-  [23, 8],
-  [19, 14],
-  [6, 11],
-];
+/** By the next morning the fire has gone out, and its spirit stays. */
+export const isOver = since(7, 4);
+
+/** A great fire and a small one side by side; smoke is left of them. */
+const flames = hearths.flatMap(([x, y], index) => [
+  lively(
+    '$fire',
+    [x, y],
+    { faces: index < 2 ? 2 : 4 },
+    page({ when: isOver, sheet: '$smoke', stepAnime: true, through: true }),
+  ),
+  lively('$fire', [x + 1, y], { faces: 8 }, gone(isOver)),
+]);
 
 export const happenings: readonly EventPlan[] = [
   event(
@@ -195,5 +200,5 @@ export const happenings: readonly EventPlan[] = [
     '四爷！里头真暖和，正好开炉！\n外头三千铁骑，我数过了。您的甲，我也数过了：薄。',
     '别人往外跑，我往里跑。图什么？\n……张三爷还欠着呢。',
   ),
-  ...flames.map((at) => hidden(at, page({ thing: 'campfire' }), gone(since(7, 3)))),
+  ...flames,
 ];

@@ -1,0 +1,32 @@
+/** Gives a hero a weapon and armour of his own: the rivals' heroes, and whoever joins the player. */
+import type { ClassRow, EquipRow, HeroRecord, Table } from '../../../src/state/rows';
+import type { Player } from '../../Realm';
+import { newPiece, takePiece } from '../goods/gear';
+import type { GearKind } from '../tables';
+
+const LEVELS_OF_A_GRADE = 5;
+const [WEAPON_TRAIT, ARMOR_TRAIT] = [51, 52];
+
+/** The best piece for a slot that the class may wear. */
+function bestPiece(table: Table<EquipRow>, { traits }: ClassRow, trait: number, slot: number, grade: number) {
+  const fits = (row: EquipRow | null): row is EquipRow =>
+    !!row &&
+    row.etypeId === slot &&
+    row.newequip === 1 &&
+    row.quality < 6 &&
+    row.basiclevel <= grade &&
+    traits.some(({ code, dataId }) => code === trait && dataId === (row.wtypeId ?? row.atypeId));
+  return table.filter(fits).sort((a, b) => b.basiclevel - a.basiclevel)[0];
+}
+
+/** As heroes of his level are dressed, but in nothing above this grade. */
+export function dress(player: Player, hero: HeroRecord, highest = Number.POSITIVE_INFINITY): void {
+  const { $dataClasses, $dataWeapons, $dataArmors } = player.realm.tables;
+  const grade = Math.min(Math.ceil(hero.lv / LEVELS_OF_A_GRADE), highest);
+  const wear = (kind: GearKind, row: EquipRow | undefined) => {
+    if (row) hero.equips[row.etypeId - 1] = takePiece(player, newPiece(player, kind, row.id).selfID);
+  };
+  const job = $dataClasses[hero.classID]!;
+  wear('weapon', bestPiece($dataWeapons, job, WEAPON_TRAIT, 1, grade));
+  wear('armor', bestPiece($dataArmors, job, ARMOR_TRAIT, 2, grade));
+}

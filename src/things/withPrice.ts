@@ -1,0 +1,19 @@
+/**
+ * What a press costs, on the button itself, for purchases that ask no question first.
+ *
+ *     withPrice(this.Button_reset, new Image(ingot), this.Text_price)
+ */
+import { type Button, type DisplayNode, row } from '../engine/index';
+
+/** How a price looks on a button that can't be pressed. */
+export const FADED = 0.6;
+
+const SHARES = { word: 0.19, price: 0.46 };
+
+/** The word of the button moves up, and the price stands below it. */
+export function withPrice(button: Button, ...price: readonly DisplayNode[]): Button {
+  const height = button.layoutHeight;
+  button.labelLook = { ...button.labelLook, lift: height * SHARES.word };
+  button.addChild(row({ gap: 8 }, ...price).at({ centerX: 0, top: height * SHARES.price, mouseEnabled: false }));
+  return button;
+}
