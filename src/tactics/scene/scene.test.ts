@@ -128,7 +128,7 @@ describe('taps', () => {
     expect([own.x, own.y]).toEqual([2, 5]);
   });
 
-  it('let a bowman shoot from as far away as he can, by the shortest way', () => {
+  it('let a bowman shoot from where all enemies are far', () => {
     const area = SRPGApp.trData.hitArea[own.getAttackAreaId()]!;
     const reach = [1, 2, 3].flatMap((far) => [
       { x: far, y: 0 },
@@ -137,11 +137,12 @@ describe('taps', () => {
     const kept = { ...area };
     Object.assign(area, { pointlist: reach, length: reach.length });
     Object.assign(enemy, { x: 6, y: 5 });
+    Object.assign(far, { x: 2, y: 4 });
     tapOn(own);
     tapOn(enemy);
     until(() => isWaiting() && !!own.action_finished);
     Object.assign(area, kept);
-    expect([own.x, own.y]).toEqual([3, 5]);
+    expect([own.x, own.y]).toEqual([4, 5]);
   });
 
   it('leave only those marked whom the unit reaches from its new place', () => {

@@ -44,10 +44,10 @@ const opens = [
   says('黄巾力士', '门开了！……都出去，别让他们进来！'),
   ...believers.map((id) => orders(id, 'attacks')),
   leads({ marchesTo: BEFORE_GATE }),
-  orders(liuBei, { seeks: [8, 6] }),
-  orders(zhangFei, { seeks: [12, 6] }),
+  orders(liuBei, { marchesTo: [8, 6] }),
+  orders(zhangFei, { marchesTo: [12, 6] }),
 ];
-const goesIn = [leads('attacks'), orders(zhangFei, { hunts: zhangJiao })];
+const goesIn = [leads('attacks'), orders(liuBei, 'attacks'), orders(zhangFei, { hunts: zhangJiao })];
 
 export const guangzong: BattlePlan = {
   name: '决战广宗',
@@ -57,7 +57,7 @@ export const guangzong: BattlePlan = {
   defeat: '我军全部败退，或超过十八回合',
   rounds: 18,
   level: 10,
-  grows: { ahead: 6, until: 9 },
+  grows: { ahead: 7, until: 9 },
   reward: goods([itemIds.coins, 4000], [itemIds.bronzeOrder, 10]),
   heroes: 6,
   mustCome: startHeroes,
@@ -72,8 +72,8 @@ export const guangzong: BattlePlan = {
   ],
   fighters: [
     // They have a ford each and leave the bridge to the player.
-    { id: liuBei, at: [6, 10], isFriend: true, aim: 'waits', looks: 'north', level: -4 },
-    { id: zhangFei, at: [15, 10], isFriend: true, aim: 'waits', looks: 'north', level: -4 },
+    { id: liuBei, at: [6, 10], isFriend: true, aim: 'waits', looks: 'north', level: -6 },
+    { id: zhangFei, at: [15, 10], isFriend: true, aim: 'waits', looks: 'north', level: -6 },
     { id: outside[0]!, at: [10, 7] },
     { id: outside[1]!, at: [8, 7] },
     { id: outside[2]!, at: [12, 7] },
@@ -86,7 +86,7 @@ export const guangzong: BattlePlan = {
     { id: believers[2]!, at: [10, 2], aim: 'stays' },
     { id: sorcerers[0]!, at: [8, 2], aim: 'stays' },
     { id: sorcerers[1]!, at: [12, 2], aim: 'stays' },
-    { id: zhangJiao, at: [10, 1], aim: 'stays', tough: 150 },
+    { id: zhangJiao, at: [10, 1], aim: 'stays', tough: 300 },
   ],
   music: 'siege',
   opening: [

@@ -413,7 +413,7 @@ function horizon({ pen, scene, next }: View): void {
 /* ---- on board ---- */
 
 function sea({ pen, scene }: View): void {
-  pen.fillStyle = mix(color.water, scene.haze, 0.2);
+  pen.fillStyle = mix(color.water, scene.haze, scene.dim ?? 0.2);
   pen.fillRect(0, HORIZON - 2, WIDTH, 190);
   for (let wave = 0; wave < 150; wave++) {
     const near = chanceAt(wave, 1, 4);

@@ -258,6 +258,19 @@ export const scenes = {
     horizon: 'sea',
     floor: 'deck',
   },
+  /** The same deck under the moon. */
+  NightShip: {
+    sky: [mix(night, ink, 0.35), mix(night, mist, 0.4)],
+    sun: mix(white, goldLight, 0.3),
+    ridge: mix(night, ink, 0.3),
+    relief: 0.5,
+    haze: mix(night, mist, 0.3),
+    dim: 0.6,
+    ...tones(blend([lacquerLight, 0.4], [night, 0.42], [gold, 0.18]), lacquer, paperLine, lacquer),
+    things: [],
+    horizon: 'sea',
+    floor: 'deck',
+  },
 } satisfies Record<string, Scene>;
 
 export type SceneName = keyof typeof scenes;

@@ -227,7 +227,7 @@ export const redCliffs: MapPlan = {
   name: '赤壁',
   land,
   music: 'river',
-  battlefield: 'Ship',
+  battlefield: 'NightShip',
   encounters: roaming(place),
   events: [...passages(place), ...people, ...scenery],
 };

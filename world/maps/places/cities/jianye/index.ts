@@ -27,7 +27,7 @@ export const jianye: MapPlan = {
   name: '建业',
   land: city.land,
   music: 'river',
-  battlefield: 'Ship',
+  battlefield: 'NightShip',
   encounters: sparring(place),
   events: [
     ...cityLife(place, city, {
