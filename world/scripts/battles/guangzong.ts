@@ -36,6 +36,8 @@ const BEFORE_GATE = [10, 7] as const;
 
 /** On once the gate is open. */
 const OPEN = 1;
+/** On once everybody goes for the altar. */
+const INSIDE = 2;
 
 /** The guards come out, and everybody closes up, so that nobody has to meet all of them alone in the gate. */
 const opens = [
@@ -47,7 +49,7 @@ const opens = [
   orders(liuBei, { marchesTo: [8, 6] }),
   orders(zhangFei, { marchesTo: [12, 6] }),
 ];
-const goesIn = [leads('attacks'), orders(liuBei, 'attacks'), orders(zhangFei, { hunts: zhangJiao })];
+const goesIn = [turnOn(INSIDE), leads('attacks'), orders(liuBei, 'attacks'), orders(zhangFei, { hunts: zhangJiao })];
 
 export const guangzong: BattlePlan = {
   name: '决战广宗',
@@ -99,33 +101,18 @@ export const guangzong: BattlePlan = {
   ],
   happenings: [
     {
-      // Friends don't run ahead of him who leads the attack.
-      when: [isIn('ours', [0, 0, 19, 9])],
-      or: [isFromRound(3)],
-      happens: [orders(liuBei, 'attacks'), orders(zhangFei, 'attacks')],
-    },
-    {
       // Whoever lets the battle play itself gathers before the gate when the road to it is free, and goes there together.
       when: [areOff(OPEN), areFewerThan(9, 'foes')],
       happens: [leads({ seeks: BEFORE_GATE })],
     },
     {
-      when: [areOff(OPEN), areFewerThan(9, 'foes'), areWithin([8, 5, 12, 8], 4, 'own')],
-      happens: [leads({ seeks: [10, 5] })],
-    },
-    {
-      when: [isIn('ours', [9, 5, 11, 5])],
+      when: [areOff(OPEN), isIn('ours', [9, 5, 11, 5])],
       happens: [looksAt(GATE), says('张飞', '一、二、三——嘿！……谁家的门板，还挺沉！'), ...opens],
     },
     {
       // Nobody has to stand before a closed gate for ever.
       when: [isFromRound(8), areOff(OPEN)],
       happens: [tells('门里有人低声说：“开了罢。孩子们三天没吃饭了。”'), ...opens],
-    },
-    {
-      // Side by side they wait for whoever comes out.
-      when: [areOn(OPEN), isIn('enemies', [0, 5, 19, 8])],
-      happens: [leads('stays')],
     },
     {
       when: [areOn(OPEN), areFewerThan(6, 'foes')],
@@ -143,6 +130,21 @@ export const guangzong: BattlePlan = {
         says('黄巾力士', '真给？不用喝符水？', '弟兄们，不打了，回家吃饭！'),
         ...believers.slice(0, 2).map(leaves),
       ],
+    },
+    {
+      // Friends don't run ahead of him who leads the attack.
+      when: [isIn('ours', [0, 0, 19, 9])],
+      or: [isFromRound(3)],
+      happens: [orders(liuBei, 'attacks'), orders(zhangFei, 'attacks')],
+    },
+    {
+      when: [areOff(OPEN), areFewerThan(9, 'foes'), areWithin([8, 5, 12, 8], 4, 'own')],
+      happens: [leads({ seeks: [10, 5] })],
+    },
+    {
+      // Side by side they wait for whoever comes out.
+      when: [areOn(OPEN), areOff(INSIDE), isIn('enemies', [0, 5, 19, 8])],
+      happens: [leads('stays')],
     },
   ],
   won: [says('张角', '黄天……怎么，还没到么……')],

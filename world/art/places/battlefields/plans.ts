@@ -96,7 +96,7 @@ const fields = {
     '.....aa...rr..aa....',
     'WWWWWWfWWWBBWWWfWWWW',
     '..F.......rr......F.',
-    '.FFF..h...rr...h.FFF',
+    '.FFF...h..rr..h..FFF',
     '..F.......rr......F.',
     'M.......h.rr.h.....M',
   ],
