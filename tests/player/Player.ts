@@ -40,8 +40,6 @@ export class Player {
   readonly errors: string[] = [];
   /** What the page has asked for and not got yet. */
   private readonly loading = new Set<Request>();
-  /** Where he has clicked last. */
-  private last = { x: -THUMB, y: -THUMB };
 
   private constructor(
     readonly context: BrowserContext,
@@ -138,8 +136,8 @@ export class Player {
   async clicksAt(place: () => Promise<{ x: number; y: number }>, name: string): Promise<void> {
     const press = async () => {
       const { x, y } = await place();
-      if (Math.hypot(x - this.last.x, y - this.last.y) < THUMB) await wait(DOUBLE_CLICK);
-      this.last = { x, y };
+      const last = await this.page.evaluate(() => window.lastPress);
+      if (last && Math.hypot(x - last.x, y - last.y) < THUMB) await wait(DOUBLE_CLICK);
       await this.seesNo({ kind: 'WaittingLayer' });
       await this.page.mouse.click(x, y);
       // A press that leads to another page has reached its aim.

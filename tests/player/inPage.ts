@@ -25,6 +25,7 @@ declare global {
     finds(wanted: Sight): Found | null;
     /** The same, or a toast that came after the last press and may be gone by now. Each is recalled once. */
     findsOrRecalls(wanted: Sight): Found | null;
+    lastPress?: { x: number; y: number };
     /** Whether the last press went to a toast, or came while a request kept presses away. */
     pressWasLost?: boolean;
   }
@@ -92,7 +93,8 @@ export function lookAround(): void {
     (layer.constructor.name === 'WaittingLayer' && layer.visible) ||
     (layer.constructor.name === 'TipsLayer' && showsToast(layer));
   // Before the page's own listeners, so that the press has changed nothing yet.
-  const watch = () => {
+  const watch = ({ clientX: x, clientY: y }: PointerEvent) => {
+    window.lastPress = { x, y };
     window.pressWasLost = !!window.stage?.children.some(takesPress);
     toasts = [];
   };
