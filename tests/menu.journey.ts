@@ -29,7 +29,11 @@ it('the menu makes way for a walk and a talk, and comes back', async () => {
   const player = await comesWith(server);
   await findsMenu(player, true);
   await walksUntilMenuGoes(player);
-  await findsMenu(player, true);
+  // A child may have come up to him meanwhile.
+  await player.until(async () => {
+    await readsOn(player);
+    return hasMenu(player);
+  });
   await speaksTo(player, '刘备');
   await findsMenu(player, false);
   await readsOn(player);
