@@ -4,6 +4,7 @@
  * words choose among its tests: `npm test unit src/battle`.
  */
 import { spawn } from 'node:child_process';
+import { constants, setPriority } from 'node:os';
 import { findChromium } from './chromium.mjs';
 import { installPackages, projectRoot, toolPath } from './setup.mjs';
 
@@ -17,8 +18,8 @@ const steps = [
   { name: 'world', title: 'Sample world', command: ['tsx', 'world/check.ts'] },
   pictures,
   page,
-  // The journeys wait for the pictures and leave some cores idle: there is time for the unit tests then.
-  { name: 'unit', title: 'Unit tests', command: ['vitest', 'run'], after: [pictures] },
+  // The journeys take longest and leave some cores idle now and then: the unit tests have those.
+  { name: 'unit', title: 'Unit tests', command: ['vitest', 'run'], after: [pictures], givesWay: true },
   {
     name: 'journeys',
     title: 'Journeys through the page',
@@ -56,6 +57,7 @@ async function run(step) {
   const start = performance.now();
   const [tool, ...args] = step.command;
   const child = spawn(toolPath(tool), args, { cwd: projectRoot, env, stdio: ['ignore', 'pipe', 'pipe'] });
+  if (step.givesWay && child.pid) setPriority(child.pid, constants.priority.PRIORITY_BELOW_NORMAL);
   for (const stream of [child.stdout, child.stderr]) stream.on('data', (chunk) => step.print(chunk));
   const passed = await new Promise((ended) => {
     child.on('error', (error) => {

@@ -3,7 +3,7 @@ import { availableParallelism } from 'node:os';
 import { defineConfig } from 'vitest/config';
 
 /** Each has a server and a browser of its own, and the unit tests run beside them. */
-const FILES_PER_CORE = 0.8;
+const FILES_PER_CORE = 0.75;
 
 export default defineConfig({
   test: {
