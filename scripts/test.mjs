@@ -10,7 +10,7 @@ import { installPackages, projectRoot, toolPath } from './setup.mjs';
 
 const isWatched = process.stdout.isTTY;
 const biome = ['biome', 'ci', '--error-on-warnings', `--colors=${isWatched ? 'force' : 'off'}`, '.'];
-const pictures = { name: 'pictures', title: 'Pictures and sounds', command: ['tsx', 'world/art/build.ts'] };
+const pictures = { name: 'pictures', title: 'Pictures', command: ['tsx', 'world/art/build.ts', 'pictures'] };
 const page = { name: 'build', title: 'Production build', command: ['vite', 'build', '--logLevel', 'warn'] };
 const steps = [
   { name: 'format', title: 'Format, lint and import cycles', command: biome },
@@ -18,7 +18,14 @@ const steps = [
   { name: 'world', title: 'Sample world', command: ['tsx', 'world/check.ts'] },
   pictures,
   page,
-  // The journeys take longest and leave some cores idle now and then: the unit tests have those.
+  // The journeys take longest and leave some cores idle now and then: what nobody listens to and the unit tests have those.
+  {
+    name: 'sounds',
+    title: 'Sounds',
+    command: ['tsx', 'world/art/build.ts', 'sounds'],
+    after: [pictures],
+    givesWay: true,
+  },
   { name: 'unit', title: 'Unit tests', command: ['vitest', 'run'], after: [pictures], givesWay: true },
   {
     name: 'journeys',
@@ -37,7 +44,7 @@ if (wanted && !chosen) {
 }
 chosen?.command.push(...words);
 // All by itself, a step gets the other pictures when it asks for them.
-if (chosen?.needsThem) pictures.command.push('start');
+if (chosen?.needsThem) pictures.command.splice(-1, 1, 'start');
 const needed = chosen?.needsThem ? chosen.after : [];
 const running = chosen ? steps.filter((step) => step === chosen || needed.includes(step)) : steps;
 

@@ -107,7 +107,11 @@ export function lookAround(): void {
 
 /** Most of a journey's time would go into frames at which nobody looks, and into waiting for what moves. */
 export function setPace({ speed, framesPerSecond }: Pace): void {
-  const { requestAnimationFrame } = window;
+  const LOGO_SHOWN = 2500;
+  const { requestAnimationFrame, setTimeout } = window;
+  const after = (call: TimerHandler, ms?: number, ...given: unknown[]) =>
+    setTimeout(call, ms === LOGO_SHOWN ? ms / speed : ms, ...given);
+  window.setTimeout = after as typeof setTimeout;
   const clock = performance.now.bind(performance);
   // How long a key or a button is held tells the page something, so meanwhile time goes as usual.
   const held = new Set<string | number>();
@@ -131,15 +135,19 @@ export function setPace({ speed, framesPerSecond }: Pace): void {
   watch('keydown', 'keyup', ({ code }: KeyboardEvent) => code);
   performance.now = now;
   const ask = (callback: FrameRequestCallback) => requestAnimationFrame(() => callback(now()));
-  window.requestAnimationFrame = (callback) => window.setTimeout(() => ask(callback), 1000 / framesPerSecond);
+  window.requestAnimationFrame = (callback) => setTimeout(() => ask(callback), 1000 / framesPerSecond);
 }
 
 /**
- * Nobody listens: all stays silent, as before a player's first press. To read the music takes as long as all pictures of a
- * scene, and to play it goes on all the time.
+ * Nobody listens or holds a gamepad: all stays silent, as before a player's first press. To read the music takes as long as
+ * all pictures of a scene; to play it and to look for a gamepad goes on all the time.
  */
 export function playNoSounds(): void {
   const SAMPLES = 8000;
+  const SOUND = /\.(m4a|mp3|wav)$/;
+  navigator.getGamepads = () => [];
+  const { fetch } = window;
+  window.fetch = async (address, how) => (SOUND.test(String(address)) ? new Response() : fetch(address, how));
   const { AudioContext } = window;
   window.AudioContext = class extends AudioContext {
     constructor() {

@@ -1,6 +1,6 @@
 /**
- * Makes every picture, font and sound that is missing or out of date into `generated/`, on all cores. `start` behind the
- * command leaves it at those that the start screen needs; whoever asks for others gets them painted then.
+ * Makes every picture, font and sound that is missing or out of date into `generated/`, on all cores. A word behind the
+ * command leaves it at some of them; whoever asks for others gets them made then.
  */
 import { existsSync, statSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
@@ -9,6 +9,13 @@ import { loadedAtStart } from './atStart';
 import { showProgress } from './meanwhile';
 import { Painter } from './Painter';
 import { GENERATED } from './record';
+
+const isSound = (address: string) => /\.(m4a|mp3|wav)$/.test(address);
+const CHOICES: Readonly<Record<string, (address: string) => boolean>> = {
+  start: loadedAtStart,
+  sounds: isSound,
+  pictures: (address) => !isSound(address),
+};
 
 /** What the player waits for before the start screen, in megabytes. */
 const LARGEST_START = 8;
@@ -24,7 +31,7 @@ const painter = new Painter();
 const plan = await painter.paintAll({
   helpers: availableParallelism(),
   isUrgent: true,
-  isWanted: process.argv[2] === 'start' ? loadedAtStart : undefined,
+  isWanted: CHOICES[process.argv[2] ?? ''],
   tell(done, all) {
     showProgress(done, all);
     if (!done && !process.stdout.isTTY) console.log(`Pictures and sounds: ${all} to make`);

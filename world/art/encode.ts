@@ -17,29 +17,26 @@ function chunk(name: string, data: Uint8Array): Buffer {
 
 export function toPng(canvas: Canvas, scale = 1): Uint8Array {
   const { width, height } = canvas;
-  const pixels = new Uint32Array(canvas.getContext('2d').getImageData(0, 0, width, height).data.buffer);
-  const { colors, indexOf } = palette(pixels);
+  const pixels = new Int32Array(canvas.getContext('2d').getImageData(0, 0, width, height).data.buffer);
+  const colors = countColors(pixels);
+  const { boxes, boxOfColor } = sortColors(colors);
   const rows = Buffer.alloc((width + 1) * height);
-  let [last, index] = [0, indexOf.get(0) ?? 0];
-  for (let y = 0, at = 0; y < height; y++) {
+  for (let y = 0, from = 0, at = 0; y < height; y++) {
     // Each row begins with the number of its filter: none, the best one for palettes.
     rows[at++] = 0;
-    for (let x = 0; x < width; x++) {
-      const key = grouped(pixels[y * width + x]!);
-      if (key !== last) [last, index] = [key, indexOf.get(key)!];
-      rows[at++] = index;
-    }
+    for (const end = from + width; from < end; from++) rows[at++] = boxOfColor[colors.numbers[from]!]!;
   }
   const header = Buffer.alloc(13);
   header.writeUInt32BE(width, 0);
   header.writeUInt32BE(height, 4);
   header.set([8, 3], 8);
+  const middles = boxes.map(({ middle }) => middle.map(Math.round));
   return Buffer.concat([
     SIGNATURE,
     chunk('IHDR', header),
     ...(scale === 1 ? [] : [chunk('tEXt', scaleMark(scale))]),
-    chunk('PLTE', Buffer.from(colors.flatMap((color) => color.slice(0, 3)))),
-    chunk('tRNS', Buffer.from(colors.map(([, , , alpha]) => alpha))),
+    chunk('PLTE', Buffer.from(middles.flatMap((color) => color.slice(0, 3)))),
+    chunk('tRNS', Buffer.from(middles.map((color) => color[3]!))),
     chunk('IDAT', deflateSync(rows, { level: 7, memLevel: 9 })),
     chunk('IEND', Buffer.alloc(0)),
   ]);
@@ -56,84 +53,115 @@ export function toJpeg(canvas: Canvas, scale = 1, quality = 84): Uint8Array {
 
 /* ---- the palette: boxes of similar colours, split where they differ most ---- */
 
-type Color = readonly [red: number, green: number, blue: number, alpha: number];
-interface Entry {
-  key: number;
-  color: Color;
-  count: number;
-}
-
 const PALETTE = 256;
+const CHANNELS = [0, 1, 2, 3] as const;
 
 /** Very similar colours count as one; all that is clear is the same. */
-const grouped = (pixel: number) => (pixel >>> 24 < 4 ? 0 : (pixel & 0xfcfcfcfc) >>> 0);
+const grouped = (pixel: number) => (pixel >>> 24 < 4 ? 0 : pixel & 0xfcfcfcfc);
 
-function palette(pixels: Uint32Array) {
-  const entries = [...countColors(pixels)].map(([key, count]): Entry => {
-    const channel = (shift: number) => {
-      const value = (key >>> shift) & 0xfc;
-      return value | (value >> 6);
-    };
-    return { key, count, color: [channel(0), channel(8), channel(16), channel(24)] };
-  });
-  const boxes = [boxOf(entries)];
-  while (boxes.length < PALETTE) {
-    const worst = boxes.reduce((one, other) => (other.spread > one.spread ? other : one));
-    if (!worst.spread) break;
-    boxes.splice(boxes.indexOf(worst), 1, ...split(worst).map(boxOf));
-  }
-  const indexOf = new Map<number, number>();
-  for (const [index, { entries }] of boxes.entries()) for (const { key } of entries) indexOf.set(key, index);
-  return { colors: boxes.map(({ middle }) => middle.map(Math.round) as unknown as Color), indexOf };
+/** All colours of a picture. Large ones have a hundred thousand, so they lie in plain lists and not in objects. */
+interface Colors {
+  /** By their numbers, in the order in which they come up. */
+  keys: Int32Array;
+  counts: Uint32Array;
+  /** The colour's number for each pixel. */
+  numbers: Uint32Array;
 }
 
-function countColors(pixels: Uint32Array): Map<number, number> {
-  const counts = new Map<number, number>();
-  // Neighbours are mostly alike: only where the colour changes is the last run written down.
-  let [last, run] = [grouped(pixels[0] ?? 0), 0];
-  const store = () => counts.set(last, (counts.get(last) ?? 0) + run);
-  for (const pixel of pixels) {
-    const key = grouped(pixel);
-    if (key !== last) {
-      store();
-      [last, run] = [key, 0];
+/** Where a colour's number lies, plus one, or the free place for it. */
+function placeOf(key: number, keys: Int32Array, places: Uint32Array): number {
+  const last = places.length - 1;
+  let place = (Math.imul(key, 0x9e3779b1) >>> 8) & last;
+  while (places[place] && keys[places[place]! - 1] !== key) place = (place + 1) & last;
+  return place;
+}
+
+function countColors(pixels: Int32Array): Colors {
+  const numbers = new Uint32Array(pixels.length);
+  let keys = new Int32Array(2048);
+  let counts = new Uint32Array(2048);
+  let places = new Uint32Array(4 * keys.length);
+  let size = 0;
+  let last = 0;
+  let number = -1;
+  for (let at = 0; at < pixels.length; at++) {
+    const key = grouped(pixels[at]!);
+    // Neighbours are mostly alike.
+    if (key !== last || number < 0) {
+      const place = placeOf(key, keys, places);
+      if (!places[place]) {
+        keys[size] = key;
+        places[place] = ++size;
+      }
+      last = key;
+      number = places[place]! - 1;
+      if (size === keys.length) {
+        const [fewerKeys, fewerCounts] = [keys, counts];
+        keys = new Int32Array(2 * size);
+        counts = new Uint32Array(2 * size);
+        places = new Uint32Array(4 * keys.length);
+        keys.set(fewerKeys);
+        counts.set(fewerCounts);
+        for (let one = 0; one < size; one++) places[placeOf(keys[one]!, keys, places)] = one + 1;
+      }
     }
-    run += 1;
+    counts[number]! += 1;
+    numbers[at] = number;
   }
-  store();
-  return counts;
+  return { keys: keys.subarray(0, size), counts, numbers };
 }
 
 interface Box {
-  entries: readonly Entry[];
-  middle: Color;
+  /** The numbers of its colours. */
+  colors: Uint32Array;
+  middle: readonly number[];
   /** How much its colours differ in the worst channel, weighed by how often they occur. */
   spread: number;
   channel: number;
 }
 
-function boxOf(entries: readonly Entry[]): Box {
-  let total = 0;
-  const [sums, squares] = [
-    [0, 0, 0, 0],
-    [0, 0, 0, 0],
-  ];
-  for (const { color, count } of entries) {
-    total += count;
-    for (let channel = 0; channel < 4; channel++) {
-      sums[channel]! += color[channel]! * count;
-      squares[channel]! += color[channel]! ** 2 * count;
-    }
-  }
-  const middle = sums.map((sum) => sum / total) as unknown as Color;
-  const spreads = squares.map((square, channel) => Math.max(0, square - middle[channel]! ** 2 * total));
-  const spread = Math.max(...spreads);
-  return { entries, middle, spread: entries.length > 1 ? spread : 0, channel: spreads.indexOf(spread) };
-}
+function sortColors({ keys, counts }: Colors): { boxes: readonly Box[]; boxOfColor: Uint8Array } {
+  const channels = CHANNELS.map((channel) =>
+    Uint8Array.from(keys, (key) => {
+      const value = (key >>> (8 * channel)) & 0xfc;
+      return value | (value >> 6);
+    }),
+  );
 
-function split({ entries, channel, middle }: Box): [readonly Entry[], readonly Entry[]] {
-  const upper = entries.filter(({ color }) => color[channel]! > middle[channel]!);
-  return upper.length && upper.length < entries.length
-    ? [entries.filter(({ color }) => color[channel]! <= middle[channel]!), upper]
-    : [entries.slice(0, 1), entries.slice(1)];
+  const boxOf = (colors: Uint32Array): Box => {
+    let total = 0;
+    for (const color of colors) total += counts[color]!;
+    const middle: number[] = [];
+    const spreads = channels.map((values) => {
+      let [sum, squares] = [0, 0];
+      for (let at = 0; at < colors.length; at++) {
+        const color = colors[at]!;
+        const weighed = values[color]! * counts[color]!;
+        sum += weighed;
+        squares += weighed * values[color]!;
+      }
+      middle.push(sum / total);
+      return Math.max(0, squares - (sum / total) ** 2 * total);
+    });
+    const spread = Math.max(...spreads);
+    return { colors, middle, spread: colors.length > 1 ? spread : 0, channel: spreads.indexOf(spread) };
+  };
+
+  const split = ({ colors, channel, middle }: Box): Uint32Array[] => {
+    const values = channels[channel]!;
+    const upper = colors.filter((color) => values[color]! > middle[channel]!);
+    return upper.length && upper.length < colors.length
+      ? [colors.filter((color) => values[color]! <= middle[channel]!), upper]
+      : [colors.subarray(0, 1), colors.subarray(1)];
+  };
+
+  const boxes = [boxOf(Uint32Array.from({ length: keys.length }, (_, color) => color))];
+  while (boxes.length < PALETTE) {
+    const worst = boxes.reduce((one, other) => (other.spread > one.spread ? other : one));
+    if (!worst.spread) break;
+    boxes.splice(boxes.indexOf(worst), 1, ...split(worst).map(boxOf));
+  }
+  const boxOfColor = new Uint8Array(keys.length);
+  for (const [index, { colors }] of boxes.entries()) for (const color of colors) boxOfColor[color] = index;
+  return { boxes, boxOfColor };
 }
