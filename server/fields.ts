@@ -69,6 +69,7 @@ const READERS: Record<keyof Kinds, Read> = {
   slots: list(record({ mapID: number, eventID: number, actorID: number })),
   stages: list(record({ missionId: number, stageId: number, type: number })),
   portions: list(record({ itemID: number, number })),
+  fittings: list(record({ actorID: number, changeIndex: number, wearEquipID: number, labelIndex: number, id: number })),
   document: (value) => (typeof value === 'string' ? value : NOTHING),
   save: (value) => (typeof value === 'object' && value !== null ? value : NOTHING),
 };

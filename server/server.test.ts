@@ -48,6 +48,7 @@ const SAMPLES: Record<string, unknown> = {
   slots: [{ mapID: 1, eventID: 1, actorID: 17 }],
   stages: [{ missionId: 1, stageId: 1, type: 1 }],
   portions: [{ itemID: 1, number: 1 }],
+  fittings: [{ actorID: 1, changeIndex: 0, wearEquipID: 0, labelIndex: 0, id: 1 }],
   save: {},
   document: '{}',
 };

@@ -23,6 +23,7 @@ import * as shops from './tables/features/shops';
 import { formulas } from './tables/formulas';
 import { actors } from './tables/heroes/actors';
 import { classes } from './tables/heroes/classes';
+import { deadlyWords } from './tables/heroes/cries';
 import { specialEffects } from './tables/heroes/effects';
 import * as growth from './tables/heroes/growth';
 import { skins } from './tables/heroes/skins';
@@ -156,7 +157,7 @@ const mapMode: Tables = {
   $dic_jobItem: tactics.jobGoods,
   $dic_jobTerrain: tactics.jobFitness,
   $dic_jobWalk: tactics.jobWalking,
-  $dic_kill_txt: tactics.deadlyWords,
+  $dic_kill_txt: deadlyWords,
   $dic_suiteffect: sets,
   $dic_time: tactics.times,
   $dic_weather: tactics.weather,

@@ -102,7 +102,8 @@ export function passState(player: Player): PassState {
   return {
     warlordName: seasons.at(number % seasons.length)!,
     beginTime: begin,
-    endTime: dayAfter(begin, SEASON_DAYS),
+    // The page names its date, which is the last day of the season.
+    endTime: dayAfter(begin, SEASON_DAYS) - 1,
     // At the end the last level stands there as it was reached.
     warlordExpNow: cost ? exp : last,
     warlordExpMax: cost || last,

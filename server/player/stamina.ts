@@ -16,6 +16,19 @@ export function restedStamina(player: Player) {
   return own;
 }
 
+/**
+ * How often a team could do what costs so much, that has done it again and again since its strength was last looked at. What
+ * comes back meanwhile counts, too, as long as a night: after that everybody is tired of it.
+ */
+export function spendAllAlong(player: Player, cost: number, mostTimes: number): number {
+  const own = stamina(player);
+  const points = Math.min(MOST_STAMINA, Math.floor((timeNow() - own.since) / POINT_EVERY));
+  const times = Math.min(mostTimes, Math.floor((own.count + points) / cost));
+  own.count = Math.min(MOST_STAMINA, own.count + points - times * cost);
+  own.since = timeNow();
+  return times;
+}
+
 /** When it is full again. */
 export const fullAt = ({ count, since }: { count: number; since: number }) =>
   count < MOST_STAMINA ? since + (MOST_STAMINA - count) * POINT_EVERY : 0;

@@ -69,7 +69,7 @@ export const openAnswers: OpenAnswers = {
   'download/gamedata2': part(2),
   'download/gamedata3': part(3),
   'download/gamedata4': part(4),
-  'game/announcement': ({ mode }) => ({ data: offers.modes[mode].announcements }),
+  'game/announcement': ({ mode }) => ({ data: offers.modes[mode].announcements(new Date(timeNow()).getDay()) }),
 };
 
 export const answers: Answers = {

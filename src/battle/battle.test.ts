@@ -323,7 +323,7 @@ it.each([
   services.MissionTrip = { carriesOn: () => true } as never;
   const result = BattleEndController.getInstance();
   result.show(isWon);
-  runFrame(2000);
+  runFrame(3000);
   expect(result['layer'] !== null).toBe(stays);
   result.remove();
 });

@@ -74,5 +74,5 @@ export const campaign: readonly Fight[] = [
   { name: '舌战', place: at.chaisang, ends: [6, 1], aim: EASY },
   { name: '借箭', place: at.redCliffs, ends: [6, 2], aim: EASY },
   { name: '刺客', place: at.redCliffs, role: 'patrol', times: 3, ends: [6, 3], aim: EASY },
-  { name: '曹操', place: at.redCliffs, role: 'guard', least: 25, ends: [6, 4], aim: HARD },
+  { name: '曹操', place: at.redCliffs, role: 'guard', least: 24, ends: [6, 4], aim: HARD },
 ];

@@ -33,7 +33,8 @@ export const course: readonly Trial[] = [
   { name: '决战广宗', lessons: steps(2, 3, 3), aim: LAST },
   patrol('西凉游骑'),
   patrol('关下弓手'),
-  { name: '虎牢关前', lessons: [...steps(2, 4, 4), ...steps(7, 1, 4), ...steps(8, 1, 2)], aim: FAIR },
+  { name: '北宫守门', lessons: [...steps(2, 4, 4), ...steps(7, 1, 2)], aim: FAIR },
+  { name: '虎牢关前', lessons: [...steps(7, 3, 4), ...steps(8, 1, 2)], aim: FAIR },
   // The army is lent: neither gear nor levels help whoever loses.
   { name: '乌巢劫粮', lessons: [...steps(8, 3, 4), ...steps(9, 1, 2)], aim: FAIR },
   { name: '新野守粮', lessons: [...steps(9, 3, 4), ...steps(3, 1, 1)], aim: FAIR },

@@ -107,7 +107,12 @@ export class Ground {
   }
 }
 
+/** By chance, and to the player. */
+const WALKS: readonly number[] = [1, 2];
+
 /** Those who walk about make room some time; the others are in the way, at least on some of their pages. */
 function blocks({ pages }: EventRecord): boolean {
-  return pages.some(({ priorityType, moveType, through }) => priorityType === NORMAL && moveType !== 1 && !through);
+  return pages.some(
+    ({ priorityType, moveType, through }) => priorityType === NORMAL && !WALKS.includes(moveType) && !through,
+  );
 }

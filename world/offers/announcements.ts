@@ -1,10 +1,21 @@
-/** The announcements that players read before they come in. */
+/** The announcements that players read before they come in: newcomers once, everybody else each time that he returns. */
 import type { GameMode } from './realms';
 
 export interface Announcement {
   title: string;
   content: string;
 }
+
+/** What the old calendar says of a day, from Sunday on: whoever returns finds something to do in it. */
+const almanac = [
+  '今日宜下田：睡前派人守着，醒来便有收成。\n忌空着手出门。',
+  '今日宜磨刀：旧兵刃多敲几锤，比换新的省钱。\n忌与张屠户赌酒。',
+  '今日宜行侠：榜文一张接一张，越往后赏得越厚。\n忌问路不道谢。',
+  '今日宜访将：各城守将都在等人切磋，输了权当认路。\n忌小瞧守门的。',
+  '今日宜寻树：野外的果树，谁先占下归谁。\n忌在树下午睡。',
+  '今日宜吃果：一日一枚，日子久了，力气自己会来。\n忌连核吞。',
+  '今日宜串门：各地百姓都有话说，有的还有事相托。\n忌踩人家的菜地。',
+];
 
 const forAll: readonly Announcement[] = [
   {
@@ -18,11 +29,12 @@ const forAll: readonly Announcement[] = [
   },
 ];
 
-export const announcements: Readonly<Record<GameMode, Announcement[]>> = {
-  map: [
+/** By the day of the week, Sunday being 0. */
+export const announcements: Readonly<Record<GameMode, (weekday: number) => Announcement[]>> = {
+  map: (weekday) => [
     {
-      title: 'Lumerak，今日启程',
-      content: '各位少侠：\n\n桃花已开，榜文已张。自今日起，诸位可于涿县起兵，结豪杰，安百姓，共赴这一场乱世。',
+      title: 'Lumerak，桃花正开',
+      content: `各位少侠：\n\n桃花已开，榜文已张。涿县城下，正等着会使剑的人。\n\n${almanac[weekday]}`,
     },
     {
       title: '初到涿县',
@@ -30,7 +42,7 @@ export const announcements: Readonly<Record<GameMode, Announcement[]>> = {
     },
     ...forAll,
   ],
-  tactics: [
+  tactics: () => [
     {
       title: '今夜，乌巢',
       content:

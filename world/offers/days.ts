@@ -33,9 +33,16 @@ const deeds: readonly (readonly [
   ['battle', '征战四方', '取得十场胜利', 10, 15, { addGold: 2000, addFood: 1000, items: goods([expFruit, 1]) }],
   ['boss', '讨伐首领', '挑战一次城池守将', 1, 10, { addGold: 2000, items: goods([expFruit, 2]) }],
   ['arena', '演武切磋', '在演武场挑战三次', 3, 15, { addGold: 3000, items: goods([meritScroll, 2]) }],
-  ['sweep', '遣将代征', '扫荡五次', 5, 10, { addGold: 1000, items: goods([strengthenStone, 5]) }],
-  ['strengthen', '百炼成钢', '强化装备五次', 5, 10, { items: goods([strengthenStone, 5], [itemIds.stone, 20]) }],
-  ['fruit', '一日一果', '服用一枚果子', 1, 5, { addGold: 1000, items: goods([expFruit, 1]) }],
+  ['sweep', '遣将代征', '在镇念塔扫荡五次', 5, 10, { addGold: 1000, items: goods([strengthenStone, 5]) }],
+  [
+    'strengthen',
+    '百炼成钢',
+    '在「武将」里强化装备',
+    5,
+    10,
+    { items: goods([strengthenStone, 5], [itemIds.stone, 20]) },
+  ],
+  ['fruit', '一日一果', '在「武将」里服用果子', 1, 5, { addGold: 1000, items: goods([expFruit, 1]) }],
   ['shop', '互通有无', '在商铺购买两次', 2, 5, { addFood: 1000 }],
   [
     'harvest',
@@ -45,7 +52,7 @@ const deeds: readonly (readonly [
     10,
     { addFood: 1000, items: goods([fertiliser, 2], [itemIds.wood, 25]) },
   ],
-  ['train', '勤学苦练', '派武将修炼一次', 1, 5, { items: goods([expFruit, 1]) }],
+  ['train', '勤学苦练', '派武将到庄园静室修炼', 1, 5, { items: goods([expFruit, 1]) }],
   ['errand', '奔走乡里', '完成五次跑腿或行侠', 5, 10, { addFood: 1000, items: goods([sweepOrder, 3]) }],
   ['spend', '千金一掷', '花费五十元宝', 50, 10, { addGold: 3000, items: goods([itemIds.silverOrder, 1]) }],
 ];

@@ -7,6 +7,7 @@ export * from './lands/houses';
 export * from './lands/trees';
 export * from './modes';
 export * from './newPlayer';
+export * from './pockets';
 export * from './purchases';
 export * from './realms';
 export * from './referral';

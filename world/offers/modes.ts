@@ -8,7 +8,7 @@ import type { GameMode } from './realms';
 import { missions } from './stories/missions';
 
 interface Mode {
-  announcements: Announcement[];
+  announcements(weekday: number): Announcement[];
   missions: readonly StoryTask[];
   /** Small fights are fought in line, so that there are formations, and holdings that somebody has to be beaten for. */
   fightsInLine: boolean;

@@ -11,6 +11,7 @@ import { bossTiers } from './bosses';
 import { dailyBoxes, dailyTasks, signInRewards } from './days';
 import { stalls, wheels } from './festivals';
 import { FIRST_PUBLIC_MINE, farmPlans } from './lands/farms';
+import { pocketsAt } from './pockets';
 import { arenaTiers } from './rivals';
 import { goodsOf } from './shopGoods';
 import { towerPrize } from './tower';
@@ -18,7 +19,7 @@ import { towerPrize } from './tower';
 /** More would be a list instead of a hint. */
 const MOST = 3;
 const LABELS = [0, 1];
-/** One floor of each kind. */
+/** One floor of each kind, and one fight. */
 const FLOORS = [1, 30];
 
 const given = (rewards: readonly Pick<RewardObject, 'items'>[]) =>
@@ -29,6 +30,7 @@ const sold = (goods: readonly { type: string; itemID: number }[]) =>
 /** What is nearest at hand comes first. */
 const places: readonly (readonly [place: string, ids: readonly number[]])[] = [
   ...rowsOf(shops).map(({ id }) => [shopNames[id - 1]!, LABELS.flatMap((label) => sold(goodsOf(id, label)))] as const),
+  ['战场缴获', FLOORS.flatMap(pocketsAt)],
   ...rowsOf(camps).map((camp) => [`营寨${camp.name}`, [camp.Mainresourcesid]] as const),
   ...Object.entries(farmPlans).flatMap(([id, { name, item }]) =>
     Number(id) < FIRST_PUBLIC_MINE ? [[name, [item]] as const] : [],

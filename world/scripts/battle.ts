@@ -91,6 +91,7 @@ const warNames = [
   '桥头断后',
   '水寨巡卒',
   '岸上黑影',
+  '北宫守门',
 ] as const;
 export type WarName = (typeof warNames)[number];
 

@@ -2,7 +2,7 @@
 import type { ActivityType } from '../../../src/net/routes/activities';
 import { offers } from '../../../world/index';
 import type { Festival } from '../../../world/offers/festivals/calendar';
-import { dayAfter, roundOf, timeNow } from '../../clock';
+import { dayAfter, midnight, roundOf, timeNow } from '../../clock';
 import { type Player, shared } from '../../Realm';
 import { refuse } from '../../refuse';
 import { dayOfLife } from '../profile';
@@ -35,17 +35,18 @@ function runOf({ type, name, from, days, claimDays = 0 }: Festival, place: numbe
   return { id: round.number * ROUND + place + 1, type, name, begin, end, close: dayAfter(end, claimDays) };
 }
 
-/** In the order of the menu. */
+/** In the order of the menu. What a newcomer has missed in his quiet days has not begun for him before they were over. */
 export function runsFor(player: Player): Run[] {
   const now = timeNow();
-  const isSettled = dayOfLife(player) > offers.quietDays;
+  const day = dayOfLife(player);
+  const settled = dayAfter(midnight(), offers.quietDays + 1 - day);
   const { types } = feast(player.realm);
-  return offers.festivals
-    .map((festival, place) => runOf(festival, place, types.includes(festival.type)))
-    .filter(({ type, begin, close }, place) => {
-      const isUsual = begin === 0 || isSettled || offers.festivals[place]!.early || types.includes(type);
-      return isUsual && begin <= now && now < close;
-    });
+  return offers.festivals.flatMap((festival, place) => {
+    const run = runOf(festival, place, types.includes(festival.type));
+    if (run.begin > now || now >= run.close) return [];
+    if (run.begin === 0 || festival.early || types.includes(run.type)) return run;
+    return day > offers.quietDays ? { ...run, begin: Math.max(run.begin, settled) } : [];
+  });
 }
 
 export const isRunning = ({ end }: Run) => timeNow() < end;

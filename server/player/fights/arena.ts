@@ -28,14 +28,19 @@ const beforeToday = shared('arenaToday', newDay);
 /** The ranks at midnight of those who have changed them since; 0 for whoever had none. */
 const ranksAtMidnight = (realm: Realm) => turnTo(beforeToday(realm), 'day', midnight(), newDay).ranks;
 
-/** Ranks begin with 1. Whoever comes for the first time stands last. */
+/** Ranks begin with 1. Whoever has never been there would stand last. */
 export function rankOf({ realm, uid }: Player): number {
   const { order } = ladder(realm);
-  if (!order.includes(uid)) {
-    order.push(uid);
-    ranksAtMidnight(realm)[uid] = 0;
-  }
-  return order.indexOf(uid) + 1;
+  const place = order.indexOf(uid);
+  return (place < 0 ? order.length : place) + 1;
+}
+
+/** Only somebody who comes to the arena takes a place in it, and is paid for that from the next day on. */
+function enter({ realm, uid }: Player): void {
+  const { order } = ladder(realm);
+  if (order.includes(uid)) return;
+  order.push(uid);
+  ranksAtMidnight(realm)[uid] = 0;
 }
 
 const OPPONENTS = 3;
@@ -44,6 +49,7 @@ const DISTANCES = [0.95, 0.8, 0.65];
 
 /** Three opponents, the same ones until one of them has been fought. */
 export function opponents(player: Player): Opponent[] {
+  enter(player);
   const rank = rankOf(player);
   const { order } = ladder(player.realm);
   const mine = own(player);

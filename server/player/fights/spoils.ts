@@ -3,6 +3,7 @@ import { random, randomBelow } from '../../../src/engine/base/random';
 import type { Settlement } from '../../../src/net/routes/records';
 import type { EnemyRow, RewardObject } from '../../../src/state/rows';
 import { modes } from '../../../world/offers/modes';
+import { pocketsAt } from '../../../world/offers/pockets';
 import { timeNow } from '../../clock';
 import type { Player } from '../../Realm';
 import { refuse } from '../../refuse';
@@ -34,6 +35,19 @@ function dropGear(ledger: Ledger, enemy: EnemyRow, rate: number): void {
   if (!id) return;
   if (chance(enemy.goodfullprobability * rate)) ledger.piece(kind, id);
   else if (chance(enemy.goodpieceprobability * rate)) ledger.fragment(kind, id, 1);
+}
+
+/** Percent, for each soldier: of three one carries something in every third fight, of five in every other one. */
+const CARRIES = 12;
+
+/** What beaten soldiers of a level carried on them. Wolves have no pockets. */
+export function searched(enemies: readonly EnemyRow[], level: number): RewardObject {
+  const things = pocketsAt(level);
+  return {
+    items: enemies
+      .filter(({ general, weapon }) => !general && weapon && chance(CARRIES))
+      .map(() => ({ id: things[randomBelow(things.length)]!, count: 1 })),
+  };
 }
 
 /** Coins and food before the bonuses of VIP players. */

@@ -18,7 +18,7 @@ import { bossOn, harmOfFight, sendAgainst } from '../../player/fights/bosses';
 import { generalRecord, meetGeneral } from '../../player/fights/generals';
 import { tire } from '../../player/fights/invasion';
 import { beatenLevel } from '../../player/fights/measure';
-import { enemiesOf, foodCost, loot, settle } from '../../player/fights/spoils';
+import { enemiesOf, foodCost, loot, searched, settle } from '../../player/fights/spoils';
 import { purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { heroes, leaderLevel } from '../../player/heroes/heroes';
@@ -175,7 +175,7 @@ function settled(player: Player, results: readonly HeroResult[], now: Battle): S
   const level = enemies.length ? beatenLevel(player, now.team, now.level) : now.level;
   const cost = foodCost(now.team.length, level);
   const isGuardian = now.type === BattleType.GENERAL && now.mapID === mapIds.tower;
-  const prize = isGuardian ? offers.towerPrize(level) : {};
+  const prize = isGuardian ? offers.towerPrize(level) : searched(enemies, level);
   const haul = loot(ledger, enemies, level, now.team, { rates, cost, prize });
   const settlement = settle(ledger, haul, cost, now.team);
   return { ...settlement, ...WON[now.type]?.(player, { ...now, level }) };
@@ -208,6 +208,9 @@ function takeFarm(player: Player, { farmType, team, formationType, ...place }: B
   if (!free.length || farmAt(player, place)) return {};
   return { addFarms: [farmRecord(occupy(player, place, farmType, free, { formationType }))] };
 }
+
+/** With the general of a city, a guardian of the tower, or a boss whom everybody fights. */
+const AGAINST_LEADERS: readonly number[] = [BattleType.CITY, BattleType.GENERAL, BattleType.BOSS];
 
 /** A lost battle and an escape cost food as well. */
 function lost(player: Player, now: Battle): Settlement {
@@ -243,7 +246,7 @@ export const answers: Answers = {
     const now = open.now ?? refuse('战斗已经结算');
     demand(!isVictory || timeNow() - now.since >= SHORTEST, '战斗尚未结束');
     open.now = null;
-    if (now.type === BattleType.BOSS || now.type === BattleType.GENERAL) did(player, 'boss');
+    if (AGAINST_LEADERS.includes(now.type)) did(player, 'boss');
     if (now.type === BattleType.ARENA) did(player, 'arena');
     if (now.type === BattleType.BOSS) did(player, 'worldBoss');
     if (now.mapID === mapIds.tower) did(player, 'tower');

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Settlement } from '../../../src/net/routes/records';
+import { BattleType } from '../../../src/state/battleTypes';
 import { mapIds } from '../../../src/state/ids';
 import type { SaveContents } from '../../../src/state/rows';
 import { troopId } from '../../../world/tables/battle/troops';
@@ -34,6 +35,14 @@ it('ranks players in the arena by whom they beat, and pays each day once for the
   const { addyuanbao = 0 } = tierOf(best!.rankNum)!;
   expect((await player.ask('activity/getpvprewards')).data!.yuanbao).toBe(yuanbao + addyuanbao);
   expect((await player.ask('activity/getpvprewards')).data).toBeUndefined();
+});
+
+it('a fight with the general of a city is the one that the day asks for', async () => {
+  const player = await newPlayer();
+  const mapID = placeIds.guangzong;
+  await win(player, { battleType: BattleType.CITY, mapID, troopID: troopId(mapID, 'general') });
+  const { dailyData } = (await player.ask('activity/getdailyactivitydata')).data;
+  expect(dailyData.find(({ note }) => note.includes('守将'))!.currentCount).toBe(1);
 });
 
 it('earns while nobody plays, as long as the strength lasts, and where the team can win', async () => {

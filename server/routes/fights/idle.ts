@@ -10,7 +10,7 @@ import { purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { heroes } from '../../player/heroes/heroes';
 import { teamOf } from '../../player/heroes/lineup';
-import { fullAt, MOST_STAMINA, restedStamina } from '../../player/stamina';
+import { fullAt, MOST_STAMINA, restedStamina, spendAllAlong } from '../../player/stamina';
 import { formula } from '../../player/tables';
 import { owned } from '../../Realm';
 import { demand, refuse } from '../../refuse';
@@ -42,6 +42,7 @@ export const answers: Answers = {
       player.realm.tables.$dataCities.some((row) => row?.id === mapid),
       '此地没有敌人',
     );
+    restedStamina(player);
     const team = teamOf(player);
     Object.assign(own, { map: mapid, team: team.length ? team : [LEADER], since: timeNow() });
     return { data: {} };
@@ -50,11 +51,9 @@ export const answers: Answers = {
   'game/guajiOver': (player) => {
     const own = search(player);
     demand(own.since, '没有进行挂机');
-    const stamina = restedStamina(player);
-    const cost = formula(player.realm, 48);
-    const battles = Math.min(Math.floor((timeNow() - own.since) / BATTLE_TAKES), Math.floor(stamina.count / cost));
+    const mostBattles = Math.floor((timeNow() - own.since) / BATTLE_TAKES);
+    const battles = spendAllAlong(player, formula(player.realm, 48), mostBattles);
     own.since = 0;
-    stamina.count -= battles * cost;
     const city = player.realm.tables.$dataCities.findLast((row) => row?.id === own.map)!;
     const ledger = new Ledger(player);
     const team = own.team.filter((id) => heroes(player)[id]);

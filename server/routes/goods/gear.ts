@@ -1,4 +1,5 @@
 /** Equipment that heroes put on and take off, and things that are used in and out of battle. */
+import type { BodyOf } from '../../../src/net/routes/index';
 import { LEADER } from '../../../src/state/ids';
 import type { EquipRow, HeroRecord } from '../../../src/state/rows';
 import type { Answers } from '../../answers';
@@ -36,19 +37,27 @@ function knows({ realm }: Player, { actorID, classID, lv, grailAddAttr }: HeroRe
   );
 }
 
+/** Puts on a piece of the bag, or takes off what is worn there. */
+export function wear(
+  player: Player,
+  { actorID, changeIndex, wearEquipID }: Pick<BodyOf<'game/changeEquip'>, 'actorID' | 'changeIndex' | 'wearEquipID'>,
+): void {
+  const hero = heroOf(player, actorID);
+  demand(changeIndex in hero.equips, '没有这个装备栏');
+  const worn = hero.equips[changeIndex];
+  if (wearEquipID) {
+    const piece = takePiece(player, wearEquipID);
+    const row = gearRow(player.realm, piece.type, piece.itemID) ?? refuse('没有这件装备');
+    demand(row.etypeId === changeIndex + 1, '装备部位不符');
+    demand(mayWear(player, hero.classID, piece.type, row), '该职业不能使用这件装备');
+    hero.equips[changeIndex] = piece;
+  } else hero.equips[changeIndex] = null;
+  if (worn) gear(player).bag[worn.selfID] = worn;
+}
+
 export const answers: Answers = {
-  'game/changeEquip': (player, { actorID, changeIndex, wearEquipID }) => {
-    const hero = heroOf(player, actorID);
-    demand(changeIndex in hero.equips, '没有这个装备栏');
-    const worn = hero.equips[changeIndex];
-    if (wearEquipID) {
-      const piece = takePiece(player, wearEquipID);
-      const row = gearRow(player.realm, piece.type, piece.itemID) ?? refuse('没有这件装备');
-      demand(row.etypeId === changeIndex + 1, '装备部位不符');
-      demand(mayWear(player, hero.classID, piece.type, row), '该职业不能使用这件装备');
-      hero.equips[changeIndex] = piece;
-    } else hero.equips[changeIndex] = null;
-    if (worn) gear(player).bag[worn.selfID] = worn;
+  'game/changeEquip': (player, fields) => {
+    wear(player, fields);
     return { data: {} };
   },
   'game/setEscrowSkillId': (player, { actorID, skillId }) => {

@@ -1,6 +1,7 @@
 /** The shops of map events: what they offer a player today, purchases, and new goods for a price. */
 
 import { randomBelow } from '../../../src/engine/base/random';
+import type { BodyOf } from '../../../src/net/routes/index';
 import type { Goods, ShopLabel } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
@@ -79,28 +80,39 @@ const reward = ({ type, itemID, count }: Goods) => {
   }[type];
 };
 
+/** One purchase: one ledger pays, and what it brings stands in the other. */
+export function buy(
+  player: Player,
+  { shopID, labelIndex, id }: Pick<BodyOf<'shop/buyitem'>, 'shopID' | 'labelIndex' | 'id'>,
+  cost: Ledger,
+  gained: Ledger,
+): void {
+  const opened = open(player, shopID, labelIndex);
+  const goods = shown(player, opened).find((row) => row.id === id) ?? refuse('商品已下架');
+  demand(!goods.maxCount || goods.buyCount < goods.maxCount, '已达到购买上限');
+  demand(progress(player) >= (goods.openControl ?? 0), goods.closedMessage ?? '尚未开放');
+  const { payType, price } = goods;
+  if (opened.label.shopType === POINTS_BOX) {
+    const own = purse(player);
+    demand(own.yuanbaojifen >= price, '积分不足');
+    own.yuanbaojifen -= price;
+  } else if (typeof payType === 'number') cost.item(payType, -price);
+  else cost.pay(payType, -price);
+  opened.shelf.bought[id] = goods.buyCount + 1;
+  did(player, 'shop');
+  gained.give(reward(goods));
+}
+
 export const answers: Answers = {
   'shop/getmapshopdata': (player, { shopID, labelIndex }) => ({
     ...page(player, shopID, open(player, shopID, labelIndex)),
     yuanbaojifen: purse(player).yuanbaojifen,
   }),
 
-  'shop/buyitem': (player, { shopID, id, labelIndex }) => {
-    const opened = open(player, shopID, labelIndex);
-    const goods = shown(player, opened).find((row) => row.id === id) ?? refuse('商品已下架');
-    demand(!goods.maxCount || goods.buyCount < goods.maxCount, '已达到购买上限');
-    demand(progress(player) >= (goods.openControl ?? 0), goods.closedMessage ?? '尚未开放');
-    const cost = new Ledger(player);
-    const { payType, price } = goods;
-    if (opened.label.shopType === POINTS_BOX) {
-      const own = purse(player);
-      demand(own.yuanbaojifen >= price, '积分不足');
-      own.yuanbaojifen -= price;
-    } else if (typeof payType === 'number') cost.item(payType, -price);
-    else cost.pay(payType, -price);
-    opened.shelf.bought[id] = goods.buyCount + 1;
-    did(player, 'shop');
-    const given = new Ledger(player).give(reward(goods)).reward({ id: 'shop', eventname: '商铺' });
+  'shop/buyitem': (player, fields) => {
+    const [cost, gained] = [new Ledger(player), new Ledger(player)];
+    buy(player, fields, cost, gained);
+    const given = gained.reward({ id: 'shop', eventname: '商铺' });
     const playerItems = cost.allTotals.map((total) => ({ type: 'item', ...total }));
     const { yuanbaojifen } = purse(player);
     return { data: { ...given, ...cost.totals, playerItems, yuanbaojifen } };

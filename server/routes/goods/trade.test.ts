@@ -1,4 +1,8 @@
 import { expect, it } from 'vitest';
+import type { Goods } from '../../../src/state/rows';
+import { goodsOf } from '../../../world/offers/shopGoods';
+import { gearIdByName } from '../../../world/tables/equipment/gear';
+import { shopIds } from '../../../world/tables/features/shops';
 import { heroId } from '../../../world/tables/heroes/roster';
 import { itemIds } from '../../../world/tables/items/ids';
 import { placeIds } from '../../../world/tables/places';
@@ -6,7 +10,7 @@ import { onDeed } from '../../player/deeds';
 import { souls } from '../../player/goods/goods';
 import { heroes } from '../../player/heroes/heroes';
 import type { TestPlayer } from '../../testing';
-import { later, record, testServer } from '../../testServer';
+import { FIRST, hero, later, record, testServer } from '../../testServer';
 
 const { newPlayer, prepare } = testServer();
 
@@ -95,4 +99,30 @@ it('lays what the story has opened last in front, and behind all the rest what s
   const [, next, ...later] = closed;
   expect(closed).toEqual(closed.toSorted((one, other) => one - other));
   expect(await opensAt()).toEqual([next, 0, ...later]);
+});
+
+it('dresses heroes in what they buy for the price that was told, once, or leaves everything as it was', async () => {
+  const player = await newPlayer();
+  const ware = (name: string) => {
+    const isMeant = ({ type, itemID }: Goods) => itemID === gearIdByName(name) && type === 'armor';
+    return goodsOf(shopIds.smith, 0).find(isMeant)!;
+  };
+  const [mail, horse] = [ware('粗制重铠'), ware('驽马')];
+  const place = { actorID: FIRST, wearEquipID: 0, labelIndex: 0 };
+  const fittings = [
+    { ...place, changeIndex: 1, id: mail.id },
+    { ...place, changeIndex: 2, id: horse.id },
+  ];
+  const price = mail.price + horse.price;
+  const state = async () => {
+    const { equips } = await hero(player, FIRST);
+    return [(await record(player)).gold, equips[1]?.itemID, equips[2]?.itemID];
+  };
+  const before = await state();
+  const order = { shopID: shopIds.smith, fittings };
+  expect(await player.send('shop/outfit', { ...order, price: price - 1 })).toMatchObject({ state: 1 });
+  expect(await state()).toEqual(before);
+  // The answer to the first attempt was lost.
+  for (let attempt = 0; attempt < 2; attempt++) await player.send('shop/outfit', { ...order, price }, 'outfit');
+  expect(await state()).toEqual([Number(before[0]) - price, mail.itemID, horse.itemID]);
 });

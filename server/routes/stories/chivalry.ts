@@ -19,10 +19,19 @@ import { knows } from './errands';
 const DELIVERY = 2;
 const KINDS = 3;
 
-/** The one that the player has taken on. Whoever is on his way at midnight may still hand in what he carries. */
-const chain = owned('chivalry', () => ({ now: null as CircleMission | null }));
+const kept = owned('chivalry', () => ({ now: null as CircleMission | null }));
 
 const doneToday = (player: Player): number => today(player)['chivalry'] ?? 0;
+
+/**
+ * The one that the player has taken on. Whoever is on his way at midnight may still hand in what he carries: it is the first
+ * one of the new day then.
+ */
+function chain(player: Player) {
+  const own = kept(player);
+  if (own.now) own.now.currentIndex = doneToday(player) + 1;
+  return own;
+}
 
 function draw(player: Player, currentIndex: number, last = 0): CircleMission | null {
   const maxCount = formula(player.realm, 134);

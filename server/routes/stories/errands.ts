@@ -65,7 +65,7 @@ export function deliveryStory(player: Player): StoryTask | undefined {
       name: `送货到${mapName}`,
       shortmessage: `备好${goods}，共${count}件`,
       info: `<color=red>${mapName}</color>的${eventName}等着用<color=blue>${goods}</color>。货备齐了，当面交到他手上。`,
-      Explain: '今日跑完的差事',
+      Explain: '已跑完的差事',
       NowRate: DONE,
       AllRate: now.maxCount,
       taskInfo: { addFood: food, items },
@@ -94,7 +94,7 @@ export const answers: Answers = {
     const { food, items } = payFor(player, own.now!);
     ledger.pay('food', food);
     for (const { id, count } of items) ledger.item(id, count);
-    own.now = draw(player, own.now!.currentIndex + 1, mapID);
+    own.now = draw(player, doneToday(player) + 1, mapID);
     return {
       data: {
         addFood: food,

@@ -38,6 +38,7 @@ export class TouchInput extends ComponentScript {
   private static _x = 0;
   private static _y = 0;
   private static _date = 0;
+  private static quietUntil = 0;
 
   static initialize(): void {
     TouchInput.clear();
@@ -51,6 +52,11 @@ export class TouchInput extends ComponentScript {
     TouchInput._x = 0;
     TouchInput._y = 0;
     TouchInput._date = 0;
+  }
+
+  /** After something has closed by itself: a tap that was meant for it reaches nobody. */
+  static ignoreFor(milliseconds: number): void {
+    TouchInput.quietUntil = host.now() + milliseconds;
   }
 
   static update(): void {
@@ -124,6 +130,7 @@ export class TouchInput extends ComponentScript {
 
   /** A second finger means "cancel". */
   onMouseDown({ stageX, stageY, pointer }: PressEvent): void {
+    if (host.now() < TouchInput.quietUntil) return;
     TouchInput.held.add(pointer);
     TouchInput._pressedTime = 0;
     if (TouchInput.held.size > 1) TouchInput._onCancel(stageX, stageY);

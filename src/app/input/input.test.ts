@@ -88,6 +88,14 @@ describe('the pointer', () => {
     menu.destroy();
   });
 
+  it('does not hear a tap that comes just after something has closed by itself', () => {
+    TouchInput.ignoreFor(1000);
+    pointer.tap(300, 300);
+    TouchInput.update();
+    expect(events()).toEqual([false, true, false]);
+    TouchInput.ignoreFor(0);
+  });
+
   it('ends a press that the host takes away', () => {
     pointer.down(300, 300);
     pointer.cancel();

@@ -1,4 +1,5 @@
 /** Opens the result of a battle, and leads on when the player has seen it. */
+import { TouchInput } from '../../app/input/TouchInput';
 import { showScreen } from '../../app/screens/openScreens';
 import { getItem } from '../../engine/host/storage';
 import { sound } from '../../engine/sound';
@@ -9,8 +10,10 @@ import { BattleState } from '../BattleState';
 import { replayBgmAndBgs } from '../flow/setup';
 import { BattleEndLayer } from './BattleEndLayer';
 
-/** Whoever walks by himself need not tap. */
-const OWN_WAY = 1500;
+/** Whoever walks by himself need not tap. On a trip he may want to see what he has won. */
+const [OWN_WAY, ON_TRIP] = [1500, 2500];
+/** His tap may come just after the result has gone. */
+const LATE_TAP = 1500;
 
 export abstract class ResultController {
   private layer: BattleEndLayer | null = null;
@@ -32,11 +35,17 @@ export abstract class ResultController {
     if (isVictory) layer.showVictory();
     else layer.showDefeat();
     const isCarriedOn = isVictory && getItem('AutoAttack') === 'true' && services.MissionTrip?.carriesOn();
-    if (BattleState.isAutomaticWalk() || isCarriedOn) timer.once(OWN_WAY, this, this.remove);
+    if (BattleState.isAutomaticWalk()) timer.once(OWN_WAY, this, this.leave);
+    else if (isCarriedOn) timer.once(ON_TRIP, this, this.leave);
+  }
+
+  private leave(): void {
+    TouchInput.ignoreFor(LATE_TAP);
+    this.remove();
   }
 
   remove(): void {
-    timer.clear(this, this.remove);
+    timer.clear(this, this.leave);
     BattleState.showBattleEndLayer(false);
     this.layer?.destroy();
     this.layer = null;

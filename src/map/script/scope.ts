@@ -71,6 +71,7 @@ const LINES: Names = {
   $dataWeapons: () => GameDataManager.$dataWeapons,
   detectingController: singleton('DetectController'),
   shopController: singleton('ShopController'),
+  outfitter: singleton('Outfitter'),
   heroSkinController: singleton('HeroSkinController'),
   manZuRuQinActorSelectController: singleton('ManZuRuQinActorSelectController'),
   gameManager: singleton('GameManagerController'),

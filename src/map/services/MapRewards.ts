@@ -84,7 +84,7 @@ export const MapRewards = {
       splitTaskEquip(data);
       this.formatFlagData({ data });
       const gains = Functions.getRewardItems(taskInfo as RewardObject).filter(({ count }) => count > 0);
-      if (gains.length) services.RewardsListLayer?.getInstance().setRewardsDataTaskInfo(gains);
+      if (gains.length) services.RewardsListLayer?.getInstance().setRewardsDataTaskInfo(gains, taskInfo.occasion);
       // It shows once the list has been read.
       levelUp?.displayScreen();
     }

@@ -36,7 +36,7 @@ function cover({ graphics }: GameSprite, picture: Texture, width: number, height
 /** The lantern that the player carries where it is dark: so many rings, the fainter the wider, that one sees none. */
 const RINGS = 36;
 const LANTERN = Array.from({ length: RINGS }, (_, ring) => 190 * (1 - ring / RINGS) ** 0.8).reduce(
-  (drawing, radius) => drawing.drawCircle(0, 0, radius, 'rgba(255,196,120,0.0095)'),
+  (drawing, radius) => drawing.drawCircle(0, 0, radius, 'rgba(255,196,120,0.0055)'),
   new DrawList(),
 );
 

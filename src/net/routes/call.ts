@@ -1,6 +1,6 @@
 /** The grammar of a line in the route tables, and the types that follow from it. */
 import type { SaveContents } from '../../state/rows';
-import type { HeroResult, SlotClaim, StageAsked } from './records';
+import type { Fitting, HeroResult, SlotClaim, StageAsked } from './records';
 
 /** What a field can be; one that names no kind is a number. */
 export interface Kinds {
@@ -23,6 +23,7 @@ export interface Kinds {
   slots: SlotClaim[];
   stages: StageAsked[];
   portions: { itemID: number; number: number }[];
+  fittings: Fitting[];
   save: SaveContents;
   /** A text of any length. */
   document: string;

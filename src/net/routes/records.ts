@@ -51,6 +51,8 @@ export interface ChangeRecord {
   id: string;
   mapid?: number;
   eventname?: string;
+  /** What it is for, where it comes unasked. */
+  occasion?: string;
   gold?: number;
   food?: number;
   items: IdCount[];
@@ -114,6 +116,15 @@ export interface HeroResult {
   isSaintAttack?: boolean;
   isMentalDefense?: number;
   addedExpRate?: number;
+}
+
+/** What a hero is to wear in a place: a piece of the bag by its number, or with 0 a ware by the shop's label and its id. */
+export interface Fitting {
+  actorID: number;
+  changeIndex: number;
+  wearEquipID: number;
+  labelIndex: number;
+  id: number;
 }
 
 /** A place for training and the hero who takes it. */

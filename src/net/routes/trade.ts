@@ -45,6 +45,14 @@ export const trade = {
   buyitem: ask('shop/buyitem', 'shopID id eventID labelIndex shopLevel:level').callback<
     RewardReply & { yuanbaojifen?: number }
   >(),
+  /** Dresses heroes in pieces of the bag and in wares, which together have to cost the price. */
+  outfit: ask('shop/outfit', 'shopID price fittings:fittings').promise<
+    Totals & {
+      addEquips: EquipInstance[];
+      /** The number of each piece, in the order in which they were asked for. */
+      worn: number[];
+    }
+  >(),
   refreshshoptime: ask('shop/refreshshoptime', 'shopID eventID labelIndex shopLevel:level').callback<
     ShopGoods,
     ShopClock & { gold: number; yuanbao: number; consumeItemData?: ItemCount }

@@ -76,9 +76,10 @@ export class EquipItemLayer extends BaseLayer {
     ui.Button_Buy.visible = false;
   }
 
-  /** To be called after `setItem`: the shop offers it. */
+  /** To be called after `setItem`: the shop offers it. Whoever can buy it here need not read where it is sold. */
   setbuy(index: number, paytype: Currency, isLocked: boolean): void {
     this._node.Button_Buy.visible = !isLocked;
+    if (!isLocked) this._node.source.visible = false;
     this._index = index;
     this.type = paytype;
   }

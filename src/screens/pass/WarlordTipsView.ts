@@ -9,6 +9,7 @@ import { stageSize } from '../../engine/display/stageSize';
 import { timer } from '../../engine/time/frames';
 import { Scene_Map } from '../../map/Scene_Map';
 import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
 import { onLoginEnd } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import { TIPS_PACKAGE, type WarlordTipsUI } from './popups';
@@ -25,7 +26,9 @@ const LOOK_AGAIN = 6;
 /** What people say stands there, and in a battle its commands. */
 function isPlaceFree(): boolean {
   const scene = SceneManager._scene;
-  return !scene || (scene instanceof Scene_Map && !ObjectManager.$gameMap.isEventRunning());
+  // What a story tells by itself is no running event of the map.
+  const isTalk = () => ObjectManager.$gameMap.isEventRunning() || GameDataManager.getGameMessage()?.isBusy();
+  return !scene || (scene instanceof Scene_Map && !isTalk());
 }
 
 export class WarlordTipsView extends BaseView {

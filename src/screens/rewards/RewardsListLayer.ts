@@ -17,7 +17,7 @@ import { experienceSign } from '../../state/store/pictures';
 import { Rays } from '../../things/Rays';
 import { fillThings, things } from '../../things/ThingCell';
 import type { Thing } from '../../things/thing';
-import { CELL, edict, fitTo, gains, gainsEdict, onStage } from './edict';
+import { A_ROW, CELL, edict, fitTo, gains, gainsEdict, onStage } from './edict';
 
 const OVER_CLOUDS = 100;
 
@@ -44,6 +44,8 @@ const BAND = { width: 1264, height: 208 };
 
 export class UI_RewardsListUI extends Layout {
   readonly List_big = gains(2);
+  /** Between the plate and a single row. */
+  readonly occasion = label({ size: 30, color: 'inkSoft' }).at({ centerX: 0, top: 42 });
   readonly image_bg = gainsEdict(this.List_big);
 
   readonly Box_gold = new MoneyLine('icon_coin', '铜钱', 'Text_goldNumber', 'jade');
@@ -69,11 +71,13 @@ export class UI_RewardsListUI extends Layout {
 
   constructor() {
     super();
+    this.image_bg.addChild(this.occasion);
     const panels = onStage(this.image_bg, this.image_GetItemGuaJi);
     this.compose(this.Panel_get, new Rays().at({ centerX: 0, centerY: -250 }), panels);
   }
 
-  showThings(entries: readonly RewardEntry[]): void {
+  showThings(entries: readonly RewardEntry[], occasion: string): void {
+    this.occasion.text = entries.length > A_ROW ? '' : occasion;
     fitTo(this.List_big, entries.length);
     fillThings(this.List_big, entries);
   }
@@ -154,11 +158,12 @@ export class RewardsListLayer extends BaseLayer {
     else show();
   }
 
-  setRewardsDataTaskInfo(items: readonly RewardEntry[]): void {
+  /** Whoever has asked for it knows what it is for. */
+  setRewardsDataTaskInfo(items: readonly RewardEntry[], occasion = ''): void {
     const { image_bg, image_GetItemGuaJi } = this._rewardsListScene;
     image_bg.visible = true;
     image_GetItemGuaJi.visible = false;
-    this._rewardsListScene.showThings(items);
+    this._rewardsListScene.showThings(items, occasion);
     this.open();
   }
 
@@ -172,7 +177,9 @@ export class RewardsListLayer extends BaseLayer {
     image_GetItemGuaJi.visible = true;
     Box_gold.show(`+${short(addGold)}`);
     Box_food.show(`-${short(reduceFood)}`);
-    Box_gold.visible = Box_food.visible = Functions.isRPG() || !!(addGold || reduceFood);
+    Box_gold.visible = Functions.isRPG() || !!(addGold || reduceFood);
+    // A team that was fed on its way has lost nothing.
+    Box_food.visible = !!reduceFood;
     learners.visible = heroes.length > 0;
     List_addData.visible = gains.length > 0;
     fillThings(List_addExp, heroes.map(learned));

@@ -38,8 +38,18 @@ class Silk extends DisplayNode {
   }
 }
 
+/** So many things side by side. */
+export const A_ROW = 5;
+
 export const gains = (rows: number, rowGap = 20, options: Parameters<typeof things>[0] = {}) =>
-  list(things({ ...CELL, glow: true, ...options }), { columns: 5, rows, gap: 8, rowGap, scroll: 'arrows', fit: true });
+  list(things({ ...CELL, glow: true, ...options }), {
+    columns: A_ROW,
+    rows,
+    gap: 8,
+    rowGap,
+    scroll: 'arrows',
+    fit: true,
+  });
 
 /** Its rows one below the other; the plate with good wishes hangs on its upper edge. */
 export function edict(options: Partial<FlowOptions>, ...rows: readonly DisplayNode[]): Flow {

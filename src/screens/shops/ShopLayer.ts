@@ -20,13 +20,12 @@ import { isPiece, looksOf, ownedOf, type Thing, tableKind } from '../../things/t
 import { BagDataManage } from '../bag/BagDataManage';
 import type { GoodsCell } from './GoodsCell';
 import { PurchasePanel } from './PurchasePanel';
-import { POINTS_BOX, type Ware } from './purchases';
+import { isLocked, POINTS_BOX, type Ware } from './purchases';
 import type { ShopController } from './ShopController';
 import { UI_ShopUI } from './UI_ShopUI';
 
 type Loaded = Extract<ReplyOf<'shop/getmapshopdata' | 'shop/refreshshoptime'>, { state: 0 }>;
 
-const PROGRESS = 1969;
 const BOSS_SHOP = 9;
 const MERGED_LEVEL = 5;
 const REFRESH_TOKEN = 68;
@@ -175,14 +174,14 @@ export class ShopLayer extends BaseLayer {
     const goods = this._shopGoods[index]!;
     const { type, itemID, price, payType, buyCount, maxCount } = goods;
     const isMystery = !!goods.hideEquipImageAndName;
-    const isLocked = (goods.openControl ?? 0) > Number(GameDataManager.getGameVariables().value(PROGRESS));
+    const locked = isLocked(goods);
     const counts = !!this._labelData?.autoRefresh && maxCount > 0 && !(isMystery && maxCount === 1);
     const thing = this.shown(goods);
     cell.thing.show(thing, { mark: this.isBetter(goods) ? '优' : '' });
     cell.price.show(money(payType, price));
     cell.show(thing.name, {
       count: counts ? `${buyCount}/${maxCount}` : '',
-      isLocked,
+      isLocked: locked,
       locked: goods.closedMessage,
       canBuy: maxCount <= 0 || buyCount < maxCount,
     });
@@ -191,7 +190,7 @@ export class ShopLayer extends BaseLayer {
       if (isMystery) return;
       const details = services.EquipItemLayer.getInstance();
       details.setItem(itemID, tableKind(type), isPiece(type));
-      details.setbuy(index, payType, isLocked);
+      details.setbuy(index, payType, locked);
     });
   }
 

@@ -8,13 +8,18 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { isCoinsOrFood, LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { Currency, RewardObject } from '../../state/rows';
+import type { Currency, Goods, RewardObject } from '../../state/rows';
 import { setOwned } from '../../things/thing';
 
 export type Bought = RewardReply & { yuanbaojifen?: number };
 
 /** A label with one thing that is paid with points. */
 export const POINTS_BOX = 'JiFenBaoXiang';
+
+/** Game variable: how far the story has come. */
+const PROGRESS = 1969;
+export const isLocked = ({ openControl = 0 }: Goods): boolean =>
+  openControl > Number(GameDataManager.getGameVariables().value(PROGRESS));
 
 export function restoreAllAfterShop(reply: Bought): void {
   const { addActors = [], milkActors = [], composeActors, taskInfo, changeActors } = reply;

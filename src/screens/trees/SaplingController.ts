@@ -16,6 +16,7 @@ import { isCoinsOrFood } from '../../state/ids';
 import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EventRecord } from '../../state/rows';
+import { tellOfGap } from '../formation/gap';
 import { SaplingLayer } from './SaplingLayer';
 import { type TreeEventModel, treeEvent } from './treeEvent';
 
@@ -182,11 +183,13 @@ export class SaplingController {
         const garrison = treeData.playerData1?.heroformation ?? [];
         for (const id of inFormation(garrison)) party().revokeFarmerWithActorid(id);
       }
-      const names = new Set(data.addItems.map(({ treeData }) => treeData.treeData.name));
-      if (names.size) toast(`${[...names].join('、')}的果子落下，武将带着收获归队`);
       const gains = Functions.getRewardItems(data).filter(({ count }) => count > 0);
+      if (!gains.length) return;
+      const names = new Set(data.addItems.map(({ treeData }) => treeData.treeData.name));
+      const occasion = `${[...names].join('、')}的果子落下，武将带着收获回营`;
       const rewards = services.RewardsListLayer;
-      if (gains.length) rewards.getInstance().whenRead(() => rewards.getInstance().setRewardsDataTaskInfo(gains));
+      rewards.getInstance().whenRead(() => rewards.getInstance().setRewardsDataTaskInfo(gains, occasion));
+      rewards.getInstance().whenRead(tellOfGap);
     });
   }
 }

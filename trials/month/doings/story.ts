@@ -17,8 +17,6 @@ import { chanceToWin, type Visitor } from '../Visitor';
 const TALK = 5;
 /** Below that chance he looks for something easier first. */
 const DARES = 0.6;
-/** The number that every town's general has on its map. */
-const GENERAL_EVENT = 1;
 const SWEEPS = 20;
 const SWEEP = 0.1;
 const SPIRITS = ['spirit1', 'spirit2', 'spirit3'] as const;
@@ -62,7 +60,7 @@ export async function roams(one: Visitor): Promise<void> {
   const { id, level } = hunts(one);
   const spirits = randomBelow(2) ? seeks(one) : null;
   if (spirits)
-    await one.fights(BattleType.CITY, chanceToWin(one.level - spirits.level), {
+    await one.fights(BattleType.STORY, chanceToWin(one.level - spirits.level), {
       mapID: spirits.id,
       troopID: spirits.troop,
     });
@@ -82,7 +80,11 @@ export async function goesOn(one: Visitor, until: number): Promise<void> {
       continue;
     }
     let won = 0;
-    while (troopID && won < times && (await one.fights(BattleType.CITY, chance, { mapID: place, troopID, enemyLevel })))
+    while (
+      troopID &&
+      won < times &&
+      (await one.fights(BattleType.STORY, chance, { mapID: place, troopID, enemyLevel }))
+    )
       won += 1;
     if (troopID && won < times) continue;
     if (ends) {
@@ -97,29 +99,23 @@ export async function goesOn(one: Visitor, until: number): Promise<void> {
   }
 }
 
-/** A famous general grows with each defeat. */
-async function challenges(one: Visitor, mapID: number, eventID: number, troopID: number, times: number): Promise<void> {
-  const place = { mapID, eventID };
-  for (let time = 0; time < times && one.left > 0; time++) {
-    const { count = 0 } = one.look((player) => generalAt(player, place) ?? null) ?? {};
-    if (!(await one.fights(BattleType.GENERAL, chanceToWin(one.level - count - 1), { ...place, troopID }))) return;
-  }
-}
-
-/** Once beaten, the general of a town can be swept. */
+/** The one who defends the town. */
 export async function meetsGenerals(one: Visitor): Promise<void> {
-  const { id } = hunts(one);
+  const { id, level } = hunts(one);
   const troopID = troopId(id, 'general');
-  if (!troopID) return;
-  await challenges(one, id, GENERAL_EVENT, troopID, 3);
-  let swept = 0;
-  while (swept < SWEEPS && one.ask('tianti/sweepnpc', { mapID: id, eventID: GENERAL_EVENT, troopID })) swept += 1;
-  await passMinutes(swept * SWEEP);
+  for (let time = 0; troopID && time < 3 && one.left > 0; time++)
+    if (!(await one.fights(BattleType.CITY, chanceToWin(one.level - level), { mapID: id, troopID }))) return;
 }
 
-/** Always the same one, as long as he is well beaten. */
+/** Always the same guardian, who grows with each defeat, as long as he is well beaten; then he is swept. */
 export async function climbsTower(one: Visitor): Promise<void> {
-  const eventID = 1;
+  const place = { mapID: mapIds.tower, eventID: 1 };
   const troopID = troopId(towerGuardians[0], 'guard');
-  await challenges(one, mapIds.tower, eventID, troopID, one.habits.minutes / 10);
+  for (let time = 0; time < one.habits.minutes / 10 && one.left > 0; time++) {
+    const { count = 0 } = one.look((player) => generalAt(player, place) ?? null) ?? {};
+    if (!(await one.fights(BattleType.GENERAL, chanceToWin(one.level - count - 1), { ...place, troopID }))) break;
+  }
+  let swept = 0;
+  while (swept < SWEEPS && one.ask('tianti/sweepnpc', { ...place, troopID })) swept += 1;
+  await passMinutes(swept * SWEEP);
 }

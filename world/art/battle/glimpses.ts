@@ -153,6 +153,14 @@ const memories: Readonly<Record<FieldName, Memory>> = {
     ],
     fires: [[7, 2]],
   },
+  北宫守门: {
+    from: [5.2, 5.4],
+    units: [
+      ['明月', 7, 6.7, 'front', 'own'],
+      ['廖化', 8, 6.7, 'front', 'own'],
+      ['西凉铁骑', 7.5, 8, 'back', 'foe'],
+    ],
+  },
 };
 
 function looksOfUnit(name: string) {

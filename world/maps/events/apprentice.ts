@@ -3,12 +3,12 @@
  * to spend coins on before the hardest fight of each chapter, and again for whoever has lost it.
  */
 import type { Page } from '../../../src/state/rows';
-import { shopIds } from '../../tables/features/shops';
 import type { Spot } from '../land/Land';
-import { asks, inTurn, isOn, remember, type Story, says, script, story, tells, turnOn, when } from './commands';
+import { inTurn, isOn, remember, type Story, says, story, tells, turnOn, walks, when } from './commands';
 import { appears, type EventPlan, event, folk, gone, page, remembered, type When } from './events';
 import { during, since } from './mainStory';
 import { inTactics } from './modes';
+import { dressesTroop, outfit, type SmithsWords } from './outfits';
 import { variables } from './variables';
 
 const apprentice = folk('apprentice', '阿锤');
@@ -21,8 +21,36 @@ const follower = (at: Spot, ...pages: Page[]): EventPlan => ({
   id: OWN_NUMBER,
 });
 
-const wares = { 看看货色: script(`shopController.displayShop(${shopIds.smith})`), 下回罢: [] };
-const offers = (words: string): Story => asks(says(apprentice, words), wares);
+const grows = `全队战力，多了${outfit.gain}。`;
+const words: SmithsWords = {
+  nothingBetter: '我挨个敲了一遍，都比我架上的硬！\n……四爷，您是来气我的罢。',
+  all: `一共${outfit.count}件，铜钱${outfit.price}。\n${outfit.own}当场穿，当场走！`,
+  part: `全换下来，铜钱${outfit.price}。您兜里没这么沉。\n先紧着钱换${outfit.offered}件，${outfit.offeredPrice}！`,
+  free: `您行囊里压着${outfit.offered}件好的，没人穿！\n我给分一分。不要钱，我看着难受。`,
+  tooDear: `全换下来，铜钱${outfit.price}。……您兜里，咳。\n不急。张三爷那笔，我也没急。`,
+  done: [
+    `叮！当！叮叮当！……好了，都动动胳膊！\n${grows}`,
+    `谁把甲穿反了？转过来。……对，脸朝前。\n${grows}`,
+    `换下来的旧货，都搁您行囊里了。\n${grows}`,
+  ],
+};
+const LACKS = [
+  '%空着两只手。人家还当是来送礼的。',
+  '%那口兵器，切豆腐都卷刃。',
+  '%没穿甲。胆子真厚。',
+  '%那身甲，风一吹，会吹哨。',
+  '%没有马。追人全靠喊“站住”。',
+  '%那匹马，见了草就坐下。',
+  '%没带书。挨打了，拿什么垫？',
+  '%那卷书，就剩个书名了。',
+  '%光着脚！石子儿都喊疼。',
+  '%的鞋，五个脚趾头出来三个。',
+  '%身上没挂件，菩萨都认不出来。',
+  '%那块挂件，在我们铺里是塞门缝的。',
+];
+
+const offers = (greeting: string): Story =>
+  story(says(apprentice, greeting), dressesTroop(apprentice, { ...words, lacks: LACKS, player: '您' }));
 
 /** Game switch: where the smith has not sent him along before the player's eyes, he tells who he is. */
 const KNOWN = 23;
@@ -46,7 +74,10 @@ const CALLS = [
 ];
 
 /** For whoever has lost. */
-export const mendsArmour: Story = inTurn(variables.smithsCalls, ...CALLS.map((words) => asks(tells(words), wares)));
+export const mendsArmour: Story = story(
+  inTurn(variables.smithsCalls, ...CALLS.map((call) => tells(call))),
+  dressesTroop({ name: '' }, words),
+);
 
 /** Runs up to the player when he comes in sight during this step, and is there as long as it lasts, wherever he comes at all. */
 export function catchesUp(
@@ -66,9 +97,9 @@ export function catchesUp(
     moveFrequency: 5,
     does: story(remember('A'), greets, offers(calls)),
   });
-  const stays = appears(apprentice, {}, offers(usual), { ...then, ...remembered() });
-  // He may have stopped on a narrow way.
-  return follower(at, runs, { ...stays, through: true }, gone(since(chapter, step)));
+  const stays = appears(apprentice, {}, story(walks('back'), offers(usual)), { ...then, ...remembered() });
+  // He may have stopped on a narrow way: others pass over his place. Whoever taps on him steps back again.
+  return follower(at, runs, { ...stays, priorityType: 0 }, gone(since(chapter, step)));
 }
 
 /** Back at his master's when everything is over. */

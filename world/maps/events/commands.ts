@@ -175,6 +175,9 @@ export const Balloon = { alarm: 1, question: 2, music: 3, heart: 4, anger: 5, sw
 export const balloon = (who: number, kind: keyof typeof Balloon, waits = false): Command =>
   command(213, who, Balloon[kind], waits);
 
+/** The player takes these steps, and the story waits for him. */
+export const walks = (...steps: Step[]): Command => command(205, -1, route(steps));
+
 /** Read by the game: how the name over a head shows. */
 export const comment = (text: string): Command => command(108, text);
 /** Until the player comes to this map again. */
@@ -216,6 +219,7 @@ const STEPS = {
   left: [2],
   right: [3],
   up: [4],
+  back: [13],
   turnDown: [16],
   turnLeft: [17],
   turnRight: [18],

@@ -28,6 +28,7 @@ import {
 import { FOLLOWED_BY_PEDDLER, REST } from './commonEvents';
 import { actor, afterSwitch, type EventPlan, folk, gone, hidden, type Person, page, type When } from './events';
 import { chapterBefore, opensInTown } from './news';
+import { dressesTroop, outfit } from './outfits';
 import { variables } from './variables';
 
 /** Game variables that describe the errand at hand. */
@@ -130,10 +131,25 @@ export const trades = (who: Person, shop: number, greeting: string): Story =>
     随便走走: [],
   });
 
-/** A smith sells weapons, and melts those that nobody carries any more. */
+const measures = (who: Person): Story =>
+  dressesTroop(who, {
+    nothingBetter: '都站好，我挨个敲一遍。……行，没有要换的。',
+    all: `差${outfit.count}件，铜钱${outfit.price}。\n${outfit.own}这就换上？`,
+    part: `全换下来，铜钱${outfit.price}。您带的不够。\n先紧着钱换${outfit.offered}件，铜钱${outfit.offeredPrice}？`,
+    free: `您行囊里压着${outfit.offered}件好的，没人穿。\n分下去？不收工钱。`,
+    tooDear: `全换下来，铜钱${outfit.price}。……攒攒再来。`,
+    done: [
+      `好了。换下来的，都在您行囊里。\n全队战力，多了${outfit.gain}。`,
+      `新甲硌人，三天就服帖。\n全队战力，多了${outfit.gain}。`,
+      `合身。……合不合身，都得这么说。\n全队战力，多了${outfit.gain}。`,
+    ],
+  });
+
+/** A smith sells weapons, dresses the troop, and melts what nobody carries any more. */
 export const forges = (who: Person, greeting: string): Story =>
   asks(says(who, greeting), {
     看看货色: script(`shopController.displayShop(${shopIds.smith})`),
+    全队换装: measures(who),
     开炉熔炼: story(
       says(who, '旧兵刃别扔！成色相同的凑上四件，一炉炼了，\n火候到了，便是一件更好的。'),
       opensInTown(

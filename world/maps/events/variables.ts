@@ -1,6 +1,7 @@
 /**
  * Game variables in which the stories of the maps keep what they know. All stand here, since two stories that share one undo
- * each other. The counters of missions stand with these, the carts of the mine mountain have 1963 to 1967.
+ * each other. The counters of missions stand with these, the carts of the mine mountain have 1963 to 1967, and
+ * smiths who dress the troop 1970 to 1979.
  */
 export const variables = {
   towerLevel: 1314,
@@ -20,4 +21,5 @@ export const variables = {
   rumour: 1968,
   /** Shops open some of their goods by it, too. */
   progress: 1969,
+  smithsWork: 1980,
 } as const;

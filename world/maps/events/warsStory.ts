@@ -62,8 +62,9 @@ export const losesTheMeal = story(
 
 /** 张飞 takes him along at once. */
 export const goesToEat = story(
-  endsStep(1, 1),
+  // With the step he goes ahead.
   says(zhangFei, '走，喝酒去！'),
+  endsStep(1, 1),
   fadeOut,
   goesTo(placeIds.zhuoxian, [30, 33], 8),
   fadeIn,

@@ -31,7 +31,7 @@ const named: Readonly<Record<OpeningGoal, readonly [name: string, note: (count: 
   battle: ['征战四方', (count) => `在战斗中取胜${count}次`],
   boss: ['擒贼擒王', (count) => `挑战城池守将${count}次`],
   arena: ['军阵演武', (count) => `在演武场挑战${count}次`],
-  sweep: ['遣将代征', (count) => `扫荡${count}次`],
+  sweep: ['遣将代征', (count) => `在镇念塔扫荡${count}次`],
   strengthen: ['百炼成钢', (count) => `强化装备${count}次`],
   fruit: ['益气养元', (count) => `服用果子${count}枚`],
   shop: ['互通有无', (count) => `在商铺购买${count}次`],
@@ -94,7 +94,7 @@ const days: readonly Day[] = [
       [
         ['battle', 20, { addGold: 6000, items: goods([expFruit, 5]) }],
         ['boss', 1, { addGold: 5000, items: goods([meritScroll, 2]) }],
-        ['sweep', 5, { items: goods([meritScroll, 3]) }],
+        ['battle', 12, { items: goods([meritScroll, 3]) }],
         ['errand', 4, { addFood: 3000, items: goods([sweepOrder, 5]) }],
       ],
       [
@@ -121,7 +121,7 @@ const days: readonly Day[] = [
         ['battle', 35, { addGold: 8000, items: goods([expFruit, 5]) }],
         ['boss', 3, { addGold: 8000, items: goods([meritScroll, 3]) }],
         ['arena', 5, { items: goods([meritScroll, 4]) }],
-        ['sweep', 10, { addGold: 5000, items: goods([sweepOrder, 5]) }],
+        ['errand', 7, { addGold: 5000, items: goods([sweepOrder, 5]) }],
       ],
       [
         ['strengthen', 15, { items: goods([strengthenStone, 20]) }],
@@ -152,7 +152,7 @@ const days: readonly Day[] = [
       [
         ['strengthen', 25, { items: goods([strengthenStone, 25]) }],
         ['harvest', 4, { addFood: 5000, items: goods([fertiliser, 3]) }],
-        ['train', 8, { items: goods([expFruit, 8]) }],
+        ['train', 2, { items: goods([expFruit, 8]) }],
       ],
     ],
     pack: {
@@ -173,7 +173,7 @@ const days: readonly Day[] = [
         ['battle', 70, { addGold: 12_000, items: goods([expFruit, 10]) }],
         ['boss', 8, { addGold: 10_000, items: goods([meritScroll, 5]) }],
         ['arena', 12, { items: goods([meritScroll, 6]) }],
-        ['sweep', 25, { addGold: 8000, items: goods([sweepOrder, 10]) }],
+        ['errand', 15, { addGold: 8000, items: goods([sweepOrder, 10]) }],
       ],
       [
         ['strengthen', 40, { items: goods([strengthenStone, 30]) }],
@@ -204,7 +204,7 @@ const days: readonly Day[] = [
       [
         ['strengthen', 60, { items: goods([strengthenStone, 40]) }],
         ['harvest', 10, { addFood: 8000, items: goods([fertiliser, 5]) }],
-        ['train', 15, { items: goods([expFruit, 12]) }],
+        ['train', 4, { items: goods([expFruit, 12]) }],
       ],
     ],
     pack: { price: 680, coins: 15, reward: { armors: goods([gearIdByName('赤兔'), 1]), items: goods([goldOrder, 2]) } },
@@ -221,7 +221,7 @@ const days: readonly Day[] = [
         ['battle', 120, { addGold: 20_000, items: goods([expFruit, 15]) }],
         ['boss', 16, { addGold: 15_000, items: goods([silverOrder, 3]) }],
         ['arena', 20, { items: goods([silverOrder, 5]) }],
-        ['sweep', 50, { addGold: 15_000, items: goods([sweepOrder, 20]) }],
+        ['sweep', 10, { addGold: 15_000, items: goods([sweepOrder, 20]) }],
       ],
       [
         ['strengthen', 80, { items: goods([strengthenStone, 50]) }],

@@ -122,7 +122,8 @@ const mainStory: readonly Mission[] = [
         count: ['击败巡营力士', 3],
         place: [at.turbanCamp, 22, 24],
         learns: 700,
-        reward: pay(1500, { ...item([itemIds.bronzeOrder, 10]), ...shards(['廖化', 20]) }),
+        // With those from the bundle of the first day enough for a second star of all four companions.
+        reward: pay(1500, { ...item([itemIds.bronzeOrder, 15]), ...shards(['廖化', 20]) }),
       },
       {
         name: '地公人公',

@@ -256,6 +256,7 @@ export const features: readonly Feature[] = [
     guides: ['ZhenNianTa'],
     reason: ['过了江的老僧回头合十：\n“心里放不下的，去镇念塔里打一架，便放下了。”'],
     rumour: '过了江的老僧回头看你，欲言又止：\n“施主今日太累。有座塔，明日再说与你听。”',
+    tasks: ['sweep'],
     errand: {
       name: '放不下的',
       short: '在镇念塔打一场，输了也算',

@@ -23,6 +23,7 @@ import {
   sky,
   tells,
   turnOn,
+  when,
 } from '../steps';
 
 const [liuBei, zhangFei, zhangJiao] = heroIds('刘备', '张飞', '张角');
@@ -30,6 +31,7 @@ const outside = soldierIds('黄巾力士', 3);
 const believers = soldierIds('黄巾力士', 3, outside.length);
 const archers = soldierIds('黄巾弓手', 4);
 const sorcerers = soldierIds('黄巾术士', 2);
+const FIELD = [0, 0, 19, 13] as const;
 const GATE = [10, 4] as const;
 /** Out of the archers' reach, on the road to the gate. */
 const BEFORE_GATE = [10, 7] as const;
@@ -73,9 +75,9 @@ export const guangzong: BattlePlan = {
     [11, 11],
   ],
   fighters: [
-    // They have a ford each and leave the bridge to the player.
-    { id: liuBei, at: [6, 10], isFriend: true, aim: 'waits', looks: 'north', level: -6 },
-    { id: zhangFei, at: [15, 10], isFriend: true, aim: 'waits', looks: 'north', level: -6 },
+    // They have a ford each, leave the bridge to the player, and don't cross before him.
+    { id: liuBei, at: [6, 10], isFriend: true, aim: 'stays', looks: 'north', level: -6 },
+    { id: zhangFei, at: [15, 10], isFriend: true, aim: 'stays', looks: 'north', level: -6, tough: 80 },
     { id: outside[0]!, at: [10, 7] },
     { id: outside[1]!, at: [8, 7] },
     { id: outside[2]!, at: [12, 7] },
@@ -88,7 +90,7 @@ export const guangzong: BattlePlan = {
     { id: believers[2]!, at: [10, 2], aim: 'stays' },
     { id: sorcerers[0]!, at: [8, 2], aim: 'stays' },
     { id: sorcerers[1]!, at: [12, 2], aim: 'stays' },
-    { id: zhangJiao, at: [10, 1], aim: 'stays', tough: 300 },
+    { id: zhangJiao, at: [10, 1], aim: 'stays', tough: 360 },
   ],
   music: 'siege',
   opening: [
@@ -136,6 +138,14 @@ export const guangzong: BattlePlan = {
       when: [isIn('ours', [0, 0, 19, 9])],
       or: [isFromRound(3)],
       happens: [orders(liuBei, 'attacks'), orders(zhangFei, 'attacks')],
+    },
+    {
+      when: [areFewerThan(2, 'friends')],
+      happens: when(
+        [isIn(zhangFei, FIELD)],
+        [tells('刘备捂着胳膊，被人扶到帐后：\n“不碍事。四弟，后路我看着。”')],
+        [tells('张飞被四个人抬了下去，一路还在喊：\n“放俺下来！门还没敲呢！”')],
+      ),
     },
     {
       when: [areOff(OPEN), areFewerThan(9, 'foes'), areWithin([8, 5, 12, 8], 4, 'own')],

@@ -1,5 +1,5 @@
-/** All wars: the great ones at the places of their numbers, then those that can be fought again and again. */
-import type { BattlePlan } from '../battle';
+/** All wars, at the places of their numbers. */
+import { type BattlePlan, warOf } from '../battle';
 import { bowang } from './bowang';
 import { bridge } from './bridge';
 import { changban } from './changban';
@@ -10,10 +10,12 @@ import { granary } from './granary';
 import { guangzong } from './guangzong';
 import { hulao } from './hulao';
 import { orchard } from './orchard';
+import { palaceDoor } from './palaceDoor';
 import { patrols } from './patrols';
 import { redCliffs } from './redCliffs';
 import { wuchao } from './wuchao';
 
+/** The great ones, in the order of their fields. */
 export const battles: readonly BattlePlan[] = [
   wuchao,
   orchard,
@@ -27,6 +29,7 @@ export const battles: readonly BattlePlan[] = [
   eightGates,
   hulao,
   firewood,
+  palaceDoor,
 ];
 
-export const wars: readonly BattlePlan[] = [...battles, ...patrols];
+export const wars: readonly BattlePlan[] = [...battles, ...patrols].toSorted((one, other) => warOf(one) - warOf(other));

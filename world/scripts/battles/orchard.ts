@@ -6,7 +6,7 @@ import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
-import { areFewerThan, areOff, isIn, orders, pays, says, tells, turnOn } from '../steps';
+import { areFewerThan, areOff, isIn, looksAt, orders, pays, says, tells, turnOn } from '../steps';
 
 const awake = soldierIds('山贼', 4);
 const asleep = soldierIds('山贼', 3, awake.length);
@@ -14,8 +14,9 @@ const asleep = soldierIds('山贼', 3, awake.length);
 /** Percent of health above the usual: nobody learns to strike if one blow is always enough. */
 const tough = 50;
 
-/** This flag outlasts the battle: nobody is given the wine again when he tries a second time. */
+/** These flags outlast the battle: nobody is given the same again when he tries a second time. */
 const HAS_WINE = 300;
+const HAS_SHOES = 301;
 
 export const orchard: BattlePlan = {
   name: '桃园剿匪',
@@ -66,6 +67,16 @@ export const orchard: BattlePlan = {
         turnOn(HAS_WINE),
         tells('门缝里伸出一只手，塞来一个布包：\n“小声点，打完再谢我。桃子是给他们酿的，酒给你。”'),
         pays('peachWine'),
+      ],
+    },
+    {
+      when: [areOff(HAS_SHOES), isIn('ours', [16, 5, 16, 5])],
+      happens: [
+        turnOn(HAS_SHOES),
+        says('山贼', '别开那箱子！……那是我过年穿的！'),
+        looksAt([16, 5]),
+        tells('箱子里一双新布靴，几串铜钱，一张包肉的油纸。\n油纸舔得很干净。'),
+        pays('banditChest'),
       ],
     },
   ],

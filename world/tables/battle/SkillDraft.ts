@@ -60,6 +60,8 @@ export interface SkillDraft {
   scope: keyof typeof SCOPES;
   /** How hard it hits or heals; a plain attack has 2. */
   power?: number;
+  /** In formation battles, where it differs: a blow at one is to be worth a choice beside one at all. */
+  inFormation?: number;
   /** By wit instead of weapons. */
   trick?: boolean;
   heals?: boolean;

@@ -7,6 +7,7 @@ export const heroSkills: Readonly<Record<string, SkillDraft>> = {
     text: '剑光如月，照彻长夜。全体敌人受创，并化去其锐气。',
     scope: '全体敌人',
     power: 2.6,
+    inFormation: 2.3,
     cost: 14,
     look: 'moon',
     states: [['虚弱', 6, 0.5]],

@@ -29,7 +29,11 @@ const COURSE: Pick<SkillRow, 'setupActions' | 'finishActions'> = {
   finishActions: [['IMMORTAL', ['TARGETS', 'FALSE']], ['PERFORM FINISH'], ['WAIT FOR MOVEMENT'], ['WAIT FOR EFFECT']],
 };
 
-function formula({ power = 0, trick, heals }: SkillDraft): string {
+const powerOf = ({ power = 0, inFormation = power }: SkillDraft): number => inFormation;
+
+function formula(draft: SkillDraft): string {
+  const { trick, heals } = draft;
+  const power = powerOf(draft);
   if (!power) return '';
   if (heals) return `a.ints * ${power} + 100`;
   const [own, other] = trick ? ['ints', 'intsdef'] : ['atk', 'def'];
@@ -41,7 +45,9 @@ const PLAIN = 2;
 const percent = (share: number) => `${Math.round(share * 100)}%`;
 
 /** How hard it hits against a plain attack, and what else it does: "威力165%，60%几率使敌破甲。" */
-function facts({ scope, power = 0, heals, states: brought = [], cures = [] }: SkillDraft): string {
+function facts(draft: SkillDraft): string {
+  const { scope, heals, states: brought = [], cures = [] } = draft;
+  const power = powerOf(draft);
   const nameOf = (state: StateFamily | number) => (typeof state === 'number' ? (states[state]?.name ?? '') : state);
   const names = brought.map(([state]) => nameOf(state));
   const effects = FRIENDLY.has(scope)

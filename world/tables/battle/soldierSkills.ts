@@ -227,7 +227,7 @@ export const soldierSkills: Record<HeroKind, readonly SkillDraft[]> = {
     },
   ],
   将军: [
-    { name: '力劈华山', text: '千钧一击，劈开血路。', scope: '敌人', power: 3.1, look: 'cleave' },
+    { name: '力劈华山', text: '千钧一击，劈开血路。', scope: '敌人', power: 3.1, inFormation: 4, look: 'cleave' },
     {
       name: '激励',
       text: '振臂一呼，三军用命。',

@@ -107,7 +107,7 @@ const caves = [
 
 /** Whoever challenges the player in the story stands in the fight himself, with these soldiers. */
 const challengers = {
-  西凉先锋: troop(repeated(['西凉铁骑'], 5), 2),
+  西凉先锋: troop(repeated(['西凉铁骑'], 5)),
   吕布: troop([heroId('吕布')]),
   颜良: troop([heroId('颜良'), ...repeated(['大戟士'], 1)], 5),
   李典: troop([heroId('李典'), ...repeated(['曹军步卒'], 2)], 2),

@@ -2,8 +2,9 @@
 import type { ActorRow, Table } from '../../../src/state/rows';
 import { table } from '../build';
 import { classId } from './classes';
+import { voiceOf } from './cries';
 import { effectsOf, type TalentName, talentId } from './effects';
-import { campOf, type HeroKind, people, type Talents } from './people';
+import { campOf, people, type Talents } from './people';
 import { heroId, heroNames } from './roster';
 
 const WOMEN = new Set(['黄月英', '甄姬', '蔡文姬', '大乔', '小乔', '孙尚香', '貂蝉', '祝融']);
@@ -22,29 +23,10 @@ const SHARD_PRICE = [0, 200, 500, 1200, 3000, 6000, 12000];
 /** The sheets of hero n are named after the number 1000 + n. */
 export const sheetOf = (id: number) => `$${1000 + id}_1`;
 
-const CRIES: Record<HeroKind, readonly [cry: string, retreat: string]> = {
-  枪兵: ['看枪！', '暂退一步，来日再战！'],
-  刀盾兵: ['纳命来！', '盾在人在……且退！'],
-  弓兵: ['着！', '箭已尽矣，退！'],
-  谋士: ['汝已入我彀中。', '此乃天意……'],
-  骑兵: ['随我冲杀！', '马力已疲，撤！'],
-  将军: ['谁敢与我决一死战！', '不意竟败于此……'],
-  医者: ['医者亦有雷霆。', '恕我不能再护诸君。'],
-};
-/** The player and his first four friends are heard in every fight. */
-const OWN_CRIES: Readonly<Record<string, readonly [cry: string, retreat: string]>> = {
-  明月: ['借过。', '……先记账上。'],
-  周仓: ['嗝！', '腿还在！……先走一步！'],
-  廖化: ['让一让！', '盾在人在……且退！'],
-  韩当: ['着！', '箭没了。谁借我两支？'],
-  蒋琬: ['账上，又少一个。', '墨洒了。……容我换支笔。'],
-};
-
 function actor(name: string): ActorRow {
   const id = heroId(name);
   const [style, kind, quality, talents, title, story] = people[name]!;
   const [atk, def, ints, intsdef, burst, fortune] = talents;
-  const [kill, retreat] = OWN_CRIES[name] ?? CRIES[kind];
   return {
     id,
     name,
@@ -79,9 +61,7 @@ function actor(name: string): ActorRow {
     weapon_id: 0,
     coat_id: 0,
     assist_id: 0,
-    killid: 1,
-    kill,
-    retreat,
+    ...voiceOf(name, kind),
     good_id: '',
     tujian_id: id,
     level_max: 99,

@@ -6,7 +6,6 @@ import type {
   JobClassRow,
   JobItemRow,
   JobPkRow,
-  KillRow,
   OldBuffRow,
   Table,
   TimeRow,
@@ -152,11 +151,6 @@ export const weather: WeatherRow[] = ['晴', '阴', '雨', '暴雨', '雪', '日
 
 /** Battles know no hours of the day. */
 export const times: TimeRow[] = [];
-
-export const deadlyWords: KillRow[] = [
-  { killid: 1, '1': '得罪了！', '2': '看招！', '3': '接我这一招！' },
-  { killid: 2, '1': '天命在我！', '2': '此计一出，大局已定。', '3': '汝已无路可退。' },
-];
 
 const ABILITIES = ['攻击', '防御', '精神', '爆发', '士气', '移动'];
 const AILMENTS = ['混乱', '中毒', '麻痹', '封技', '致盲', '眩晕', '虚弱'];

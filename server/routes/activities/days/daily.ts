@@ -40,12 +40,19 @@ function tasks(player: Player) {
 const pointsOf = (player: Player): number =>
   offers.dailyTasks.reduce((sum, { id, points }) => sum + (isClaimed(player, 'task', id) ? points : 0), 0);
 
-/** Whoever has done all that he can opens the last one, also while some tasks are still to come. */
+/** All tasks bring so many points, or a multiple of that. */
+const STEP = 5;
+
+/** Whoever has done all that he can opens the last one, also while some tasks are still to come; the others come before it. */
 function boxes(player: Player) {
   const points = pointsOf(player);
-  const most = possible(player).reduce((sum, task) => sum + task.points, 0);
+  const last = offers.dailyBoxes.at(-1)!.activeValue;
+  const most = Math.min(
+    last,
+    possible(player).reduce((sum, task) => sum + task.points, 0),
+  );
   return offers.dailyBoxes.map((box) => {
-    const activeValue = Math.min(box.activeValue, most);
+    const activeValue = Math.ceil((box.activeValue * most) / last / STEP) * STEP;
     return { ...box, activeValue, state: stateOf(points >= activeValue, isClaimed(player, 'box', box.id)) };
   });
 }

@@ -34,8 +34,8 @@ it('pays a finished task and its boxes once a day', async () => {
   expect(await claim('activity/receivedailyactivity', fights.id)).toBe(0);
   expect(await claim('activity/receivedailyactivity', fights.id)).toBe('奖励已领取');
   const [box, ...larger] = (await day()).dailyBoxArray;
-  // Two tasks worth 20 of the 110 points are still to come: all others open the last box.
-  expect(larger.at(-1)!.activeValue).toBe(90);
+  // Three tasks worth 30 of the 110 points are still to come: all others open the last box.
+  expect(larger.at(-1)!.activeValue).toBe(80);
   expect([(await day()).dailyValue, await claim('activity/receivedailyactivitybox', box!.id)]).toEqual([
     15,
     '活跃度不足',

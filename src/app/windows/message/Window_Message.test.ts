@@ -152,8 +152,12 @@ describe('a message', () => {
     expect(message.hasText()).toBe(false);
   });
 
-  it('stands in a battle that plays itself until one can have read it', () => {
-    Object.assign(services, { BattleControler: { tuoGuan: true } });
+  it.each([
+    ['on a field', { BattleControler: { tuoGuan: true } }],
+    ['in formation', { BattleManager: { isAutomaticWalk: () => false, isAutoAttack: () => true } }],
+  ])('stands in a battle %s that plays itself until one can have read it', (_, battle) => {
+    Object.assign(services, battle);
+    ObjectManager.$gameParty = { inBattle: () => true } as never;
     const readFor = (words: string) => {
       say(words);
       let steps = 0;

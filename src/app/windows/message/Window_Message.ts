@@ -4,6 +4,7 @@ import { paper } from '../../../engine/theme/sheets';
 import { theme } from '../../../engine/theme/theme';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
 import { Input } from '../../input/Input';
 import { TouchInput } from '../../input/TouchInput';
 import { loadFace } from '../../resources/addresses';
@@ -154,8 +155,10 @@ export class Window_Message extends Window_Base {
 
   /** A hero who walks by itself, a battle that plays itself and a trip that counts don't wait at every message for ever. */
   private goesOnByItself(): boolean {
-    if (services.BattleManager?.isAutomaticWalk()) return true;
-    if (services.BattleControler?.tuoGuan) this.readingSteps -= 1;
+    const { BattleManager, BattleControler } = services;
+    if (BattleManager?.isAutomaticWalk()) return true;
+    const playsItself = ObjectManager.$gameParty?.inBattle() && BattleManager?.isAutoAttack();
+    if (BattleControler?.tuoGuan || playsItself) this.readingSteps -= 1;
     else if (services.MissionTrip?.carriesOn()) this.readingSteps -= UNHURRIED;
     else return false;
     return this.readingSteps <= 0;

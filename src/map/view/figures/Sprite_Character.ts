@@ -37,13 +37,13 @@ const RIM = 3;
 /** Whoever travels the realm is smaller than its cities. */
 const TRAVELLER = 0.72;
 /** Of a city's sheet: who holds it. */
-const CITY_CAMP = /city_(\w+)_/;
+const CITY_CAMP = /city-(\w+)-/;
 /** Where its name hangs: at its foot, or below whoever stands before its gate. */
 const [AT_FOOT, BEFORE_TRAVELLER] = [
   [0, 0],
   [0, 106],
 ] as const;
-const CITY_SIZE = /city_\w+_(\d)/;
+const CITY_SIZE = /city-\w+-(\d)/;
 /** From the middle of a town to the cloth of its flag, by the town's size. */
 const FLAGS = [112, 152, 180];
 const CAMPS: Readonly<Record<string, string>> = { wei: '魏', shu: '蜀', wu: '吴', qun: '群' };

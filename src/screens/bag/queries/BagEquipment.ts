@@ -26,7 +26,8 @@ const inOrder = (pieces: EquipsItemData[]): EquipsItemData[] =>
   pieces.sort((a, b) => a.etypeId - b.etypeId || b.star - a.star || b.id - a.id || b.lv - a.lv);
 
 const party = () => ObjectManager.getGame_Party();
-const lineup = () => {
+/** Those for whom lists mark what is better. */
+export const lineup = () => {
   const standing = FormationsData.getCurrentFormation().formation.flat();
   return party()
     .allMembers()

@@ -69,7 +69,7 @@ function sheet(name: string): Uint8Array {
 const strangers = (name: string) => Array.from({ length: CROWD }, (_, index) => completeLooks(`${name} ${index}`));
 
 /** Cities belong to the places. */
-const characters = /^GameResource\/img\/characters\/(?!\$city_)(.+)\.png$/;
+const characters = /^GameResource\/img\/characters\/(?!\$city-)(.+)\.png$/;
 const numbered = [...heroNumbers, ...enemyNumbers, ...skinNumbers].map((number) => `$${number}_1`);
 
 export const walkerRecipes: Recipe[] = [

@@ -51,6 +51,9 @@ const isShip = (letter: string) => SHIPS.includes(letter);
 const legend: Readonly<Record<string, readonly TerrainName[]>> = {
   r: ['road'],
   a: ['wasteland'],
+  p: ['plaza'],
+  c: ['plaza', 'carpet'],
+  x: ['plaza'],
   s: ['sand'],
   n: ['snow'],
   m: ['swamp'],
@@ -137,7 +140,7 @@ const stockade: Piece = (pen, near, seed) => {
   else for (const foot of [46, 94]) placed(pen, 48, foot, 0.8, () => stakes(pen, 0, 0));
 };
 
-const isWall = (letter: string) => 'XG'.includes(letter);
+const isWall = (letter: string) => 'XxG'.includes(letter);
 
 /** A stretch of wall: seen from the front, or from above where it runs away from us. */
 const wall: Piece = (pen, near) => {
@@ -209,14 +212,19 @@ const village: Piece = (pen, _near, seed) =>
   );
 
 const bridge: Piece = (pen, near) => {
-  const wet = (columns: number, rows: number) => near(columns, rows) === 'W';
-  const across = !wet(-1, 0) && !wet(1, 0);
-  // Neighbouring pieces share one deck.
-  const [before, after] = [near(-1, 0) === 'B', near(1, 0) === 'B'];
-  const left = before ? -1 : across ? -8 : 16;
-  const right = after ? TILE + 1 : across ? TILE + 8 : TILE - 16;
-  if (across) plankBridge(pen, left, 18, right - left, 62, true);
-  else plankBridge(pen, left, -8, right - left, TILE + 16, false);
+  const isBridge = (columns: number) => near(columns, 0) === 'B';
+  const isWet = (columns: number) => near(columns, 0) === 'W';
+  if (!isWet(-1) && !isWet(1)) {
+    // Neighbouring pieces share one deck.
+    const left = isBridge(-1) ? -1 : -8;
+    const right = isBridge(1) ? TILE + 1 : TILE + 8;
+    return plankBridge(pen, left, 18, right - left, 62, true);
+  }
+  if (isBridge(-1)) return;
+  // The first piece of a wide one draws all of it: rails stand at its sides alone.
+  let tiles = 1;
+  while (isBridge(tiles)) tiles++;
+  plankBridge(pen, 16, -8, tiles * TILE - 32, TILE + 16, false);
 };
 
 /** How many tiles a ship takes from its bow on. */
@@ -276,6 +284,7 @@ const pieces: Readonly<Record<string, Piece>> = {
   M: range('M', grassDark),
   C: range('C', mix(brick, bank, 0.3)),
   X: wall,
+  x: wall,
   '#': stockade,
   G: gate,
   T: camp('群'),

@@ -200,6 +200,26 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
       ['flagQun', 5.6, 2.1, 0.8],
     ],
   },
+  北宫守门: {
+    sky: 'night',
+    spots: [
+      ['throne', 7.1, 2, 0.9],
+      ...pair('brazier', 5.8, 2.2, 16, 0.8),
+      ...pair('pillar', 4, 3.4, 16, 0.7),
+      ...pair('pillar', 4, 6, 16, 0.7),
+      ...pair('screen', 1, 2, 16, 0.8, 1.7),
+      ...pair('vase', 3, 2, 16, 0.7),
+      ...pair('armourStand', 0.2, 4, 16, 0.7),
+      ...pair('armourStand', 0.2, 6, 16, 0.7),
+      ...pair('fireBasket', 5.6, 7.1, 16, 0.8),
+      ...pair('burntPillar', 2, 9, 16, 0.8),
+      ...pair('campfire', 1, 10, 16, 1),
+      ['fallenBeam', 11.8, 11, 0.7],
+      ['rubble', 1.6, 11.2, 0.7],
+      ['flagQun', 4, 10, 0.8],
+      ['flagQun', 11, 10, 0.8],
+    ],
+  },
   八门金锁: {
     sky: 'mist',
     spots: [

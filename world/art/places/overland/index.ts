@@ -19,7 +19,7 @@ function sheet(city: Pick<City, 'camp' | 'size'>): Canvas {
   return canvas;
 }
 
-const matches = /^GameResource\/img\/characters\/\$city_([a-z]+)_(\d)\.png$/;
+const matches = /^GameResource\/img\/characters\/\$city-([a-z]+)-(\d)\.png$/;
 
 export const cityRecipe: Recipe = {
   kind: 'cities of the realm',

@@ -53,8 +53,11 @@ export const cities = Object.fromEntries(
 
 export const CAMP_NAMES = { 魏: 'wei', 蜀: 'shu', 吴: 'wu', 群: 'qun' } as const;
 
-/** The character sheet that shows a city of this kind, its flag in the wind. */
-export const citySheet = ({ camp, size }: Pick<City, 'camp' | 'size'>) => `$city_${CAMP_NAMES[camp]}_${size}`;
+/**
+ * The character sheet that shows a city of this kind, its flag in the wind. An underscore would make it a unit of the tactics
+ * battles, in realms of wars.
+ */
+export const citySheet = ({ camp, size }: Pick<City, 'camp' | 'size'>) => `$city-${CAMP_NAMES[camp]}-${size}`;
 
 export interface River {
   /** In tiles, where it is widest. */

@@ -34,33 +34,37 @@ import {
 
 const { paper, paperLine, ink, gold, goldLight, night, mist, jade, seal, lacquer, orange, ember, cinnabar } = C;
 
-/** Firewood as one carries it on the back: sticks that stand upright, with two ropes around them. */
+/** Firewood as one carries it on the back: crooked branches of any length, squeezed together by one rope. */
 function bundle(pen: Pen, x: number, y: number, size: number, seed: number): void {
   const next = chances(seed * 17 + 5);
   placed(pen, x, y, size, () => {
-    pen.rotate((next() - 0.5) * 0.16);
-    const sticks = Array.from({ length: 13 }, (_, one) => ({
-      at: -40 + one * 6.7,
-      top: -88 - next() * 26,
-      foot: 8 + next() * 14,
-      lean: (next() - 0.5) * 9,
-      tone: next(),
-    }));
-    for (const thick of [15, 10.6])
-      for (const { at, top, foot, lean, tone } of sticks)
-        line(
-          pen,
-          `M${at + lean},${top}L${at - lean * 0.4},${foot}`,
-          thick > 12 ? ink : mix(mix(C.wood, C.straw, 0.15 + tone * 0.4), ink, 0.12),
-          thick,
-        );
-    for (const { at, top, lean } of sticks) {
-      fill(pen, oval(at + lean, top, 5.6, 3.6), ink);
-      fill(pen, oval(at + lean, top, 4, 2.3), mix(C.straw, paper, 0.45));
+    pen.rotate((next() - 0.5) * 0.2);
+    const branches = Array.from({ length: 12 }, (_, one) => {
+      const share = one / 5.5 - 1;
+      const lean = (next() - 0.5) * 16;
+      return {
+        top: [share * 58 + lean, -104 + Math.abs(share) * 26 - next() * 44],
+        waist: share * 17,
+        foot: [share * 50 - lean, 22 - Math.abs(share) * 14 + next() * 18],
+        thick: 8 + next() * 5,
+        tone: next(),
+        twig: next() - 0.5,
+      } as const;
+    }).sort((one, other) => one.tone - other.tone);
+    for (const { top, waist, foot, thick, tone, twig } of branches) {
+      const [x1, y1] = top;
+      const bark = mix(mix(C.wood, C.straw, 0.1 + tone * 0.5), ink, 0.14);
+      const paths = [
+        [`M${x1},${y1}Q${waist},-42 ${foot[0]},${foot[1]}`, thick],
+        [`M${x1 * 0.8 + waist * 0.2},${y1 + 22}l${twig * 50},-24`, 4.4],
+      ] as const;
+      for (const [path, width] of paths) line(pen, path, ink, width + 4.4);
+      for (const [path, width] of paths) line(pen, path, bark, width);
+      fill(pen, oval(x1, y1, thick * 0.5, thick * 0.36), mix(C.straw, paper, 0.5));
     }
-    for (const height of [-64, -18]) {
-      line(pen, `M-48,${height}Q0,${height + 12} 49,${height - 1}`, ink, 9);
-      line(pen, `M-48,${height}Q0,${height + 12} 49,${height - 1}`, mix(C.straw, goldLight, 0.3), 4.6);
+    for (const height of [-47, -39]) {
+      line(pen, `M-34,${height}Q0,${height + 11} 34,${height - 2}`, ink, 10);
+      line(pen, `M-34,${height}Q0,${height + 11} 34,${height - 2}`, mix(C.straw, goldLight, 0.3), 5.4);
     }
   });
 }

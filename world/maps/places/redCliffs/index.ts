@@ -146,7 +146,7 @@ const people = [
     greeting: '对酒当歌，人生几何！月明星稀，乌鹊南飞……\n你打断我作诗了。',
     won: '赤壁之役，值有疾病，孤烧船自退！\n……就这么写，史官，记下来。',
     lost: '周郎年少，你更年少。孤不杀你，留着下回作诗听。',
-    decides: { step: [6, 4], ends: burns, least: 25 },
+    decides: { step: [6, 4], ends: burns, least: 24 },
   }),
   stele(place, [27, 17]),
   courierAt(place, [20, 25]),

@@ -72,7 +72,7 @@ export const tavern: MapPlan = {
         { habit: 'calls' },
         asks(says(host, '杜康？地窖里倒还有一坛，埋了二十年，给多少钱都不卖。\n……替谁寻的？'), {
           替一位老兵: story(
-            says(host, '北门那位？……他那九个弟兄，从前都在我这儿赊酒。\n拿去。账，早就清了。'),
+            says(host, '市口那位？……他那九个弟兄，从前都在我这儿赊酒。\n拿去。账，早就清了。'),
             wine.counts(1),
           ),
           看看别的酒: bar,

@@ -46,8 +46,6 @@ for (const [x, foot] of [
   [32, 10],
   [21, 14],
   [29, 14],
-  [19, 16],
-  [31, 16],
 ] as const)
   land.put('flagTurban', x, foot);
 

@@ -151,7 +151,7 @@ const commander = (who: Person, at: Spot, role: 'guard' | 'deputy', laughs: stri
 
 const [liuBei, guanYu, zhangFei] = [hero('刘备'), hero('关羽'), hero('张飞')];
 const iron = sideStory('铁匠的心愿');
-const ironAt = (at: Spot) =>
+const ironAt = (at: Spot, find: string) =>
   event(
     '玄铁',
     at,
@@ -160,7 +160,7 @@ const ironAt = (at: Spot) =>
       when: iron.during(1),
       does: story(
         sounds('rocks'),
-        tells('黑沉沉的一块，入手冰凉，重得出奇。'),
+        tells(find),
         remember('A'),
         iron.counts(1, tells('五块玄铁齐了。老铁匠怕是已把炉火烧旺。')),
       ),
@@ -214,13 +214,11 @@ const people = [
   thing([28, 33], tells('黄榜：捉得刘关张者，赏粮百石。\n底下添了一行：四弟多少？')),
   person(folk('matron', '随军妇人'), [17, 14], { faces: 6 }, '我男人喝了符水，病没好。\n可除了这里，没人给我们饭吃。'),
   person(folk('girl', '黄巾小妹'), [13, 13], { habit: 'strolls' }, '娘把黄窗帘拆了，给爹做的头巾。\n现在屋里好亮。'),
-  ...[
-    [36, 10],
-    [41, 14],
-    [16, 27],
-    [31, 26],
-    [9, 18],
-  ].map(([x, y]) => ironAt([x!, y!])),
+  ironAt([36, 10], '兵器架底下压着一块：黑沉沉的，入手冰凉，重得出奇。'),
+  ironAt([41, 14], '投石车的配重。\n搬走了它，这车往后只投得动稻草。'),
+  ironAt([16, 27], '垫锅用的。锅歪了一歪，粥没洒。好险。'),
+  ironAt([31, 26], '压帐角用的。帐篷晃了晃，里头的人翻了个身。'),
+  ironAt([9, 18], '半截埋在土里，上头晾着一双小草鞋。\n你把鞋摆正了，才动手去挖。'),
   commander(
     hero('张宝'),
     [24, 9],
@@ -241,7 +239,7 @@ const people = [
   catchesUp(
     [27, 17],
     [2, 3],
-    '里头那位使刀，他哥哥管刮风。您穿这一身去？\n甲买了要穿！点「武将」，再点那些空格子。',
+    '里头那位使刀，他哥哥管刮风。\n四爷，您几位这一身，是去打仗，还是去吹风？',
     '甲要穿，剑要敲。您行囊里那二十块强化石，\n攥着可不长力气！',
     onlyInWars,
   ),

@@ -12,6 +12,7 @@ import { GameDataManager } from '../../../../state/GameDataManager';
 import { LEADER } from '../../../../state/ids';
 import type { ClassRow } from '../../../../state/rows';
 import { ConfirmPanel } from '../../../../things/ConfirmPanel';
+import { openDetails } from '../../../../things/openDetails';
 import type { UI_Hero_infoUI } from '../../page/UI_Hero_infoUI';
 import type { Hero } from '../../roster/HeroMainData';
 import type { SkillShown } from '../../skills/SkillInfoController';
@@ -172,7 +173,7 @@ export class HeroInfoAdvance {
 
   private showCosts(list: List<CostCell>, costs: readonly Cost[]): void {
     const quality = Number(GameDataManager.getDataActors(this.hero._actorId)?.quality ?? 0);
-    fillList(list, costs, (cell, { type, hasCount = 0, count, image = '' }) => {
+    fillList(list, costs, (cell, { type, id, hasCount = 0, count, image = '' }) => {
       const isSoul = type === 'soul';
       cell.frame.quality = quality;
       cell.frame.picture.skin = isSoul ? this.hero.FaceName() : image;
@@ -180,6 +181,8 @@ export class HeroInfoAdvance {
       cell.image_heroFragment.skin = isSoul ? loadSystem(`icon_hero_debris0${this.hero.getQuality()}`) : '';
       cell.Text_number_fragment.text = `${hasCount}/${count}`;
       cell.Text_number_fragment.set({ color: hasCount < count ? '#a9322a' : '#3f7d5b' });
+      // There one reads where it can be had.
+      cell.frame.onClick(null, () => openDetails({ itemID: isSoul ? this.hero._actorId : Number(id), type }));
     });
   }
 

@@ -41,7 +41,7 @@ const chivalryBoard = story(
         揭榜: story(
           script('Command.getCircleMission()'),
           booksChivalry,
-          tells('榜文已收入任务册的“日常”一页，“支线”一页能领你去。'),
+          tells('榜文收进了任务册。翻到“支线”那一页，它领你去。'),
         ),
         再看看: [],
       }),

@@ -1,7 +1,7 @@
 /** 庄园: twelve fields that the player opens one after another, and people who help with everything around them. */
 import { mapIds } from '../../../../../src/state/ids';
 import { placeIds } from '../../../../tables/places';
-import { asks, comment, completes, holds, says, script, story, when } from '../../../events/commands';
+import { asks, comment, completes, goesTo, holds, says, script, story, when } from '../../../events/commands';
 import { actor, type EventPlan, folk, hero, person, ways } from '../../../events/events';
 import { plotPage } from '../../../events/holdings';
 import { outside } from '../../../events/passages';
@@ -84,6 +84,7 @@ export const manor: MapPlan = {
       {},
       asks(says(teacher, '静室已扫净。东家可将所学，传与众将。'), {
         传道: script('traincontroller.showLayer()'),
+        进静室修炼: [goesTo(mapIds.quietRoom, [13, 8], 6)],
         改日: [],
       }),
     ),

@@ -26,7 +26,7 @@ import {
   remembered,
   soldier,
 } from '../../../events/events';
-import { fightsChallenger } from '../../../events/fights';
+import { fightsChallenger, wages } from '../../../events/fights';
 import { countsFor, during, endsStep, since } from '../../../events/mainStory';
 import { momentOf } from '../../../events/moments';
 import { lively } from '../../../events/scenery';
@@ -110,17 +110,13 @@ const comes = story(
   endsStep(7, 3),
 );
 
+const holds = {
+  won: comes,
+  lost: story(says(caoCao, '门闩还撑得住一会儿。喘口气，再来！'), mendsArmour),
+};
 const blocks = story(
   says(vanguard, '奉董公之命，护驾！闲人让开！\n……护驾为什么拔刀？这个，董公没说。'),
-  fightsChallenger(
-    '西凉先锋',
-    11,
-    {
-      won: comes,
-      lost: story(says(caoCao, '门闩还撑得住一会儿。喘口气，再来！'), mendsArmour),
-    },
-    '大殿的门只有两匹马宽。三千铁骑，只好一匹一匹地来。\n来一匹，倒一匹，堵得严严实实。',
-  ),
+  wages('北宫守门', holds, fightsChallenger('西凉先锋', 11, holds)),
 );
 
 /** By the next morning the fire has gone out, and its spirit stays. */

@@ -1,0 +1,104 @@
+/** What a smith would put on each hero: only what the bag would mark as better, and the most strength for the money first. */
+import { number } from '../../../engine/expr';
+import type { Game_Actor } from '../../../party/heroes/Game_Actor';
+import { Functions } from '../../../state/Functions';
+import type { EquipStats } from '../../../state/rows';
+import { perStatistic } from '../../../state/statistics';
+import { BagDataManage } from '../../bag/BagDataManage';
+
+/** Something to wear: a ware with its price, or a piece that the player owns. */
+export interface Find {
+  piece: EquipStats;
+  price: number;
+  ware?: { labelIndex: number; id: number };
+}
+
+export interface Place {
+  hero: Game_Actor;
+  slot: number;
+  /** What he has worn there so far. */
+  worn: EquipStats | null;
+  find: Find;
+}
+
+/** Kinds of one grade differ by a little: for that nobody changes the weapon that he is used to. */
+const USED_TO_IT = 1.05;
+
+/** Bonuses that a piece has; a ware gets its own when it is bought, as many as its row says. */
+const fixedOf = ({ fixEffect, fixeffect }: EquipStats) => fixEffect?.map((effect) => effect?.seid) ?? fixeffect;
+const drawnOf = ({ randomEffects, randomEffectCount }: EquipStats) => randomEffects?.length ?? randomEffectCount;
+
+/** Whether the next piece has all that the player has put into this one, or found on it. */
+function keepsAll(worn: EquipStats, next: EquipStats): boolean {
+  const fixed = fixedOf(next);
+  return (
+    (worn.lv ?? 1) <= (next.lv ?? 1) &&
+    (!worn.specialEffectID || worn.specialEffectID === next.specialEffectID) &&
+    (!worn.suitEffect || !!next.suitEffect) &&
+    fixedOf(worn).every((seid) => fixed.includes(seid)) &&
+    drawnOf(worn) <= drawnOf(next)
+  );
+}
+
+/** The strength that it gives him. Whoever strikes gains little by wit, and the other way round. */
+function strengthOf(piece: EquipStats, { atk, ints }: Game_Actor): number {
+  const idle = atk < ints ? 'atk' : 'ints';
+  const values = perStatistic('', (name) => (name === idle ? 0 : piece[name]));
+  return number(Functions.getCEFormula(), values, 0);
+}
+
+const kindOf = ({ wtypeId, atypeId }: EquipStats) => wtypeId ?? atypeId;
+
+interface Choice {
+  find: Find;
+  worth: number;
+}
+
+interface Slot extends Omit<Place, 'find'> {
+  choices: readonly Choice[];
+  /** What he keeps on has been found nowhere. */
+  now: Pick<Choice, 'worth'> & Partial<Choice>;
+}
+
+function slotOf(hero: Game_Actor, slot: number, worn: EquipStats | null, finds: readonly Find[]): Slot {
+  const worth = (piece: EquipStats) =>
+    strengthOf(piece, hero) * (worn && kindOf(piece) === kindOf(worn) ? USED_TO_IT : 1);
+  const isFor = ({ piece }: Find) =>
+    piece.etypeId === slot + 1 &&
+    BagDataManage.getInstance().isBetter(piece, [hero]) &&
+    (!worn || keepsAll(worn, piece));
+  const choices = finds.filter(isFor).map((find) => ({ find, worth: worth(find.piece) }));
+  return { hero, slot, worn, choices, now: { worth: worn ? worth(worn) : 0 } };
+}
+
+/** All that would be better, or as much of it as the purse pays for. */
+export function chooseOutfit(
+  heroes: readonly Game_Actor[],
+  bag: readonly EquipStats[],
+  wares: readonly Find[],
+  purse = Number.POSITIVE_INFINITY,
+): Place[] {
+  const finds = [...bag.map((piece): Find => ({ piece, price: 0 })), ...wares];
+  const slots = heroes.flatMap((hero) => hero.equips().map((worn, slot) => slotOf(hero, slot, worn, finds)));
+  let left = purse;
+  /** The change that brings most for its price. What lies in the bag is there once. */
+  const next = () => {
+    const taken = new Set(slots.flatMap(({ now: { find } }) => (find && !find.ware ? find : [])));
+    const changes = slots.flatMap((slot) =>
+      slot.choices.flatMap((choice) => {
+        const cost = choice.find.price - (slot.now.find?.price ?? 0);
+        const gain = choice.worth - slot.now.worth;
+        const isOpen = gain > 0 && cost <= left && !taken.has(choice.find);
+        return isOpen ? [{ slot, choice, cost, gain, rate: cost > 0 ? gain / cost : Number.POSITIVE_INFINITY }] : [];
+      }),
+    );
+    return changes.toSorted((one, other) => other.rate - one.rate || other.gain - one.gain)[0];
+  };
+  for (let change = next(); change; change = next()) {
+    left -= change.cost;
+    change.slot.now = change.choice;
+  }
+  return slots.flatMap(({ hero, slot, worn, now: { find } }) => (find ? [{ hero, slot, worn, find }] : []));
+}
+
+export const priceOf = (places: readonly Place[]): number => places.reduce((sum, { find }) => sum + find.price, 0);

@@ -1,0 +1,90 @@
+/** 北宫: three thousand horses come for two children, and the door is as wide as two of them. Nobody finds its bar. */
+import { startHeroes } from '../../offers/newPlayer';
+import { goods } from '../../tables/build';
+import { heroIds } from '../../tables/heroes/roster';
+import { itemIds } from '../../tables/items/ids';
+import { placeIds } from '../../tables/places';
+import { soldierIds } from '../../tables/tactics/soldiers';
+import type { BattlePlan } from '../battle';
+import { appears, isFromRound, isIn, looksAt, orders, says, tells } from '../steps';
+
+const [caoCao] = heroIds('曹操') as [number];
+const riders = soldierIds('西凉铁骑', 4);
+const archers = soldierIds('西凉弓手', 4);
+
+export const palaceDoor: BattlePlan = {
+  name: '北宫守门',
+  place: placeIds.northPalace,
+  victory: '守住殿门六个回合',
+  defeat: '有人冲到御座前，或我军全部败退',
+  rounds: 8,
+  level: 11,
+  grows: { ahead: 1, until: 13 },
+  reward: goods([itemIds.coins, 4000], [itemIds.strengthenStone, 10]),
+  heroes: 6,
+  mustCome: startHeroes,
+  places: [
+    [7, 6],
+    [8, 6],
+    [6, 6],
+    [7, 5],
+    [8, 5],
+    [9, 6],
+  ],
+  looks: 'south',
+  aim: 'stays',
+  fighters: [
+    { id: caoCao, at: [11, 4], isFriend: true, aim: 'watches', tough: 900 },
+    { id: riders[0]!, at: [7, 9], looks: 'north' },
+    { id: riders[1]!, at: [8, 9], looks: 'north' },
+    { id: archers[0]!, at: [6, 10], looks: 'north' },
+    { id: archers[1]!, at: [9, 10], looks: 'north' },
+    { id: riders[2]!, at: [7, 11], looks: 'north', isHidden: true },
+    { id: riders[3]!, at: [8, 11], looks: 'north', isHidden: true },
+    { id: archers[2]!, at: [6, 12], looks: 'north', isHidden: true },
+    { id: archers[3]!, at: [9, 12], looks: 'north', isHidden: true },
+  ],
+  music: 'siege',
+  opening: [
+    looksAt([7, 9]),
+    says('西凉铁骑', '护驾！里头的，开门！\n……门本来就开着？那，关上再开！'),
+    looksAt([7, 5]),
+    says('曹操', '殿门只有两匹马宽。你们堵着，我去找门闩。'),
+    says('周仓', '嗝。……门闩长啥样？'),
+    tells('守住殿门六个回合。\n两人并肩站进门里，马就进不来。'),
+  ],
+  happenings: [
+    {
+      when: [isFromRound(2)],
+      happens: [says('曹操', '门闩呢？……谁拿去当柴烧了？'), says('蒋琬', '灯油也没了。这宫里，账不对。')],
+    },
+    {
+      when: [isFromRound(3)],
+      happens: [
+        looksAt([7, 10]),
+        ...[...riders.slice(2), ...archers.slice(2)].map(appears),
+        says('西凉铁骑', '后头别挤！', '不是我挤！是后头的后头！'),
+      ],
+    },
+    {
+      when: [isFromRound(4)],
+      happens: [
+        looksAt([7, 3]),
+        tells('御座后头，小的那个松开了纱袋。\n满殿都是萤火虫。马不走了，仰着头看。'),
+        ...riders.map((id) => orders(id, 'watches')),
+      ],
+    },
+    {
+      when: [isFromRound(5)],
+      happens: [
+        says('西凉铁骑', '看什么看！那是虫子！……是挺好看。'),
+        ...riders.map((id) => orders(id, 'attacks')),
+        says('曹操', '有了！屏风、书案、御座，都搬来顶门！'),
+      ],
+    },
+  ],
+  wonWhen: [[isFromRound(7)]],
+  lostWhen: [[isIn('enemies', [6, 2, 9, 3])]],
+  won: [says('曹操', '关！……御座顶门，倒是头一回派上用场。')],
+  lost: [says('曹操', '退到柱子后头！我再拖他们一会儿！')],
+};
