@@ -30,7 +30,7 @@ const sold = (goods: readonly { type: string; itemID: number }[]) =>
 /** What is nearest at hand comes first. */
 const places: readonly (readonly [place: string, ids: readonly number[]])[] = [
   ...rowsOf(shops).map(({ id }) => [shopNames[id - 1]!, LABELS.flatMap((label) => sold(goodsOf(id, label)))] as const),
-  ['战场缴获', FLOORS.flatMap(pocketsAt)],
+  ['战场缴获', FLOORS.flatMap((level) => pocketsAt(level).things)],
   ...rowsOf(camps).map((camp) => [`营寨${camp.name}`, [camp.Mainresourcesid]] as const),
   ...Object.entries(farmPlans).flatMap(([id, { name, item }]) =>
     Number(id) < FIRST_PUBLIC_MINE ? [[name, [item]] as const] : [],

@@ -37,15 +37,12 @@ function dropGear(ledger: Ledger, enemy: EnemyRow, rate: number): void {
   else if (chance(enemy.goodpieceprobability * rate)) ledger.fragment(kind, id, 1);
 }
 
-/** Percent, for each soldier: of three one carries something in every third fight, of five in every other one. */
-const CARRIES = 12;
-
 /** What beaten soldiers of a level carried on them. Wolves have no pockets. */
 export function searched(enemies: readonly EnemyRow[], level: number): RewardObject {
-  const things = pocketsAt(level);
+  const { filled, things } = pocketsAt(level);
   return {
     items: enemies
-      .filter(({ general, weapon }) => !general && weapon && chance(CARRIES))
+      .filter(({ general, weapon }) => !general && weapon && chance(filled))
       .map(() => ({ id: things[randomBelow(things.length)]!, count: 1 })),
   };
 }

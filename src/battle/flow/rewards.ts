@@ -171,6 +171,9 @@ function noteLadder({ tiantiData }: Settlement): void {
   );
   if (known) known.count = tiantiData.count;
   else player().tiantiData.push(tiantiData);
+  // The sign over his head tells it when the player is back on the map.
+  const map = ObjectManager.$gameMap;
+  if (map.mapId() === tiantiData.mapID) map.event(tiantiData.eventID)?.updateEventNameData();
 }
 
 /** Walking for battles needs food. */
