@@ -109,10 +109,10 @@ async function colorsOfQuestion(hasCard: boolean): Promise<Uint8ClampedArray> {
     });
   });
   await visitor.sees('现在炼丹吗');
-  let picture = await visitor.page.screenshot({ clip: PANEL });
+  let picture = await visitor.takesPicture({ clip: PANEL });
   await visitor.until(async () => {
     const last = picture;
-    picture = await visitor.page.screenshot({ clip: PANEL });
+    picture = await visitor.takesPicture({ clip: PANEL });
     return picture.equals(last);
   });
   await visitor.close();

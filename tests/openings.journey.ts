@@ -66,10 +66,7 @@ it('what is too much for one day comes the next morning', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + DAY, shouldAdvanceTime: true });
   await player.page.reload();
   await readsTheNews(player);
-  const arrived = arrives(player);
-  // The arena has paid for the night.
-  await player.clicks('点击空白处继续');
-  await arrived;
+  await arrives(player);
   await hears(player, '游骑三五成群');
   await player.keeps('openings-morning');
   await readsOn(player);

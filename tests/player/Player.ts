@@ -1,6 +1,13 @@
 /** Plays the real page as a person does: looks for words on the screen, clicks on them, walks. */
 import { setTimeout as wait } from 'node:timers/promises';
-import { type Browser, type BrowserContext, chromium, type Page, type Request } from 'playwright-core';
+import {
+  type Browser,
+  type BrowserContext,
+  chromium,
+  type Page,
+  type PageScreenshotOptions,
+  type Request,
+} from 'playwright-core';
 import { type Found, lookAround, type Pace, playNoSounds, pretendCard, type Sight, setPace } from './inPage';
 
 export type { Sight } from './inPage';
@@ -155,10 +162,15 @@ export class Player {
     await this.page.keyboard.type(text);
   }
 
-  /** Keeps a picture of what shows now, for whoever wants to look at the journey. */
+  /** A picture of what shows now, or of a part of it. */
+  takesPicture(options: PageScreenshotOptions = {}): Promise<Buffer> {
+    return this.page.screenshot({ ...options, style: 'canvas { opacity: 1 !important }' });
+  }
+
+  /** Keeps a picture for whoever wants to look at the journey. */
   async keeps(name: string): Promise<string> {
     const path = `${PICTURES}/${name}.png`;
-    await this.page.screenshot({ path });
+    await this.takesPicture({ path });
     return path;
   }
 

@@ -105,8 +105,13 @@ export function lookAround(): void {
   });
 }
 
-/** Most of a journey's time would go into frames at which nobody looks, and into waiting for what moves. */
+/**
+ * Most of a journey's time would go into frames at which nobody looks, and into waiting for what moves. The canvas is
+ * clear, which spares the browser putting it on a screen; a picture shows it.
+ */
 export function setPace({ speed, framesPerSecond }: Pace): void {
+  const style = Object.assign(document.createElement('style'), { textContent: 'canvas { opacity: 0 }' });
+  document.addEventListener('DOMContentLoaded', () => document.head.append(style));
   const LOGO_SHOWN = 2500;
   const { requestAnimationFrame, setTimeout } = window;
   const after = (call: TimerHandler, ms?: number, ...given: unknown[]) =>

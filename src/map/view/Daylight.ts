@@ -33,10 +33,13 @@ function cover({ graphics }: GameSprite, picture: Texture, width: number, height
       graphics.drawImage(picture.part(left, top, wide, tall), x, y, broad, high);
 }
 
-/** The lantern that the player carries where it is dark: so many rings, the fainter the wider, that one sees none. */
-const RINGS = 36;
+/**
+ * The lantern that the player carries where it is dark: rings so faint that one sees none. Each adds whole steps of red, green
+ * and blue, or rounding would make the light grey; all of them leave the ink of whoever stands in it dark.
+ */
+const RINGS = 14;
 const LANTERN = Array.from({ length: RINGS }, (_, ring) => 190 * (1 - ring / RINGS) ** 0.8).reduce(
-  (drawing, radius) => drawing.drawCircle(0, 0, radius, 'rgba(255,196,120,0.0055)'),
+  (drawing, radius) => drawing.drawCircle(0, 0, radius, 'rgba(255,196,130,0.0157)'),
   new DrawList(),
 );
 

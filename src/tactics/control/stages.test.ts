@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { battlefieldTerrain } from '../../../world/art/places/battlefields/plans';
-import { type BattlePlan, warOf } from '../../../world/scripts/battle';
+import { type BattlePlan, fieldOf, warOf } from '../../../world/scripts/battle';
 import { battles } from '../../../world/scripts/battles/index';
 import { fighterFiles, scriptFiles } from '../../../world/scripts/index';
 import { SceneManager } from '../../app/scene/SceneManager';
@@ -56,11 +56,11 @@ function serves(plan: BattlePlan) {
   const history = newCampaign();
   const message = new Game_Message();
   GameData.gameMessage = message;
-  const war = warOf(plan);
+  const field = fieldOf(plan);
   const files = new Map<string, unknown>([
     ...scriptFiles(),
     ...fighterFiles(),
-    [`terrainJson/terrainMap_${war}.json`, battlefieldTerrain(war)],
+    [`terrainJson/terrainMap_${field}.json`, battlefieldTerrain(field)],
   ]);
   serveFiles(Object.fromEntries([...files].map(([name, file]) => [SRPGApp.getGameAssetsPath(name), file])));
   const ends = vi.fn();

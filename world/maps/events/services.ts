@@ -124,10 +124,13 @@ export function courierAt(map: number, at: Spot): EventPlan {
   return actor(courier, at, {}, when(holds('Command.isCurrentIsTargetMap()'), chivalry, errands));
 }
 
+/** Whoever speaks for heroes has no wares. */
+const SHOWN: Readonly<Record<number, string>> = { [shopIds.generals]: '看看荐书' };
+
 /** Opens a shop after a word. */
 export const trades = (who: Person, shop: number, greeting: string): Story =>
   asks(says(who, greeting), {
-    看看货色: script(`shopController.displayShop(${shop})`),
+    [SHOWN[shop] ?? '看看货色']: script(`shopController.displayShop(${shop})`),
     随便走走: [],
   });
 
