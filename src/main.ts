@@ -4,6 +4,7 @@ import './modules';
 import { Main } from './app/start/Main';
 import { stage } from './engine/display/stage';
 import { openPage } from './engine/host/page';
+import { pixi } from './engine/render/pixi';
 import { services } from './services';
 import { GameDataManager } from './state/GameDataManager';
 
@@ -23,7 +24,7 @@ function unveil(canvas: HTMLCanvasElement): void {
 }
 
 // The browser's console finds everything from here, and so do the journeys.
-Object.assign(globalThis, { stage, services, GameDataManager });
+Object.assign(globalThis, { stage, services, GameDataManager, pixi });
 await isHeldRight();
 const start = () => new Main(async (size) => unveil(await openPage(size, stage))).start();
 if (import.meta.env.DEV) await (await import('./kit/openFromAddress')).openFromAddress(start);

@@ -1,6 +1,7 @@
 /** What runs in the page before its own code. Each function is sent there as a text, so it uses nothing from outside. */
 import type { TipsLayer } from '../../src/app/popups/TipsLayer';
 import type { DisplayNode } from '../../src/engine/display/DisplayNode';
+import type { PixiRenderer } from '../../src/engine/render/PixiRenderer';
 
 /** What to look for: words, a whole text, the name of a part of the screen, the class of a screen or scene, or somebody. */
 export type Sight = string | { text: string } | { name: string } | { kind: string } | { person: string };
@@ -107,11 +108,21 @@ export function lookAround(): void {
 
 /**
  * Most of a journey's time would go into frames at which nobody looks, and into waiting for what moves. The canvas is
- * clear, which spares the browser putting it on a screen; a picture shows it.
+ * clear, which spares the browser putting it on a screen; a picture shows it. When time flies, a few frames are drawn.
  */
 export function setPace({ speed, framesPerSecond }: Pace): void {
   const style = Object.assign(document.createElement('style'), { textContent: 'canvas { opacity: 0 }' });
   document.addEventListener('DOMContentLoaded', () => document.head.append(style));
+  const drawEach = speed > 1 ? 4 : 1;
+  let frames = 0;
+  const drawFewer = (pixi: PixiRenderer) => {
+    const draw = pixi.draw.bind(pixi);
+    pixi.draw = (top) => {
+      if (frames++ % drawEach === 0) draw(top);
+    };
+  };
+  Object.defineProperty(window, 'pixi', { set: drawFewer });
+
   const LOGO_SHOWN = 2500;
   const { requestAnimationFrame, setTimeout } = window;
   const after = (call: TimerHandler, ms?: number, ...given: unknown[]) =>
