@@ -17,6 +17,11 @@ const almanac = [
   '今日宜串门：各地百姓都有话说，有的还有事相托。\n忌踩人家的菜地。',
 ];
 
+/** In wars nobody fights for fields and trees. */
+const almanacOfWars = almanac
+  .with(0, '今日宜巡营：野地里的散兵，赶走一拨，便熟一分。\n忌一个人追出三里。')
+  .with(4, '今日宜喂马：马吃饱了，人才跑得快。\n忌与马抢豆子。');
+
 const forAll: readonly Announcement[] = [
   {
     title: '启程贺礼',
@@ -42,11 +47,10 @@ export const announcements: Readonly<Record<GameMode, (weekday: number) => Annou
     },
     ...forAll,
   ],
-  tactics: () => [
+  tactics: (weekday) => [
     {
       title: '今夜，乌巢',
-      content:
-        '各位将军：\n\n建安五年，冬夜。进了门先别出声，柴在门边，一人一捆。\n\n怎么走、怎么打，到了那边，有人教。',
+      content: `建安五年，冬夜。进了门先别出声，\n柴在门边，一人一捆。\n来过的不用再背：上回走到哪儿，接着走。\n\n${almanacOfWars[weekday]}`,
     },
     {
       title: '仗怎么打',

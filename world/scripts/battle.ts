@@ -18,6 +18,7 @@ import {
   isIn,
   leads,
   looksAt,
+  type OwnAim,
   plays,
   type Steps,
   saysBoth,
@@ -131,7 +132,7 @@ export interface BattlePlan {
   first?: number;
   looks?: Direction;
   /** What they do while the battle plays itself: they attack unless it is about something else. */
-  aim?: Aim;
+  aim?: OwnAim;
   fighters: readonly Fighter[];
   /** An ordinary battle's, unless it is about something else. */
   music?: Tune;

@@ -96,6 +96,8 @@ export type Aim =
   | { follows: number }
   | { seeks: Tile }
   | { marchesTo: Tile };
+/** Whoever holds a place can't leave it, not even when the player leads him by hand. */
+export type OwnAim = Exclude<Aim, 'stays'>;
 
 /** No way of the computer: the unit does nothing at all. */
 const ONLY_WATCHES = 7;
@@ -116,7 +118,7 @@ export function orders(id: number, aim: Aim): Command {
 }
 
 /** The same for all of the player's heroes, while the battle plays itself. */
-export function leads(aim: Aim): Command {
+export function leads(aim: OwnAim): Command {
   const { mode, unit, tile } = aimOf(aim);
   const [desc_x, desc_y] = tile;
   const everywhere = { which_index: 1, relation: sides.own, x2: FAR_OFF, y2: FAR_OFF };

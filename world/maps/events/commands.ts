@@ -188,6 +188,9 @@ export const safeRoads = command(136, 0);
 export const pause = (steps: number): Command => command(230, steps);
 export const fadeOut = command(221);
 export const fadeIn = command(222);
+/** All maps lie in moonlight until the sun rises; best changed while it is dark. */
+export const nightFalls = command(223, [-80, -62, -8, 40], 1, false);
+export const sunRises = command(223, [0, 0, 0, 0], 1, false);
 
 interface PictureLook {
   /** From where it would fill the stage, in pixels. */

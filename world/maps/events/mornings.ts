@@ -1,17 +1,20 @@
 /** The main story rests between two days: on whatever map the player is, the next chapter begins with its morning. */
 import { nights } from '../../offers/stories/missions';
-import { holds, type Story, script, story, tells, vanishes, when } from './commands';
+import { fadeIn, fadeOut, holds, type Story, script, story, tells, vanishes, when } from './commands';
 import { type EventPlan, gone, hidden, page } from './events';
 import { during, endsStep, since } from './mainStory';
 import { momentOf } from './moments';
 
+/** It gets dark before: whoever has come late plays on without a break, and the night would be missing. */
+const dawns = (...pages: string[]): Story => story(fadeOut, fadeIn, tells(...pages));
+
 /** By the chapter that is over. */
 const WORDS: Readonly<Record<number, Story>> = {
-  7: tells(
+  7: dawns(
     '一骑快马撞开晨雾，马背上的人只剩一口气、一卷檄文。\n末尾添了一行小字：“刀没递出去。幸亏我跑得快。——操”',
     '十八路诸侯，会盟虎牢关。大哥已经在捆行李了。',
   ),
-  8: tells('许昌来的驿马，驮着一坛酒、一筐青梅，和一张条子：\n“再不来，梅子就黄了。——操”'),
+  8: dawns('许昌来的驿马，驮着一坛酒、一筐青梅，和一张条子：\n“再不来，梅子就黄了。——操”'),
   9: momentOf(
     'years',
     [],
@@ -20,14 +23,14 @@ const WORDS: Readonly<Record<number, Story>> = {
     '建安五年，官渡一把火。\n兄弟四人转战十余载，几聚几散……',
     '天没亮你就醒了，信压在枕头底下：\n“四弟，新野在南边。路远，莫忘了吃饭。——兄 备”',
   ),
-  3: tells('新野的鼓响了三通。军师升帐了，被子还没收。'),
-  4: tells('鸡叫头遍，城门已经开了。十几万人扶老携幼，\n谁也没有说话，只有锅在响。'),
-  5: tells('江上起了晨雾。鲁肃在船头招手：\n“船小！行李少带，话多带！”'),
+  3: dawns('新野的鼓响了三通。军师升帐了，被子还没收。'),
+  4: dawns('鸡叫头遍，城门已经开了。十几万人扶老携幼，\n谁也没有说话，只有锅在响。'),
+  5: dawns('江上起了晨雾。鲁肃在船头招手：\n“船小！行李少带，话多带！”'),
 };
 
 /** The server knows which day it is for the player; whoever has stayed away for long goes on at once. */
-const asksForDay = (id: number, dawns: Story): Story =>
-  story(script(`Command.getResetState(${id})`), when(holds(`Command.getCanResetState(${id})`), dawns, [vanishes]));
+const asksForDay = (id: number, begins: Story): Story =>
+  story(script(`Command.getResetState(${id})`), when(holds(`Command.getCanResetState(${id})`), begins, [vanishes]));
 
 /** Belongs to every map. */
 export const mornings: EventPlan = hidden(

@@ -47,7 +47,7 @@ const opens = [
   ...clears(GATE),
   says('黄巾力士', '门开了！……都出去，别让他们进来！'),
   ...believers.map((id) => orders(id, 'attacks')),
-  leads({ marchesTo: BEFORE_GATE }),
+  leads({ seeks: BEFORE_GATE }),
   orders(liuBei, { marchesTo: [8, 6] }),
   orders(zhangFei, { marchesTo: [12, 6] }),
 ];
@@ -154,7 +154,7 @@ export const guangzong: BattlePlan = {
     {
       // Side by side they wait for whoever comes out.
       when: [areOn(OPEN), areOff(INSIDE), isIn('enemies', [0, 5, 19, 8])],
-      happens: [leads('stays')],
+      happens: [leads('waits')],
     },
   ],
   won: [says('张角', '黄天……怎么，还没到么……')],

@@ -6,7 +6,7 @@ import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
-import { appears, isFromRound, isIn, looksAt, orders, says, tells } from '../steps';
+import { appears, areFewerThan, isFromRound, isIn, looksAt, orders, says, tells } from '../steps';
 
 const [caoCao] = heroIds('曹操') as [number];
 const riders = soldierIds('西凉铁骑', 4);
@@ -19,7 +19,7 @@ export const palaceDoor: BattlePlan = {
   defeat: '有人冲到御座前，或我军全部败退',
   rounds: 8,
   level: 11,
-  grows: { ahead: 1, until: 13 },
+  grows: { ahead: 3, until: 13 },
   reward: goods([itemIds.coins, 4000], [itemIds.strengthenStone, 10]),
   heroes: 6,
   mustCome: startHeroes,
@@ -32,7 +32,7 @@ export const palaceDoor: BattlePlan = {
     [9, 6],
   ],
   looks: 'south',
-  aim: 'stays',
+  aim: 'waits',
   fighters: [
     { id: caoCao, at: [11, 4], isFriend: true, aim: 'watches', tough: 900 },
     { id: riders[0]!, at: [7, 9], looks: 'north' },
@@ -60,6 +60,7 @@ export const palaceDoor: BattlePlan = {
     },
     {
       when: [isFromRound(3)],
+      or: [areFewerThan(3, 'foes')],
       happens: [
         looksAt([7, 10]),
         ...[...riders.slice(2), ...archers.slice(2)].map(appears),

@@ -201,17 +201,20 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
     ],
   },
   北宫守门: {
-    sky: 'night',
+    sky: 'ruins',
     spots: [
       ['throne', 7.1, 2, 0.9],
       ...pair('brazier', 5.8, 2.2, 16, 0.8),
-      ...pair('pillar', 4, 3.4, 16, 0.7),
-      ...pair('pillar', 4, 6, 16, 0.7),
+      ...pair('pillar', 4, 3.4, 16, 0.7, 0.7),
+      ...pair('pillar', 4, 6, 16, 0.7, 0.7),
       ...pair('screen', 1, 2, 16, 0.8, 1.7),
       ...pair('vase', 3, 2, 16, 0.7),
       ...pair('armourStand', 0.2, 4, 16, 0.7),
       ...pair('armourStand', 0.2, 6, 16, 0.7),
-      ...pair('fireBasket', 5.6, 7.1, 16, 0.8),
+      // The door, as wide as two horses.
+      ...pair('pillar', 6.5, 7.05, 16, 0.7, 0.7),
+      ...pair('fireBasket', 5.4, 7.1, 16, 0.8, 0.8),
+      ...pair('campfire', 1.6, 5.6, 16, 1),
       ...pair('burntPillar', 2, 9, 16, 0.8),
       ...pair('campfire', 1, 10, 16, 1),
       ['fallenBeam', 11.8, 11, 0.7],
@@ -241,4 +244,5 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
 };
 
 export const sceneryOf = (number: number): Scenery => scenery[fieldOf(number)];
-export const isAtNight = (number: number): boolean => sceneryOf(number).sky === 'night';
+const NIGHTS: readonly Scenery['sky'][] = ['night', 'ruins'];
+export const isAtNight = (number: number): boolean => NIGHTS.includes(sceneryOf(number).sky);

@@ -4,12 +4,14 @@ import {
   asks,
   fadeIn,
   fadeOut,
+  nightFalls,
   plays,
   remember,
   type Story,
   says,
   sounds,
   story,
+  sunRises,
   tells,
   weather,
 } from '../../../events/commands';
@@ -108,6 +110,9 @@ const raid = goesToWar('乌巢劫粮', {
 });
 
 const visit = story(
+  fadeOut,
+  nightFalls,
+  fadeIn,
   tells('三更。梅亭外，有人踩断了一根树枝。'),
   fadeOut,
   arrive(VISITOR),
@@ -124,6 +129,8 @@ const visit = story(
   }),
   says(xuYou, '别瞒了。你的伙头军在门口煮皮带，我闻见了。\n袁绍的粮全在乌巢，守将淳于琼，逢酒必醉。'),
   says(caoCao, '打袁军的旗号，人衔枚，马缚口，每人背一捆柴！\n……谁先把我的鞋拿来。'),
+  // However the raid ends, nobody walks on by night.
+  sunRises,
   depart,
   remember('A'),
   raid,
