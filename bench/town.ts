@@ -110,16 +110,19 @@ export async function costOfLargeMap(): Promise<number> {
   return travel(LARGE);
 }
 
-/** What fifty journeys leave over the first ones, while which the browser still compiles what they run. */
+/**
+ * What fifty journeys leave over the first ones, while which the browser still compiles what they run. What really stays
+ * adds up in each round of them, what only comes and goes in one.
+ */
 async function leftovers(): Promise<{ megabytes: number; pictures: number }> {
   await play();
   const journeys = async (count: number) => {
     for (let journey = 0; journey < count; journey++) await travel(journey % 2 ? TOWN : FIELD);
     return { megabytes: await heap(), pictures: pictureCount() };
   };
-  const before = await journeys(WARM_UP);
-  const after = await journeys(50);
-  return { megabytes: after.megabytes - before.megabytes, pictures: after.pictures - before.pictures };
+  const [before, between, after] = [await journeys(WARM_UP), await journeys(50), await journeys(50)];
+  const left = (what: 'megabytes' | 'pictures') => Math.min(between[what] - before[what], after[what] - between[what]);
+  return { megabytes: left('megabytes'), pictures: left('pictures') };
 }
 
 let left: ReturnType<typeof leftovers> | undefined;
