@@ -21,11 +21,26 @@ const grain = (width: number, height: number, fill: string, line: string | null 
     line,
     1,
   );
-/** Thinner towards its edge. */
-const cloud = (radius: number, alpha: number, tone = '236,220,186') =>
-  [1, 0.86, 0.72, 0.58, 0.44, 0.3].reduce(
-    (drawing, share) => drawing.drawCircle(0, 0, radius * share, `rgba(${tone},${alpha / 4})`),
+/** Thinner towards its edge. So faint a ring can hardly be seen, and a fainter one would change the colour by rounding. */
+const RING = 0.025;
+const cloud = (radius: number, alpha: number, tone = '236,220,186') => {
+  const rings = Math.max(6, Math.round((1.5 * alpha) / RING));
+  return Array.from({ length: rings }, (_, ring) => 1 - (0.8 * ring) / rings).reduce(
+    (drawing, share) => drawing.drawCircle(0, 0, radius * share, `rgba(${tone},${(1.5 * alpha) / rings})`),
     new DrawList(),
+  );
+};
+/** Down, with hairs as fine as a breath. */
+const catkin = (radius: number) =>
+  Array.from({ length: 9 }, (_, hair) => hair * 0.7).reduce(
+    (drawing, angle) =>
+      drawing.drawPath(
+        [0, 0, Math.cos(angle) * radius, Math.sin(angle) * radius * 0.86],
+        null,
+        'rgba(255,255,250,0.5)',
+        1,
+      ),
+    cloud(radius, 0.42, '255,255,250'),
   );
 const spark = (radius: number, heart: string, halo: string) =>
   new DrawList().drawCircle(0, 0, radius * 2.6, halo).drawCircle(0, 0, radius, heart);
@@ -76,7 +91,7 @@ const KINDS: Readonly<Record<string, Kind>> = {
   },
   fluff: {
     count: 22,
-    looks: [cloud(9, 2.4, '255,255,250'), cloud(6, 2.6, '255,255,250')],
+    looks: [catkin(10), catkin(7)],
     moves: { x: 0.5, y: 0.16, sway: 46, turn: 0 },
   },
   mist: {

@@ -113,7 +113,7 @@ export const loadAt = (stage: Stage): number => LOADS[stage];
 
 /** Rails in front of the viewer, from left to right. */
 export function rails(pen: Pen, x: number, y: number, width: number): void {
-  for (let tie = x; tie < x + width - 6; tie += 17) {
+  for (let tie = x; tie < x + width - 6; tie += 16) {
     fill(pen, block(tie, y - 9, 8, 18, 2), mix(color.wood, paperDeep, 0.14));
     stroke(pen, block(tie, y - 9, 8, 18, 2), color.outline, 1.4);
   }
@@ -121,6 +121,31 @@ export function rails(pen: Pen, x: number, y: number, width: number): void {
     fill(pen, block(x - 2, y + rail - 1, width + 4, 5, 2), color.outline);
     fill(pen, block(x, y + rail, width, 2.4, 1), mix(inkSoft, mist, 0.55));
   }
+}
+
+/** Rails that lead away from the viewer. */
+export function railsDown(pen: Pen, x: number, y: number, height: number): void {
+  for (let tie = y; tie < y + height - 6; tie += 16) {
+    fill(pen, block(x - 25, tie, 50, 8, 2), mix(color.wood, paperDeep, 0.14));
+    stroke(pen, block(x - 25, tie, 50, 8, 2), color.outline, 1.4);
+  }
+  for (const rail of [-15, 12]) {
+    fill(pen, block(x + rail - 1.2, y - 2, 5, height + 4, 2), color.outline);
+    fill(pen, block(x + rail, y, 2.6, height, 1), mix(inkSoft, mist, 0.55));
+  }
+}
+
+/** A disc of boards on which carts are turned from one track to the other. */
+export function turntable(pen: Pen, x: number, y: number): void {
+  fill(pen, oval(x + 3, y + 5, 45, 20), veil(ink, 0.24));
+  fill(pen, oval(x, y, 45, 19), mix(color.wood, paperDeep, 0.24));
+  stroke(pen, oval(x, y, 45, 19), color.outline, 2.2);
+  stroke(pen, oval(x, y, 40, 16), mix(inkSoft, mist, 0.4), 2);
+  for (const board of [-8, 0, 8]) {
+    const half = 36 * Math.sqrt(1 - (board / 16) ** 2);
+    fill(pen, block(x - half, y + board, half * 2, 1.4), veil(ink, 0.3));
+  }
+  for (const rail of [-5, 4]) fill(pen, block(x - 38, y + rail, 76, 2.6, 1), mix(inkSoft, mist, 0.55));
 }
 
 /** Where crystals grow out of the rock: foot, height and lean of each, the largest in front. */

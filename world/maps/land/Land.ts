@@ -26,6 +26,8 @@ import type { EventPlan } from '../events/events';
 import type { Air, Daylight, Light, Sky } from './daylight';
 
 export type Spot = readonly [x: number, y: number];
+/** What a mine is dug for. */
+export type Ore = 'gold' | 'wood' | 'water' | 'fire' | 'earth';
 export type Area = readonly [x: number, y: number, width: number, height: number];
 
 const LAYERS = 6;
@@ -83,6 +85,12 @@ const KIN: Partial<Record<ThingName, ThingName>> = {
   flowersWhite: 'flowersWhiteFew',
   flowersMixed: 'flowersMixedFew',
   tallGrass: 'tallGrassFew',
+};
+
+/** Grounds that go on in another one without an edge. */
+const JOINED: Partial<Record<TerrainName, TerrainName>> = {
+  water: 'waterfall',
+  pond: 'waterfall',
 };
 
 type Stand = readonly [name: ThingName, x: number, foot: number];
@@ -228,6 +236,17 @@ export class Land {
     return this;
   }
 
+  /** A rock of any shape, with its faces wherever it ends towards the viewer. */
+  crag(ore: Ore, ...areas: readonly Area[]): this {
+    const [top, face] = [`${ore}Rock`, `${ore}Face`] as const;
+    for (const area of areas) this.eachOf(area, (x, y) => this.built.set(this.at(x, y), top));
+    for (const area of areas)
+      this.eachOf(area, (x, y) => {
+        if (!this.built.has(this.at(x, y + 1))) this.pave(face, [x, y + 1, 1, 1]);
+      });
+    return this;
+  }
+
   /** A way through a wall, free of its shadow. */
   breach(area: Area): this {
     this.eachOf(area, (x, y) => {
@@ -330,6 +349,19 @@ export class Land {
     this.growth.push(() => {
       for (const [x, foot] of places) this.growAt(name, x, foot, whole, true);
     });
+    return this;
+  }
+
+  /** Flat things that also grow where it has burnt, or where everybody treads. */
+  weeds(names: readonly ThingName[], area: Area, density: number, seed = 1): this {
+    this.growth.push(() =>
+      this.eachOf(area, (x, y) => {
+        const cell = this.at(x, y);
+        if (chanceAt(x, y, seed) >= density || this.taken.has(cell) || this.built.has(cell) || this.isClosed(x, y))
+          return;
+        this.put(names[Math.floor(chanceAt(x, y, seed + 1) * names.length)]!, x, y);
+      }),
+    );
     return this;
   }
 
@@ -482,12 +514,15 @@ export class Land {
     const join = (from: ReadonlyMap<number, TerrainName>, layer: number) => {
       for (const [cell, name] of from) {
         const [x, y] = [cell % this.width, Math.floor(cell / this.width)];
+        const joined = JOINED[name] ?? name;
         const same = (columns: number, rows: number) => {
           // Grounds go on beyond the edge of the map, and roads over bridges.
           if (!this.inside(x + columns, y + rows)) return true;
           const other = this.at(x + columns, y + rows);
           return (
             from.get(other) === name ||
+            from.get(other) === joined ||
+            (name === 'cliff' && this.grounds.get(other) === 'waterfall') ||
             (layer === OVER && this.slants.get(other)?.name === name) ||
             (name === 'road' && this.bridged.has(other))
           );
@@ -502,7 +537,8 @@ export class Land {
     this.eachOf([1, 0, this.width - 1, this.height], (x, y) => {
       const isWall = (column: number) => {
         const name = this.built.get(this.at(column, y));
-        return !!name && terrains[name].passage === Passage.blocked;
+        // Behind a cliff the ground is as high as its edge.
+        return !!name && name !== 'cliff' && terrains[name].passage === Passage.blocked;
       };
       if (isWall(x - 1) && !isWall(x) && !this.breached.has(this.at(x, y))) set(SHADOW, x, y, LEFT_HALF);
     });

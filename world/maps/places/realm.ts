@@ -13,7 +13,7 @@ import type { MapPlan } from '../MapPlan';
 const namedFar = comment('<EventNameRange:all>');
 
 const land = new Land('country', COLUMNS, ROWS);
-for (let y = 0; y < ROWS; y++) for (let x = 0; x < COLUMNS; x++) if (!isOpen(x, y)) land.fill('pond', [x, y, 1, 1]);
+for (let y = 0; y < ROWS; y++) for (let x = 0; x < COLUMNS; x++) if (!isOpen(x, y)) land.fill('sea', [x, y, 1, 1]);
 
 export const realm: MapPlan = {
   name: '九州',

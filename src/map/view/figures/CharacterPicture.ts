@@ -4,6 +4,8 @@ import { ImageManager } from '../../../app/resources/ImageManager';
 import { GameSprite } from '../../../app/scene/GameSprite';
 import { Sprite_Base } from '../../../app/scene/Sprite_Base';
 import { FrameClip } from '../../../engine/clips/FrameClip';
+import { DisplayNode } from '../../../engine/display/DisplayNode';
+import { DrawList } from '../../../engine/display/DrawList';
 import type { Texture } from '../../../engine/display/Texture';
 import { loader } from '../../../engine/loader/loader';
 import { Functions } from '../../../state/Functions';
@@ -15,6 +17,8 @@ import { SpineManager } from './SpineManager';
 
 const UNIT_SIZE = 160;
 const UNIT_FRAMES = 11;
+/** So far over the lower edge of their pictures people stand, and so much lower a unit has to hang to stand beside them. */
+const [FEET, UNIT_DROP] = [9, 7];
 /** Steps after which a skeleton that has stopped stands still. */
 const STANDING = 10;
 /** Frames of a unit's sheet by direction, for each moment of a step. To the right the left ones are mirrored. */
@@ -27,10 +31,14 @@ const UNIT_STEPS: Readonly<Record<number, readonly number[]>> = {
 const [DOWN, RIGHT] = [2, 6];
 const STANDS = 1;
 
+/** Beneath a unit; others have theirs in their sheets. */
+const shadow = new DrawList().drawCircle(4, 0, 26, 'rgba(38,28,26,0.3)');
+
 export class CharacterPicture extends GameSprite {
   private figure: FrameClip | null = null;
   private skeleton: SpineActor | null = null;
   private tile: GameSprite | null = null;
+  private shadow: DisplayNode | null = null;
   /** What the figure was made from. */
   private shown = { tilesetId: 0, tileId: 0, name: '', index: 0 };
   private big = false;
@@ -53,7 +61,8 @@ export class CharacterPicture extends GameSprite {
   get head(): number {
     const { character, figure } = this;
     const facing = character.isDirectionFixed() ? character.direction() : DOWN;
-    return figure ? figure.height - figure.headroom(this.cellOf(facing, STANDS)) : this.height;
+    if (!figure) return this.height;
+    return figure.height - figure.headroom(this.cellOf(facing, STANDS)) - (this.isUnit ? UNIT_DROP : 0);
   }
 
   override get height(): number {
@@ -81,8 +90,8 @@ export class CharacterPicture extends GameSprite {
     if (name === shown.name && index === shown.index && tileId === shown.tileId && tilesetId === shown.tilesetId)
       return;
     this.shown = { tilesetId, tileId, name, index };
-    for (const old of [this.figure, this.skeleton, this.tile]) old?.destroy();
-    this.figure = this.skeleton = this.tile = null;
+    for (const old of [this.figure, this.skeleton, this.tile, this.shadow]) old?.destroy();
+    this.figure = this.skeleton = this.tile = this.shadow = null;
     this.big = ImageManager.isBigCharacter(name);
     if (tileId > 0) this.showTile(tileId);
     else if (this.big && Functions.isSpineEnable() && SpineManager.getSpineName(name)) {
@@ -92,7 +101,13 @@ export class CharacterPicture extends GameSprite {
 
   private makeClip(name: string): FrameClip {
     this.isUnit = !Functions.isRPG() && name.indexOf('_') > 0;
-    if (this.isUnit) return new FrameClip(loadSActor(name), 1, UNIT_FRAMES, { width: UNIT_SIZE, height: UNIT_SIZE });
+    if (this.isUnit) {
+      this.shadow = this.addChild(new DisplayNode()).at({ y: -FEET, scaleY: 0.3 });
+      this.shadow.graphics = shadow;
+      return new FrameClip(loadSActor(name), 1, UNIT_FRAMES, { width: UNIT_SIZE, height: UNIT_SIZE }).at({
+        y: UNIT_DROP,
+      });
+    }
     return new FrameClip(loadCharacter(name), this.big ? 3 : 12, this.big ? 4 : 8);
   }
 

@@ -3,7 +3,7 @@
 import { oval } from '../../places/paint/paths';
 import type { Sketch } from '../../places/paint/Sketch';
 import type { Brows } from '../looks/Looks';
-import { dark, ink, light, paper, seal, type View, type Walker } from './Walker';
+import { dark, gold, ink, light, paper, seal, type View, type Walker } from './Walker';
 
 /** Painted on the face: no line of its own, no outline. */
 const PAINTED = { edge: 0, outlined: false };
@@ -116,9 +116,31 @@ export function drawHair(sketch: Sketch, { hair }: Walker, view: View): void {
   for (const strand of strands) sketch.crease(strand, light(hair, 0.2), 1.2);
 }
 
+/** Old women wear theirs in the neck, wound round a pin. */
+function drawBun(sketch: Sketch, hair: string, view: View): void {
+  if (view === 'front') return;
+  const [x, half, side] = view === 'back' ? [0, 13, 1] : [-22, 9, -1];
+  if (view === 'back')
+    for (const strand of [
+      '-20,-88 -14,-79 -8,-75',
+      '-10,-94 -7,-85 -4,-78',
+      '10,-94 7,-85 4,-78',
+      '20,-88 14,-79 8,-75',
+    ])
+      sketch.crease(strand, dark(hair, 0.3), 1.3);
+  sketch.at(x, -71, 0, () =>
+    sketch
+      .rod(`${side * (half + 7)},-7 ${side * (-half - 6)},6`, gold, 2.6)
+      .part(oval(side * (half + 7), -7, 3.4), seal)
+      .part(oval(0, 0, half, 10), hair)
+      .crease(`${-half + 4},1 -3,-6 ${half - 5},-3 ${half - 5},4 0,5 -3,1`, dark(hair, 0.35), 1.3),
+  );
+}
+
 /** Hair that falls on shoulders and back. */
 export function drawLooseHair(sketch: Sketch, { hair, looks }: Walker, view: View): void {
   if (!looks.woman && !looks.loose) return;
+  if (looks.woman && looks.age === 'old') return drawBun(sketch, hair, view);
   if (view === 'front') sketch.part('-21,-98 -25,-74 -21,-46 0,-40 21,-46 25,-74 21,-98', hair);
   else if (view === 'side') sketch.part('-8,-96 -22,-84 -25,-62 -20,-40 -12,-28* -6,-44 -3,-70', hair);
   else {

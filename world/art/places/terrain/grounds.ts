@@ -212,7 +212,12 @@ export interface PatchLook {
   line?: string;
 }
 
-export function paintPatch(ground: Ground, { rim, face, shade, light, things, line: edge }: PatchLook): void {
+/** With all its `stains` the trodden part has holes, which would stand in rows on tiles. */
+export function paintPatch(
+  ground: Ground,
+  { rim, face, shade, light, things, line: edge }: PatchLook,
+  stains = 1,
+): void {
   const { pen, grain, around } = ground;
   const outline = outlineOf(ground);
   pen.lineJoin = 'round';
@@ -220,7 +225,7 @@ export function paintPatch(ground: Ground, { rim, face, shade, light, things, li
   fill(pen, outline.path, face);
   within(pen, outline.path, () => {
     stroke(pen, outline.path, shade, 9);
-    const trodden = outlineOf(ground, (x, y) => (grain.patches(x, y, 46, 30, 31) - 0.5) * 80 - 26);
+    const trodden = outlineOf(ground, (x, y) => (grain.patches(x, y, 46, 30, 31) - 0.5) * 80 * stains - 26);
     fill(pen, trodden.path, light);
     litter(ground, things, 24, 41);
   });

@@ -68,19 +68,27 @@ const curl: WaterLook['ripple'] = (pen, x, y, ask) => {
   });
 };
 
-const crack: WaterLook['ripple'] = (pen, x, y, ask) => {
-  if (ask(0) < 0.34)
-    line(
-      pen,
-      [
-        [x - 12, y - 4],
-        [x - 2, y],
-        [x + 3, y - 5],
-        [x + 14, y + 2],
-      ],
-      veil(color.white, 0.8),
-      1.6,
-    );
+/** What one sees on ice: the sheen of the sky, a little snow, and here and there a crack that branches. */
+const frozen: WaterLook['ripple'] = (pen, x, y, ask) => {
+  const white = (share: number) => veil(color.white, share);
+  const look = ask(0);
+  if (look < 0.14) {
+    const reach = 20 + 14 * ask(1);
+    for (const [aside, width] of [
+      [0, 5],
+      [9, 2.4],
+    ] as const) {
+      const [left, right] = [x + aside - reach / 2, x + aside + reach / 2];
+      line(pen, `${left},${y + reach / 2}* ${right},${y - reach / 2}*`, white(0.34), width);
+    }
+  } else if (look < 0.2) fill(pen, oval(x, y, 14 + 8 * ask(1), 4 + 3 * ask(2)), white(0.3));
+  else if (look > 0.42 && look < 0.48) {
+    const at = (right: number, down: number) => [x + right, y + down] as const;
+    line(pen, [at(-20, -12), at(-8, -4), at(4, -8), at(20, 2), at(34, -4)], white(0.85), 2.2);
+    line(pen, [at(-8, -4), at(-10, 12), at(-2, 20)], white(0.8), 1.7);
+    line(pen, [at(4, -8), at(10, -24)], white(0.8), 1.7);
+    line(pen, [at(20, 2), at(24, 14)], white(0.7), 1.5);
+  }
 };
 
 const { grassDark, lacquerLight, ink, night, mist, jade, gold, paper, goldLight } = color;
@@ -129,11 +137,11 @@ export const waterLooks = {
   ice: {
     verge: mix(mist, paper, 0.6),
     bank: mix(mist, night, 0.2),
-    shallow: mix(mist, color.white, 0.5),
-    face: mix(mist, color.water, 0.22),
-    deep: mix(mist, color.water, 0.4),
+    shallow: mix(mist, color.white, 0.6),
+    face: mix(mix(mist, color.azure, 0.1), color.white, 0.34),
+    deep: mix(mix(mist, color.azure, 0.16), color.white, 0.24),
     foam: color.white,
-    ripple: crack,
+    ripple: frozen,
   },
   lava: {
     verge: mix(color.inkSoft, ink, 0.2),

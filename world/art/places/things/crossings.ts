@@ -225,3 +225,17 @@ export function pier(pen: Pen, x: number, y: number, width: number, height: numb
     boxed(pen, post - 1, y + height - 26, 14, 5, straw, 1.2, 2);
   }
 }
+
+/** Foam where water falls into a pool. */
+export function spray(pen: Pen, x: number, width: number): void {
+  for (const [y, tone] of [
+    [26, veil(paper, 0.3)],
+    [15, veil(paper, 0.55)],
+    [4, mix(paper, mist, 0.25)],
+  ] as const)
+    for (let puff = 0; puff < 7; puff++) {
+      const [share, turn] = [(puff / 6) * 2 - 1, chanceAt(puff, y, 3)];
+      const size = 17 * (1 - 0.5 * share ** 2) * (0.8 + 0.4 * turn);
+      fill(pen, oval(x + (share * width) / 2, y * (1 - 0.4 * share ** 2) + 6 * turn - 3, size, size * 0.55), tone);
+    }
+}

@@ -171,6 +171,27 @@ export function caveMouth(pen: Pen, x: number, y: number): void {
     .draw(pen, { outer: 2.2 });
 }
 
+/** A gallery propped up with timber, and lanterns that show the way in. */
+export function mineMouth(pen: Pen, x: number, y: number): void {
+  placed(pen, x, y - 22, 1.26, () => caveMouth(pen, 0, 0));
+  const timber = mix(color.wood, color.road, 0.2);
+  const frame = new Sketch(x, y - 20);
+  for (const side of [-1, 1])
+    frame
+      .part(`${side * 78},2* ${side * 70},-112* ${side * 54},-112* ${side * 60},2*`, timber)
+      .crease(`${side * 69},0* ${side * 62},-110*`, veil(ink, 0.35), 1.6);
+  frame
+    .part('-92,-104* -88,-124* 88,-124* 92,-104*', mix(timber, paper, 0.12))
+    .crease('-86,-118* 84,-120*', veil(ink, 0.35), 1.6)
+    .draw(pen, { outer: 2.2 });
+  for (const side of [-1, 1]) {
+    const lantern = new Sketch(x + side * 84, y - 112);
+    lantern.rod('0,-16 0,0', ink, 2).part(oval(0, 10, 10, 12), mix(color.goldLight, color.ember, 0.25));
+    lantern.tone(oval(-3, 7, 4, 6), mix(color.goldLight, paper, 0.6)).draw(pen, { outer: 1.8 });
+  }
+  board(pen, '矿', x, y - 136, 24);
+}
+
 /* ---- mountains ---- */
 
 export interface Peak {

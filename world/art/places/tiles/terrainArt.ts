@@ -12,6 +12,7 @@ import { type Ground, type PatchLook, paintPatch, paintPlaza, patchLooks } from 
 import { paintWater, type WaterLook, waterLooks } from '../terrain/waters';
 import { beyond, boards, carpet, plateau, type Quarter, rampart } from './ledges';
 import { tilePaving } from './paving';
+import { mineRocks, pit, ROCK_INSET, type RockLook, rockTop } from './rocks';
 import type { Arms } from './tileCatalogue';
 
 /** Tiles of a region that belong to the ground. */
@@ -80,12 +81,14 @@ type TerrainPainter = (ground: Ground, variant: number, phase: number, inside: I
 
 interface TerrainArt {
   edge: Edge;
+  /** A face stands below it, so that it has no lower edge of its own. */
+  overFace?: true;
   paint: TerrainPainter;
 }
 
 /** The block of a kind with edges all round: two by three tiles, at this many pixels for one of the stage. */
 export function drawFloorBlock(
-  { edge, paint }: TerrainArt,
+  { edge, overFace, paint }: TerrainArt,
   variant: number,
   phase: number,
   scale: number,
@@ -94,7 +97,8 @@ export function drawFloorBlock(
   const canvas = createCanvas(2 * TILE * scale, 3 * TILE * scale);
   const pen = canvas.getContext('2d');
   pen.scale(scale, scale);
-  for (const { at, size, inside } of REGIONS) {
+  for (const { at, size, inside: within } of REGIONS) {
+    const inside: Inside = overFace ? (column, row) => within(column, Math.min(row, size - 1)) : within;
     pen.save();
     pen.beginPath();
     pen.rect(at[0] * TILE, at[1] * TILE, size * TILE, size * TILE);
@@ -175,7 +179,12 @@ const ledge = (draw: (pen: Pen, quarter: Quarter, variant: number) => void): Ter
 
 const patch = (look: PatchLook, edge: Edge = { inset: 9, wander: 7 }): TerrainArt => ({
   edge,
-  paint: (ground) => paintPatch(ground, look),
+  paint: (ground) => paintPatch(ground, look, 0.3),
+});
+const lone = (look: RockLook): TerrainArt => ({
+  edge: { inset: ROCK_INSET, wander: 6 },
+  overFace: true,
+  paint: (ground) => rockTop(ground, look),
 });
 const flow = (look: WaterLook, vergeWidth = 12): TerrainArt => ({
   edge: { inset: vergeWidth + 8, wander: 7 },
@@ -210,4 +219,10 @@ export const floorArt = {
   roomTop: ledge(beyond(mix(lacquer, ink, 0.5))),
   hallTop: ledge(beyond(mix(lacquer, ink, 0.2))),
   caveTop: ledge(beyond(mix(ink, night, 0.3))),
+  pit: { edge: { inset: 10, wander: 6 }, paint: (ground) => pit(ground) },
+  goldRock: lone(mineRocks.gold),
+  woodRock: lone(mineRocks.wood),
+  waterRock: lone(mineRocks.water),
+  fireRock: lone(mineRocks.fire),
+  earthRock: lone(mineRocks.earth),
 } satisfies Record<string, TerrainArt>;

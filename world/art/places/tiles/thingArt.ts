@@ -1,5 +1,6 @@
 /** How each thing of the catalogue is drawn, within the tiles that it takes: 96 pixels a tile, 0, 0 at the upper left. */
 
+import { IRON, mineCart, ORES, rails, railsDown, turntable } from '../../holdings/mines';
 import { chanceAt } from '../paint/chance';
 import {
   bank,
@@ -23,6 +24,7 @@ import {
 } from '../paint/colors';
 import { board } from '../paint/letters';
 import { type Pen, placed } from '../paint/paths';
+import { footShadow } from '../paint/things';
 import { TILE } from '../terrain/grain';
 import { flower } from '../terrain/grounds';
 import { bambooShoots, bambooStand } from '../things/bamboo';
@@ -45,6 +47,7 @@ import * as trees from '../things/trees';
 import * as turbans from '../things/turbans';
 import { cityGate, waterGate } from '../things/walls';
 import * as yard from '../things/yard';
+import { earthHeaps, mineRocks } from './rocks';
 import { forGates, type ThingName } from './things';
 
 /** Houses have the colours of their town, if it has any. */
@@ -52,6 +55,15 @@ export type ThingArt = (pen: Pen, town?: TownLook) => void;
 
 const build = (pen: Pen, x: number, ground: number, width: number, house: House, town?: TownLook) =>
   drawHouse(pen, x, ground, width, town ? inTown(house, town) : house);
+
+/** Where rails from left to right lie in their tile. */
+const RAILS = 76;
+
+/** So slender that its leaves end within a single tile. */
+const narrowBamboo =
+  (canes: number, seed: number): ThingArt =>
+  (pen) =>
+    placed(pen, TILE / 2, 2 * TILE - 14, 0.6, () => bambooStand(pen, 0, 0, 56, 268, canes, seed, 0));
 
 /** A house in the middle of its tiles, its step on the lower edge. */
 const house =
@@ -217,6 +229,25 @@ const works = {
   warDrum: onTile(camp.warDrum, 1, 2),
   stoneLion: onTile((pen, x, y) => landmarks.stoneLion(pen, x, y, 1), 1, 2),
   stoneLionLeft: onTile((pen, x, y) => landmarks.stoneLion(pen, x, y, -1), 1, 2),
+  rails: (pen: Pen) => rails(pen, 0, RAILS, TILE),
+  railsDown: (pen: Pen) => railsDown(pen, TILE / 2, 0, TILE),
+  turntable(pen: Pen) {
+    railsDown(pen, TILE / 2, 0, TILE);
+    turntable(pen, TILE / 2, RAILS);
+  },
+  oreCart: (pen: Pen) => mineCart(pen, TILE / 2, RAILS, IRON, 5),
+  spray: (pen: Pen) => crossings.spray(pen, TILE, 136),
+  goldCrystals(pen: Pen) {
+    footShadow(pen, TILE / 2, 78, 30);
+    mineRocks.gold.ore(pen, TILE / 2, 80, 2.9, 1);
+  },
+  goldCart: (pen: Pen) => mineCart(pen, TILE / 2, RAILS, ORES[0]!, 5),
+  earthHeaps: (pen: Pen) => earthHeaps(pen, TILE, 82),
+  burntColumns(pen: Pen) {
+    siege.burntPillar(pen, 46, 2 * TILE - 26);
+    placed(pen, 142, 2 * TILE - 14, 0.8, () => siege.burntPillar(pen, 0, 0));
+  },
+  mineMouth: (pen: Pen) => landmarks.mineMouth(pen, 1.5 * TILE, 2 * TILE),
   caveMouth: (pen: Pen) => landmarks.caveMouth(pen, TILE, 1.6 * TILE),
   plankBridgeWide: (pen: Pen) => crossings.plankBridge(pen, 14, 26, 164, 240, false),
   wayGate: (pen: Pen) => wayGate(pen, 2 * TILE, 3 * TILE - 12),
@@ -295,8 +326,8 @@ const growing = {
   mulberry: tree((pen, x, y, size, seed) => trees.leafTree(pen, x, y, size, seed, mix(jade, grassDark, 0.5)), 2.1, 12),
   grove: wood(trees.leafTree, 1.04),
   firGrove: wood(trees.fir, 1.06),
-  bamboo: (pen: Pen) => bambooStand(pen, 48, 2 * TILE - 14, 40, 160, 3, 2, 0),
-  bambooThick: (pen: Pen) => bambooStand(pen, 48, 2 * TILE - 14, 48, 164, 4, 7, 0),
+  bamboo: narrowBamboo(3, 2),
+  bambooThick: narrowBamboo(5, 7),
   bareTree: tree(trees.bareTree, 1.1, 1),
   stump: onTile(farm.stump),
   log: onTile(farm.log, 2, 1),

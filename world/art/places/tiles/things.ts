@@ -80,6 +80,13 @@ export const works = {
   fireBasket: tallTree,
   homeGate: plan('^^^^', '^^^^', '#..#'),
   longBridge: plan('...', '...', '...', '...', '...'),
+  rails: flat,
+  railsDown: flat,
+  turntable: flat,
+  oreCart: small,
+  goldCart: small,
+  goldCrystals: small,
+  spray: plan('##'),
 } satisfies Record<string, ThingPlan>;
 
 export const plants = {
@@ -240,6 +247,9 @@ export const market = {
   shipTower: plan('^^^', '^^^', '###'),
   chains: plan('.', '.'),
   gangway: plan('.', '.'),
+  mineMouth: plan('###', '###'),
+  burntColumns: plan('^^', '##'),
+  earthHeaps: plan('##'),
 } satisfies Record<string, ThingPlan>;
 
 export const furniture = {

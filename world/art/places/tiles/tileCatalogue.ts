@@ -64,13 +64,13 @@ const table = {
   boards: terrain([31], open),
   sand: terrain([32, 33], open),
   ash: terrain([21, 34, 39], open),
-  lava: terrain([35], Passage.blocked),
+  lava: terrain([35, 119], Passage.blocked),
   meadow: terrain([36, 37, 38], open | Passage.bush),
   snow: terrain([40, 41], open),
   clouds: terrain([42], Passage.blocked),
   paddy: terrain([43, 44], open),
   gravel: terrain([45, 46], open),
-  ice: terrain([47], open),
+  ice: terrain([47, 117, 118], open),
 
   slateRoof: terrain([48, 49], Passage.blocked, 'wall'),
   thatchRoof: terrain([50, 51], Passage.blocked, 'wall'),
@@ -90,6 +90,21 @@ const table = {
   hallWall: terrain([106, 107], Passage.blocked, 'wall'),
   caveTop: terrain([98], Passage.blocked),
   caveWall: terrain([108, 109], Passage.blocked, 'wall'),
+
+  /** Dug out so deep that one sees its far wall. */
+  pit: terrain([86, 87], open),
+
+  /** Rocks that stand in a mine, with what is dug out of them; one row of their faces below their tops. */
+  goldRock: terrain([99, 112], Passage.blocked),
+  goldFace: terrain([110, 120], Passage.blocked, 'wall'),
+  woodRock: terrain([100, 113], Passage.blocked),
+  woodFace: terrain([111, 121], Passage.blocked, 'wall'),
+  waterRock: terrain([101, 114], Passage.blocked),
+  waterFace: terrain([122, 123], Passage.blocked, 'wall'),
+  fireRock: terrain([102, 115], Passage.blocked),
+  fireFace: terrain([124, 125], Passage.blocked, 'wall'),
+  earthRock: terrain([103, 116], Passage.blocked),
+  earthFace: terrain([126, 127], Passage.blocked, 'wall'),
 } satisfies Record<string, Terrain>;
 
 export type TerrainName = keyof typeof table;
@@ -114,6 +129,10 @@ export const slantKinds = {
   wasteland: 65,
   gravel: 66,
   ash: 67,
+  lava: 68,
+  pond: 69,
+  ice: 70,
+  pit: 71,
 } as const;
 export type SlantName = keyof typeof slantKinds;
 

@@ -6,12 +6,13 @@ import { createCanvas } from '@napi-rs/canvas';
 import { chanceAt, wrapped } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { block, curve, fill, line, oval, type Pen, stroke, within } from '../paint/paths';
+import { block, fill, line, oval, type Pen, type Point, polygon, stroke, within } from '../paint/paths';
 import { boxed, glint, shade } from '../paint/things';
-import { TILE } from '../terrain/grain';
+import { inner, TILE } from '../terrain/grain';
 import { lattice } from '../things/house';
+import { cliffFace, lowFace, mineRocks } from './rocks';
 
-const { ink, paper, paperDeep, mist, jade, gold, seal, lacquer, lacquerLight, inkSoft, outline } = color;
+const { ink, night, paper, paperDeep, mist, jade, gold, seal, lacquer, lacquerLight, inkSoft, outline } = color;
 const { brick, wood, slate, straw, plaster, stone } = color;
 
 const SIZE = 2 * TILE;
@@ -76,50 +77,6 @@ function edges(pen: Pen, width = 2.6): void {
   pen.lineJoin = 'miter';
   stroke(pen, block(width / 2, width / 2, SIZE - width, SIZE - width), outline, width);
 }
-
-const rock =
-  (face: string): FaceArt =>
-  (pen, variant) => {
-    pen.fillStyle = face;
-    pen.fillRect(0, 0, SIZE, SIZE);
-    along(32, (x, index) => {
-      const wide = index === 0 ? 0.5 : chanceAt(index, variant, 2);
-      const bulge = curve([
-        [x - 15, -8, 1],
-        [x - 13 - 4 * wide, SIZE * 0.3],
-        [x - 8, SIZE * 0.62],
-        [x - 14, SIZE + 8, 1],
-        [x + 6, SIZE + 8, 1],
-        [x + 10, SIZE * 0.6],
-        [x + 4 + 6 * wide, SIZE * 0.26],
-        [x + 8, -8, 1],
-      ]);
-      fill(pen, bulge, veil(index & 1 ? paper : ink, 0.1));
-    });
-    along(24, (x, index) =>
-      along(48, (y, row) => {
-        if (!index || chanceAt(index, row, variant + 3) > 0.62) return;
-        const reach = 14 + 18 * chanceAt(index, row, variant + 4);
-        const top = y + 10;
-        line(
-          pen,
-          [
-            [x, top],
-            [x + 4, top + reach * 0.5],
-            [x - 1, top + reach],
-          ],
-          veil(ink, 0.36),
-          1.8,
-        );
-      }),
-    );
-    shade(pen, 0, SIZE - 14, SIZE, 14, 0.16);
-    along(32, (x, index) =>
-      fill(pen, oval(x + 16, SIZE + 1, 12 + 4 * chanceAt(index, variant, 6), 7), mix(color.grassDark, jade, 0.3)),
-    );
-    glint(pen, 0, 3, SIZE, 4, 0.3);
-    edges(pen);
-  };
 
 /* ---- houses and halls ---- */
 
@@ -235,36 +192,49 @@ function roofEdges(pen: Pen, ridge: string): void {
   shade(pen, 0, 8, SIZE, 5, 0.22);
 }
 
+/** So far the banks of water lie inside their tiles. */
+const BANK = 20;
+const ledge = mix(brick, color.road, 0.4);
+
 /** Falling water, three pictures one below the other; each has moved on by a third of a tile. */
 export const waterfall: FaceArt = (pen) => {
   const { waterLight, water: flow, waterDark } = color;
-  for (let picture = 0; picture < 3; picture++)
-    within(pen, block(0, picture * TILE, SIZE, TILE), () => {
-      pen.fillStyle = flow;
-      pen.fillRect(0, picture * TILE, SIZE, TILE);
-      along(12, (x, index) => {
-        const [start, length] = [TILE * chanceAt(index, 1, 3), 30 + 40 * chanceAt(index, 2, 3)];
-        const tone = [waterLight, veil(paper, 0.55), waterDark][index % 3]!;
-        for (const turn of [-2, -1, 0, 1]) {
-          const y = picture * TILE + start + turn * TILE + (picture * TILE) / 3;
-          line(
-            pen,
-            [
-              [x + 6, y],
-              [x + 5, y + length],
-            ],
-            tone,
-            index % 3 === 1 ? 2.4 : 5,
-          );
-        }
-      });
-      for (const x of [0, SIZE - 12]) {
-        pen.fillStyle = color.bank;
-        pen.fillRect(x, picture * TILE, 12, TILE);
-        pen.fillStyle = outline;
-        pen.fillRect(x ? x - 1 : 11, picture * TILE, 2.6, TILE);
+  for (let picture = 0; picture < 3; picture++) {
+    const top = picture * TILE;
+    const left: Point[] = [];
+    for (let y = -8; y <= TILE + 8; y += 8) left.push([BANK + 5 * inner(y) * Math.sin(y / 9), top + y]);
+    const right = left.map(([x, y]): Point => [SIZE - x, y]);
+    const shape = polygon([...left, ...right.toReversed()]);
+    const rim = [left, right].map((side, index) => side.map(([x, y]): Point => [x + (index ? 17 : -17), y]));
+    within(pen, block(0, top, SIZE, TILE), () => {
+      for (const [index, side] of [left, right].entries()) {
+        fill(pen, polygon([...side, ...rim[index]!.toReversed()]), ledge);
+        for (const [at, [x, y]] of side.entries())
+          if (at % 3 === 0)
+            line(pen, `${x},${y}* ${rim[index]![at]![0]},${y + (at % 2 ? 5 : -4)}*`, veil(ink, 0.4), 1.8);
+        line(pen, rim[index]!, outline, 2.2);
       }
+      fill(pen, shape, mix(flow, waterLight, 0.45));
+      within(pen, shape, () => {
+        along(12, (x, index) => {
+          const [start, length] = [TILE * chanceAt(index, 1, 3), 34 + 40 * chanceAt(index, 2, 3)];
+          const tone = [waterLight, veil(paper, 0.7), mix(flow, waterDark, 0.5), veil(paper, 0.4)][index % 4]!;
+          for (const turn of [-2, -1, 0, 1]) {
+            const y = top + start + turn * TILE + top / 3;
+            line(pen, `${x + 6},${y} ${x + 4},${y + length / 2} ${x + 6},${y + length}`, tone, index % 2 ? 3 : 6);
+          }
+        });
+        for (const side of [left, right]) line(pen, side, veil(paper, 0.8), 12);
+      });
+      for (const side of [left, right]) line(pen, side, mix(ink, inkSoft, 0.3), 2.6);
     });
+  }
+};
+
+const cliffs = {
+  stone: mix(brick, color.road, 0.4),
+  lip: color.grassLight,
+  foot: mix(color.grassDark, jade, 0.3),
 };
 
 export const faceArt = {
@@ -275,8 +245,13 @@ export const faceArt = {
   timberWall: panelled({ wall: mix(wood, paperDeep, 0.25), post: wood, panel: planks }),
   palaceWall: panelled({ wall: mix(seal, lacquer, 0.3), post: mix(gold, lacquerLight, 0.4), panel: lacquered }),
   townWall: masonry({ face: brick, course: 16, length: 32, foot: 20, moss: true }),
-  cliff: rock(mix(brick, lacquerLight, 0.22)),
+  cliff: cliffFace(cliffs),
   roomWall: panelled({ wall: mix(plaster, paperDeep, 0.3), post: wood }),
   hallWall: panelled({ wall: mix(seal, lacquer, 0.3), post: gold, panel: lacquered }),
-  caveWall: rock(mix(inkSoft, stone, 0.2)),
+  caveWall: cliffFace({ stone: mix(inkSoft, stone, 0.3), behind: mix(ink, night, 0.3) }),
+  goldFace: lowFace(mineRocks.gold),
+  woodFace: lowFace(mineRocks.wood),
+  waterFace: lowFace(mineRocks.water),
+  fireFace: lowFace(mineRocks.fire),
+  earthFace: lowFace(mineRocks.earth),
 } satisfies Record<string, FaceArt>;

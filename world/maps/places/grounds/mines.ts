@@ -8,8 +8,8 @@ import { folk, person, soldier, ways } from '../../events/events';
 import { marauder, roaming } from '../../events/fights';
 import { publicMine } from '../../events/holdings';
 import { onArrival } from '../../events/services';
-import { skies } from '../../land/daylight';
-import type { Area, Land, Spot } from '../../land/Land';
+import { type Air, skies } from '../../land/daylight';
+import type { Land, Spot } from '../../land/Land';
 import { room, threshold } from '../../land/rooms';
 import type { MapPlan } from '../../MapPlan';
 
@@ -29,15 +29,24 @@ interface Mine {
   litter: readonly ThingName[];
   /** Further lights: lava, water, an opening in the rock. */
   shines?: readonly (readonly [x: number, y: number, reach: number])[];
+  air?: Air;
 }
 
 /** Four deposits of each mine are small, and one is enormous. */
 const SIZES = [0, 0, 0, 0, 1, 1, 2, 3];
 
-/** Rock that nobody has dug away. */
-const rock = (land: Land, ...areas: readonly Area[]) => {
-  for (const area of areas) land.wall('caveTop', 'caveWall', area, 1);
-};
+/** Where gold shows in the rock. */
+const seams: readonly Spot[] = [
+  [4, 7],
+  [7, 7],
+  [6, 6],
+  [14, 7],
+  [16, 6],
+  [17, 7],
+  [15, 12],
+  [2, 3],
+  [19, 3],
+];
 
 /** One element after another, as the kinds of mines are numbered. */
 const elements: readonly Mine[] = [
@@ -61,17 +70,21 @@ const elements: readonly Mine[] = [
       [16, 10],
     ],
     digs(land) {
-      land.way('wasteland', 2, [11, 15], [11, 6]).way('wasteland', 1, [2, 10], [19, 10]);
-      rock(land, [4, 6, 5, 3], [13, 6, 5, 3], [14, 11, 3, 2]);
-      for (const [x, foot] of [
-        [4, 4],
-        [15, 4],
-        [10, 4],
-      ] as const)
-        land.patch('sand', [x + 1, foot], 2.6, 1.4);
-      land.put('cart', 8, 12).put('chest', 13, 9).put('crates', 17, 13).put('crates', 3, 6).put('barrel', 18, 6);
+      land
+        .patch('sand', [11, 5], 3.6, 2)
+        .crag('gold', [3, 7, 6, 1], [4, 6, 4, 1])
+        .crag('gold', [14, 7, 5, 1], [13, 6, 5, 1], [13, 7, 1, 1])
+        .crag('gold', [1, 3, 3, 1])
+        .crag('gold', [17, 3, 4, 1])
+        .crag('gold', [14, 12, 4, 1], [15, 11, 2, 1])
+        .row('rails', 2, 10, 18)
+        .put('turntable', 11, 10);
+      for (const y of [6, 7, 8, 9, 11, 12, 13, 14]) land.put('railsDown', 11, y);
+      for (const [x, y] of seams) land.put('goldCrystals', x, y);
+      land.put('goldCart', 8, 10).put('goldCart', 14, 10).put('chest', 12, 7).put('crates', 9, 12).put('sacks', 3, 12);
     },
     litter: ['crates', 'barrel', 'sacks'],
+    shines: [...seams.map(([x, y]) => [x + 0.5, y + 0.6, 2] as const), [11, 4.6, 4.4]],
   },
   {
     // The mountain has an opening, and below it a tree has been growing for as long as there have been immortals.
@@ -101,10 +114,26 @@ const elements: readonly Mine[] = [
         .put('petals', 12, 9)
         .put('petals', 10, 11)
         .put('stoneTable', 13, 10)
-        .put('log', 6, 7);
-      rock(land, [1, 9, 2, 2], [19, 9, 2, 2], [1, 14, 4, 1], [17, 14, 4, 1]);
+        .put('log', 6, 7)
+        .put('log', 14, 6)
+        .crag('wood', [1, 3, 4, 1])
+        .crag('wood', [17, 3, 4, 1])
+        .crag('wood', [1, 9, 2, 1])
+        .crag('wood', [19, 9, 2, 1])
+        .crag('wood', [1, 14, 4, 1])
+        .crag('wood', [17, 14, 4, 1])
+        .put('leafTreeTall', 1, 3)
+        .put('leafTree', 3, 3)
+        .put('leafTree', 18, 3)
+        .put('leafTreeTall', 20, 3)
+        .put('leafTree', 1, 9)
+        .put('leafTreeTall', 20, 9)
+        .put('leafTree', 2, 14)
+        .put('leafTreeTall', 4, 14)
+        .put('leafTreeTall', 18, 14);
     },
     litter: ['stump', 'mushrooms', 'bush', 'bambooShoots'],
+    air: 'petals',
     shines: [
       [10.5, 6.4, 5],
       [10.5, 9, 4],
@@ -134,6 +163,12 @@ const elements: readonly Mine[] = [
         .patch('pond', [10, 8], 8, 4)
         .fill(null, [1, 12, 20, 1])
         .patch(null, [10, 7], 3.2, 1.7)
+        .breach([10, 1, 2, 2])
+        .fill('waterfall', [10, 1, 2, 2])
+        .fill('pond', [9, 3, 4, 2])
+        .put('spray', 10, 3)
+        .crag('water', [1, 14, 4, 1])
+        .crag('water', [17, 14, 4, 1])
         .put('plankBridgeWide', 10, 11)
         .put('boat', 4, 9)
         .put('lotus', 15, 7)
@@ -169,25 +204,28 @@ const elements: readonly Mine[] = [
     ],
     digs(land) {
       land
-        .fill('lava', [1, 7, 9, 3])
-        .fill('lava', [8, 8, 13, 3])
+        .fill('lava', [0, 7, 9, 3])
+        .fill('lava', [9, 7, 3, 4])
+        .fill('lava', [12, 8, 10, 3])
         .put('plankBridgeWide', 5, 9)
         .put('plankBridgeWide', 14, 10)
-        .way('wasteland', 2, [11, 15], [11, 12])
-        .way('wasteland', 1, [6, 10], [6, 12], [14, 12], [14, 11])
-        .put('cauldron', 16, 13)
-        .put('smithy', 16, 7);
+        .crag('fire', [16, 3, 2, 2])
+        .crag('fire', [8, 3, 1, 1])
+        .crag('fire', [1, 11, 3, 1])
+        .crag('fire', [16, 12, 2, 1])
+        .crag('fire', [9, 5, 3, 1]);
     },
     litter: ['campfire', 'rock', 'rockFlat'],
+    air: 'embers',
     shines: [
-      [3, 8.5, 4],
-      [8.5, 8.5, 4],
-      [12, 9.5, 4],
-      [18, 9.5, 4],
+      [3, 8.5, 4.6],
+      [8.5, 8.5, 5],
+      [12, 9.5, 5],
+      [18, 9.5, 4.6],
     ],
   },
   {
-    // Earth of five colours, laid out as on the emperor's altar: black is north, red is south, and yellow in the middle.
+    // Earth of the five colours that the emperor's altar has, layer by layer: the yellow one lies deepest.
     map: mapIds.earthMine,
     glow: '#e0a060',
     miner: '土是五色的。踩上去暖暖的，像踩在牛背上。',
@@ -207,23 +245,30 @@ const elements: readonly Mine[] = [
     ],
     digs(land) {
       land
-        .fill('ash', [7, 3, 8, 3])
-        .fill('gravel', [2, 6, 5, 5])
-        .fill('sand', [8, 6, 6, 5])
-        .fill('meadow', [15, 6, 5, 5])
-        .fill('dirt', [7, 11, 8, 3])
-        .way('wasteland', 2, [11, 15], [11, 14])
-        .put('tripod', 8, 7)
-        .put('tripod', 12, 7)
-        .put('stoneLantern', 8, 10)
-        .put('stoneLantern', 13, 10);
+        .patch('pit', [10.5, 8], 8.4, 4)
+        .pave('pit', [8, 6, 6, 4])
+        .pave('pit', [7, 7, 8, 2])
+        .crag('earth', [1, 14, 4, 1])
+        .crag('earth', [17, 14, 4, 1])
+        .put('earthHeaps', 5, 7)
+        .put('earthHeaps', 15, 6)
+        .put('earthHeaps', 12, 11)
+        .put('earthHeaps', 10, 3)
+        .put('stoneLantern', 8, 9)
+        .put('stoneLantern', 13, 9)
+        .put('oreCart', 7, 11);
     },
+    shines: [
+      [10.5, 8, 5.5],
+      [10.5, 8, 3],
+    ],
     litter: ['sacks', 'rock', 'stump'],
   },
 ];
 
-function mine({ map, glow, miner, deposits, guards, digs, litter, shines = [] }: Mine, element: number): MapPlan {
+function mine({ map, glow, miner, deposits, guards, digs, litter, shines = [], air }: Mine, element: number): MapPlan {
   const land = room('cave', null, 22, 16);
+  if (air) land.carries(air);
   digs(land);
   for (const [x, foot] of deposits) land.keepFree([x - 1, foot - 1, 3, 3]);
   land.keepFree([5, 12, 12, 3]);

@@ -135,7 +135,14 @@ land
   .put('stoneLantern', 8, 8)
   .put('flowersGold', 10, 12)
   .keepFree([8, 5, 5, 5])
-  .dense('bambooGrove', ['bambooThick', 'bamboo'], [5, 3, 11, 8]);
+  .row('bambooGrove', 5, 4, 4)
+  .put('bambooGrove', 5, 6)
+  .put('bambooGrove', 13, 6)
+  .put('bambooGrove', 5, 8)
+  .put('bambooGrove', 14, 8)
+  .put('bambooGrove', 5, 10)
+  .row('bambooEdge', 8, 10, 3)
+  .put('bambooGrove', 14, 10);
 
 // A pond where the ducks of the farm are, and woods behind it.
 land

@@ -19,13 +19,16 @@ cityGate(land, '汉中', 23, 36);
 
 // A step runs through the whole town, a second one below its temple. The brook falls down, people take the stairs.
 land
-  .fill('waterfall', [12, 2, 2, 10])
+  .fill('waterfall', [12, 0, 2, 5])
+  .fill('water', [12, 5, 2, 2])
+  .put('spray', 12, 5)
+  .fill('waterfall', [12, 7, 2, 5])
   .pave('cliff', [4, 19, 8, 2])
-  .pave('cliff', [15, 19, 31, 2])
+  .pave('cliff', [14, 19, 32, 2])
   .pave('cliff', [28, 14, 18, 2])
   .pave('cliff', [28, 27, 18, 2])
-  .fill('waterfall', [12, 19, 3, 2])
-  .fill('water', [4, 21, 11, 2])
+  .fill('waterfall', [12, 19, 2, 2])
+  .fill('water', [4, 21, 10, 2])
   .way('road', 2, [25, 39], [25, 23])
   .way('road', 2, [20, 23], [33, 23])
   .way('road', 2, [20, 21], [20, 23])
@@ -46,8 +49,10 @@ for (const [x, top] of [
 // Where the brook comes out of the mountain: a pool, and planks from rock to rock.
 land
   .fill('water', [10, 12, 6, 3])
-  .fill('water', [12, 15, 3, 4])
+  .fill('water', [12, 15, 2, 4])
   .put('caveMouth', 20, 13)
+  .put('spray', 12, 12)
+  .put('spray', 12, 21)
   .row('plankBridge', 10, 14, 3)
   .put('pineOld', 5, 13)
   .put('boulder', 8, 17)

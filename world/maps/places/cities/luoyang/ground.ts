@@ -36,19 +36,16 @@ land
   .put('memorialArch', 4, 25)
   .put('tripod', 16, 15)
   .put('stoneLion', 8, 25)
-  .put('rubble', 16, 23)
   .put('arrows', 10, 15)
   .put('stump', 5, 19)
   .put('burntHouse', 4, 13)
   .put('burntHouse', 7, 16)
-  .put('burntHouse', 13, 22)
   .put('burntHouse', 13, 28)
   .put('burntHouse', 4, 28)
   .put('rubble', 8, 12)
   .put('rubble', 14, 16)
   .put('rubble', 8, 21)
   .put('rubble', 17, 27)
-  .put('rubble', 18, 20)
   .put('bareTree', 18, 12)
   .put('bareTree', 8, 32)
   .put('log', 8, 27)
@@ -58,17 +55,30 @@ land
   .put('grave', 6, 32)
   .put('grave', 4, 33)
   .put('burntHouse', 17, 32);
+// The throne hall is a floor between black columns. Its bronze immortal was too heavy to be carried off.
+land
+  .pave('plaza', [14, 19, 6, 6])
+  .row('burntColumns', 14, 19, 3)
+  .put('dewStatue', 16, 23)
+  .put('burntColumns', 14, 24)
+  .put('burntColumns', 18, 24)
+  .put('burntColumns', 18, 16)
+  .put('burntColumns', 18, 9)
+  .put('burntColumns', 8, 24)
+  .put('fallenBanner', 14, 22)
+  .put('rubble', 18, 22);
+// Grass grows where nobody sweeps any more.
+land.weeds(['tallGrass', 'tallGrassFew', 'flowersWhiteFew', 'flowersMixedFew'], [4, 6, 17, 27], 0.2, 32);
+
 // Peonies that have come back by themselves.
 for (const [x, y] of [
   [7, 18],
   [11, 13],
   [12, 13],
-  [14, 19],
   [9, 26],
   [16, 12],
   [6, 23],
   [14, 31],
-  [18, 20],
   [10, 17],
 ] as const)
   land.put('flowersRed', x, y);

@@ -36,6 +36,9 @@ land
   .patch('ice', [12, 20], 6, 2.4)
   .way('road', 2, [25, 17], [25, 18])
   .put('boat', 37, 20)
+  // Whoever has to cross does so on straw.
+  .row('mat', 24, 19, 2)
+  .row('mat', 24, 20, 2)
   .put('pineOld', 16, 17)
   .put('pine', 32, 17)
   .put('fir', 3, 17)

@@ -26,8 +26,15 @@ land
   .put('rock', 21, 18)
   .put('millstone', 21, 19)
   .put('noticeBoard', 11, 10)
+  // Letters are sorted in the middle, and on both sides those who carry them are fed.
+  .put('plazaRing', 15, 12)
   .put('signpost', 20, 11)
-  .put('bannerPost', 13, 11)
+  .put('grainStall', 11, 12)
+  .put('jarStall', 18, 13)
+  .put('sacks', 14, 12)
+  .put('baskets', 21, 12)
+  .put('crates', 18, 11)
+  .put('trough', 17, 14)
   .put('crates', 22, 10)
   .put('crates', 23, 10)
   .put('sacks', 22, 12)
@@ -61,4 +68,9 @@ land
   .grow(['leafTree', 'bush', 'rock', 'blossom'], [1, 4, 30, 16], 0.14)
   .grow(['flowersMixed', 'flowersWhite', 'tallGrass'], [1, 4, 30, 17], 0.3, 5);
 land.lit(skies.sunrise);
-land.alive(lively('$hens', [4, 18]), lively('$ducks', [27, 15]), lively('$cat', [26, 9], { priorityType: 2 }));
+land.alive(
+  lively('$hens', [4, 18]),
+  lively('$ducks', [27, 15]),
+  lively('$cat', [26, 9], { priorityType: 2 }),
+  lively('$whiteHorse', [17, 13]),
+);

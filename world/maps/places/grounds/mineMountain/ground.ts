@@ -1,23 +1,40 @@
-/** 矿山 as it lies: five mouths in a wall of peaks. */
+/** 矿山 as it lies: one track for five carts, past the mouth of the great gallery. */
 import { skies } from '../../../land/daylight';
 import { Land, type Spot } from '../../../land/Land';
 import { massif } from '../../../land/wilds';
 
 export const land = new Land('town', 28, 15);
 
-massif(land, [0, 0, 28, 5]);
+massif(land, [0, 0, 28, 3]);
 land
-  .fill('gravel', [2, 5, 24, 3])
-  .patch('gravel', [14, 9], 11, 3)
-  .way('road', 2, [0, 9], [26, 9])
+  .pave('cliff', [0, 3, 28, 2])
+  .patch('wasteland', [14, 7.4], 11.6, 3.4)
+  .patch('wasteland', [11, 9], 6, 2.4)
+  .way('wasteland', 2, [0, 9], [6, 9])
+  .put('mineMouth', 13, 5)
+  .put('caveMouth', 6, 5)
+  .put('caveMouth', 20, 5)
+  .row('rails', 5, 6, 19)
+  .put('turntable', 14, 6)
+  .put('pineOld', 3, 5)
+  .put('firGrove', 24, 5)
   .put('signpost', 2, 7)
-  .put('lanternPost', 9, 6)
-  .put('lanternPost', 19, 6)
-  .put('barrel', 5, 5)
-  .put('crates', 18, 5)
-  .put('sacks', 23, 6)
-  .put('rock', 24, 5)
-  .put('ropeCoil', 9, 7);
+  .put('barrel', 9, 5)
+  .put('crates', 11, 5)
+  .put('sacks', 17, 5)
+  .put('rock', 23, 5)
+  // Props for the galleries, and what has just come out of them.
+  .put('log', 18, 8)
+  .put('log', 19, 9)
+  .put('boulder', 21, 9)
+  .put('rock', 23, 8)
+  .put('rockFlat', 20, 8)
+  .put('crates', 16, 8)
+  .put('sacks', 7, 8)
+  .put('sacks', 8, 8)
+  .put('oreCart', 5, 8);
+for (const y of [7, 8, 9]) land.put('railsDown', 14, y);
+land.put('oreCart', 14, 10);
 
 // Where the miners eat, sleep and sort their ore.
 land
@@ -49,5 +66,4 @@ export const carts: readonly (readonly [id: number, works: number, at: Spot])[] 
   [8, 1966, [21, 6]],
 ];
 
-for (const [, , [x]] of carts) land.put('caveMouth', x - 1, 5);
-land.lit(skies.gold);
+land.lit(skies.gold, { x: 14.5, y: 5.4, reach: 3, tone: '#ffb562' });
