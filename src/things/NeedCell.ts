@@ -1,10 +1,11 @@
 /** One thing that a step up costs: how much it takes, how much the player has, and whether that is enough. */
 import { LanguageManager } from '../app/util/LanguageManager';
 import { StringUtil } from '../app/util/StringUtil';
-import { Component, column, ground, label } from '../engine/index';
+import { Component, column, ground, label, type Text } from '../engine/index';
+import { Fact } from './Fact';
 import { ThingCell } from './ThingCell';
 
-const SIZE = { width: 300, height: 140 };
+const SIZE = { width: 360, height: 140 };
 const [MET, LACKING] = ['#119303', '#aa1d1d'];
 
 export interface Need {
@@ -13,18 +14,33 @@ export interface Need {
   have: number;
 }
 
+/** A word in its frame, pressed on aslant. */
+class Stamp extends Component {
+  constructor(private readonly word: Text) {
+    super({ width: 86, height: 40 });
+    this.rotation = 8;
+    this.compose(word.at({ centerX: 0, centerY: 0 }));
+  }
+  ink(color: string): void {
+    this.word.color = color;
+    this.graphics.clear().drawRoundRect(0, 0, this.width, this.height, 6, null, color, 3);
+  }
+}
+
 export class NeedCell extends Component {
   readonly item = new ThingCell({ size: 112, name: false }).at({ name: 'item' });
-  readonly needTxt = label({ size: 28, fit: 156 });
-  readonly haveTxt = label({ size: 28, fit: 156 });
-  readonly fullTxt = label({ size: 30 });
+  readonly needTxt = new Fact({ size: 42, fit: 200 });
+  readonly haveTxt = label({ size: 26, color: 'inkSoft', fit: 200 });
+  readonly fullTxt = label({ size: 26, fit: 74 });
+  private readonly stamp = new Stamp(this.fullTxt);
 
   constructor() {
     super(SIZE);
     this.compose(
       ground('row'),
       this.item.at({ left: 14, top: 14 }),
-      column({ gap: 3, align: 'start' }, this.needTxt, this.haveTxt, this.fullTxt).at({ left: 138, centerY: 0 }),
+      column({ gap: 0, align: 'start' }, this.needTxt, this.haveTxt).at({ left: 140, centerY: 0 }),
+      this.stamp.at({ right: 4, top: 10 }),
     );
   }
 
@@ -36,6 +52,6 @@ export class NeedCell extends Component {
     this.needTxt.text = text('NeedTxt', StringUtil.getNumberFourByWan(need));
     this.haveTxt.text = text('HaveTxt', StringUtil.getNumberFourByWan(have));
     this.fullTxt.text = text(isMet ? 'FullTxt' : 'NotFullTxt');
-    this.fullTxt.color = isMet ? MET! : LACKING!;
+    this.stamp.ink(isMet ? MET! : LACKING!);
   }
 }

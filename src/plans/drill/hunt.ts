@@ -12,3 +12,6 @@ export const ROPE = { end: 286, clip: 306, low: 318 };
 
 /** Deer in flight, with their feet in the middle of the lower edge. */
 export const DEER = { width: 264, height: 200, ground: 12 };
+
+/** The part of the ground on which soldiers are shown who are out hunting. */
+export const TRAIL = { width: 1064, height: 440, left: 300, top: 20 };

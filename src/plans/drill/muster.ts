@@ -1,7 +1,7 @@
 /** The camp in which the soldiers of the barracks parade, and the field on which one kind is looked at. */
 export const MUSTER = { width: 1684, height: 892 };
 /** What stands there while nobody has enlisted. */
-export const IDLE = { width: 1260, height: 300 };
+export const IDLE = { width: 1260, height: 360 };
 export const REVIEW = { width: 988, height: 892 };
 
 /** A soldier by himself, drawn larger than those in the ranks; his feet stand in the middle. */

@@ -26,8 +26,8 @@ export const BAG = 'view/bagnewview/bagnewview';
 
 const SHEET = { width: 1692, height: 900 };
 const BOTTOM = 864;
-/** Where the shelves begin: below the filters, and on pages that have none. */
-const TOPS = [116, 35, 35];
+/** Where the shelves begin: below the filters, with room for whole rows, and on pages that have none. */
+const TOPS = [104, 35, 35];
 
 export class BagNewUI extends Component {
   readonly heading = title({ size: 68 }).at({ name: 'title' });
@@ -71,8 +71,8 @@ export class BagNewUI extends Component {
     this.bag_list.placeholder = bareShelves();
     const sheet = paper(
       { ...SHEET, padding: 0 },
-      this.filters.at({ left: 36, top: 34 }),
-      this.tools.at({ left: 840, top: 26 }),
+      this.filters.at({ left: 36, top: 26 }),
+      this.tools.at({ left: 840, top: 18 }),
       this.cabinet.stand(TOPS[0]!, BOTTOM).at({ left: 36 }),
       ...[this.equip, this.prop, this.soul].map((pane) => pane.at({ left: 1070, top: 28 })),
     );

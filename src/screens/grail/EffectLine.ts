@@ -1,5 +1,5 @@
 /** One effect with what it gives: the name at the left, the amount at the right, a thin line below. */
-import { Component, divider, label, rich } from '../../engine/index';
+import { type Color, Component, divider, label, rich } from '../../engine/index';
 
 const HEIGHT = 64;
 
@@ -7,11 +7,16 @@ export class EffectLine extends Component {
   private readonly words: ReturnType<typeof label>;
   private readonly amount: ReturnType<typeof rich>;
 
-  constructor(width: number, name = '', size = 32) {
+  constructor(
+    width: number,
+    name = '',
+    size = 32,
+    private readonly color: Color = 'ink',
+  ) {
     super({ width, height: HEIGHT });
     this.name = name;
-    this.words = label({ size });
-    this.amount = rich('', { size });
+    this.words = label({ size, color });
+    this.amount = rich('', { size: color === 'ink' ? size : size + 10, color });
     this.compose(
       this.words.at({ left: 0, centerY: 0 }),
       this.amount.at({ right: 0, centerY: 0 }),
@@ -24,6 +29,7 @@ export class EffectLine extends Component {
     this.visible = !!text;
     const [name = '', amount = ''] = (text ?? '').split(': ');
     this.words.text = name;
-    this.amount.text = amount;
+    // Its own colour is for paper.
+    this.amount.text = this.color === 'ink' ? amount : amount.replace(/<[^>]+>/g, '');
   }
 }

@@ -16,7 +16,7 @@ import { GrailDataManage, type GrailItemData, gain, type SkillSummary } from './
 import { GraileffectCfg } from './data/grailTables';
 import type { EffectLine } from './EffectLine';
 import { costOfNext, energyText } from './energyText';
-import { energyPicture, GRAIL_PACKAGE } from './MagicWeaponUI';
+import { energyPicture, GRAIL_PACKAGE, weaponPicture } from './MagicWeaponUI';
 import type { MagicWeaponInfoUI } from './popups';
 
 const { MESSAGE_GRAIL_GRAILLEVELUP: RAISE, MESSAGE_GRAIL_GRAILBREAKTHROUGH: BREAK } = NetMessageConst;
@@ -43,6 +43,7 @@ export class MagicWeaponInfoView extends BaseView<{ skillId: number }> {
     ui.skillItem.skin = loadSkillIcon(colorface);
     ui.skillName.text = name;
     ui.itemLoader.skin = energyPicture(grailtype);
+    ui.weapon.skin = weaponPicture(grailtype);
     ui.unlockTitle.text = text('UnlockTitle');
     ui.unlockCondition.text = GrailCfg.getInstance().getUnlockSkillName(id);
     ui.specialSkillTitle.text = text('SpecialSkillTitle');

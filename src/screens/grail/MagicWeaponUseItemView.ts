@@ -10,10 +10,10 @@ import { fillList } from '../../engine/index';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { ownedOf } from '../../things/thing';
-import { GrailDataManage } from './data/GrailDataManage';
+import { GrailDataManage, type GrailItemData } from './data/GrailDataManage';
 import { GrailpointCfg } from './data/grailTables';
 import { costOfNext } from './energyText';
-import { GRAIL_PACKAGE, weaponPicture } from './MagicWeaponUI';
+import { energyPicture, GRAIL_PACKAGE, weaponPicture } from './MagicWeaponUI';
 import type { MagicWeaponUseItemUI } from './popups';
 
 const ROUTE = NetMessageConst.MESSAGE_GRAIL_GRAILPOWERGET;
@@ -42,6 +42,7 @@ export class MagicWeaponUseItemView extends BaseView<{ grailType: number }> {
     MessageHelper.on(ROUTE, this, this.onReply);
     ui.heading.text = text('Title');
     ui.weapon.skin = weaponPicture(this.viewData.grailType);
+    ui.stone.skin = energyPicture(this.viewData.grailType);
     ui.weaponName.text = LanguageManager.getlocal(`MagicWeaponViewTabBtn${this.viewData.grailType}`);
     ui.cancelBtn.label = LanguageManager.getlocal('common_cancelBtn');
     ui.confirmBtn.label = LanguageManager.getlocal('common_confirmBtn');
@@ -50,7 +51,7 @@ export class MagicWeaponUseItemView extends BaseView<{ grailType: number }> {
     ui.count.changeHandler = () => this.checkCount();
     ui.list.selectEnable = true;
     ui.list.selectHandler = (place) => this.choose(this.goods[place] ?? null);
-    const grail = GrailDataManage.getInstance().getGrailCommonData(this.viewData.grailType);
+    const { grail } = this;
     ui.nowLevel.text = text('NowLevel', [grail?.allLevel ?? 0]);
     const cost = grail && costOfNext(grail);
     ui.nextItemCount.visible = cost !== undefined;
@@ -66,6 +67,9 @@ export class MagicWeaponUseItemView extends BaseView<{ grailType: number }> {
     super.dispose();
   }
 
+  private get grail(): GrailItemData | undefined {
+    return GrailDataManage.getInstance().getGrailCommonData(this.viewData.grailType);
+  }
   private get goods(): Energy[] {
     const row = GrailpointCfg.getInstance().getItemCfgByGrailType(this.viewData.grailType);
     if (!row) return [];
@@ -74,8 +78,7 @@ export class MagicWeaponUseItemView extends BaseView<{ grailType: number }> {
   }
 
   private showGoods(): void {
-    const { powerNumNow = 0 } = GrailDataManage.getInstance().getGrailCommonData(this.viewData.grailType) ?? {};
-    this.ui.itemCount.text = text('ItemCount', [powerNumNow]);
+    this.ui.itemCount.text = text('ItemCount', [this.grail?.powerNumNow ?? 0]);
     fillList(this.ui.list, this.goods, (cell, { itemID }) => {
       const thing = { itemID, type: 'item' } as const;
       cell.item.show(thing, { count: String(ownedOf(thing)), selected: itemID === this.chosen?.itemID });
@@ -98,7 +101,11 @@ export class MagicWeaponUseItemView extends BaseView<{ grailType: number }> {
   }
   private showGain(): void {
     const { count, point } = this.chosen ?? { count: 1, point: 0 };
-    this.ui.addItem.text = text('AddItem', [Math.floor((this.ui.count.value / count) * point)]);
+    const gain = Math.floor((this.ui.count.value / count) * point);
+    const { grail } = this;
+    const cost = grail && costOfNext(grail);
+    this.ui.addItem.text = text('AddItem', [gain]);
+    this.ui.fill(cost ? grail.powerNumNow / cost : 1, cost ? gain / cost : 0);
   }
 
   private confirm(): void {

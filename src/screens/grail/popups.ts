@@ -4,18 +4,24 @@ import { definePackage } from '../../engine/component/packages';
 import {
   area,
   button,
+  type Color,
   Component,
   ComponentButton,
   closeButton,
   column,
   type DisplayNode,
+  darkPanel,
+  divider,
   frame,
-  ground,
+  type GlyphName,
+  glyph,
   Image,
+  iconPlate,
   label,
   list,
   note,
   primaryButton,
+  progress,
   rich,
   row,
   scrollPane,
@@ -24,6 +30,7 @@ import {
 } from '../../engine/index';
 import { GRAIL_SCENE } from '../../plans/grail';
 import { CountField } from '../../things/CountField';
+import { Fact } from '../../things/Fact';
 import { NeedCell } from '../../things/NeedCell';
 import { ThingCell } from '../../things/ThingCell';
 import { board } from '../drill/frame/parts';
@@ -35,27 +42,39 @@ const ANSWER = { width: 240 };
 const LINES = [0, 1, 2, 3, 4, 5];
 const SHEET = { width: 1248, height: 800 };
 const SIDE = 392;
-const BOX = { width: 364, height: 392 };
 
-/** What opens the skill, and what it does besides: two lines are seen at once. */
-const HEAD = { height: 160, text: 316, seen: 88 };
-const head = (name: DisplayNode, text: DisplayNode) =>
-  area(
-    { width: BOX.width, height: HEAD.height },
-    ground('row'),
-    name.at({ left: 28, top: 14 }),
-    text.at({ left: 28, top: 62 }),
-  );
+/** The weapon stands between what the skill gives now and what comes next. */
+const VIEW = { width: 800, height: 420 };
+const LINE = 214;
+
+/** The weapon on its disc, as large as it is asked for. */
+const placedOn = (disc: Image, x: number, y: number, zoom: number) =>
+  disc.at({
+    left: x - GRAIL_SCENE.x * zoom,
+    top: y - GRAIL_SCENE.y * zoom,
+    width: GRAIL_SCENE.width * zoom,
+    height: GRAIL_SCENE.height * zoom,
+  });
 
 /** What a level gives, or what its stage is about. */
-function effects(words: ReturnType<typeof label>, lines: readonly EffectLine[], ...about: ReturnType<typeof note>[]) {
-  return area(
-    BOX,
-    ground('row'),
-    column({ gap: 0, align: 'start' }, words, area({ width: 308, height: 6 }), ...lines).at({ left: 28, top: 16 }),
-    ...about.map((text) => text.at({ left: 28, top: 78 })),
+const gains = (words: DisplayNode, lines: readonly EffectLine[], ...about: DisplayNode[]) =>
+  area(
+    { width: LINE, height: VIEW.height },
+    words.at({ centerX: 0, top: 80 }),
+    column({ gap: 0 }, ...lines).at({ left: 0, top: 142 }),
+    ...about.map((text) => text.at({ left: 0, top: 158 })),
   );
-}
+const story = (color: Color = 'paper') => note({ size: 30, color, width: LINE, leading: 12, align: 'center' });
+
+/** What opens the skill, and what it does besides: two lines are seen at once. */
+const ASIDE = { width: 388, height: 126, text: 300, seen: 78 };
+const aside = (sign: GlyphName, name: DisplayNode, text: DisplayNode) =>
+  area(
+    ASIDE,
+    iconPlate(glyph(sign)).at({ left: 0, top: 8 }),
+    name.at({ left: 74, top: 0 }),
+    text.at({ left: 74, top: 44 }),
+  );
 
 export class MagicWeaponInfoUI extends Component {
   readonly closeBtn = closeButton();
@@ -63,41 +82,38 @@ export class MagicWeaponInfoUI extends Component {
   readonly skillName = title({ size: 88 });
   readonly skillLevel = label({ size: 36, color: 'goldLight' });
   readonly skillLevelPg = new LevelBar();
+  readonly weapon = new Image();
 
-  readonly unlockTitle = label({ size: 34, color: 'seal' });
-  readonly unlockCondition = note({ size: 28, color: 'ink', width: HEAD.text, height: HEAD.seen, leading: 6 });
-  readonly specialSkillTitle = label({ size: 34, color: 'seal' });
-  readonly specialSkillName = rich('', { size: 28, color: 'ink', width: HEAD.text, leading: 6 });
+  readonly unlockTitle = label({ size: 30, color: 'seal' });
+  readonly unlockCondition = note({ size: 28, width: ASIDE.text, height: ASIDE.seen, leading: 6 });
+  readonly specialSkillTitle = label({ size: 30, color: 'seal' });
+  readonly specialSkillName = rich('', { size: 28, color: 'inkSoft', width: ASIDE.text, leading: 6 });
 
-  readonly nowLevelTitle = label({ size: 34, color: 'seal' });
-  readonly nowLevelAttr = LINES.map((place) => new EffectLine(308, `nowLevelAttr${place}`, 30));
-  readonly nowExplan = note({ size: 30, color: 'ink', width: 308, leading: 10 });
-  readonly nextLevelTitle = label({ size: 34, color: 'seal' });
-  readonly nextLevelAttr = LINES.map((place) => new EffectLine(308, `nextLevelAttr${place}`, 30));
-  readonly breakExplan = note({ size: 30, color: 'ink', width: 308, leading: 10 });
+  readonly nowLevelTitle = title({ size: 46 });
+  readonly nowLevelAttr = LINES.map((place) => new EffectLine(LINE, `nowLevelAttr${place}`, 30, 'paper'));
+  readonly nowExplan = story();
+  readonly nextLevelTitle = title({ size: 46 });
+  readonly nextLevelAttr = LINES.map((place) => new EffectLine(LINE, `nextLevelAttr${place}`, 30, 'goldLight'));
+  readonly breakExplan = story();
   /** Why there is nothing next. */
-  readonly hint = note({ size: 30, width: 308, leading: 10 });
+  readonly hint = story('paperLine');
   readonly isZeroLevel = this.controller('isZeroLevel', 2, shownOn(1, this.nowExplan));
   readonly isBreak = this.controller('isBreak', 2, shownOn(1, this.breakExplan));
 
   readonly itemLoader = new Image();
-  readonly itemCount = rich('', { size: 40 });
+  readonly itemCount = rich('', { size: 48 });
   readonly upSKillBtn = primaryButton('', { width: 364, height: 96 });
 
   constructor() {
     super({ width: SHEET.width + 40, height: SHEET.height + 40 });
-    const special = scrollPane(this.specialSkillName, { width: HEAD.text, height: HEAD.seen, scroll: 'hidden' });
-    const heads = row({ gap: 36 }, head(this.unlockTitle, this.unlockCondition), head(this.specialSkillTitle, special));
-    const boxes = row(
-      { gap: 36 },
-      effects(this.nowLevelTitle, this.nowLevelAttr, this.nowExplan),
-      effects(this.nextLevelTitle, this.nextLevelAttr, this.breakExplan, this.hint),
+    const special = scrollPane(this.specialSkillName, { width: ASIDE.text, height: ASIDE.seen, scroll: 'hidden' });
+    const view = darkPanel(
+      { ...VIEW, padding: 0 },
+      placedOn(this.weapon, VIEW.width / 2, VIEW.height / 2, 0.4),
+      gains(this.nowLevelTitle, this.nowLevelAttr, this.nowExplan).at({ left: 20, top: 0 }),
+      gains(this.nextLevelTitle, this.nextLevelAttr, this.breakExplan, this.hint).at({ right: 20, top: 0 }),
     );
-    const price = row(
-      { gap: 20, width: BOX.width, justify: 'start' },
-      this.itemLoader.at({ width: 84, height: 84 }),
-      this.itemCount,
-    );
+    const price = row({ gap: 20 }, this.itemLoader.at({ width: 96, height: 96 }), this.itemCount);
     this.compose(
       board(
         SHEET,
@@ -110,10 +126,17 @@ export class MagicWeaponInfoUI extends Component {
           this.skillLevelPg,
         ).at({ left: 0, top: 100 }),
       ).at({ left: 0, top: 40 }),
-      column({ gap: 24, align: 'start' }, heads, boxes, row({ gap: 36 }, price, this.upSKillBtn)).at({
-        left: 440,
-        top: 76,
-      }),
+      column(
+        { gap: 22, width: VIEW.width },
+        view,
+        row(
+          { gap: 24 },
+          aside('book', this.unlockTitle, this.unlockCondition),
+          aside('yinYang', this.specialSkillTitle, special),
+        ),
+        divider(),
+        row({ gap: 80 }, price, this.upSKillBtn),
+      ).at({ left: SIDE + 28, top: 70 }),
       this.closeBtn.at({ right: 0, top: 4 }),
     );
   }
@@ -155,52 +178,69 @@ export class EnergyItem extends ComponentButton {
   }
 }
 
-/** The weapon on its disc, as far as the side of the sheet shows it. */
-const DISC = { zoom: 0.46, y: 232 };
+/** The stone with what it holds: gold at the end of the bar is what the chosen goods add. */
+const STORE = { width: 796, height: 218, bar: 610 };
 
 export class MagicWeaponUseItemUI extends Component {
   readonly weapon = new Image();
   readonly weaponName = title({ size: 76 });
   readonly heading = title({ color: 'seal' }).at({ name: 'title' });
   readonly closeBtn = closeButton();
-  readonly nowLevel = rich('', { size: 32 });
-  readonly itemCount = rich('', { size: 32 });
-  readonly nextItemCount = rich('', { size: 32 });
+  readonly nowLevel = new Fact({ size: 56, isLight: true, align: 'center' });
+  readonly stone = new Image();
+  readonly itemCount = new Fact({ isLight: true });
+  readonly nextItemCount = new Fact({ isLight: true, align: 'end' });
+  private readonly filled = progress('gold', { width: STORE.bar, height: 44 });
+  private readonly held = progress('red', { width: STORE.bar, height: 44 });
   readonly list = list(EnergyItem, { columns: 2, gap: 60 });
-  readonly addItem = rich('', { size: 32 });
+  readonly addItem = new Fact({ isLight: true, isInline: true, size: 38 });
   readonly count = new CountField('input', 0);
   readonly cancelBtn = button('', ANSWER);
   readonly confirmBtn = primaryButton('', ANSWER);
 
   constructor() {
     super({ width: SHEET.width + 40, height: SHEET.height + 40 });
-    const { zoom, y } = DISC;
+    this.held.background.visible = false;
+    const { bar } = STORE;
+    const store = darkPanel(
+      { width: STORE.width, height: STORE.height, padding: 0 },
+      this.stone.at({ left: 26, centerY: 0, width: 116, height: 116 }),
+      area(
+        { width: bar, height: STORE.height },
+        this.itemCount.at({ left: 0, top: 16 }),
+        this.nextItemCount.at({ right: 0, top: 16 }),
+        this.filled.at({ left: 0, top: 104 }),
+        this.held.at({ left: 0, top: 104 }),
+        this.addItem.at({ right: 0, top: 156 }),
+      ).at({ right: 30, top: 0 }),
+    );
     this.compose(
       board(
         SHEET,
         new Image('image/grail/side.png'),
         area(
           { width: SIDE, height: SHEET.height },
-          this.weapon.at({
-            left: SIDE / 2 - GRAIL_SCENE.x * zoom,
-            top: y - GRAIL_SCENE.y * zoom,
-            width: GRAIL_SCENE.width * zoom,
-            height: GRAIL_SCENE.height * zoom,
-          }),
-          this.weaponName.at({ centerX: 0, top: 500 }),
+          placedOn(this.weapon, SIDE / 2, 232, 0.46),
+          this.weaponName.at({ centerX: 0, top: 470 }),
+          this.nowLevel.at({ centerX: 0, top: 590 }),
         ).at({ clip: true }),
       ).at({ left: 0, top: 40 }),
       column(
-        { gap: 30, width: SHEET.width - SIDE },
+        { gap: 24, width: SHEET.width - SIDE },
         this.heading,
-        column({ gap: 12, align: 'start' }, this.nowLevel, this.itemCount, this.nextItemCount),
+        store,
         this.list,
-        this.addItem,
         this.count,
         answers(this.confirmBtn, this.cancelBtn),
       ).at({ left: SIDE, top: 64 }),
       this.closeBtn.at({ right: 0, top: 4 }),
     );
+  }
+
+  /** Shares of what the next level takes. */
+  fill(held: number, added: number): void {
+    this.held.value = Math.min(held, 1);
+    this.filled.value = Math.min(held + added, 1);
   }
 }
 

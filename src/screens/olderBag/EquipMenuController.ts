@@ -94,6 +94,7 @@ export class EquipMenuController {
   showTradeEquipLayer(callback: (piece: EquipStats) => void): void {
     pieces().showTradeEquipButton(callback);
     this.layer?.hideMenuButton();
+    this.headSale();
   }
 
   // -------------------------------------------------------------- an item, or the shards of a hero
@@ -106,6 +107,7 @@ export class EquipMenuController {
   }
   showTradeItemLayer(callback: (item: ItemRow) => void): void {
     items().showTradeItemButton(callback);
+    this.headSale();
   }
   showFenJieLayer(callback: (item: ItemRow) => void): void {
     items().showFenJieButton(callback);
@@ -125,6 +127,10 @@ export class EquipMenuController {
   showTradeSoulLayer(callback: (hero: ActorRow) => void): void {
     souls().showTradeSoulLayer(callback);
     this.layer?.hideMenuButton();
+    this.headSale();
+  }
+  private headSale(): void {
+    if (this.layer) this.layer.getMenuNode().heading.text = '寄 售';
   }
 }
 

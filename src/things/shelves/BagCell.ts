@@ -4,7 +4,7 @@ import { ThingCell } from '../ThingCell';
 
 export const NICHE = { width: 158, height: 186 };
 /** For things without a name below them. */
-const LOW_NICHE = { width: 158, height: 150 };
+export const LOW_NICHE = { width: 158, height: 150 };
 const CORNER = 18;
 
 export class BagCell extends ThingCell {

@@ -19,6 +19,11 @@ const fields = [
   ['haystack', 0.66, 0.8],
   ['cart', 0.74, 0.7],
 ] as const;
+/** Right of two times in one line. */
+const granary = [
+  ['haystack', 0.655, 0.8],
+  ['farmhouse', 0.735, 0.7],
+] as const;
 const camp = [
   ['tentShu', 0.54, 0.75],
   ['flagShu', 0.62, 0.75],
@@ -43,7 +48,7 @@ const garden = [
 export const banners: Readonly<Record<ActivityType | 'referral', Scene>> = {
   vipReward: { time: 'dusk', things: court, hero: '刘备' },
   consumeYuanbaoActivity: { time: 'night', things: town, lanterns: true, hero: '貂蝉' },
-  consumeFoodActivity: { time: 'day', things: fields, hero: '张飞' },
+  consumeFoodActivity: { time: 'day', things: granary, hero: '张飞' },
   payRMB: { time: 'dusk', things: gate, heap: true, hero: '刘备' },
   everyDayRMBRewards: { time: 'night', things: garden, hero: '孙尚香' },
   danchong: { time: 'day', things: court, hero: '诸葛亮' },

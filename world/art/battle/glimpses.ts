@@ -79,12 +79,12 @@ const memories: Readonly<Record<FieldName, Memory>> = {
     ],
   },
   新野守粮: {
-    from: [6.9, 4.9],
+    from: [6.9, 4.8],
     units: [
-      ['曹军步卒', 8, 5.4, 'right', 'foe'],
+      ['曹军步卒', 8, 5.8, 'right', 'foe'],
       ['明月', 11, 7, 'left', 'own'],
       ['关平', 8.3, 6.9, 'left', 'friend'],
-      ['虎豹骑', 11.2, 5.7, 'left', 'foe'],
+      ['虎豹骑', 11.2, 5.8, 'left', 'foe'],
     ],
   },
   火烧博望: {
@@ -116,7 +116,7 @@ const memories: Readonly<Record<FieldName, Memory>> = {
     ],
   },
   火烧赤壁: {
-    from: [6.9, 3.8],
+    from: [6.9, 3.9],
     units: [
       ['曹操', 9.9, 5, 'front', 'foe'],
       ['黄盖', 9, 6.1, 'back', 'friend'],
@@ -154,11 +154,11 @@ const memories: Readonly<Record<FieldName, Memory>> = {
     fires: [[7, 2]],
   },
   北宫守门: {
-    from: [5.2, 5.4],
+    from: [5.2, 5.65],
     units: [
       ['明月', 7, 6.7, 'front', 'own'],
       ['廖化', 8, 6.7, 'front', 'own'],
-      ['西凉铁骑', 7.5, 8, 'back', 'foe'],
+      ['西凉铁骑', 7.5, 7.85, 'back', 'foe'],
     ],
   },
 };

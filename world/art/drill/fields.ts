@@ -2,6 +2,7 @@
 import { FIELD } from '../../../src/plans/drill/lanes';
 import { CAMP, GROUND as LEGION_GROUND } from '../../../src/plans/drill/legion';
 import { MUSTER, REVIEW } from '../../../src/plans/drill/muster';
+import { INCENSE, RAMPART } from '../../../src/plans/drill/night';
 import { GROUND, HOME, OPPONENTS, TERRACE, terrace } from '../../../src/plans/drill/terraces';
 import { WARD } from '../../../src/plans/drill/ward';
 import { YARD } from '../../../src/plans/drill/yard';
@@ -15,6 +16,7 @@ import { thingArt } from '../places/tiles/thingArt';
 import type { Recipe } from '../Recipe';
 import { paintCamp, paintGround } from './legion';
 import { paintMuster, paintReview } from './muster';
+import { paintIncense, paintRampart } from './night';
 import { plain } from './plain';
 import { paintWard } from './ward';
 import { paintYard } from './yard';
@@ -98,6 +100,8 @@ const fields: Readonly<Record<string, readonly [width: number, height: number, p
   muster: [MUSTER.width, MUSTER.height, paintMuster],
   review: [REVIEW.width, REVIEW.height, paintReview],
   ward: [WARD.width, WARD.height, paintWard],
+  rampart: [RAMPART.width, RAMPART.height, paintRampart],
+  incense: [INCENSE.width, INCENSE.height, paintIncense],
   legions: [CAMP.width, CAMP.height, paintCamp],
   legion: [LEGION_GROUND.width, LEGION_GROUND.height, paintGround],
 };

@@ -1,6 +1,6 @@
 /** The hunting ground in autumn: hills, a stubble field between two great maples, and the deer that flee across it. */
 import type { Canvas } from '@napi-rs/canvas';
-import { CLIPS, DEER, GROUND, NOTICE, ROPE } from '../../../src/plans/drill/hunt';
+import { CLIPS, DEER, GROUND, NOTICE, ROPE, TRAIL } from '../../../src/plans/drill/hunt';
 import { drawing, type Pen } from '../canvas';
 import { chance } from '../chance';
 import { toJpeg } from '../encode';
@@ -361,11 +361,18 @@ const scenes: Readonly<Record<string, () => Canvas>> = {
       paintFrame(pen);
     }),
   hunt_shut: () => drawing(width, height, paintGrove),
+  hunt_trail: () =>
+    drawing(TRAIL.width, TRAIL.height, (pen) => {
+      pen.translate(-TRAIL.left, -TRAIL.top);
+      paintGround(pen);
+      tree(pen, 1352, 350, 1.7, wine);
+      tree(pen, 346, 300, 1.2, amber);
+    }),
 };
 
 export const huntRecipe: Recipe = {
   kind: 'hunting ground of the drill',
-  matches: /^image\/drill\/(hunt(?:_shut)?)\.jpg$/,
+  matches: /^image\/drill\/(hunt(?:_\w+)?)\.jpg$/,
   source: import.meta.url,
   addresses: () => Object.keys(scenes).map((name) => `image/drill/${name}.jpg`),
   make: (address) => toJpeg(scenes[huntRecipe.matches.exec(address)![1]!]!(), 1, 88),

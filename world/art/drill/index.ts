@@ -9,6 +9,7 @@ import { huntPictures, huntRecipe } from './hunt';
 import { ladderPictures } from './ladder';
 import { clothRecipe, generalRecipe, legionPictures } from './legion';
 import { modelRecipe, musterPictures } from './muster';
+import { nightPictures } from './night';
 import { postPictures } from './posts';
 import { skyRecipe, studyPictures } from './study';
 import { technologyRecipe } from './technologies';
@@ -30,6 +31,7 @@ const pictures: Pictures = {
   ...wardPictures,
   ...legionPictures,
   ...postPictures,
+  ...nightPictures,
 };
 
 export const recipes: Recipe[] = [

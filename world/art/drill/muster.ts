@@ -37,13 +37,13 @@ function paintIdle(pen: Pen): void {
     size: number,
     draw: (pen: Pen, x: number, y: number) => void,
   ])[] = [
-    [120, 250, 1.7, weaponRack],
-    [350, 236, 1.9, campfire],
-    [890, 240, 1.6, noticeBoard],
-    [1130, 250, 1.7, warDrum],
+    [120, 310, 1.7, weaponRack],
+    [350, 296, 1.9, campfire],
+    [890, 300, 1.6, noticeBoard],
+    [1130, 310, 1.7, warDrum],
   ];
   for (const [x, y, size, draw] of stands) placed(pen, x, y, size, () => draw(pen, 0, 0));
-  placed(pen, IDLE.width / 2, 268, 2, () => captain(pen, 'front', 0));
+  placed(pen, IDLE.width / 2, 328, 2, () => captain(pen, 'front', 0));
 }
 
 export const musterPictures: Pictures = { idle: { size: [IDLE.width, IDLE.height], draw: paintIdle } };

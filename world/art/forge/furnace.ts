@@ -2,6 +2,7 @@
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Pen } from '../canvas';
+import { chance } from '../chance';
 import { drawEmblem } from '../emblems/emblem';
 import { weapon } from '../icons/weapons';
 import { CLOUD_SCROLL } from '../interface/frames';
@@ -207,6 +208,50 @@ const stream: readonly Shape[] = [
   rect(0, STREAM.height - 4, STREAM.width, 4, 0, { fill: ink }),
 ];
 
+/** The room below the stream, whose fire burns along the whole floor. */
+const HEARTH = { width: 1496, height: 842 };
+const soot = mix(mix(lacquer, night, 0.4), ink, 0.2);
+/** From the left edge on, the same at the right. */
+const FIRES = [
+  [40, 60, 96],
+  [300, -52, 74],
+  [126, -74, 122],
+  [214, 62, 100],
+  [390, 44, 56],
+] as const;
+
+function drawHearth(pen: Pen): void {
+  const { width, height } = HEARTH;
+  const courses = Array.from({ length: 14 }, (_, row) =>
+    Array.from({ length: 14 }, (_, brick) =>
+      chance('hearth', `${row} ${brick}`) > 0.55
+        ? ''
+        : `M${brick * 116 + (row % 2) * 58 - 30},${STREAM.height + 26 + row * 46}h${50 + 40 * chance('hearth', `long ${row} ${brick}`)}`,
+    ).join(''),
+  ).join('');
+  paint(pen, [rect(0, 0, width, height, 0, { fill: soot }), path(courses, { line: mix(soot, ink, 0.4), width: 4 })]);
+  const light = pen.createLinearGradient(0, STREAM.height, 0, height);
+  for (const [at, strength] of [
+    [0, '70'],
+    [0.22, '14'],
+    [0.62, '10'],
+    [1, 'a0'],
+  ] as const)
+    light.addColorStop(at, ORANGE + strength);
+  pen.fillStyle = light;
+  pen.fillRect(0, STREAM.height, width, height - STREAM.height);
+  // Between the fires lies a button.
+  const fires = FIRES.flatMap(([x, size, high]) => [
+    ...flame(x, height + 4, size, high),
+    ...flame(width - x, height + 4, -size, high),
+  ]);
+  paint(pen, [
+    path(`M0,${height}V${height - 22}${'q34,-26 68,0'.repeat(22)}V${height}Z`, { fill: ink }),
+    ...fires,
+    ...stream,
+  ]);
+}
+
 /** States lie one below the other. */
 const states = ({ width, height }: { width: number; height: number }, ...shapes: readonly (readonly Shape[])[]) => ({
   size: [width, height * shapes.length] as const,
@@ -230,4 +275,7 @@ export const furnacePictures: Pictures = {
   stream: states(STREAM, stream),
 };
 
-export const furnaceGrounds: Pictures = { night: { size: [SCENE.width, SCENE.height], draw: drawScene } };
+export const furnaceGrounds: Pictures = {
+  night: { size: [SCENE.width, SCENE.height], draw: drawScene },
+  hearth: { size: [HEARTH.width, HEARTH.height], draw: drawHearth },
+};

@@ -7,23 +7,29 @@
 import { DateUtil } from '../../../app/util/DateUtil';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import {
+  area,
   button,
   Component,
   closeButton,
+  column,
   fillList,
   frame,
   list,
   primaryButton,
-  rich,
   row,
   title,
 } from '../../../engine/index';
+import { INCENSE } from '../../../plans/drill/night';
 import { CountField } from '../../../things/CountField';
+import { Fact } from '../../../things/Fact';
 import { ThingCell } from '../../../things/ThingCell';
 import { ownedOf } from '../../../things/thing';
 import { TechquickenCfg } from '../data/tables/DrillTable';
+import { Incense } from './Incense';
 
-const WIDTH = 860;
+const TITLE = 86;
+/** Where items are chosen, beside the censer. */
+const CHOICE = { width: 820, height: INCENSE.height };
 /** Seconds that always remain for the server to finish. With no more than these left no item helps. */
 export const LEAST_LEFT = 5;
 
@@ -49,10 +55,11 @@ export interface Choice {
 export class QuickenUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
   readonly closeBtn = closeButton();
-  readonly quickenName = rich('', { size: 34 });
-  readonly currentTime = rich();
-  readonly expectQuickenTime = rich();
-  readonly quickenLater = rich();
+  readonly quickenName = new Fact({ isInline: true });
+  private readonly incense = new Incense();
+  readonly currentTime = new Fact({ isLight: true });
+  readonly expectQuickenTime = new Fact({ isLight: true });
+  readonly quickenLater = new Fact({ isLight: true, size: 48 });
   readonly list = list(() => new ThingCell({ size: 164, color: 'ink', tap: false }), {
     columns: 3,
     gap: 24,
@@ -66,19 +73,30 @@ export class QuickenUI extends Component {
   private items: Item[] = [];
   private chosen = 0;
   private seconds = 0;
+  /** As long as the stick was at first. */
+  private whole = 1;
 
   constructor() {
     super();
     this.compose(
       frame(
         this.heading,
-        { width: WIDTH, gap: 22, padding: [112, 36, 36, 36] },
-        this.quickenName,
-        row({ gap: 48 }, this.currentTime, this.expectQuickenTime),
-        this.list,
-        this.count,
-        this.quickenLater,
-        row({ gap: 48 }, this.cancelBtn, this.confirmBtn),
+        { width: INCENSE.width + CHOICE.width + 16, height: TITLE + INCENSE.height + 8, padding: 0 },
+        area(
+          INCENSE,
+          this.incense,
+          column({ gap: 26, align: 'start' }, this.currentTime, this.expectQuickenTime, this.quickenLater).at({
+            left: 206,
+            top: 150,
+          }),
+        ).at({ left: 8, top: TITLE, clip: true }),
+        column(
+          { ...CHOICE, gap: 30, justify: 'center' },
+          this.quickenName,
+          this.list,
+          this.count,
+          row({ gap: 48 }, this.cancelBtn, this.confirmBtn),
+        ).at({ left: 8 + INCENSE.width, top: TITLE }),
         this.closeBtn,
       ),
     );
@@ -90,6 +108,7 @@ export class QuickenUI extends Component {
     const { itemid = [], timequicken = [] } = TechquickenCfg.getInstance().getItemCfgById(id)?.itemcost ?? {};
     this.keys = keys;
     this.seconds = secondsLeft;
+    this.whole = Math.max(secondsLeft, 1);
     this.items = itemid.map((itemId, index) => ({ itemId, saves: timequicken[index]! }));
     this.choose(0);
   }
@@ -128,5 +147,6 @@ export class QuickenUI extends Component {
     this.currentTime.text = show(this.keys.left, this.seconds);
     this.expectQuickenTime.text = show(this.keys.saved, saved);
     this.quickenLater.text = show(this.keys.after, after > 0 ? after : LEAST_LEFT);
+    this.incense.burn(this.seconds / this.whole, Math.max(after, 0) / this.whole);
   }
 }

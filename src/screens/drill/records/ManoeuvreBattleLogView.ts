@@ -4,33 +4,50 @@ import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { definePackage } from '../../../engine/component/packages';
-import { area, Component, closeButton, fillList, frame, label, list, title } from '../../../engine/index';
+import {
+  area,
+  Component,
+  closeButton,
+  darkPanel,
+  fillList,
+  frame,
+  Image,
+  list,
+  part,
+  title,
+} from '../../../engine/index';
+import { RAMPART } from '../../../plans/drill/night';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { Trooper } from '../frame/Trooper';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { ManoeuvreBattleLogItem } from './ManoeuvreBattleLogItem';
 
-/** They keep watch while nobody has come: kind, place and size, which is below 0 for whoever looks left. */
+/** They keep watch on the rampart while nobody has come: kind, place and size, which is below 0 for whoever looks left. */
 const GUARDS = [
-  ['INF_3', 150, -1.3],
-  ['ARC_3', 300, 1.3],
-  ['INF_3', 450, 1.3],
+  ['INF_3', 430, -1.5],
+  ['ARC_3', 560, 1.5],
+  ['INF_3', 690, 1.5],
 ] as const;
-const WATCH = { width: 600, height: 420 };
+const EDGES = { left: 0, right: 0, top: 0, bottom: 0 };
 
 class ManoeuvreBattleLogUI extends Component {
   readonly heading = title().at({ name: 'title' });
   readonly closeBtn = closeButton();
-  readonly list = list(ManoeuvreBattleLogItem, { rows: 5, gap: 12, width: 1110 });
+  readonly list = list(ManoeuvreBattleLogItem, { rows: 5, gap: 12, width: RAMPART.width });
 
   constructor() {
     super();
     this.list.placeholder = area(
-      WATCH,
+      RAMPART,
+      new Image('image/drill/rampart.jpg'),
+      part('ring').at(EDGES),
       ...GUARDS.map(([face, x, size]) =>
-        new Trooper().dress(face, 'shu').at({ x, y: 330, scaleX: size, scaleY: Math.abs(size) }),
+        new Trooper().dress(face, 'shu').at({ x, y: RAMPART.walk, scaleX: size, scaleY: Math.abs(size) }),
       ),
-      label('防线安稳，尚无人来犯', { size: 38 }).at({ centerX: 0, bottom: 0 }),
+      darkPanel({ padding: [10, 56, 14, 56] }, title('防线安稳，尚无人来犯', { size: 54 })).at({
+        centerX: 0,
+        bottom: 34,
+      }),
     );
     this.compose(frame(this.heading, { padding: [110, 36, 36, 36] }, this.list, this.closeBtn));
   }

@@ -29,7 +29,8 @@ const WIND = 150;
 
 const [SHUT, OPEN] = [0, 1];
 
-const deer = ([name, x, y, size]: (typeof HERD | typeof GRAZERS)[number]) =>
+type Deer = readonly [name: string, x: number, y: number, size: number];
+export const deer = ([name, x, y, size]: Deer) =>
   new Image(`image/drill/${name}.png`).at({
     x,
     y,
@@ -38,6 +39,15 @@ const deer = ([name, x, y, size]: (typeof HERD | typeof GRAZERS)[number]) =>
     scaleX: size,
     scaleY: size,
   });
+
+/** Each in its turn, on the spot. */
+export function leap(herd: readonly Image[], places: readonly Deer[]): void {
+  herd.forEach((one, place) => {
+    const way = ((host.clock() / LEAP.ms + place * 0.3) % 1) * Math.PI * 2;
+    one.y = places[place]![2] - LEAP.height * Math.max(0, Math.sin(way));
+    one.rotation = -LEAP.turn * Math.cos(way);
+  });
+}
 
 export class HuntGround extends Component {
   private readonly field = new Image('image/drill/hunt.jpg');
@@ -63,12 +73,8 @@ export class HuntGround extends Component {
   override onUpdate(): void {
     if (!this.parent?.visible) return;
     const now = host.clock();
-    [...HERD, ...GRAZERS].forEach(([, , ground], place) => {
-      const leap = ((now / LEAP.ms + place * 0.3) % 1) * Math.PI * 2;
-      const one = this.herd[place] ?? this.grazers[place - HERD.length]!;
-      one.y = ground - LEAP.height * Math.max(0, Math.sin(leap));
-      one.rotation = -LEAP.turn * Math.cos(leap);
-    });
+    leap(this.herd, HERD);
+    leap(this.grazers, GRAZERS);
     LEAVES.forEach(([from, ms], place) => {
       const way = (now / ms) % 1;
       const x = from + (from < GROUND.width / 2 ? WIND : -WIND) * way;

@@ -9,55 +9,108 @@ import { DateUtil } from '../../../app/util/DateUtil';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { definePackage } from '../../../engine/component/packages';
 import {
+  area,
   Component,
-  caption,
   closeButton,
   fillList,
   frame,
+  ground,
+  Image,
+  label,
+  lacquerBand,
   list,
   primaryButton,
-  rich,
+  row,
   title,
 } from '../../../engine/index';
 import { timer } from '../../../engine/time/frames';
 import type { DrillTask } from '../../../net/routes/drill';
+import { TRAIL } from '../../../plans/drill/hunt';
 import { services } from '../../../services';
+import { Fact } from '../../../things/Fact';
 import { Mission03SoldierCfg } from '../data/tables/Mission03SoldierCfg';
+import { SoliderCfg } from '../data/tables/SoliderCfg';
 import { SoldierFace } from '../frame/SoldierFace';
+import { Trooper } from '../frame/Trooper';
 import type { Reply } from '../hub/HubPage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
+import { deer, leap } from './HuntGround';
 
+const CELL = { width: 172, height: 256 };
+const FACE = 48;
+
+/** Left, ground and size of those who stand for all of a kind, from far to near. */
+const RANKS = [
+  [46, 168, 1.05],
+  [128, 178, 1.12],
+  [86, 196, 1.3],
+] as const;
+
+/** The soldiers of a kind whom the player has sent, with their number. */
 class SentSoldiers extends Component {
-  readonly face = new SoldierFace(116);
-  readonly words = caption({ size: 25 }).at({ name: 'title' });
+  readonly face = new SoldierFace(FACE);
+  readonly words = label({ size: 25, color: 'paper', fit: CELL.width - FACE - 28 }).at({ name: 'title' });
+  private readonly figures = RANKS.map(([x, y, size]) => new Trooper().at({ x, y, scaleX: size, scaleY: size }));
 
   constructor() {
-    super({ width: 150, height: 156 });
-    this.compose(this.face.at({ centerX: 0, top: 0 }), this.words.at({ centerX: 0, bottom: 0 }));
+    super(CELL);
+    const tag = row({ gap: 8, padding: [0, 12, 0, 0] }, ground('plate'), this.face, this.words);
+    this.compose(...this.figures, tag.at({ centerX: 0, bottom: 0 }));
+  }
+
+  show(kind: number): void {
+    const { faceName = '' } = SoliderCfg.getInstance().getSoldierCfgById(kind) ?? {};
+    this.face.show(kind);
+    for (const figure of this.figures) figure.dress(faceName, 'shu').march();
   }
 }
+
+/** They never get away, and are never caught. */
+const HERD = [
+  ['doe', 640, 268, 0.8],
+  ['fawn', 770, 250, 0.64],
+  ['buck', 890, 286, 1],
+] as const;
+const BAND = 132;
 
 class TaskInfoUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
   readonly closeBtn = closeButton();
-  readonly taskName = rich('', { size: 34 });
-  readonly list = list(SentSoldiers, { columns: 5, gap: 8, fit: true });
-  readonly countDown = rich('', { size: 32 });
+  readonly taskName = new Fact({ size: 52, isLight: true });
+  readonly list = list(SentSoldiers, { columns: 5, gap: 4, fit: true });
+  readonly countDown = new Fact({ size: 52, isLight: true });
   readonly receiveBtn = primaryButton('领 取', { width: 300, height: 84 });
+
+  private readonly herd = HERD.map(deer);
 
   constructor() {
     super();
+    const { width, height } = TRAIL;
+    const field = area(
+      TRAIL,
+      new Image('image/drill/hunt_trail.jpg'),
+      ...this.herd,
+      this.list.at({ left: 84, bottom: 20 }),
+    );
     this.compose(
       frame(
         this.heading,
-        { width: 880, gap: 26, padding: [116, 36, 36, 36] },
-        this.taskName,
-        this.list,
-        this.countDown,
-        this.receiveBtn,
+        { width: width + 16, height: 86 + height + BAND + 8, padding: 0 },
+        field.at({ left: 8, top: 86, clip: true }),
+        lacquerBand(
+          width,
+          BAND,
+          this.taskName.at({ left: 44, centerY: 0 }),
+          this.countDown.at({ left: 380, centerY: 0 }),
+          this.receiveBtn.at({ right: 34, centerY: 0 }),
+        ).at({ left: 8, top: 86 + height }),
         this.closeBtn,
       ),
     );
+  }
+
+  override onUpdate(): void {
+    leap(this.herd, HERD);
   }
 }
 
@@ -84,7 +137,7 @@ export class ManoeuvreTaskInfoView extends BaseView<DrillTask> {
     ui.heading.text = text('Title');
     ui.taskName.text = text('TaskName', [Mission03SoldierCfg.getInstance().getTaskCfgById(taskID)?.name ?? '']);
     fillList(ui.list, soliderID, (cell, kind, index) => {
-      cell.face.show(kind);
+      cell.show(kind);
       cell.title = text('SoldierCount', [soliderNumber[index]]);
     });
     ui.closeBtn.onClick(this, this.closeView);

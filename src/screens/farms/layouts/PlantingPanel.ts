@@ -40,6 +40,9 @@ export class PlantingRow extends Layout {
   readonly Button_Save = smallButton('预存阵型', { width: 256, height: 70 });
   private readonly free = Array.from({ length: PLACES }, () => new Image('image/scenes/freePlace.png'));
   readonly List_hero_zhuangyuan = list(FieldGuard, { columns: PLACES, gap: 0, sideways: true, scroll: 'hidden' });
+  /** Whoever stands there now, while no line-up is kept for the field. */
+  private readonly standing = list(FieldGuard, { columns: PLACES, gap: 0, sideways: true, scroll: 'hidden' });
+  private readonly nobody = label('尚未安排武将', { size: 38, color: 'paper', outline: 6 });
   readonly text_planting = label('驻守中', { size: 28, color: 'goldLight' });
   private readonly state = row({ padding: [5, 18] }, ground('plate'), this.text_planting);
 
@@ -47,10 +50,9 @@ export class PlantingRow extends Layout {
     super(FIELD_ROW);
     const { width, height } = FieldGuard.SIZE;
     const seats = this.free.map((place) => area({ width, height }, place.at({ centerX: 0, bottom: 14 })));
-    const nobody = label('尚未安排武将', { size: 38, color: 'paper', outline: 6 });
-    this.List_hero_zhuangyuan.placeholder = nobody;
+    this.List_hero_zhuangyuan.placeholder = this.nobody;
     // On the bare earth, below the farther trees.
-    nobody.centerY = 22;
+    this.nobody.centerY = 22;
     const shine = new Skeleton().at({ name: 'shinestar', mouseEnabled: false });
     this.image_fieldBG_1.addChild(shine.place(FIELD_ROW.width - 66, 66));
     this.compose(
@@ -63,8 +65,9 @@ export class PlantingRow extends Layout {
         this.Text_currentzhen,
         this.Button_Save,
       ).at({ left: 14, top: 14 }),
+      this.standing.at({ right: 24, top: 8, mouseEnabled: false }),
       this.List_hero_zhuangyuan.at({ right: 24, top: 8 }),
-      this.state.at({ left: 520, top: 18 }),
+      this.state.at({ left: 470, top: 18 }),
     );
   }
 
@@ -75,9 +78,13 @@ export class PlantingRow extends Layout {
     Functions.setQualitySKbyQuality(this.image_fieldBG_1, quality);
   }
 
-  showGuards(ids: readonly number[]): void {
-    for (const [place, ring] of this.free.entries()) ring.visible = place >= ids.length;
-    fillList(this.List_hero_zhuangyuan, ids, (cell, id) =>
+  /** The line-up that is kept for the field, or else its garrison. */
+  showGuards(kept: readonly number[], garrison: readonly number[]): void {
+    const there = kept.length ? [] : garrison;
+    for (const [place, ring] of this.free.entries()) ring.visible = place >= kept.length + there.length;
+    this.nobody.alpha = there.length ? 0 : 1;
+    fillList(this.standing, there, (cell, id) => cell.showOwn(id));
+    fillList(this.List_hero_zhuangyuan, kept, (cell, id) =>
       cell.showOwn(id, { dim: ObjectManager.$gameActors.actor(id).isFarmer() }),
     );
   }

@@ -11,7 +11,7 @@ export class NextTeam extends Layout {
 
   constructor({ type, number }: UnlockRow, isFirst: boolean, unlock: () => void) {
     super({ width: 1384, height: isFirst ? 296 : 180 });
-    this.Text_3 = title(getDesString(type, number), { size: isFirst ? 72 : 56, color: 'paper', fit: 340 });
+    this.Text_3 = title(getDesString(type, number), { size: isFirst ? 72 : 56, color: 'paper', fit: 306 });
     this.compose(
       new Image(`image/formation/${isFirst ? 'firstTeam' : 'nextTeam'}.png`),
       part('ring').at({ left: -4, right: -4, top: -4, bottom: -4, mouseEnabled: false }),

@@ -10,31 +10,46 @@ import {
   frame,
   ground,
   grow,
+  Image,
   input,
   Layout,
   list,
+  mix,
   note,
   primaryButton,
   rich,
   row,
   smallButton,
+  theme,
   title,
 } from '../../../engine/index';
+import { Flow } from '../../../engine/layout/flow';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { Fact } from '../../../things/Fact';
 import { NeedCell } from '../../../things/NeedCell';
 import { HeroCard, portraitOf } from '../cards/HeroCard';
 import { HeroHead } from '../cards/HeroHead';
 import type { Hero } from '../roster/HeroMainData';
-import { arrow, PODIUM, podium } from '../tabs/grades/GradePanel';
+import { arrow } from '../tabs/grades/GradePanel';
+
+/** The podium of his grades, as wide as this popup. */
+const SCENE = { width: 1140, height: 374 };
 
 /** The hero as he is, and larger beside him as he will be: each card in the frame of its quality. */
 class Breakthrough extends Layout {
-  private readonly now = new HeroCard(156);
-  private readonly next = new HeroCard(204);
+  private readonly now = new HeroCard(188);
+  private readonly next = new HeroCard(246);
+  private readonly from = new Fact({ isLight: true, align: 'center', size: 48 });
+  private readonly to = new Fact({ isLight: true, align: 'center', size: 48 });
 
   constructor() {
-    super(PODIUM);
-    this.compose(podium(this.now, arrow(), this.next));
+    super(SCENE);
+    this.compose(
+      new Image('image/heroes/podium.jpg').at({ left: 0, top: 0, ...SCENE }),
+      this.now.at({ left: 66, centerY: 0 }),
+      row({ gap: 30 }, this.from, arrow(), this.to).at({ left: 290, centerY: 0 }),
+      this.next.at({ left: 748, centerY: 0 }),
+    );
   }
 
   show(hero: Hero): void {
@@ -42,13 +57,52 @@ class Breakthrough extends Layout {
     const camp = UtilsFunction.getCompImageName(Number(GameDataManager.getActorsData(_actorId)?.camp ?? 0));
     for (const [step, card] of [this.now, this.next].entries())
       card.show(portraitOf(hero.FaceName()), name, hero.getQuality() + step, camp, _classId);
+    this.from.color = theme.quality[hero.getQuality()]!;
+    this.to.color = mix(theme.quality[hero.getQuality() + 1]!, theme.color.paper, 0.2);
+  }
+  /** "当前品质：金色，即将突破至：红色。" */
+  tell(qualities: string): void {
+    const [from = '', to = ''] = qualities.replace(/。$/, '').split('，');
+    this.from.text = from;
+    this.to.text = to;
+  }
+}
+
+/** What the step means, line by line: the one about the two qualities stands in the scene. */
+class Terms extends Flow {
+  private readonly reached = rich('', { size: 36 });
+  private readonly cost = rich('', {
+    size: 28,
+    color: 'inkSoft',
+    width: SCENE.width - 60,
+    align: 'center',
+    leading: 8,
+  });
+  private readonly warning = rich('', { size: 28, color: 'seal' });
+  private told = '';
+
+  constructor(private readonly scene: Breakthrough) {
+    super('column', { gap: 14 }, []);
+    this.addChildren(this.reached, this.cost, this.warning);
+  }
+
+  get text(): string {
+    return this.told;
+  }
+  set text(text: string) {
+    const [reached = '', qualities = '', cost = '', warning = ''] = text.split('<br/>');
+    this.told = text;
+    this.reached.text = reached;
+    this.scene.tell(qualities);
+    this.cost.text = cost;
+    this.warning.text = warning;
   }
 }
 
 export class UpgradeQualityUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
   readonly scene = new Breakthrough();
-  readonly upgreadDesc = rich('', { size: 29, width: PODIUM.width, leading: 10 });
+  readonly upgreadDesc = new Terms(this.scene);
   readonly list = list(NeedCell, { columns: 3, gap: 16, sideways: true, scroll: 'hidden', fit: true });
   readonly confirmBtn = primaryButton('确定');
   readonly cancelBtn = button('取消');
@@ -59,7 +113,7 @@ export class UpgradeQualityUI extends Component {
     this.compose(
       frame(
         this.heading,
-        { gap: 22, padding: [104, 30, 34, 30] },
+        { gap: 20, padding: [104, 30, 30, 30] },
         this.scene,
         this.upgreadDesc,
         this.list,

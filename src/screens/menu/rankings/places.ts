@@ -129,7 +129,9 @@ const SILKS = [
 export const PAINTINGS = 444;
 /** Height of a line of brush writing, for letters of 1. */
 const LINE = 1.2;
-const NAME_ABOVE = 14;
+const NAME_MARGIN = 6;
+/** How far the medal hangs into the slip with the name. */
+const hanging = ({ medal, slip }: (typeof SILKS)[number]) => medal + 3 - slip[1];
 const SIDE = 22;
 
 /** A window in the silk, which a picture fills from its upper edge on. */
@@ -170,7 +172,7 @@ export class Painting extends Layout {
     this.Label_zhanli.fontSize = sum;
     this.slip = area(
       { width: sheet, height: picture - foot / 2 },
-      this.Label_box_heroname.at({ centerX: 0, centerY: 8 }),
+      this.Label_box_heroname.at({ centerX: 0, centerY: hanging(SILKS[index]!) / 2 }),
     );
     this.at({ left, top: 0 });
     this.compose(
@@ -218,7 +220,7 @@ export class Painting extends Layout {
     if (!hero) return;
     // Longer names are written smaller: they stand between the medal and the lower edge.
     const signs = [...hero.name];
-    const room = this.slip.layoutHeight - NAME_ABOVE;
+    const room = this.slip.layoutHeight - hanging(SILKS[this.index]!) - 2 * NAME_MARGIN;
     this.Label_box_heroname.fontSize = Math.min(SILKS[this.index]!.name, room / signs.length / LINE);
     this.Label_box_heroname.text = signs.join('\n');
     this.Label_box_herolevel.text = hero.level;

@@ -27,8 +27,8 @@ import { GoodsPane, PiecePane } from './panes';
 const SHEET = { left: 180, top: 144, width: 1692, height: 900 };
 const LIST = { columns: CABINET.columns, gap: 0, select: true } as const;
 const LEFT = 36;
-/** Where the shelves begin: below the filters, and where there are none. */
-const SHELVES = { filtered: 116, free: 35, bottom: 864 };
+/** Where the shelves begin: below the filters, with room for whole rows, and where there are none. */
+const SHELVES = { filtered: 104, free: 35, bottom: 864 };
 const PANE = { left: 1070, top: 28 };
 const BETWEEN = 12;
 /** Three of them are as wide as the shelves. */
@@ -57,8 +57,8 @@ export class EquipPanel extends Layout {
     this.ListView_parent.placeholder = bareShelves();
     this.compose(
       sheet(
-        this.Panel_sort.at({ left: LEFT, top: 34 }),
-        this.Button_allsell.at({ left: 840, top: 26 }),
+        this.Panel_sort.at({ left: LEFT, top: 26 }),
+        this.Button_allsell.at({ left: 840, top: 18 }),
         this.cabinet.at({ left: LEFT }),
         this.details.at(PANE),
       ),

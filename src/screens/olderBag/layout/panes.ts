@@ -4,8 +4,8 @@ import { BagStage } from '../../../things/shelves/BagStage';
 import { detailButton, EquipPane, Pane, Paragraph } from '../../bag/pages/panes';
 
 const TOOL = { width: 138, height: 88 };
-/** What an awning takes of the pane, and what it leaves for the traits of a piece. */
-const AWNING = { room: 42, words: 136 };
+/** It hangs from the frame of the sheet, so that five traits find room below. */
+const AWNING = { top: -36, room: 12 };
 
 const fact = (color: 'paper' | 'goldLight') => label({ size: 30, color, outline: 3 });
 /** Below the name, on the table. */
@@ -31,8 +31,7 @@ export class PiecePane extends EquipPane {
   goesOnSale(sell: Button): void {
     this.endWith(sell);
     this.details.at({ top: AWNING.room });
-    this.descTop.room = AWNING.words;
-    this.addChild(new Image('image/things/awning.png').at({ left: -6, top: -8, mouseEnabled: false }));
+    this.addChild(new Image('image/things/awning.png').at({ left: -6, top: AWNING.top, mouseEnabled: false }));
   }
   /** Beside the red button the other one is small. */
   offersSale(sell: Button): void {

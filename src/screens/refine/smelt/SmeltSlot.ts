@@ -1,5 +1,6 @@
 /** A place for a piece of equipment; while it is empty, a dashed square asks for one. */
 import { ComponentButton, Image, shownOn } from '../../../engine/index';
+import { LOW_NICHE } from '../../../things/shelves/BagCell';
 import { ThingCell } from '../../../things/ThingCell';
 import type { EquipsItemData } from '../../bag/queries/types';
 
@@ -33,3 +34,17 @@ export class SmeltSlot extends ComponentButton {
 /** As many as the furnace takes, known as `equip1` to `equip8`. */
 export const smeltSlots = (size?: number, asks?: boolean) =>
   Array.from({ length: 8 }, (_, place) => new SmeltSlot(size, asks).at({ name: `equip${place + 1}` }));
+
+/** A piece on the shelves, before it is chosen. */
+export class ShelvedSlot extends ComponentButton {
+  private readonly slot = new SmeltSlot(132).at({ mouseEnabled: false });
+
+  constructor() {
+    super(LOW_NICHE);
+    this.compose(new Image('image/things/lowNiche.png'), this.slot.at({ centerX: 0, top: 5 }));
+  }
+
+  show(piece?: EquipsItemData): void {
+    this.slot.show(piece);
+  }
+}

@@ -65,13 +65,13 @@ export class BattleInfoLayer extends Layout {
   readonly weather = label({ size: 32 });
   readonly weatherIcon = new Image().at({ width: 72, height: 72 });
   readonly Button_infoClose = closeButton();
-  readonly field = new Glimpse(INFO_WIDTH, 290);
+  readonly field = new Glimpse(INFO_WIDTH, 400);
   readonly Info = frame(
     this.battleTitle,
     { gap: 14, padding: [104, 34, 50, 34] },
     scene(this.field, this.roundText.at({ right: 24, top: 16 })),
-    told('胜利条件', 150, seal('win'), this.Text_successInfo),
-    told('失败条件', 150, seal('lose'), this.Text_failInfo),
+    told('胜利条件', 130, seal('win'), this.Text_successInfo),
+    told('失败条件', 130, seal('lose'), this.Text_failInfo),
     told('当前天气', 110, this.weatherIcon, this.weather),
     this.Button_infoClose,
   );
@@ -83,7 +83,7 @@ export class BattleInfoLayer extends Layout {
   /** To the kept campaigns. */
   readonly Button_saves = primaryButton('存 档', { width: 232, height: 84 });
   readonly Button_settingClose = closeButton();
-  readonly keptField = new Glimpse(INFO_WIDTH, 300);
+  readonly keptField = new Glimpse(INFO_WIDTH, 400);
   readonly setting = frame(
     '战场设置',
     { gap: 14, padding: [104, 34, 50, 34] },

@@ -28,7 +28,7 @@ export class BarracksPage extends SoldierPage {
   });
   private readonly nobody = area(
     MUSTER,
-    new Image('image/drill/idle.png').at({ left: (MUSTER.width - IDLE.width) / 2, top: 380 }),
+    new Image('image/drill/idle.png').at({ left: (MUSTER.width - IDLE.width) / 2, top: 320 }),
     darkPanel({ padding: [10, 60, 14, 60] }, title('兵营中还没有士兵', { size: 58 })).at({ centerX: 0, top: 700 }),
   );
   private readonly state = this.controller('state', 2, shownOn(SOME, this.byList), shownOn(NOBODY, this.nobody));
