@@ -25,6 +25,8 @@ const NOT_WRITTEN = '';
 
 /** Values that stay at hand; the longest unused ones are read from the disk again when somebody asks. */
 const MOST_AT_HAND = 5000;
+/** Characters of their texts: a few hundred players with the largest saves would fill the memory otherwise. */
+const MOST_TEXT = 100_000_000;
 
 /** What is wrong with the folder, by the code of the failure. */
 const TROUBLES: Readonly<Record<string, string>> = {
@@ -53,6 +55,7 @@ function explain(folder: string, error: unknown): Error {
 export class Store {
   private readonly file: Database.Database;
   private readonly entries = new Map<string, Entry>();
+  private textAtHand = 0;
   /** What the running piece of work has asked for, with the text that it has now, and what it wants done afterwards. */
   private touched: Map<Entry, string> | null = null;
   private wishes: (() => void)[] = [];
@@ -114,7 +117,7 @@ export class Store {
   /** Takes values away for good. */
   remove(keys: readonly string[]): void {
     for (const key of keys) {
-      this.entries.delete(key);
+      this.forget(key);
       this.unwritten.set(key, null);
     }
     if (keys.length) this.schedule();
@@ -170,9 +173,15 @@ export class Store {
   /** The entries stand in the order in which they were last used. */
   private entry(key: string): Entry {
     const entry = this.entries.get(key) ?? { key, text: this.textOf(key) };
-    this.entries.delete(key);
+    this.forget(key);
     this.entries.set(key, entry);
+    this.textAtHand += entry.text?.length ?? 0;
     return entry;
+  }
+
+  private forget(key: string): void {
+    this.textAtHand -= this.entries.get(key)?.text?.length ?? 0;
+    this.entries.delete(key);
   }
 
   private textOf(key: string): string | null {
@@ -183,13 +192,14 @@ export class Store {
 
   private release(): void {
     for (const key of this.entries.keys()) {
-      if (this.entries.size <= MOST_AT_HAND) return;
-      this.entries.delete(key);
+      if (this.entries.size <= MOST_AT_HAND && this.textAtHand <= MOST_TEXT) return;
+      this.forget(key);
     }
   }
 
   private change(entry: Entry, text: string): void {
     if (entry.text === text) return;
+    if (this.entries.get(entry.key) === entry) this.textAtHand += text.length - (entry.text?.length ?? 0);
     entry.text = text;
     this.unwritten.set(entry.key, text);
     this.schedule();
@@ -220,6 +230,7 @@ export class Store {
       // The disk holds the last state that anybody was told: begin again from there.
       console.error(explain(this.folder, error).message);
       this.entries.clear();
+      this.textAtHand = 0;
       this.unwritten.clear();
       waiting.failed(error);
       return;

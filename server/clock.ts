@@ -10,7 +10,7 @@
  * - Days, weeks and seasons are compared for being the same, never for being later.
  */
 import { host } from '../src/engine/host/host';
-import { DAY } from '../src/engine/time/units';
+import { DAY, HOUR, MINUTE } from '../src/engine/time/units';
 
 /** Milliseconds. */
 export const timeNow = (): number => host.now();
@@ -65,6 +65,15 @@ export function putRight(one: Lasting): void {
 /** Whoever puts the clock forward day by day, and back again, finds so many of them. */
 const REMEMBERED = 7;
 
+/**
+ * Days and months are named after the moment in which they begin. On a machine that has come to another time zone that is
+ * another one, and the day is the same. Rounds have numbers, of which each is another one.
+ */
+export function isSame(one: unknown, other: unknown): boolean {
+  const apart = Math.abs(Number(one) - Number(other));
+  return one === other || (apart >= 15 * MINUTE && apart < 11.5 * HOUR);
+}
+
 /** What runs now, and what was kept for other days, weeks or seasons. */
 type Running<Kept> = Kept & { others?: Kept[] };
 
@@ -78,9 +87,9 @@ export function turnTo<Kept extends object, Name extends keyof Kept>(
   period: Kept[Name],
   fresh: () => Kept,
 ): Kept {
-  if (running[name] === period) return running;
+  if (isSame(running[name], period)) return Object.assign(running, { [name]: period });
   const { others = [], ...last } = running;
-  const known = others.find((one) => one[name] === period);
+  const known = others.find((one) => isSame(one[name], period));
   const rest = [last as unknown as Kept, ...others.filter((one) => one !== known)];
-  return Object.assign(running, known ?? fresh(), { others: rest.slice(0, REMEMBERED) });
+  return Object.assign(running, known ?? fresh(), { [name]: period, others: rest.slice(0, REMEMBERED) });
 }

@@ -81,6 +81,6 @@ async function hand(request: IncomingMessage, response: ServerResponse, { file, 
     type: TYPES[extname(file)] ?? 'application/octet-stream',
     cache: searchParams.has('v') || pathname.startsWith('/assets/') ? FOR_EVER : COMPARED,
     tag,
-    name: pathname,
+    name: file,
   });
 }

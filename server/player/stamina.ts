@@ -25,7 +25,8 @@ export function spendAllAlong(player: Player, cost: number, mostTimes: number): 
   const points = Math.min(MOST_STAMINA, Math.floor((timeNow() - own.since) / POINT_EVERY));
   const times = Math.min(mostTimes, Math.floor((own.count + points) / cost));
   own.count = Math.min(MOST_STAMINA, own.count + points - times * cost);
-  own.since = timeNow();
+  // The part of a point that has come back stays, so that many short searches rest as well as a long one.
+  own.since = points < MOST_STAMINA ? own.since + points * POINT_EVERY : timeNow();
   return times;
 }
 

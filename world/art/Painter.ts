@@ -11,6 +11,9 @@ import { GENERATED, MadeRecord } from './record';
 /** The first thing that a page reads: a good moment to look whether the code has changed. */
 const FIRST = 'version.json';
 
+/** Names beyond the plan that are painted in one run: anybody may ask for ever new ones, and what is painted stays. */
+const MOST_UNPLANNED = 30;
+
 export interface Background {
   /** How many processes it may take besides those that make what is asked for. */
   helpers: number;
@@ -32,6 +35,7 @@ export class Painter {
   /** Settles when it is known what is out of date. */
   private planned: Promise<unknown> = Promise.resolve();
   private readonly states = new Map<string, string>();
+  private unplanned = 0;
   private readonly outdated = new Set<string>();
   /** What the present crew has made, which is never out of date. */
   private readonly made = new Set<string>();
@@ -50,9 +54,15 @@ export class Painter {
       if (!this.outdated.has(address)) return file;
     }
     // What lies in no folder tells what there is, and comes with the plan.
-    if (address.includes('/') && (await this.make(address))) return file;
+    if (address.includes('/') && this.mayMake(address) && (await this.make(address))) return file;
     await this.planned;
     return existsSync(file) ? file : null;
+  }
+
+  private mayMake(address: string): boolean {
+    if (!this.states.size || this.states.has(address)) return true;
+    this.unplanned += 1;
+    return this.unplanned <= MOST_UNPLANNED;
   }
 
   private async make(address: string): Promise<boolean> {
@@ -128,7 +138,8 @@ export class Painter {
     this.underWay.set(address, new Promise((settled) => (settle = settled)));
     const finish: Job['finish'] = async (answer) => {
       const fail = (error: string) => {
-        this.failures.set(address, error);
+        // Anybody may ask for what does not exist, under ever new names.
+        if (this.states.has(address)) this.failures.set(address, error);
         return false;
       };
       const keep = () => this.keep(address, file, answer?.sameAs).catch((error: Error) => fail(error.message));

@@ -41,7 +41,7 @@ export function openOrder(player: Player, productID: string): string {
   const product = productOf(productID) ?? refuse('没有这件商品');
   product.check?.(player);
   const own = book(player);
-  for (const [id, order] of Object.entries(own.orders)) if (isOver(order)) delete own.orders[id];
+  for (const [id, order] of Object.entries(own.orders)) if (order.isCredited && isOver(order)) delete own.orders[id];
   const open = openIn(own, productID);
   if (open) return open;
   own.last += 1;

@@ -9,7 +9,7 @@ import { enemiesOf, loot } from '../../player/fights/spoils';
 import { purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { heroes } from '../../player/heroes/heroes';
-import { teamOf } from '../../player/heroes/lineup';
+import { isFree, teamOf } from '../../player/heroes/lineup';
 import { fullAt, MOST_STAMINA, restedStamina, spendAllAlong } from '../../player/stamina';
 import { formula } from '../../player/tables';
 import { owned } from '../../Realm';
@@ -56,7 +56,7 @@ export const answers: Answers = {
     own.since = 0;
     const city = player.realm.tables.$dataCities.findLast((row) => row?.id === own.map)!;
     const ledger = new Ledger(player);
-    const team = own.team.filter((id) => heroes(player)[id]);
+    const team = own.team.filter((id) => heroes(player)[id] && isFree(player, id));
     const enemies = enemiesOf(player, city.batman);
     const odds = oddsAgainst(player, team, city.level);
     for (let fought = 0; fought < battles; fought++) {

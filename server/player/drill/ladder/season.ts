@@ -4,7 +4,7 @@
  */
 import { seasonAt } from '../../../../src/state/drill/season';
 import * as drill from '../../../../world/tables/features/drill/index';
-import { dayAfter, midnight, timeNow, turnTo } from '../../../clock';
+import { dayAfter, isSame, midnight, timeNow, turnTo } from '../../../clock';
 import { owned, type Player, type Realm, shared } from '../../../Realm';
 import { army } from '../soldiers/army';
 
@@ -64,7 +64,8 @@ function turn(realm: Realm, running: Season): void {
   }
   running.paid = Math.max(running.paid, now);
   const start = seasonAt(now).start.getTime();
-  if (running.start !== start) {
+  if (isSame(running.start, start)) running.start = start;
+  else {
     // The season is over. Nobody is attacked before he signs up again, so all legions may be changed.
     for (const { uid } of players) for (const legion of army({ uid, realm }).legions) legion.defends = false;
     // During the break the last ranks stand.
