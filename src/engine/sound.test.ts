@@ -110,7 +110,7 @@ describe('sound', () => {
     sound.playSound('missing.mp3', 1, done).stop();
     await heard();
     expect([first, second, third].map(({ stopped }) => stopped)).toEqual([true, true, true]);
-    // Whoever waits for their end goes on.
+    // The callers who wait for their end go on.
     expect(done).toHaveBeenCalledTimes(2);
   });
 

@@ -135,7 +135,7 @@ class Channel implements SoundChannel {
     this.source = null;
   }
 
-  /** Also for what can't be heard: the music that waits for a fanfare comes back without it. */
+  /** Ends the sound and tells so, also when it could not be heard: the music that waits for a fanfare must come back. */
   private end(): void {
     if (this.stopped) return;
     this.stop();

@@ -1,4 +1,4 @@
-/** What tests move by hand: all clocks at once, and files. Presses and keys come from `pointer` and `keys` themselves. */
+/** Clocks and files that tests move by hand. Presses and keys come from `pointer` and `keys` themselves. */
 
 import { host, replaceHost } from './host/host';
 import { loader } from './loader/loader';

@@ -8,7 +8,7 @@ import type { Image } from '../widgets/Image';
 import { Controller, type PageBinding } from './Controller';
 import { Transition, type TransitionPlan } from './Transition';
 
-/** What holds for all of them. */
+/** Settings that all components share. */
 export const componentSettings = {
   /** Played at every click on a button in a component. Other buttons leave that to their screens. */
   buttonSound: null as (() => void) | null,
@@ -103,7 +103,7 @@ export class ComponentButton extends Component {
     super.clicked(event);
   }
 
-  /** For the look of the selected one. */
+  /** A subclass changes its look here when it is selected, and when it no longer is. */
   protected selectionChanged(_selected: boolean): void {}
 }
 

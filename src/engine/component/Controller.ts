@@ -5,7 +5,7 @@ import { clamp, leading } from '../base/num';
 import type { DisplayNode } from '../display/DisplayNode';
 import type { Button } from '../widgets/Button';
 
-/** Told the page whenever it changes, and once at the beginning. */
+/** Follows the page of a controller: called whenever it changes, and once at the beginning. */
 export interface PageBinding {
   (page: number): void;
   /** Takes back what the last page has set. */

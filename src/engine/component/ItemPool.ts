@@ -1,4 +1,4 @@
-/** Objects of package items put aside for later use. Whoever takes one sets everything that shows. */
+/** Objects of package items put aside for later use. They keep their state: set everything that shows on one that is taken. */
 import type { DisplayNode } from '../display/DisplayNode';
 import { createObjectFromUrl, itemOf, urlKey } from './packages';
 

@@ -49,7 +49,7 @@ class Item extends ComponentButton {
 }
 
 class Extended extends Item {
-  /** What was there when the item was finished. */
+  /** The child that existed when the item was finished. */
   found: DisplayNode | null = null;
 
   override onConstruct(): void {

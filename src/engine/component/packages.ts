@@ -40,7 +40,7 @@ export function definePackage(name: string, items: Package['items'], files: read
 }
 
 /**
- * Loads what the packages need, which then stays. `done` runs on a later frame, with false when there is no such package;
+ * Loads the files of the packages and keeps them. `done` runs on a later frame, with false when there is no such package;
  * a file that is missing only leaves its pictures out.
  */
 export function loadPackage(names: string | readonly string[], done: (ok: boolean) => void): void {

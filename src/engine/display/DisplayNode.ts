@@ -18,7 +18,7 @@ export interface HitArea {
   holes?: readonly Rect[];
 }
 
-/** What `at` sets in one go. */
+/** The properties that `at` sets in one go. */
 export type Placing = Partial<
   Pick<
     DisplayNode,
@@ -71,7 +71,7 @@ export class DisplayNode extends NodePlace {
   drawn: Drawn = renderer.create(this);
 
   name = '';
-  /** Free for whoever uses the node. */
+  /** Free for the code that uses the node. */
   data: unknown = null;
   parent: DisplayNode | null = null;
   destroyed = false;
@@ -293,7 +293,7 @@ export class DisplayNode extends NodePlace {
     return this.solid || this.clickAction !== null || POINTER_EVENTS.some((name) => this.has(name));
   }
 
-  /** True for what a tap does something to. */
+  /** True when a tap on the node does something. */
   get takesTaps(): boolean {
     return this.clickAction !== null || this.rowClick !== null || this.has('click');
   }
@@ -315,7 +315,7 @@ export class DisplayNode extends NodePlace {
     this.gray = this._disabled;
   }
 
-  /** Other names, which the newer screens use. */
+  /** The newer screens use these other names. */
   get enabled(): boolean {
     return !this._disabled;
   }
@@ -335,7 +335,7 @@ export class DisplayNode extends NodePlace {
     this.mouseEnabled = value;
   }
 
-  /** Told when the pointer comes over the node, presses it or goes; controls change their look. */
+  /** Called when the pointer comes over the node, presses it or leaves it: controls change their look. */
   pointerLook(_over: boolean, _down: boolean): void {}
 
   /** The area that presses are tested against. */

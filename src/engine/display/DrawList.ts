@@ -26,7 +26,7 @@ export interface Paint {
 
 export class DrawList {
   readonly commands: DrawCommand[] = [];
-  /** Told after every change; the renderer adds itself here. */
+  /** Functions that run after every change; the renderer adds its own here. */
   readonly watchers = new Set<() => void>();
 
   clear(): this {

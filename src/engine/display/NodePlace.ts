@@ -246,7 +246,7 @@ export abstract class NodePlace extends NodeLook {
     if (!Object.is(width, this.fixedWidth) || !Object.is(height, this.fixedHeight)) {
       this.fixedWidth = width;
       this.fixedHeight = height;
-      // Which comes back here with the new size.
+      // `resized` leads back here, with the new size.
       this.resized();
       return;
     }

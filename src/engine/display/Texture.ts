@@ -30,7 +30,7 @@ export class TextureSource {
   }
 }
 
-/** Frees what is still unused: once a frame, so that a picture that changes hands within one stays. */
+/** Frees the pictures that are still unused: once a frame, so that one which changes hands within a frame stays. */
 export function freeIdleTextures(): void {
   for (const source of idle) if (!source.used) source.free();
   idle.clear();
@@ -75,7 +75,7 @@ export class Texture {
     const top = clamp(y, 0, this.height) * scale;
     const right = clamp((x + width) * scale, left, this.width * scale);
     const bottom = clamp((y + height) * scale, top, this.height * scale);
-    // Of a packed picture only what is left of the original can be cut.
+    // A packed picture has lost its empty border, so only the rest can be cut.
     const packedLeft = clamp(left - offsetX, 0, this.partWidth);
     const packedTop = clamp(top - offsetY, 0, this.partHeight);
     const packedWidth = clamp(right - offsetX, packedLeft, this.partWidth) - packedLeft;

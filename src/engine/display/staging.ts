@@ -28,7 +28,7 @@ export function leave(node: DisplayNode): void {
   guarded(() => node.runHook('onDisable'));
 }
 
-/** For a script whose node is on the stage already. */
+/** Starts a script that was added to a node on the stage. */
 export function enterLater(script: ComponentScript): void {
   script.onEnable();
   if (!starting.has(script.owner)) starting.add(script);

@@ -16,7 +16,7 @@ export interface ParticleFile {
   /** Address of the picture; without one a dot of this colour. */
   image: string;
   color: string;
-  /** Born per second. */
+  /** New particles per second. */
   rate: number;
   /** Where they are born: left, top, width and height as parts of the stage. */
   area: readonly [number, number, number, number];
@@ -26,7 +26,7 @@ export interface ParticleFile {
   speed: Range;
   /** Degrees a second. */
   spin: Range;
-  /** What pulls them, in pixels a second squared: right and down. */
+  /** Their acceleration, in pixels a second squared: right and down. */
   pull: Range;
   /** Size and strength when a particle appears, and when it goes. */
   scale: Range;

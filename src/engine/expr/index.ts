@@ -22,7 +22,7 @@ const NUMBER_OPERATIONS = new Map<string, Callable>([
   ['pow', Math.pow],
 ]);
 
-/** Roads from any object to the program itself. */
+/** Members that lead from any object to the program itself. */
 const FORBIDDEN = new Set(
   (
     'constructor prototype __proto__ __defineGetter__ __defineSetter__ __lookupGetter__ __lookupSetter__ ' +
@@ -32,7 +32,7 @@ const FORBIDDEN = new Set(
 
 const LIST_OPERATIONS = new Set(['indexOf', 'includes', 'slice', 'join']);
 
-/** By prototype for instances, by the class itself for its own members. */
+/** Members that texts may read: under the prototype for instances, under the class itself for its own members. */
 const exposed = new Map<object, Set<string>>();
 
 /** Lets texts read these members of the class's instances, or of the class itself when `asClass` is set. */
@@ -103,13 +103,13 @@ function read(object: unknown, name: string, mode: Mode): unknown {
   throw new ExpressionError(`"${name}" is out of reach`);
 }
 
-/** A function is no value: only a call may touch it. A class that exposes members stands before their names. */
+/** Refuses a function, which only a call may touch. A class that exposes members may stand before their names. */
 function asValue(value: unknown): unknown {
   if (typeof value === 'function' && !exposed.has(value)) throw new ExpressionError('an operation is no value');
   return value;
 }
 
-/** What may go into a call or a list: data, and objects of classes that expose something. */
+/** Lets a value into a call or a list: data, and objects of classes that expose something. */
 function passable(value: unknown): unknown {
   if (typeof value !== 'function') {
     if (typeof value !== 'object' || value === null) return value;
@@ -118,7 +118,7 @@ function passable(value: unknown): unknown {
   throw new ExpressionError('an object of the program can not be passed on');
 }
 
-/** What an operator may work on without running an object's own code. */
+/** Refuses objects as operands: an operator would run their own code. */
 function simple(value: unknown): never {
   if ((typeof value === 'object' && value !== null) || typeof value === 'function') {
     throw new ExpressionError('an object is neither a number nor a text');
@@ -334,7 +334,7 @@ export function run(text: string, scope: Scope = {}, self?: unknown): unknown {
   return compiled(String(text), 'script')(scope, self);
 }
 
-/** What a script finds under a name: a member of `owner` or, without one, a name of its scope or an operation on numbers. */
+/** Gives what a script finds under a name: a member of `owner` or, without one, a name of its scope or an operation on numbers. */
 export function reach(scope: Scope, owner: unknown, name: string): unknown {
   if (owner !== null) return read(owner, memberName(name), 'script');
   if (Object.hasOwn(scope, name)) return scope[name];

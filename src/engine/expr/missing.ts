@@ -2,7 +2,7 @@
 import { reach, type Scope } from './index';
 import { type Expression, ExpressionError, parse } from './parse';
 
-/** What a call gives shows only when the text runs: the search ends there. */
+/** Stands for the result of a call. It is known only when the text runs, so the search ends there. */
 const UNKNOWN = Symbol('unknown');
 
 /** The names that the text uses and that `scope`, or what stands behind its names, does not have. */
@@ -40,7 +40,7 @@ export function missingNames(text: string, scope: Scope, self: unknown): string[
         return UNKNOWN;
     }
   };
-  /** Without an owner, a name of the scope. What is empty now may be filled when the text runs. */
+  /** Looks a name up in its owner, or in the scope when there is none. A member that is empty now may be filled later. */
   const behind = (owner: unknown, name: string): unknown => {
     try {
       return reach(scope, owner, name) ?? UNKNOWN;

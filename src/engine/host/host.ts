@@ -1,4 +1,4 @@
-/** What the game knows of the machine and page it runs on: one record whose every entry a test or a shell can replace. */
+/** The machine and the page that the game runs on: one record whose every entry a test or a shell can replace. */
 
 export interface Gamepad {
   index: number;

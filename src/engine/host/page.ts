@@ -10,7 +10,7 @@ import { eachFrame, startFrames } from '../time/frames';
 import { host } from './host';
 import { tellError } from './report';
 
-/** What a thumb is sure to hit, in pixels of the window. */
+/** Width that a thumb is sure to hit, in pixels of the window. */
 const THUMB = 40;
 
 window.addEventListener('error', (event) => tellError(event.error ?? event.message));

@@ -1,4 +1,4 @@
-/** Where errors go that nobody caught: one replaceable handler. */
+/** Errors that nobody caught go to one handler, which can be replaced. */
 
 type ErrorHandler = (message: string, stack: string) => void;
 

@@ -83,7 +83,7 @@ export class PageField implements TypingField {
   private place(): void {
     const { node } = this;
     if (!node) return;
-    // The field would lie over whatever has come before its input meanwhile.
+    // Something else may cover the input by now, and the field would lie over that.
     const middle = node.localToStage(node.layoutWidth / 2, node.layoutHeight / 2);
     if (!node.contains(takerAt(middle.x, middle.y))) return typing.end();
     const { textNode, promptNode } = node;

@@ -16,7 +16,7 @@ interface Press {
   taker: DisplayNode | null;
   startX: number;
   startY: number;
-  /** Who drags with this press, if anybody does: its release is then no click. */
+  /** The object that drags with this press, if any: the release is then no click. */
   dragger: unknown;
 }
 
@@ -30,13 +30,13 @@ export const pointer = {
   y: 0,
   /** False: only the first finger makes events. */
   multiTouch: true,
-  /** What a thumb covers, in pixels of the stage: whatever is smaller can also be pressed right beside it. */
+  /** Width of a thumb, in pixels of the stage: a smaller button can also be pressed right beside it. */
   thumb: 0,
-  /** What nobody has seen yet: a hasty second tap is lost there, and presses nothing on it. */
+  /** Nodes that have not been drawn yet. A hasty second tap on one is lost and presses nothing. */
   unseen: new Set<DisplayNode>() as ReadonlySet<DisplayNode>,
   /**
-   * What has only just come. A tap there at the place of the last one is the second half of a double tap, which was meant
-   * for what lay there before: whoever taps twice on a price has not agreed to buy.
+   * Nodes that have only just appeared. A tap on one at the place of the last tap is the second half of a double tap, which
+   * was meant for the node before: a double tap on a price must not buy.
    */
   fresh: new Set<DisplayNode>() as Pick<ReadonlySet<DisplayNode>, 'has'>,
 
@@ -176,7 +176,7 @@ function send(type: PressType, taker: DisplayNode, x: number, y: number, id: num
   }
 }
 
-/** The nearest of the small things beside a press that lie in front of whatever it hits. */
+/** The nearest small node beside a press that lies in front of the node under it. */
 interface Beside {
   node: DisplayNode | null;
   distance: number;
@@ -196,7 +196,7 @@ export function takerAt(x: number, y: number, wants = (node: DisplayNode) => nod
 const isGround = ({ pressWidth, pressHeight }: DisplayNode) =>
   Math.min(pressWidth, pressHeight) > GROUND * pointer.thumb;
 
-/** `thumb` is what it covers in the node's own pixels. */
+/** `thumb` is the width of a thumb in the node's own pixels. */
 function search(
   node: DisplayNode,
   x: number,
@@ -224,7 +224,7 @@ function noteBeside(node: DisplayNode, x: number, y: number, thumb: number, besi
   const [aside, above] = [Math.max(-x, x - width, 0), Math.max(-y, y - height, 0)];
   const isNear = aside <= Math.max(thumb - width, 0) / 2 && above <= Math.max(thumb - height, 0) / 2;
   const distance = (Math.hypot(aside, above) * pointer.thumb) / thumb;
-  // Without a size it only hears of its children's presses.
+  // A node without a size only hears of its children's presses.
   if (isNear && width && height && distance < beside.distance) Object.assign(beside, { node, distance });
 }
 

@@ -6,7 +6,7 @@ import type { DisplayNode } from '../display/DisplayNode';
 import type { Text } from '../text/Text';
 import { keys } from './keys';
 
-/** What can have the focus. */
+/** A node that can have the focus. */
 export interface TypedNode extends DisplayNode {
   readonly text: string;
   readonly editable: boolean;
@@ -14,7 +14,7 @@ export interface TypedNode extends DisplayNode {
   readonly choosesAll: boolean;
   /** "number" asks phones for their keyboard of digits. */
   readonly type: 'text' | 'number';
-  /** Show the text, and what stands there while there is none. */
+  /** Shows the text, or the prompt while there is none. */
   readonly textNode: Text;
   readonly promptNode: Text;
   /** The player has changed the text to this. */
@@ -56,7 +56,7 @@ export const typing = {
     node.focusChanged(false);
   },
 
-  /** The player has made this of the text. */
+  /** Takes over the text as the player has changed it. */
   write(text: string): void {
     const node = typing.focused;
     if (!node?.editable) return;

@@ -4,7 +4,7 @@ import { stageSize } from '../display/stageSize';
 import { Text } from '../text/Text';
 import { theme } from '../theme/theme';
 
-/** What a container takes: a node, a plain text in the theme's look, or nothing. */
+/** A child of a container: a node, a plain text in the theme's look, or nothing. */
 export type Child = DisplayNode | string | null | false | undefined;
 
 /** All sides; vertical and horizontal; or top, right, bottom, left. */
@@ -100,14 +100,14 @@ export abstract class Arranged extends DisplayNode {
 }
 
 type Extent = 'width' | 'height';
-/** Along its children and across them. */
+/** Names of a container's length and breadth. */
 const EXTENTS = { row: ['width', 'height'], column: ['height', 'width'] } as const;
 
 const shown = (child: DisplayNode, extent: Extent) => (extent === 'width' ? shownWidth(child) : shownHeight(child));
 const total = (children: readonly DisplayNode[], extent: Extent) =>
   children.reduce((sum, child) => sum + shown(child, extent), 0);
 
-/** What of the spare room lies before a child, or before all of them. */
+/** The part of the spare room that lies before a child, or before all of them. */
 const before = (place: FlowOptions['align' | 'justify'], spare: number) =>
   place === 'center' ? spare / 2 : place === 'end' ? spare : 0;
 
@@ -135,7 +135,7 @@ export class Flow extends Arranged {
     this.fill(this.options.width, this.options.height, children);
   }
 
-  /** What lies within the padding where a size is set; null where the children decide. */
+  /** Room within the padding where a size is set; null where the children decide. */
   private roomFor(extent: Extent): number | null {
     const [top, right, bottom, left] = this.padding;
     if (extent === 'width') return this.hasWidth ? this.layoutWidth - left - right : null;
@@ -147,7 +147,7 @@ export class Flow extends Arranged {
     const [along, across] = EXTENTS[this.direction];
     const needed = Math.max(0, ...members.map((child) => shown(child, across)));
     const breadth = this.roomFor(across) ?? needed;
-    // First of all: a text that becomes narrower may become higher.
+    // The width comes first: a text that becomes narrower may become higher.
     for (const child of members) if (align === 'stretch' || stretched.has(child)) child[across] = breadth;
 
     const gaps = gap * Math.max(members.length - 1, 0);

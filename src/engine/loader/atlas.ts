@@ -13,7 +13,7 @@ type FrameEntry = readonly [
   sourceHeight?: number,
 ];
 
-/** What an ".atlas" file holds. Animations play the frames in the order of the file. */
+/** The content of an ".atlas" file. Animations play the frames in the order of the file. */
 export interface AtlasFile {
   /** Name of the packed picture beside this file; without one it is named like the atlas. */
   image?: string;
@@ -22,7 +22,7 @@ export interface AtlasFile {
   frames: Readonly<Record<string, FrameEntry>>;
 }
 
-/** What the packing information says of each atlas. */
+/** The packing information: for each atlas, the pictures that lie in it. */
 export type AtlasInfo = Readonly<Record<string, { prefix?: string; frames: readonly string[] }>>;
 
 export class Atlas {
@@ -48,7 +48,7 @@ function cut(sheet: Texture, entry: FrameEntry, scale?: number): Texture {
   return new Texture(sheet.source, sheet.x + x, sheet.y + y, width, height, trim, scale);
 }
 
-/** Where the packed picture is cached: at the atlas's own address with the other ending. */
+/** Address under which the packed picture is cached: the atlas's own with the other ending. */
 export const sheetAddress = (atlas: string) => atlas.replace('.atlas', '.png');
 
 /** The file of the packed picture. */
@@ -56,7 +56,7 @@ export function sheetFile(atlas: string, { image }: AtlasFile): string {
   return image ? atlas.slice(0, atlas.lastIndexOf('/') + 1) + image : sheetAddress(atlas);
 }
 
-/** What stands before the short names: "res/atlas/image/UI.Dir.atlas" holds "image/UI.Dir/V3.png". */
+/** The part of the path before the short names: "res/atlas/image/UI.Dir.atlas" holds "image/UI.Dir/V3.png". */
 export function pathPrefix(atlas: string, info: AtlasInfo): string {
   return info[atlas]?.prefix ?? `${atlas.replace(/^res\/atlas\//, '').replace(/\.atlas$/, '')}/`;
 }

@@ -184,7 +184,7 @@ class Loader {
     );
   }
 
-  /** Undefined when another file is missing that this one needs; that one's failure has been told. */
+  /** Gives undefined when this file needs another one that is missing; the failure of that one has been told. */
   private async read(address: string, type: FileType, file: string): Promise<unknown> {
     const atlas = this.atlasOf.get(address);
     if (atlas) {

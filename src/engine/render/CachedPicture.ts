@@ -12,7 +12,7 @@ import {
   type Renderer as WebRenderer,
 } from 'pixi.js';
 
-/** Canvas pixels on a side: of one picture at most, and of the tiles when it would be larger. */
+/** Largest side of one picture in canvas pixels. A larger part of the tree is cut into tiles of that size. */
 const LARGEST = 2048;
 const TILE = 1024;
 

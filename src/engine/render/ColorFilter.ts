@@ -6,7 +6,7 @@ export class ColorFilter extends ColorMatrixFilter {
     super({ resolution: 'inherit', antialias: 'inherit' });
   }
 
-  /** What the plain canvas asks a filter for: the same matrix in the browser's own words. */
+  /** Gives the plain canvas the same matrix in the browser's own words. */
   getCanvasFilterString(): string {
     const colors = `<feColorMatrix values="${this.matrix.join(' ')}"/>`;
     const filter = `<filter id="colors" color-interpolation-filters="sRGB">${colors}</filter>`;

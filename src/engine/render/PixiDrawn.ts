@@ -25,7 +25,7 @@ import type { Drawn, Look, Placed, SizeGrid, TextBlock } from './Renderer';
 import { paintText } from './textPainter';
 import { repaintVector, type SharedVector, vectorOf } from './vectors';
 
-/** How a content lies in the node's own space. */
+/** Place and size of a content in the node's own space. */
 interface Fit {
   x: number;
   y: number;
@@ -45,7 +45,7 @@ interface Content {
 
 const NATURAL: Fit = { x: 0, y: 0, scaleX: 1, scaleY: 1 };
 
-/** How the node itself lies, beside its position. Most are upright, and share that. */
+/** Scale, angle and pivot of the node itself, beside its position. Most nodes are upright and share one form. */
 interface Form {
   scaleX: number;
   scaleY: number;
@@ -66,11 +66,11 @@ const unitSquare = new GraphicsContext().rect(0, 0, 1, 1).fill(0xffffff);
 
 /** Drawn nodes whose texts must be painted before the next frame. */
 const unpainted = new Set<PixiDrawn>();
-/** Grows with what makes every painted text out of date: another size of the window, another font. */
+/** Number of the current look of texts. It grows when every painted text is out of date: another window size, another font. */
 let generation = 0;
 let repainted = 0;
 
-/** Shows a painted text, and leads back to who can paint it anew. */
+/** Shows a painted text, and leads back to the node that can paint it anew. */
 class TextSprite extends Sprite {
   constructor(readonly drawn: PixiDrawn) {
     // Letters are sharp where their pixels are those of the canvas.
@@ -85,7 +85,7 @@ function repaintUnder(view: Container): void {
 }
 
 export class PixiDrawn implements Drawn {
-  /** What hangs in the parent: the only content, or `body`, or the pictures that `body` is kept as. */
+  /** The view that hangs in the parent: the only content, or `body`, or the pictures that `body` is kept as. */
   private current: Container | null = null;
   private form = UPRIGHT;
   /** True once `current` was scaled, turned or moved about its pivot: most never are, and that saves much. */
@@ -100,16 +100,16 @@ export class PixiDrawn implements Drawn {
   private texture: Texture | null = null;
   private block: TextBlock | null = null;
   private vectors: SharedVector | null = null;
-  /** Of the texts in it, when the node was put into the tree. */
+  /** The texts' generation when the node was last put into the tree. */
   private generation = generation;
   private cached: CachedPicture | null = null;
   private cutting: { shape: Graphics; effect: Effect } | null = null;
   private masking: { drawn: PixiDrawn; effect: Effect | null } | null = null;
-  /** The one that this node masks. */
+  /** The node that this one masks. */
   private masked: PixiDrawn | null = null;
 
   constructor(private readonly owner: Placed) {
-    // Until there is something to draw.
+    // A plain point keeps the place until there is something to draw.
     owner.position = new Point();
   }
 
@@ -290,7 +290,7 @@ export class PixiDrawn implements Drawn {
     if (old && size === [painted.canvas.width, painted.canvas.height].join()) {
       const { texture } = old;
       texture.source.update();
-      // The same pixels' new look only shows where the sprite is told of a new texture.
+      // The sprite shows the repainted pixels only when it gets a new texture.
       old.texture = new PixiTexture({ source: texture.source });
       texture.destroy();
     } else {
@@ -434,7 +434,7 @@ function lay({ view, fit }: Content): void {
   view.scale.set(fit.scaleX, fit.scaleY);
 }
 
-/** Takes off what the node's place and look had given a view, which now lies within another one. */
+/** Takes place and look of the node off a view that now lies within another one. */
 function neutralize(view: Container): void {
   view.position.set(0, 0);
   view.scale.set(1, 1);

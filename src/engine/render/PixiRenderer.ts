@@ -15,7 +15,7 @@ import { cssFont, plainLetters } from './textPainter';
 import { drawVectors } from './vectors';
 import { wayToDraw } from './webgl';
 
-/** Of 255: what lets more through than this counts as nothing. */
+/** Opacity, of 255, up to which a pixel counts as empty. */
 const FAINT = 40;
 
 export class PixiRenderer implements Renderer {

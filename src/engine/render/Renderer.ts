@@ -1,5 +1,5 @@
 /**
- * What the node tree asks of whatever draws it. Nodes write every change straight through to their drawn counterpart.
+ * The renderer as the node tree knows it. Nodes write every change straight through to their drawn counterpart.
  */
 import type { DrawList } from '../display/DrawList';
 import type { Texture } from '../display/Texture';
@@ -33,7 +33,7 @@ export interface TextBlock {
   runs: readonly TextRun[];
 }
 
-/** How a node's subtree is coloured: greyed, or by a matrix of four rows of five numbers. */
+/** Colours of a node's subtree: greyed, or changed by a matrix of four rows of five numbers. */
 export interface Look {
   gray: boolean;
   matrix: readonly number[] | null;
@@ -47,8 +47,8 @@ export interface Place {
 }
 
 /**
- * What the renderer draws. It gives its owner a place to write to and draws by that same object, since places change in
- * every frame.
+ * The owner of a drawn node. The renderer gives it a place to write to and draws by that same object, since places change
+ * in every frame.
  */
 export interface Placed {
   position: Place;

@@ -1,9 +1,9 @@
-/** Where WebGL is missing the library draws on a plain canvas. What doesn't come out right there is put right here. */
+/** Corrects the library's drawing on a plain canvas, which it uses where WebGL is missing. */
 import type { CanvasRenderer, Renderer } from 'pixi.js';
 
 type Pen = CanvasRenderer['canvasContext']['activeContext'];
 type SetMatrix = (a: number, b: number, c: number, d: number, x: number, y: number) => void;
-/** How the library draws: a part of a picture into a rectangle. */
+/** The library's own operation: draws a part of a picture into a rectangle. */
 type DrawPart = (
   picture: CanvasImageSource,
   sx: number,
@@ -35,17 +35,17 @@ function mixAnew({ canvasContext }: CanvasRenderer): void {
 }
 
 /**
- * The library keeps every shape that it has drawn, also destroyed ones, and stumbles over them later. It keeps them for
- * their graphics memory only, which they don't have there.
+ * The library keeps every shape that it has drawn, also destroyed ones, and fails on them later. It keeps them for their
+ * graphics memory only, and shapes on a plain canvas have none.
  */
 function keepNoShapes({ renderPipes }: CanvasRenderer): void {
   Object.assign(renderPipes.graphics, { _managedGraphics: { add() {}, destroy() {} } });
 }
 
 /**
- * Two pictures that meet between two pixels both cover that pixel in part, and what lies beneath shines through as a
- * line. What is put together from several is therefore drawn from whole pixel to whole pixel: a stretched picture, and
- * all that is kept as one, such as the ground of a map.
+ * Two pictures that meet between two pixels both cover that pixel in part, and the ground beneath shines through as a
+ * line. So pictures that are put together from several are drawn from whole pixel to whole pixel: stretched ones, and
+ * whatever is kept as one, such as the ground of a map.
  */
 function joinOnPixels({ canvasContext, renderPipes, renderTarget }: CanvasRenderer): void {
   const joining = { on: false };
@@ -67,7 +67,7 @@ function joinOnPixels({ canvasContext, renderPipes, renderTarget }: CanvasRender
   };
 }
 
-/** Of two sums that should be the same one may fall short by a hair: neither may be rounded to another pixel. */
+/** Two sums that should be equal may differ by this much, and must still be rounded to the same pixel. */
 const HAIR = 0.01;
 
 function teachToJoin(pen: Pen, joining: { readonly on: boolean }): void {

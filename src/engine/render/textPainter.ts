@@ -16,8 +16,8 @@ export interface PaintedText {
 }
 
 /**
- * What a face lacks, as the title face does its figures, comes from the hand of all running text: the thicker brush, the
- * thinner one, and the whole of it, which is loaded part by part.
+ * Some faces lack characters: the title face has no figures. Those are drawn in the face of running text, first in its
+ * thick cut, then in the thin one, then in the complete face, which is loaded part by part.
  */
 export function cssFont({ face, size, bold }: Font): string {
   return `${bold ? 'bold ' : ''}${size}px "${face}", "${theme.font.strong}", "${theme.font.text}", "GameText", sans-serif`;

@@ -1,9 +1,9 @@
 /**
- * Which way to draw. Without a graphics card the browser's plain canvas is many times as fast as WebGL, which then runs on
- * the processor.
+ * Chooses between WebGL and a plain canvas. Without a graphics card WebGL runs on the processor, and the browser's plain
+ * canvas is many times as fast.
  */
 
-/** Names of what draws in place of a graphics card. */
+/** Names of programs that stand in for a graphics card. */
 const SOFTWARE = /swiftshader|llvmpipe|softpipe|basic render/i;
 
 export function wayToDraw(): 'webgl' | 'canvas' {

@@ -41,10 +41,10 @@ export interface Animation {
   labels: readonly (readonly [ms: number, name: string])[];
 }
 
-/** How a part stands to its parent, before and after a track has moved it. */
+/** Place, size and angle of a part against its parent, before and after a track has moved it. */
 type Stand = Record<Moved, number>;
 
-/** Moves nothing. */
+/** An animation that moves nothing. */
 export const AT_REST: Animation = { name: '', ms: 0, tracks: [], labels: [] };
 
 export class SkeletonTemplate {
@@ -135,7 +135,7 @@ function cut({ pictures, scale = 1 }: SkeletonFile, image: Texture): Map<string,
   );
 }
 
-/** Each place after its parent's. */
+/** Numbers of the parts, each after its parent. */
 function fromTheRoot(parents: readonly number[]): number[] {
   const order = new Set<number>();
   const add = (place: number, waiting: readonly number[]): void => {
@@ -178,7 +178,7 @@ function pictureAt(track: Track | undefined, ms: number): string | undefined {
 
 /** Figures by the addresses of their files. They stay for the whole run, whatever the loader lets go. */
 const templates = new Map<string, SkeletonTemplate>();
-/** Addresses of files that hold none, each of which has been told once. */
+/** Addresses of files that hold no figure. Each has been reported once. */
 const broken = new Set<string>();
 
 export const getSpineTemplete = (address: string): SkeletonTemplate | null => templates.get(address) ?? null;
@@ -198,7 +198,7 @@ export function loadedSkeleton(address: string): SkeletonTemplate | null {
   try {
     const image = loader.getRes<Texture>(skeletonImage(address));
     const template = new SkeletonTemplate(file, image);
-    // Without its image it may still come.
+    // Only the image is missing: it may still come.
     if (image) setSpineTemlete(address, template);
     return template;
   } catch (error) {

@@ -34,8 +34,8 @@ export type PictureEntry = readonly [
 export interface PartEntry {
   name: string;
   /**
-   * What it moves, turns, grows and fades with. A part without one stands in the figure's own space, whose 0, 0 is the
-   * feet of a figure and the middle of an effect.
+   * The part that this one moves, turns, grows and fades with. A part without a parent stands in the figure's own space,
+   * whose 0, 0 is the feet of a figure and the middle of an effect.
    */
   parent?: string;
   /** Name in `pictures`; a part without one shows nothing and only carries others. */

@@ -12,7 +12,7 @@ export interface StyledRun {
 }
 
 export class RichText extends Text {
-  // Without first values: the base constructor lays the text out before they would be set.
+  // The fields have no first values: the base constructor lays the text out before they would be set.
   private runs: readonly (readonly StyledRun[])[] | null | undefined;
   /** Counts how often the pictures were drawn; undefined while there were none. */
   private drawing: number | undefined;

@@ -49,7 +49,7 @@ export class Text extends DisplayNode implements TextProperties {
   private laid: TextLayout | null = null;
   /** Size of the letters, which is smaller than the look's where they have to fit. */
   private letterSize = 0;
-  /** True while the others are told of a size that the text was just laid out for. */
+  /** True while parent and children are told of a size that the text was just laid out for. */
   private telling = false;
   private _scrollX = 0;
   private _scrollY = 0;
@@ -223,7 +223,7 @@ export class Text extends DisplayNode implements TextProperties {
     this.telling = false;
   }
 
-  /** Told where the pictures in the text lie, which only a rich text has. */
+  /** Called with the places of the pictures in the text, which only a rich text has. */
   protected showImages(_images: readonly PlacedImage[], _dx: number, _dy: number): void {}
 
   private lay(): void {

@@ -17,7 +17,7 @@ const ON_SEAL = [paper, paper, mix(paper, seal, 0.3), GREY];
 interface ButtonSize {
   width?: number;
   height?: number;
-  /** Without scrolls, where what stands on it needs the room. */
+  /** True: a button without scrolls, for texts that need the room. */
   plain?: boolean;
 }
 
@@ -58,7 +58,7 @@ function made(
 }
 
 export const button = (text: string, size: ButtonSize = {}) => made(text, LACQUER, size);
-/** For the one thing that the screen is about. */
+/** The red button, for the one thing that the screen is about. */
 export const primaryButton = (text: string, size: ButtonSize = {}) => made(text, SEAL, size);
 /** In a row of a list the button is red only while it is the thing to press. */
 export const setPrimary = (button: Button, isPrimary: boolean): Button =>

@@ -14,7 +14,7 @@ import { theme } from './theme';
 export const qualityInk = (quality: number): Hex =>
   mix(theme.quality[quality] ?? theme.color.ink, theme.color.ink, 0.38);
 
-/** What a frame holds: ready nodes, where a screen names them, or just what they show. */
+/** Content of a frame: ready nodes, where a screen names them, or just what they show. */
 interface FrameContent {
   quality?: number;
   /** Address of the picture. */
@@ -54,7 +54,7 @@ const numberOf = (count: Text | string = '') =>
   typeof count === 'string' ? label(count, { size: theme.size.caption, color: 'paper' }) : count;
 const imageOf = (icon: Image | string = '') => (typeof icon === 'string' ? new Image(icon) : icon);
 
-/** Common to items and heads: a quality that colours the frame, a number, a red dot, a ring for the chosen one. */
+/** Base of items and heads: a quality that colours the frame, a number, a red dot, a ring for the chosen one. */
 abstract class Framed extends DisplayNode {
   readonly picture: Image;
   readonly count: Text;

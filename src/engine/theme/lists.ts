@@ -21,7 +21,7 @@ interface ListOptions<C extends DisplayNode> {
   elastic?: boolean;
   /** Columns and rows are the most: fewer data make a smaller list, which its panel then centres. */
   fit?: boolean;
-  /** What it says while there is nothing to list. */
+  /** Words that stand there while there is nothing to list. */
   empty?: string;
   render?: (cell: C, index: number) => void;
   /** Lets the player select cells, and may tell which. */
@@ -50,7 +50,7 @@ export function list<C extends DisplayNode>(cell: CellSource<C>, options: ListOp
   return made.setSize(width, height);
 }
 
-/** Lists other things, drawn in another way: what it still holds is never drawn by the new one. */
+/** Lists other things, drawn in another way. The new way never draws the entries from before. */
 export function fillList<C extends DisplayNode, Entry>(
   list: List<C>,
   entries: readonly Entry[],
@@ -61,7 +61,7 @@ export function fillList<C extends DisplayNode, Entry>(
   list.array = entries;
 }
 
-/** Lies over the end of what scrolls, which sinks into its ground (#rrggbb) there for as long as more follows. */
+/** A shade over the end of a scrolling area: its content sinks into the ground (#rrggbb) for as long as more follows. */
 export function sinking(
   list: DisplayNode & Pick<ScrollPane, 'maxScroll' | 'scrollValue'>,
   ground: string,

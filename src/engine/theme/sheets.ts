@@ -1,4 +1,4 @@
-/** What screens stand on: framed paper, lacquer popups, plates, bars and lines. */
+/** Grounds of screens: framed paper, lacquer popups, plates, bars and lines. */
 import { DisplayNode } from '../display/DisplayNode';
 import { stageSize } from '../display/stageSize';
 import type { Texture } from '../display/Texture';
@@ -16,7 +16,7 @@ import { theme } from './theme';
 const STRETCHED = { left: 0, right: 0, top: 0, bottom: 0 };
 /** The stage that screens are laid out for. */
 const USUAL = { width: 1920, height: 1080 };
-/** Pictures of a screen's own reach this far. */
+/** Size of the pictures that screens bring for their background. */
 const SCENERY = { width: 2400, height: 1710 };
 const TITLE_BAR = 84;
 const HEADER = 108;
@@ -130,7 +130,7 @@ export const slip = (...parts: SheetParts): Flow =>
 export const darkPanel = (...parts: SheetParts): Flow =>
   sheet(dressed(new Ground({ lacquer: ALL, edge: EDGE }), 'frameSlim'), { padding: 30 }, parts);
 
-/** Where a page is closed: always at the same place. */
+/** Place of the button that closes a page: always the same. */
 const PAGE_END = { right: 48, top: 18 };
 
 /** The bar at the top of a screen that fills the stage, with the button that closes it at its end. */
@@ -155,7 +155,7 @@ export function lacquerBand(width: number, height: number, ...children: readonly
 }
 
 /**
- * Where the parts of a screen with a header stand: given for the usual stage, and as far from the middle on a larger one.
+ * Places a part of a screen with a header: given for the usual stage, and as far from the middle on a larger one.
  */
 export const onPage = (left: number, top: number) => ({
   left: left + (stageSize.width - USUAL.width) / 2,
@@ -169,7 +169,7 @@ export function dimmed(alpha = 0.6): Box {
   return shade;
 }
 
-/** What lies behind a screen that fills the stage: a landscape at night, or plain paper. */
+/** Background of a screen that fills the stage: a landscape at night, or plain paper. */
 export function backdrop(view: 'night' | 'paper' = 'night'): Image {
   if (view === 'paper') return new Ground({ paper: 'paperDeep' }).at({ ...STRETCHED, solid: true });
   const night = new Image('theme/night.png').at({ centerX: 0, centerY: 0, width: 1920, height: 1080, solid: true });
@@ -193,7 +193,7 @@ export function divider(color: Color = 'paperLine'): Box {
   return stretch(line);
 }
 
-/** What can be done beneath a panel, on a plate that keeps it readable over any page. */
+/** A hint beneath a panel at what can be done, on a plate that keeps it readable over any page. */
 export const hint = (text: string): Flow =>
   row({ padding: [10, 36] }, ground('pill'), label(text, { color: 'goldLight', size: 28 }));
 

@@ -12,7 +12,7 @@ export type Color = keyof typeof theme.color | Hex;
 export const colorOf = (color: Color): string =>
   color.startsWith('#') ? color : theme.color[color as keyof typeof theme.color];
 
-/** What a screen says of a text's look; the rest comes from the kind of text. */
+/** A screen's wishes for the look of a text; the rest comes from the kind of text. */
 export interface TextLook {
   size?: number;
   color?: Color;

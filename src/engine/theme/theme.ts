@@ -16,7 +16,7 @@ export const theme = {
     jade: '#3f7d5b',
     /** Gains on dark grounds. */
     jadeLight: '#98b294',
-    /** What is lacking, on dark grounds. */
+    /** Lacks on dark grounds. */
     sealLight: '#ff9a85',
     night: '#24394a',
     mist: '#cfd8d3',
@@ -25,7 +25,7 @@ export const theme = {
   quality: ['#8f8a80', '#4e9749', '#3b74bd', '#8650bb', '#d77f2a', '#e2b73d', '#c5372f'] as readonly Hex[],
   camp: { 魏: '#3c5f93', 蜀: '#3d8155', 吴: '#b04a34', 群: '#7a5c94' },
   font: {
-    /** Face of everything that names none. */
+    /** The face of texts that name none. */
     text: 'KaiTi',
     /** The same hand with a thicker brush: names, buttons, numbers that matter. */
     strong: 'cukai',

@@ -55,8 +55,8 @@ export class TimerQueue {
   }
 
   /**
-   * Calls back once a second, with how many have gone by the clock since the last time. A page in the background draws no
-   * frames, and timers stand still with them: whoever comes back after an hour is told of 3600 seconds at once.
+   * Calls back once a second, with the number of seconds that have gone by the clock since the last call. A page in the
+   * background draws no frames, and timers stand still with them: after an hour there, the call gets 3600 at once.
    */
   eachSecond(owner: unknown, callback: (seconds: number) => unknown): void {
     let counted = host.now();
@@ -120,7 +120,7 @@ export class TimerQueue {
     this.keep(owner, callback, this.add(run, period, inFrames, repeats));
   }
 
-  /** In the place of the one that runs for the same owner and function. */
+  /** Puts a timer in the place of the one that runs for the same owner and function. */
   private keep(owner: unknown, callback: Callback, timer: TimerHandle): void {
     this.clear(owner, callback);
     const timers = this.keyed.get(owner) ?? new Map<Callback, TimerHandle>();

@@ -13,12 +13,12 @@ export interface LabelLook extends Partial<Pick<TextProperties, 'font' | 'fontSi
   shift?: number;
   /** How far it sinks with a pressed button. */
   sink?: number;
-  /** What stays free at each side: a longer text is written smaller. */
+  /** Free room at each side: a longer text is written smaller. */
   margin?: number;
 }
 
 const [NORMAL, OVER, PRESSED, GRAY] = [0, 1, 2, 3];
-/** Which state of the picture stands for which look, by the number of states that it holds. */
+/** The state of the picture for each look, by the number of states that the picture holds. */
 const SHOWN: Readonly<Record<number, readonly number[]>> = {
   1: [0, 0, 0, 0],
   2: [0, 0, 1, 0],
@@ -27,7 +27,7 @@ const SHOWN: Readonly<Record<number, readonly number[]>> = {
 };
 
 export class Button extends Image {
-  /** Told of every click on any button, after the button's own change and before its click action. */
+  /** Runs at every click on any button, after the button's own change and before its click action. */
   static onPress: ((button: Button) => void) | null = null;
 
   /** True: each click turns `selected` over. Otherwise only code sets it. */

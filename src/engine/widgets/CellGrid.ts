@@ -10,7 +10,7 @@ import { guarded, reportError } from '../host/report';
 import { ScrollArea } from './ScrollArea';
 import type { ScrollAxis } from './ScrollAxis';
 
-/** What makes a cell: a class, a function, the registered name of a layout, or the address of a package item. */
+/** The maker of cells: a class, a function, the registered name of a layout, or the address of a package item. */
 export type CellSource<C extends DisplayNode = DisplayNode> = AnyClass<C> | (() => C) | string;
 
 export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
@@ -63,7 +63,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
     if (node) this.addChild(node.at({ centerX: 0, centerY: 0, visible: !this._array.length }));
   }
 
-  /** True: only as large as its data need, up to the columns and rows that it is given. */
+  /** True: the list is only as large as its data need, up to the columns and rows that it is given. */
   get fits(): boolean {
     return this._fits;
   }
@@ -72,7 +72,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
     this.resized();
   }
 
-  /** What the cells are made by. Another one drops all cells. */
+  /** The maker of the cells. Another one drops all cells. */
   get itemRender(): CellSource<C> | null {
     return this._itemRender;
   }
@@ -165,7 +165,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
     this.resized();
   }
 
-  /** Pixels before the first line, for what stands there on `content` and scrolls along. */
+  /** Pixels before the first line, for nodes on `content` that scroll along. */
   get lead(): number {
     return this._lead;
   }
@@ -228,11 +228,11 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
 
   // ---------------------------------------------------------------- drawing
 
-  /** There are other data, of which nothing has been drawn yet. */
+  /** Called when there are other data, of which nothing has been drawn yet. */
   protected abstract dataChanged(): void;
   /** Fills a cell with the data of an index. */
   protected abstract render(cell: C, index: number): void;
-  /** A click has reached a cell. */
+  /** Called when a click has reached a cell. */
   protected abstract choose(cell: C, index: number): void;
   /** True: every cell is built, not only those near the view. */
   protected abstract get buildsAll(): boolean;
@@ -268,7 +268,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
     for (let place = 0; place < -shift; place++) this.bind(place);
   }
 
-  /** Which places need cells: those in view and one line more, and at least as many as the repeats say. */
+  /** The places that need cells: those in view and one line more, and at least as many as the repeats say. */
   private wanted(): { first: number; count: number } {
     const { length } = this._array;
     const { perLine, step, cellLength, room } = this;
@@ -312,7 +312,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
     const beside = (at % this.perLine) * (this.cellWidth + this._spaceX);
     const [x, y] = this.sideways ? [line, 0] : [beside, line];
     cell.place(x + cell.pivotX * cell.scaleX, y + cell.pivotY * cell.scaleY);
-    // What the player has scrolled in a cell belongs to the data that it showed.
+    // The way that the player has scrolled within a cell belongs to the data that it showed.
     if ((this.bound.get(cell) ?? index) !== index) ScrollArea.rewind(cell);
     this.bound.set(cell, index);
     guarded(() => this.render(cell, index));

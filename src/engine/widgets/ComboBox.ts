@@ -21,7 +21,7 @@ const ABOVE_ALL = 1_000_000;
 const outlineOf = (text: string) => ({ stroke: text.includes('color') ? 2 : 0, strokeColor: theme.color.ink });
 
 export class ComboBox extends Image {
-  /** What each item stands for, where that is more than its text. */
+  /** A value for each item, where that is more than its text. */
   values: readonly unknown[] = [];
   /** Runs when the player has chosen, before the listeners of "change". */
   selectHandler: ((index: number, box: ComboBox) => void) | null = null;
@@ -62,7 +62,7 @@ export class ComboBox extends Image {
     this.titleNode.set({ text, ...outlineOf(text) });
   }
 
-  /** What the chosen item stands for. */
+  /** The value of the chosen item. */
   get value(): unknown {
     return this.values[this._selectedIndex] ?? this._items[this._selectedIndex];
   }

@@ -213,7 +213,7 @@ describe('scrolling by hand', () => {
     let clicks = 0;
     for (const cell of list.cells) cell.button.onClick(null, () => clicks++);
     drag(10, 150, 10, 50);
-    // What it takes to tell a drag from a click is not scrolled.
+    // The first pixels only tell a drag from a click, and scroll nothing.
     expect([list.scrollValue, clicks]).toEqual([80, 0]);
     pointer.tap(10, 150);
     expect(clicks).toBe(1);

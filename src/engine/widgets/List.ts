@@ -14,7 +14,7 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
   selectHandler: ((index: number) => void) | null = null;
   /** Runs at every click on a cell, also on the selected one. */
   clickHandler: ((index: number) => void) | null = null;
-  /** The same for the newer screens, which are given the cell itself. Their lists always select. */
+  /** Like `clickHandler`, for the newer screens, which are given the cell itself. Their lists always select. */
   itemClick: ((item: C) => void) | null = null;
 
   private _renderHandler: RenderHandler<C> | null = null;
@@ -43,7 +43,7 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
     this.content.handCursor = enable;
   }
 
-  /** -1 for none, which nobody is told. Any other change runs `selectHandler` and then draws the cells again. */
+  /** -1 for none. Clearing the selection is told to nobody; any other change runs `selectHandler` and draws the cells again. */
   get selectedIndex(): number {
     return this._selectedIndex;
   }
@@ -84,7 +84,7 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
     else this.refresh();
   }
 
-  /** The rows of the newer screens that can look selected do, without a word of their screen. */
+  /** Marks the row as selected, if its class can look selected: the newer screens expect that of their lists. */
   private mark(cell: C & { selected?: unknown }, index: number): void {
     if (typeof cell.selected === 'boolean') cell.selected = index === this._selectedIndex;
   }
@@ -166,7 +166,7 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
     return this;
   }
 
-  /** Of a virtual list these two know exactly the cells in view. */
+  /** In a virtual list these two know only the cells in view. */
   override get numChildren(): number {
     return this.present.length;
   }

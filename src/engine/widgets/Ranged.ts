@@ -1,4 +1,4 @@
-/** What bars and sliders have in common: a value between two ends, which their look follows. */
+/** Base of bars and sliders: a value between two ends, which their look follows. */
 import { clamp } from '../base/num';
 import { DisplayNode } from '../display/DisplayNode';
 

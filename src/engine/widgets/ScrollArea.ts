@@ -1,6 +1,6 @@
 /**
- * What lists and panels have in common that show a part of something larger: dragging, throwing, the wheel and the
- * bars. Sends "scroll" whenever the position has changed, and "scrollEnd" when a movement is over.
+ * Base of lists and panels that show a part of something larger: dragging, throwing, the wheel and the bars. Sends
+ * "scroll" whenever the position has changed, and "scrollEnd" when a movement is over.
  */
 import { DisplayNode } from '../display/DisplayNode';
 import type { Point } from '../display/NodePlace';
@@ -15,7 +15,7 @@ import { ScrollBar } from './ScrollBar';
 /** Scrolls with a bar that is seen, with arrows where it goes on, without either, or not at all. */
 export type ScrollMode = 'bar' | 'arrows' | 'hidden' | 'off';
 
-/** Stage pixels for one of the wheel. */
+/** Stage pixels for one pixel of the wheel. */
 const WHEEL_STEP = 1.4;
 /** Room around the view where rings and glows may still be seen, as long as nothing else lies there. */
 const BLEED = 8;
@@ -130,9 +130,9 @@ export abstract class ScrollArea extends DisplayNode {
     moving.delete(this);
   }
 
-  /** Told when the position has changed, before anybody else. */
+  /** Called when the position has changed, before anybody else hears of it. */
   protected scrolled(): void {}
-  /** Told when the content has another size. */
+  /** Called when the content has another size. */
   protected contentChanged(): void {}
 
   /** Takes over the size of the content, which may be endless. */
@@ -189,7 +189,7 @@ export abstract class ScrollArea extends DisplayNode {
     port.place(-left, -top);
     port.setSize(this.layoutWidth + left + right, this.layoutHeight + top + bottom);
     port.clip = canScroll(across) || canScroll(down);
-    // Whole pixels keep texts sharp.
+    // Texts stay sharp on whole pixels.
     this.content.place(left - Math.round(across.value), top - Math.round(down.value));
     if (this.bars.across?.visible) this.bars.across.show(across.value, across.max, this.layoutWidth);
     if (this.bars.down?.visible) this.bars.down.show(down.value, down.max, this.layoutHeight);
@@ -204,7 +204,7 @@ export abstract class ScrollArea extends DisplayNode {
 
   private press(event: PressEvent): void {
     if (!this.dragEnabled || this.hold.isHeld) return;
-    // Nodes that were moved on the content have told nobody.
+    // Nodes that were moved on the content have told nobody, so it is measured again.
     this.contentChanged();
     this.hold.begin(event);
     // A press on something that flies only stops it.
@@ -267,7 +267,7 @@ export abstract class ScrollArea extends DisplayNode {
 /** Room before and after the view on one axis. */
 const bleeds = ({ value, min, max }: ScrollAxis) => [value > min ? 0 : BLEED, value < max ? 0 : BLEED] as const;
 
-/** `rest` is what does not fit into the view; less than a pixel is nothing. */
+/** `rest` is the length that does not fit into the view; less than a pixel is nothing. */
 function setRange(axis: ScrollAxis, rest: number): void {
   axis.setRange(rest === Number.POSITIVE_INFINITY ? Number.NEGATIVE_INFINITY : 0, rest < 1 ? 0 : rest);
 }

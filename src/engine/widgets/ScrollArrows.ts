@@ -6,9 +6,9 @@ import type { ScrollAxis } from './ScrollAxis';
 
 const BACK = -1;
 const ON = 1;
-/** Names stand below what a row shows. */
+/** Pixels below the middle: the names of a row's things stand at its foot. */
 const BELOW = 14;
-/** Beside the edge, so that the last thing of a row can be seen and pressed. */
+/** Pixels between edge and arrow, so that the last thing of a row can be seen and pressed. */
 const BESIDE = 15;
 
 export class ScrollArrows {

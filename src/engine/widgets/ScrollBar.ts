@@ -11,7 +11,7 @@ const SHORTEST_THUMB = 48;
 
 export class ScrollBar extends DisplayNode {
   static readonly THICKNESS = 20;
-  /** With the space between it and what it stands beside. */
+  /** Width of the bar with the space between it and the content. */
   static readonly ROOM = 32;
 
   private readonly thumb = part('scrollThumb').at({ centerX: 0 });

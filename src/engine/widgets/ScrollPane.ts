@@ -4,7 +4,7 @@ import type { Rect } from '../display/NodePlace';
 import { ScrollArea } from './ScrollArea';
 import { ScrollBar } from './ScrollBar';
 
-/** As large as what lies on it, whether that is shown or not. */
+/** A ground as large as the nodes that lie on it, shown or hidden. */
 class Ground extends DisplayNode {
   protected override get contentWidth(): number {
     return Math.max(0, ...this.children.map((child) => child.x + (child.layoutWidth - child.pivotX) * child.scaleX));

@@ -40,7 +40,7 @@ export class TextInput extends Image implements TypedNode {
     if (this.focused) typing.field.update(this.text);
   }
 
-  /** Shown while nothing is written. */
+  /** The text that shows while nothing is written. */
   get prompt(): string {
     return this.promptNode.text;
   }
@@ -60,7 +60,7 @@ export class TextInput extends Image implements TypedNode {
     if (this.focused) typing.end();
   }
 
-  /** What is left of a text that the player wants to write here. */
+  /** The part of a text that may be written here. */
   private allowed(text: string): string {
     const signs = this.restrict.replace(/[\\\]]/g, '\\$&');
     const kept = signs ? text.replace(new RegExp(`[^${signs}]`, 'gu'), '') : text;

@@ -159,7 +159,7 @@ it('a combo box opens above everything and tells only what the player chooses', 
   combo.selectedIndex = 1;
   pointer.tap(50, 50);
   expect(combo.isOpen).toBe(true);
-  // Beside the list: closes it and reaches nothing else.
+  // A tap beside the list closes it and reaches nothing else.
   pointer.tap(50, 50);
   expect([combo.isOpen, chosen.mock.calls.length]).toEqual([false, 0]);
   pointer.tap(50, 50);
