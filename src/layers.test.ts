@@ -1,10 +1,13 @@
-/** The layers of the code. A module imports from its own and from those below; upwards it goes through `services`. */
+/**
+ * Tests the layers of the code. A module imports from its own layer and from those below; upwards it goes through
+ * `services`.
+ */
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { expect, it } from 'vitest';
 
-/** From the bottom; types may come from anywhere. */
+/** The layers from the bottom up. Types may come from anywhere. */
 const LAYERS = [
   'engine',
   'plans',
@@ -21,7 +24,7 @@ const LAYERS = [
 ];
 /** Server and sample world share rules, routes and measures with the client, and none of its screens. */
 const SHARED = new Set(['engine', 'plans', 'state', 'net', 'services']);
-/** They play fights by the client's own rules. */
+/** These files play fights by the client's own rules. */
 const PLAYS_FIGHTS = /^world\/(check|scripts)\//;
 
 const root = fileURLToPath(new URL('../', import.meta.url));

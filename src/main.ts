@@ -1,4 +1,4 @@
-/** Starts the game. The page comes first: whatever is drawn needs it. */
+/** Starts the game. The page comes first: everything that is drawn needs it. */
 import './engine/host/page';
 import './modules';
 import { Main } from './app/start/Main';
@@ -23,7 +23,7 @@ function unveil(canvas: HTMLCanvasElement): void {
   if (isEmpty) requestAnimationFrame(() => unveil(canvas));
 }
 
-// The browser's console finds everything from here, and so do the journeys.
+// The browser's console and the journeys find everything from here.
 Object.assign(globalThis, { stage, services, GameDataManager, pixi });
 await isHeldRight();
 const start = () => new Main(async (size) => unveil(await openPage(size, stage))).start();

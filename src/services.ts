@@ -1,21 +1,24 @@
 /**
- * Where modules find each other against the direction of their imports: an owner adds itself, a caller names it.
+ * Modules find each other here against the direction of their imports: an owner adds itself, a caller names it.
  *
  * The owner declares its entry beside its class:
  *
  *     declare module '../services' { interface Services { Payment: typeof Payment } }
  *     services.Payment = Payment;
  *
- * and whoever needs it says `services.Payment` at the moment of use, when all modules have been loaded. Only code that also
- * runs in tests and tools that load a part of the game, or in the first moments of the page, says `services.Payment?.` and
- * goes on without.
+ * The caller says `services.Payment` at the moment of use, when all modules have been loaded. Only code that also runs in
+ * tests and tools that load a part of the game, or in the first moments of the page, says `services.Payment?.` and goes on
+ * without.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: every owner adds its own entry
 export interface Services {}
 
 export const services = {} as Services;
 
-/** The newer screens by their ids. Each adds itself beside its class, and what it is opened with is its `viewData`. */
+/**
+ * The newer screens by their ids. Each adds itself beside its class; `viewData` is the type of the data that it is
+ * opened with.
+ */
 // biome-ignore lint/suspicious/noEmptyInterface: every screen adds its own entry
 export interface Views {}
 

@@ -1,4 +1,4 @@
-/** What screens share to show things, heroes and prices, in every state. */
+/** Shows things, heroes and prices in every state, drawn with the widgets that all screens share. */
 import { backdrop, caption, column, type DisplayNode, darkPanel, Layout, paper, row } from '../engine';
 import { HeroHead } from '../screens/hero/cards/HeroHead';
 import { PriceLine } from '../things/PriceLine';

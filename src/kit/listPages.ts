@@ -1,4 +1,4 @@
-/** Every page that a player can have on the map, with what it is opened for. */
+/** Every page that a player can have on the map, with the data that it is opened with. */
 import type { CustomLegionSoliderData } from '../screens/drill/data/legions/CustomLegionSoliderData';
 import type { LegionItemData } from '../screens/drill/data/legions/LegionItemData';
 import type { SoliderTraningItemData } from '../screens/drill/data/SoliderTraningItemData';
@@ -8,11 +8,14 @@ import type { Views } from '../services';
 export interface Page {
   open(): void;
   close(): void;
-  /** Only of the newer ones, which know it. */
+  /** Only newer pages tell it. */
   isOpen?(): boolean;
 }
 
-/** By their ids, or by the names that they have here. Sent to a page as a text, it uses nothing from outside. */
+/**
+ * Pages by their ids, or by the names that they have here. The function is sent to a page as a text, so it uses nothing
+ * from outside.
+ */
 export function listPages(): Record<string, Page> {
   const { services } = window;
   const views = services.ViewController.getInstance();
@@ -30,7 +33,7 @@ export function listPages(): Record<string, Page> {
   const legion = { actorID: 2, soliderID: [1], soliderNumber: [5] } as LegionItemData;
   const enemy = { userIcon: '', nickname: '', rankNum: 1, strengthAll: 1, defenseLegion: [] };
 
-  /** The newer ones, with what they are opened for. Points of the pass show beside them, as the older ones do. */
+  /** Newer pages, with the data that they are opened with. Points of the pass show beside them, as the older ones do. */
   const byId: { readonly [Id in Exclude<keyof Views, keyof typeof asked | 'WarlordTipsView'>]: Views[Id]['viewData'] } =
     {
       BagNewView: undefined,
@@ -112,7 +115,7 @@ export function listPages(): Record<string, Page> {
       MergeServerView: { userList: [], callback: nothing, handle: null },
     };
   const manager = services.GameManagerController.getInstance();
-  /** Those whose data the server tells first. */
+  /** Newer pages whose data the server tells first. */
   const asked = {
     ManoeuvreView: () => manager.showManoeuvre(),
     WarlordView: () => manager.showWarlordView(),
@@ -124,7 +127,7 @@ export function listPages(): Record<string, Page> {
 
   const menu = services.MainMenuController.getInstance();
   const heroes = services.HeroInfoController.getInstance();
-  /** The older ones, each with its way out. */
+  /** Older pages, each with its way out. */
   const older: Readonly<Record<string, readonly [open: () => void, close: () => void]>> = {
     missions: [() => menu.showMissionLayer(), () => services.MissionController.getInstance().removeMissionLayer()],
     heroes: [() => menu.showHeroMainLayer(), () => services.HeroMainController.getInstance().remove()],

@@ -1,4 +1,7 @@
-/** `npm run dev` opens a page straight from the address, with a player signed in: `?view=BagNewView`, `?view=shop&realm=2`. */
+/**
+ * `npm run dev` opens a page straight from the address, with a player signed in: `?view=BagNewView`,
+ * `?view=shop&realm=2`.
+ */
 import { placeIds } from '../../world/tables/places';
 import { GameConfig } from '../app/start/GameConfig';
 import { host } from '../engine/host/host';
@@ -25,7 +28,7 @@ const AFTER_THE_BEGINNING = {
 
 const asked = new URLSearchParams(window.location.search);
 
-/** Whoever is new has the beginning behind him. */
+/** A new player gets the beginning as if he had played it. */
 async function signIn(): Promise<void> {
   const { HttpManager, LoginController } = services;
   const account = await HttpManager.loginKelmoAccountWithPhone(PHONE, ANY_CODE);

@@ -25,7 +25,7 @@ const PASS_INTERVAL = 300_000;
 
 const getVersionStr = () => `${settings.$clientVersionValue}.${settings.API_VERSION}`;
 
-/** How many requests of a route will answer over the message bus. */
+/** Number of running requests, by route, whose answers come over the message bus. */
 const awaited = valuesPerLogin((): Record<string, number> => ({}));
 
 /** Sends the fields to any route. The reply comes over the message bus under the route's text. */
@@ -33,7 +33,7 @@ async function requst<R extends string>(route: R, data: Fields<R>): Promise<void
   awaited[route] = (awaited[route] ?? 0) + 1;
   const reply = await HttpHelper.postWithWaiting(onGameServer(route), data);
   awaited[route] -= 1;
-  // Asked for twice after a lost reply: the same listeners hear the one answer, and must not have gone before it comes.
+  // The request was repeated after a lost reply. Both have the same listeners, and those must wait for the one answer.
   if (reply.state === HEARD_ELSEWHERE && awaited[route] > 0) return;
   MessageHelper.event<string>(route, reply);
   queueMicrotask(() => MessageHelper.event(NetMessageConst.NETMESSAGEEVENT));
@@ -41,7 +41,7 @@ async function requst<R extends string>(route: R, data: Fields<R>): Promise<void
 
 // ---------------------------------------------------------------- calls that do a little more than ask
 
-/** Older screens give a callback, and every call can be awaited. */
+/** Gives the reply both ways: older screens pass a callback, and every call can be awaited. */
 async function told<Reply>(asked: Promise<Reply>, callback?: ((reply: Reply) => void) | null): Promise<Reply> {
   const reply = await asked;
   callback?.(reply);
@@ -95,7 +95,7 @@ async function exchangeGiftpackage(
   return reply;
 }
 
-/** Without a skill there is nothing to set. */
+/** Sets the skill that a hero uses by himself; without a skill there is nothing to set. */
 async function setEscrowSkillId(
   actorID: number,
   skillId?: number | null,
@@ -105,7 +105,7 @@ async function setEscrowSkillId(
   return told(send(calls.setEscrowSkillId, actorID, skillId), callback);
 }
 
-/** One spot of the manor, or all of them. */
+/** Asks for one spot of the manor, or for all of them. */
 function getUserManorData(mapID?: number, eventID?: number): Promise<ReplyOf<'farmland/getuserhomefarmland'>> {
   const place: [number?, number?] = mapID && eventID ? [mapID, eventID] : [];
   return send(calls.getUserManorData, place[0], place[1]);

@@ -42,7 +42,7 @@ const tips = TipsLayer.getInstance();
 const text = () =>
   tips.isBusy() ? (tips.getChildAt(0) as unknown as { Text_tips: { text: string } }).Text_tips.text : '';
 
-/** Stands for an owner: one object whose every operation is noted. */
+/** Stands for an owner in `services`: one object that notes every call of its operations. */
 function owner(answers: Record<string, unknown> = {}) {
   const calls: unknown[][] = [];
   const instance = new Proxy({} as Record<string, unknown>, {
@@ -112,7 +112,7 @@ describe('the connection', () => {
     SocketManager.enterMap(6);
     SocketManager.leaveMap(6);
     SocketManager.enterMap(5);
-    // A flight to the map where one stands: whoever is there comes anew.
+    // A flight can lead to the map where the player stands already: its people come anew.
     SocketManager.leaveMap(5);
     expect(others.calls).toEqual([['removeEverybody']]);
     SocketManager.enterMap(5);
@@ -218,7 +218,7 @@ it('spreads the boss’s health over its troop, and shows it where the boss stan
   ObjectManager.$gameTroop = { _troopId: 8, _enemies: enemies } as never;
   SocketManager.initSocket('token');
   const isStruck = () => push('bigBoss', { data: { hp: { bossID: 1, currentHP: 100, isOver: false } } });
-  // A fight of one's own against the same generals.
+  // This is the player's own fight against the same generals.
   isStruck();
   battleType = 9;
   isStruck();

@@ -1,4 +1,4 @@
-/** The connection over which the server tells what it was not asked for, and the client where it is. */
+/** The connection over which the server sends events unasked, and the client tells where the player is. */
 import { io, type Socket } from 'socket.io-client';
 import { Common } from '../app/util/Common';
 import { services } from '../services';
@@ -23,16 +23,16 @@ type GameSocket = Socket<
   { [Event in keyof Sent]: (message: Sent[Event]) => void }
 >;
 
-/** Only where the configuration has wild trees when the connection begins. */
+/** Events of wild trees. They are heard only if the configuration has such trees when the connection begins. */
 const ABOUT_TREES: readonly string[] = ['publicTree', 'publicTreeRewards', 'treeActivityFailed'];
-/** Nothing follows these. */
+/** Events after which the connection ends. */
 const LAST_WORDS: readonly string[] = ['exitGame', 'stopServer'];
 
-/** Maps of the first level are nobody else's business. */
+/** True for maps on which players see each other: all but those of the first level. */
 const isShared = (mapId: number) => GameDataManager.mapLevel(mapId) !== 1;
 
 export class SocketManager {
-  /** Stays after the connection has ended. */
+  /** The last connection, which stays here after it has ended. */
   static socket: GameSocket | null = null;
 
   static showSeizedMessage = showSeizedMessage;
@@ -47,7 +47,7 @@ export class SocketManager {
     SocketManager.socket = socket;
     let hasBeenThere = false;
     socket.on('connect', () => {
-      // A server that comes back has forgotten who is where, and may have missed who has left.
+      // A server that comes back has forgotten where the players are, and the client may have missed who has left.
       if (hasBeenThere) SocketManager.enterAgain();
       hasBeenThere = true;
     });
@@ -62,7 +62,7 @@ export class SocketManager {
     }
   }
 
-  /** Also when the player signs in as somebody else. */
+  /** Ends the connection, also when the player signs in as somebody else. */
   static disconnectSocket(): void {
     tellLoginEnd();
     if (!SocketManager.socket) return;

@@ -1,9 +1,9 @@
-/** What is left of the player's money, as a reply of the server tells it. */
+/** Books the money that the player has left, as a reply of the server tells it. */
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import type { Money } from '../state/ids';
 
-/** Also when nothing is left. What the reply doesn't name stays as it is. */
+/** An amount of 0 counts as well. Money that the reply doesn't name stays as it is. */
 export function bookPurse({ gold, food, yuanbao }: Partial<Readonly<Record<Money, number>>>): void {
   const player = GameDataManager.$playerInfo;
   if (!player) return;

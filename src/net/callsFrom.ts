@@ -65,7 +65,7 @@ export function bodyOf({ fields, order }: Call, given: readonly unknown[]): Reco
   return Object.fromEntries(entries);
 }
 
-/** Where the chosen game server answers the route. */
+/** Address of a route on the chosen game server. */
 export const onGameServer = (route: string) => GameDataManager.gameServerAddress() + route;
 
 const SEND: { [To in Receiver]: (route: string, body: object) => Promise<Reply> } = {
@@ -75,7 +75,7 @@ const SEND: { [To in Receiver]: (route: string, body: object) => Promise<Reply> 
   ages: (route, body) => HttpHelper.post(settings.AntiAddictionAddress + route, body, false, false, true),
 };
 
-/** Sends what a line describes; the given values in the caller's order. */
+/** Sends the request that a line describes, with the values in the caller's order. */
 export function send<Line extends AnyCall>(
   line: Line,
   ...given: Line['types']['args']

@@ -1,4 +1,4 @@
-/** What became of goods that the player has given to a stall: sold, or sent back when their time was over. */
+/** Tells the player about goods that he has given to a stall: sold, or sent back when their time was over. */
 import { TipsLayer } from '../app/popups/TipsLayer';
 import { guarded } from '../engine/host/report';
 import { Functions } from '../state/Functions';
@@ -11,10 +11,10 @@ import type { Consignment, ConsignmentKind } from './routes/trade';
 interface Kind {
   /** The table's row; goods without one are neither told nor given back. */
   row?(goods: Consignment): { name: string } | null | undefined;
-  /** What stands between the name and the profit, and behind the profit. */
+  /** The words between the name and the profit, and behind the profit. */
   sold(count: number): string;
   yuanbao: number;
-  /** What stands behind the name of goods that have come back. */
+  /** The words behind the name of goods that have come back. */
   returned?(count: number): string;
   giveBack(goods: Consignment): void;
 }
@@ -74,10 +74,10 @@ const KINDS: { readonly [Name in ConsignmentKind]: Kind } = {
   },
 };
 
-/** Goods that were bought or taken back reach the player. */
+/** Hands over goods that were bought or taken back. */
 export const receiveGoods = (goods: Consignment): void => KINDS[goods.type]?.giveBack(goods);
 
-/** Deals with each of the goods that there is a row for; one that can't be read costs only itself. */
+/** Runs the work for each of the goods that have a row. An error in one leaves the others alone. */
 function each<Goods extends Consignment>(
   list: readonly Goods[],
   deal: (goods: Goods, kind: Kind | undefined, name: string) => void,

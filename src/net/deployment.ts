@@ -1,4 +1,4 @@
-/** What a deployment of the game sets: where its servers are and how it introduces itself to them. */
+/** Settings of a deployment: where its servers are and how it introduces itself to them. */
 
 import { GameDataManager } from '../state/GameDataManager';
 
@@ -10,7 +10,7 @@ export const settings = {
   $clientVersionValue: '4.4.0',
   /** Kind of server list; 6 shows fixed texts in their traditional form. */
   serverType: 2,
-  /** Where two lists of servers are joined, those of the second one count from this number on. */
+  /** First number of the second list, where two lists of servers are joined. */
   StartServerNum: 88,
   /** Address of the account service, with its closing "/". */
   KelmoAddress: '/account/',
@@ -21,9 +21,9 @@ export const settings = {
   ENCRYPT_KEY: 7351,
   ENCRYPT_HEX: 24,
   appStoreAddress: '',
-  /** What a player reads before a purchase where the game server takes no money; empty where only apps can buy. */
+  /** Words that a player reads before a purchase where the game server takes no money; empty where only apps can buy. */
   freeOrders: '本地服务器不收取任何费用',
-  /** Where usage events go; empty for nowhere. */
+  /** Receiver of usage events; empty for none. */
   analyticsAppId: 'local',
   analyticsAddress: '',
   /** Pages that the log-in forms link to. */

@@ -1,4 +1,4 @@
-/** What today's food ticket brings. It is asked for at each log-in, and after a purchase, which may have brought the ticket. */
+/** Claims the food that today's ticket brings: at each log-in, and after a purchase, which may have brought the ticket. */
 
 import { toast } from '../app/popups/toast';
 import { Functions } from '../state/Functions';
@@ -8,7 +8,7 @@ import { HttpManager } from './HttpManager';
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(41, index, usual);
 
-/** What can't be had now comes at the next log-in, and is no reason to hold the player up. */
+/** Never fails: food that can't be had now comes at the next log-in, and must not hold the player up. */
 export async function claimFoodTicket(): Promise<void> {
   const { addFood, food } = await HttpManager.getmonthcardrewards().catch(() => ({ addFood: 0, food: 0 }));
   if (!addFood) return;

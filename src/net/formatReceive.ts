@@ -1,4 +1,4 @@
-/** Stores what replies of any route carry beside their own content, before whoever asked sees them. */
+/** Stores the values that replies of any route carry beside their own content, before the caller sees the reply. */
 
 import { guarded } from '../engine/host/report';
 import { oneOf, type Services, type Single } from '../services';
@@ -12,19 +12,19 @@ import type { Reply } from './transport/replyStates';
 
 interface Sink {
   member: string;
-  /** A value that it answers replaces the one in the reply. */
+  /** Stores the value. If it gives one back, that one replaces the value in the reply. */
   store: (value: unknown, serial: number) => unknown;
-  /** Also a value of 0 counts. */
+  /** True: a value of 0 counts as well. */
   zeroCounts?: boolean;
-  /** What is left of the player's money. */
+  /** True for the money that the player has left. */
   isTotal?: boolean;
-  /** Taken only from replies of this module's routes, where others use the name too. */
+  /** The value counts only in replies of this module's routes, because others use the name for something else. */
   module?: string;
 }
 
 type OperationOf<Owner extends Single> = keyof ReturnType<Services[Owner]['getInstance']>;
 
-/** The operation of a feature's data manager; a feature that is not loaded keeps nothing. */
+/** Hands a value to a feature's data manager. A feature that is not loaded keeps nothing. */
 const to =
   <Owner extends Single>(owner: Owner, operation: OperationOf<Owner>) =>
   (value: unknown) => {
@@ -34,14 +34,14 @@ const to =
 const drill = (operation: OperationOf<'ManoeuvreDataManage'>) => to('ManoeuvreDataManage', operation);
 const branch = (operation: OperationOf<'ManoeuvreDataBranchManage'>) => to('ManoeuvreDataBranchManage', operation);
 
-/** Which reply has told the newest total. Servers that don't number their replies are taken at their word. */
+/** Number of the reply that has told the newest total. A server that doesn't number its replies is always believed. */
 const told = valuesPerLogin((): Record<Money, number> => ({ gold: 0, food: 0, yuanbao: 0 }));
-/** The same for the things in the bag, by their ids. */
+/** The same numbers for the things in the bag, by their ids. */
 const toldOf = valuesPerLogin((): Record<number, number> => ({}));
 
 /**
- * Books a total in the player's record, if there is one yet, and returns what holds now: where a later reply has
- * arrived first, its total stays, and whoever reads the older reply finds that one in it.
+ * Books a total in the player's record, if there is one yet, and returns the total that holds now: where a later reply has
+ * arrived first, its total stays, and also replaces the one in the older reply.
  */
 const total = (field: Money) => (value: unknown, serial: number) => {
   const player = GameDataManager.$playerInfo;
@@ -110,7 +110,7 @@ const BESIDE_DATA: readonly Sink[] = [
   { member: 'soliderLegionData', store: branch('formatLegionData') },
 ];
 
-/** `route` is the address or route that was asked; without one every member counts. */
+/** Books what a reply carries. `route` is the address or route that was asked; without one every member counts. */
 export function formatReceive(reply: Reply | null | undefined, route = ''): void {
   if (!reply) return;
   const serial = Number(reply['serial'] ?? 0);
@@ -122,7 +122,7 @@ export function formatReceive(reply: Reply | null | undefined, route = ''): void
   apply(BESIDE_DATA, reply, route, serial);
 }
 
-/** Lists of what there is now of each item that has changed; money stands in them under its numbers as an item. */
+/** Members that list the new total of each item that has changed. Money stands there under its number as an item. */
 const TOTALS = ['items', 'playerItems', 'changeItems', 'itemData'];
 
 interface Total {
@@ -133,8 +133,8 @@ interface Total {
 }
 
 /**
- * Whoever takes such a list over would bring back what newer news have changed: after a lost reply the first answer
- * comes again, however much has been bought since.
+ * Puts newer totals into the lists of an older reply. After a lost reply the first answer comes again, and its totals
+ * would take back everything that was bought since.
  */
 function correctTotals(members: Record<string, unknown>, serial: number): void {
   const player = GameDataManager.$playerInfo;
@@ -156,8 +156,7 @@ function apply(sinks: readonly Sink[], members: Record<string, unknown>, route: 
   for (const { member, store, zeroCounts, isTotal, module } of sinks) {
     const value = members[member];
     if (module && route && !route.includes(`${module}/`)) continue;
-    // What one feature can't store must hold up neither the others nor whoever has asked.
-    // From a server that numbers its replies also a total of 0 may come late.
+    // An error in one feature must hold up neither the others nor the caller.
     if (value || (value === 0 && (zeroCounts || (isTotal && serial))))
       guarded(() => {
         members[member] = store(value, serial) ?? value;

@@ -63,7 +63,7 @@ export async function upload(gamedata: SaveContents): Promise<ReplyOf<'game/uplo
   };
   const address = onGameServer(calls.upload.route);
   const saved = save.sent.then(() => HttpHelper.postWithWaiting<ReplyOf<'game/upload'>>(address, body, true));
-  // One that can't be written doesn't keep the next one from coming.
+  // A save that can't be written must not hold up the next one.
   save.sent = saved.catch(() => {});
   return saved;
 }

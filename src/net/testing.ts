@@ -5,7 +5,7 @@ import { type HttpAnswer, setHttpSender } from './transport/http';
 export interface SentRequest {
   address: string;
   headers: Record<string, string>;
-  /** Decoded. */
+  /** The body after decoding. */
   body: Record<string, unknown>;
 }
 
@@ -38,6 +38,6 @@ export function serve(answer: (request: SentRequest) => Scripted | Promise<Scrip
 
 type Call = (...given: never[]) => unknown;
 
-/** Stands for a call of the client's; what it gives back is nobody's business when the caller has given a callback. */
+/** Stands for a call of the client. Its result is not used when the caller has given a callback. */
 export const asCall = <Stood extends Call>(answer: (...given: Parameters<Stood>) => unknown): Stood =>
   answer as unknown as Stood;

@@ -1,4 +1,4 @@
-/** Measures that the formation battle shares with whoever draws its pictures. */
+/** Measures that the formation battle shares with the painter of its pictures. */
 
 /** Round signs for commands, with their names on small plates; the main one is larger. */
 export const SIGN = { width: 150, height: 128, main: 152 } as const;
@@ -8,12 +8,12 @@ export const RINGS = ['ours', 'theirs', 'acting', 'free', 'strike', 'help'] as c
 export type Ring = (typeof RINGS)[number];
 export const RING = { width: 204, height: 72 } as const;
 
-/** What flies up where a blow lands, one below the other: sparks, the ink of a critical one, the dust of a fall. */
+/** Effects of a blow, one below the other in their picture: sparks, the ink of a critical blow, the dust of a fall. */
 export const IMPACTS = ['sparks', 'ink', 'dust'] as const;
 export type ImpactLook = (typeof IMPACTS)[number];
 export const IMPACT = { width: 300, height: 220 } as const;
 
-/** The sign over whoever can be struck or helped; its tip is at the lower edge. */
+/** The sign over a unit that can be struck or helped; its tip is at the lower edge. */
 export const MARK = { width: 76, height: 88 } as const;
 
 /** Standards of both armies without the letter; the foot of the pole and the middle of the cloth. */
@@ -25,16 +25,16 @@ export const ARMY = { width: 600, height: 116, face: { x: 58, y: 58, width: 92 }
 /** The stroke on which the name of a strong skill stands, and the seal before it. */
 export const STROKE = { width: 820, height: 148, seal: 262, name: 312 } as const;
 
-/** What one remembers of a great battle. Narrower places show the part of it around its middle. */
+/** The picture of a great battle beside its save. Narrower places show the part of it around its middle. */
 export const GLIMPSE = { width: 840, height: 480 } as const;
 
 /** The wall on which kept campaigns hang, and the shelf below it. */
 export const GALLERY = { width: 1576, wall: 668, shelf: 216 } as const;
-/** A painting between its rods, with what hangs over the sides and above: alone or with one other, and among several. */
+/** A painting between its rods, and its cords at the sides and above: alone or with one other, and among several. */
 export const PAINTINGS = {
   large: { width: 712, height: 558, picture: { width: 648, height: 382 } },
   small: { width: 446, height: 270, picture: { width: 382, height: 158 } },
 } as const;
 export const PAINTING_RIM = { side: 24, top: 52, bottom: 16 } as const;
-/** A scroll with nothing on it. */
+/** An empty scroll, rolled up. */
 export const ROLL = { width: 132, height: 62, looks: 3 } as const;

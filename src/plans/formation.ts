@@ -9,7 +9,7 @@ const ROWS = [238, 411, 584] as const;
 
 /** A board with the room that its side and its shadow take; `x` and `y` tell where its upper edge has its middle. */
 export const BOARD = { width: 296, height: 148, picture: { width: 336, height: 176 }, x: 165, y: 3 } as const;
-/** Where a fighter has his feet on it, from there. */
+/** Place of a fighter's feet on the board, from its upper left corner. */
 export const FEET = { x: 58, y: 104 } as const;
 
 /** Upper left corner of a board's picture. */

@@ -1,6 +1,6 @@
-/** What lives on the maps by itself, as their plans, its painter and the view know it. */
+/** Plants and beasts that live on the maps by themselves: their plans, their painter and the view share this. */
 
-/** Regions of a map on which plants stand so high that one wades through them. */
+/** Regions of a map with plants so high that people wade through them. */
 export const TALL = { reeds: 13, grain: 14 } as const;
 export type TallName = keyof typeof TALL;
 

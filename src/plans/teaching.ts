@@ -1,10 +1,10 @@
-/** Where everything stands in the quiet room and on its round board: the pupils, and the light that flows to them. */
+/** Places in the quiet room and on its round board: the pupils, and the light that flows to them. */
 import { mix } from '../engine/theme/mix';
 import { theme } from '../engine/theme/theme';
 
 const { lacquer, lacquerLight, night } = theme.color;
 
-/** The picture of the room, and what goes on above and below it where the window is higher. */
+/** The picture of the room, and the colours above and below it where the window is higher. */
 export const ROOM = {
   width: 2560,
   height: 1080,
@@ -12,10 +12,10 @@ export const ROOM = {
   floor: mix(lacquerLight, night, 0.45),
 } as const;
 
-/** Its picture with the shine around it, and how far the pupils sit from the middle. */
+/** The board's picture with the shine around it, and the distance of the pupils from its middle. */
 export const BOARD = { size: 1040, radius: 446, pupils: 286 } as const;
 
-/** Clockwise from the top, in degrees from the right. */
+/** The pupils' places clockwise from the top, in degrees from the right. */
 export const PLACES = [-90, -18, 54, 126, 198] as const;
 
 export function onBoard(degrees: number, far: number): readonly [x: number, y: number] {
@@ -45,7 +45,7 @@ export const STREAM = {
   ],
 } as const;
 
-/** How far something has come that flows from the middle (0) to the pupil at a place (1). */
+/** A point of the light on its way from the middle (0) to the pupil at a place (1). */
 export function inStream(place: number, share: number): readonly [x: number, y: number] {
   const rest = 1 - share;
   const weights = [rest ** 3, 3 * rest ** 2 * share, 3 * rest * share ** 2, share ** 3];

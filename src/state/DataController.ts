@@ -37,7 +37,7 @@ interface SavedObjects {
   player: Live<'Game_Player'>;
 }
 
-/** Place 0 of the names stands for nothing. */
+/** Tells whether an id is in use. Place 0 of the names stands for nothing. */
 const isValid = (id: number, names?: readonly string[]) => id > 0 && id < (names?.length ?? 0);
 
 export class DataController {
@@ -82,7 +82,7 @@ export class DataController {
 
   // ---------------------------------------------------------------- save
 
-  /** The objects themselves: whoever asks for them sends them at once. */
+  /** Gives the objects themselves, not copies: callers send them at once. */
   static makeSaveContents(): SaveContents {
     const { _realX, _realY } = ObjectManager.getGame_Player();
     return {
@@ -130,14 +130,14 @@ export class DataController {
   static getGame_Screen = ObjectManager.getGame_Screen;
   static getGame_Timer = ObjectManager.getGame_Timer;
 
-  /** Made when first asked for, with the class if one is given; nothing for an id that the table lacks. */
+  /** Gives a hero, made when first asked for, with the class if one is given; null for an id that the table lacks. */
   static getActor(actorID: number, classID = 0): Live<'Game_Actor'> | null {
     return GameDataManager.getActorsData(actorID) ? ObjectManager.getGame_Actors().actor(actorID, classID) : null;
   }
 
   // ---------------------------------------------------------------- switches and variables
 
-  /** Ids beyond the names of the system table change nothing. */
+  /** Sets a switch. An id beyond the names of the system table changes nothing. */
   static setSwitchesValue(switchId: number, value: unknown): void {
     if (!isValid(switchId, GameDataManager.$dataSystem?.switches)) return;
     GameDataManager.getGameSwitches().setValue(switchId, value);
@@ -159,7 +159,7 @@ export class DataController {
   static manZuRuQinStateChange = invasion.manZuRuQinStateChange;
   static ManZuRuQinAttrChange = invasion.ManZuRuQinAttrChange;
 
-  /** The ids of everybody in the current formation, added up: a sign by which scripts know a line-up. */
+  /** The ids of all heroes in the current formation, added up: scripts know a line-up by this number. */
   static getFormationNumber(): number {
     return currentGrid()
       .flat()
@@ -168,7 +168,7 @@ export class DataController {
 
   // ---------------------------------------------------------------- for scripts
 
-  /** The id of something that the leader's level allows. */
+  /** Gives the id of a random thing that the leader's level allows. */
   static randomItemID(tableName: keyof typeof DRAWN): number | undefined {
     const level = ObjectManager.getGame_Actors().getLeaderLevel();
     const allowed = DRAWN[tableName]().filter((row) => row?.fitlv !== undefined && row.fitlv < level);

@@ -11,7 +11,10 @@ export class ObjectManager {
   static $gameScreen: Live<'Game_Screen'>;
   static $gameTimer: Live<'Game_Timer'>;
 
-  /** Needs the data tables. The player's followers are counted by the party, so the party comes first. */
+  /**
+   * Makes the objects. It needs the data tables. The player's followers are counted by the party, so the party comes
+   * first.
+   */
   static initData(): void {
     ObjectManager.$gameActors = new services.Game_Actors();
     ObjectManager.$gameParty = new services.Game_Party();
@@ -22,7 +25,7 @@ export class ObjectManager {
     ObjectManager.$gameTimer = new services.Game_Timer();
   }
 
-  /** Nothing before the first game is set up, like the others. */
+  /** Like the others, gives nothing before the first game is set up. */
   static getGame_Actors = () => ObjectManager.$gameActors;
   static getGame_Party = () => ObjectManager.$gameParty;
   static getGame_Troop = () => ObjectManager.$gameTroop;

@@ -1,4 +1,4 @@
-/** What a formation battle is fought for. Client and server tell each other by these numbers. */
+/** Reasons for a formation battle. Client and server tell each other by these numbers. */
 export const BattleType = {
   ENCOUNTER: 0,
   CITY: 1,

@@ -1,4 +1,4 @@
-/** What the program itself knows by number: its rules ask for exactly these. Everything else comes from the tables. */
+/** Ids that the program's own rules ask for. All others come from the tables. */
 
 /** The player's own hero. His level is that of the account. */
 export const LEADER = 1;
@@ -18,7 +18,7 @@ export const mapIds = {
   houses: 986,
 } as const;
 
-/** What the great mines on the islands are called, by their maps. */
+/** Names of the great mines on the islands, by their maps. */
 export const mineNames: Readonly<Record<number, string>> = {
   [mapIds.goldMine]: '金矿',
   [mapIds.woodMine]: '木矿',
@@ -63,19 +63,19 @@ export const itemIds = {
   manpower: 452,
 } as const;
 
-/** In which everybody stands who has chosen no other. */
+/** The formation of players who have chosen no other. */
 export const USUAL_FORMATION = 3;
 
 /** Coins and food have items that only stand for them: the player's record holds them, not the bag. */
 export const isCoinsOrFood = (id: number | string): boolean =>
   Number(id) === itemIds.coins || Number(id) === itemIds.food;
 
-/** Special effects count from here; this number itself stands for none. */
+/** Ids of special effects begin above this number, which itself stands for none. */
 export const NO_EFFECT = 100_000_000;
 
 export type Money = 'gold' | 'food' | 'yuanbao';
 
-/** Money goes by the numbers that it has as an item. */
+/** Kinds of money by the numbers that they have as items. */
 export const PURSES: Readonly<Record<number, Money>> = {
   [itemIds.coins]: 'gold',
   [itemIds.food]: 'food',

@@ -20,7 +20,7 @@ const owners = () =>
 setFlagsFromString('--expose-gc');
 const collectGarbage = runInNewContext('gc') as () => void;
 
-/** Everything of the first player that others could hold on to. */
+/** Gives every object of the first player that others could hold on to. */
 function play(): Record<string, WeakRef<object>> {
   openMap(['...']);
   const [hero] = ownHeroes(1, 2);
@@ -49,11 +49,11 @@ it('ends with all that belongs to it, so that the next player meets nothing of t
   vi.restoreAllMocks();
   advance(16, 1);
   await finishLoading();
-  // Whatever a WeakRef was made of lives to the end of that task.
+  // The target of a new WeakRef lives to the end of the current task.
   await new Promise((done) => setTimeout(done));
   collectGarbage();
   const left = Object.entries(first).filter(([, object]) => object.deref());
-  // What the device or the program itself keeps, and the campaign that waits for whoever has begun it.
+  // The device and the program keep these, and the campaign waits for the player who has begun it.
   expect(left.map(([name]) => name).sort()).toEqual([
     'Chess',
     'FlageffectCfg',

@@ -1,12 +1,12 @@
 /**
- * What belongs to a player's log-in ends with it, and nobody has to think of it:
+ * Owners and values that belong to a player's log-in end with it, and no feature has to think of it:
  *
  *     static readonly getInstance = perLogin(() => new ShopController());   // an owner of which there is one
  *     const trip = valuesPerLogin(() => ({ goal: 0, steps: 0 }));           // values of a module
  *     staticsPerLogin(FormationsData);                                      // static fields of a class
  *
- * What the device, the account service or the program itself keeps says so with `lasting`. Owners of both kinds are
- * made when they are first asked for.
+ * Owners that outlive a log-in, because they belong to the device, the account service or the program itself, are made with
+ * `lasting`. Both kinds are made when they are first asked for.
  */
 import { DisplayNode } from '../engine/display/DisplayNode';
 import { guarded } from '../engine/host/report';
@@ -14,19 +14,19 @@ import { timer } from '../engine/time/frames';
 
 const forgets: (() => void)[] = [];
 const stops = new Set<() => void>();
-/** Stands for the running log-in: each gets a new object. */
+/** Stands for the running log-in: each log-in gets a new object. */
 let login = {};
 
-/** Gives the one owner. */
+/** Gives the one owner of its kind. */
 export interface One<Owner> {
   (): Owner;
-  /** The one that there is already, if any. */
+  /** The owner if it has been made already, else null. */
   readonly now: () => Owner | null;
-  /** For an owner that has ended by itself: whoever asks next gets a new one. */
+  /** Drops an owner that has ended by itself: the next call makes a new one. */
   readonly forget: () => void;
 }
 
-/** One for the whole run, whoever plays. */
+/** One owner for the whole run, through all log-ins. */
 export function lasting<Owner extends object>(make: () => Owner): One<Owner> {
   let owner: Owner | null = null;
   const get = () => {
@@ -59,7 +59,7 @@ function clearAway(old: object): void {
   }
 }
 
-/** The record stays, and its values are made anew for the next player. */
+/** Values of a module. The record stays the same object, and its values are made anew for the next player. */
 export function valuesPerLogin<Values extends object>(make: () => Values): Values {
   const values = make();
   forgets.push(() => {
@@ -69,7 +69,7 @@ export function valuesPerLogin<Values extends object>(make: () => Values): Value
   return values;
 }
 
-/** The same for the static fields of a class, which are for each player what they are now. */
+/** Does the same for the static fields of a class: each player begins with their present values. */
 export function staticsPerLogin(owner: object): void {
   const fields = new Map(Object.entries(owner).map(([name, value]) => [name, copyOf(value)]));
   forgets.push(() => {
@@ -80,9 +80,9 @@ export function staticsPerLogin(owner: object): void {
 const copyOf = (value: unknown): unknown => (Array.isArray(value) ? structuredClone(value) : value);
 
 /**
- * For what must stop at once when a log-in ends: timers that ask the server in its name, questions to its player. Its
- * open requests are never answered, so whoever waits for one begins anew. All else is still there until the next player
- * comes, since the last picture of the game may be.
+ * Runs `stop` when a log-in ends: for timers that ask the server in its name, and questions to its player. Open requests of
+ * an ended log-in are never answered, so code that waits for one has to begin anew. Everything else stays until the next
+ * player comes, because the last picture of the game may still show.
  */
 export function onLoginEnd(stop: () => void): void {
   stops.add(stop);
@@ -99,7 +99,7 @@ export function endLogin(): void {
   for (const stop of stops) guarded(stop);
 }
 
-/** Before anything of the next player comes. */
+/** Ends what belongs to the last log-in, before anything of the next player comes. */
 export function forgetLogin(): void {
   endLogin();
   for (const forget of forgets) guarded(forget);

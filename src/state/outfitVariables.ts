@@ -1,23 +1,23 @@
 /** Game variables by which the story of a smith hears what the troop lacks and what it costs. */
 export const outfitVariables = {
-  /** One of `OutfitAnswer`. */
+  /** The result, one of `OutfitAnswer`. */
   answer: 1970,
-  /** All that would be better than what is worn, and its price. */
+  /** Number of pieces that would be better than the worn ones, and their price. */
   count: 1971,
   price: 1972,
-  /** The part of it that is offered. */
+  /** Number of pieces that are offered now, and their price. */
   offered: 1973,
   offeredPrice: 1974,
-  /** How much of that lies in the bag already. */
+  /** Number of offered pieces that lie in the bag already. */
   own: 1975,
-  /** Who lacks what: three lines that are ready to be said. */
+  /** Three lines for the smith to say: which hero lacks what. */
   lines: [1976, 1977, 1978],
-  /** By how much the troop has grown stronger. */
+  /** Strength that the troop has gained. */
   gain: 1979,
 } as const;
 
 export const OutfitAnswer = {
-  /** The player has read why. */
+  /** The server has refused, and the player has read why. */
   refused: 0,
   nothingBetter: 1,
   /** The purse is enough for everything. */
@@ -25,7 +25,7 @@ export const OutfitAnswer = {
   /** It pays for the most useful part. */
   part: 3,
   tooDear: 4,
-  /** What is offered lies in the bag. */
+  /** All offered pieces lie in the bag. */
   free: 5,
   dressed: 6,
 } as const;

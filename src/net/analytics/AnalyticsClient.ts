@@ -12,9 +12,9 @@ export type Properties = Record<string, unknown>;
 
 export interface Report {
   id: string;
-  /** An event, one that counts once a device, or a change of what is known of the player. */
+  /** An event, an event that counts once a device, or a change of the player's properties. */
   type: 'track' | 'trackFirst' | 'userSet' | 'userSetOnce' | 'userAdd';
-  /** Milliseconds. */
+  /** When it happened, in milliseconds. */
   time: number;
   accountId: string;
   event?: string;
@@ -24,7 +24,7 @@ export interface Report {
 const DEVICE_KEY = 'analyticsDevice';
 const SEND_AFTER = 5000;
 const BATCH = 50;
-/** While the receiver is away, the oldest reports make room. */
+/** Most reports that wait while the receiver is away. Beyond that the oldest are dropped. */
 const MOST_WAITING = 1000;
 const LONGEST_SENDING = 10_000;
 
@@ -47,12 +47,12 @@ export class AnalyticsClient {
     private readonly address: string,
   ) {}
 
-  /** From now on it also tells when the game comes to the front and leaves it. */
+  /** Starts the reports. From now on the client also tells when the game comes to the front and leaves it. */
   init(): void {
     if (typeof document !== 'undefined') document.addEventListener('visibilitychange', this.tellVisibility);
   }
 
-  /** Another client takes over. */
+  /** Ends this client, so that another one can take over. */
   close(): void {
     if (typeof document !== 'undefined') document.removeEventListener('visibilitychange', this.tellVisibility);
     void this.flush();
@@ -62,7 +62,7 @@ export class AnalyticsClient {
     this.accountId = accountId;
   }
 
-  /** Go with every event from now on; the second kind is worked out at each. */
+  /** Properties that go with every event from now on. The dynamic ones are worked out for each event. */
   setSuperProperties(properties: Properties): void {
     Object.assign(this.always, properties);
   }

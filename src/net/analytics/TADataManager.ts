@@ -1,4 +1,4 @@
-/** The game's one reporter: what players do, buy and fight, with what is known of the player. Nothing is ever read back. */
+/** The game's one reporter: it tells what players do, buy and fight, with their properties. Nothing is ever read back. */
 import { ComponentScript } from '../../engine/component/ComponentScript';
 import { host } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
@@ -36,7 +36,7 @@ interface Advancement {
   _skillNewArray: { id?: number; seid?: number | string }[][];
 }
 
-/** 2026-01-31 08:05:09, in universal time. */
+/** The time as "2026-01-31 08:05:09", in universal time. */
 const timeText = () => new Date(host.now()).toISOString().slice(0, 19).replace('T', ' ');
 
 const battles = () => services.BattleManager;
@@ -55,9 +55,9 @@ export class TADataManager extends ComponentScript {
 
   private _TA: AnalyticsClient | null = null;
   private proSet = false;
-  /** Whose properties go with the events. */
+  /** The player whose properties go with the events. */
   private setFor = '';
-  /** Places in the arena: the highest is 1, and -1 is none yet. */
+  /** The player's place in the arena: 1 is the highest, -1 stands for none yet. */
   private rankNum = -1;
   private rankNumEnemy = 0;
   private battleType = 0;
@@ -95,7 +95,7 @@ export class TADataManager extends ComponentScript {
     this._TA.track('login');
   }
 
-  /** Once for each player and server. */
+  /** Sets the player's properties, once for each player and server. */
   propertiesSet(): void {
     const uid = GameDataManager.$playerInfo?.uid;
     const { serverID } = GameDataManager;
@@ -143,7 +143,7 @@ export class TADataManager extends ComponentScript {
   getRecastText = getRecastText;
   dealEffect = dealEffect;
 
-  /** Pages and buttons are told, but not reported. */
+  /** Does nothing: pages and buttons call it, and are not reported. */
   trackPage(..._page: unknown[]): void {}
   timeStart(..._page: unknown[]): void {}
   timeClear(..._page: unknown[]): void {}
@@ -175,7 +175,7 @@ export class TADataManager extends ComponentScript {
     this._TA?.track('recharge_fail', { ...this.purchase(orderid, method), reason });
   }
 
-  /** The purchase that was begun last. */
+  /** The purchase of an order, or the one that was begun last. */
   private purchase(orderid: string | undefined, method: string | undefined) {
     return {
       orderid,
@@ -281,7 +281,7 @@ export class TADataManager extends ComponentScript {
   }
 }
 
-/** A purchase value of this or an earlier run. */
+/** Reads a value of a purchase that this or an earlier run has stored. */
 const stored = (key: string) => getItem(key) ?? undefined;
 
 function pieceRecord(piece: EquipStats | null): Properties {

@@ -4,7 +4,7 @@ import type { InstEffect } from '../../state/rows';
 
 const FIXED = 0;
 
-/** In percent, halves upwards. */
+/** A share in percent, halves rounded upwards. */
 const percent = (share: number) => `${Math.round(Math.abs(share) * 100)}%`;
 
 const VALUES: Readonly<Record<number, (value: number) => string>> = {
@@ -13,7 +13,7 @@ const VALUES: Readonly<Record<number, (value: number) => string>> = {
   3: (value) => String(value),
 };
 
-/** `type` 0 is a fixed effect, 1 a random one. */
+/** Gives an effect's text. `type` 0 is a fixed effect, 1 a random one. */
 export function getRecastText(info: InstEffect, type = FIXED): string {
   const table = type === FIXED ? GameDataManager.$fixeffect : GameDataManager.$randomeffect;
   const row = info.seid ? table?.find((effect) => effect?.seid === info.seid) : undefined;

@@ -55,7 +55,7 @@ class WebviewBind$1 {
     return this._currentPayIns;
   }
 
-  /** Waits for the answer. */
+  /** Asks the host and waits for the answer. */
   private ask(method: string): unknown {
     return this.getClassInstance(HOST_CLASS)?.call(method);
   }
@@ -129,7 +129,7 @@ class WebviewBind$1 {
     this.tell('shutDown');
   }
 
-  /** Answers only through the callback, and only on iOS. */
+  /** The id comes through the callback, and only on iOS. */
   getDeviceId(callback: (id: string) => void): string {
     if (host.isIOS) this.getClassInstance(HOST_CLASS)?.callWithBack(callback, 'JSgetDeviceId');
     return '';
@@ -204,7 +204,7 @@ class WebviewBind$1 {
     this.signIn(['', 'x7sy', token]);
   }
 
-  /** Into the account service, with what the channel has told; then on to the servers. */
+  /** Signs in to the account service with the channel's answer, then goes on to the servers. */
   private signIn(
     [clientId, channelId, token]: [string, string, string],
     accountName?: string,
@@ -260,7 +260,7 @@ class WebviewBind$1 {
     const payer = this.getClassInstance(HOST_CLASS);
     const request = PAY_METHODS[method]?.({ orderId, orderData, message, price });
     if (!payer || !request) return;
-    // The next player must not be shown what was credited to this one, who is asked about the order when he comes again.
+    // The player may have changed meanwhile. This order's player is asked about it when he comes again.
     const isSame = sameLogin();
     const tell: PayCallback = (...result) => {
       if (isSame()) payCB(...result);
@@ -298,7 +298,7 @@ class WebviewBind$1 {
     this.tell('check_google_order');
   }
 
-  /** Only the boolean counts as success. What the host adds may hold signatures, and is not even logged. */
+  /** Only the boolean counts as success. The host's other words may hold signatures, and are not even logged. */
   androidPayResult(method: string, result: unknown, _info?: unknown): void {
     Common.log('androidPayResult', method, result === true);
     this._payCB?.(method, { isSuccess: result === true });

@@ -1,4 +1,4 @@
-/** How the app around the game is asked for a payment. */
+/** Calls by which the app around the game is asked for a payment. */
 
 export type PayResult = { isSuccess: boolean; data?: unknown };
 export type PayCallback = (method: string, result: PayResult) => void;
@@ -13,7 +13,7 @@ interface Payment {
 
 const money = (price: number) => Number(price).toFixed(2);
 
-/** The host's method for each way to pay, and what it takes in which order. */
+/** The host's method for each way to pay, with its arguments in their order. */
 export const PAY_METHODS: Readonly<Record<string, (payment: Payment) => [method: string, ...args: unknown[]]>> = {
   wechatpay: ({ orderData }) => {
     const { prepayid, noncestr, timestamp, sign } = orderData as OrderData;
@@ -35,5 +35,5 @@ export const PAY_METHODS: Readonly<Record<string, (payment: Payment) => [method:
   },
 };
 
-/** Ways to pay whose result comes without an order: the last one begun is meant. */
+/** Ways to pay whose result comes without an order: it belongs to the last one begun. */
 export const REMEMBERED = ['wechatpay', 'alipay', 'x7sypay'];

@@ -23,10 +23,10 @@ function globalMessage([message]: Pushes['globalMessage']): void {
   if (!banners.isShowing()) banners.showNotication();
 }
 
-/** Somebody has signed in elsewhere. The stored log-in goes, and with it all that was open. */
+/** The account has signed in elsewhere. The stored log-in goes, and every open page with it. */
 function exitGame({ content }: Pushes['exitGame']): void {
   services.BattleManager.setAutomaticWalk(false);
-  // In another tab of this browser the stored log-in is the new one's.
+  // If the other log-in is in a tab of this browser, the stored one belongs to it.
   if (getItem('usertoken') === GameDataManager.getUserToken()) {
     setItem('usertoken', '');
     setItem('kelmoopenid', '');

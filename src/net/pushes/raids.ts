@@ -8,7 +8,7 @@ import { onLoginEnd } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Pushes, Raid } from '../routes';
 
-/** What lies on the islands, which no city's name tells. */
+/** Name for all maps of the islands, which belong to no city. */
 const ISLAND = '蓬莱';
 
 const LOOK_AGAIN = 200;
@@ -52,7 +52,7 @@ function publicFarmFailed(raid: Pushes['publicFarmFailed']): void {
 function treeActivityFailed(raid: Pushes['treeActivityFailed']): void {
   showSeizedMessage(raid, () => {
     ObjectManager.getGame_Actors().refreshActors(raid.data.actorsData);
-    // Whoever was picked for one battle fights it to its end.
+    // A line-up that was chosen for one battle stays until that battle is over.
     if (services.FormationsData.isTmp() || ObjectManager.getGame_Map().getIsTempFormation()) return;
     services.BattleManager.setHeroFormation(null);
     ObjectManager.getGame_Party().setBattleMembers();

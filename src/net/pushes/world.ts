@@ -35,7 +35,7 @@ function bigBoss({ data }: Pushes['bigBoss']): void {
   const boss = services.PveController.getInstance();
   const troop = ObjectManager.getGame_Troop();
   const battles = services.BattleManager;
-  // The same generals also fight on their own, at home.
+  // The same generals can also be fought outside the boss battle.
   const isFought = battles.getIsInBattle() && battles.getBattleType() === BattleType.BOSS;
   if (isFought && boss.getTroopIdByBossID(bossID) === troop._troopId) {
     for (const enemy of troop._enemies) enemy.setHp(Math.ceil(currentHP / troop._enemies.length));

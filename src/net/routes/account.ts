@@ -32,7 +32,7 @@ export const account = {
     'user/getServerList',
     'appId=appId packageName=channelName platform serverType verify=verify openId:text groupIds:ids',
   ).ownWith<AccountAnswer<ServerList>>(),
-  /** `notice`: what else the player should know, where the code doesn't come by itself. */
+  /** `notice` tells the player what to do where the code doesn't come by itself. */
   getKelmoSmsNew: askAccount('user/gameGetSms', 'telNo:phone appId=appId verify=verify encrypt=true').callbackWith<
     AccountAnswer<{ notice?: string }>
   >(),

@@ -3,7 +3,7 @@ import type { DailyBox, DailyTask, RewardObject, SignInReward, StoryTask } from 
 import { ask } from './call';
 import type { ItemCount, Keeps, RewardReply, RewardRow } from './records';
 
-/** What an activity is; each type has a page of its own. */
+/** Kinds of activities; each has a page of its own. */
 export type ActivityType =
   | 'vipReward'
   | 'favorRMB'
@@ -31,7 +31,7 @@ export type ActivityType =
   | 'giftCount';
 
 export type ActivityGroup = 'luckyTurnTableState' | 'RMBState' | 'RankState';
-/** These share one entry of the window's menu each, with a tab for every one of them that runs. */
+/** Activities that share one entry of the window's menu, with a tab for each that runs. */
 export const activityGroups: Readonly<Record<ActivityGroup, readonly ActivityType[]>> = {
   luckyTurnTableState: ['luckyTurnTableYuanbao', 'luckyTurnTableGold', 'luckyTurnTableItem'],
   RMBState: ['payRMB', 'everyDayRMBRewards', 'danchong', 'favorRMB'],
@@ -57,7 +57,7 @@ export interface OpeningRow {
   value: number;
   reward: RewardObject & {
     id: number;
-    /** 0 to 6. */
+    /** Day of the seven, 0 to 6. */
     day: number;
     index: number;
     /** 15 is the great gift, 2 is paid for. */
@@ -89,7 +89,7 @@ export interface ServerCarnival {
 }
 
 export interface Errand {
-  /** From 1. */
+  /** Counts from 1. */
   currentIndex: number;
   maxCount: number;
   isOver: boolean;
@@ -105,7 +105,7 @@ export interface CircleMission {
   currentIndex: number;
   maxCount: number;
   data: {
-    /** A letter, a rescue, a delivery. */
+    /** A letter (0), a rescue (1) or a delivery (2). */
     missionType: 0 | 1 | 2;
     taskInfo: RewardObject & { title1: string; title2: string; title3: string };
     mapData: { mapId: number; mapName: string; eventName: string; coordinates: string };
@@ -125,7 +125,7 @@ export const activities = {
   allactivitystate: ask('activity/allactivitystate').promise<ActivityEntry[]>(),
   allactivitystateNew:
     ask('activity/allactivitystatenew').promise<Record<'normalState' | ActivityGroup, ActivityEntry[]>>(),
-  /** No types ask for all. */
+  /** An empty list asks for all types. */
   getredpointdata: ask('activity/getredpointdata', 'types:texts').callback<{ redPointData: RedPoint[] }>(),
   removeredpoint: ask('activity/removeredpoint', 'activityID').callback(),
 

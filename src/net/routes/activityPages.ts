@@ -3,7 +3,7 @@ import type { RewardObject } from '../../state/rows';
 import { ask } from './call';
 import type { RewardReply, RewardRow, TypedCount } from './records';
 
-/** What every page shows above its rows. */
+/** Texts that every page shows above its rows. */
 interface PageTexts {
   des: string;
   timeString: string;
@@ -56,7 +56,7 @@ export const activityPages = {
 
   getfirstPayRMBActivity: ask('activity/getfirstpayrmbactivity').promise<{ rewards: RechargeTier[] }>(),
   getfirstPayRMBRewards: ask('activity/getfirstpayrmbrewards', 'id').promise<RewardReply>(),
-  /** Below 0 when none runs. */
+  /** The id is below 0 when no such activity runs. */
   getPayRMBActivityId: ask('activity/getpayrmbactivityid').promise<{ activityID: number }>(),
   getPayRMBActivity: ask('activity/getpayrmbactivity', 'activityID').promise<{
     rewards: RechargeTier[];
@@ -105,7 +105,7 @@ export const activityPages = {
       id: number;
       price: number;
       originalPrice: number;
-      /** Shown as it comes. */
+      /** A text or number that is shown as it comes. */
       discount: number | string;
       buyCount: number;
       maxCount: number;
@@ -131,7 +131,7 @@ export const activityPages = {
   getHolidayExchangeData: ask('activity/getsugarexchangedata', 'activityID').promise<
     {
       buyCount: number;
-      /** Without a type a price is an item. */
+      /** A price without a type is an item. */
       data: RewardObject & {
         id: number;
         maxcount: number;
@@ -163,7 +163,7 @@ export const activityPages = {
 
   getviprewardsdata: ask('activity/getviprewardsdata').promise<{
     vipRewardsData: {
-      /** Its yuanbao is the price. */
+      /** `yuanbao` is the price of the gift. */
       vipRewards: RewardObject & { id: number; viplevel: number; yuanbao: number };
       vipDes: { title: string; message: string }[];
       /** 1 for sale, 2 bought, 0 not yet. */

@@ -3,17 +3,17 @@ import type { EnemySide, HeroRecord, InvasionRoster } from '../../state/rows';
 import { ask } from './call';
 import type { ItemCount, Settlement } from './records';
 
-/** With troop 0 (mines, players, the arena) or -1 (trees) the enemies come with the answer. */
+/** The answer to a battle's start. With troop 0 (mines, players, the arena) or -1 (trees) it brings the enemies. */
 export interface BattleEntry extends Partial<EnemySide> {
   enemyTroopID: number;
   enemyLevel: number;
-  /** The arena: whom, and what the attempt left. */
+  /** In the arena: the opponent, and the attempts that are left. */
   enemyUID?: number;
   freeCount?: number;
   buyCount?: number;
   yuanbao?: number;
   consumeItemData?: ItemCount[];
-  /** The world boss. */
+  /** In a battle with the world boss. */
   bigBossHP?: number;
   bigBossMaxHP?: number;
 }
@@ -33,7 +33,7 @@ export const battles = {
   getManZuRuQinActors: ask('game/getmanzuruqinActors', 'typeName:text').callback<{ actors?: InvasionRoster[] }>(),
   addManZuRuQinActor: ask('game/addmanzuruqinActors', 'actorIds:ids typeName:text').promise(),
   clearManZuRuQinActors: ask('game/clearmanzuruqinActors', 'typeName:text').promise(),
-  /** What the changes mean is between the map's scripts and the server. */
+  /** The changes are known only to the map's scripts and the server. */
   manZuRuQinStateChange: ask(
     'game/manzuruqinActorsStateChange',
     'typeName:text AddType:any HPNum:any MpNum:any canDeath:any',

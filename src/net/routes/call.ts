@@ -2,22 +2,22 @@
 import type { SaveContents } from '../../state/rows';
 import type { Fitting, HeroResult, SlotClaim, StageAsked } from './records';
 
-/** What a field can be; one that names no kind is a number. */
+/** Kinds of fields, with their types. A field that names no kind is a number. */
 export interface Kinds {
   number: number;
   text: string;
-  /** Travels scrambled. */
+  /** A phone number, which travels scrambled. */
   phone: string;
-  /** Left out while it is empty. */
+  /** A text that is left out while it is empty. */
   filled: string;
-  /** -1 where the caller gives none. */
+  /** A level; -1 where the caller gives none. */
   level: number | undefined;
   bool: boolean;
   ids: number[];
   texts: string[];
   /** Three rows of three hero ids, 0 for an empty place. */
   grid: number[][];
-  /** Handed on as the caller has it. */
+  /** Any value, sent as the caller gives it. */
   any: unknown;
   results: HeroResult[];
   slots: SlotClaim[];
@@ -29,7 +29,7 @@ export interface Kinds {
   document: string;
 }
 
-/** What the client fills in by itself. */
+/** Values that the client fills in by itself. */
 export interface OwnValues {
   platform: number;
   platformName: string;
@@ -40,7 +40,7 @@ export interface OwnValues {
   ownPackage: string;
   accountPackage: string;
   hostPackage: string;
-  /** Whether a sales channel's kit runs the log-in; on iOS the plain log-in counts as a guest's. */
+  /** True where a sales channel's kit runs the log-in. On iOS the plain log-in counts as a guest's. */
   onChannel: boolean;
   guestOrChannel: boolean;
   channelOffIOS: boolean;
@@ -96,7 +96,7 @@ export interface Field {
   name: string;
   kind: keyof Kinds;
   isOptional: boolean;
-  /** What the client fills in by itself. */
+  /** The value that the client fills in by itself. */
   own?: keyof OwnValues;
 }
 
@@ -114,26 +114,26 @@ function readFields(line: string): Field[] {
 
 // ---------------------------------------------------------------- replies
 
-/** Refused: `data` tells the player why. What the numbers mean to the whole client stands in `replyStates.ts`. */
+/** States of a refusal: `data` tells the player why. States that concern the whole client stand in `replyStates.ts`. */
 type RefusedState = 1 | 2 | 3 | 4 | 5 | 6 | 98 | 99 | 100 | 101 | 201;
 type State = { state: number; data: unknown };
 
-/** `Data` on state 0, with `Beside` next to it; `Other` are further states that carry more than a text. */
+/** A reply: `Data` on state 0, with `Beside` next to it. `Other` are further states that carry more than a text. */
 export type Answer<Data, Beside = unknown, Other extends State = never> =
   ({ state: 0; data: Data } & Beside) | Other | { state: Exclude<RefusedState, Other['state']>; data: string };
 
-/** How the caller gets the reply. `bus`: only through `requst`. `own`: the call has code of its own. */
+/** The way in which the caller gets the reply. `bus`: only through `requst`. `own`: the call has code of its own. */
 export type Form = 'promise' | 'callback' | 'data' | 'bus' | 'own';
 
-/** Who answers: the game server with or without the token, the account service, the service that checks ages. */
+/** The service that answers: the game server with or without the token, the account service, the one that checks ages. */
 export type Receiver = 'player' | 'game' | 'account' | 'ages';
 
 export interface Call {
   route: string;
   to: Receiver;
-  /** In the order in which they are sent. */
+  /** The fields in the order in which they are sent. */
   fields: readonly Field[];
-  /** The names in the caller's order, where it is another. */
+  /** The names in the caller's order, where that is another one. */
   order: readonly string[];
   form: Form;
 }
@@ -162,7 +162,7 @@ class Line<Route extends string, Fields extends string, Order extends string> {
   bus = <Data = unknown, Beside = unknown, Other extends State = never>() =>
     this.as<'bus', Answer<Data, Beside, Other>>('bus');
   own = <Data = unknown, Beside = unknown>() => this.as<'own', Answer<Data, Beside>>('own');
-  /** For replies of another form. */
+  /** Like `callback`, for a reply of another form. */
   callbackWith = <Reply>() => this.as<'callback', Reply>('callback');
   ownWith = <Reply>() => this.as<'own', Reply>('own');
 

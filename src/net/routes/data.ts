@@ -12,7 +12,7 @@ import type {
 import { ask, askOpenly } from './call';
 import type { ItemCount } from './records';
 
-/** Each table is a JSON text of its own, under the name of its file. */
+/** The tables by the names of their files, each as a JSON text. */
 export type TableTexts = Record<string, string>;
 
 const PLAYER_FIELDS = 'platform=platform client_version=clientVersion';
@@ -43,7 +43,7 @@ export const data = {
   downloadUserItems: ask('game/downloaditems').promise<ItemCount[]>(),
   downloadhouseitems: ask('game/downloadhouseitems').promise<HouseRecord[]>(),
 
-  /** Both bodies are written with the classes of their objects. */
+  /** Both bodies keep the classes of their objects. */
   upload: ask('game/upload', 'gamedata:save mapID mapX mapY').own(),
   download: ask('game/download').own<{ gamedata?: SaveContents }>(),
 

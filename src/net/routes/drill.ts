@@ -5,19 +5,19 @@ import type { ItemCount, Keeps, MayKeep } from './records';
 export interface CampState {
   campID: number;
   level: number;
-  /** The hero who looks after it, 0 for none. */
+  /** The hero who looks after the camp, 0 for none. */
   actorsid: number;
-  /** Main output, secondary output. */
+  /** The camp's main and secondary output. */
   campAdd: [number, number];
   campItem: [number, number];
   campItemMax: [number, number];
-  /** Seconds until full. */
+  /** Seconds until each store is full. */
   remindTime: [number, number];
 }
 
 export interface TechState {
   techTypeID: 1 | 2 | 3 | 4 | 5;
-  /** What is researched; seconds left, below 0 when nothing is. */
+  /** The technology under research, and the seconds left, below 0 when there is none. */
   techID: number;
   remindTime: number;
   amountTime: number;
@@ -56,7 +56,7 @@ export interface SoldierState {
   soliderNum: number;
   trainingNum: number;
   isTraning: boolean;
-  /** Seconds. */
+  /** Seconds left. */
   remindTime: number;
   amountTime: number;
   soliderMax: number;
@@ -74,7 +74,7 @@ export interface TaskPlace {
   positionID: number;
   taskID: number;
   isWaitting: boolean;
-  /** Seconds. */
+  /** Seconds left. */
   RemindTime: number;
   needTime: number;
 }
@@ -93,7 +93,7 @@ export interface DrillFlag {
   selfID: number;
   flagID: number;
   quality: number;
-  /** 1 for good, 2 for some fights, 3 for some time. */
+  /** How long the flag lasts: 1 for ever, 2 for some fights, 3 for some time. */
   flagType: 1 | 2 | 3;
   remindFightTimes?: number;
   remindTimes?: number;
@@ -102,11 +102,11 @@ export interface DrillFlag {
 }
 
 export interface FlagMaking {
-  /** 0 while none is made. */
+  /** Seconds until the flag is made; 0 while none is. */
   flagMakeTimes: number;
   flagItem: (Partial<DrillFlag> & { flagID: number; flagquality: number })[];
   flagLevel: number;
-  /** Percent for each quality. */
+  /** Chance of each quality, in percent. */
   flagAllPer: number[];
   flagNewPer: number;
   flagBreakPer: number;
@@ -117,7 +117,7 @@ export interface FlagMaking {
 export interface Legion {
   legionID: number;
   legionName: string;
-  /** 0 for none. */
+  /** The hero who leads, 0 for none. */
   actorID: number;
   flagID: number | null;
   soliderID: number[];
@@ -136,7 +136,7 @@ export interface LadderEntry {
   strengthAll: number;
   nickname: string;
   userIcon: string;
-  /** The own ones by id, those of others as far as they are seen. */
+  /** The player's own legions by id, those of others as far as they are seen. */
   defenseLegion: ({ legionID: number } | SeenLegion | null)[];
 }
 
@@ -144,7 +144,7 @@ export interface Challenges {
   enemyData: LadderEntry[];
   /** Fights left today. */
   freeCount: number;
-  /** Bought today. */
+  /** Fights bought today. */
   buyCount: number;
   buyRefreshCount: number;
 }
@@ -154,7 +154,7 @@ export interface LadderFight extends Challenges {
   hurtNum: number;
   deathNum: number;
   enemyRankData: LadderEntry;
-  /** One for each pair where a side has a legion. */
+  /** One entry for each pair of places where a side has a legion. */
   fightData: {
     isWin: boolean;
     fightrecord: {

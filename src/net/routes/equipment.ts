@@ -18,16 +18,16 @@ export interface Smelted {
   itemData: ItemCount[];
 }
 
-/** `effect` is null when the server draws, or the row that the player chose among ten. */
+/** `effect` is null when the server draws one, or the row that the player chose among ten. */
 const RECAST = 'selfID randomType seid effect:any';
 
 export const equipment = {
-  /** Taking off is wearing 0. */
+  /** A piece is taken off by wearing piece 0. */
   changeEquip: ask('game/changeEquip', 'actorID changeIndex wearEquipID').callback(),
   equipLevelUp: ask('game/equiplevelup', 'selfIDs:ids').callback<
     Totals & { items: ItemCount[]; equip: EquipInstance }
   >(),
-  /** 0 takes to pieces, 1 restores to the first level. */
+  /** `type` 0 takes pieces apart, 1 restores them to the first level. */
   sellEquip: ask('game/sellequip', 'selfIDArray:ids type').callback<{
     playerGold: number;
     items: ItemCount[];

@@ -10,7 +10,7 @@ export interface ManorSpot {
   createTime: number;
   exp: number;
   level: number;
-  /** 0 for an empty field, the kind of tree, 120 for a mine cart. */
+  /** 0 for an empty field, else the kind of tree; 120 for a mine cart. */
   type: number;
   treeLevel: number;
   saveActorFormation?: number[][];
@@ -18,14 +18,14 @@ export interface ManorSpot {
 }
 
 export interface PublicMine {
-  /** 0 when nobody holds it. */
+  /** The holder; 0 when there is none. */
   uid: number;
   nickname: string;
   /** Milliseconds. */
   beginTime: number;
   localDateStamp: number;
   enemies: { actorID: number }[];
-  /** Who guards one that nobody holds: rows of the enemies, and their level. */
+  /** Guards of a field without a holder: rows of the enemies, and their level. */
   guards?: { enemies: number[]; level: number };
   defendCount?: number;
   /** Attempts left, and the price of one more. */
@@ -52,10 +52,10 @@ export interface WildTree {
   x: number;
   y: number;
   treeData: { name: string; characterName: string; characterPosition: number; treetype: number };
-  /** Who holds it. */
+  /** The holder of the field. */
   playerData1?: { uid: number; nickname: string; heroformation: number[][]; actorsData?: { actorID: number }[] };
   playerData2?: unknown;
-  /** Milliseconds; `getTime` in seconds. */
+  /** `battleTime` counts milliseconds, `getTime` seconds. */
   battleTime?: number;
   getTime?: number;
   beAttacked?: boolean;
@@ -100,7 +100,7 @@ export const farms = {
   getallpublicfarmdetail: ask('game/getallpublicfarmdetail', 'mapID eventIDs:ids').callback<
     { obj: { eventID: number; nickname: string } }[]
   >(),
-  /** Without a place: all farms of the player. */
+  /** Without a place the answer has all farms of the player. */
   farmlandyield: ask('farmland/farmlandyield', 'mapid? eventID?').callback<FarmYield[]>(),
 
   getUserManorData: ask('farmland/getuserhomefarmland', 'mapID? eventID?').own<{ farmlandData: ManorSpot[] }>(),
@@ -143,7 +143,7 @@ export const farms = {
   queryTrain: ask('exercise/getexercisedata', 'mapID eventID').callback(),
   stopTrain: ask('exercise/stopexercise', 'mapID eventID').callback(),
   unlockposition: ask('exercise/unlockposition', 'mapID eventID').callback<Totals>(),
-  /** Passing on experience. */
+  /** Asks how often the leader has passed on experience today. */
   getchuandaodata: ask('exercise/getchuandaodata').callback<{ useCount: number }>(),
   chuandao: ask('exercise/chuandao', 'actorIDs:ids').callback<{ useCount: number; actorsData: HeroRecord[] }>(),
 };

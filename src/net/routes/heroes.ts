@@ -1,9 +1,12 @@
-/** What heroes gain and change: classes, grades, quality, fruit, bonds, skins, formations, and the leader's magic weapons. */
+/**
+ * Growth and changes of heroes: classes, grades, quality, fruit, bonds, skins, formations, and the leader's magic
+ * weapons.
+ */
 import type { BondRecord, FormationRecord, HeroRecord, Trait } from '../../state/rows';
 import { ask } from './call';
 import type { ItemCount, Keeps, MayKeep, Totals, TypedCount } from './records';
 
-/** What was paid, as new totals; `soul` counts the shards of a hero. */
+/** New totals of the things that were paid; `soul` counts the shards of a hero. */
 type Paid = { playerItems: TypedCount[] };
 
 export interface QualityUp extends Totals {
@@ -15,7 +18,7 @@ export interface FruitEaten {
   plusAttribute: number[];
   plusAttributeStandard: number[];
   hero: Pick<HeroRecord, 'lv' | 'exp' | 'fruitObj'>;
-  /** How many were taken. */
+  /** Number of things that were really taken. */
   realCount: number;
 }
 
@@ -27,9 +30,9 @@ export interface BondOffer {
 }
 
 export interface WeaponState {
-  /** Which of the two weapons. */
+  /** Number of the weapon. */
   grailID: 1 | 2;
-  /** One for each skill: its stage, and under `level1`, `levelMax1` ... its levels. */
+  /** One entry for each skill: its stage, and under `level1`, `levelMax1` ... its levels. */
   grailState: { id: number; stageNow: number; canLevelUp: boolean; [level: string]: number | boolean }[];
   powerNumNow: number;
   allLevel: number;

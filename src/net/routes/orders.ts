@@ -5,7 +5,7 @@ import type { RewardReply } from './records';
 
 export interface Order {
   orderId: string;
-  /** What the host's payment call needs. */
+  /** Data for the host's payment call. */
   orderData?: unknown;
 }
 
@@ -60,7 +60,7 @@ export const orders = {
   FinalizeTxn: ask('steam/FinalizeTxn', 'orderid:text').own<string>(),
   CancelAgreement: ask('steam/CancelAgreement', 'steamid:text agreementid:any').own(),
 
-  /** State 6: the text belongs into a dialog. */
+  /** In state 6 the text belongs into a dialog. */
   checkpaystate: ask('verifyaccount/checkpaystate', 'productID:text').callback(),
   getvipdes: ask('game/getvipdes', 'vipLV').promise<{ des: { title: string; message: string }[] }>(),
   getmonthcarddetai: ask('activity/getmonthcarddetail').promise<{
@@ -79,7 +79,7 @@ export const orders = {
   >(),
   getyuekarewards: ask('yueka/getyuekarewards', 'activityID type').callback<RewardReply>(),
 
-  /** For the scripts of maps. */
+  /** Called by the scripts of maps. */
   addvipexp: ask('vipexp/addvipexp', 'exp').callback<{ vip_EXP: number; vipLV: number }>(),
   addyuanbao: ask('yuanbao/addyuanbao', 'count message:text').callback<{ yuanbao: number }>(),
 };

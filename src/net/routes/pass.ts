@@ -1,4 +1,4 @@
-/** The season pass. All on the bus but its timer. */
+/** The season pass. All replies but that of its timer come over the bus. */
 import { ask } from './call';
 import type { Keeps, MayKeep, RewardReply } from './records';
 
@@ -10,10 +10,10 @@ export interface PassState {
   warlordExpNow: number;
   warlordExpMax: number;
   warlordlevelNow: number;
-  /** How far the free and the paid rewards have been taken. */
+  /** Levels up to which the free and the paid rewards have been taken. */
   levelBaseNow: number;
   levelAdvNow: number;
-  /** 1 with the paid tier. */
+  /** 1 when the player has the paid tier. */
   warlordState: number;
   warlordTask: {
     message: string;

@@ -46,32 +46,32 @@ export const players = {
     { uid: number; playInfo: PlayerCard; count: number }[]
   >(),
   setActorCe: ask('game/setUserCe', 'allActorCe mostActorCe').callback(),
-  /** Either what the player has chosen or what the account service knows of him. */
+  /** The fields hold either the player's own choice or the account service's data. */
   updatePlayerInfo: ask(
     'game/updateplayerinfo',
     'nickname:text? userIcon? kelmoOpenID:text? kelmoGameToken:text? kelmoNickName:text? kelmoIconUrl:text?',
   ).own(),
   getPlayerProperty: ask('game/playerproperty').callback(),
 
-  /** State 3: it runs already, with the line-up of then. */
+  /** State 3: idle play runs already, with the line-up of its start. */
   startGuaji: ask('game/guaji', 'mapid actorformation').callback(),
-  /** State 1: none ran. */
+  /** State 1: no idle play was running. */
   getGuaJiOver: ask('game/guajiOver').callback<IdleEarnings>(),
 
   getShopList: ask('game/shoplist').data<RechargeGoods[]>(),
   convertRate: ask('game/convertrate', 'type:text').own<{ convertrate: number; yuanbao_c: number }>(),
   yuanbaoBuyGoods: ask('game/yuanbaobuygoods', 'type:text yuanbao times').callback<Totals>(),
 
-  /** State 6: done before. */
+  /** State 6: the task was done before. */
   completeTask: ask('game/completetask', 'taskID:text eventID mapID').callback<RewardReply>(),
-  /** The offers are what the map's script names. */
+  /** The map's script names the offers. */
   exchangeItem: ask('game/exchangeItem', 'itemList:any').callback<RewardReply>(),
   entercity: ask('game/entercity', 'mapID').callback<{ success: boolean }>(),
 
   offcialPostLevelUp: ask('game/offcialPostLevelUp', 'postType id').callback<Totals & { items: ItemCount[] }>(),
   getOffcialPost: ask('game/getOffcialPost').callback(),
 
-  /** Strength for walking by itself. */
+  /** Asks for the strength that is left for walking by oneself. */
   autobattledetail: ask('game/autobattledetail').callback<{ count: number; maxCount: number; endTime: number }>(),
   buytili: ask('game/buytili', 'tiliCount').callback<{ gold: number }>(),
 };

@@ -1,4 +1,4 @@
-/** What requests and replies of several features carry. */
+/** Records that requests and replies of several features share. */
 import type {
   EnemySide,
   EquipInstance,
@@ -29,7 +29,7 @@ import type {
 import type { WeaponState } from './heroes';
 import type { PassState } from './pass';
 
-/** How many of an item there are now, or how many came. */
+/** An item with its new total, or with the number that came. */
 export interface ItemCount {
   itemID: number;
   count: number;
@@ -39,19 +39,19 @@ export interface TypedCount extends ItemCount {
   type: string;
 }
 
-/** New totals. Left out, or 0, they change nothing. */
+/** New totals of the player's money. A total that is left out, or 0, changes nothing. */
 export interface Totals {
   gold?: number;
   food?: number;
   yuanbao?: number;
 }
 
-/** What a reward changed; without it nothing is listed and no item is counted. */
+/** Changes that a reward has made. Without this record nothing is listed and no item is counted. */
 export interface ChangeRecord {
   id: string;
   mapid?: number;
   eventname?: string;
-  /** What it is for, where it comes unasked. */
+  /** Reason of a reward that comes unasked. */
   occasion?: string;
   gold?: number;
   food?: number;
@@ -83,7 +83,7 @@ export interface RewardReply extends Totals {
   addEquipPiece?: Fragments[];
   reduceEquipFragmentItems?: Fragments[];
   changeFlag?: DrillFlag[];
-  /** Totals after the changes. */
+  /** New totals of the things that have changed. */
   playerItems?: TypedCount[];
 }
 
@@ -93,7 +93,7 @@ export interface Fragments {
   count: number;
 }
 
-/** What a hero brings out of a battle; the values after `mmp` only after a victory. */
+/** Gains of a hero in a battle; the values after `mmp` come only after a victory. */
 export interface HeroResult {
   actorID: number;
   lv: number;
@@ -118,7 +118,7 @@ export interface HeroResult {
   addedExpRate?: number;
 }
 
-/** What a hero is to wear in a place: a piece of the bag by its number, or with 0 a ware by the shop's label and its id. */
+/** A piece for one place of a hero: from the bag by its number, or with 0 a ware by the shop's label and its id. */
 export interface Fitting {
   actorID: number;
   changeIndex: number;
@@ -137,7 +137,7 @@ export interface SlotClaim {
 export interface StageAsked {
   missionId: number;
   stageId: number;
-  /** Main story, side story. */
+  /** 1 for the main story, 2 for a side story. */
   type: 1 | 2;
 }
 
@@ -149,15 +149,15 @@ export interface LastWar {
   gkId: number;
   /** The client's own note of where its story stands. */
   from?: string;
-  /** It was begun from the campaign that is kept here. */
+  /** Place of the kept campaign from which the war was begun. */
   slot?: number;
-  /** `broken`: the page was lost, which counts as a retreat. */
+  /** `broken`: the page was lost during the war, which counts as a retreat. */
   end?: 'won' | 'lost' | 'broken';
   /** Food that the retreat has cost. */
   cost?: number;
 }
 
-/** What a battle or a sweep gave and took. All amounts are changes. */
+/** Gains and losses of a battle or a sweep. All amounts are changes. */
 export interface Settlement {
   addGold: number;
   addFood: number;
@@ -183,15 +183,15 @@ export interface Settlement {
   tiantiData?: GeneralRecord;
   /** The place in the arena after a victory there. */
   arenaRank?: number;
-  /** What that place earns each day. */
+  /** Daily reward of that place. */
   arenaPrize?: RewardObject;
-  /** What a battle against the world boss has done to it. */
+  /** Harm that a battle has done to the world boss. */
   bossHarm?: number;
   allData?: TypedCount[];
   gold?: number;
 }
 
-/** How lists show another player. */
+/** Another player, as lists show him. */
 export interface PlayerCard {
   nickname: string;
   lv: number;

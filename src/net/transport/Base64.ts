@@ -1,9 +1,9 @@
-/** The form in which request bodies travel. */
+/** Writes request bodies in the form in which they travel. */
 
 const ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
 
 export const Base64 = {
-  /** Every UTF-16 unit is turned into bytes on its own, the two halves of a pair as well: the server expects it so. */
+  /** Turns every UTF-16 unit into bytes on its own, the two halves of a pair as well: the server expects it so. */
   encode(text: string): string {
     const bytes: number[] = [];
     const plain = text.replaceAll('\r\n', '\n');

@@ -47,7 +47,7 @@ async function pass(ms: number): Promise<void> {
 
 const REPEATED = (count: number) => `网络异常，正在尝试第${count}次重连...`;
 
-/** One answer after the other, the last one again and again. */
+/** Gives one answer after the other, then the last one again and again. */
 const inTurn = (...answers: Scripted[]) => {
   let next = 0;
   return () => answers[Math.min(next++, answers.length - 1)]!;
@@ -79,7 +79,7 @@ describe('sending', () => {
     toasts.length = 0;
     setItem('usertoken', '');
     GameDataManager.setUserToken('');
-    // Back at the start screen: the log-in has ended, and what was asked in its name with it.
+    // The player is back at the start screen: the log-in has ended, and its requests with it.
     SceneManager._stopped = true;
     void HttpHelper.postWithWaiting('http://game/a/b', {});
     await pass(3500);
@@ -160,7 +160,7 @@ describe('trouble', () => {
       await settle();
     }
     await pass(9000);
-    // Nobody waits for ever, and what was bought counts once.
+    // Every caller hears an end, and the purchase counts once.
     expect(heard.mock.calls).toEqual([
       [2, -1],
       [1, -1],

@@ -1,4 +1,4 @@
-/** The one road by which the client talks HTTP: encodes, sends, tries again, and filters every reply. */
+/** All of the client's HTTP goes through here: it encodes, sends, tries again, and filters every reply. */
 import '../../engine/base/extensions';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { SceneManager } from '../../app/scene/SceneManager';
@@ -22,7 +22,7 @@ export type { Reply } from './replyStates';
 const MOST_ATTEMPTS = 99_999;
 const RETRY_AFTER = 3000;
 const LONGEST_ATTEMPT = 10_000;
-/** So much of a reply stands in the log: whole tables and maps would fill it with megabytes at each log-in. */
+/** Longest text of a reply in the log: whole tables and maps would fill it with megabytes at each log-in. */
 const LONGEST_LINE = 2000;
 /** Attempts after which the player is asked to look after the connection. */
 const ALERT_AFTER = 10;
@@ -33,11 +33,14 @@ interface Request {
   body: string;
   needToken: boolean;
   isKelmo: boolean;
-  /** Of the player who has asked; empty while there is none, and where none is needed. */
+  /** Token of the player who asks; empty before a log-in, and where none is needed. */
   token: string;
-  /** The same for all attempts: the server answers a repeated request as the first time and does nothing again. */
+  /**
+   * Id of the request, the same for all attempts: the server answers a repeated one as the first time and does nothing
+   * again.
+   */
   id: string;
-  /** Hands the reply to whoever asked. */
+  /** Hands the reply to the caller. */
   answer(reply: Reply): void;
   /**
    * An equal request that still waited when this one came. This one takes its place and tells it when the reply is
@@ -57,10 +60,10 @@ export class HttpHelper {
   private static readonly stuck = new Map<string, Request>();
 
   /**
-   * Settles with the first accepted reply, whatever its state; while the server is away it goes on trying. What one
-   * player has asked for never reaches the next one. Asked for the same again meanwhile, it is one request: the newest
-   * caller gets the answer, since goods and money in it count once, and the others hear that they won't
-   * (`HEARD_ELSEWHERE`).
+   * Settles with the first accepted reply, whatever its state; while the server is away it goes on trying. A reply never
+   * reaches another player who has signed in meanwhile. When the same is asked again before the reply comes, both are one
+   * request: the newest caller gets the answer, since goods and money in it count once, and the earlier ones get
+   * `HEARD_ELSEWHERE`.
    */
   static async post<T extends Reply = Reply>(
     address: string,
@@ -107,7 +110,7 @@ export class HttpHelper {
         Common.log(`vke hideWaitting callback ${address}`);
         WaittingLayer.getInstance().HideWaitting();
       }
-      // Also after a lost attempt: the newer request stands for the wish now.
+      // A newer request for the same has taken over, also after a lost attempt.
       if (request.isReplaced) return;
       if (!isAnswered) {
         reason = result;
@@ -127,8 +130,8 @@ export class HttpHelper {
   }
 
   /**
-   * True while replies are lost and asked for again. The player may press whatever he likes, and what he has asked for
-   * may open a page at any moment: until then he goes nowhere, and nobody begins a talk or a battle with him.
+   * True while replies are lost and asked for again. An answer may then open a page at any moment, so the player stays where
+   * he is, and no talk or battle begins.
    */
   static isServerAway(): boolean {
     return [...HttpHelper.stuck.values()].some((request) => request.token && !hasLeft(request));
@@ -143,7 +146,7 @@ export class HttpHelper {
   static readonly post2 = HttpHelper.post;
   static readonly postWithWaiting2 = HttpHelper.postWithWaiting;
 
-  /** The accepted reply, or why there is none; nothing when nobody waits for it any more. */
+  /** Gives the accepted reply, or the reason why there is none; null when nobody waits for it any more. */
   private static async attempt(request: Request): Promise<Reply | string | null> {
     const { address, parameters, body, needToken, isKelmo } = request;
     if (hasLeft(request)) return null;
@@ -153,7 +156,7 @@ export class HttpHelper {
       const token = GameDataManager.getUserToken();
       if (!token) {
         Common.log('usertoken is null ...');
-        // Whoever has been sent back to the start screen has read why, and nobody waits for this any more.
+        // The player is back at the start screen and has read why: nobody waits for this any more.
         if (SceneManager._stopped) return null;
         tips().displayTips('token error');
         return 'token error';
@@ -204,13 +207,13 @@ export class HttpHelper {
   }
 }
 
-/** True when another player has signed in since, or nobody; before the log-in, when another server was chosen. */
+/** True when the player of the request has signed out since; before a log-in, when another server was chosen. */
 const hasLeft = ({ token, address, needToken, isKelmo }: Request) =>
   token
     ? token !== GameDataManager.getUserToken()
     : !needToken && !isKelmo && !address.startsWith(GameDataManager.gameServerAddress());
 
-/** What is no JSON object is no reply, and the request is sent again. */
+/** Reads a reply. A text that is no JSON object is no reply, and the request is sent again. */
 function read(text: string): Reply | null {
   try {
     const reply = JsonEx.parse<Reply | null>(text);

@@ -1,4 +1,4 @@
-/** What happens when a log-in ends. */
+/** Ends a log-in: tells everybody, and leads back to the start screen. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { closeScreens } from '../../app/screens/openScreens';
@@ -6,7 +6,7 @@ import { sound } from '../../engine/sound';
 import { services } from '../../services';
 import { endLogin } from '../../state/login';
 
-/** Screens close first: some draw or save what is the player's when they do. */
+/** Tells that the log-in has ended. Screens close first: some draw or save the player's data when they do. */
 export function tellLoginEnd(): void {
   closeScreens();
   endLogin();
@@ -22,7 +22,7 @@ export function returnToStart(): void {
   sound.stopMusic();
 }
 
-/** The same, after the player has read why. */
+/** Shows the player the reason first, then does the same. */
 export function returnToStartWith(reason: string): void {
   TipsLayer.getInstance().showDetermineDialog(reason, returnToStart);
 }

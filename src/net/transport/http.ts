@@ -11,7 +11,7 @@ export interface HttpAnswer {
   /** 0 when no answer came. */
   status: number;
   text: string;
-  /** Why none came. */
+  /** The reason, when no answer came. */
   failure?: 'timeout' | 'error' | 'abort';
   /** The server's time, in milliseconds, where it may be read. */
   date?: number;

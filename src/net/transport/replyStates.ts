@@ -1,4 +1,4 @@
-/** Reply states that concern the whole client and not only whoever asked. */
+/** Reply states that concern the whole client and not only the caller. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { ImageManager } from '../../app/resources/ImageManager';
 import { Common } from '../../app/util/Common';
@@ -16,14 +16,14 @@ export interface Reply {
 }
 
 /**
- * No state of the server: the same was asked again after a lost reply, and whoever asked last has got the answer. It reads
- * like a refusal without words, so that every caller ends what he has begun.
+ * A state that no server sends: the request was repeated after a lost reply, and the newest caller has got the answer. It
+ * reads like a refusal without words, so that the earlier callers end what they have begun.
  */
 export const HEARD_ELSEWHERE = -1;
 
 export const heardElsewhere = (): Reply => ({ state: HEARD_ELSEWHERE, data: '' });
 
-/** For a reply that is of use here whoever else reads it: asks again until it comes. */
+/** Asks again until an answer comes here. For replies that every caller needs, also when another one has got the first. */
 export async function ownAnswer<Answer extends { state: number }>(ask: () => Promise<Answer>): Promise<Answer> {
   let reply: Answer;
   do reply = await ask();
@@ -60,7 +60,7 @@ const REACTIONS: Readonly<Record<number, (reply: Reply) => void | Promise<void>>
   99: ({ data }) => tips().displayTips(String(data ?? '')),
   100: ({ data }) => {
     setItem('usertoken', '');
-    // What else was asked in its name would only be refused once more.
+    // Other requests with this token would only be refused once more.
     GameDataManager.setUserToken('');
     ImageManager.clear();
     returnToStart();
@@ -70,7 +70,7 @@ const REACTIONS: Readonly<Record<number, (reply: Reply) => void | Promise<void>>
   101: () => returnToStart(),
 };
 
-/** Settles when the reply may go on to its caller. */
+/** Reacts to a reply's state. Settles when the reply may go on to its caller. */
 export async function reactTo(reply: Reply): Promise<void> {
   await REACTIONS[reply.state ?? 0]?.(reply);
 }

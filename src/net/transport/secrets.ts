@@ -1,4 +1,4 @@
-/** Keeps what lets somebody in, pays, or tells who a person is out of the log. */
+/** Keeps secrets out of the log: passwords, tokens, payments, and data that tell who a person is. */
 
 const SECRETS = [
   'verify',
@@ -22,13 +22,13 @@ const SECRETS = [
   'identityCardID',
 ];
 
-/** What is secret on some routes only: the game token of a log-in, the receipt of a purchase. */
+/** Members that are secret on some routes only: the game token of a log-in, the receipt of a purchase. */
 const ON_ROUTES: readonly [route: RegExp, ...names: string[]][] = [
   [/login\/loginaccount/i, 'data', 'userID'],
   [/order\/checkorderiosappstore/i, 'orderId'],
 ];
 
-/** The members of these names with their texts or numbers. */
+/** Finds the members of these names, with their texts or numbers. */
 const membersNamed = (names: readonly string[]) =>
   new RegExp(String.raw`("(?:${names.join('|')})"\s*:\s*)("[^"\\]*(?:\\.[^"\\]*)*"|-?[\d.]+)`, 'g');
 

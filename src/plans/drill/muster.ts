@@ -1,6 +1,6 @@
 /** The camp in which the soldiers of the barracks parade, and the field on which one kind is looked at. */
 export const MUSTER = { width: 1684, height: 892 };
-/** What stands there while nobody has enlisted. */
+/** The picture that stands there while nobody has enlisted. */
 export const IDLE = { width: 1260, height: 360 };
 export const REVIEW = { width: 988, height: 892 };
 

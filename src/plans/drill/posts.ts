@@ -14,8 +14,8 @@ export const POSTS = [
   'redDefends',
 ] as const;
 
-/** Those before the camps: how far from the field's middle, from its upper edge on the usual stage, and how large. */
+/** The flags before the camps: distance from the field's middle and from its upper edge on the usual stage, and size. */
 export const CAMP_POSTS = { away: 244, y: 384, size: 0.58 };
 
-/** The pole stands in the middle, so far above the lower edge. */
+/** A flag. Its pole stands in the middle, so far above the lower edge. */
 export const POST = { width: 300, height: 380, ground: 16 };

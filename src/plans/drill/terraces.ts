@@ -1,4 +1,4 @@
-/** Where everybody stands on the ladder's page, each opponent a terrace higher than the last. The page is painted by it. */
+/** Places on the ladder's page, each opponent a terrace higher than the last. The page is painted by them. */
 export const GROUND = { width: 1560, height: 900 };
 export const OPPONENTS = 4;
 
@@ -12,5 +12,5 @@ export const terrace = (place: number) => ({
   top: FIRST.top - place * TERRACE.rise,
 });
 
-/** Room above a terrace for those who stand on it. */
+/** Room above a terrace for its guards. */
 export const GUARDS = 190;

@@ -1,4 +1,7 @@
-/** Soldiers as they stand in the field: sheets of moments side by side, facing right. The picture generator reads them here. */
+/**
+ * Soldiers as they stand in the field: sheets of moments side by side, facing right. The picture generator reads them
+ * here.
+ */
 
 export const MOMENTS = ['stand', 'walk', 'attack', 'hurt', 'kneel', 'cheer'] as const;
 export type Moment = (typeof MOMENTS)[number];
@@ -13,5 +16,5 @@ export type CampColor = (typeof CAMPS)[number];
 /** `face` is the name of a kind's face: "ARC_1". */
 export const troopAddress = (face: string, camp: CampColor): string => `image/drill/troops/${face}_${camp}.png`;
 
-/** Riders and machines take the room of two. */
+/** True for riders and machines, which take the room of two. */
 export const isLarge = (face: string): boolean => /^(CAV|APP)/.test(face);

@@ -1,7 +1,7 @@
 /** The ward of the hospital. The picture generator reads its measures here. */
 
 export const WARD = { width: 1684, height: 892 };
-/** The physician has the left of the room for himself. */
+/** Width of the physician's part, at the left of the room. */
 export const PHYSICIAN = 236;
 
 /** A bed, free or with somebody asleep in it; it stands on the floor so far above its picture's lower edge. */

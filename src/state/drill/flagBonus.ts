@@ -1,14 +1,14 @@
-/** What a flag brings to the soldiers of an arm. Client and server count it alike. */
+/** Bonus of a flag for the soldiers of an arm. Client and server count it alike. */
 interface Flag {
   randomeffect?: readonly { traits: readonly { code: number; value: number; soldiertype: number }[] }[];
 }
 
-/** More force and more morale are parts of what a soldier has, more soldiers are heads. */
+/** Traits of flags. Force and morale grow by a share; soldiers are counted by heads. */
 export const flagTraits = { force: 1, soldiers: 2, morale: 3 } as const;
 
 const EVERY_ARM = 5;
 
-/** Without a third word: how many more soldiers a legion may field because of it. */
+/** Gives the bonus of a trait. Without a trait: the number of soldiers that a legion may field beyond its own. */
 export function flagBonus(flag: Flag | null | undefined, arm: number, trait: number = flagTraits.soldiers): number {
   const traits = (flag?.randomeffect ?? []).flatMap((effect) => effect.traits);
   return traits

@@ -4,7 +4,7 @@ const SATURDAY = 6;
 const OPENS = 12;
 const CLOSES = 10;
 
-/** An hour of the day that is so many days after the one of `time`. */
+/** An hour of a day, `days` after the one of `time`. */
 const at = (time: number, days: number, hour: number): Date => {
   const day = new Date(time);
   return new Date(day.getFullYear(), day.getMonth(), day.getDate() + days, hour);
@@ -17,7 +17,7 @@ export function isSeasonOpen(time: number): boolean {
   return day !== SATURDAY || time > at(time, 0, OPENS).getTime();
 }
 
-/** The season that runs, or during the break the one that comes next. */
+/** The current season, or during the break the next one. */
 export function seasonAt(time: number): { start: Date; end: Date } {
   const day = new Date(time).getDay();
   const isOver = day === FRIDAY && !isSeasonOpen(time);

@@ -13,7 +13,7 @@ beforeEach(() => {
 });
 afterEach(() => endClock());
 
-/** The device's clock is moved while a tick waits. */
+/** Moves the device's clock while a tick waits. */
 function jump(ms: number): void {
   const { now } = host;
   host.now = () => now() + ms;
@@ -27,7 +27,7 @@ it('the clock goes on from the server time, however wrong the device is', () => 
   advance(999);
   expect(Functions.getSystemTime()).toBe(stamp);
   advance(3100);
-  // One chain of ticks, each a second ahead; frames let them come a little late.
+  // The ticks are one chain, each a second ahead; frames let them come a little late.
   expect(Functions.getSystemTime() - stamp).toBeGreaterThanOrEqual(5000);
   expect(Functions.getSystemTime() - stamp).toBeLessThan(5050);
 });

@@ -34,12 +34,12 @@ export function setSystemTime(stamp: number): void {
   clock.timeStampTimeOutId = host.after(SECOND, fixedCount);
 }
 
-/** After a sleep or a moved device clock the next reply of the server sets the clock right. */
+/** Sets the clock by a reply of the server, if the device has slept or its clock was moved. */
 export function hearTime(stamp: number): void {
   if (clock.changeTime) setSystemTime(stamp);
 }
 
-/** Fields and mines would seem to have stood still until the player asks for something else. */
+/** Asks the server for its time. Otherwise fields and mines would seem to stand still until the player's next request. */
 function askForTime(): void {
   if (GameDataManager.getUserToken()) services.HttpManager?.getservertime(() => {});
 }
@@ -48,7 +48,7 @@ export function getSystemTime(): number {
   return clock.timeStamp;
 }
 
-/** One tick. Each makes up for the lateness of the last, so that they keep to whole seconds. */
+/** Runs one tick. Each makes up for the lateness of the last, so that they keep to whole seconds. */
 export function fixedCount(): void {
   const now = host.now();
   clock.count += 1;
@@ -76,8 +76,8 @@ export function isEventHide(mapId: number, eventId: number): boolean {
 }
 
 /**
- * Holds the running map event, or the parallel one of that id, while a screen or a request works for it. It gives what
- * lets go of it again: a late reply that nobody waits for would otherwise let somebody else's story run on too early.
+ * Holds the running map event, or the parallel one of that id, while a screen or a request works for it. The function that
+ * it returns lets go of exactly this event, so that a late reply never starts somebody else's story too early.
  */
 export function pauseEvent(eventId = 0): () => void {
   const map = ObjectManager.getGame_Map();
@@ -93,10 +93,13 @@ export function resumeEvent(): void {
   ObjectManager.getGame_Map()?._works.clear();
 }
 
-/** Nothing around the game could end it. */
+/** True in a plain browser: no shell around the game could end it. */
 const isPage = () => !host.shell && !host.isNative && !services.WebviewBind.getNativeClass('WebviewBind');
 
-/** Browsers close only the pages that they have opened: on others the player is back at the start, signed out. */
+/**
+ * Closes the page. Browsers allow that only for pages that they have opened: otherwise the player is signed out at the
+ * start.
+ */
 function leavePage(): void {
   for (const kept of ['usertoken', 'kelmoopenid']) setItem(kept, '');
   host.after(STILL_OPEN, () => host.reload());

@@ -2,18 +2,18 @@
 import { number } from '../../engine/expr';
 import { GameDataManager } from '../GameDataManager';
 
-/** Ids and keys come as numbers or as texts of the same numbers. */
+/** Compares ids and keys, which come as numbers or as texts of the same numbers. */
 const same = (a: unknown, b: unknown) => String(a) === String(b);
 
 type Configuration = typeof GameDataManager.$gameConfig;
-/** The values of the table that lies in the slot; the rules of battle ask for them all the time. */
+/** Values of the current table. They are kept because the rules of battle ask for them all the time. */
 let known: { table: Configuration | null; values: Map<string, string | number> } = { table: null, values: new Map() };
 
 function configText(key: string): string | number | undefined {
   const { $gameConfig: table } = GameDataManager;
   if (table !== known.table) {
     const values = (table ?? []).flatMap((row) => (row ? [[row.key, row.value] as const] : []));
-    // The first row of a key counts.
+    // If a key stands there twice, its first row counts.
     known = { table, values: new Map(values.reverse()) };
   }
   return known.values.get(key);
@@ -89,7 +89,7 @@ export const getEnemiesIntsdefFormula = () => getFormula(127);
 export const getEnemiesBurstFormula = () => getFormula(128);
 export const getEnemiesFortuneFormula = () => getFormula(129);
 
-/** A text of the server's table, or the one that the code brings. */
+/** A text of the server's table, or else the given one. */
 export function getMultilingualString(id: number, index: number, str: string): string {
   const group = GameDataManager.$ChineseString?.find((row) => row && same(row.id, id));
   return group?.array?.find((entry) => entry && same(entry.index, index))?.content || str;

@@ -1,4 +1,7 @@
-/** Statistics of equipment from its table row and what is its own, what strengthening costs, and the glow of rare things. */
+/**
+ * Statistics of equipment from its table row and its own values, the price of strengthening, and the glow of rare
+ * things.
+ */
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { number } from '../../engine/expr';
 import type { Skeleton } from '../../engine/skeleton/Skeleton';
@@ -15,12 +18,12 @@ type Piece = Partial<Omit<EquipInstance, 'itemID' | 'type'>> & { itemtype?: Equi
 type Cost = Pick<RewardEntry, 'itemID' | 'type' | 'count'> & Partial<RewardEntry>;
 
 const FIRST_FORMULA = 74;
-/** Keeps the table's value. */
+/** A value that means: the piece has the table's. */
 const AS_IN_TABLE = -1;
 
 const GLOWS = 'spine/BorderSpine/';
 
-/** The formula of a statistic, with the piece's own values and the row's growth under their names. */
+/** Works out a statistic by its formula, with the piece's own values and the row's growth in scope. */
 function grown(data: EquipStats, base: readonly number[], place: number, standard: string, level: number): number {
   const growth = STATISTICS.map((name) => [`${name}up`, data[`${name}up`]]);
   const own = STATISTICS.map((name, index) => [name, base[index]]);
@@ -28,7 +31,7 @@ function grown(data: EquipStats, base: readonly number[], place: number, standar
   return number(formula, { ...Object.fromEntries([...own, ...growth]), level }, 0);
 }
 
-/** The row's values stand where the piece has none of its own. */
+/** Takes the piece's own values, and the row's where it has none. */
 function takeValues(data: EquipStats, value: (base: readonly number[], place: number) => number): void {
   const base = data.baseAttribute;
   if (!base?.length) return;
@@ -48,7 +51,7 @@ function specialTrait({ specialEffectID }: Piece): Trait[] {
   return effect ? [{ code: effect.code!, dataId: effect.dataId!, value: effect.value! }] : [];
 }
 
-/** The records themselves: what is written on them later counts for the piece as well. */
+/** Gives the trait records themselves: a later change of one counts for the piece as well. */
 const traitsOf = (effects?: readonly (InstEffect | null)[] | null): Trait[] =>
   effects?.flatMap((effect) => effect?.traits ?? []) ?? [];
 
@@ -84,7 +87,7 @@ export function changeDataAttr2(data: EquipStats, attribute: Piece): EquipStats 
   return data;
 }
 
-/** Without fixed and random effects. */
+/** Values of a piece without its fixed and random effects. */
 export function equipAttribute(data: EquipStats, attribute: Piece): EquipStats {
   takeOver(data, attribute);
   takeValues(data, (base, place) => base[place]! * (attribute.lv ?? 1));
@@ -92,7 +95,7 @@ export function equipAttribute(data: EquipStats, attribute: Piece): EquipStats {
   return data;
 }
 
-/** What it costs to leave this level. */
+/** Price of the step from this level to the next. */
 export function equipLevelUpResources(equip: EquipRow, lv: number): Cost[] {
   if (equip.newequip) {
     const { quality, etypeId } = equip;
@@ -122,7 +125,7 @@ export function setQualitySK(image: DisplayNode, data: { quality: number }): voi
   setQualitySKbyQuality(image, data.quality);
 }
 
-/** From orange on things shine, from golden on their frame glows. */
+/** Adds a shine from orange quality on, and a glowing frame from golden on. */
 export function setQualitySKbyQuality(image: DisplayNode, quality: number): void {
   const show = (name: string, from: number, glow: string) => {
     const effect = image.getChildByName<Skeleton>(name);

@@ -1,4 +1,4 @@
-/** Questions that many screens ask about the player's heroes: their order, who stands in the formation, where shards come from. */
+/** Look-ups of many screens about the player's heroes: their order, the formation, the places where shards are found. */
 
 import { services } from '../../services';
 import { GameDataManager } from '../GameDataManager';
@@ -40,7 +40,7 @@ function enemiesIn(city: CityRow): EnemyRow[] {
   return troops.flatMap((troop) => TROOP_PLACES.flatMap((place) => (troop[place] && $dataEnemies[troop[place]]) || []));
 }
 
-/** By hero: the cities where his spirit is met, which leaves his shards. */
+/** For each hero the cities where his spirit is met, which leaves his shards. */
 function findSpirits(): Map<number, number[]> {
   const found = new Map<number, number[]>();
   for (const city of GameDataManager.$dataCities ?? []) {
@@ -64,7 +64,7 @@ export function BucketSort(ids: readonly number[]): number[] {
     .flatMap((group) => sortByMilk(group).reverse());
 }
 
-/** Those who dislike the leader stand first, as they come. */
+/** Orders hero ids by liking of the leader. Heroes who dislike him stand first, as they come. */
 export function sortByMilk(ids: readonly number[]): number[] {
   const disliking = [...new Set(ids.map(liking).filter((value) => value < 0))];
   const rest = ids.filter((id) => liking(id) >= 0);
@@ -76,7 +76,7 @@ export function sortByQuilty(ids: readonly number[]): number[] {
   return groupsBy(ids, (id) => heroOf(id)?.getQuality() ?? 0).flatMap((group) => group.reverse());
 }
 
-/** The leader, then by quality, experience and liking, the highest first. */
+/** Orders heroes: the leader, then by quality, experience and liking, the highest first. */
 export function sortActorData(list: Hero[]): Hero[] {
   return list.sort(
     (a, b) =>
@@ -104,7 +104,7 @@ export function getIsFormationActorsData(): boolean {
   return currentGrid().flat().some(Boolean);
 }
 
-/** Only heroes of the list keep their places; the others lose what these gave them. */
+/** Only the listed heroes keep their places in the formation. The others lose the bonuses of their places. */
 export function setFormationActors(list: readonly Hero[]): void {
   for (const line of currentGrid()) {
     line.forEach((id, place) => {
@@ -117,7 +117,7 @@ export function setFormationActors(list: readonly Hero[]): void {
 
 // ---------------------------------------------------------------- growth and shards
 
-/** Experience fruits that lift a hero to the leader's level; without a value of the fruit there is no limit. */
+/** Number of experience fruits that lift a hero to the leader's level. There is no limit when the fruit has no value. */
 export function getHeroCanEatExpNum(actorID: number): number {
   const level = ObjectManager.getGame_Map().getLeaderLevel();
   const hero = heroOf(actorID);
@@ -138,10 +138,10 @@ export function findSoulMapInfo(actorID: number): string {
   return cities.map((city) => `${city!.mapname} `).join('');
 }
 
-/** Map ids by hero: where troops lead the hero's spirit. Another server may have other troops. */
+/** Map ids by hero: the places where the hero's spirit leads a troop. Another server may have other troops. */
 export const allSoulData = perLogin(findSpirits);
 
-/** The war that can be swept on this map. */
+/** The war that can be swept on the current map. */
 export function getWarID(): number | undefined {
   const mapId = ObjectManager.getGame_Map().mapId();
   const city = GameDataManager.$dataCities?.find((row) => row?.id === mapId);

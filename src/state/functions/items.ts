@@ -37,7 +37,7 @@ function entryOf(row: Thing | undefined, type: string, count: number, own?: Part
   return [{ itemID: id, type, count, ...shown, ...own }];
 }
 
-/** What heroes gain shows their face, with a small sign on it. */
+/** An entry for something that a hero gains: the hero's face with a small sign on it. */
 function heroEntry(id: number, type: string, count: number, sign?: string, suffix = ''): RewardEntry[] {
   const hero = services.DataController.getActor(id);
   if (!hero) return [];
@@ -63,7 +63,7 @@ function flagEntry({ id, count, flagData }: NonNullable<RewardObject['flag']>[nu
   return entryOf({ ...flag, quality }, 'flag', count, { flagData });
 }
 
-/** Kinds come in both numbers. */
+/** Look-ups by kind. The name of a kind may be singular or plural. */
 const THINGS: Readonly<Record<string, (id: Id) => Thing | undefined>> = {
   item: GameDataManager.getItemData,
   armor: GameDataManager.getArmorsData,
@@ -79,7 +79,7 @@ function thingOf(id: Id, type: string): Thing | ActorRow | undefined {
 /** Stars of a hero, and the sign on its shards. */
 const SHARD_SIGNS = [2, 1, 2, 3, 3, 4, 4, 5];
 
-/** In a fixed order; nothing is merged, and amounts may be negative. */
+/** Lists the parts of a reward in a fixed order. Nothing is merged, and amounts may be negative. */
 export function getRewardItems(reward?: RewardObject | null): RewardEntry[] {
   if (!reward) return [];
   const { getItemData, getWeaponsData, getArmorsData } = GameDataManager;
@@ -109,7 +109,7 @@ export function getRewardItems(reward?: RewardObject | null): RewardEntry[] {
   ];
 }
 
-/** The player's own hero goes by the name that the player has chosen. */
+/** Name of a thing. The player's own hero has the name that the player has chosen. */
 export function getItemName(itemID: Id, type: string): string {
   const thing = thingOf(itemID, type);
   const isLeader = !!thing && 'faceName' in thing && Number(itemID) === LEADER;
@@ -122,7 +122,7 @@ export function getItemImage(itemID: Id, type: string): string {
   return 'faceName' in thing ? loadFace(thing.faceName) : loadItem(thing.imageid);
 }
 
-/** The same picture, large enough for a stage of its own. */
+/** The same picture in a large size, for a stage of its own. */
 export function getLargeImage(itemID: Id, type: string): string {
   const thing = thingOf(itemID, type);
   if (!thing) return '';
@@ -137,7 +137,7 @@ export function getFragmentImage(starNum: number): string {
   return shardSign(SHARD_SIGNS[Math.min(Math.max(starNum, 0), SHARD_SIGNS.length - 1)]!);
 }
 
-/** The record of the tactics mode; several kinds of goods share its numbers. */
+/** Record of a thing in the tactics mode, where several kinds of goods share their numbers. */
 export function getGoodsData(itemID: number, type: number) {
   return getGoodsDataByID(itemID + type * 10_000);
 }
@@ -149,7 +149,7 @@ export function getItemRemain(itemID: number, itemType: string): number | undefi
   return ObjectManager.getGame_Party().numItemsUseType(itemID, itemType);
 }
 
-/** A strip that is longer than its room can be dragged; no bar is seen. */
+/** Fills a strip. If it is longer than its room it can be dragged; no bar is seen. */
 export function setSlideList<Cell extends DisplayNode>(list: List<Cell>, listArray: readonly unknown[]): void {
   if ((list.cellWidth + list.spaceX) * listArray.length > list.layoutWidth) list.hScroll = 'hidden';
 }

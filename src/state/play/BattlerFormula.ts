@@ -1,4 +1,4 @@
-/** Keeps the heroes' and the formulas' tables for whoever works with both. */
+/** Keeps the tables of heroes and formulas together, for code that works with both. */
 import { services } from '../../services';
 import type { ActorRow, FormulaRow, Table } from '../rows';
 
@@ -17,7 +17,7 @@ export class BattlerFormula {
     return BattlerFormula.$dataHeros?.find((row) => row?.id === id) ?? undefined;
   }
 
-  // Without effect: formulas are worked out where they are needed.
+  // Does nothing: formulas are worked out where they are needed.
   static getExpFormula(): void {}
   static getFormula(): void {}
 }

@@ -1,4 +1,4 @@
-/** What the message windows are asked to show: text, choices, a number or an item to choose. */
+/** The request to the message windows: a text, choices, a number or an item to choose. */
 
 const EMPTY = {
   _texts: [] as string[],
@@ -23,7 +23,7 @@ const EMPTY = {
 
 export class Game_Message {
   private state = { ...EMPTY, _texts: [] as string[] };
-  /** The message window waits for the player; `clear` leaves it. */
+  /** True while the message window waits for the player; `clear` leaves it as it is. */
   private _inputState = false;
 
   clear(): void {
@@ -120,7 +120,7 @@ export class Game_Message {
   setChoiceCallback(callback: (choice: number) => void): void {
     this.state._choiceCallback = callback;
   }
-  /** Tells the chosen index, once. */
+  /** Hands over the chosen index, once. */
   onChoice(choice: number): void {
     const callback = this.state._choiceCallback;
     this.state._choiceCallback = null;

@@ -1,4 +1,4 @@
-/** What a story allows the player, how often he has fought, which music waits, and how long he has played. */
+/** Settings of the running game: what the story allows the player, his battles, the music that waits, the time played. */
 import { STEPS_PER_SECOND } from '../../engine/time/units';
 import { services } from '../../services';
 import type { Audio } from '../rows';
@@ -115,7 +115,7 @@ export class Game_System {
     this._defeatMe = music;
   }
 
-  /** In seconds. */
+  /** Time played, in seconds. */
   playtime(): number {
     return Math.floor(services.Graphics.stepCount / STEPS_PER_SECOND);
   }
@@ -130,7 +130,7 @@ export class Game_System {
   replayBgm(): void {
     if (this._savedBgm) services.AudioManager.replayBgm(this._savedBgm);
   }
-  /** The music to which the player comes back when he leaves a vehicle. */
+  /** Remembers the music that plays again when the player leaves a vehicle. */
   saveWalkingBgm(): void {
     this._walkingBgm = services.AudioManager.saveBgm();
   }

@@ -1,4 +1,4 @@
-/** What holds for a moment: a common event that waits, commands that a battle is forced to run, and a touched tile. */
+/** Values that hold for a moment: a common event that waits, commands that a battle is forced to run, a touched tile. */
 import { JsonEx } from '../../engine/base/JsonEx';
 import { services } from '../../services';
 import { ObjectManager } from '../ObjectManager';
@@ -32,7 +32,7 @@ export class Game_Temp {
   commonEventId(): number {
     return this._commonEventId;
   }
-  /** Only forced commands; an event of the table is found by its id. */
+  /** Gives forced commands only; an event of the table is found by its id. */
   reservedCommonEvent(): CommonEventRow | undefined {
     return this._forceActionQueue;
   }
@@ -44,10 +44,10 @@ export class Game_Temp {
     this._forceActionQueue ??= JsonEx.makeDeepCopy({ ...GameData.$dataCommonEvents[FORCED]!, list: [] });
     this._forceActionQueue.list.push(command);
   }
-  /** Without effect: an action keeps its settings itself. */
+  /** Does nothing: an action keeps its settings itself. */
   clearActionSequenceSettings(): void {}
 
-  /** A new goal ends the way to the last one, except on a trip that finds its way through other maps. */
+  /** Sets the goal of the player's walk. It ends the way to the last one, except on a trip that leads through other maps. */
   setDestination(x: number, y: number): void {
     this._destinationX = x;
     this._destinationY = y;

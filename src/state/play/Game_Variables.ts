@@ -10,7 +10,7 @@ export class Game_Variables {
     this._data = [];
   }
 
-  /** Everything that counts as false reads as 0. */
+  /** Value of a variable. Every value that counts as false reads as 0. */
   // biome-ignore lint/suspicious/noExplicitAny: whoever owns an id knows what it holds
   value(id: number): any {
     return this._data[id] || 0;
