@@ -1,7 +1,7 @@
 /** Prices and limits that the client shows and the server holds to. Changed here, they change on both sides. */
 import type { PinjieRow, Table } from './rows';
 
-/** A smith asks for so many times what a piece brings when it is taken apart. */
+/** A smith sells a piece for this many times what it brings when it is taken apart. */
 export const GEAR_MARKUP = 2;
 
 /** Letters in the name of a player or of a formation. */
@@ -29,7 +29,7 @@ export const STALL_ROOM = 8;
 const STALL_FEE = 0.2;
 export const stallFee = (price: number): number => Math.ceil(price * STALL_FEE);
 
-/** What goods on a stall cost at least, in yuanbao: half of what shops ask. `price` is that of one in its table. */
+/** Lowest price of goods on a stall, in yuanbao: half of what shops ask. `price` is that of one in its table. */
 export const leastOnStall = (price: number, count: number): number => Math.ceil((price / 100 / 2) * count);
 
 /** Heroes that a player can send against one world boss, and into an invasion; legions for one fight on the ladder. */
@@ -37,15 +37,15 @@ export const MOST_AGAINST_BOSS = 24;
 export const MOST_IN_INVASION = 10;
 export const MOST_LEGIONS = 5;
 
-/** Rounds of a battle, where nothing else is agreed. */
+/** Most rounds of a battle that has no limit of its own. */
 export const MOST_ROUNDS = 20;
 
-/** Seconds that the healing of soldiers takes at least. */
+/** Shortest time in which soldiers heal, in seconds. */
 export const LEAST_HEALING = 5;
 
 /**
- * Fruit that a hero must have eaten to rise to the next quality, in which he keeps his grade: as much as that grade takes
- * there. So nobody buys one quality right after the other.
+ * Fruit that a hero must have eaten to rise to the next quality: as much as his present grade takes there. He keeps that
+ * grade, so no player can buy one quality right after the other.
  */
 export const fruitToRise = (grades: Table<PinjieRow>, quality: number, grade: number): number =>
   grades.find((row) => row?.quality === quality + 1 && row.order === grade - 1)?.fruit ?? 0;

@@ -12,10 +12,10 @@ export const STATISTICS = [
   'fortune',
 ] as const satisfies (keyof Eight)[];
 
-/** One for each of them. */
+/** A zero for each statistic. */
 export const eight = () => [0, 0, 0, 0, 0, 0, 0, 0];
 
-/** A value under each of their names: with the ending "up" as `hpup`, `mpup` and so on. */
+/** An object with a value for each statistic: under its name, or with the ending "up" as `hpup`, `mpup` and so on. */
 export const perStatistic = <Ending extends '' | 'up'>(
   ending: Ending,
   value: (name: keyof Eight, index: number) => number,

@@ -1,4 +1,4 @@
-/** What the eight values of heroes and things are called: one name for each, on every page of a realm. */
+/** Names of the eight values of heroes and things: one for each, on every page of a realm. */
 
 import { Functions } from './Functions';
 import type { Eight } from './rows';

@@ -8,7 +8,7 @@ import type { InvasionRoster } from '../rows';
 const spareHeroes = () => ObjectManager.getGame_Party().spareMembers();
 const isRunning = (type: unknown) => !!type && type === GameDataManager.isManZuRuQin;
 
-/** Whoever can fight and stands on a roster takes part; nobody else keeps a place in the formation. */
+/** Puts the heroes of the rosters who can fight into the formation, and takes all others out of it. */
 function lineUp(rosters: readonly InvasionRoster[]): void {
   GameDataManager.manZuRuQinActorsHPMP = rosters.at(-1) ?? GameDataManager.manZuRuQinActorsHPMP;
   const fighters = spareHeroes().flatMap((hero) =>
@@ -18,7 +18,7 @@ function lineUp(rosters: readonly InvasionRoster[]): void {
   Functions.setFormationActors(fighters);
 }
 
-/** A late answer must not empty the formation for the invasion that has come since. */
+/** Takes a roster that has changed. A late answer must not empty the formation for the invasion that has come since. */
 function takeChange(reply: { state: number; data: unknown }): void {
   const roster = reply.data as InvasionRoster;
   if (reply.state !== 0 || !isRunning(roster.typeName)) return;
@@ -30,13 +30,13 @@ export function setManZuRuQinValue(type: string): void {
   const asked = GameDataManager.isManZuRuQin;
   if (!type) return;
   services.HttpManager.getManZuRuQinActors(asked, (reply) => {
-    // Without rosters nobody has been chosen yet, and the formation stays as it is.
+    // Without rosters no hero has been chosen yet, and the formation stays as it is.
     if (reply.state !== 0 || !reply.data.actors || !isRunning(asked)) return;
     lineUp(reply.data.actors.filter(({ typeName }) => typeName === asked));
   });
 }
 
-/** What the numbers mean is between the map's scripts and the server. */
+/** Sends a change of the invasion. Only the map's scripts and the server know the meaning of the numbers. */
 export function manZuRuQinStateChange(
   flag: string,
   AddType: unknown,

@@ -25,7 +25,7 @@ export class ClassesCfg extends TableReader<ClassesItemCfg> {
     return this.getClassData(equip.itemtype ?? '', equip.itemtype === 'weapon' ? equip.wtypeId : equip.atypeId);
   }
 
-  /** First stars that are named on equipment, once for each of their traits that allows the type. */
+  /** Names the first stars whose heroes may wear the type, once for each of their traits that allows it. */
   getClassData(itemType: string, itemTypeID?: number): string[] {
     return this.all()
       .filter(({ classlevel, classShowOnEquip }) => classlevel === 1 && classShowOnEquip === 1)

@@ -1,4 +1,4 @@
-/** What pieces of a suit bring when they are worn together. */
+/** Bonuses of suits: pieces that are worn together. */
 import { GameDataManager } from '../GameDataManager';
 import type { SuitRow } from '../rows';
 import { TableReader } from './TableReader';

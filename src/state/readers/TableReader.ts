@@ -22,12 +22,12 @@ export abstract class TableReader<Source extends object, Row extends Source = So
     this.rows = (this.copied ?? []).flatMap((row) => (row ? [this.read(row)] : []));
   }
 
-  /** What the reader hands out for a row: a copy, or an object of a class with operations. */
+  /** Makes what the reader hands out for a row: a copy, or an object of a class with operations. */
   protected read(row: Source): Row {
     return { ...row } as Row;
   }
 
-  /** The reader's own list: a screen may have emptied it. */
+  /** All rows, in the reader's own list: screens may have emptied it. */
   protected all(): Row[] {
     if (this.slot() !== this.copied || !this.rows.length) this.initCfg();
     return this.rows;

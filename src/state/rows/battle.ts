@@ -9,12 +9,12 @@ export interface UsableEffect {
   dataId: number;
   value1: number;
   value2: number;
-  /** A range of its own. */
+  /** A range that differs from the skill's. */
   scope?: number;
   value?: Expr;
 }
 
-/** What skills and items have in common. */
+/** Fields that skills and items share. */
 export interface Usable {
   id: number;
   name: string;
@@ -57,7 +57,7 @@ export interface Usable {
   targetActions?: Seq[];
   followActions?: Seq[];
   finishActions?: Seq[];
-  /** Name and icon in the battle log. */
+  /** Name and icon for the battle log. */
   battleDisplayText?: string;
   battleDisplayIcon?: number;
 }
@@ -131,7 +131,7 @@ export interface StateRow {
   /** Normal, abnormal, asleep, dead. */
   motion: 0 | 1 | 2 | 3;
   overlay: number;
-  /** Told when a hero gets it, an enemy gets it, it stays, and it ends. */
+  /** Words for the log: a hero gets the state, an enemy gets it, it stays, it ends. */
   message1: string;
   message2?: string;
   message3: string;
@@ -202,7 +202,7 @@ export interface EnemyRow extends Eight {
   battlerHue: number;
   svActorName: string;
   faceName: string;
-  /** For each level. */
+  /** Experience for each of its levels. */
   exp: number;
   gold: number;
   food: number;
@@ -273,6 +273,6 @@ export interface UnlockRow {
   /** Free, premium currency, level of the leader, gold, VIP level. */
   type: 1 | 2 | 3 | 4 | 5;
   number: number;
-  /** What the player has saved there. */
+  /** The formation that the player has saved there. */
   formationData?: FormationRecord;
 }

@@ -1,4 +1,4 @@
-/** Heroes and their classes, what makes them grow, items, equipment and the effects on it. */
+/** Heroes and their classes, the steps of their growth, items, equipment and its effects. */
 import type { Usable } from './battle';
 import type { Amp, Eight, Flag, Growth, IdCount, RewardObject, Trait } from './shared';
 
@@ -67,7 +67,7 @@ export interface ActorRow extends Eight {
 export interface ClassRow extends Eight {
   id: number;
   name: string;
-  /** Its description. */
+  /** Description of the class. */
   note: string;
   classtype: string;
   /** Stars. */
@@ -92,10 +92,10 @@ export interface ClassRow extends Eight {
   learnings: { level: number; skillId: number; note?: string }[];
   /** 51 and 52 allow types of weapons and armour. */
   traits: Trait[];
-  /** Which line of the opponents it attacks first: any, front, middle, back. */
+  /** The line of the opponents that it attacks first: any, front, middle, back. */
   object: 0 | 1 | 2 | 3;
   seid: Amp;
-  /** Empty for the hero's own. */
+  /** Sheet of the class on maps; empty for the hero's own. */
   characterName: string;
   battlerName: string;
   reflectAnimationId?: number;
@@ -136,7 +136,7 @@ export interface QualityUpRow extends RewardObject {
 export interface QualityControlRow {
   id: number;
   itcost: { yuanbao?: number; item: IdCount[] };
-  /** Part of the eaten fruits comes back. */
+  /** Share of the eaten fruits that comes back. */
   reitem: { reitemid: number; rate: number; efficiency: number };
 }
 
@@ -182,7 +182,7 @@ export interface LevelExpRow {
 export interface ItemRow extends Usable, Partial<Eight> {
   description: string;
   info: string;
-  /** Where it comes from, in words. Not every server tells. */
+  /** Words on where to get it. Not every server has them. */
   source?: string;
   imageid: string | number;
   quality: 0 | Quality;
@@ -236,7 +236,7 @@ export interface EquipRow extends Eight, Growth {
   id: number;
   name: string;
   note?: string;
-  /** Stands right behind the name. */
+  /** A text right behind the name. */
   storelevel: string;
   imageid: string | number;
   description: string;
@@ -259,7 +259,7 @@ export interface EquipRow extends Eight, Growth {
   seid: Amp;
   animationId: number;
   fixeffect: number[];
-  /** Pool of its random effects, and how many it gets. */
+  /** Pool of its random effects, and their number. */
   randomeffect: number[];
   randomEffectCount: number;
   /** Suit id and "&", as in "12&"; empty for none. */

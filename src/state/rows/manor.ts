@@ -34,7 +34,7 @@ export interface TreeRow {
   itemIcon: string;
   quality: number;
   characterName: string;
-  /** Which character of the sheet, and where it faces. */
+  /** Character on the sheet, and its direction. */
   characterPosition: number;
 }
 
@@ -46,7 +46,7 @@ export interface ManorLevelRow {
   yuanbao: number;
   /** Mine carts that it opens, by event id. */
   OpendedMineCarriersEventID: number[];
-  /** Experience can be passed on, so often and so much. */
+  /** Passing on experience: whether it is open, how often and how much. */
   chuandaoOpened: boolean;
   chuandaoCountFormula: string;
   chuandaoExpFormula: string;

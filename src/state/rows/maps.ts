@@ -155,7 +155,7 @@ export interface CityRow {
   batman: number;
 }
 
-/** `$mapConfig`: where the way from one map to the next one starts. */
+/** `$mapConfig`: the place on a map where the way to the next one starts. */
 export interface MapLinkRow {
   /** "from_to", two map ids. */
   key: string;
@@ -205,7 +205,7 @@ export interface BossControlRow {
 /** `$training`: what a training event gives each second. */
 export interface TrainingRow {
   id: number;
-  /** The event's id, on whatever map. */
+  /** Id of the event, on any map. */
   ev: number;
   lvl: number;
   consume: number;

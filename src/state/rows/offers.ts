@@ -1,4 +1,4 @@
-/** What the server offers from day to day: goods, tasks and rewards. */
+/** Daily offers of the server: goods, tasks and rewards. */
 
 import type { RewardObject } from './shared';
 import type { Currency } from './shops';
@@ -11,7 +11,7 @@ export interface Goods {
   price: number;
   payType: Currency;
   buyCount: number;
-  /** 0 for as many as one likes. */
+  /** Most that one player can buy; 0 for no limit. */
   maxCount: number;
   hideEquipImageAndName?: boolean;
   /** Locked while the story's progress is below this. */
@@ -34,9 +34,9 @@ export interface StoryStage {
   Location?: [map: number, x: number, y: number];
   /** Another open step of the book that it leads to. */
   follows?: { type: number; missionId: number; stageId: number };
-  /** The main menu's button where it is done, instead of a place. */
+  /** Button of the main menu that leads to the step, for steps without a place on a map. */
   pointsAt?: string;
-  /** The task of the server that pays for it in the book, once it is done. */
+  /** The server's task that pays for the step. The player claims it in the book once the step is done. */
   claims?: string;
 }
 

@@ -9,7 +9,7 @@ export interface PlayerRecord {
   /** Milliseconds. */
   create_time: number;
   isGuest: boolean;
-  /** Only where real names are checked. */
+  /** Exists only where real names are checked. */
   isVerifyAccount?: boolean;
   gold: number;
   food: number;
@@ -49,7 +49,7 @@ export interface FarmServerRecord {
   addFarmTimeCount?: number;
   begintime?: number;
   actors?: HeroRecord[];
-  /** A raid while the player was away, and the raider's name. */
+  /** True for a farm that was raided while the player was away; `message` names the raider. */
   beAttacked?: boolean;
   message?: string;
 }
@@ -95,13 +95,13 @@ export interface EquipInstance {
   suitEffect?: 0 | 1;
 }
 
-/** What the bag keeps of a piece; its statistics lie under this very object. */
+/** A piece as the bag keeps it; its statistics lie under this very object. */
 export interface BagEquipEntry extends Omit<EquipInstance, 'itemID' | 'type' | 'suitEffect'> {
   itemid: number;
   itemtype: EquipInstance['type'];
 }
 
-/** A piece as rules and screens see it: a copy of its table row that has taken in what is its own. */
+/** A piece as rules and screens see it: a copy of its table row with the piece's own values. */
 export interface EquipStats extends EquipRow, Partial<Omit<EquipInstance, 'itemID' | 'type'>> {
   itemtype?: EquipInstance['type'];
 }
@@ -116,7 +116,7 @@ export interface FormationRecord {
 }
 
 export interface EnemySide {
-  /** Whose side it is: his own hero goes by this name. */
+  /** Name of the player whose side it is: his own hero is called by it. */
   nickname?: string;
   heroformationtype: number;
   heroformation: number[][];
@@ -183,7 +183,7 @@ export interface ServerGroup {
   orderId: number;
 }
 
-/** What the map mode saves on the server. */
+/** The save of the map mode, as the server keeps it. */
 export interface SaveContents {
   switches: Store<unknown[]>;
   variables: Store<unknown[]>;

@@ -10,8 +10,8 @@ export type Amp = string;
 export type Expr = string | number;
 
 /**
- * A list whose row n has the id n. Place 0 is empty, so whoever walks the table meets a null; reading by an id that
- * exists gives its row.
+ * A list whose row n has the id n. Place 0 is empty, so a loop over the table meets a null; reading by an id that exists
+ * gives its row.
  */
 export interface Table<Row> extends Array<Row | null> {
   [id: number]: Row;
@@ -33,7 +33,7 @@ export interface Eight {
   fortune: number;
 }
 
-/** What each level adds to the eight statistics. */
+/** Growth of the eight statistics with each level. */
 export interface Growth {
   hpup: number;
   mpup: number;
@@ -45,10 +45,10 @@ export interface Growth {
   fortuneup: number;
 }
 
-/** One effect on whoever carries it; the code tells its kind. */
+/** One effect on its bearer; the code tells its kind. */
 export interface Trait {
   code: number;
-  /** What the kind applies to: a statistic, a state, an element ... */
+  /** Target of the effect: a statistic, a state, an element ... */
   dataId: number;
   value: number | string;
   /** Range in which the value of a piece of equipment is drawn. */

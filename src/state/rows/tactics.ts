@@ -19,7 +19,7 @@ export interface ItemKindRow {
 /** `$dic_job_class`: a line of jobs. The last row gets no values for the ground. */
 export interface JobClassRow {
   cid: number;
-  /** How many jobs, from which one on. */
+  /** Number of jobs, and the first of them. */
   cval: number;
   jobid: number;
   name: string;
@@ -161,17 +161,17 @@ export interface StageRow {
   number_battle: number;
   war_name: string;
   describe: string;
-  /** What the signs over its field teach whoever has never led a battle. */
+  /** Lessons that signs over the field teach a player who has never led a battle. */
   lessons?: FieldLesson[];
 }
 
-/** One thing that a unit is to do: go somewhere, use a skill, or strike whoever is nearest. */
+/** One thing that a unit is to do: go somewhere, use a skill, or strike the nearest enemy. */
 export interface FieldLesson {
   title: string;
   words: string;
-  /** The flag of the battle with which it begins; the last one that has begun counts. */
+  /** Flag of the battle with which the lesson begins. Of those that have begun, the last one counts. */
   flag?: number;
-  /** Hero who is to do it. As soon as he has acted it is for the others. */
+  /** Hero who is to do it. When he has acted, the lesson passes on to the others. */
   hero: number;
   tile?: [x: number, y: number];
   skill?: number;

@@ -1,6 +1,6 @@
 /**
- * What the client holds of the server's data, and the few values that all of it shares. Table slots are empty until the
- * log-in has filled them; only code that may run before then has to test for it.
+ * The client's copy of the server's data, and the few values that all of the client shares. Table slots are empty until
+ * the log-in has filled them; only code that may run before then has to test for it.
  */
 import { number } from '../../engine/expr';
 import { host } from '../../engine/host/host';
@@ -134,7 +134,7 @@ export class GameData {
   static $mSeidType = table<rows.EffectTypeRow>();
   static $mDataBuff = table<rows.BuffRow>();
 
-  // For the scripts of map events alone.
+  // Only scripts of map events read these.
   static $dataCircleMissionNPC = table<unknown>();
   static $questions = table<unknown>();
 
@@ -183,13 +183,13 @@ export class GameData {
   static isManZuRuQin = '';
   static isShenShou = false;
   static rounds = 10;
-  /** The heroes that take part in it, and what the server keeps of them. */
+  /** Heroes that take part in the invasion, and the server's records of them. */
   static manZuRuQinActors: Live<'Game_Actor'>[] = [];
   static manZuRuQinActorsHPMP = empty<rows.InvasionRoster | null>();
 
-  /** Tables, maps and stories come from files instead of the server. */
+  /** True: tables, maps and stories come from files instead of the server. */
   static $LOCAL_DATA = false;
-  /** The chosen server plays the tactics mode. */
+  /** True: the chosen server plays the tactics mode. */
   static $IS_SRPG = false;
   static $TEST_ACCOUNT = false;
   static $DEBUG = false;
@@ -205,7 +205,7 @@ export class GameData {
   static $changeSceneCount = 0;
   static $FirstInMap = 0;
 
-  /** One cell of the battle grid. */
+  /** Width of a cell of the battle grid. */
   static ACTOR_SPRITE_WIDTH = 0;
   static ACTOR_SPRITE_HEIGHT = 0;
   static readonly IMAGE_SCALE = 2;
@@ -219,7 +219,7 @@ export class GameData {
 
   private static cityNameSize?: number;
 
-  /** Font size of the names above cities; stays as it was first read. */
+  /** Font size of the names above cities. It keeps its first value for the whole run. */
   static get CITY_NAME_SIZE(): number {
     GameData.cityNameSize ??= number(services.Functions.getFormula(96, '35'), {}, 0);
     return GameData.cityNameSize;

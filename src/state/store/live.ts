@@ -1,4 +1,4 @@
-/** Types of the objects whose classes stand above the store. */
+/** Types of live objects. Their classes stand in layers above the store. */
 import type { Services } from '../../services';
 
 /** An object of the class that has added itself to the services under this name. */

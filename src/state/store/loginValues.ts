@@ -1,14 +1,14 @@
-/** What a log-in leaves behind: the servers, the chosen one, the tokens and names, and the channels' own values. */
+/** Values that a log-in leaves behind: the servers, the chosen one, the tokens and names, and the channels' own values. */
 import { host } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
 import { services } from '../../services';
 import type * as rows from '../rows';
 import { GameData } from './GameData';
 
-/** Seven days. */
+/** Time after which a stored log-in ends: seven days. */
 const LOGIN_LASTS = 604_800_000;
 
-/** Apps of these channels see only some of the servers. */
+/** Packages of channels whose players see only some of the servers. */
 const LIMITED_PACKAGES = ['com.quorvel.wmkd.guopan.liuliu', 'com.quorvel.wmkd.x7sy'];
 const LIMITED_SERVERS: readonly unknown[] = [42, 43, 44, 45, 46, 47, 48, 49, 51, 52, 53, 54, 55];
 
@@ -36,7 +36,7 @@ export function setServerGroupData(list: rows.ServerGroup[]): void {
 }
 export const getServerGroupData = () => groups;
 
-/** The server of last time, else the one played most recently, else the newest; closed ones only when all are. */
+/** The server of the last visit, else the one played most recently, else the newest; closed ones only when all are. */
 export function getDefaultServerData(): rows.ServerEntry | undefined {
   const known = getItem('kelmoopenid') ? getItem('serverId') : '';
   const open = servers.filter((server) => ![MAINTENANCE, NOT_YET_OPEN].includes(server?.serverStatus ?? MAINTENANCE));
@@ -94,7 +94,7 @@ export function setKelmoOpenID(id?: string | null): void {
 
 const accountName = kept('acountName');
 export const getKelmoAccountName = accountName.get;
-/** The name is held and stored scrambled. */
+/** Holds and stores the name in scrambled form. */
 export function setKelmoAccountName(name: string): void {
   accountName.set(services.HttpManager.encrypto(name));
   accountName.save();
@@ -148,7 +148,7 @@ export const getYijieSessionID = () => '';
 const IOS_PACKAGE = 'com.quorvel.prlq';
 const MAIN_PACKAGE = 'com.quorvel.wmkd';
 
-/** On iOS the main edition goes by another name. */
+/** Name of a package: on iOS the main edition has another one. */
 const onIOS = (name: string) => (host.isIOS && name === MAIN_PACKAGE ? IOS_PACKAGE : name);
 
 export function getPackageName(): string {

@@ -1,11 +1,11 @@
-/** Single rows of the tables, what kind of row one is, and answers from the system record. */
+/** Finds single rows of the tables, tells the kind of a row, and answers from the system record. */
 import type * as rows from '../rows';
 import { GameData } from './GameData';
 
 /** Ids come as numbers and as texts of the same numbers. */
 export type Id = number | string;
 
-/** Nearly always the row stands at the place of its id. */
+/** Finds a row by its id. Nearly always it stands at that place. */
 function search<Row extends { id: number }>(table: rows.Table<Row> | null, id: Id): Row | undefined {
   const placed = table?.[Number(id)];
   if (placed?.id == id) return placed;
@@ -37,7 +37,7 @@ export const getDataEnemies = (id: Id) => at(GameData.$dataEnemies, id);
 export const getDataState = (id: Id) => at(GameData.$dataStates, id);
 export const getDataGifts = (id: Id) => at(GameData.$dataGifts, id);
 export const getDataAnimations = (id: Id) => at(GameData.$dataAnimations, id);
-/** The rows need not stand at the places of their heroes. */
+/** A hero's skins. Their row need not stand at the place of the hero's id. */
 export const getDatapifu = (actorId: Id) => GameData.$pifu?.find((row) => row?.actorId == actorId) ?? undefined;
 
 export const getSuiteffectData = () => GameData.$suiteffect;

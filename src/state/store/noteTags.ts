@@ -36,7 +36,7 @@ function readTags<Row>(row: Row, note: string | undefined, tags: readonly Tag<Ro
   }
 }
 
-/** Gives each row its defaults, then what its note says. */
+/** Gives each row the default values, then those of its note. */
 function process<Row extends Noted>(
   table: Table<Row>,
   defaults: (row: Row) => Partial<Row>,
@@ -55,7 +55,7 @@ const PHASES = ['setup', 'whole', 'target', 'follow', 'finish'] as const;
 type ActionList = `${(typeof PHASES)[number]}Actions`;
 const LISTS = PHASES.map((phase): ActionList => `${phase}Actions`);
 
-/** A phase that a note opens is left without steps; the end of one takes its line for itself. */
+/** Tags that open and close a phase. An opened phase begins without steps; a closing tag takes its line for itself. */
 const PHASE_TAGS = PHASES.flatMap((phase) => [
   tag<Usable>(`${phase} ACTION|${phase}`, '', (row) => {
     row[`${phase}Actions`] = [];
@@ -92,7 +92,7 @@ export function isWholeAction(row: Usable): boolean {
   return !!animation && (WHOLE_POSITIONS.includes(animation.position) || WHOLE_SCOPES.includes(row.scope));
 }
 
-/** The effect of each repeat, with a pause between two. */
+/** Adds the effect of each repeat, with a pause between two. */
 export function addActionEffects(row: Usable, list: Seq[]): void {
   for (let left = Math.max(1, Math.ceil(row.repeats) || 1); left > 0; left--) {
     list.push(['ACTION EFFECT'], ['WAIT', [12]], ['DEATH BREAK']);
@@ -178,7 +178,7 @@ export function processBattleNotetags5(table: Table<Body>, heroes = false): void
   ]);
 }
 
-/** The longest time stands first; a single number is both. */
+/** Reads how long a state lasts: the longest time stands first, and a single number is both. */
 const lasts = (moment: StateRow['autoRemovalTiming']) => (row: StateRow, most: string, least: string) => {
   row.autoRemovalTiming = moment;
   row.maxTurns = Number(most);
@@ -229,7 +229,7 @@ function setParameter(row: Valued, name: string, value: string): void {
   row.params[place] = Number(value);
 }
 
-/** Any other name with a number behind it. */
+/** A tag for any other name with a number behind it. */
 const parameterTag = (argument: string): Tag<Valued> => [new RegExp(`<(.*): ${argument}>`, 'i'), setParameter];
 
 interface Goods extends Valued {
@@ -275,12 +275,12 @@ const LEARN_TAGS = [
   }),
 ];
 
-/** Classes say with each skill when it is learnt. */
+/** Reads the levels at which classes learn their skills. */
 export function processCoreNotetags4(table: typeof GameData.$dataClasses): void {
   for (const row of table) for (const learning of row?.learnings ?? []) readTags(learning, learning.note, LEARN_TAGS);
 }
 
-// All of them, in their order.
+// The notes of all tables, in their order.
 
 export function old2_isDatabaseLoaded(): boolean {
   if (!old_isDatabaseLoaded()) return false;
@@ -309,10 +309,10 @@ export function old3_isDatabaseLoaded(): boolean {
   return true;
 }
 
-/** Ask until it is true, then no more: the notes are read on the way. */
+/** True when the tables are there. Their notes are read on the way, so don't ask again after the first true. */
 export const isDatabaseLoaded = () => old3_isDatabaseLoaded() && old_isDatabaseLoaded();
 
-/** Region 11 is open to everybody, on every map. Region 0 counts nowhere. */
+/** Reads which regions of maps are open. Region 11 is open to everybody, on every map. Region 0 counts nowhere. */
 export function processRegionNotetags(): void {
   if (!GameData.$dataMap) return;
   Object.assign(GameData.$dataMap, {

@@ -5,12 +5,12 @@ const pictureIn = (folder: string) => (name: string | number) => resourceAddress
 
 export const loadFace = pictureIn('faces');
 export const loadItem = pictureIn('items');
-/** For the few things and heroes that a popup is about. */
+/** Large pictures, for the few things and heroes that a popup is about. */
 export const loadLargeItem = pictureIn('largeItems');
 export const loadBust = pictureIn('busts');
 const systemPicture = pictureIn('system');
 
-/** The frame around whatever has a quality. */
+/** Frame around a picture, in the colour of a quality. */
 export const qualityFrame = (quality: number | string) => systemPicture(`head_quality_border0${quality}`);
 /** The sign on shards of a hero. */
 export const shardSign = (grade: number) => systemPicture(`icon_hero_debris0${grade}`);

@@ -20,7 +20,7 @@ type Rule = (effect: SpecialEffectRow) => boolean;
 
 const always: Rule = () => true;
 
-/** Bonds with friends wait until the player opens them. */
+/** Effects that every hero has. Bonds with friends wait until the player opens them. */
 const forHeroes: Rule = ({ fetterType, traits }) =>
   fetterType === 0 || (fetterType === 1 && traits.length > 0 && !traits.some(({ friend }) => friend));
 
@@ -36,7 +36,7 @@ interface Gifted {
   traits: Trait[];
 }
 
-/** Appends, so it runs once for each loading of the tables. */
+/** Appends the traits of the effects that rows name. It may run only once for each loading of the tables. */
 function addTraits(table: Table<Gifted>, rule: Rule, onMissing?: (id: string) => void): void {
   for (const row of table) {
     for (const id of row?.seid?.split('&').filter(Boolean) ?? []) {
@@ -58,6 +58,6 @@ export const loadItemsData = () => addTraits(GameData.$dataItems, always, (id) =
 export const loadActorsData = () => addTraits(GameData.$dataActors, forHeroes);
 export const loadClassesData = () => addTraits(GameData.$dataClasses, always);
 
-/** What the leader's magic weapon adds. */
+/** Traits that the leader's magic weapon adds. */
 export const getGrailTraits = (ids: readonly (string | number)[]): Trait[] =>
   ids.flatMap((id) => traitsOf(id, forHeroes) ?? []);

@@ -109,7 +109,7 @@ describe('loading the data tables', () => {
       expect(done).toHaveBeenCalledWith(true);
     });
     expect(GameDataManager.$dataItems[1]).toEqual({ note: '<a>', meta: { a: true } });
-    // The next log-in finds the files as they came.
+    // The files must be unchanged for the next log-in.
     expect(loader.getRes('GameResource/data/Items.json')).toEqual([null, { note: '<a>' }]);
     GameDataManager.clearRes();
   });

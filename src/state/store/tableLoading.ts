@@ -8,7 +8,7 @@ import { type TableName, type TableSlot, tableSlots } from './tableSlots';
 import { forgetPlayersValues, getGameResourcePath, resourceAddress } from './values';
 
 const FAILED = '下载游戏资源失败...';
-/** Only this edition has files of its own. */
+/** The only edition that has files of its own. */
 const EDITION_WITH_FILES = 'GameResourceVarnel';
 
 const store = GameData as unknown as Record<string, unknown>;
@@ -23,14 +23,14 @@ const fileEntries = (wanted: (slot: TableSlot) => boolean): FileEntry[] =>
 
 export const mapModeFiles = () => fileEntries(({ tactics }) => !tactics);
 export const zhanqiFiles = () => fileEntries(({ tactics }) => tactics);
-/** The tactics tables come last, and with files only where the mode needs them. */
+/** Files of the tables. Those of the tactics mode come last, and only where the mode needs them. */
 export const allFiles = () => [...mapModeFiles(), ...(GameData.$IS_SRPG ? zhanqiFiles() : [])];
 
 const tableAddress = (src: string) => resourceAddress(`data/${src}.json`);
 
 let serverOfMaps: unknown = '';
 
-/** Lets go of everything that the last log-in has brought, before the next one's tables come. */
+/** Drops all tables of the last log-in, before the next one's come. */
 export function clearJsonData(): void {
   forgetLogin();
   for (const { name } of tableSlots) store[name] = null;
@@ -54,7 +54,7 @@ function takeTables(download: number, texts: Readonly<Record<string, string>>): 
   }
 }
 
-/** Four downloads, one after another. The callback gets an error text, or null when every table is there. */
+/** Loads the tables in four downloads, one after another. The callback gets an error text, or null when all are there. */
 export async function loadRemoteDatabase(callback: (error: string | null) => void): Promise<void> {
   const server = services.HttpManager;
   const downloads = [
@@ -72,7 +72,7 @@ export async function loadRemoteDatabase(callback: (error: string | null) => voi
   callback(failed || !old_isDatabaseLoaded() ? FAILED : null);
 }
 
-/** From files. With `onlyOverrides` set, just the list of moved files is read. */
+/** Loads the tables from files. With `onlyOverrides` set, it reads just the list of moved files. */
 export function loadDatabase(callback?: (loaded: unknown) => void, onlyOverrides = false): void {
   const path = getGameResourcePath();
   console.log(path);
@@ -97,7 +97,7 @@ export function loadDatabase(callback?: (loaded: unknown) => void, onlyOverrides
 export function onJsonLoaded(callback?: (loaded: true) => void): void {
   let complete = true;
   for (const { name, src } of allFiles()) {
-    // A copy: what is worked into the rows after loading would else be there already at the next log-in.
+    // A copy keeps the loader's own table clean: rows are changed after loading, and the next log-in reads the file again.
     const table = structuredClone(loader.getRes(tableAddress(src)));
     complete &&= !!table;
     console.log(name);
@@ -111,7 +111,7 @@ export function onJsonLoaded(callback?: (loaded: true) => void): void {
   callback?.(true);
 }
 
-/** One file into one slot; the slot gets a copy, so that the loader's own stays as it came. */
+/** Loads one file into one slot. The slot gets a copy, so that the loader's own stays as it came. */
 function loadInto(slot: string, address: string, callback?: (slot: string) => void): void {
   store[slot] = null;
   loader.load(
@@ -135,7 +135,7 @@ export function loadWarHeroesFile(name: string, src: string | number, callback?:
   loadInto(name, resourceAddress(`warheroes/${src}.json`), callback);
 }
 
-/** Always from a file, also where the tables are downloaded. */
+/** Loads the units of a war. They always come from a file, also where the tables are downloaded. */
 export function loadWarHeroData(warId: number, callback?: (name: string) => void): void {
   if (warId > 0) loadWarHeroesFile('$dataDispatch', warId, callback);
 }
@@ -167,7 +167,7 @@ export function onLoad(value: unknown): void {
   for (const row of rows as (Noted | null)[]) if (row?.note !== undefined) extractMetadata(row);
 }
 
-/** <name> becomes true, <name:text> its text. */
+/** Reads the tags of a note: <name> becomes true, <name:text> its text. */
 export function extractMetadata(record: Noted): void {
   const meta: NoteTags = {};
   for (const [, name, colon, text] of (record.note ?? '').matchAll(/<([^<>:]+)(:?)([^>]*)>/g)) {
@@ -176,12 +176,12 @@ export function extractMetadata(record: Noted): void {
   record.meta = meta;
 }
 
-/** Lets go of the files that the last log-in has read. */
+/** Drops the files that the last log-in has read. */
 export function clearRes(): void {
   for (const { src } of allFiles()) loader.clearRes(tableAddress(src));
 }
 
-/** Every table that this mode needs is there. */
+/** True when every table that this mode needs is there. */
 export function old_isDatabaseLoaded(): boolean {
   const missing = allFiles().find(({ name }) => !store[name]);
   if (missing) console.log('没有从网络请求数据', missing.name);

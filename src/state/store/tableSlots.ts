@@ -1,4 +1,4 @@
-/** Where each data table comes from: the download that carries it, its key there, and the file that may replace it. */
+/** Source of each data table: the download that carries it, its key there, and the file that may replace it. */
 import type { GameData } from './GameData';
 
 /** The four downloads, one after another. */
@@ -115,7 +115,7 @@ const DOWNLOADS = [
 
 export type TableName = (typeof DOWNLOADS)[number][number];
 
-/** Keys that are not the slot's own name. */
+/** Keys of the tables whose key is not the slot's own name. */
 const KEYS: Partial<Record<TableName, string>> = {
   $dataActors: 'Actors',
   $dataArmors: 'Armors',
@@ -150,7 +150,7 @@ const KEYS: Partial<Record<TableName, string>> = {
   $smeltshop: 'smeltShopData',
 };
 
-/** Files that are not named like the key. */
+/** Files of the tables whose file is not named like the key. */
 const FILES: Partial<Record<TableName, string>> = {
   $dataCircleMissionNPC: 'CircleMissions',
   $anNiuZuoBiao: 'anniuzuobiao',
@@ -161,7 +161,7 @@ const FILES: Partial<Record<TableName, string>> = {
   $smeltshop: 'smeltshop',
 };
 
-/** With local files, these are read in the tactics mode alone. */
+/** Tables that are read from local files only in the tactics mode. */
 const TACTICS = new Set<TableName>(['$qualityUp', '$constData', '$map_terrain', '$mSeidType', '$mDataBuff']);
 const isTactics = (name: TableName) => TACTICS.has(name) || name.startsWith('$dic_');
 

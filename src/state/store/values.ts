@@ -1,4 +1,4 @@
-/** The shared values behind their accessors, the state of play, and the traits and signs that all of the game adds to. */
+/** Accessors of the shared values, the state of play, and the traits and signs that all parts of the game add to. */
 import { services } from '../../services';
 import { ObjectManager } from '../ObjectManager';
 import { Game_Message } from '../play/Game_Message';
@@ -58,35 +58,35 @@ export const getIsSteam = () => GameData.$isSteam;
 export function setIsSteam(steam: boolean): void {
   GameData.$isSteam = steam;
 }
-/** The ground of a map never hurts. */
+/** Always false: the ground of a map never hurts. */
 export const enableMapDamage = () => false;
 
 export const apiVersion = () => 440;
 
 let gameResourcePath = 'aaa/';
 
-/** The folder of the chosen server's edition. */
+/** Sets the folder of the chosen server's edition. */
 export function setGameResourcePath(path: string): void {
   gameResourcePath = path.replace(/^\//, '');
 }
 export const getGameResourcePath = () => gameResourcePath;
 export const getCommonResourcePath = () => 'GameResource';
 
-/** Where a file of the common folder lies; single files may have been moved. */
+/** Address of a file in the common folder; single files may have been moved. */
 export const resourceAddress = (path: string): string =>
   GameData.$resFileList[path] || `${getCommonResourcePath()}/${path}`;
 
-/** For the scripts of map events, which reach everything through the store. */
+/** Scripts of map events reach everything through the store, also this. */
 export const getBattleManager = () => services.BattleManager;
 export const getCommand = () => services.Command;
 export const getScreenManager = () => services.ScreenManager;
 
-/** The map's music goes on when the player leaves the vehicle. */
+/** Remembers the map's music, which goes on when the player leaves the vehicle. */
 export function saveWalkingBgm2(): void {
   GameData.gameSystem.saveWalkingBgm2(GameData.$dataMap.bgm);
 }
 
-/** The actions that a battle has queued go first. */
+/** Gives the next common event. Actions that a battle has queued go first. */
 export function reservedCommonEvent(): rows.CommonEventRow | undefined {
   const { gameTemp, $dataCommonEvents } = GameData;
   if (gameTemp.forceActionQueueDefined()) return gameTemp.reservedCommonEvent();
@@ -110,7 +110,7 @@ export function setJCData(): void {
 /** Traits that every battler gains. */
 export const getJCData = () => bonusTraits;
 
-/** Lets go of what belongs to the player who has played until now. */
+/** Drops the values that belong to the last player. */
 export function forgetPlayersValues(): void {
   bonusTraits = [];
   GameData.isManZuRuQin = '';
@@ -118,7 +118,7 @@ export function forgetPlayersValues(): void {
   GameData.manZuRuQinActors = [];
   GameData.manZuRuQinActorsHPMP = null;
   GameData.$gameTrainData = null as never;
-  // Until his own save has come there is nothing of his to be saved.
+  // Nothing of the new player may be saved before his own save has come.
   GameData.$needUploadGame = false;
   GameData.$changeSceneCount = 0;
   UserDataManager.getInstance().forget();
@@ -126,7 +126,7 @@ export function forgetPlayersValues(): void {
 
 let mapSigns: Set<string> | undefined;
 
-/** Signs tell which named sprites stand on the map already. */
+/** Clears the signs, which tell which named sprites stand on the map already. */
 export function initGlobalMapSign(): void {
   mapSigns = new Set();
 }
