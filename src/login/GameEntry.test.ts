@@ -27,7 +27,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   for (const step of ['run', 'goto'] as const) vi.spyOn(SceneManager, step).mockImplementation(() => {});
   restore = useTestClock();
-  // It is told before there are any heroes.
+  // The answer comes before there are any heroes.
   const fund = { isBuy: true, rewardsData: [{ id: 1, number: 5 }], rewardRecords: {} };
   replies = {
     'activity/getgrowgiftactivity': { state: 0, data: fund },
@@ -95,7 +95,7 @@ describe('the way into the game', () => {
     expect(second.addFarms).toHaveBeenCalledWith(farmers, 1);
     expect(initSocket).toHaveBeenCalledOnce();
 
-    // The next log-in ends before there is a game, and what it was waiting for never comes.
+    // The next log-in ends before there is a game, so the objects that it waits for never come.
     new Entry().enterGame();
     await wait();
     GameDataManager.setUserToken('of a third player');

@@ -22,7 +22,7 @@ import type { FarmServerRecord } from '../state/rows';
 import { Scene_Boot } from './Scene_Boot';
 import { ConnectDiscount } from './servers/ConnectDiscount';
 
-/** A payment that nobody has confirmed by then is given up. */
+/** Age at which an unconfirmed payment is given up. */
 const ORDER_LASTS = 7 * 24 * HOUR;
 
 interface IdleReply {
@@ -33,7 +33,7 @@ interface IdleReply {
 const http = () => services.HttpManager;
 
 export abstract class GameEntry {
-  /** What the heroes earned while the player was away, until the first map has shown it. */
+  /** Earnings of the heroes while the player was away, until the first map has shown them. */
   private _valueGuaJi: IdleReply | null = null;
   private _farmersData: FarmServerRecord[] | null = null;
   /** Rewards that the log-in has asked for, until they are booked. */
@@ -92,7 +92,7 @@ export abstract class GameEntry {
     if (player) services.PlayerInfoController?.getInstance().setCe(player.allCE, player.mostCE);
   }
 
-  /** What is downloaded afterwards holds these rewards already: one that is booked later would count twice. */
+  /** Waits for those rewards. The later downloads hold them already, so one that is booked after them would count twice. */
   async whenClaimed(): Promise<void> {
     await Promise.all(this.claims);
   }
@@ -121,7 +121,7 @@ export abstract class GameEntry {
     });
   }
 
-  /** Everything that the first map needs is asked for at once; the formations' reply opens it. */
+  /** Asks for everything that the first map needs, all at once; the formations' reply opens the map. */
   private startPlaying({ localDateStamp, uid, playinfo }: PlayerReply): void {
     services.SocketManager?.initSocket(GameDataManager.getUserToken());
     services.ActivityController?.getInstance().getActivityData();
@@ -129,7 +129,7 @@ export abstract class GameEntry {
     ConnectDiscount.init();
     void claimFoodTicket();
     GameDataManager.$playerInfo = Object.assign(playinfo, { uid });
-    // From here on it is known whose campaign goes on.
+    // The player is known now, and with him his campaign.
     if (GameDataManager.getIsSRPG()) services.SRPGApp?.Main();
     services.TADataManager.propertiesSet();
     if (host.now() - playinfo.create_time > HOUR) services.WebviewBind.downloadAllRes();
@@ -153,7 +153,7 @@ export abstract class GameEntry {
 
 type PlayerReply = Extract<Awaited<ReturnType<typeof services.HttpManager.getPlayerInfo>>, { state: 0 }>['data'];
 
-/** True when the order need not be asked about again. Those that no channel can check stay. */
+/** True when the order need not be asked about again. Orders that no channel can check stay. */
 async function isSettled({ orderId, method, timeStamp }: PendingOrder): Promise<boolean> {
   const quick = host.isAndroid && services.WebviewBind.webChannelVersion() === Channel.quick;
   const { checkwechatorder, checkaliorder, checkSteamorder, CheckQuickOrder } = http();
@@ -164,7 +164,7 @@ async function isSettled({ orderId, method, timeStamp }: PendingOrder): Promise<
   return state === 0 || host.now() - timeStamp > ORDER_LASTS;
 }
 
-/** The boot scene makes them in its first step; a reply may be faster. Those of the next log-in are not waited for. */
+/** Waits for the objects that the boot scene makes in its first step: a reply may be faster. Stops when the log-in ends. */
 function gameObjects(): Promise<void> {
   const token = GameDataManager.getUserToken();
   return new Promise((ready) => {
@@ -193,13 +193,13 @@ function askForPass(): void {
   });
 }
 
-/** Bonds that the player has opened add their traits to the heroes' rows. */
+/** Adds the traits of the player's open bonds to the heroes' rows. */
 function applyBonds(reply: { state: number; data?: unknown }): void {
   if (reply.state !== 0) {
     toast(reply.data);
     return;
   }
-  // It may come after the heroes, who keep their share of what they can have.
+  // The heroes may be there already: they keep their share of life while its limit changes.
   keepShares(() => {
     for (const { actorID, seid } of reply.data as { actorID: number; seid: number | string }[]) {
       const row = GameDataManager.getActorsData(Number(actorID));

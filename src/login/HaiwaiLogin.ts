@@ -1,4 +1,4 @@
-/** Overseas players choose here with whose account they sign in. */
+/** Lets overseas players choose the account with which they sign in. */
 import { BaseLayer } from '../app/screens/BaseLayer';
 import { REG } from '../engine/base/registry';
 import { stage } from '../engine/display/stage';
@@ -56,7 +56,7 @@ export class HaiwaiLoginController {
   static readonly getInstance = lasting(() => new HaiwaiLoginController());
   private _haiwaiLoginLayer: HaiwaiLogin | null = null;
 
-  /** While a choice is open, a later call only shows it again. */
+  /** Opens the choice. A call while it is open only shows it again. */
   displayLogin(callback: Chosen = null): void {
     this._haiwaiLoginLayer ??= stage.addChild(new HaiwaiLogin(this, callback));
     this._haiwaiLoginLayer.displayHaiwaiLogin();

@@ -22,7 +22,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** A host around the game that answers these questions; gives what it is told. */
+/** Puts a host around the game that answers these questions; returns the list of its calls. */
 function standIn(facts: Partial<Host>, answers: Record<string, unknown>): string[][] {
   const told: string[][] = [];
   const newObject = () => ({
@@ -43,9 +43,9 @@ interface Road {
   facts?: Partial<Host>;
   answers?: Record<string, unknown>;
   steamId?: number;
-  /** What the player and the host do after the tap. */
+  /** Actions of the player and the host after the tap. */
   goesOn?: () => void;
-  /** What the host is asked to do. */
+  /** Calls that the host gets. */
   asked?: string[];
   account: [route: string, fields: object];
   game: [route: string, fields: object];

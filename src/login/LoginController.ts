@@ -26,12 +26,12 @@ import { chooseDefaultServer, getServerListData, getServerListDataIOS } from './
 import { StartLayer } from './start/StartLayer';
 import { tellOfCode } from './tellOfCode';
 
-/** Permissions are asked for again after two days. */
+/** Time after which permissions are asked for again: two days. */
 const ASK_AGAIN_AFTER = 172_800_000;
 const PLAY_TIME_CHECK = 60_000;
 const PAGE = { servers: [68, '服务器列表界面'], login: [69, '登录界面'] } as const;
 
-/** What the tap starts on the channels that sign the player in themselves. */
+/** Log-ins that the tap starts, on channels that sign the player in themselves. */
 const CHANNEL_LOGIN: Readonly<Record<number, () => void>> = {
   [Channel.quick]: () => services.WebviewBind.quickLogin(),
   [Channel.huawei]: () => services.WebviewBind.HuaWeiLogin(),
@@ -85,7 +85,7 @@ export class LoginController extends GameEntry {
 
   showStartLayer(): void {
     if (this._startLayer) return;
-    // A log-in that ends on its way into the game has closed the clouds already.
+    // Closed clouds may be left from a log-in that ended on its way into the game.
     services.InterludeLayer?.getInstance().closeLayer();
     if (this._loginLayer) {
       this.removeLoginLayer();
@@ -99,7 +99,7 @@ export class LoginController extends GameEntry {
   }
 
   removeStartLayer(): void {
-    // A player whom the channel knows gets into the game without choosing.
+    // The channel may know the player: then he gets into the game without choosing.
     HaiwaiLoginController.getInstance().closeLogin();
     const screen = this._startLayer;
     if (!screen) return;
@@ -110,7 +110,7 @@ export class LoginController extends GameEntry {
     screen.destroy();
   }
 
-  /** A file with servers in it takes the place of the account service's list. */
+  /** Goes on to the servers. A local file with servers takes the place of the account service's list. */
   startAnimationEnd(): void {
     loader.load<ServerEntry[]>(
       'serverlist.json',
@@ -179,7 +179,7 @@ export class LoginController extends GameEntry {
     return this._loginLayer;
   }
 
-  /** Players of the WeChat browser and of Steam are known already. */
+  /** Shows the log-in form. Players of the WeChat browser and of Steam are known already and need none. */
   showLoginLayer(): void {
     const form = this.checkLoginLayer();
     if (host.isWeChat || GameDataManager.getIsSteam()) this.loginIn('', '');
@@ -215,7 +215,7 @@ export class LoginController extends GameEntry {
     }
   }
 
-  /** Only iOS tells a device's id. */
+  /** Signs a guest in by his device, whose id only iOS tells. */
   guestLogin(): void {
     services.WebviewBind.getDeviceId((id) => {
       if (!id) return;
@@ -228,7 +228,7 @@ export class LoginController extends GameEntry {
   private signedIn(reply: AccountReply, name: string, goOn?: () => void): void {
     if (reply.status !== 0) {
       toast(reply.data);
-      // There is no form to try again with.
+      // WeChat has no form with which the player could try again.
       if (host.isWeChat) this.showWarning();
       return;
     }
@@ -240,7 +240,7 @@ export class LoginController extends GameEntry {
     goOn();
   }
 
-  /** It may not play any more: whoever sits here can sign in with another one. */
+  /** Forgets an account that may not play any more, so that the player can sign in with another one. */
   forgetAccount(): void {
     GameDataManager.setKelmoOpenID(null);
     GameDataManager.saveKelmoOpenID();
@@ -296,7 +296,7 @@ export class LoginController extends GameEntry {
         this._realname?.closeToEnterGame();
       } else {
         toast(text(2, '认证失败'));
-        // Whose log-in has ended signs in again at the server list.
+        // A player whose log-in has ended signs in again at the server list.
         if (reply?.state === 100 || reply?.state === 101) this.removeRealLayer();
         else this._realname?.warning();
       }

@@ -12,14 +12,14 @@ import { UI_LoginUI } from './layouts/UI_LoginUI';
 import { PRIVACY_GUIDE } from './texts/privacyGuide';
 import { webPages } from './webPages';
 
-/** Above everything else, also above toasts. */
+/** Drawing order above everything else, also above toasts. */
 const ABOVE_ALL = 100_000;
 const PULSE = { step: 0.01, dimmest: 0.5 };
 
 const toast = (text: string) => TipsLayer.getInstance().displayTips(text);
 const { inStyle } = Functions;
 
-/** What the controller does with the player's decisions. */
+/** The controller's answers to the player's decisions. */
 export interface LoginCallbacks {
   message: (phone: string) => void;
   loginIn: (phone: string, code: string) => void;
@@ -45,7 +45,7 @@ export class LoginLayer extends BaseLayer {
     const node = this._node;
     node.hideAll();
     node.yinsi_box.visible = !host.isIOS;
-    // Only the app knows the device, by which it signs in.
+    // A guest signs in by the device's id, which only the app knows.
     node.Button_guest.visible = host.isIOS && host.isNative;
     this.isAllowYinSi = host.isIOS;
     node.telNumber.text = '';
@@ -70,7 +70,7 @@ export class LoginLayer extends BaseLayer {
     this._node.Pannel_warning.visible = true;
   }
 
-  /** Who has never agreed to the privacy guide reads it before the form. */
+  /** Shows the form. A player who has never agreed to the privacy guide reads that first. */
   showLoginIn(): void {
     this._node.Pannel_warning.visible = false;
     this._node.Panel_login.visible = true;
@@ -81,7 +81,7 @@ export class LoginLayer extends BaseLayer {
     this._node.privacyLayer.visible = true;
   }
 
-  /** The privacy step is passed. */
+  /** Goes on when the privacy step is passed. */
   showAuthDetail(): void {
     this.closeYinSi();
     this._node.privacyLayer.visible = false;
@@ -93,7 +93,7 @@ export class LoginLayer extends BaseLayer {
     this.callbacks.authComfirm();
   }
 
-  /** The invitation breathes. */
+  /** Lets the invitation fade in and out. */
   doTipAnimation(): void {
     const banner = this._node.image_titelbg;
     banner.alpha += this.flag ? -PULSE.step : PULSE.step;

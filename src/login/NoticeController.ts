@@ -32,7 +32,7 @@ const PAGE = { number: 55, name: '公告' };
 
 const FRAME = { width: 1584, height: 924 };
 const BOARD = { left: 8, top: 86, width: 1568, height: 830 };
-/** Each bay of the board by the place of its first sign or sheet. */
+/** The bays of the board, by the places of their first sign and their sheet. */
 const TITLES = { left: 64, top: 236, width: 364, height: 520 };
 const SHEET = { left: 492, top: 226, width: 1000 };
 const WORDS = 868;
@@ -42,10 +42,10 @@ const NAILS = [
   { left: 18, bottom: 18 },
   { right: 18, bottom: 18 },
 ];
-/** Higher texts scroll. */
+/** Height from which a text scrolls. */
 const TALLEST = 304;
 
-/** The title of an announcement on a plank of its own; the one that hangs out is red. */
+/** A plank with the title of an announcement; that of the open one is red. */
 const plank = () => new Button().setSize(TITLES.width, 98);
 
 function paintPlank(plank: Button, name: string, isChosen: boolean): void {
@@ -66,7 +66,7 @@ export class UI_Public_GongGaoUI extends Layout {
   readonly Text_title = title({ size: 62, color: 'seal', fit: WORDS });
   readonly Text_notice = note('', { width: WORDS, size: 34, color: 'ink', leading: 10 });
   readonly page = scrollPane(this.Text_notice, { width: WORDS + 40, height: TALLEST, scroll: 'bar' });
-  /** As high as what is written on it; the last line stays clear of the nails. */
+  /** The sheet is as high as its text; the last line stays clear of the nails. */
   private readonly sheet = slip(
     { width: SHEET.width, padding: [30, 50, 60, 50], gap: 14 },
     this.Text_title,

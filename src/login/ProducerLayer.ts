@@ -1,4 +1,4 @@
-/** Who made the game. */
+/** Names the makers of the game. */
 import { showScreen } from '../app/screens/openScreens';
 import { REG } from '../engine/base/registry';
 import { closeButton, dimmed, frame, Image, Layout, note, row } from '../engine/index';

@@ -35,7 +35,7 @@ export class RealNameLayer extends BaseLayer {
     node.Button_IDRegister.onClick(this, this.clickReal);
   }
 
-  /** First a notice, with one way forward. */
+  /** Shows a notice first, with one way forward. */
   loginSelect(): void {
     this.show(true);
     this._node.Text_tips_IDRegister.text = '您还未完成实名认证，根据国家相关规定，您需要进行实名认证方可继续游戏。';

@@ -1,9 +1,9 @@
-/** Passes on what the account service says when it is asked for a code: why it sends none, or what to write instead. */
+/** Passes on the account service's answer to a request for a code: why it sends none, or what to write instead. */
 import { TipsLayer } from '../app/popups/TipsLayer';
 import { toast } from '../app/popups/toast';
 import type { ReplyOf } from '../net/routes';
 
-/** Long enough to be read while the eyes are on the form. */
+/** Time for its text: the player's eyes are on the form. */
 const READING_TIME = 4000;
 
 export function tellOfCode(reply: ReplyOf<'user/gameGetSms'>): void {

@@ -6,7 +6,7 @@
 import { EventDispatcher, type Handler } from '../../engine/base/EventDispatcher';
 import type { Pushes, ReplyOf, Route } from '../../net/routes';
 
-/** What comes with a name: the reply of a route, what the server has told unasked, or whatever its sender says. */
+/** The payload of a name: the reply of a route, an event of the server, or whatever its sender gives. */
 type Payload<Name extends string> = Name extends Route
   ? [reply: ReplyOf<Name>]
   : Name extends keyof Pushes
@@ -18,7 +18,7 @@ type Listener<Name extends string, Given extends unknown[]> = (...heard: [...Giv
 export class MessageHelper {
   static readonly eventDisptcher = new EventDispatcher();
 
-  /** `given` comes before what the name brings. */
+  /** Adds a handler. It gets the values of `given` first, then the payload. */
   static on<Name extends string, Given extends unknown[]>(
     name: Name,
     caller: unknown,

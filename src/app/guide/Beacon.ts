@@ -1,25 +1,25 @@
-/** What leads a new player's eye: a golden frame from which others spread, and a hand that taps. */
+/** Leads a new player's eye to a control: a golden frame from which others spread, and a hand that taps. */
 import type { Rect } from '../../engine/display/NodePlace';
 import { DisplayNode, theme } from '../../engine/index';
 import { loadPlotguide } from '../resources/addresses';
 
-/** The hand has so many pictures, each of them shown for so many milliseconds. */
+/** Number of the hand's pictures, and milliseconds that each of them shows. */
 export const HAND = { frames: 10, lasts: 100 } as const;
-/** From 1. */
+/** `frame` counts from 1. */
 export const handPicture = (frame: number): string => loadPlotguide(`shou${frame}`);
 
-/** Where a control is seen; some tabs are drawn turned over. */
+/** The rectangle in which a control is seen; some tabs are drawn turned over. */
 export function placeOf(node: DisplayNode): Rect {
   const [a, b] = [node.localToStage(), node.localToStage(node.width, node.height)];
   return { x: Math.min(a.x, b.x), y: Math.min(a.y, b.y), width: Math.abs(b.x - a.x), height: Math.abs(b.y - a.y) };
 }
 
-/** How far the light around the frame goes. */
+/** Distance that the spreading light covers. */
 const SPREADS = 46;
 
-/** On a dark and crowded page the eye finds it at once. */
+/** The frame and its light. The eye finds it at once, also on a dark and crowded page. */
 export class Beacon extends DisplayNode {
-  /** How much of the light's way has been gone, from 0 to 1. */
+  /** `share` is the part of its way that the light has gone, from 0 to 1. */
   show({ x, y, width, height }: Rect, share: number): void {
     const { gold, goldLight } = theme.color;
     const frame = (away: number, color: string, thick: number) =>

@@ -2,7 +2,7 @@
 export class HeldKeys<Key> {
   /** The latest key, as it counts now. */
   current: Key | undefined;
-  /** The latest last. */
+  /** The keys that are down; the latest stands last. */
   private held: Key[] = [];
   private unseen: Key | undefined;
   private isUsed = false;
@@ -17,13 +17,13 @@ export class HeldKeys<Key> {
     this.held = this.held.filter((other) => other !== key);
   }
 
-  /** Counts no more until a key is pressed again. */
+  /** Uses the key up: it counts no more until a key is pressed again. */
   use(): void {
     this.isUsed = true;
     this.current = undefined;
   }
 
-  /** One step. */
+  /** Runs one step. */
   update(): void {
     this.current = this.isUsed ? undefined : (this.held.at(-1) ?? this.unseen);
     this.unseen = undefined;

@@ -76,7 +76,7 @@ export class Input extends ComponentScript {
     Input._date = 0;
   }
 
-  /** One step. A window calls it once more to use a press up, so that nothing else acts on it. */
+  /** Runs one step. A window calls it once more to use a press up, so that nothing else acts on it. */
   static update(): void {
     for (const pad of host.gamepads() ?? []) if (pad?.connected) Input.updateGamepadState(pad);
     if (Input._latestButton && Input._currentState.get(Input._latestButton)) Input._pressedTime += 1;
@@ -95,7 +95,7 @@ export class Input extends ComponentScript {
     if (Input._steps.current && Input.isKeyDown) Input.pointAhead(Input._steps.current);
   }
 
-  // Under an open page nobody walks, and no talk goes on unread.
+  // Under an open page the hero stands still, and no talk goes on unread.
 
   /** One of W, A, S and D is held. */
   static get isKeyDown(): boolean {
@@ -143,7 +143,7 @@ export class Input extends ComponentScript {
     return Input._latestButton === name && Input._pressedTime >= Input.keyRepeatWait;
   }
 
-  /** As on a number pad: 2 down, 4 left, 6 right, 8 up, 0 none. */
+  /** Held direction as on a number pad: 2 down, 4 left, 6 right, 8 up, 0 none. */
   static get dir4(): number {
     return Input._dir4;
   }
@@ -215,7 +215,7 @@ export class Input extends ComponentScript {
 
 TouchInput.isHeldByKey = () => Input.isKeyDown;
 
-/** What the player is choosing on a battlefield ends first. */
+/** Takes back the player's choice on a battlefield, if he is making one. That comes before anything else closes. */
 const takesBack = (): boolean => !isScreenOpen() && !!services.BattleControler?.sBattleCtrl?.scr?.takesBack();
 
 /** "cancel" and "menu" also answer to "escape". */

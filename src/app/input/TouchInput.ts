@@ -54,7 +54,7 @@ export class TouchInput extends ComponentScript {
     TouchInput._date = 0;
   }
 
-  /** After something has closed by itself: a tap that was meant for it reaches nobody. */
+  /** Ignores taps for a while, after something has closed by itself: a tap that was meant for it must reach nothing else. */
   static ignoreFor(milliseconds: number): void {
     TouchInput.quietUntil = host.now() + milliseconds;
   }
@@ -81,7 +81,7 @@ export class TouchInput extends ComponentScript {
     return TouchInput._current.released;
   }
 
-  /** A tap that was over before the step came counts too. */
+  /** True for a held press that repeats, and for a tap that was over before the step came. */
   static isRepeated(): boolean {
     const time = TouchInput._pressedTime;
     const repeats = time >= TouchInput.keyRepeatWait && time % TouchInput.keyRepeatInterval === 0;

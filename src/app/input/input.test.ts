@@ -131,7 +131,7 @@ describe('the keyboard', () => {
     expect(tile()).toEqual([true, 7, 4]);
     keys.up('KeyD', 68);
     expect(tile()).toEqual([true, 6, 3]);
-    // Under way, the tile that the hero is walking to.
+    // The hero is walking: the tile under way is the goal.
     moving = true;
     expect(tile()).toEqual([true, 6, 4]);
     keys.up('KeyW', 87);

@@ -1,4 +1,4 @@
-/** The popup before anything that costs or can't be taken back. */
+/** Asks before anything that costs or can't be taken back. */
 import { ViewConst } from '../bus/ViewConst';
 import { BaseView } from '../screens/BaseView';
 import { registerView } from '../screens/RegClassController';
@@ -6,10 +6,10 @@ import type { CommonConfirmTipsUI } from './layouts/CommonConfirmTips';
 import './layouts/CommonConfirmTips';
 
 export interface ConfirmParameters {
-  /** May hold markup. */
+  /** The question, which may hold markup. */
   tips: string;
   callback: () => void;
-  /** Whoever asks. */
+  /** `this` of the callback. */
   handle?: unknown;
 }
 

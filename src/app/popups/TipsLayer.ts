@@ -24,20 +24,20 @@ type DisplayCall = [content: string, color: string, callback: Callback, showTime
 const POOL_SIGN = 'TipsLayer';
 const USUAL_TIME = 1000;
 const WHITE = '#ffffff';
-/** In which lists of changes name what is gone. */
+/** Colour of losses in lists of changes. */
 export const LOSS = '#e6e6fa';
 const TOAST = 0;
 const DIALOG = 1;
 const BUTTON_TEXTS = 103;
 
 interface Lead {
-  /** What a notice says when it is of use. */
+  /** Words in a notice that bring the button up. */
   words: string;
   label: string;
   go(): void;
 }
 const leads: Lead[] = [];
-/** Time to read a notice that leads on, and to press its button. */
+/** Time for a notice with such a button, so that it can be read and pressed. */
 const LEAD_TIME = 2500;
 /** A press that follows a notice faster than this was meant for what the notice answers: a double click. */
 const DOUBLE_CLICK = 300;
@@ -60,7 +60,7 @@ export class TipsLayer extends BaseLayer {
   private _callback: Callback = null;
   private _node: UI_TipsUI | null = null;
   private panel = -1;
-  /** Counts what was shown, so that a timer or a button ends only what it belongs to. */
+  /** Number of the notice that shows, so that a timer or a button ends only its own. */
   private showing = 0;
   private shownAt = 0;
   /** Toast timers that have not run out, also of toasts that are gone. */
@@ -72,7 +72,7 @@ export class TipsLayer extends BaseLayer {
     return this._isBusy;
   }
 
-  /** Nothing shows and nothing waits. */
+  /** True when nothing shows and nothing waits. */
   isIdle(): boolean {
     return !this._isBusy && !this._textContent.length && !this.postponed.length;
   }
@@ -89,7 +89,7 @@ export class TipsLayer extends BaseLayer {
     this.panel = index;
     this.showing += 1;
     this.shownAt = host.now();
-    // Above whatever has come onto the stage since, the waiting layer above all.
+    // The layer moves above everything that has come onto the stage since, and the waiting layer above it.
     stage.addChild(this);
     this.visible = true;
     this._isBusy = true;
@@ -179,12 +179,12 @@ export class TipsLayer extends BaseLayer {
     this.answer(GameDataManager.$SND_FILE_CANCEL, callback);
   }
 
-  /** Until the next panel shows, a tap beside this one no longer closes it. */
+  /** Keeps this panel open: a tap beside it no longer closes it, until the next panel shows. */
   removePanelClick(): void {
     this._node?.Panel_1.onClick(null).offAll(this);
   }
 
-  /** A toast that only passes by goes at a press beside it, and the press goes on to what lies there. */
+  /** Ends a passing toast at a press beside it, and lets the press go on to what lies there. */
   private letThrough(event: PressEvent): void {
     const isAwaited = !this._interval || !!this._callback || this.postponed.length > 0;
     const isBeside = !this._node?.image_bg.contains(event.target);
@@ -194,7 +194,7 @@ export class TipsLayer extends BaseLayer {
     pointer.down(event.stageX, event.stageY, event.pointer);
   }
 
-  /** A question, and all that waits behind it, was for this player alone. */
+  /** Drops the question and everything that waits behind it: they were meant for the last player alone. */
   private forget(): void {
     this._textContent = [];
     this.postponed.length = 0;
@@ -213,7 +213,7 @@ export class TipsLayer extends BaseLayer {
     return node;
   }
 
-  /** The callback runs while the dialog is up; one that opens another dialog keeps it. */
+  /** Runs the callback while the dialog is still up. If the callback opens another dialog, that one stays. */
   private answer(clip: string, callback: Callback): void {
     sound.playSound(clip);
     const answered = this.showing;
@@ -227,7 +227,10 @@ export class TipsLayer extends BaseLayer {
     callback?.();
   }
 
-  /** A toast that no frame has drawn by then, on a slow machine or in a hidden page, gets its time anew. */
+  /**
+   * Starts a toast's time. It starts anew if no frame has drawn the toast by then, on a slow machine or in a hidden
+   * page.
+   */
   private startTimer(ms: number): void {
     const toast = this.showing;
     let drawn = false;
@@ -243,7 +246,7 @@ export class TipsLayer extends BaseLayer {
     });
   }
 
-  /** Shows what waits: queued texts when no earlier toast's time is left, calls as soon as their dialog has closed. */
+  /** Shows waiting texts when no earlier toast's time is left, and waiting calls as soon as their dialog has closed. */
   private goOn(): void {
     if (this._isBusy) return;
     if (!this._textContent.length) {
@@ -262,7 +265,7 @@ export class TipsLayer extends BaseLayer {
   }
 }
 
-/** The press ends here: the same layout may show the next toast by then, which a tap would close. */
+/** Acts on a press and ends it there: the same layout may show the next toast by then, which the tap would close. */
 function onPress(button: Button, act: () => void): void {
   button.onClick(button, (event: PressEvent) => {
     event.stopPropagation();

@@ -30,13 +30,13 @@ import { DesktopShell, FULL_SCREEN, fenBianLvEnum } from '../start/DesktopShell'
 
 const SLIDER_WIDTH = 430;
 const WIDTH = 660;
-/** Popups and the guide lie lower, notices and the sign of a waiting request higher. */
+/** Drawing order: popups and the guide lie lower, notices and the sign of a waiting request higher. */
 const OVER_POPUPS = 400;
 
 const volume = (name: string, bar: ReturnType<typeof slider>) =>
   row({ width: WIDTH, height: 104, gap: 36, justify: 'center' }, ground('row'), label(name, { size: 38 }), bar);
 
-/** Somebody plays the zither by moonlight. */
+/** The picture above the volumes: a zither player by moonlight. */
 const MUSIC = { width: 484, height: 440 };
 const musician = () =>
   area(
@@ -79,7 +79,7 @@ export class UI_SettingUI extends Layout {
 
 REG('ui.UI_SettingUI', UI_SettingUI);
 
-/** Where a volume is kept, and which of the engine's it sets. */
+/** The store's key for each volume, and the engine's volume that it sets. */
 const VOLUMES = {
   music: { key: 'bgmVolume', volume: 'musicVolume', muted: 'musicMuted' },
   effects: { key: 'bgsVolume', volume: 'soundVolume', muted: 'soundMuted' },
@@ -90,11 +90,11 @@ function setVolume(kind: keyof typeof VOLUMES, value: number): void {
   sound[volume] = value;
   sound[muted] = value <= 0;
   setItem(key, value);
-  // The switches of other screens silence the music at its source.
+  // Other screens may have switched the music off at its source.
   if (kind === 'music' && value > 0) AudioManager.bgmVolume = AudioManager.meVolume = 100;
 }
 
-/** Other screens may have left 100 for "on". */
+/** The stored volume. Other screens may have left 100 for "on". */
 function storedVolume(kind: keyof typeof VOLUMES): number {
   const volume = Number.parseFloat(getItem(VOLUMES[kind].key) ?? '');
   return Number.isNaN(volume) ? 1 : Math.min(volume, 1);
@@ -127,7 +127,7 @@ export class UI_SettingLayer extends UI_SettingUI {
     this.SetYinXiao(this.HScrollBar_yinxiao.value);
   }
 
-  /** Above every screen that shows; once more brings it to the top again. */
+  /** Opens the window above every other screen; a second call brings it to the top again. */
   open(): void {
     showScreen(this, () => this.closeScreen());
   }

@@ -1,4 +1,4 @@
-/** How a legion's flag is described: how long it lasts and what it does. */
+/** Texts about a legion's flag: how long it lasts and what it does. */
 import { services } from '../../services';
 import { described, effectName, risen, shareChange } from '../readers/effectTexts';
 import { DateUtil } from '../util/DateUtil';
@@ -16,7 +16,7 @@ export interface FlagRecord {
   randomeffect: readonly { id: number; traits: readonly { code: number; value: number }[] }[];
 }
 
-/** Each view words it in its own way. */
+/** Tells how long a flag lasts, in the words of the screen that asks. */
 export function getFlagType(
   { flagType, remindFightTimes, remindTimes = 0 }: FlagRecord,
   view = 'CommonInfoView',
@@ -27,7 +27,7 @@ export function getFlagType(
   return flagType === 3 ? text(remindTimes > 0 ? 3 : 4, DateUtil.getFormatBySecond(remindTimes)) : '';
 }
 
-/** What follows an effect's name and description, by its code; other codes say nothing. */
+/** The text of an effect's value, by its code; other codes have none. */
 const VALUES: Readonly<Record<number, (value: number) => string>> = {
   1: shareChange,
   2: risen,

@@ -27,7 +27,7 @@ async function open(id: keyof Views, parameters: object): Promise<void> {
   views.openView(id as 'ExplainView', parameters as never);
   await finishLoading();
   advance(16, 1);
-  // It takes presses once its own pictures have come, too.
+  // The popup takes presses only when its own pictures have come, too.
   await finishLoading();
   advance(16, 1);
 }

@@ -1,4 +1,4 @@
-/** A short word to the player, as texts of the server come. A refusal without words says nothing. */
+/** Shows a short text to the player, mostly one of the server's. A refusal without words shows nothing. */
 import { TipsLayer } from './TipsLayer';
 
 export function toast(words: unknown): void {

@@ -1,4 +1,4 @@
-/** Common to weapons and armours: fresh copies of rows, and the texts of what a piece does. */
+/** Base of the readers for weapons and armours: fresh copies of rows, and the texts of their effects. */
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { EquipRow } from '../../state/rows';

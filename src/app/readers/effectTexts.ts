@@ -1,4 +1,4 @@
-/** How effects of equipment and flags are written: name, description, and an arrow with the value. */
+/** Texts of the effects of equipment and flags: name, description, and an arrow with the value. */
 import type { EffectRow, SpecialEffectRow } from '../../state/rows';
 import { StringUtil } from '../util/StringUtil';
 
@@ -26,7 +26,7 @@ export const shareChange = (share: number): string => changed(share, share);
 export const namedEffect = ({ sename, Info }: EffectRow | SpecialEffectRow): string =>
   effectName(sename) + described(String(Info ?? '').replace('&', '和'));
 
-/** By kind of effect; any other stays empty but keeps its place. */
+/** Lines by kind of effect. Any other kind gives an empty line, which keeps its place. */
 const LINES: Readonly<Record<number, (effect: EffectRow, value: number) => string>> = {
   0: namedEffect,
   2: (effect, value) => `${namedEffect(effect)}&nbsp;${changed(value, Math.abs(value))}`,

@@ -13,7 +13,7 @@ const fixed = (effectType: number, valuemax: number) => ({
   traits: [{ valuemax }],
 });
 
-/** What a rich text says, with its colours; "↑" and "↓" stand for the arrows. */
+/** The words of a rich text with their colours; "↑" and "↓" stand for the arrows. */
 const said = (text: string) =>
   text
     .replace(/<img src="[^"]*\/(up|down)arrows[^>]*>/g, (_, way) => (way === 'up' ? '↑' : '↓'))

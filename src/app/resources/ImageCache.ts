@@ -1,7 +1,7 @@
 /** Pictures by key with a budget in pixels: the longest unused go first, reserved ones stay. */
 import { host } from '../../engine/host/host';
 
-/** What the caches hold: a picture that may still be loading, or that was only asked for ahead of time. */
+/** An entry of the caches: a picture that may still be loading, or that was only asked for ahead of time. */
 export interface CachedImage {
   width: number;
   height: number;

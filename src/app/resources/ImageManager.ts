@@ -1,7 +1,7 @@
 /**
- * The picture front of the map mode. Pictures load through their addresses (preload.ts), so the operations by kind hand
- * none back, and the caches here, which nobody fills, are always ready. What works: the names of characters and backdrops
- * tell how their sheets are cut.
+ * The picture front of the map mode. Pictures load through their addresses (preload.ts), so the operations by kind return
+ * none, and the caches here stay empty and are always ready. One thing still works here: the names of characters and
+ * backdrops tell how their sheets are cut.
  */
 import { Utils } from '../../engine/base/Utils';
 import { services } from '../../services';
@@ -105,7 +105,7 @@ export class ImageManager {
     return marksOf(name).includes('!');
   }
 
-  /** A bed of earth: whoever stands on it or behind it is seen whole. */
+  /** True for a bed of earth: a person on it or behind it is seen whole. */
   static liesFlat(name: unknown): boolean {
     return /^[!$]*bed-/.test(String(name ?? ''));
   }

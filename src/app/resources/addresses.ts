@@ -51,7 +51,7 @@ export const loadBackground = inFolder('img/background', '.png');
 export const loadParallax = inFolder('img/parallaxes', '.png');
 export const loadParallaxJpg = inFolder('img/parallaxes', '.jpg');
 export const loadParallaxJpgFromHM = inFolder('img/HM', '.jpg');
-/** What the time of day lays over a map. */
+/** The light that a time of day lays over a map. */
 export const loadMapLight = inFolder('img/lights', '.jpg');
 export const loadPicture = inFolder('img/pictures', '.png');
 export const loadSystem = (name: string, _callback?: unknown, ext = 'png') =>
@@ -89,7 +89,7 @@ export const loadGameData = logged('loadGameData', inFolder('data', '.json'));
 export const loadWarHeroesData = logged('loadWarHeroesData', inFolder('warheroes', '.json'));
 export const loadMapData = logged('loadMapData', (id) => getValidResUrl(`data/Map${String(id).padStart(3, '0')}.json`));
 
-/** Under the chosen server's own root, whatever the override table says. */
+/** Address under the chosen server's own root; the override table does not count here. */
 export const getServerDataUrl: Builder = (name) => `${GameDataManager.getGameResourcePath()}/data/${name}.json`;
 export const getlanguagePath: Builder = (name) => `res/language/${name}.json`;
 export const getShieldPath: Builder = (name) => `res/shield/shield_${name}.json`;

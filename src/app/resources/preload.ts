@@ -1,4 +1,4 @@
-/** What a scene asks for before it shows, whether it has come, and what is let go afterwards. */
+/** Loads the pictures that a scene needs before it shows, tells when they have come, and drops them afterwards. */
 import { loader } from '../../engine/loader/loader';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -46,7 +46,7 @@ const pictureIn =
   (name) => {
     if (name) requestRes(`${folder}/${name}${ending}`);
   };
-/** Kinds that no scene shows. */
+/** Loader for kinds that no scene shows: it does nothing. */
 const nothing: Preloader = () => {};
 
 export const requestAnimation = pictureIn('img/animations');
@@ -74,7 +74,7 @@ export const requestParallax: Preloader = (name) => {
   if (name) requestRes(Functions.isRPG() ? `img/parallaxes/${name}.png` : `img/HM/${name}.jpg`);
 };
 
-/** Where else a file may lie: the common root has most of what the chosen server's own root lacks. */
+/** The other place where a file may lie: the common root has most files that the chosen server's own root lacks. */
 function secondAddress(address: unknown): string | null {
   const [own, common] = roots();
   if (typeof address !== 'string' || own === common || !address.startsWith(`${own}/`)) return null;
@@ -111,7 +111,7 @@ export function actorImgClear(): void {
   }
 }
 
-/** Strips of units and the field under them are large, and the next battle has others. */
+/** Folders of pictures that are dropped after a war: units and fields are large, and the next battle has others. */
 const FREED_AFTER_WAR = ['UnitS', 'HM', 'globalres', 'Gate', 'skill_effect', 'Skill_act', 'skill_status'];
 
 export function freeTacticsPictures(): void {

@@ -112,7 +112,7 @@ export class GameSprite extends DisplayNode {
     this.updateChildren();
   }
 
-  /** The list may change under way: a child that leaves moves the later ones down. */
+  /** Steps all children. The list may change meanwhile: a child that leaves moves the later ones down. */
   updateChildren(): void {
     for (let index = 0; index < this.numChildren; index++) {
       const child = this.getChildAt(index);

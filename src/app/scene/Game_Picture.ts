@@ -114,7 +114,7 @@ export class Game_Picture {
     if (this._rotationSpeed !== 0) this._angle += this._rotationSpeed / 2;
   }
 
-  /** Still, untinted and unturned. */
+  /** Ends all movement, tint and rotation. */
   private settle(): void {
     this.target = { ...this.now };
     this._duration = 0;

@@ -1,4 +1,4 @@
-/** What the map mode takes from the display: the count of drawn frames, blend numbers and the loading hooks. */
+/** The map mode's view of the display: the count of drawn frames, blend numbers and the loading hooks. */
 import { services } from '../../services';
 
 export class Graphics {
@@ -26,7 +26,7 @@ export class Graphics {
     Graphics._loadingCount = 0;
   }
 
-  // Without effect: pages show by themselves that they load, and no film is ever played, so nobody waits for one.
+  // These do nothing: pages show by themselves that they load, and no film is ever played.
   static updateLoading(): void {}
   static endLoading(): void {}
   static playVideo(_src: string): void {}

@@ -26,9 +26,9 @@ const GPU_LIMIT = 350 * 1024 * 1024;
 const REMINDER_FRAMES = 100_000;
 
 /**
- * A display's frames last a hair more or less than they should. Counted as they are, a display as fast as the steps would
- * now and then show none and then two of them, which is seen as a jerk; so what is nearly a whole number of quarter steps
- * counts as one.
+ * Rounds a frame's time to quarter steps when it is nearly one. A display's frames last a hair more or less than they
+ * should: counted as they are, a display as fast as the steps would now and then show none and then two of them, which is
+ * seen as a jerk.
  */
 function steadied(seconds: number): number {
   const steps = seconds * STEPS_PER_SECOND;
@@ -56,7 +56,10 @@ export class SceneManager {
   private static _recordTime = 0;
   /** True while a frame has been asked for that has not come yet. */
   private static awaitsFrame = false;
-  /** True until the first scene of a log-in takes over; it doesn't wait for what an earlier log-in left unfinished. */
+  /**
+   * True until the first scene of a log-in takes over. That scene doesn't wait for the unfinished work of an earlier
+   * log-in.
+   */
   private static beginsAnew = false;
 
   static run(sceneClass: SceneClass): void {
@@ -158,14 +161,15 @@ export class SceneManager {
     });
   }
 
-  /** One display frame: as many steps as fit into the time that has passed. */
+  /** Runs one display frame: as many steps as fit into the time that has passed. */
   private static update(now: number): void {
     const frameTime = steadied(clamp((now - SceneManager._currentTime) / 1000, 0, LONGEST_FRAME));
     SceneManager._currentTime = now;
     SceneManager._accumulator += frameTime;
     SceneManager._recordTime += frameTime;
     try {
-      // A hair of slack, since sixtieths do not add up to whole frames exactly. A step may end the log-in, and so the steps.
+      // The slack is needed because sixtieths do not add up to whole frames exactly. A step may end the log-in, and so
+      // the loop.
       while (!SceneManager._stopped && SceneManager._accumulator >= SceneManager._deltaTime - 1e-9) {
         SceneManager.remindOfFormation(frameTime);
         SceneManager.updateInputData();
@@ -235,7 +239,7 @@ export class SceneManager {
     else if (SceneManager._scene) Graphics.updateLoading();
   }
 
-  /** The steps have stopped; without a word the player would sit before a dead picture. */
+  /** Tells the player that the steps have stopped. Otherwise he would sit before a dead picture. */
   private static tellPlayer(error: unknown): void {
     const message = error instanceof Error ? error.message : String(error);
     services.TipsLayer.getInstance().showDetermineDialog(message, () => services.returnToStart());

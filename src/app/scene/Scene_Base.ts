@@ -13,7 +13,7 @@ const FADE_STEPS = 30;
 
 export class Scene_Base extends GameSprite {
   _active = false;
-  /** 1 while the picture comes, -1 while it goes. */
+  /** 1 while the picture fades in, -1 while it fades out. */
   _fadeSign = 0;
   _fadeDuration = 0;
   _fadeSprite: ScreenSprite | null = null;
@@ -51,7 +51,7 @@ export class Scene_Base extends GameSprite {
     this._active = false;
   }
 
-  /** A busy scene is not left. */
+  /** True while the scene may not be left. */
   isBusy(): boolean {
     return this._fadeDuration > 0;
   }

@@ -11,7 +11,7 @@ export class ScreenSprite extends GameSprite {
     this.setBlack();
   }
 
-  /** One colour has no frames that follow each other. */
+  /** Does nothing: a rectangle of one colour has no frames. */
   override update(): void {}
 
   setBlack(): void {

@@ -44,7 +44,7 @@ beforeEach(() => {
 });
 
 const animationOf = (sprite: Sprite_Base) => sprite._animationSprites[0] as Sprite_Animation;
-/** Where in its sheet the picture lies that the first cell shows. */
+/** Place in the sheet of the picture that the first cell shows. */
 function shown(sprite: Sprite_Animation): number[] | null {
   const [cell] = sprite.children;
   const [drawn] = cell!.graphics.commands;

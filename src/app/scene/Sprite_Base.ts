@@ -13,8 +13,8 @@ export interface Motion {
 const motion = (index: number, animation: string, loop: boolean): Motion => ({ index, animation, loop });
 
 /**
- * Clip frame of each cell of the battler sheet: rows are motions of one column group, columns its patterns. Whoever is
- * dying kneels (7, 9): only the dead lie (6).
+ * Clip frame of each cell of the battler sheet: rows are motions of one column group, columns its patterns. A dying battler
+ * kneels (7, 9): only the dead lie (6).
  */
 const FRAMES = [
   [1, 0, 1, 2, 3, 4, 1, 0, 1],

@@ -1,4 +1,4 @@
-/** A number over somebody who was hit or healed: it drops into its place and fades. */
+/** A number over a battler who was hit or healed: it drops into its place and fades. */
 
 import { DigitClip } from '../../engine/clips/DigitClip';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
@@ -18,7 +18,7 @@ const MOVE = 1000;
 export class Sprite_Damage extends DigitClip {
   _isOver = false;
   readonly _dropHeight = 100;
-  /** Where the first number came to rest: a later one must not begin where that one is. */
+  /** Place where the first number came to rest: a later one must not begin there. */
   private rest: number | null = null;
 
   constructor() {
@@ -34,7 +34,7 @@ export class Sprite_Damage extends DigitClip {
     this.visible = false;
   }
 
-  /** Takes the oldest result of the battler, and hands it on. */
+  /** Shows the oldest result of the battler that has not been shown, and returns it. */
   setup(target: Game_Battler): Game_ActionResult | undefined {
     const result = target.shiftDamagePopup();
     if (!result) {
@@ -48,7 +48,7 @@ export class Sprite_Damage extends DigitClip {
     return result;
   }
 
-  /** On the field of a war, from below. */
+  /** Shows a number on the field of a war, where it rises from below. */
   setupFromZhanqi(baseRow: number | null, value: number, iscritical: boolean): void {
     this.at({ alpha: 1, visible: true });
     if (value) this.createDigits(baseRow, value, iscritical);

@@ -5,7 +5,7 @@ import { Common } from '../util/Common';
 export class BaseLayer extends GameSprite {
   _name = '';
 
-  /** Without effect: no layer waits for anything. */
+  /** Does nothing: no layer waits for anything. */
   onLoaded(): void {}
 
   display(): void {

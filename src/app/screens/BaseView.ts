@@ -25,7 +25,7 @@ export class BaseView<Parameters = undefined> implements View {
   mask: DisplayNode | null = null;
   viewData!: Parameters;
   _isShow = false;
-  /** The server has not answered yet what this view has asked it to do. */
+  /** True while the server has not answered this view's request. */
   protected isAsking = false;
 
   /** Shows the view with these parameters as soon as its packages are loaded. */
@@ -50,7 +50,7 @@ export class BaseView<Parameters = undefined> implements View {
       this.initView();
       if (this.view) showWhenPainted(this.view);
     } catch (error) {
-      // Its mask would keep every press from the game.
+      // The mask of a view that failed would keep every press from the game.
       this.dispose();
       throw error;
     } finally {
@@ -83,7 +83,7 @@ export class BaseView<Parameters = undefined> implements View {
     this.dispose();
   }
 
-  /** For the buttons that close it: not before the answer, which nobody else would take. */
+  /** Closes the view from its own buttons, but not before an awaited answer has come: no other view would take it. */
   protected leave(): void {
     if (!this.isAsking) this.closeView();
   }
@@ -109,7 +109,7 @@ export class BaseView<Parameters = undefined> implements View {
   }
 }
 
-/** Whether it was open. */
+/** Takes the view out of the order and tells whether it was open. */
 function leaveOrder(view: object): boolean {
   const place = open.indexOf(view as BaseView);
   if (place >= 0) open.splice(place, 1);

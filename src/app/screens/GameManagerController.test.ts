@@ -30,7 +30,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-/** The server answers whatever was asked last, until nothing more is asked. */
+/** Lets the server answer the last request, until there is none left. */
 function answerAll(states: Record<string, number> = {}): void {
   for (let count = 0; count < asked.length; count++) {
     const route = asked[count]!;

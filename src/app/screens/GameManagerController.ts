@@ -16,16 +16,16 @@ interface Step {
   route: string;
   /** States besides 0 with which the chain goes on. */
   alsoAccepts?: readonly number[];
-  /** Left out when it says no, at its turn. */
+  /** Asked when its turn comes; if it says no, the request is left out. */
   wanted?: () => boolean;
   store?: (data: unknown) => void;
 }
 
-/** With this reply; why, nobody else tells the player. */
+/** State of a reply after the log-in has ended. Other code tells the player why. */
 const LOGIN_ENDED = 101;
 
 const { Common, Popup } = ViewConst;
-/** Of those that are opened with nothing. */
+/** Ids of the views that are opened without data. */
 type PlainView = { [Id in keyof Views]: Views[Id] extends { viewData: undefined } ? Id : never }[keyof Views];
 
 const open = (viewId: PlainView) => ViewController.getInstance().openView(viewId);
@@ -43,7 +43,7 @@ export class GameManagerController {
         { route: NetMessageConst.MESSAGE_SOLIDER_GETLEGION },
         {
           route: NetMessageConst.MESSAGE_SOLIDERFIGHT_RANKME,
-          // Whoever has no rank must sign up again: a rank of the last season doesn't count.
+          // A player without a rank must sign up again: a rank of the last season doesn't count.
           store: (data) => {
             if (!(data as { rankMe?: object } | null)?.rankMe) drill().rankMeData = null;
           },
@@ -116,7 +116,7 @@ export class GameManagerController {
   }
 }
 
-/** A refusal is shown and ends the chain. */
+/** Sends the requests one after the other. A refusal is shown and ends the chain. */
 function fetchAll([step, ...rest]: readonly Step[], done: () => void): void {
   if (!step) {
     done();
@@ -136,7 +136,7 @@ function fetchAll([step, ...rest]: readonly Step[], done: () => void): void {
   });
 }
 
-/** These screens open whatever the reply says, after a refusal was shown. */
+/** Asks, shows a refusal if there is one, and opens the view in any case. */
 function askAndOpen(route: string, viewId: PlainView): void {
   ask(route, ({ state, data }) => {
     if (state !== 0) toast(data);
@@ -144,7 +144,10 @@ function askAndOpen(route: string, viewId: PlainView): void {
   });
 }
 
-/** The next player's log-in asks for some of the same: its replies must not open what the last one waited for. */
+/**
+ * Sends a request for this log-in alone. The next player may ask the same, and his reply must not open the last one's
+ * page.
+ */
 function ask(route: string, answered: (reply: Reply) => void): void {
   const isSame = sameLogin();
   MessageHelper.once(route, GameManagerController, (reply: Reply) => {

@@ -10,7 +10,7 @@ import { showScreen } from './openScreens';
 const classes = new Map<string, new () => BaseLayer>();
 const screens = perLogin(() => new Map<string, BaseLayer>());
 
-/** Everything that the screen itself declares is open to the scripts of map events. */
+/** Adds a screen. Scripts of map events may call everything that its class itself declares. */
 export function registerScreen(name: string, Screen: new () => BaseLayer): void {
   exposeAll(Screen, DisplayNode);
   classes.set(name, Screen);
@@ -24,7 +24,7 @@ export class ScreenManager {
     return screens().get(name) ?? ScreenManager.create(name);
   }
 
-  /** True once somebody has asked for it. */
+  /** True when the screen has been made. */
   static isExist(name: string): boolean {
     return screens().has(name);
   }
@@ -62,7 +62,7 @@ export class ScreenManager {
   static initData(parent: unknown): void {
     ScreenManager._parentScreen = parent;
   }
-  /** Always, for scripts that ask first. */
+  /** Always true, for scripts that ask first. */
   static isInit(): boolean {
     return true;
   }

@@ -3,14 +3,14 @@ import { type AnyClass, getClass } from '../../engine/base/registry';
 import { services, type Views } from '../../services';
 import { lasting } from '../../state/login';
 
-/** What the registry needs of a view. */
+/** The part of a view that the registry uses. */
 export interface View {
   showView(parameters?: unknown): void;
   closeView(): void;
   isShow(): boolean;
 }
 
-/** What follows the id when a screen is opened: nothing for those that need nothing. */
+/** Arguments that follow the id when a screen is opened: none for screens without data. */
 type Opening<Id extends keyof Views> = Views[Id] extends { viewData: infer Data }
   ? undefined extends Data
     ? [parameters?: Data]

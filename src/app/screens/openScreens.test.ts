@@ -28,7 +28,7 @@ it('closes every screen once, from the top, and leaves what is no screen', () =>
   });
   const late = showBeneathScreens(new DisplayNode());
   expect(stage.children.indexOf(late)).toBe(stage.children.indexOf(roster) - 1);
-  // Its end takes along what lies beneath it.
+  // When the shop closes, it closes the screen beneath it as well.
   const shop = show('shop');
   show('purchase', () => shop.destroy());
   closeScreens();

@@ -1,4 +1,7 @@
-/** The older screens on the stage. Whoever shows one also says how it closes, so that a log-in that ends takes all along. */
+/**
+ * The older screens on the stage. Each is shown with the way to close it, so that the end of a log-in can close them
+ * all.
+ */
 import { viewRoot } from '../../engine/component/viewRoot';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { stage } from '../../engine/display/stage';
@@ -12,28 +15,28 @@ import { showWhenPainted } from './whenPainted';
 
 const closers = new WeakMap<DisplayNode, () => void>();
 
-/** Shows it above all others; `close` does what its own button does. */
+/** Shows a screen above all others; `close` does the same as its own close button. */
 export function showScreen<Screen extends DisplayNode>(screen: Screen, close: () => void): Screen {
   closers.set(screen, close);
   showWhenPainted(screen);
   return stage.addChild(screen);
 }
 
-/** What frames the map lies beneath every screen, also when the player has opened one before the frame has come. */
+/** Shows a bar that frames the map. It lies beneath every screen, also beneath one that was opened before it. */
 export function showBeneathScreens<Bar extends DisplayNode>(bar: Bar): Bar {
   const first = stage.children.findIndex((child) => child === viewRoot || closers.has(child));
   return first < 0 ? stage.addChild(bar) : stage.addChildAt(bar, first);
 }
 
-/** Whether one of them, or a newer one, lies over the game. */
+/** True while an older or a newer screen lies over the game. */
 export const isScreenOpen = (): boolean =>
   ViewController.getInstance().hasViewShow() || stage.children.some((screen) => screen.visible && closers.has(screen));
 
 const LOOK_AGAIN = 200;
 
 /**
- * For what takes the player away from the map and comes late: it begins at once, or when he has closed what he reads. By then
- * his log-in may have ended, and it never begins.
+ * Begins something that takes the player away from the map: at once, or when he has closed the pages that he reads. It never
+ * begins when his log-in has ended by then.
  */
 export function whenNoScreen(begin: () => void): void {
   const isSame = sameLogin();
@@ -44,13 +47,13 @@ export function whenNoScreen(begin: () => void): void {
   look();
 }
 
-/** From the top, as the player would: a screen that closes may draw the one beneath it anew. */
+/** Closes all screens from the top, as the player would: a screen that closes may draw the one beneath it anew. */
 export function closeScreens(): void {
   ViewController.getInstance().closeAll();
   for (const screen of [...stage.children].reverse()) {
-    // One that fails must not keep the others open, nor the player from the start screen.
+    // An error in one must not keep the others open, nor the player from the start screen.
     if (screen.parent === stage) guarded(() => closers.get(screen)?.());
   }
-  // Each has played its own.
+  // Each screen has played the sound of its close button.
   sound.stopSound(GameDataManager.$SND_FILE_CANCEL);
 }

@@ -28,7 +28,7 @@ function open(...opened: readonly [id: string, data: string][]): void {
   for (const [id, data] of opened) openOne(id, data);
   advance(16, 1);
 }
-/** What lies in the root, back to front; masks have no names. */
+/** Names in the root, back to front; masks have none. */
 const shown = () => viewRoot.children.map(({ name }) => name || '-').join(' ');
 
 beforeEach(() => {

@@ -5,22 +5,22 @@ import { pointer } from '../../engine/input/pointer';
 import { eachFrame } from '../../engine/time/frames';
 import { Image } from '../../engine/widgets/Image';
 
-/** So many milliseconds are waited for pictures; then the page shows without them. */
+/** Longest wait for a page's pictures, in milliseconds; then it shows without them. */
 const PATIENCE = 2500;
 
-/** Pages that nobody has seen yet, and when they were opened. */
+/** Pages that are not visible yet, with the time when they were opened. */
 const unseen = new Map<DisplayNode, number>();
 
-/** Pages that have just come, and since when they show. */
+/** Pages that have only just become visible, with that time. */
 const fresh = new Map<DisplayNode, number>();
-/** Of the two halves of a double tap the second one comes so soon. */
+/** Longest time between the two halves of a double tap, in milliseconds. */
 const DOUBLE_TAP = 300;
 pointer.fresh = fresh;
 
 const isComing = (node: DisplayNode): boolean =>
   node.visible && ((node instanceof Image && node.isComing) || node.children.some(isComing));
 
-/** To be called when a page opens; it is looked at before the next frame is drawn, with all that was put on it by then. */
+/** Hides a page that has just opened until its pictures are there. They are counted before the next frame is drawn. */
 export function showWhenPainted(page: DisplayNode): void {
   if (unseen.has(page)) return;
   unseen.set(page, host.clock());
@@ -28,7 +28,7 @@ export function showWhenPainted(page: DisplayNode): void {
   page.alpha = 0;
 }
 
-/** For a question that is put at once: the tap that has led to it may be the first half of a double tap. */
+/** Protects a question that shows at once: the tap that has led to it may be the first half of a double tap. */
 export function guardFromDoubleTap(page: DisplayNode): void {
   fresh.set(page, host.clock());
 }

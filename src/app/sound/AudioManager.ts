@@ -82,7 +82,7 @@ export class AudioManager {
     return host.isNative ? '.ogg' : '.m4a';
   }
 
-  /** The playing piece goes on, with its new volume; another one replaces it. */
+  /** Plays a piece. If it plays already it goes on, with its new volume. */
   static playBgm(bgm: AudioRecord, pos = 0): void {
     const { bgm: music } = AudioManager;
     if (!plays(music, bgm)) {
@@ -115,7 +115,7 @@ export class AudioManager {
     music.audio = null;
   }
 
-  /** Stops at once; the piece is remembered. */
+  /** Stops the music at once and remembers the piece. */
   static fadeOutBgm(_duration: number): void {
     sound.stopMusic();
   }
@@ -179,7 +179,7 @@ export class AudioManager {
     AudioManager._seChannel = null;
   }
 
-  // Without effect: a fanfare is always heard to its end, and the system's own sounds stay silent.
+  // These do nothing: a fanfare is always heard to its end, and the system's own sounds stay silent.
   static stopMe(): void {}
   static fadeOutMe(_duration: number): void {}
   static playStaticSe(_se: AudioRecord): void {}

@@ -9,7 +9,7 @@ export const fenBianLvEnum = {
   FENBIANLV_1280_720: 3,
 } as const;
 
-/** Sent in place of a window size. */
+/** A number that the shell takes for the whole screen instead of a window size. */
 export const FULL_SCREEN = 1000;
 
 export class DesktopShell {

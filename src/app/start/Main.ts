@@ -33,7 +33,7 @@ const FONTS = {
   SOURCEHANSERIF: 'SOURCEHANSERIF.ttf',
   'FangZhengKaiTiJianTi-1': 'FangZhengKaiTiJianTi-1.ttf',
 };
-/** The face of every text that names none; the native runtime brings its own. */
+/** The face of texts that name none; the native runtime brings its own. */
 const DEFAULT_FACE = 'KaiTi';
 
 const ATLASES = [
@@ -56,7 +56,7 @@ const ATLASES = [
 ].map((name) => `res/atlas/image/${name}.Dir.atlas`);
 
 const LANGUAGE = 'cn';
-/** How long the desktop shell may take to tell the Steam id. */
+/** Longest wait for the desktop shell to tell the Steam id, in milliseconds. */
 const SHELL_PATIENCE = 5000;
 
 /** Opens the drawing surface for a stage of this size; the browser page brings it. */
@@ -76,7 +76,7 @@ export class Main {
     loader.enableVersion('version.json', () => void this.onVersionLoaded().catch(reportError));
   }
 
-  /** Another Steam player than last time signs in afresh. */
+  /** Ends the stored log-in when another Steam player than last time has started the game. */
   async onVersionLoaded(): Promise<void> {
     const patience = new Promise<null>((give) => host.after(SHELL_PATIENCE, () => give(null)));
     const steamId = await Promise.race([DesktopShell.getSteamID(), patience]);

@@ -26,7 +26,7 @@ export class CMath {
     return this.toChinesNum(Math.floor(number / 10000)) + separator + gap + readFourDigits(rest);
   }
 
-  /** Between the bounds, both possible. */
+  /** A random whole number between the bounds, both included. */
   getRandomNum(min: number, max: number): number {
     return min + Math.floor(random() * (max - min) + 0.5);
   }
@@ -54,7 +54,7 @@ export class CMath {
     return list.filter((item) => list.indexOf(item) === list.lastIndexOf(item)).at(-1);
   }
 
-  /** Elements of the first list that the second holds too, counted; they are taken out of the second. */
+  /** Elements that both lists hold, as often as they do; they are taken out of the second. */
   intersect<T>(first: readonly T[], second: T[]): T[] {
     return first.filter((item) => {
       const index = second.indexOf(item);
@@ -85,7 +85,7 @@ export class CMath {
     return true;
   }
 
-  /** A quarter turn clockwise. */
+  /** Turns a matrix by a quarter, clockwise. */
   rotateMaps<T>(matrix: T[][]): void {
     const turned = matrix.map((_, column) => matrix.map((row) => row[column]!).reverse());
     matrix.splice(0, matrix.length, ...turned);
@@ -101,7 +101,7 @@ export class CMath {
     return records.filter(({ fid }) => fid === 0);
   }
 
-  /** As `findfid`, with an index; the tops are the records whose parent is not in the list. */
+  /** Does the same as `findfid` with an index; the tops are the records whose parent is not in the list. */
   indfidByObj<T extends TreeRecord>(records: readonly T[]): T[] {
     const byId = new Map(records.map((record) => [record.cid, record]));
     return records.filter((record) => {

@@ -14,7 +14,7 @@ export interface AttributeEntry {
   value: number;
 }
 
-/** In the order of their UI texts. */
+/** The statistics in the order of their texts. */
 const ATTRIBUTES = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
 const TEXT_GROUP = 56;
 
@@ -95,7 +95,7 @@ export class Common {
     return attributes(equip, 'up', 9);
   }
 
-  /** What can be claimed comes first, what has been claimed last. */
+  /** Orders rewards: those that can be claimed come first, claimed ones last. */
   static compareState(): (a: WithState, b: WithState) => number {
     const rank = ({ state }: WithState) => (state === 1 ? -99 : state === 2 ? 102 : state);
     return (a, b) => rank(a) - rank(b);
@@ -122,7 +122,7 @@ export class Common {
     return HIGH_VIP_VALUES[Math.min(level - FIRST_HIGH_VIP, HIGH_VIP_VALUES.length - 1)]!;
   }
 
-  /** 3月5日-3月12日 */
+  /** A span of days, as in 3月5日-3月12日. */
   static getActivityTimeStr(begin: number, end: number): string {
     const [from, to] = [new Date(begin), new Date(end)];
     const word = (index: number, text: string) => Functions.getMultilingualString(TEXT_GROUP, index, text);
@@ -138,7 +138,7 @@ export class Common {
     return (formation ?? []).flat().filter((id) => id !== 0);
   }
 
-  /** Only what JSON carries survives. */
+  /** Copies a value through JSON, so only what JSON carries survives. */
   static makeDeepCopy<T>(value: T): T {
     return JSON.parse(JSON.stringify(value));
   }

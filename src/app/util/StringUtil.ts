@@ -1,6 +1,6 @@
 /** Digits of an input, numbered placeholders, percentages and short numbers. */
 
-/** From the largest down; digits after the point are cut off, never rounded. */
+/** Units of short numbers from the largest down; digits after the point are cut off, never rounded. */
 const SHORT_UNITS = [
   { unit: 1_000_000, letter: 'M' },
   { unit: 1000, letter: 'K' },

@@ -1,4 +1,4 @@
-/** What screens show of an entry by its kind, the order of heroes and equipment, and the dragging of long texts. */
+/** Pictures and names of entries by their kind, the order of heroes and equipment, and the dragging of long texts. */
 
 import { stage } from '../../engine/display/stage';
 import type { PressEvent } from '../../engine/input/PressEvent';
@@ -40,7 +40,7 @@ export class UtilsFunction {
   static _prevX = 0;
   static _prevY = 0;
 
-  /** For the start of the game, which calls it; there is nothing to prepare. */
+  /** Does nothing. The start of the game calls it. */
   static init(): void {}
 
   /** The table row of an entry: kinds may stand in the plural. */

@@ -1,6 +1,6 @@
 /**
- * For whoever looks for a fault: silent unless `GameConfig.debug` is set. What a player's console shall always tell goes
- * through `Common.log`.
+ * Logs for developers, silent unless `GameConfig.debug` is set. Lines that a player's console always shows go through
+ * `Common.log`.
  */
 import { GameConfig } from '../start/GameConfig';
 

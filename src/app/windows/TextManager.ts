@@ -4,7 +4,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 
 const BASIC = ['level', 'levelA', 'hp', 'hpA', 'mp', 'mpA', 'tp', 'tpA', 'exp', 'expA'] as const;
 
-/** By their place in the table; two places have no name. */
+/** Names of the commands by their place in the table; two places have none. */
 const COMMANDS = [
   'fight',
   'escape',

@@ -1,4 +1,4 @@
-/** The banner with a map's name, for a moment after the player has arrived: whoever walks on has read it. */
+/** The banner with a map's name. It shows when the player has arrived, and goes when he walks on. */
 import { part } from '../../engine/theme/pictures';
 import { title } from '../../engine/theme/texts';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -6,7 +6,7 @@ import { Window_Base } from './base/Window_Base';
 
 const SHOWN_STEPS = 150;
 const FADE_STEP = 16;
-/** The plate is drawn for small messages. */
+/** Factor on the plate, which is drawn for small messages. */
 const ENLARGED = 100 / 72;
 
 export class Window_MapName extends Window_Base {

@@ -18,7 +18,7 @@ const NEW_PARAGRAPH = 999;
 /** The same colours for texts on paper. */
 const INKS = COLORS.map(onPaper);
 
-/** As others call the player; without a name of his own, as the table calls his leader. */
+/** Name by which other people call the player: his own, or else that of his leader in the table. */
 export const playerName = () =>
   GameDataManager.$playerInfo?.nickname || GameDataManager.getActorsData(LEADER)?.name || '';
 
@@ -49,10 +49,10 @@ export function isRichText(text: string): boolean {
 
 /** Codes that act while a text is typed and write nothing. */
 const ACTING = /\x1b(?:I\[\d+\]|[$.|^!><{}])/gi;
-/** Blanks are never written. */
+/** The characters of a text that are written: no codes and no blanks. */
 const letters = (text: string) => text.replace(ACTING, '').replace(/[\x1b ]/g, '');
 
-/** The lines of a converted text as they will stand there. */
+/** Lines of a converted text, as they will show. */
 export const writtenLines = (text: string): string[] =>
   letters(text)
     .replace(/C\[\d+\]/g, '')

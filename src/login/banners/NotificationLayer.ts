@@ -21,7 +21,7 @@ interface Strip {
   strip: Name<Image>;
   /** Texts by the fields that they show; the plain kind has none and shows the content itself. */
   shows: readonly (readonly [field: string, text: Name<Text>])[];
-  /** Each of these starts where the one before it ends. */
+  /** Texts of which each starts where the one before it ends. */
   chain?: readonly Name<Text>[];
 }
 

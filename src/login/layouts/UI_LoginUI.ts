@@ -1,4 +1,4 @@
-/** Everything that stands between the start screen and the servers: the invitation, the log-in form, the real name. */
+/** All panels between the start screen and the servers: the invitation, the log-in form, the real name. */
 
 import { REG } from '../../engine/base/registry';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
@@ -29,9 +29,9 @@ import { Button } from '../../engine/widgets/Button';
 
 const FORM_WIDTH = 920;
 const CAPTION = 150;
-/** The form hangs below the middle of the page, in a gate. */
+/** Distance of the form below the middle of the page, where it hangs in a gate. */
 const FORM_DOWN = 78;
-/** The guide to privacy, and how its end fades. */
+/** Size of the privacy guide, whose end fades. */
 const GUIDE = { width: 1390, height: 560 };
 const FADE = { width: 1360, height: 110 };
 
@@ -44,7 +44,7 @@ function link(text: string): Button {
   return made.setSize(words.width, words.height);
 }
 
-/** High enough for a thumb, with large figures. */
+/** A field high enough for a thumb, with large figures. */
 function field(width: number): TextInput {
   const made = input('', { width });
   made.height = 80;

@@ -18,9 +18,9 @@ const LACQUER = { width: 632, height: SHEET.height - TITLE - 8 };
 /** The page has the same margin at all sides. */
 export const PAGE = { width: 848, height: 770 };
 const PAGE_AT = { left: 688, top: 122 };
-/** Tabs reach over the frame. */
+/** Place of the tabs, which reach over the frame. */
 const TABS = { left: SHEET.width - 12, top: 108 };
-/** With its tabs the sheet stands in the middle. */
+/** Place of the sheet: together with its tabs it stands in the middle. */
 export const LEAVES_AT = { centerX: -78, centerY: 0 };
 
 /** A picture in a golden frame at the head of the left leaf. */
@@ -32,10 +32,10 @@ export const picture = (image: Image, height: number, ...over: readonly DisplayN
 
 interface Leaves {
   left: readonly DisplayNode[];
-  /** Each fills the page: one of them shows at a time. */
+  /** Pages of the right leaf, of which one shows at a time. */
   pages: readonly DisplayNode[];
   tabs: DisplayNode;
-  /** Stands at the corner. */
+  /** The button that closes the popup, at its corner. */
   close: DisplayNode;
 }
 
@@ -47,7 +47,7 @@ export function leaves(name: string | ReturnType<typeof title>, { left, pages, t
     name,
     { ...SHEET, padding: 0 },
     lacquer.at({ left: 8, top: TITLE }),
-    // Above the lacquer, whose corners it covers.
+    // The frame lies above the lacquer, whose corners it covers.
     ground('frame'),
     ...pages.map((page) => page.at(PAGE_AT)),
     tabs.at(TABS),

@@ -21,7 +21,7 @@ import { ShieldManager } from './ShieldManager';
 const SLIDE = 1000;
 const PAGE = [58, '个人信息'] as const;
 
-/** Which part of the badge has changed. */
+/** Parts of the badge that may have changed. */
 const HEAD = 1;
 const NAME = 3;
 
@@ -45,7 +45,7 @@ export class PlayerInfoController extends BaseLayer {
     return this._playerInfoLayer?.node;
   }
 
-  /** What it covers of the map. */
+  /** Parts of the badge that cover the map. */
   get pieces(): DisplayNode[] {
     return this.badge ? [this.badge.Image_head, this.badge.Image_name] : [];
   }
@@ -100,14 +100,14 @@ export class PlayerInfoController extends BaseLayer {
 
   // -------------------------------------------------------------- combat power
 
-  /** What the player has is different now, and so may his heroes be. */
+  /** Works the power out anew after a change of the player's goods, which may change his heroes. */
   updateAllCeShow(): void {
     this.setRefreshCe();
   }
 
-  /** Sums the heroes up after whatever may have changed them; the server hears of every change. */
+  /** Adds up the heroes' power, and tells the server when it has changed. */
   updateCe(): void {
-    // Until the heroes have come, the new game's own stands in for them. What helps or weakens them in a battle ends with it.
+    // Before the heroes have come, the new game's own stand in for them. In a battle, help and harm change them for a while.
     const areKnown = GameDataManager.$gameTrainData && !services.BattleManager?.getIsInBattle();
     if (this._needRefreshCe && areKnown) {
       this._needRefreshCe = false;
@@ -129,7 +129,7 @@ export class PlayerInfoController extends BaseLayer {
     this.updateCe();
   }
 
-  /** Records of new players may lack the figures. */
+  /** Takes the server's figures, which records of new players may lack. */
   setCe(allActorCe = 0, mostActorCe = 0): void {
     this._allActorCe = allActorCe;
     this._mostActorCe = mostActorCe;
@@ -152,7 +152,7 @@ export class PlayerInfoController extends BaseLayer {
     services.TADataManager.trackPage(1, ...PAGE);
   }
 
-  /** Somebody in a story asks for it: he waits until the page is closed again, with a new name or without one. */
+  /** Asks for the player's name in a story. The story goes on when the page is closed, with a new name or without one. */
   askName(then: () => void): void {
     this.TouchUesrIcon();
     this._playerInfoPopLayer?.TouchButtonChangeName();
@@ -177,7 +177,7 @@ export class PlayerInfoController extends BaseLayer {
     if (!text) return toast(word(2, '不能没有名字!'));
     if (!ShieldManager.checkNickNameShield(text)) return;
     services.HttpManager.ChangeUserName(text, ({ state, data }) => {
-      // Somebody else may have it already, which the server says.
+      // The name may be taken, and then the server says so.
       if (state !== 0) return toast(data || '名称含有敏感词汇，请重新输入！！');
       toast(word(3, '成功修改名字'));
       this._playerInfoPopLayer?.finishReName(text);
@@ -195,7 +195,7 @@ export class PlayerInfoController extends BaseLayer {
     logOutOfChannel();
   }
 
-  /** The channel has ended its log-in by itself. */
+  /** Called when the channel has ended its log-in by itself. */
   changeCount_quick(): void {
     this.switchAccount();
   }

@@ -5,7 +5,7 @@ import { area, darkPanel, headFrame, Image, Layout, label, note, row } from '../
 
 const HEAD = { size: 170, picture: 160 };
 const PLATE = { width: 346, height: 156 };
-/** Above the top of the screen, and where both parts stand when they show. */
+/** Heights of both parts while they are hidden, above the top of the screen. */
 export const HIDDEN = { head: -214, name: -207 };
 export const SHOWN = { head: 7, name: 14 };
 

@@ -18,7 +18,7 @@ import { webPages } from '../webPages';
 import { headOf, nameOf, strongestHeroes, sumOf } from './facts';
 import { UI_PlayerInfoPopUI } from './UI_PlayerInfoPopUI';
 
-/** Seconds until another code can be asked for, and milliseconds between two looks at how many are left. */
+/** Seconds until another code can be asked for, and milliseconds between two updates of that number. */
 const CODE_WAIT = 60;
 const LOOK = 500;
 const WAITING_LABEL = '60s';
@@ -178,7 +178,7 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
 
   // -------------------------------------------------------------- settings
 
-  /** Switches stand as the stored volumes say. */
+  /** Sets the switches as the stored volumes say. */
   initLayer(): void {
     if (!getItem('bgmVolume') || !getItem('bgsVolume')) for (const key of ['bgmVolume', 'bgsVolume']) setItem(key, '1');
     const { music, sounds } = applySwitches();
@@ -235,7 +235,7 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
   }
 
   showPrivacyHtml(page: keyof typeof webPages.addresses): void {
-    // A page lies above everything, but a toast that there is none must not be covered.
+    // An opened page lies above everything; the toast that says there is none must not be covered.
     const opened = webPages.open(page);
     this.zOrder = opened ? ABOVE_ALL : 0;
     this.yinsiLayer.visible = opened;
@@ -267,7 +267,7 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
     this.interval = host.every(LOOK, () => this.countDown(host.now() - asked));
   }
 
-  /** By the clock: who looks up the code elsewhere leaves this page in the background. */
+  /** Counts by the clock: a player who looks for the code elsewhere leaves this page in the background. */
   private countDown(passed: number): void {
     const left = CODE_WAIT - Math.floor((passed - LOOK) / SECOND);
     this.Button_send.disabled = left > 0;

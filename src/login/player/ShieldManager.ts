@@ -12,7 +12,7 @@ function refuse(reason: string): false {
   return false;
 }
 
-/** A word counts also when its characters stand scattered over the text. */
+/** True when a text hides a word, also with its characters scattered over the text. */
 function hides(text: string, word: string): boolean {
   return text.includes(word) || [...word].every((character) => text.includes(character));
 }

@@ -36,11 +36,11 @@ const GAP = 24;
 const HALF = (PAGE.width - GAP) / 2;
 const THIRD = (PAGE.width - 2 * GAP) / 3;
 
-/** Where the player stands in his picture. */
+/** Place of the player in his picture. */
 const BUST = { centerX: 0, bottom: 3, width: 570, height: 532 };
 const HEAD = { centerX: 0, bottom: 60, width: 400, height: 400 };
 
-/** A figure, what it is called, and beside both whom it is about. */
+/** A figure with its name, and beside both the person that it belongs to. */
 const fact = (who: string, name: string, value: DisplayNode) =>
   area(
     { width: HALF, height: 170 },
@@ -51,7 +51,7 @@ const fact = (who: string, name: string, value: DisplayNode) =>
   );
 const value = () => label({ size: 38, fit: HALF - 184 });
 
-/** A way on, with a picture of what waits there. */
+/** A button that leads on, with a picture of the place behind it. */
 function way(text: string, name: string): Button {
   const made = smallButton(text, { width: THIRD, height: 390, plain: true });
   made.labelLook = { ...made.labelLook, fontSize: 38, lift: -148 };
@@ -59,7 +59,7 @@ function way(text: string, name: string): Button {
   return made.addChildren(view) as Button;
 }
 
-/** A text of the maker's that one can read. */
+/** A button that opens one of the maker's texts. */
 function paperPlate(text: string, name: string): Button {
   const made = new Button();
   made.setSize(THIRD, 176);
@@ -237,14 +237,14 @@ export class UI_PlayerInfoPopUI extends Layout {
     this.compose(this.image_bg, this.image_Rename, this.yinsiLayer);
   }
 
-  /** One of the game's own stands in the morning as he is; a picture from elsewhere keeps its ground. */
+  /** Shows the player's head: one of the game's own on the morning behind it, a picture from elsewhere with its ground. */
   protected showHead(head: string): void {
     const bust = bustOf(head);
     this.image_head.skin = bust ?? head;
     this.image_head.at(bust ? BUST : HEAD);
   }
 
-  /** One of the three pages. */
+  /** Shows one of the three pages. */
   protected show(shown: number): void {
     for (const [index, tab] of this.tabs.entries()) {
       tab.selected = this.pages[index]!.visible = this.leaves[index]!.visible = index === shown;

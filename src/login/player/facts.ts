@@ -1,15 +1,15 @@
-/** What badge and popup say about the player. */
+/** Facts about the player for his badge and his page. */
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { PlayerRecord } from '../../state/rows';
 import { loadBust } from '../../state/store/pictures';
 
-/** So many of the strongest heroes make the figure that players compare. */
+/** Number of heroes, the strongest first, whose power makes the figure that players compare. */
 export const STRONGEST = 5;
 
 export const nameOf = ({ nickname, kelmoNickName }: PlayerRecord): string => nickname || kelmoNickName || '';
 
-/** Records name an icon by its number or by its whole address. */
+/** Address of an icon, which records name by its number or by its whole address. */
 export const iconAddress = (icon: number | string): string =>
   String(icon).includes('/') ? String(icon) : `img/userIcon/${icon}.png`;
 
@@ -19,7 +19,7 @@ export function headOf({ kelmoIconUrl, userIcon }: PlayerRecord, chosenFirst = f
   return (chosenFirst && userIcon ? chosen : kelmoIconUrl) || chosen;
 }
 
-/** From the chest up, without a ground: the game's own heads have one. */
+/** Picture of a head from the chest up, without a ground. Only the game's own heads have one. */
 export const bustOf = (head: string): string | undefined => {
   const [, icon] = /img\/userIcon\/(\d+)\.png$/.exec(head) ?? [];
   return icon && loadBust(icon);
@@ -30,7 +30,7 @@ interface Strength {
   power: number;
 }
 
-/** Worked out anew: levels, gear and promotions don't tell the heroes that their old figures are out of date. */
+/** The heroes' power, always worked out anew: heroes aren't told when levels, gear or promotions change their figures. */
 export function strengths(): Strength[] {
   const heroes: Game_Actor[] = ObjectManager.getGame_Party()?.allMembers() ?? [];
   return heroes.map((hero) => ({ hero, power: hero.getActorCE(true) }));

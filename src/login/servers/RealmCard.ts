@@ -16,7 +16,7 @@ interface Card {
   height: number;
   /** Height of the plate with the name. */
   plate: number;
-  /** How large the people are, and which of the gate's pictures there is room for. */
+  /** Size of the people, and the gate's picture that fits the card. */
   crowd: number;
   wide: '' | 'Wide';
 }
@@ -24,15 +24,15 @@ interface Card {
 const ALONE: Card = { width: PAGE.width, height: PAGE.height, plate: 112, crowd: 1.4, wide: 'Wide' };
 const SHARED: Card = { width: HALF, height: (PAGE.height - GAP) / 2, plate: 84, crowd: 1, wide: '' };
 const LISTED: Card = { ...SHARED, height: 240, plate: 64 };
-/** As many share the page. */
+/** Most realms that share the page without a list. */
 const FEW = 4;
 
 const GATE = { width: 412, height: 300 };
 const PEOPLE = { width: 412, height: 130 };
-/** Pictures of gates, by the realm's number. */
+/** Number of the gates' pictures; each realm takes the one of its number. */
 const LANDS = 4;
 const NEW = 1;
-/** The chosen one has a golden frame, the others one of lacquer. */
+/** Frame of the chosen realm; the others have one of lacquer. */
 const GOLD = 5;
 
 const isShut = ({ serverStatus }: ServerEntry) => serverStatus === MAINTENANCE || serverStatus === NOT_YET_OPEN;
@@ -45,14 +45,14 @@ export class RealmCard extends Layout {
   private readonly people = new Image();
   private readonly rims = [part('frameSlim'), part('qualityFrame', GOLD)] as const;
   private readonly plate: DisplayNode;
-  /** Where this account has a player already. */
+  /** Marks a realm in which this account has a player. */
   private readonly mine = new SealMark(72).at({ right: 22, top: 22 });
 
   constructor(private readonly card: Card) {
     const { width, height, plate, crowd } = card;
     super({ width, height });
     const fill = { left: 0, right: 0, top: 0, bottom: 0 };
-    // Its foot stands behind the plate, whatever is cut off above.
+    // The gate's foot stands behind the plate; only its top may be cut off.
     const zoom = Math.max(width / GATE.width, (height - plate / 2) / GATE.height);
     this.gate.at({ centerX: 0, bottom: plate / 2, width: GATE.width * zoom, height: GATE.height * zoom });
     this.people.at({ centerX: 0, bottom: plate + 6, width: PEOPLE.width * crowd, height: PEOPLE.height * crowd });

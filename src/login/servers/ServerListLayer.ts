@@ -1,4 +1,4 @@
-/** Where a signed-in player picks a server and enters the game. */
+/** Lets a signed-in player pick a server and enter the game. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
@@ -27,7 +27,7 @@ const play = (clip: string) => sound.playSound(clip);
 const tellClosed = () => toast(Functions.getMultilingualString(100, 1, '无法登录此服务器'));
 const track = (button: string, scene: string) => services.TADataManager.trackButtonJump(button, '登录', scene);
 
-/** The roads behind a successful log-in lead through whoever has made the list. */
+/** The controller that has made the list: after a successful log-in the way leads through it. */
 interface ServerListOwner {
   showRealName(isVerifyAccount?: boolean): void;
   forgetAccount(): void;
@@ -206,7 +206,7 @@ export class ServerListLayer extends BaseLayer {
   clickEnterGame(uid = 0): void {
     play(GameDataManager.$SND_FILE_CHOICE);
     track('进入游戏', '主界面');
-    // A channel that signs the player in late fetches the servers again, and with them the usual one.
+    // A channel may sign the player in late. That fetches the servers again, and with them the usual one.
     this.makeCurrent();
     const servers = this._serverList[this._selectedGrp];
     const server = servers?.find(({ serverAddress }) => serverAddress === GameDataManager.gameServerAddress());
@@ -243,7 +243,7 @@ export class ServerListLayer extends BaseLayer {
     } else toast(reply.data);
   }
 
-  /** Every table comes anew with a log-in. Without them there is no way on, but another try. */
+  /** Loads all tables anew. Without them the player can only try again. */
   dealWithStates(isVerifyAccount?: boolean): void {
     const goOn = (verified = isVerifyAccount) => this._controller.showRealName(verified);
     GameDataManager.clearJsonData();

@@ -37,7 +37,7 @@ export class HelloWorldLayer extends DisplayNode {
     this.removeSelf();
   }
 
-  /** The first start on Android has a privacy step before it. */
+  /** Shows the logo. The first start on Android has a privacy step before it. */
   showWMLogo(): void {
     const controller = LoginController.getInstance();
     if (!getItem('privacy') && Common.platformType() === 'android') controller.showPrivacyLayer();

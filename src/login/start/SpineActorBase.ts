@@ -24,7 +24,7 @@ export class SpineActorBase extends GameSprite {
   isPlayALlActionFlog = false;
   isComplete = false;
   private _aniIndex = 0;
-  /** A plain flag loops without telling each end. */
+  /** True or false instead of a stage: loops, and tells no end. */
   private _cLoopStage: LoopStage | boolean = LoopStage.loopstage_loop;
   private mArmature: Skeleton | null = null;
   private mLabelSprite: Text | null = null;
@@ -91,7 +91,7 @@ export class SpineActorBase extends GameSprite {
     else if (this._cLoopStage === LoopStage.loopstage_oneandRemove) this.removeSelf();
   }
 
-  /** The name of a moment in the animation rises from the figure. */
+  /** Lets the name of a moment in the animation rise from the figure. */
   private showLabel(name: string): void {
     this.mLabelSprite ??= new Text({ color: '#ff0000', fontSize: 20, align: 'center' });
     const label = stage.addChild(this.mLabelSprite);

@@ -33,14 +33,14 @@ const PICTURES = {
   logo: picture('LOGO'),
 };
 const NOTICE_AFTER = 4000;
-/** The legal lines stand on dusk. */
+/** Height of the dusk on which the legal lines stand. */
 const BAND = 192;
 
 const PUBLICATION_NOTICE = `著作权人与运营单位：本地游戏工作室
 审批文号：本地演示版本，不作商业运营
 抵制不良游戏，拒绝盗版游戏，注意自我保护，适度游戏益脑`;
 
-/** Who lives in the village. Those with a way of playing are driven by a script, the others by themselves. */
+/** Figures of the village. Those with `plays` are driven by a script, the others by themselves. */
 const VILLAGERS: readonly { name: string; x: number; y: number; plays?: 'all' | number }[] = [
   { name: 'dagongji', x: 2026, y: 918, plays: 'all' },
   { name: 'gezi', x: 1778, y: 959, plays: 'all' },
@@ -57,7 +57,7 @@ const VILLAGERS: readonly { name: string; x: number; y: number; plays?: 'all' | 
 
 const skeleton = (name: string) => `spine/${name}.sk`;
 
-/** Fetches what the screen shows, so that it comes up as a whole. */
+/** Loads the screen's pictures, so that it comes up as a whole. */
 export function preloadStartScreen(): void {
   loader.load(Object.values(PICTURES));
   for (const { name } of VILLAGERS) loadSkeleton(skeleton(name), () => {});
@@ -104,7 +104,7 @@ export class StartSceneUI extends Layout {
     panel.scale(Math.max(1, stageSize.width / PANEL.width, stageSize.height / PANEL.height));
     const band = new DisplayNode().at({ left: 0, right: 0, bottom: 0, height: BAND });
     band.graphics.drawGradient(0, 0, stageSize.width, BAND, [`${theme.color.ink}00`, `${theme.color.ink}d0`]);
-    // After a log-in that has ended the old map is still there, and the landscape may take a moment.
+    // The old map is still there after a log-in that has ended, and the landscape may take a moment.
     this.graphics.drawRect(0, 0, stageSize.width, stageSize.height, theme.color.paper);
     loader.load([PICTURES.sky, PICTURES.ground], () => {
       if (this.destroyed) panel.destroy();

@@ -1,4 +1,4 @@
-/** What brings the start screen alive: drifting clouds, two sheep, animals that go about their day, and the logo. */
+/** Scripts that bring the start screen alive: drifting clouds, two sheep, animals that go about their day, and the logo. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { GameConfig } from '../../app/start/GameConfig';
 import { randomLook } from '../../engine/base/random';
@@ -16,7 +16,7 @@ import { LoopStage, SpineActorBase } from './SpineActorBase';
 /** Size of the start screen's panel, which is centred on the stage. */
 export const PANEL = { width: 2400, height: 1710 };
 
-/** Both bounds are possible; looks never draw from the chance of the rules. */
+/** A random number between both bounds, for looks alone: the rules' chance stays untouched. */
 const between = (min: number, max: number) => min + Math.round(randomLook() * (max - min));
 
 export class Component_SpineCtrl extends ComponentScript {

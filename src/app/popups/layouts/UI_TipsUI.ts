@@ -25,7 +25,7 @@ import { Skeleton } from '../../../engine/skeleton/Skeleton';
 import { adviser, QUESTION } from './shared';
 
 const TOAST = { width: 1080, height: 132 };
-/** Four lines; a longer toast is dragged. */
+/** Height of four lines; a longer toast can be dragged. */
 const HIGHEST_TOAST = 168;
 /** Dims what lies beneath a panel. */
 const SHADOW = 'rgba(13,12,12,0.5)';
@@ -87,7 +87,7 @@ class HarvestRow extends Layout {
   }
 }
 
-/** What a value was and what it has become. */
+/** A row with the old value and the new one. */
 class UpgradeRow extends Layout {
   readonly Text_power = note({ color: 'mist' });
   readonly Text_atk = label({ color: 'paper' });
@@ -130,7 +130,7 @@ export class UI_TipsUI extends Layout {
   // 0: a toast
   readonly Text_tips = label({ size: 35, color: 'paper', align: 'center', width: 900 });
   readonly image_bg = new Image(`${PUBLIC_PICTURES}/Tips_BG_New.png`).at({ ...TOAST, centerX: 0, centerY: 0 });
-  /** To where the player gets what he lacks. */
+  /** Leads to the place where the player gets what he lacks. */
   readonly Button_lead = smallButton('', { width: 216 });
 
   // 1: a question or a notice
@@ -161,7 +161,7 @@ export class UI_TipsUI extends Layout {
   readonly List_upgrade = list(UpgradeRow, { rows: 3, gap: 12 });
   readonly image_GearUpgrades = darkPanel({ width: 840 }, this.Image_title_GearUpgrades, this.List_upgrade);
 
-  // 5: what the ranks of a week earn
+  // 5: rewards for the ranks of a week
   readonly days = WEEKDAYS.map((day, place) => Object.assign(smallButton(day), { name: `Button_${place + 1}` }));
   readonly List_award = list(RankRow, { rows: 3, gap: 6, rowGap: 12 });
   readonly Text_myRanking_1 = label();
@@ -227,7 +227,7 @@ export class UI_TipsUI extends Layout {
   }
 
   showPanel(index: number): void {
-    // A toast only passes by.
+    // A toast only passes by, and dims nothing.
     this.Panel_shadow.visible = index > 0;
     this.panels.forEach((panel, place) => {
       panel.visible = place === index;

@@ -19,7 +19,7 @@ import { scrollPane } from '../../../engine/theme/lists';
 export const TEXT_WIDTH = 600;
 const HEADING = 44;
 
-/** The frame of everything that asks, as high as its text needs. */
+/** Measures of a question's frame, which is as high as its text needs. */
 export const QUESTION = { width: 860, gap: 36, padding: [126, 24, 36, 24] } as const;
 /** Below a question the yes stands at the right, as the main button does everywhere. */
 export const answers = (yes: DisplayNode, no: DisplayNode) => row({ gap: 60 }, no, yes);

@@ -5,7 +5,7 @@ import { TextManager } from '../TextManager';
 import type { Window_Base } from './Window_Base';
 import { ICON } from './WindowTexts';
 
-/** What the drawing operations read of a hero. */
+/** The values of a hero that the drawing operations read. */
 interface DrawnActor {
   name: string;
   nickname(): string;
@@ -121,7 +121,7 @@ export const WindowActors = {
     this.changeTextColor(this.normalColor());
   },
 
-  // Without effect: these windows show text alone, and its colours come from the codes of a rich text.
+  // These do nothing: the windows show text alone, and its colours come from the codes of a rich text.
   changeTextColor(_color: string): void {},
   changePaintOpacity(_enabled: boolean): void {},
   drawFace(_name: string, _index: number, _x: number, _y: number, _width?: number, _height?: number): void {},

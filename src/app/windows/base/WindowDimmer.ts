@@ -1,4 +1,4 @@
-/** What lies under the words of a window: its frame, a dark band, or nothing. */
+/** The ground under a window's text: its frame, a dark band, or nothing. */
 import { GameSprite } from '../../scene/GameSprite';
 import type { Window_Base } from './Window_Base';
 

@@ -4,11 +4,11 @@ import { RichText } from '../../../engine/text/RichText';
 import { theme } from '../../../engine/theme/theme';
 import { GameSprite } from '../../scene/GameSprite';
 
-/** Counts until the cursor's blink begins anew. */
+/** Steps after which the cursor's blink begins anew. */
 const BLINK = 40;
 /** Distance of the scroll arrows from the upper and the lower edge. */
 const ARROW_INSET = 18;
-/** How far the pause sign sinks: the next place after every 16 counts. */
+/** Depths to which the pause sign sinks, each for 16 steps. */
 const BOB = { counts: 16, depths: [0, 3, 6, 3] };
 
 /** A small red triangle: there is more below, or the game waits for the player. */

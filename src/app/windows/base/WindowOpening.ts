@@ -1,4 +1,4 @@
-/** How a window opens and closes, and whether it takes part. */
+/** Opens and closes a window, and switches it on and off. */
 import type { Window_Base } from './Window_Base';
 
 const OPENING_STEP = 32;

@@ -43,7 +43,7 @@ export const WindowTexts = {
     return state.x - x;
   },
 
-  /** One unit: a character, a line break, a page break or a whole code. */
+  /** Writes one unit: a character, a line break, a page break or a whole code. */
   processCharacter(state: TextState, font = theme.font.text, fontSize = 40): void {
     const char = state.text[state.index];
     if (char === '\n') this.processNewLine(state);
@@ -106,7 +106,7 @@ export const WindowTexts = {
     state.x += ICON + 4;
   },
 
-  /** Icons stay out, as faces do (WindowActors). */
+  /** Does nothing: windows show no icons, and no faces either (WindowActors). */
   drawIcon(_iconIndex: number, _x: number, _y: number): void {},
 
   makeFontBigger(): void {
@@ -150,14 +150,14 @@ export const WindowTexts = {
   },
 } satisfies ThisType<Window_Base>;
 
-/** Quotation marks are narrower than their cell: they lean on the words that they belong to. */
+/** Side of its cell on which a character stands. Quotation marks are narrower than their cell and lean on their words. */
 function sideOf(char: string): 'left' | 'center' | 'right' {
   if ('“‘'.includes(char)) return 'right';
   return '”’'.includes(char) ? 'left' : 'center';
 }
 const SIDES = { left: 0, center: 0.5, right: 1 };
 
-/** Every other letter stands in the middle of its cell; without paper it casts a shadow, so that it can be read anywhere. */
+/** Writes one character, most of them in the middle of their cell. Without paper it casts a shadow, to be read anywhere. */
 function writeLetter(window: Window_Base, char: string, x: number, y: number, font: string, cell: number): void {
   const { graphics } = window._windowContentsSprite;
   const side = sideOf(char);

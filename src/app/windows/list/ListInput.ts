@@ -1,4 +1,4 @@
-/** How a list is played by pad, wheel and touch, and what follows on a choice. */
+/** Lets the player use a list by pad, wheel and touch, and runs the handler of his choice. */
 import { Input } from '../../input/Input';
 import { TouchInput } from '../../input/TouchInput';
 import { SoundManager } from '../../sound/SoundManager';

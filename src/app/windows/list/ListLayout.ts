@@ -1,4 +1,4 @@
-/** Where the items of a list lie: in rows and columns, of which some show. */
+/** Places of a list's items: rows and columns, of which some show. */
 import type { Rect } from '../../../engine/display/NodePlace';
 import type { Window_Selectable } from './Window_Selectable';
 

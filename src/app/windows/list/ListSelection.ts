@@ -1,4 +1,4 @@
-/** Which item of a list is the current one, and how the rows scroll so that it shows. */
+/** Keeps the current item of a list, and scrolls the rows so that it shows. */
 import type { Window_Selectable } from './Window_Selectable';
 
 /** Shows the description of the current item. */

@@ -88,7 +88,7 @@ export class Window_Command extends Window_Selectable {
     return 'left';
   }
 
-  /** A command window confirms even when nobody listens, and then goes on. */
+  /** Always true: a command window confirms also without a handler, and then goes on. */
   override isOkEnabled(): boolean {
     return true;
   }

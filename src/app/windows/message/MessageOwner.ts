@@ -1,8 +1,8 @@
-/** What the choice, number and item windows need of the message window that opened them. */
+/** The part of a message window that its choice, number and item windows use. */
 export interface MessageOwner {
   y: number;
   height: number;
-  /** Where its panel begins; the panel ends as far from the right edge. */
+  /** Distance of its panel from the left edge, and from the right one. */
   readonly panelLeft: number;
   terminateMessage(): void;
 }

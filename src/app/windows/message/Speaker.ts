@@ -1,4 +1,4 @@
-/** Who speaks in a message: a framed portrait, and the name in red brush writing. */
+/** The speaker of a message: a framed portrait, and the name in red brush writing. */
 
 import type { Texture } from '../../../engine/display/Texture';
 import { loader } from '../../../engine/loader/loader';
@@ -12,10 +12,10 @@ const { lacquer, gold, mist } = theme.color;
 export class Speaker extends GameSprite {
   readonly portrait = new GameSprite();
   readonly nickname = title({ size: 54, color: 'seal' });
-  /** The picture that is wanted; a late one of somebody else is dropped. */
+  /** Address of the wanted picture. An earlier speaker's that comes late is dropped. */
   private address = '';
 
-  /** `gap` from the portrait to the name. */
+  /** `gap` is the distance from the portrait to the name. */
   constructor(gap: number) {
     super();
     this.name = 'speaker';

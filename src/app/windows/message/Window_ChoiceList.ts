@@ -12,11 +12,11 @@ import type { MessageOwner } from './MessageOwner';
 
 const NARROWEST = 96;
 const FONT_SIZE = 45;
-/** A row is as high as a thumb needs it; where there are many, they stand closer. */
+/** Height of a row, which suits a thumb. Where there are many rows, they stand closer. */
 const [ROW, CLOSE_ROW, MANY] = [100, 72, 6];
-/** What is free around the rows, and beside the words, where the seal reaches in. */
+/** Free room around the rows, and beside the words, where the seal reaches in. */
 const [AROUND, BESIDE] = [26, 36];
-/** So much of the seal lies on the answer, the rest over the frame. */
+/** Width of the seal's part that lies on the answer; the rest lies over the frame. */
 const ON_ANSWER = 16;
 
 const message = () => GameDataManager.getGameMessage();
@@ -121,7 +121,7 @@ export class Window_ChoiceList extends Window_Command {
     this.rows.addChild(line.place(x, y + (this.itemHeight() - line.textHeight) / 2));
   }
 
-  /** The markers tell which one is chosen. */
+  /** Does nothing: the markers show which answer is chosen. */
   override _refreshCursor(): void {}
 
   /** The next tap on the red answer gives it; a tap on another one makes that one red. */

@@ -1,4 +1,4 @@
-/** Lets the player show an item to whoever asked for one. */
+/** Lets the player show an item to a person who has asked for one. */
 import { slip } from '../../../engine/theme/sheets';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -56,7 +56,7 @@ export class Window_EventItem extends Window_ItemList {
     return true;
   }
 
-  /** A mouse can't cancel, so with nothing to show a tap on the empty list goes on. */
+  /** Goes on at a tap on an empty list, because a mouse can't cancel. */
   override onTouch(triggered: boolean): void {
     if (triggered && !this.maxItems()) this.processCancel();
     else super.onTouch(triggered);

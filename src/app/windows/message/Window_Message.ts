@@ -26,19 +26,19 @@ const PAUSE_STEPS = 10;
 
 /** The panel lies in the middle of the window; a line on it holds 28 letters. */
 const PANEL = { width: 1560, top: 14 };
-/** From the panel's edges to what stands on it, and from the portrait to the words. */
+/** Distance from the panel's edges to its contents, and from the portrait to the words. */
 const INSET = 38;
 const GAP = 36;
-/** Where the first line stands under a name. */
+/** Height of the first line under a name. */
 const UNDER_NAME = 104;
-/** These may stand in the margin rather than begin a line. */
+/** Signs that may stand in the margin rather than begin a line. */
 const CLOSING = '，。！？；：、”』」》）…:,.!?';
 
 const message = () => GameDataManager.getGameMessage();
 
 /** Steps for which a battle that plays itself leaves its words open: at first, and for each letter. */
 const READING = { least: 60, letter: 6 };
-/** Stories are read more slowly than what is called over a battlefield. */
+/** Factor on that speed for stories, which are read more slowly than calls over a battlefield. */
 const UNHURRIED = 0.85;
 
 export class Window_Message extends Window_Base {
@@ -53,11 +53,11 @@ export class Window_Message extends Window_Base {
   readonly _numberWindow: Window_NumberInput;
   readonly _itemWindow: Window_EventItem;
   private readonly speaker = new Speaker(GAP);
-  /** Left of the time for which the page stands when nobody has to turn it. */
+  /** Steps for which the page still stands when it turns by itself. */
   private readingSteps = 0;
-  /** What comes next begins a new page. */
+  /** True: the next character begins a new page. */
   private pageIsFull = false;
-  /** Presses from before are still part of the walk that led here. */
+  /** Time at which the window opened. Earlier presses still belong to the walk that led here. */
   private openedAt = 0;
 
   constructor() {
@@ -83,7 +83,7 @@ export class Window_Message extends Window_Base {
   get panelLeft(): number {
     return (this.stageWidth - PANEL.width) / 2;
   }
-  /** Room for letters beside the portrait. */
+  /** Width for letters beside the portrait. */
   private get lineWidth(): number {
     return PANEL.width - PORTRAIT - GAP - INSET * 2;
   }
@@ -120,7 +120,7 @@ export class Window_Message extends Window_Base {
     }
   }
 
-  /** Messages of one look follow each other in the same window. */
+  /** Keeps the window open between two messages of the same look. */
   checkToNotClose(): void {
     if (this.isClosing() && this.isOpen() && this.doesContinue()) this.open();
   }
@@ -153,7 +153,7 @@ export class Window_Message extends Window_Base {
     return true;
   }
 
-  /** A hero who walks by itself, a battle that plays itself and a trip that counts don't wait at every message for ever. */
+  /** True when the message needs no tap: the hero walks by himself, a battle plays itself, or a trip counts down. */
   private goesOnByItself(): boolean {
     const { BattleManager, BattleControler } = services;
     if (BattleManager?.isAutomaticWalk()) return true;
@@ -172,7 +172,7 @@ export class Window_Message extends Window_Base {
     return pad || (TouchInput.date >= this.openedAt && TouchInput.isRepeated());
   }
 
-  /** One unit a step, or all that the player does not want to wait for. */
+  /** Types one unit a step, or all of them when the player does not want to wait. */
   updateMessage(): boolean {
     const state = this._textState;
     if (!state) return false;
@@ -225,7 +225,7 @@ export class Window_Message extends Window_Base {
   startMessage(): void {
     // Empty lines at the end would push the words up, or become an empty page.
     const text = this.convertEscapeCharacters(message().allText()).replaceAll('：', ':').trimEnd();
-    // A first line that ends with a colon tells who speaks; everything after it is said.
+    // A first line that ends with a colon names the speaker; the rest is what he says.
     const [before = '', speaker = ''] = /^([^\n]*):\n/.exec(text) ?? [];
     const state: TextState = { text: text.slice(before.length), index: 0, x: 0, y: 0, left: 0, height: 0 };
     this._textState = state;
@@ -251,7 +251,7 @@ export class Window_Message extends Window_Base {
     state.height = this.calcTextHeight(state, false);
   }
 
-  /** An empty sheet for what is still to be said. */
+  /** Clears the page for the rest of the text. */
   private turnPage(state: TextState): void {
     this._windowContentsSprite.graphics.clear();
     this._windowContentsText.text = '';
@@ -265,7 +265,7 @@ export class Window_Message extends Window_Base {
     this.placeText(state.text.split('\f')[0]!);
   }
 
-  /** Words stand under the name of whoever speaks; what nobody says stands in the middle of the panel. */
+  /** Places the words under the speaker's name, or in the middle of the panel when there is no speaker. */
   private placeText(text: string): void {
     const lines = writtenLines(text);
     const height = Math.min(lines.length, LINES) * PLAIN_LINE;
@@ -337,7 +337,7 @@ export class Window_Message extends Window_Base {
     else super.processEscapeCharacter(code, state);
   }
 
-  /** A line that is too long goes on in the next one, and a full page in a new one. */
+  /** Writes a character. A line that is too long goes on in the next one, and a full page in a new one. */
   override processNormalCharacter(state: TextState, font: string, fontSize: number): void {
     const char = state.text[state.index]!;
     const end = state.left + this.lineWidth + (CLOSING.includes(char) ? fontSize : 0);
@@ -356,14 +356,14 @@ export class Window_Message extends Window_Base {
     this.endPage(state);
   }
 
-  /** A coloured text breaks its lines by itself. */
+  /** Number of lines of a coloured text, which breaks them by itself. */
   private richLines({ text, index }: TextState): number {
     const inLine = Math.floor(this.lineWidth / LETTER_SIZE);
     const whole = writtenLines(text.slice(0, index)).slice(0, -1);
     return whole.reduce((sum, line) => sum + Math.max(1, Math.ceil(line.length / inLine)), 0);
   }
 
-  /** What does not fit any more waits for the player, and then for an empty sheet. */
+  /** Ends a full page: the rest of the text waits for the player, and then for an empty page. */
   private endPage(state: TextState): void {
     const lines = this.isRichText(state.text) ? this.richLines(state) : (state.y - FIRST_LINE) / PLAIN_LINE;
     if (lines < LINES || this.isEndOfText(state)) return;

@@ -1,4 +1,4 @@
-/** Dials a number of a fixed count of digits into a game variable. */
+/** Lets the player dial a number with a fixed count of digits, and puts it into a game variable. */
 import { slip } from '../../../engine/theme/sheets';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -120,7 +120,7 @@ export class Window_NumberInput extends Window_Selectable {
     return this.isBelowMessage ? this.height + EDGE_GAP : -BUTTON_HEIGHT - EDGE_GAP;
   }
 
-  /** Whoever came by pointer gets buttons, whoever came by pad does not need them. */
+  /** Shows the buttons to a player with a pointer; one with a pad does not need them. */
   updateButtonsVisiblity(): void {
     if (Input.date > TouchInput.date) this.hideButtons();
     else this.showButtons();
@@ -143,7 +143,7 @@ export class Window_NumberInput extends Window_Selectable {
     else if (Input.isRepeated('down')) this.changeDigit(false);
   }
 
-  /** Only the current digit turns, without carry. */
+  /** Turns the current digit alone, without carry. */
   changeDigit(up: boolean): void {
     const place = 10 ** (this._maxDigits - 1 - this.index());
     const digit = Math.floor(this._number / place) % 10;

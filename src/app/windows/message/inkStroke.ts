@@ -1,4 +1,4 @@
-/** One broad stroke of ink, dry at both ends: what is told over a picture stands on it. */
+/** One broad stroke of ink, dry at both ends, on which texts over a picture stand. */
 import { seeded } from '../../../engine/base/random';
 import type { DrawList } from '../../../engine/display/DrawList';
 import { mix } from '../../../engine/theme/mix';
@@ -6,11 +6,11 @@ import { theme } from '../../../engine/theme/theme';
 
 const WIDTH = 1290;
 const HEIGHT = 226;
-/** Each hair of the brush leaves a line of its own. */
+/** Height of the line that one hair of the brush leaves. */
 const HAIR = 4;
 const COLOR = mix(theme.color.ink, theme.color.lacquer, 0.25);
 
-/** Around a point: full in the middle, and shorter towards both edges. */
+/** Draws the stroke around a point: full in the middle, and shorter towards both edges. */
 export function drawInkStroke(graphics: DrawList, x: number, y: number): void {
   const next = seeded(77);
   const hairs = Math.round(HEIGHT / HAIR);
