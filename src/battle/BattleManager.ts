@@ -1,4 +1,4 @@
-/** The formation battle as everybody else sees it, the stories of the maps among them. */
+/** The formation battle as the rest of the game uses it, the stories of the maps among it. */
 import { exposeStatics } from '../engine/expr';
 import { services } from '../services';
 import { BattleState } from './BattleState';

@@ -26,7 +26,7 @@ export type Phase =
 
 export type Formation = readonly (readonly number[])[];
 
-/** Factors of waits and of skeletal animations. */
+/** Factors of waits and of skeletal animations, by the player's choice of speed. */
 const SPEEDS: Readonly<Record<number, readonly [wait: number, skeleton: number]>> = {
   1: [1.5, 1],
   2: [3, 1.3],
@@ -40,22 +40,22 @@ const ENEMIES = 200_000;
 const keyOf = (battler: Game_Battler) =>
   battler.isActor() ? HEROES + battler.actorId() : ENEMIES + ObjectManager.$gameTroop.placeOf(battler);
 
-/** Set and asked by the stories of the maps alone. */
+/** Flags that only the stories of the maps set and ask. */
 type StoryFlag =
   '_isInFarm' | '_isOurSideSkill' | '_isEnemySideSkill' | '_isOurSideItem' | '_isEnemySideItem' | '_isEnemyGeneralItem';
 
 /** The kinds of steps of an action, in their order. */
 export const ACTION_PHASES = ['setup', 'whole', 'target', 'follow', 'finish'] as const;
 
-/** What is left of a running action. */
+/** The rest of a running action: the steps that are still to come. */
 export const freshCourse = () => ({
   allTargets: [] as Game_Battler[],
   individualTargets: [] as Game_Battler[],
-  /** A great skill: it is shown as something special. */
+  /** True for a great skill, which is shown as something special. */
   isStrong: false,
   phaseSteps: [] as (typeof ACTION_PHASES)[number][],
   actionList: [] as Seq[],
-  /** One level for each open condition: whether its branch runs, and whether one has. */
+  /** One entry for each open condition: whether its branch runs, and whether one has run already. */
   conditions: [] as { holds: boolean; taken: boolean }[],
 });
 type Course = ReturnType<typeof freshCourse>;
@@ -69,7 +69,7 @@ interface Interrupted {
   _course: Course;
 }
 
-/** What every battle begins with. */
+/** Values with which every battle begins. */
 const fresh = () => ({
   _phase: 'init' as Phase | null,
   _canEscape: false,
@@ -78,9 +78,9 @@ const fresh = () => ({
   _eventCallback: null as ((result: number) => void) | null,
   _preemptive: false,
   _surprise: false,
-  /** Place in the turn's order of whoever acts now. */
+  /** Place in the turn's order of the battler who acts now. */
   _selectedRoleIndex: -1,
-  /** Waits for the action that a story forces on him. */
+  /** The battler on whom a story has forced an action that still waits. */
   _actionForcedBattler: null as Game_Battler | null,
   _processingForcedAction: false,
   _preForcePhase: null as Phase | null,
@@ -98,7 +98,7 @@ const fresh = () => ({
   _escaped: false,
   _rewards: {} as Partial<Rewards>,
   _turnForced: false,
-  /** The player's choice outlives the battle. */
+  /** Whether heroes attack by themselves. The player's choice outlives the battle. */
   _isAutoAttack: getItem('AutoAttack') === 'true',
   _foodEnough: false,
   _reduceFoodNum: 0,
@@ -109,9 +109,9 @@ const fresh = () => ({
   _isOurSideItem: false,
   _isEnemySideItem: false,
   _isEnemyGeneralItem: false,
-  /** The battle is being settled. */
+  /** True while the server settles the battle. */
   _isWaitingRewards: false,
-  /** A hero's item has not been taken from the bag yet. */
+  /** True while the server takes a used item from the bag. */
   _isWaitingItem: false,
   _battleTurnCount: 0,
   _forceSelection: false,
@@ -123,7 +123,7 @@ const fresh = () => ({
 
 type Fresh = ReturnType<typeof fresh>;
 
-/** Those that last from battle to battle. */
+/** Values that last from battle to battle. */
 const lasting = {
   _battleType: 0,
   _tmpLevel: 0,
@@ -132,7 +132,7 @@ const lasting = {
   _isAutomaticWalk: false,
   _isVisibleBattleEndLayer: false,
   _deathMemNum: 0,
-  /** An invasion's changes of the statistics count. */
+  /** True: an invasion's changes of the statistics count. */
   _manzuAttrOpen: true,
   _inInterLude: false,
   _effectSoundID: 0,
@@ -200,7 +200,7 @@ export class BattleState {
   static isBattleEnd(): boolean {
     return state._phase === 'battleEnd';
   }
-  /** Nothing changes the outcome any more: it is being settled, or shows already. */
+  /** True when nothing changes the outcome any more: it is being settled, or shows already. */
   static isDecided(): boolean {
     return BattleState.isBattleEnd() || state._isWaitingRewards || state._isVisibleBattleEndLayer;
   }
@@ -213,7 +213,7 @@ export class BattleState {
   static canEscape(): boolean {
     return state._canEscape;
   }
-  /** From the question to the server on; no event of the map starts meanwhile. */
+  /** True from the question to the server on. No event of the map starts meanwhile. */
   static getIsInBattle(): boolean {
     return state._isInBattle;
   }
@@ -221,7 +221,7 @@ export class BattleState {
     state._isInBattle = flag;
   }
 
-  // Given, and always the same: battles count in turns, never in time.
+  // Stories and formulas ask for these. The answers never change: battles count in turns, not in time.
   static isTurnBased(): boolean {
     return true;
   }
@@ -259,7 +259,7 @@ export class BattleState {
   static setTempLevel(level: number): void {
     state._tmpLevel = level || 0;
   }
-  /** Hero ids by cell, where somebody has chosen them for one battle. */
+  /** Hero ids by cell, if a line-up was chosen for one battle. */
   static chosenFormation(): Formation | null {
     return state._heroFormation;
   }
@@ -290,7 +290,7 @@ export class BattleState {
   static setDeathNum(count: number): void {
     state._deathMemNum = count;
   }
-  /** The party may still be in the making. */
+  /** Counts the fallen heroes. The party may not be there yet. */
   static deathNumRefresh(): void {
     state._deathMemNum = ObjectManager.$gameParty?.deadMembers().length ?? 0;
   }
@@ -309,7 +309,7 @@ export class BattleState {
   static isAutoAttack(): boolean {
     return state._isAutomaticWalk || state._isAutoAttack;
   }
-  /** The hero looks for enemies by himself. */
+  /** True while the hero looks for enemies by himself. */
   static isAutomaticWalk(): boolean {
     return state._isAutomaticWalk;
   }
@@ -331,7 +331,7 @@ export class BattleState {
   static setManzuAttr(flag: boolean): void {
     state._manzuAttrOpen = flag;
   }
-  /** Clouds cover the stage. */
+  /** True while clouds cover the stage. */
   static getInInterLude(): boolean {
     return state._inInterLude;
   }
@@ -403,7 +403,7 @@ export class BattleState {
     return state._speedSpine;
   }
 
-  /** The next figure that moves plays it, once. */
+  /** Sets a sound that the next moving figure plays, once. */
   static setEffectSound(id: number): void {
     state._effectSoundID = id;
   }

@@ -96,7 +96,7 @@ export class Scene_Battle extends Scene_Base {
     super.update();
   }
 
-  /** The battle may be over by now, and its commands with it. */
+  /** Shows the commands, unless the battle has ended meanwhile. */
   changeInputWindow(): void {
     if (BattleState.isDecided()) return;
     if (BattleState.isInputting() || BattleState.isWaitingSelect()) {
@@ -118,9 +118,9 @@ export class Scene_Battle extends Scene_Base {
     ObjectManager.$gameParty.onBattleEnd(true);
     ObjectManager.$gameTroop.onBattleEnd();
     BattleState.setIsInBattle(false);
-    // Whoever has risen a level in it is stronger from now on.
+    // A hero may have gained a level, which makes him stronger from now on.
     services.PlayerInfoController?.getInstance.now()?.updateCe();
-    // It is still there when the log-in has ended in the middle of a battle.
+    // The menu is still open when the log-in has ended in the middle of a battle.
     services.BattleMenuController.close();
     AudioManager.stopMe();
     ImageManager.clearRequest();
@@ -166,8 +166,8 @@ export class Scene_Battle extends Scene_Base {
 type Won = Parameters<typeof ObjectManager.$gameParty.addActorsFromServer>[0];
 
 /**
- * Nothing else can be ordered until the server has answered. An item that it refuses does nothing: the hero gets another
- * command.
+ * Uses the item of the current command. Nothing else can be ordered until the server has answered. An item that it refuses
+ * does nothing: the hero gets another command.
  */
 function useCommand(enemyId: number, used: (item: ItemRow, joined: Won) => void): void {
   const action = inputtingAction();
@@ -178,7 +178,7 @@ function useCommand(enemyId: number, used: (item: ItemRow, joined: Won) => void)
   hud().hideAllButton();
   services.HttpManager.consumeItem(item.id, 1, enemyId, (reply) => {
     BattleState.setWaitingItem(false);
-    // A boss that has fallen meanwhile ends the battle.
+    // The boss may have fallen meanwhile, which ends the battle.
     const goesOn = !BattleState.isDecided() && inputtingAction() === action;
     if (reply.state === 0) return used(item, reply.data.milkActors ?? []);
     toast('使用道具失败');
@@ -186,7 +186,7 @@ function useCommand(enemyId: number, used: (item: ItemRow, joined: Won) => void)
   });
 }
 
-/** Gifts bring a spirit closer, until its hero joins. */
+/** Gives a gift to a spirit. Each brings it closer, until its hero joins. */
 function winOver(enemy: Game_Enemy, item: ItemRow, heroes: Won): void {
   const affinity = GameDataManager.getGameDicMilk();
   const { $gameParty, $gameActors } = ObjectManager;

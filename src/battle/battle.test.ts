@@ -1,4 +1,4 @@
-/** Battles fought to their end without a stage. */
+/** Fights battles to their end without a stage. */
 
 import { beforeEach, expect, it, vi } from 'vitest';
 import { asCall } from '../net/testing';
@@ -39,7 +39,7 @@ beforeEach(() => {
   results.length = 0;
 });
 
-/** Until the outcome is known or nobody can wait any longer. */
+/** Fights until the outcome is known or the steps run out, and returns it. */
 function fight(troopId: number): number {
   const log = new Window_BattleLog();
   BattleManager.setup(troopId, true, true);
@@ -297,7 +297,7 @@ it.each(['won', 'lost', 'fled', 'refused', 'never begun'] as const)(
       await Promise.resolve();
       party.onBattleEnd(true);
     }
-    // The blow that ended it may still have been shown: its target has no health, but has not fallen either.
+    // The last blow may still be on show: its target has no health, but has not fallen either.
     Object.assign(picked!, { _hp: 0 });
     GameDataManager.isShenShou = true;
     BattleManager.putBack();

@@ -1,4 +1,4 @@
-/** What the server says at the end of a battle, for tests. */
+/** The server's settlement of a battle, for tests. */
 import type { Settlement } from '../net/routes/records';
 
 export const settlement = (): Settlement => ({

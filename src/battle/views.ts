@@ -1,15 +1,15 @@
-/** What the rules of a battle ask of the stage on which it is shown. */
+/** The stage as the rules of a battle use it. */
 import type { Game_Battler } from '../party/battlers/Game_Battler';
 
 export type WaitMode = '' | 'effect' | 'movement' | 'animation' | 'popups';
 
 export interface BattleField {
   isBusy(): boolean;
-  /** Everybody stands still for so many steps. */
+  /** Lets all figures stand still for some steps. */
   stop(steps: number): void;
 }
 
-/** Spaces the battle out, and shows what happens to whom. */
+/** Spaces the battle out and shows its events. */
 export interface BattleLog {
   _waitCount: number;
   isBusy(): boolean;

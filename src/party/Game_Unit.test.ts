@@ -9,7 +9,7 @@ import type { Game_Battler } from './battlers/Game_Battler';
 import { newGame, ownHeroes } from './testing';
 
 const party = () => ObjectManager.$gameParty;
-/** Nothing else counts for the battler. */
+/** Gives a battler these traits and no others. */
 const give = (battler: Game_Battler, ...traits: Partial<Trait>[]) => {
   battler.traitObjects = () => [{ traits: traits.map((trait) => ({ dataId: 0, ...trait }) as Trait) }];
 };

@@ -1,4 +1,4 @@
-/** One side of a battle, or those who walk together on the map. */
+/** One side of a battle, or the heroes who walk together on the map. */
 import { withParts } from '../engine/base/withParts';
 import type { Game_Battler } from './battlers/Game_Battler';
 import { UnitMembers } from './UnitMembers';
@@ -8,12 +8,12 @@ import { UnitTargets } from './UnitTargets';
 export abstract class Game_Unit extends withParts(Object, UnitMembers, UnitTargets, UnitSteps) {
   _inBattle = false;
 
-  /** Those who take part now, and all who belong to the side. */
+  /** Members who take part now. `allMembers` has all who belong to the side. */
   abstract members(): Game_Battler[];
   abstract allMembers(): Game_Battler[];
-  /** Those who stand on the field, fallen or not. */
+  /** Members who stand on the field, fallen or not. */
   abstract fighters(): Game_Battler[];
-  /** What traits of single members give to all of them. */
+  /** Bonus that the traits of single members give to all of them. */
   abstract getAllMembersAddition(paramId: number): number;
 
   inBattle(): boolean {

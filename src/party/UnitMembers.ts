@@ -1,9 +1,9 @@
-/** Who of a side lives, can move, or stands in a line; and how the fallen rise again. */
+/** Picks members of a side: the living, those who can move, those in a line. The fallen may rise again here. */
 import { ObjectManager } from '../state/ObjectManager';
 import type { Game_Battler } from './battlers/Game_Battler';
 import type { Game_Unit } from './Game_Unit';
 
-/** Brings a fallen member back, and shows what it has gained. */
+/** Brings a fallen member back, and shows the health that it has gained. */
 function raise(member: Game_Battler, share: number): void {
   const { mhp, mmp } = member;
   Object.assign(member._result, { hpDamage: -mhp * share, hpAffected: true, mpDamage: member._mp - mmp });
@@ -24,7 +24,7 @@ function revivalOf(member: Game_Battler): number {
 }
 
 export const UnitMembers = {
-  /** Whoever can rise again does so when the living are asked for. */
+  /** The living members. A fallen one that can rise again does so here. */
   aliveMembers(): Game_Battler[] {
     return this.members().filter((member) => {
       const share = member.isDead() ? revivalOf(member) : 0;
@@ -35,7 +35,7 @@ export const UnitMembers = {
   deadMembers(): Game_Battler[] {
     return this.members().filter((member) => member.isDead());
   },
-  /** -1 for somebody of the other side. */
+  /** Place of a member among the side's; -1 for a battler of the other side. */
   placeOf(member: Game_Battler): number {
     return this.members().indexOf(member);
   },
@@ -48,7 +48,7 @@ export const UnitMembers = {
   substituteBattler(): Game_Battler | undefined {
     return this.members().find((member) => member.isSubstitute());
   },
-  /** Those at one depth, and those in one row from front to back. */
+  /** Members at one depth; below it, members in one row from front to back. */
   horizontalMembers(index: number): Game_Battler[] {
     return this.members().filter((member) => member._matrixX === index);
   },
@@ -56,7 +56,7 @@ export const UnitMembers = {
     return this.members().filter((member) => member._matrixY === index);
   },
 
-  /** Mean speed; of the party's fighters when asked, whatever side this is. */
+  /** Mean speed of the side. When asked for the party in battle, that of the party's fighters, whichever side this is. */
   agility(partyInBattle = false): number {
     const members: Game_Battler[] = partyInBattle ? ObjectManager.$gameParty.battleMembers() : this.members();
     return members.length ? members.reduce((sum, { burst }) => sum + burst, 0) / members.length : 1;

@@ -13,7 +13,7 @@ const SPEEDS: Readonly<Record<string, number>> = { '': 1, 1: 1, 2: 2, 3: 3 };
 export const UnitSteps = {
   onBattleStart(): void {
     this._inBattle = true;
-    // Only those who fight, of all whom the side has.
+    // Some members may not fight.
     const members = this.members();
     const isBoss = battle().getBattleType() === BattleType.BOSS;
     battle().setManzuAttr(true);
@@ -28,7 +28,7 @@ export const UnitSteps = {
     if (members.length) battle().setSpeedType(SPEEDS[getItem('speedType') ?? '']);
     this.setBattleMembers();
   },
-  /** For a side of which not everybody fights. */
+  /** Does nothing here. A side of which not all members fight picks its fighters. */
   setBattleMembers(): void {},
   onBattleEnd(partyInBattle = false): void {
     this._inBattle = false;

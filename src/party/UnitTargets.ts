@@ -1,4 +1,4 @@
-/** Whom of a side a blow finds. */
+/** Picks the members of a side that a blow meets. */
 import { random, randomBelow } from '../engine/base/random';
 import type { Game_Battler } from './battlers/Game_Battler';
 import type { Game_Unit } from './Game_Unit';

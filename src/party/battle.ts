@@ -1,4 +1,4 @@
-/** What heroes, enemies and their sides ask of the battle that runs, and of the last one while none does. */
+/** The battle as heroes, enemies and their sides use it: the running one, or the last one while none runs. */
 import type { DisplayNode } from '../engine/display/DisplayNode';
 import { services } from '../services';
 import type { Game_Action } from './actions/Game_Action';
@@ -8,7 +8,7 @@ import type { Game_Battler } from './battlers/Game_Battler';
 export interface BattleFigure extends DisplayNode {
   startMove(x: number, y: number, duration: number): void;
   stepForward(): void;
-  /** Runs up to somebody whom he strikes by hand. */
+  /** Runs up to an opponent who is struck by hand. */
   closeIn(on: BattleFigure): void;
   stepBack(): void;
   stepFlinch(): void;
@@ -26,15 +26,15 @@ interface Battle {
   isInputting(): boolean;
   isInTurn(): boolean;
   isTurnEnd(): boolean;
-  /** Those whom a battler sees first. */
+  /** The opponents that a battler sees first. */
   getDefaultTargets(subject: Game_Battler): Game_Battler[];
   inputtingAction(): Game_Action | null;
-  /** The action that is being carried out. */
+  /** The running action. */
   _action: Game_Action | null;
   /** True while the next battler is started. */
   _processTurn: boolean;
   getBattleTurnCount(): number;
-  /** Fallen heroes. */
+  /** Number of fallen heroes. */
   getDeathNum(): number;
   deathNumRefresh(): void;
   /** Whether an invasion's changes of the statistics count. */

@@ -1,4 +1,4 @@
-/** The sample world's heroes and enemies for tests of the rules: no stage, a map that only answers, a formation to fill. */
+/** Heroes and enemies of the sample world for tests of the rules: no stage, a map that only answers, a formation to fill. */
 import { vi } from 'vitest';
 import '../battle/BattleManager';
 import { FormationsData } from '../battle/formation/FormationsData';
@@ -15,7 +15,7 @@ import './enemies/Game_Troop';
 import './heroes/Game_Actors';
 import './player/Game_Party';
 
-/** Runs nothing; remembers what it was given. */
+/** Runs no commands, and remembers those that it was given. */
 class Interpreter {
   _list: readonly Command[] | null = null;
   setup = (list: readonly Command[]): void => {
@@ -52,7 +52,7 @@ const nobody = () => [
   [0, 0, 0],
 ];
 
-/** A new game over fresh tables, some of them replaced. */
+/** Starts a new game over fresh tables, some of them replaced. */
 export function newGame(tables: Record<string, unknown> = {}, mode: 'map' | 'tactics' = 'map'): void {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   Object.assign(GameDataManager, freshTables(mode), tables);
@@ -69,7 +69,7 @@ export function newGame(tables: Record<string, unknown> = {}, mode: 'map' | 'tac
   ObjectManager.$gameTroop = new services.Game_Troop();
 }
 
-/** What the server tells of a hero, unless the test says otherwise. */
+/** The server's record of a hero, with the test's changes. */
 export function heroRecord(actorID: number, changes: Partial<HeroRecord> = {}): HeroRecord {
   return {
     actorID,

@@ -1,4 +1,4 @@
-/** What all ends of a battle have in common: the music, what the server is told of a hero, and what a loss costs. */
+/** Steps that all ends of a battle share: the music, the server's figures of a hero, and the price of a loss. */
 import { loadME } from '../../app/resources/addresses';
 import { AudioManager } from '../../app/sound/AudioManager';
 import { sound } from '../../engine/sound';
@@ -35,21 +35,21 @@ export const strength = ({ atk, def, ints, intsdef, burst, fortune }: Game_Actor
   fortune,
 });
 
-/** Whoever has lost a mine has nothing to do on its page. */
+/** Closes the page of a mine that the player has lost. */
 export function leaveMine(): void {
   const screens = services.ScreenManager;
   const farm = screens?.isExist('FarmInfoLayer') ? screens.getScreen('FarmInfoLayer') : null;
   if (farm?.getIsPublicFarm()) farm.hideScreen();
 }
 
-/** Losses cost food as well, and the heroes come back as the server has them. */
+/** Books a loss: it costs food, and the heroes come back as the server has them. */
 export function bearLoss(data: Settlement): void {
   state._rewards = { reduceFoodRate: data.vipEffect.reduceFoodRate, bossHarm: data.bossHarm };
   if (!GameDataManager.isManZuRuQin) ObjectManager.$gameActors.refreshActors(data.actors);
   payFood(data);
 }
 
-/** The field may be left. */
+/** Lets the player leave the field. */
 export function release(): void {
   state._isWaitingRewards = false;
 }

@@ -1,4 +1,4 @@
-/** The words by which the steps of an action name battlers. */
+/** Words by which the steps of an action name battlers. */
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Unit } from '../../party/Game_Unit';
 import { services } from '../../services';
@@ -53,7 +53,7 @@ const BY_WORD: ReadonlyMap<string, Choice> = new Map(
   ).flatMap(([words, choose]: Entry) => words.split(',').map((word) => [word, choose] as const)),
 );
 
-/** Places count from 0; a place without anybody names nobody. */
+/** Words with a number. Places count from 0; an empty place names nobody. */
 const BY_NUMBER: readonly (readonly [form: RegExp, find: (number: number) => Game_Battler | undefined])[] = [
   [/\bACTOR (\d+)/, (place) => heroes().members()[place]],
   [/\bENEMY (\d+)/, (place) => enemies().members()[place]],

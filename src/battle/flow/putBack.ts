@@ -1,6 +1,6 @@
 /**
- * What a battle changes outside its own field is put back here: before the map shows again, whichever way the battle has
- * ended, and when one that was prepared never begins.
+ * Puts back everything that a battle has changed outside its own field: before the map shows again, however the battle has
+ * ended, and also when a prepared battle never begins.
  */
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -10,7 +10,7 @@ import { FormationsData } from '../formation/FormationsData';
 export function putBack(): void {
   const { $gameMap: map, $gameParty: party } = ObjectManager;
   state._tmpLevel = 0;
-  // A story that goes on takes its limit of rounds back itself.
+  // A running story has set the limit of rounds, and takes it back itself.
   if (!map.isEventRunning()) GameDataManager.isShenShou = false;
   map.endTempFormation();
   FormationsData.dropTmp();

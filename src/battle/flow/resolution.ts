@@ -1,4 +1,4 @@
-/** An action meets one target: it may be thrown back, struck back, or taken by somebody else. */
+/** Applies an action to one target. The target may throw it back or strike back, or another battler may take the blow. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { random } from '../../engine/base/random';
 import { Game_Action } from '../../party/actions/Game_Action';
@@ -46,7 +46,7 @@ export function invokeNormalAction(subject: Game_Battler, target: Game_Battler):
   if (damage > 0 && item && has && struck.hp > 0) treatWound(struck, itemId);
 }
 
-/** Somebody stronger steps before the one who is attacked. */
+/** Gives the battler who really takes the blow: a stronger one may step before the target. */
 export function applySubstitute(target: Game_Battler): Game_Battler {
   const substitute = target.friendsUnit().substituteBattler();
   if (!substitute || substitute === target || substitute.hp <= target.hp || !state._action!.isAttack()) return target;
@@ -54,7 +54,7 @@ export function applySubstitute(target: Game_Battler): Game_Battler {
   return substitute;
 }
 
-/** The server has to agree; meanwhile the battle goes on. */
+/** Heals a wound with an item. The server has to agree; meanwhile the battle goes on. */
 function treatWound(battler: Game_Battler, itemId: number): void {
   services.HttpManager.consumeItem(itemId, 1, 0, ({ state: answer }) => {
     if (answer !== 0) {
@@ -71,9 +71,12 @@ function treatWound(battler: Game_Battler, itemId: number): void {
   });
 }
 
-// -------------------------------------------------------------- whom one sees first
+// -------------------------------------------------------------- targets within sight
 
-/** The first depth of the other side that holds somebody, and one more for each power to reach further. */
+/**
+ * The targets that a battler can reach: the first depth of the other side that holds somebody, and more with some
+ * powers.
+ */
 function defaultTargets(subject: Game_Battler, opponents: readonly Game_Battler[]): Game_Battler[] {
   const order = subject.attackOrder();
   const living = opponents.filter((battler) => battler.isAlive());

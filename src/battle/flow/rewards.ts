@@ -1,4 +1,4 @@
-/** What the server says a battle has brought: applied to the player's goods, and kept for the screen that shows it. */
+/** Takes the server's settlement of a battle: books it in the player's goods, and keeps it for the result's screen. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import type { Settlement } from '../../net/routes/records';
 import { services } from '../../services';
@@ -20,7 +20,7 @@ export interface Rewards extends Vip {
   souls: { data: ActorRow; count: number }[];
   equipFragments: Row[];
   equipSuits: Row[];
-  /** 0 where the battle was for something else. */
+  /** New place in the arena; 0 after a battle for something else. */
   arenaRank: number;
   arenaPrize?: RewardObject;
   bossHarm?: number;
@@ -69,7 +69,7 @@ export function resetRewards(data: Settlement): void {
   for (const fragment of equipFragments) party().gainEquipFragment(fragment as EquipRow, 1);
 }
 
-/** Coins and food of the map mode, and whole pieces of equipment. */
+/** Books coins and food of the map mode, and whole pieces of equipment. */
 function updateLocalData({ addEquipSuitItems, composeEquips = [] }: Settlement): void {
   const { gold = 0, food = 0, addGoldRate = 0 } = state._rewards;
   if (Functions.isRPG()) {
@@ -89,12 +89,12 @@ function showTipsWindow({ composeEquips = [], addSoulItems }: Settlement): void 
   for (const { itemID, count } of addSoulItems) party().gainSoul({ id: itemID }, count);
 }
 
-/** Entries that have run out. */
+/** Drops entries whose count is 0. */
 export function sortOutSoulItems(): void {
   player().soulitems = player().soulitems.filter(({ count }) => count !== 0);
 }
 
-/** What the battle costs: less for those of rank. */
+/** Food that the battle costs: less for players of rank. */
 export function foodToPay(): number {
   const { _reduceFoodNum: cost, _rewards: rewards } = state;
   return cost - Math.floor(cost * (rewards.reduceFoodRate ?? 0));
@@ -103,7 +103,7 @@ export function reduceFood(): void {
   player().food -= foodToPay();
 }
 
-/** Whoever can't pay all of it pays nothing, and gets no goods. */
+/** Takes the food. A player who can't pay all of it pays nothing, and gets no goods. */
 export function payFood({ reduceFood: cost }: Pick<Settlement, 'reduceFood'>): boolean {
   state._reduceFoodNum = cost;
   state._foodEnough = player().food >= cost;
@@ -128,11 +128,11 @@ const OCCUPIED: Readonly<Record<number, readonly [text: number, name: string]>> 
 };
 const isPublicMine = (farmType: number) => farmType >= 100 && farmType <= 119;
 
-/** The heroes who have won it stay there. */
+/** Puts the heroes who have won a farm to work there. */
 function occupyFarm({ actors, addFarms, localDateStamp = 0 }: Settlement): void {
   if (!FormationsData.isTmp()) return;
   const first = addFarms?.[0];
-  // A tree in the wild is not among the player's farms, though his heroes stay there, too.
+  // A tree in the wild is not among the player's farms, though his heroes stay there too.
   const kind = first?.farmType ?? actors.find(({ isFarmer }) => isFarmer)?.isFarmer;
   const name = kind && OCCUPIED[kind];
   if (name) toast(text(13, '战斗胜利，成功占领') + text(...name));
@@ -147,7 +147,7 @@ function occupyFarm({ actors, addFarms, localDateStamp = 0 }: Settlement): void 
   }
 }
 
-/** Whoever has won is fit again. In an invasion wounds stay, and only what was learned is taken over. */
+/** Takes the heroes over. A victory heals them; in an invasion wounds stay, and only experience is taken over. */
 function takeHeroes({ actors }: Settlement): void {
   if (!GameDataManager.isManZuRuQin) {
     party().restoreFullHp();
@@ -171,12 +171,12 @@ function noteLadder({ tiantiData }: Settlement): void {
   );
   if (known) known.count = tiantiData.count;
   else player().tiantiData.push(tiantiData);
-  // The sign over his head tells it when the player is back on the map.
+  // The sign over the hero's head shows it when the player is back on the map.
   const map = ObjectManager.$gameMap;
   if (map.mapId() === tiantiData.mapID) map.event(tiantiData.eventID)?.updateEventNameData();
 }
 
-/** Walking for battles needs food. */
+/** Ends the search for enemies when there is no food left for it. */
 function stopForHunger(): void {
   if (!state._isAutomaticWalk) return;
   state._isAutomaticWalk = false;
@@ -185,9 +185,9 @@ function stopForHunger(): void {
 }
 
 interface Steps {
-  /** The record stands: time to report. */
+  /** Runs when the record is complete, for reports. */
   recorded?: () => void;
-  /** Everything is applied but the heroes who have joined. */
+  /** Runs when everything is booked but the heroes who have joined. */
   applied?: () => void;
 }
 
@@ -215,12 +215,12 @@ export function applySettlement(data: Settlement, end: End, { recorded, applied 
   ObjectManager.$gameMap.insertActor(data.composeActors);
 }
 
-/** A battle that was settled without being fought. */
+/** Takes the settlement of a battle that was not fought. */
 export function battleEndDataDeal({ data }: { data: Settlement }): void {
   applySettlement(data, 'sweep');
 }
 
-/** By the names under which screens and reports ask for the record. */
+/** The record's values under the names by which screens and reports ask for them. */
 export const rewardReaders = {
   rewardsGold: () => state._rewards.gold ?? 0,
   rewardsExp: () => state._rewards.exp ?? [],

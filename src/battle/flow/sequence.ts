@@ -1,6 +1,6 @@
 /**
- * An action as a row of steps: motions, animations, waits and, in the middle of it, its effect. The steps come with the
- * skill or item; the middle is the same for all.
+ * Plays an action as a row of steps: motions, animations, waits and, in the middle, its effect. The steps before and after
+ * come with the skill or item; the middle is the same for all.
  */
 
 import { leading } from '../../engine/base/num';
@@ -18,11 +18,11 @@ import { invokeAction } from './resolution';
 const EFFECT: readonly Seq[] = [['ACTION EFFECT'], ['WAIT', [12]], ['DEATH BREAK']];
 const BETWEEN: Seq = ['WAIT', [10]];
 const COMMON_EVENT = 44;
-/** Skills that take so many hundredths of all mana are the great ones. */
+/** Hundredths of all mana from which on a skill counts as a great one. */
 const GREAT = 12;
 const MOTION_WAIT = 12;
 const ACTION_WAIT = 20;
-/** How bows are used, among the ways to attack. */
+/** Number of shots among the ways to attack. */
 const BY_SHOT = 2;
 
 const hud = () => services.BattleMenuController?.getInstance();
@@ -59,14 +59,14 @@ export function startAction(): void {
   action.applyItemEffectState();
 }
 
-/** Whoever has no weapon fights as those of his trade do. */
+/** True for a battler who shoots. Without a weapon he fights in the way of his trade. */
 function shoots(battler: Game_Battler): boolean {
   const { attackMotions } = GameDataManager.$dataSystem;
   const held = battler.weapons()[0]?.wtypeId;
   const types = held ? [held] : [...attackMotions.keys()].filter((type) => battler.isEquipWtypeOk(type));
   return types.length > 0 && types.every((type) => attackMotions[type]?.type === BY_SHOT);
 }
-/** Blades are carried to a single enemy. */
+/** True when the attacker has to run up to his target: with a blade, and at a single enemy. */
 function strikesByHand(): boolean {
   const { _action: action, _subject: subject } = state;
   const [target, ...others] = state._course.allTargets;
@@ -104,7 +104,7 @@ export function updatePhase(): void {
 
 export function endAction(): void {
   state._subject?.onAllActionsEnd();
-  // An attack that has nobody left to strike ends before its last steps.
+  // An attack without a target left ends before its last steps.
   if (state._subject?.isAppeared()) BattleState.getSprite(state._subject)?.stepBack();
   if (state._processingForcedAction) {
     state._subject?.removeCurrentAction();
@@ -114,7 +114,7 @@ export function endAction(): void {
   const waiting = state._forceActionQueue.shift();
   if (waiting) {
     Object.assign(state, waiting);
-    // Between two turns there was nobody to interrupt.
+    // Between two turns no action was interrupted.
     if (!waiting._subject || waiting._subject.isAppeared()) return;
   }
   state._phase = 'turn';
@@ -122,7 +122,7 @@ export function endAction(): void {
 
 // -------------------------------------------------------------- one step after the other
 
-/** Until a step asks for time. */
+/** Plays steps until one of them asks for time. */
 export function updateActionList(): void {
   for (let entry = state._course.actionList.shift(); ; entry = state._course.actionList.shift()) {
     if (!entry) {
@@ -130,7 +130,7 @@ export function updateActionList(): void {
       return;
     }
     if (!actionConditionsMet(entry)) continue;
-    // Nobody dies before the blow that kills him has been seen.
+    // A target dies only when the deadly blow has been seen.
     for (const target of state._targets) if (target.hp === 0) target.removeImmortal();
     if (state._action!.isAttack()) {
       setTargets(state._targets.filter(({ hp }) => hp > 0));
@@ -163,7 +163,7 @@ function holds(text: string): boolean {
   return truth(text, { subject, user: subject, target, critical, targets, action, item: action?.item() });
 }
 
-/** Whether the entry runs; those that lead through the branches never do. */
+/** Tells whether a step runs. The words that open and close branches never do. */
 export function actionConditionsMet([word]: Seq): boolean {
   const text = String(word);
   const level = state._course.conditions.at(-1);
@@ -191,9 +191,9 @@ export function processActionSequenceCheck(word: string, values: Values): boolea
   return condition === undefined ? processActionSequence(word.toUpperCase(), values) : actionIfConditions(condition);
 }
 
-// -------------------------------------------------------------- what the steps do
+// -------------------------------------------------------------- the steps
 
-/** True when the next step may follow at once. */
+/** Plays a step. Returns true when the next one may follow at once. */
 type Step = (values: Values) => boolean;
 
 const asks = (step: (values: Values) => void): Step => {
@@ -210,7 +210,7 @@ const goesOn = (step: (values: Values) => void): Step => {
 };
 
 const named = ([keyword]: Values) => (keyword === undefined ? [] : makeActionTargets(String(keyword)));
-/** Those whom chance has picked are all shown at once. */
+/** The targets that a step shows. Those that chance has picked are shown all at once. */
 const shown = (values: Values) => {
   if (state._action!.isForRandom()) return state._course.individualTargets;
   return values[0] === undefined ? state._targets : named(values);
@@ -300,7 +300,7 @@ const steps: Readonly<Record<string, Step>> = {
 };
 const SYNONYMS: Readonly<Record<string, string>> = { ANIWAIT: 'ANI WAIT', 'ANIMATION WAIT': 'ANI WAIT' };
 
-/** A word that nobody knows is used up. */
+/** Plays a step by its word. An unknown word is skipped. */
 export function processActionSequence(word: string, values: Values): boolean {
   return steps[SYNONYMS[word] ?? word]?.(values) ?? false;
 }
@@ -309,7 +309,10 @@ export function processActionSequence(word: string, values: Values): boolean {
 
 export const isActionForced = (): boolean => !!state._actionForcedBattler;
 
-/** The action that runs waits until the forced one has ended. Of several battlers forced at once the last one acts. */
+/**
+ * Interrupts the running action, which waits until the forced one has ended. Of several forced at once the last one
+ * acts.
+ */
 export function forceAction(battler: Game_Battler): void {
   const { _subject, _action, _targets, _phase, _course } = state;
   _subject?.clearResult();

@@ -1,4 +1,4 @@
-/** The four ends of a battle. The server settles all of them but an abort; the event of the map is told the outcome. */
+/** The four ends of a battle. The server settles all of them but an abort; then the event of the map gets the outcome. */
 import { SceneManager } from '../../app/scene/SceneManager';
 import { AudioManager } from '../../app/sound/AudioManager';
 import { SoundManager } from '../../app/sound/SoundManager';
@@ -32,7 +32,7 @@ const victorious = (hero: Game_Actor) => ({
   addedExpRate: hero.exr + party().getAllMembersAddition(8),
 });
 
-/** Closes the counters and asks. An invasion's changes are not the heroes' own. */
+/** Closes the counters and asks the server. An invasion's changes of the heroes are taken off first. */
 function settle(isVictory: boolean, answered: (reply: Reply, turns: number, heroes: object[]) => void): void {
   state._isWaitingRewards = true;
   const turns = state._battleTurnCount;
@@ -47,7 +47,7 @@ function settle(isVictory: boolean, answered: (reply: Reply, turns: number, hero
   );
 }
 
-/** The invasion's heroes keep their losses. */
+/** Loads the roster of an invasion anew: its heroes keep their losses. */
 function refreshRoster(then?: () => void): void {
   const type = GameDataManager.isManZuRuQin;
   services.HttpManager.getManZuRuQinActors(type, (reply) => {
@@ -77,7 +77,7 @@ export function processVictory(): void {
       });
     } else {
       failed();
-      // What the server doesn't count is no victory for the story either.
+      // If the server doesn't count the victory, the story must not count it either.
       state._eventCallback?.(ABORTED);
     }
     release();
@@ -101,7 +101,7 @@ export function processDefeat(): void {
   endBattle(LOST);
 }
 
-/** Always succeeds; the event learns of it when the server has answered twice, and until then nobody fights on. */
+/** Ends the battle by flight, which always succeeds. The event hears of it after two answers of the server. */
 export function processEscape(): boolean {
   SoundManager.playEscape();
   state._escaped = true;

@@ -1,4 +1,4 @@
-/** How a battle is set up: who stands against whom, who strikes first, and the music. */
+/** Sets a battle up: both sides, the side that strikes first, and the music. */
 import { AudioManager } from '../../app/sound/AudioManager';
 import { random, randomBelow } from '../../engine/base/random';
 import { sound } from '../../engine/sound';
@@ -25,7 +25,7 @@ export function setup(troopId: number, canEscape: boolean, canLose: boolean): vo
   begin(canEscape, canLose, () => ObjectManager.$gameTroop.setup(troopId));
 }
 
-/** Against heroes of another player. */
+/** Sets up a battle against the heroes of another player. */
 export function setupUseServerData(
   data: EnemySide,
   canEscape: boolean,
@@ -35,7 +35,7 @@ export function setupUseServerData(
   begin(canEscape, canLose, () => ObjectManager.$gameTroop.setupUseServerData(data, seidData));
 }
 
-/** Only those whom one meets while walking can be surprised, or surprise. */
+/** Draws whether one side surprises the other. That happens only with enemies who are met while walking. */
 export function onEncounter(): void {
   const party = ObjectManager.$gameParty;
   const speed = ObjectManager.$gameTroop.agility();
@@ -63,7 +63,7 @@ export function saveBgmAndBgs(): void {
   state._mapBgm = AudioManager.saveBgm();
   state._mapBgs = AudioManager.saveBgs();
 }
-/** The map starts it when the enemy comes in sight, and the battle goes on with the same piece. */
+/** Plays the battle's music. The map starts the same piece when the enemy comes in sight. */
 export function playBattleBgm(): void {
   const playing = AudioManager.saveBgm();
   if (Number(playing.name) > 0 && AudioManager.isCurrentBgm(playing)) return;

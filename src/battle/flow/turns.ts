@@ -26,7 +26,7 @@ import { processAbort, processDefeat, processVictory, updateBattleEnd } from './
 
 const [MANA, EXPERIENCE, HEALTH] = [0, 1, 2];
 
-/** Events and the ends of the battle have their turn between actions only. */
+/** Phases in which events of the battle may run, and in which it may end: only between two actions. */
 const EVENT_PHASES: readonly (Phase | null)[] = ['start', 'turn', 'turnEnd', 'actionList', 'actionTargetList'];
 const ACTION_PHASES: readonly (Phase | null)[] = ['actionList', 'actionTargetList', 'phaseChange'];
 
@@ -79,7 +79,7 @@ export function updateEventMain(): boolean {
   return troop().isEventRunning() || SceneManager.isSceneChanging();
 }
 
-/** Whoever falls together with the last enemy has lost. */
+/** Ends the battle when a side has fallen. If both fall together, the player has lost. */
 export function checkBattleEnd(): boolean {
   if (!state._phase || ACTION_PHASES.includes(state._phase) || troop().isEventRunning()) return false;
   if (checkAbort()) return true;
@@ -89,7 +89,7 @@ export function checkBattleEnd(): boolean {
     return true;
   }
   if (!troop().isAllDead()) return false;
-  // Whoever strikes the last blow at the boss that all fight hears of his merits as the others do.
+  // The player with the last blow at the shared boss gets his result in the same way as the others.
   if (state._battleType === BattleType.BOSS) {
     services.PveController.getInstance().setBossActivityEnd();
     return true;
@@ -106,7 +106,7 @@ export function checkAbort(): boolean {
   processAbort();
   return true;
 }
-/** What has been decided stays so, even if the countdown ends while the result shows. */
+/** Breaks the battle off. A decided one stays decided, even if the countdown ends while the result shows. */
 export function abort(): void {
   if (state._phase !== 'battleEnd') state._phase = 'aborting';
 }
@@ -140,7 +140,7 @@ export function startTurn(): void {
   state._logWindow?.startTurn();
 }
 
-/** On a tie heroes act first. In an invasion the exhausted stay out of it. */
+/** Orders the battlers by speed. On a tie heroes act first. In an invasion exhausted heroes stay out of it. */
 export function makeActionOrders(): void {
   const heroes = party()
     .members()
@@ -159,7 +159,7 @@ function withActions(battler: Game_Battler): Game_Battler | null {
   return battler.numActions() ? battler : null;
 }
 
-/** Whoever has acted may follow up on it; then comes the next one of the order. */
+/** The next battler to act. The last one comes first if he may follow up on his action. */
 export function getNextSubject(): Game_Battler | null {
   const last = actingNow();
   if (last?.isAlive()) {
@@ -167,7 +167,7 @@ export function getNextSubject(): Game_Battler | null {
     const ready = again && withActions(last);
     if (ready) return ready;
   }
-  // Whoever can't strike again at once never does.
+  // The chance to strike again is lost when it can't be used at once.
   last?.setReAttack(false);
   const next = state._allRolesArray.findIndex((battler, place) => place > state._selectedRoleIndex && canAct(battler));
   if (next < 0) return null;
@@ -183,13 +183,13 @@ export function updateTurn(): void {
   if (!subject.isActor()) return startProcessTurn();
   subject.attackCount = 0;
   for (const hero of party().members()) hero.setAlreadyReAttack(false);
-  // Nobody can tell the confused what to do.
+  // A confused hero takes no orders.
   if (!state._isAutomaticWalk && !state._isAutoAttack && !subject.isConfused()) return startInput();
   attackFreely(subject.currentAction()!);
   startProcessTurn();
 }
 
-/** Without a target the action becomes what the hero does best by himself. */
+/** Gives an action without a target the hero's own best choice. */
 function attackFreely(action: Game_Action): void {
   action.setTarget(-1);
   action.setAttack();
@@ -264,13 +264,13 @@ export const currentActor = (): Game_Battler | undefined => actingNow();
 export function clearActor(): void {
   state._selectedRoleIndex = -1;
 }
-/** What the hero whose turn it is has been told to do. */
+/** The action for which the current hero gets his orders. */
 export function inputtingAction(): Game_Action | null {
   const hero = actingNow();
   return hero?.isActor() && hero.isAlive() ? (hero.currentAction() ?? null) : null;
 }
 
-/** Whether the player has to say on whom: what reaches all of a side, chance or the user himself asks for nobody. */
+/** True when the player has to choose a target. Skills for a whole side, for random targets or for the user need none. */
 export function needsTarget(action: Game_Action): boolean {
   const isByChance = action.isForRandom() || action.isVerticalRandom() || action.isHorizontalRandom();
   return !(isByChance || action.isForAll() || action.isForUser());

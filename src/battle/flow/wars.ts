@@ -1,6 +1,6 @@
 /**
- * The two ends of a tactics battle. The server settles them like any other; how the player gets back to the map, and what
- * the event there is told, is for whoever has ended the battle.
+ * The two ends of a tactics battle. The server settles them like any other. The caller leads the player back to the map and
+ * tells the event there.
  */
 import type { ReplyOf } from '../../net/routes';
 import type { HeroResult } from '../../net/routes/records';
@@ -23,7 +23,7 @@ type Settled = Extract<ReplyOf<'game/battleendrewardszhanqi'>, { state: 0 }>;
 
 const [WON, LOST] = [0, 2];
 
-/** Units count from 0, heroes from 1. Whoever is no hero has only helped. */
+/** The heroes who have fought. Units count from 0, heroes from 1; a unit without a hero has only helped. */
 const fighters = (): Game_Actor[] =>
   SRPGApp.history.battleOwn.flatMap(({ actor_id }) => DataController.getActor(actor_id + 1) ?? []);
 const learners = (): Game_Actor[] => (isArmyLent() ? [] : fighters());
@@ -31,7 +31,7 @@ const learners = (): Game_Actor[] => (isArmyLent() ? [] : fighters());
 function settle(isVictory: boolean, heroes: HeroResult[], applied: (reply: Settled) => void, after: After): void {
   const { HttpManager, ZqBattleEndController } = services;
   state._isWaitingRewards = true;
-  // Left over from another battle.
+  // The callback may be left over from another battle.
   state._eventCallback = null;
   ZqBattleEndController.getInstance().setActorData(fighters().map((hero) => ({ actorID: hero.actorId() })));
   void HttpManager.battleRewardsZhanqi(heroes, isVictory, SRPGApp.history.game_scene).then((reply) => {

@@ -10,12 +10,12 @@ import type { FormationRecord, FormationTypeRow, UnlockRow } from '../../state/r
 type Layout = number[][];
 
 const CURRENT = 0;
-/** Puts rows with a team before all others. */
+/** Weight that puts rows with a team before all others. */
 const UNLOCKED = 100;
 
 export const emptyLayout = (): Layout => [0, 1, 2].map(() => [0, 0, 0]);
 
-/** Stands in while the server's list is missing, so that nobody who reads it has to ask. */
+/** An empty line-up, for the time before the server's list has come. */
 const nobody = (): FormationRecord => ({
   formationID: CURRENT,
   formationType: 1,
@@ -24,7 +24,7 @@ const nobody = (): FormationRecord => ({
 });
 
 export class FormationsData {
-  /** The current one first. Screens change these very records. */
+  /** The line-ups, the current one first. Screens change these very records. */
   static allFormations: FormationRecord[] | null = null;
   static isTmpFormation = false;
   static tmpFormationType = USUAL_FORMATION;
@@ -54,7 +54,7 @@ export class FormationsData {
     FormationsData.setFormation(formation, formationType, formationID, formationName);
   }
 
-  /** The table itself in the order of the list: teams that are open, then the others. */
+  /** Sorts the table itself for the list: open teams first, then the others. */
   static sortFormations(): UnlockRow[] {
     const teams = FormationsData.getFormations();
     const table = GameDataManager.$zhenrong;
@@ -76,7 +76,7 @@ export class FormationsData {
   static setTmp(flag: boolean): void {
     FormationsData.isTmpFormation = flag;
   }
-  /** What the line-up was picked for is over, or has never come about: the usual one is in force again. */
+  /** Drops the line-up that was chosen for one battle, which is over or never came about. The usual one counts again. */
   static dropTmp(): void {
     if (!FormationsData.isTmpFormation) return;
     const party = ObjectManager.$gameParty;

@@ -1,4 +1,4 @@
-/** The things of the bag that help in this battle. */
+/** Lists the things of the bag that can be used in this battle. */
 import { loadItem } from '../../app/resources/addresses';
 import { StringUtil } from '../../app/util/StringUtil';
 import { REG } from '../../engine/base/registry';

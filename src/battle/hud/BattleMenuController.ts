@@ -20,9 +20,9 @@ import type { PickerLayer } from './PickerLayer';
 type Command = (() => void) | null;
 
 const PAGE = '战斗界面';
-/** Scopes of what raises the fallen. */
+/** Scopes of skills and things that raise the fallen. */
 const FOR_FALLEN = [9, 10];
-/** Either opens the speed. */
+/** Leader's level or VIP level that opens each speed; one of them is enough. */
 const UNLOCKS = { 2: { level: 20, vip: 2 }, 3: { level: 40, vip: 6 } } as const;
 
 const isOpen = (speed: 2 | 3) => {
@@ -35,7 +35,7 @@ const report = (id: string, page = PAGE) => services.TADataManager.trackButtonJu
 
 const hasFallen = () => ObjectManager.$gameParty.deadMembers().length > 0;
 
-/** What needs no aim happens at once. */
+/** Uses a skill or thing at once if it needs no target, else asks the player for one. */
 function useOrAsk(action: Game_Action): void {
   if (needsTarget(action)) return startWaitingSelect();
   clearAllMemberState();
@@ -52,7 +52,7 @@ export class BattleMenuController {
   private _escapeCallback: Command = null;
   private picker: PickerLayer | null = null;
 
-  /** Takes the commands away, if there are any. */
+  /** Closes the menu, if there is one. */
   static close(): void {
     BattleMenuController.getInstance.now()?.remove();
   }
@@ -65,7 +65,7 @@ export class BattleMenuController {
     this._autoAttackCallback = autoAttack;
     this._escapeCallback = flee;
   }
-  /** The player has been offered a choice. */
+  /** True while the player has a choice to make. */
   isWaiting(): boolean {
     return this._isWaiting;
   }
@@ -73,10 +73,10 @@ export class BattleMenuController {
     this._isWaiting = true;
     this._battleMenuLayer?.showBattleMenuLayer();
   }
-  /** Tells the player whose turn it is and what he can do. */
+  /** Shows the player which hero has the turn, and what he can do. */
   guide(): void {
     const name = currentActor()?.name ?? '';
-    // Before he is told what to do, his action may be nothing at all.
+    // Outside the choice of a target the action may be missing.
     const action = BattleState.isWaitingSelect() ? inputtingAction() : null;
     if (!action) this._battleMenuLayer?.showHint(`轮到${name}，请下令`);
     else if (action.isForFriend()) this._battleMenuLayer?.showHint(`${name}要帮助谁？请点选己方武将`);
@@ -101,7 +101,7 @@ export class BattleMenuController {
   hideSkillInfo(): void {
     this._battleMenuLayer?.hideSkillInfo();
   }
-  /** A battle can end while the player still chooses. */
+  /** Takes the menu off the stage. A battle can end while the player still chooses. */
   remove(): void {
     this.picker?.destroy();
     this._battleMenuLayer?.destroy();

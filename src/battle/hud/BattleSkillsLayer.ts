@@ -1,4 +1,4 @@
-/** The skills of the hero whose turn it is, with what they cost him. */
+/** Lists the skills of the hero who has the turn, with their price. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { REG } from '../../engine/base/registry';
 import { number } from '../../engine/expr';
@@ -13,7 +13,7 @@ import { SkillBook, type SkillEntry } from './SkillBook';
 const costOf = ({ mpCost, mpCostPercent = 0 }: SkillRow) =>
   mpCost && !mpCostPercent ? String(mpCost) : `${Math.trunc(mpCostPercent)}%`;
 
-/** By the skill's scope. */
+/** Words for a skill's targets, by its scope. */
 const REACH: Readonly<Record<number, string>> = {
   1: '一名敌人',
   2: '全体敌人',
@@ -42,7 +42,7 @@ const amountOf = (hero: Game_Battler, target: Game_Battler | undefined, { damage
   return amount > 0 ? ` ${WORDS[damage.type]}约${amount}` : '';
 };
 
-/** What the hero would do to whom he sees first, or for those beside him. */
+/** A skill with its effect on the enemies whom the hero sees first, or on his friends. */
 function entryOf(hero: Game_Battler, skill: SkillRow): SkillEntry {
   const areFriends = FOR_FRIENDS.includes(skill.scope);
   const others = hero

@@ -1,4 +1,4 @@
-/** The player's commands along the edges of the field, the count of turns, and what is being done right now. */
+/** The player's commands along the edges of the field, the count of turns, and the name of the running action. */
 
 import { REG } from '../../engine/base/registry';
 import { stageSize } from '../../engine/display/stageSize';
@@ -10,7 +10,7 @@ const PLATE = { left: 0, right: 0, top: 0, bottom: 0 };
 /** Distances of the lower edges of the signs from that of the stage, the main one first, and of their sides. */
 const STEPS = [12, 168, 292, 416];
 const SIDE = 17;
-/** The leader of a strong skill looks over the stroke on which its name stands. */
+/** The user of a strong skill, who looks over the stroke with its name. */
 const BUST = { width: 236, height: 220, left: 6, bottom: 20 };
 
 /** In a wide window, as on a phone, fighters stand from the plates down to the lower edge, and signs are larger. */
@@ -44,7 +44,7 @@ export class BattleUIUI extends Layout {
   readonly skillName = title({ size: 36 });
   readonly skillBG = row({ gap: 16, padding: [14, 104], justify: 'center' }, this.skillIcon, this.skillName);
 
-  /** A strong skill is written with one stroke. */
+  /** Name of a strong skill, on its stroke of ink. */
   readonly strongName = title({ size: 76, fit: 420 });
   readonly bust = new Image();
   readonly strongBG = area(
@@ -54,7 +54,7 @@ export class BattleUIUI extends Layout {
     this.strongName.at({ left: STROKE.name, centerY: 0 }),
   );
 
-  /** What is asked of the player. */
+  /** Tells the player what to do now. */
   readonly Text_hint = label({ color: 'paper', size: 30 });
   readonly hint = row({ padding: [10, 100], justify: 'center' }, this.Text_hint);
 

@@ -1,4 +1,4 @@
-/** A hero chooses what to do: the frame that the pickers of things and skills share, with his health and mana. */
+/** The frame that the pickers of things and skills share, with the health and mana of the hero who uses them. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import {
   closeButton,
@@ -29,7 +29,7 @@ export class PickerLayer extends BaseLayer {
   private readonly Progress_MP: ReturnType<typeof progress>;
   private readonly nothing: DisplayNode;
 
-  /** `choices` is as wide as it says. */
+  /** `choices` brings its own width. */
   constructor(
     title: string,
     width: number,

@@ -12,14 +12,14 @@ const SMALL = { width: 464, height: 182, icon: 100 };
 const COLUMNS = 3;
 const ROWS = 3;
 const GAP = 12;
-/** So many have a stage of their own. */
+/** Most skills that have a stage of their own. */
 const ON_STAGE = 2;
 const { ink, paper, paperLine } = theme.color;
 
 export interface SkillEntry {
   skill: SkillRow;
   cost: string;
-  /** Whom it reaches, and with how much. */
+  /** Its targets and its strength in words. */
   effect: string;
   targets: readonly Game_Battler[];
   areFriends: boolean;

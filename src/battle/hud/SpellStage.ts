@@ -1,4 +1,4 @@
-/** What a skill looks like: the hero uses it again and again on those whom he would meet now. */
+/** Shows a skill in action: the hero uses it again and again on the targets that he would have now. */
 import { loadActor } from '../../app/resources/addresses';
 import { Sprite_Animation } from '../../app/scene/Sprite_Animation';
 import { FrameClip } from '../../engine/clips/FrameClip';
@@ -9,20 +9,20 @@ import { SKILL_PLAIN } from '../../plans/scenes';
 import { GameDataManager } from '../../state/GameDataManager';
 
 const BETWEEN = 1700;
-/** Frames in the sheet of a fighter, and those of a blow, of one who is hit, and of one who is glad. */
+/** Frames in the sheet of a fighter; then those of a blow, of a fighter who is hit, and of one who is glad. */
 const SHEET = 12;
 const [STRIKES, IS_HIT, CHEERS] = [3, 10, 11];
-/** Feet lie this far above the lower edge of their frame. */
+/** Distance of the feet from the lower edge of their frame. */
 const GROUND = 18;
 
 interface Shown {
   name: string;
   animationId: number;
   hero: Game_Battler;
-  /** Whom it meets; they are glad of it when they are friends. */
+  /** The targets. Friends are glad of the skill, enemies are hit. */
   targets: readonly Game_Battler[];
   areFriends: boolean;
-  /** Played by the hand, not by the head. */
+  /** True for blows, false for spells. */
   isBlow: boolean;
 }
 
@@ -62,7 +62,7 @@ export class SpellStage extends Layout {
     timer.loop(BETWEEN, this, this.play);
   }
 
-  /** In silence, and without the flashes that a battle makes of it. */
+  /** Plays the skill without a sound, and without the flashes that it has in battle. */
   private play(): void {
     const animation = GameDataManager.$dataAnimations[this.animationId];
     this.strike?.destroy();

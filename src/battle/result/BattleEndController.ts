@@ -1,4 +1,4 @@
-/** The result of a formation battle. */
+/** Shows the result of a formation battle. */
 import { actorImgClear } from '../../app/resources/preload';
 import { services } from '../../services';
 import { perLogin } from '../../state/login';

@@ -21,14 +21,14 @@ import { makeRewardsData } from './spoils';
 import { type HeroCell, UI_BattleEndUI } from './UI_BattleEndUI';
 
 const ADVICE = 3;
-/** So many heroes have room for their names. */
+/** Most heroes whose names have full room. */
 const ROOMY = 7;
-/** Milliseconds in which the result can't have been seen, and after which one is told how it closes. */
+/** Milliseconds in which the player can't have seen the result yet, and after which the hint on how to close it comes. */
 const [UNSEEN, APPEARING] = [500, 200];
 const [ENOUGH, LACKING] = ['#f4e5ce', '#ea0331'];
 
 const short = (value: number) => Common.getNumberFourByWan(value);
-/** To one decimal place. */
+/** A share in percent, to one decimal place. */
 const percent = (rate: number) => `+${Math.floor(rate * 1000) / 10}%`;
 
 export class BattleEndLayer extends BaseLayer {
@@ -38,7 +38,7 @@ export class BattleEndLayer extends BaseLayer {
   constructor(
     private readonly _actorsData: readonly Game_Actor[],
     private readonly _callback: () => void,
-    /** The player's own heroes learn nothing from what these have done. */
+    /** True for a lent army: the player's own heroes learn nothing from it. */
     private readonly isLent = false,
   ) {
     super();
@@ -50,8 +50,8 @@ export class BattleEndLayer extends BaseLayer {
   }
 
   /**
-   * The tap that closes it does not reach the map. One that came before anybody could see the result was meant for the last
-   * words of the battle.
+   * Closes the result. The tap does not reach the map. A tap from before the player could see the result was meant for the
+   * last words of the battle, and is ignored.
    */
   clickCallback(): void {
     if (!this._battleEndLayer.hint.alpha) return;
@@ -59,7 +59,7 @@ export class BattleEndLayer extends BaseLayer {
     this._callback();
   }
 
-  /** Opens something over the result, which stays. */
+  /** Lets a node open a page over the result, which stays. */
   private opens(node: DisplayNode, open: () => void): void {
     node.onClick(this, (event: PressEvent) => {
       event.stopPropagation();
@@ -78,7 +78,7 @@ export class BattleEndLayer extends BaseLayer {
     node.showPanel(true);
     node.arena.visible = arenaRank > 0;
     node.Text_rank.text = `第 ${arenaRank} 名`;
-    // There one fights for the place alone.
+    // Arena battles are fought for the place alone.
     node.coins.visible = !arenaRank || gold > 0;
     node.things.visible = !arenaRank || !!arenaPrize;
     node.Title_ExpGain.visible = !(arenaRank || this.isLent) || !!state._rewards.exp?.length;
@@ -124,7 +124,7 @@ export class BattleEndLayer extends BaseLayer {
     const unit = Functions.isRPG() ? undefined : fighter;
     cell.sprite_hero.show(unit?.history_image_fight_id);
     if (!unit) cell.image_hero.wear(hero.battlerImgName());
-    // Whoever is lent or only helps is no hero of the player's: just his unit knows how strong he was.
+    // Lent fighters and helpers are no heroes of the player's: only their units know how strong they were.
     const hasHelped = this.isLent || (unit && !ObjectManager.$gameParty.allMembers().includes(hero));
     cell.Text_lv.text = `${hasHelped ? fighter!.GetActorLv() : hero.level}级`;
     cell.Text_exp.text = `+${gained}`;

@@ -10,9 +10,9 @@ import { BattleState } from '../BattleState';
 import { replayBgmAndBgs } from '../flow/setup';
 import { BattleEndLayer } from './BattleEndLayer';
 
-/** Whoever walks by himself need not tap. On a trip he may want to see what he has won. */
+/** Time after which the result closes by itself, in milliseconds: while the hero walks by himself, and on a trip. */
 const [OWN_WAY, ON_TRIP] = [1500, 2500];
-/** His tap may come just after the result has gone. */
+/** Time in which a late tap of the player is still meant for the closed result. */
 const LATE_TAP = 1500;
 
 export abstract class ResultController {

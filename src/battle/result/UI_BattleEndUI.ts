@@ -1,4 +1,4 @@
-/** Both panels of a battle's result: heroes before the taken city, or the way back, and what it has brought and cost. */
+/** Both panels of a battle's result: heroes before the taken city, or advice after a defeat, with gains and losses. */
 
 import { closeHint } from '../../app/popups/layouts/shared';
 import { REG } from '../../engine/base/registry';
@@ -29,20 +29,20 @@ import { advice } from './advice';
 
 const GREEN = '#93b559';
 const CAPTION = { width: 130, color: 'gold', size: 28 } as const;
-/** Turned to the right, and as large as on the field. */
+/** Scale of the figures: as large as on the field, and turned to the right. */
 const FIGURE = -1.43;
 
 const WON = { width: 1480, ground: 400 };
 const LOST = { width: 1180, ground: 340 };
-/** Heroes stand on the ground; what is said of them stands below it. */
+/** A hero on the ground, with his name and his gains below it. */
 const HERO = { width: 240, feet: 270, height: 408 };
-/** So many go to the greatest battles. Many stand closer together, so that all are seen. */
+/** Most heroes in a battle. Many stand closer together, so that all are seen. */
 const MOST = 9;
 const ROOM = 1300;
 const APART = 10;
-/** How far above the lower edge of the ground their feet are. */
+/** Height of the heroes' feet above the lower edge of the ground. */
 const STANDING = 24;
-/** Most of the plate with the outcome hangs above its panel. */
+/** The plate with the outcome. Most of it hangs above its panel. */
 const PLATE = { width: 820, height: 150 };
 const OVERLAP = 66;
 const JUMP = { high: 36, ms: 170, apart: 110 };
@@ -58,7 +58,7 @@ const WAYS = {
 } as const;
 type WayName = keyof typeof WAYS;
 const WAY = { width: 192, height: 254 };
-/** Seven letters also fit where letters are larger. */
+/** Width of a way's text: seven letters also fit where letters are larger. */
 const WAY_TEXT = 200;
 
 /** A hero with what he has learned. */
@@ -87,7 +87,7 @@ export class HeroCell extends Layout {
     this.compose(this.Image_hero_bg);
   }
 
-  /** One after the other jumps for joy when the words of victory have come down. */
+  /** Lets the heroes jump for joy one after the other, when the words of victory have come down. */
   cheer(place: number): void {
     if (this.hasCheered) return;
     this.hasCheered = true;
@@ -99,7 +99,7 @@ export class HeroCell extends Layout {
     });
   }
 
-  /** Where many stand close together, their names are smaller. */
+  /** Writes names smaller where many heroes stand close together. */
   squeeze(isCrowded: boolean): void {
     this.Label_hero_name.fontSize = isCrowded ? 24 : 28;
     this.Text_lv.fontSize = isCrowded ? 19 : readable(24);
@@ -144,7 +144,7 @@ class Plate extends Layout {
   }
 }
 
-/** One way to come back stronger: what the player has for it now, and where it is found. A seal says that it is enough. */
+/** One way to come back stronger: what the player has for it now, and where to go. A seal shows that he has enough. */
 class Way extends Layout {
   private readonly picture: Image;
   private readonly now = note({ size: 24, width: WAY_TEXT, align: 'center', leading: 2, color: 'ink' });
@@ -184,7 +184,7 @@ export class UI_BattleEndUI extends Layout {
   readonly Image_food = coinPicture();
   readonly Label_foodnumber = label({ size: 34 });
   readonly Label_foodnumber_warnning = label('粮草不足，\n无法获得物品', { color: '#ea0331', size: 21 });
-  /** What the enemies had with them. */
+  /** Food that the enemies had with them. */
   readonly Text_foodwon = label({ size: 28, color: GREEN });
   readonly Title_ItemGain = heading('物品获得');
   readonly List_specialItem = list(things(SPOILS), { columns: 5, gap: 30, sideways: true, scroll: 'arrows' });
@@ -240,9 +240,9 @@ export class UI_BattleEndUI extends Layout {
   readonly Image_food_1 = coinPicture();
   readonly Text_foodnumber = label({ size: 32 });
   readonly Text_foodnumber_warnning = label('粮草不足', { color: '#EA1818', size: 26 });
-  /** Levels that a war has announced come home with a victory alone. */
+  /** Tells that the levels gained in a lost war don't count. */
   readonly Text_unlearned = note('阵中所长的经验不计', { color: 'paperLine', size: 26 });
-  /** In place of the advice after a battle against the world boss, which nobody wins alone. */
+  /** Takes the place of the advice after a battle against the world boss, which nobody wins alone. */
   readonly Text_harm = label({ size: 68, color: 'goldLight', outline: 4 });
   readonly harm = column(
     { gap: 0 },
@@ -284,7 +284,7 @@ export class UI_BattleEndUI extends Layout {
       new Image('image/results/none.png'),
       note('此战没有缴获物品', { color: 'paperLine' }),
     );
-    // The word on pass experience has its place below the hint.
+    // The line about experience for the pass has its place below the hint.
     const panels = column({ gap: 20 }, this.Panel_win, this.Panel_lose, this.hint).at({ centerX: 0, centerY: 16 });
     this.compose(this.Panel_shade, panels);
   }

@@ -1,4 +1,7 @@
-/** The result of a tactics battle: of the heroes who fought it, who are at full strength again when it closes. */
+/**
+ * Shows the result of a tactics battle with the heroes who fought it. They have their full strength again when it
+ * closes.
+ */
 import { services } from '../../services';
 import { DataController } from '../../state/DataController';
 import { perLogin } from '../../state/login';
@@ -11,10 +14,10 @@ type Report = readonly { actorID: number }[];
 export class ZqBattleEndController extends ResultController {
   static readonly getInstance = perLogin(() => new ZqBattleEndController());
   private _actor: Report = [];
-  /** The way back to the map. */
+  /** Leads back to the map. */
   private callBackFunction: (() => void) | null = null;
 
-  /** Whoever has fought, also those who are only lent. */
+  /** Takes everybody who has fought, lent fighters included. */
   setActorData(actors: Report): void {
     this._actor = actors;
   }

@@ -1,4 +1,4 @@
-/** Ways to come back stronger after a defeat: what the player could do with what he has, and where. */
+/** Ways to come back stronger after a defeat, as far as the player's goods allow them, and where to find them. */
 import { Functions } from '../../state/Functions';
 import { mostStrengthenings } from '../../state/functions/strengthening';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -8,7 +8,7 @@ import type { EquipRow, EquipStats, Table } from '../../state/rows';
 import { GEAR_MARKUP } from '../../state/sharedRules';
 
 export interface Advice {
-  /** He has what it takes. */
+  /** True when the player has all that it takes. */
   isReady: boolean;
   now: string;
   where: string;
@@ -17,7 +17,7 @@ export interface Advice {
 const party = () => ObjectManager.$gameParty;
 const heroes = () => party().allMembers();
 
-/** Whose shards are nearest to bring him. */
+/** Advises to recruit the hero for whom the fewest shards are missing. */
 function recruiting(): Advice {
   const own = new Set(heroes().map((hero) => hero.actorId()));
   const [next] = GameDataManager.$dataActors
@@ -30,7 +30,7 @@ function recruiting(): Advice {
   return { isReady: !!next && next.count >= next.needed, now, where: '各地英灵碑' };
 }
 
-/** Who can rise to his next class; skills grow with it. */
+/** A hero who can rise to his next class; skills grow with it. */
 const riser = () => heroes().find((hero) => hero.canLevelOrTransfer());
 
 function rising(): Advice {
@@ -51,7 +51,7 @@ function training(): Advice {
 
 const priceOf = ({ price }: Pick<EquipRow, 'price'>) => price * GEAR_MARKUP;
 
-/** The cheapest piece that is better than what the leader wears in its place. */
+/** Advises to buy the cheapest piece that is better than the leader's own in its place. */
 function buying(): Advice {
   const worn = heroes()[0]?.equips() ?? [];
   const better = <Row extends EquipRow>(rows: Table<Row>) =>

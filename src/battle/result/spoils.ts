@@ -1,4 +1,4 @@
-/** What a battle has brought, each thing once with its number. */
+/** Lists the spoils of a battle, each thing once with its number. */
 import { loadSystem } from '../../app/resources/addresses';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -11,7 +11,7 @@ export interface BattleRewardEntry {
   image: string;
   quality: number;
   count: number;
-  /** Marks shards and fragments. */
+  /** Small sign on shards and fragments. */
   fragmentImage: string;
 }
 
@@ -40,7 +40,7 @@ function merged(entries: readonly BattleRewardEntry[]): BattleRewardEntry[] {
   return [...found.values()];
 }
 
-/** Goods, shards, fragments, whole pieces. */
+/** Entries for goods, shards, fragments and whole pieces. */
 export function makeRewardsData(): BattleRewardEntry[] {
   const { items = [], souls = [], equipFragments = [], equipSuits = [] } = state._rewards;
   const ownRow = ({ id }: ItemRow) => GameDataManager.$dataItems[id]!;

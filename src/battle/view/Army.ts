@@ -1,4 +1,4 @@
-/** How an army shows itself: its standard on the ground, and a plate with its leader and the health of all its fighters. */
+/** Signs of an army: its standard on the ground, and a plate with its leader and the health of all its fighters. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { stageSize } from '../../engine/display/stageSize';
@@ -14,20 +14,20 @@ import { drawHealth, OURS, THEIRS } from '../../things/drawHealth';
 import { RoundFace } from '../../things/RoundFace';
 import { REFRESH } from './FighterLabel';
 
-/** Common enemies with names as short as this tell their trade at the end, heroes their house at the beginning. */
+/** Length of short names. Soldiers with such a name have their trade at its end, heroes their house at its beginning. */
 const SHORT = 2;
 const EDGE = 16;
 const NAME = { x: 128, size: 34, width: 230 };
 const BAR = { right: 34, height: 20, gap: 26 };
 
-const isHero = (fighter: Game_Battler) => fighter.isActor() || !!(fighter as Game_Enemy).enemy().actorid;
+const isHero = (fighter: Game_Battler) => fighter.isActor() || (fighter as Game_Enemy).isGeneral();
 
-/** The player's own hero leads ours, the strongest one theirs; a hero if common soldiers are as strong as he is. */
+/** The leader of an army: the player's own hero, or the strongest enemy; of equals, the hero. */
 function leaderOf(fighters: readonly Game_Battler[]): Game_Battler | undefined {
   const own = fighters.find((fighter) => fighter.isActor() && (fighter as Game_Actor).actorId() === LEADER);
   return own ?? [...fighters].sort((a, b) => b.mhp - a.mhp || Number(isHero(b)) - Number(isHero(a)))[0];
 }
-/** Without the letter or the mark that tells him from others. */
+/** A name without the letter or the mark that tells its bearer from others. */
 const plainName = ({ name }: Game_Battler) => name.replace(/[(（].*$|[A-Z]$/, '');
 
 function letterOf(leader: Game_Battler): string {
@@ -35,7 +35,7 @@ function letterOf(leader: Game_Battler): string {
   return (!isHero(leader) && signs.length <= SHORT ? signs.at(-1) : signs[0]) ?? '';
 }
 
-/** A picture with ours above theirs; that of the enemies is mirrored. */
+/** A picture that holds our army above theirs; the enemies' half is mirrored. */
 function sided(address: string, isEnemy: boolean, width: number, height: number): Image {
   const picture = new Image(address);
   picture.states = 2;
@@ -45,7 +45,7 @@ function sided(address: string, isEnemy: boolean, width: number, height: number)
   return picture;
 }
 
-/** Stands with its foot at 0. */
+/** The standard of an army, with its foot at 0. */
 export class Standard extends GameSprite {
   constructor(fighters: readonly Game_Battler[], isEnemy: boolean) {
     super();
@@ -64,7 +64,7 @@ export class Standard extends GameSprite {
   }
 }
 
-/** Lies at the upper edge of the stage, on its own side. */
+/** The plate of an army, at the upper edge of the stage on its own side. */
 export class ArmyPlate extends GameSprite {
   private readonly health = this.addChild(new DisplayNode());
   private readonly bar: { x: number; y: number; width: number; height: number };

@@ -1,4 +1,4 @@
-/** What a fighter's figure carries: signs of states, numbers, and the effects of actions. */
+/** Everything that lies over a fighter's figure: signs of states, numbers, and the effects of actions. */
 import { loadSkillAudio, loadSkillEffect } from '../../app/resources/addresses';
 import { Sprite_Base } from '../../app/scene/Sprite_Base';
 import { Sprite_Damage } from '../../app/scene/Sprite_Damage';
@@ -21,7 +21,7 @@ const STRONG = 1.7;
 const SHAKE = [4, 9, 14] as const;
 const EFFECT_MS = 50;
 
-/** Each frame of an animation in the middle, whatever its size. */
+/** Centres each frame of an animation, whatever its size. */
 export const centred = (animation: FrameAnimation): FrameAnimation => animation.at({ anchorX: 0.5, anchorY: 0.5 });
 
 export abstract class BattlerOverlays extends Sprite_Base {
@@ -62,7 +62,7 @@ export abstract class BattlerOverlays extends Sprite_Base {
     this.playEffectSound();
   }
 
-  /** One at a time; another one that comes meanwhile is left out. */
+  /** Plays an effect. Another one that comes meanwhile is left out. */
   startSkeletalAnimation(effectName: string): void {
     if (this._ani?.isPlaying) return;
     const animation = centred(new FrameAnimation(loadSkillEffect(effectName), EFFECT_MS));
@@ -94,7 +94,7 @@ export abstract class BattlerOverlays extends Sprite_Base {
     this._damages.shift();
     oldest.destroy();
   }
-  /** A strong skill is felt. */
+  /** Makes the number of a strong skill larger and shakes the field. */
   private impress(damage: Sprite_Damage): void {
     damage.scale(damage.scaleX * STRONG);
     ObjectManager.$gameScreen.startShake(...SHAKE);
@@ -107,6 +107,6 @@ export abstract class BattlerOverlays extends Sprite_Base {
     this._damages.push(damage);
     if (result) this.suffer(result);
   }
-  /** How his figure takes it. */
+  /** Moves the figure as the blow asks. */
   protected abstract suffer(result: Game_ActionResult): void;
 }

@@ -1,4 +1,4 @@
-/** At a strong skill it gets dark around whoever strikes and those whom he reaches. */
+/** Darkens the field at a strong skill, around the user and his targets. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { stageSize } from '../../engine/display/stageSize';
 import { Image } from '../../engine/widgets/Image';
@@ -6,13 +6,13 @@ import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import { state } from '../BattleState';
 import type { Sprite_Battler } from './Sprite_Battler';
 
-/** Over everybody; whoever takes part is raised above it. */
+/** Drawing order over all fighters; the user and his targets are raised above it. */
 const DEPTH = 10;
-/** Above every fighter: what a skill looks like. */
+/** Drawing order of a skill's effects, above every fighter. */
 const EFFECTS = 20;
-/** It falls faster than it lifts: one skill after the other would make it flicker. */
+/** Speeds of falling and lifting. It lifts slowly, so that skills one after the other make no flicker. */
 const [FALLS, LIFTS] = [0.08, 0.04];
-/** At a greater speed nobody would see more than a flash. */
+/** Highest speed of battle with dusk: beyond it the player would only see a flash. */
 const MOST_SPEED = 3;
 
 export class Dusk extends GameSprite {
@@ -33,7 +33,7 @@ export class Dusk extends GameSprite {
     const isDark = isStrong && phaseSteps.length > 0 && state._speedType <= MOST_SPEED;
     this.alpha = Math.min(Math.max(this.alpha + (isDark ? FALLS : -LIFTS), 0), 1);
     this.visible = this.alpha > 0;
-    // The numbers over them stay bright until it has lifted.
+    // The numbers over the user and his targets stay bright until the dusk has lifted.
     if (isDark) this.involved = [state._subject, ...allTargets];
     for (const sprite of this.fighters()) {
       const isLit = this.visible && this.involved.includes(sprite._battler);

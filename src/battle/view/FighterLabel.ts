@@ -1,4 +1,4 @@
-/** Who somebody on the field is, and how much life he has left. */
+/** Name and health of a fighter on the field. */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { Text } from '../../engine/text/Text';
 import { theme } from '../../engine/theme/theme';
@@ -13,9 +13,9 @@ const TEXT = {
   strokeColor: theme.color.ink,
 };
 const BAR = { width: 156, height: 11 };
-/** Steps between two looks at what seldom changes: all that he can have is worked out anew each time. */
+/** Steps between two updates of values that seldom change: a fighter's largest health is worked out anew each time. */
 export const REFRESH = 30;
-/** Between a long name and its number. */
+/** Distance between a long name and its number. */
 const GAP = 14;
 
 export class FighterLabel extends DisplayNode {
@@ -31,7 +31,7 @@ export class FighterLabel extends DisplayNode {
     super();
   }
 
-  /** Its lower edge is at 0. */
+  /** Draws the label with its lower edge at 0. */
   update(): void {
     const { hp } = this.battler;
     this.steps += 1;

@@ -1,4 +1,4 @@
-/** Where more heroes could stand: marked on the ground while the player has time to look. */
+/** Marks the cells in which more heroes could stand, while the player has time to look. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import type { Point } from '../../party/player/PartyPlaces';
 import { GameDataManager } from '../../state/GameDataManager';

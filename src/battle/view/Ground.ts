@@ -2,7 +2,7 @@
 import { GameSprite } from '../../app/scene/GameSprite';
 import { state } from '../BattleState';
 
-/** From so many still steps on, others follow of which only every third one counts. */
+/** Number of still steps from which on only every third step counts. */
 const LONG_STOP = 12;
 const SLOW = { steps: 45, every: 3 };
 
@@ -10,12 +10,12 @@ export class Ground extends GameSprite {
   private still = 0;
   private slow = 0;
 
-  /** `meanwhile` goes on while everybody stands still. */
+  /** `meanwhile` also runs while all fighters stand still. */
   constructor(private readonly meanwhile: () => void) {
     super();
   }
 
-  /** Several blows at once count as the hardest of them. */
+  /** Stops the field for some steps. Of several blows at once the hardest counts. */
   stop(steps: number): void {
     this.still = Math.max(this.still, Math.floor(steps / state._speedType));
     if (this.still >= LONG_STOP) this.slow = SLOW.steps;

@@ -1,4 +1,4 @@
-/** What shows on the ground and overhead where somebody stands: his side, whose turn it is, and who may be chosen. */
+/** Marks on the ground and overhead: a fighter's side, whose turn it is, and which fighters can be chosen. */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { Image } from '../../engine/widgets/Image';
 import { MARK, RING, RINGS, type Ring } from '../../plans/battle';
@@ -30,7 +30,7 @@ export class GroundRings extends DisplayNode {
   }
 }
 
-/** Bobs above whoever may be chosen; its tip is at 0. */
+/** Bobs above a fighter who can be chosen; its tip is at 0. */
 export class ChoiceMark extends DisplayNode {
   private readonly picture = this.addChild(new Image('image/battle/marks.png')).at({ anchorX: 0.5, anchorY: 1 });
   private step = 0;

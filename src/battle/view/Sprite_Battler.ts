@@ -24,17 +24,17 @@ import { ChoiceMark, GroundRings } from './GroundRings';
 const FRAMES = 12;
 const PATTERN_STEPS = 20;
 const STEP = { far: 48, steps: 12 };
-/** How close he comes to whom he strikes by hand. */
+/** Distance at which an attacker stops before his target, and steps that he takes to get there. */
 const CLOSE = { far: 150, steps: 16 };
 const ENTRY = { far: 600, steps: 30 };
 const PULSE = { least: 200, most: 255, change: 2 };
 const FLASH = { period: 30, lit: [255, 255, 255, 64], dark: [0, 0, 0, 0] };
-/** Above hats and plumes, from the lower edge of the box. */
+/** Height of the label over the lower edge of the box, above hats and plumes. */
 const LABEL = 229;
 const MARK = LABEL + 48;
-/** The feet stand so far above the lower edge of the box. */
+/** Height of the feet above the lower edge of the box. */
 export const FEET = 17;
-/** The fallen lie in the grass, paler than the living, on a shadow as long as they are. */
+/** Opacity of the fallen, who lie in the grass on a shadow as long as they are. */
 const FALLEN = 0.55;
 const SHADOW = { radius: 104, flat: 0.16, look: 'rgba(42,28,20,0.2)' };
 const [LEFT, RIGHT, FRONT] = [4, 6, 2];
@@ -68,7 +68,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
   private readonly mark: ChoiceMark;
   private readonly label = new FighterLabel(this._battler);
   private readonly recoil = new Recoil();
-  /** The row of whom he has run up to. */
+  /** Row of the opponent to whom he has run up. */
   private visited: number | null = null;
 
   constructor(
@@ -86,7 +86,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     this.mark = this.addChild(new ChoiceMark(side));
     this.mark.place(middle, this.box.height - MARK);
     this.addChild(this.label).place(middle, this.box.height - LABEL);
-    // They lie over the legs of whoever stands behind him.
+    // Label and mark lie over the legs of the fighter behind him, who must take the press.
     this.label.mouseEnabled = this.mark.mouseEnabled = false;
     if (!is_enemy) this.startMove(-ENTRY.far, 0, 0);
   }
@@ -119,7 +119,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     this.rings.visible = !isFallen || isOffered;
     this.shadow.visible = isFallen;
     this.mark.show(isOffered);
-    // It would cover that of his opponent.
+    // Beside his opponent his label would cover the other one.
     this.label.visible = !isFallen && this.visited === null;
     this.label.update();
     if (this.body) this.body.alpha = isFallen ? FALLEN : 1;
@@ -166,7 +166,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     this.body.index = Sprite_Base.frameIdx[`${Math.floor(index / 6) * 3 + pattern}x${index % 6}`] ?? 0;
   }
 
-  /** Lights up the figure alone, not what stands around it. */
+  /** Lights up the figure alone, not its label and marks. */
   override _refresh(): void {
     if (!this.body) return;
     const [red, green, blue, strength] = this.getBlendColor() as [number, number, number, number];
@@ -213,7 +213,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     else this.refreshMotion();
   }
 
-  /** How he stands when nothing is asked of him: the first that holds. */
+  /** Takes the pose that fits the fighter's state: the first that holds. */
   refreshMotion(): void {
     const battler = this._battler;
     if (this._motion === Sprite_Base.MOTIONS['guard'] && !BattleState.isInputting()) return;
@@ -249,14 +249,14 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     if (this.goal?.x === x && this.goal.y === y) return;
     this.goal = { x, y };
     this._movementDuration = Math.floor(duration / BattleState.getSpeedType());
-    // Too fast to be seen: he is there at once.
+    // At that speed no movement can be seen: he is there at once.
     if (!this._movementDuration) this.offset = { x, y };
   }
   stepForward(): void {
     this.startMove(this.is_enemy ? -STEP.far : STEP.far, 0, STEP.steps);
   }
   stepBack(): void {
-    // Whoever was beaten where he struck is thrown back to his own.
+    // An attacker who was beaten before his target is thrown back to his own place.
     if (this.visited !== null) this.go(0, 0, STEP.steps);
     else this.startMove(0, 0, STEP.steps);
     this.visited = null;
@@ -267,7 +267,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     const x = on.x - this.home.x;
     this.startMove(x - Math.sign(x) * CLOSE.far, on.y - this.home.y, CLOSE.steps);
   }
-  /** Whoever stands farther down is nearer to the eye; a guest stands before his host. */
+  /** Drawing order: a figure farther down stands nearer to the eye, an attacker stands before his target. */
   get depth(): number {
     return this.visited === null ? this._matrixY : this.visited + 0.5;
   }
@@ -294,7 +294,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     state._spriteset?.stop(blow.stop);
     if (blow.sound) sound.playSound(loadSE(blow.sound));
     const { width, height } = this.box;
-    // Fire and water have their own looks.
+    // Blows have sparks; fire and water bring their own effects.
     if (result.physical)
       this.addChildAt(new Impact(blow.look), this.getChildIndex(this.label)).place(width / 2, height / 2);
     if (!this._battler.isDead()) return;
@@ -329,7 +329,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
 
   private startEffect(effect: Effect): void {
     this._effectDuration = EFFECTS[effect]?.[0] ?? 0;
-    // The battle waits for effects that run.
+    // The battle waits for a running effect.
     this._effectType = this._effectDuration ? effect : null;
     this._appeared = effect === 'appear';
     this.opacity = 255;
@@ -339,9 +339,9 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     return this._effectType !== null;
   }
 
-  /** Pulses while the player may choose him. */
+  /** Draws the mark, which pulses while the player may choose this fighter. */
   private updateMarker(waits: boolean): void {
-    // Of the side that is asked for, those out of reach are grey.
+    // On the side that the player chooses from, fighters out of reach are grey.
     const isAsked = BattleState.isWaitingSelect() && !!inputtingAction()?.isForOpponent() === this.is_enemy;
     if (this.body) this.body.gray = isAsked && !waits;
     if (!waits) return;
@@ -359,7 +359,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
 
   // -------------------------------------------------------------- the player's touch
 
-  /** Why he can't be chosen. */
+  /** Tells why this fighter can't be chosen. */
   private whyNot(): string {
     const action = inputtingAction();
     if (this.is_enemy && !action?.isForOpponent()) return '请选择己方武将';

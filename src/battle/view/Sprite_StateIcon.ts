@@ -1,4 +1,4 @@
-/** One of the signs beside a fighter that tell what he suffers or enjoys. */
+/** One of the signs beside a fighter that show his states. */
 import { loadState } from '../../app/resources/addresses';
 import { GameSprite } from '../../app/scene/GameSprite';
 import { Image } from '../../engine/widgets/Image';
@@ -13,7 +13,7 @@ export class Sprite_StateIcon extends GameSprite {
 
   constructor(
     private readonly _battler: Game_Battler,
-    /** From 1. */
+    /** Number of the sign, from 1. */
     private readonly _index: number,
   ) {
     super();

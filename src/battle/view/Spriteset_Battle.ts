@@ -1,4 +1,4 @@
-/** The field with both sides on it, and the cell in which everybody stands. */
+/** The field with both sides on it, and the point on which each fighter stands. */
 
 import { loadBattleBack } from '../../app/resources/addresses';
 import { requestBattleback1, requestSpine, requestSvActor, requestSystem } from '../../app/resources/preload';
@@ -7,25 +7,20 @@ import { loader } from '../../engine/loader/loader';
 import { Image } from '../../engine/widgets/Image';
 import { SpineManager } from '../../map/view/figures/SpineManager';
 import { Spriteset_Base } from '../../map/view/Spriteset_Base';
-import { type Cell, openCells } from '../../party/battlers/BattlerFormation';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
-import type { Game_Enemy } from '../../party/enemies/Game_Enemy';
-import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
-import { USUAL_FORMATION } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import { bringImpacts } from '../../things/Impact';
 import { state } from '../BattleState';
-import { heroFormation } from '../flow/setup';
-import { FormationsData } from '../formation/FormationsData';
+import { enemiesTakeCells, heroesTakeCells } from '../formation/cells';
 import { ArmyPlate, Standard } from './Army';
 import { Dusk } from './Dusk';
 import { FreeCells } from './FreeCells';
 import { Ground } from './Ground';
 import { Sprite_Battler } from './Sprite_Battler';
 
-/** Where the standards are planted, from the side and below the middle of the stage. */
+/** Place of the standards, from the side and below the middle of the stage. */
 const STANDARD = { x: 92, y: -34 };
 
 /** Room for the stage to shake, both sides together. */
@@ -57,14 +52,14 @@ export class Spriteset_Battle extends Spriteset_Base {
 
   protected override createLowerLayer(): void {
     this._battleField = this._baseSprite.addChild(
-      // Whoever has just fallen fades in again: his number would be hard to read.
+      // A fighter who has just fallen fades in again, or his number would be hard to read.
       new Ground(() => {
         for (const sprite of this.battlerSprites()) sprite.updateEffect();
       }),
     );
     this._battleField.setFrame(0, 0, stageSize.width, stageSize.height);
     this.createBattleback();
-    // The first blow would land without its number.
+    // The digits are loaded now, or the first blow would land without its number.
     for (const digits of ['Damage1', 'Damage2', 'Damage5', 'DamageMiss']) requestSystem(digits);
     bringImpacts();
     this.plantStandards();
@@ -76,7 +71,7 @@ export class Spriteset_Battle extends Spriteset_Base {
     this.showArmies();
   }
 
-  /** The troop has no members any more when the result shows: the plates keep those who came. */
+  /** Shows both armies. The plates keep their fighters: the troop has none any more when the result shows. */
   private showArmies(): void {
     for (const [sprites, isEnemy] of [
       [this._actorSprites, false],
@@ -139,50 +134,23 @@ export class Spriteset_Battle extends Spriteset_Base {
     else requestSvActor(name);
   }
 
-  /** The cell of that number among the open ones. */
-  getFormationPosition(mapPosition: number, formationType: number): Cell {
-    return openCells(formationType)[mapPosition] ?? [0, 0];
-  }
-  getTempFormtionPostion(layout: readonly (readonly number[])[], heroId: number): Cell {
-    const row = layout.findIndex((line) => line.includes(heroId));
-    return row < 0 ? [0, 0] : [row, layout[row]!.indexOf(heroId)];
-  }
-
   loadEnemyFormation(): void {
-    const troop = ObjectManager.$gameTroop;
-    const type = troop.troop()?.formationID ?? troop.troopFormationID;
-    const buff = buffOf(type, '阵型加成失败3');
+    enemiesTakeCells();
     const points = ObjectManager.$gameParty.getenemyCoordinates();
-    for (const sprite of this._enemySprites) {
-      const enemy = sprite._battler as Game_Enemy;
-      const [row, column] = this.getFormationPosition(enemy.mapPosition(), type);
-      stand(sprite, 2 - column, row, points, buff);
-    }
+    for (const sprite of this._enemySprites) stand(sprite, points);
   }
 
   loadActorFormation(): void {
-    const current = FormationsData.getCurrentFormation().formationType;
-    const chosen = FormationsData.isTmp() ? FormationsData.getTmpFormationType() : current;
-    const type = chosen < 1 ? USUAL_FORMATION : chosen;
-    const buff = buffOf(type, '阵型加成失败2');
-    const layout = heroFormation();
-    const isStory = ObjectManager.$gameMap.getIsTempFormation();
+    const open = heroesTakeCells();
     const points = ObjectManager.$gameParty.getactorCoordinates();
-    for (const sprite of this._actorSprites) {
-      const hero = sprite._battler as Game_Actor;
-      if (!isStory) hero.setMapPosition(hero.getInPosIndex(layout, type));
-      const [row, column] = isStory
-        ? this.getTempFormtionPostion(layout, hero.actorId())
-        : this.getFormationPosition(hero.mapPosition(), type);
-      stand(sprite, column, row, points, buff);
-    }
+    for (const sprite of this._actorSprites) stand(sprite, points);
     const isTaken = (row: number, column: number) =>
       this._actorSprites.some(({ _matrixX, _matrixY }) => _matrixX === column && _matrixY === row);
-    const free = openCells(type).filter(([row, column]) => !isTaken(row, column));
+    const free = open.filter(([row, column]) => !isTaken(row, column));
     this._battleField.addChildAt(new FreeCells(free.map(([row, column]) => points[column]![row]!)), 1);
   }
 
-  // -------------------------------------------------------------- what the battle waits for
+  // -------------------------------------------------------------- questions of the battle
 
   battlerSprites(): Sprite_Battler[] {
     return [...this._enemySprites, ...this._actorSprites];
@@ -204,26 +172,13 @@ export class Spriteset_Battle extends Spriteset_Base {
   }
 }
 
-function buffOf(type: number, missing: string) {
-  const row = GameDataManager.$gameFormations[type];
-  if (!row) console.log(missing);
-  return Functions.isRPG() ? row?.buff[0] : undefined;
-}
-
 type Points = readonly (readonly { x: number; y: number }[])[];
 
-function stand(
-  sprite: Sprite_Battler,
-  column: number,
-  row: number,
-  points: Points,
-  buff: ReturnType<typeof buffOf>,
-): void {
-  const { x, y } = points[column]![row]!;
-  const battler = sprite._battler;
+/** Puts a figure at its fighter's place. */
+function stand(sprite: Sprite_Battler, points: Points): void {
+  const { _matrixX, _matrixY } = sprite._battler;
+  const { x, y } = points[_matrixX]![_matrixY]!;
   sprite.setHome(x, y);
-  sprite.zOrder = row;
-  for (const one of [sprite, battler]) Object.assign(one, { _matrixX: column, _matrixY: row });
-  battler.resetFormationBuff();
-  if (buff) battler.addFormationBuff(buff);
+  sprite.zOrder = _matrixY;
+  Object.assign(sprite, { _matrixX, _matrixY });
 }

@@ -1,6 +1,6 @@
 /**
- * Spaces a battle out: whoever wants something to happen after something else puts it into this queue. It never shows any
- * text; its lines only tell whether a pause is due.
+ * Spaces a battle out: calls that must follow one another go into this queue. It never shows any text; its lines only tell
+ * whether a pause is due.
  */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { SoundManager } from '../../app/sound/SoundManager';
@@ -19,7 +19,7 @@ const NEXT_DELAY = 12;
 
 export class Window_BattleLog extends GameSprite implements BattleLog {
   private _lines: string[] = [];
-  /** One of them runs in each free step. */
+  /** The waiting calls. One of them runs in each free step. */
   private _methods: (() => void)[] = [];
   _waitCount = 0;
   private _waitMode: WaitMode = '';
@@ -136,14 +136,14 @@ export class Window_BattleLog extends GameSprite implements BattleLog {
     this.wait();
     this.clear();
   }
-  /** The number shows by itself; the pause is what counts. */
+  /** Pauses. The number shows by itself. */
   displayRegeneration(_subject: Game_Battler): void {
     this.push(() => {});
   }
 
   // -------------------------------------------------------------- in the course of an action
 
-  /** The blow that comes back shows by itself. */
+  /** Does nothing: the blow that comes back shows by itself. */
   displayReflection(): void {}
   displayCounter(target: Game_Battler): void {
     target.performCounter();
@@ -178,7 +178,7 @@ export class Window_BattleLog extends GameSprite implements BattleLog {
     this.showNormalAnimation(targets, (subject as Game_Actor).attackAnimationId1(), true);
     this.showNormalAnimation(targets, (subject as Game_Actor).attackAnimationId2(), false);
   }
-  /** One target after the other. */
+  /** Plays the animation on one target after the other. */
   showNormalAnimation(targets: readonly Game_Battler[], animationId: number, mirror: boolean, effect = ''): void {
     if (!effect && !GameDataManager.$dataAnimations[animationId]) return;
     for (const [place, target] of targets.entries()) {

@@ -1,4 +1,4 @@
-/** Blows as they are seen: how hard, and how long the field stands still for them. */
+/** Tests how hard a blow shows, and how long the field stands still for it. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { GameSprite } from '../../app/scene/GameSprite';
 import type { Game_ActionResult } from '../../party/actions/Game_ActionResult';

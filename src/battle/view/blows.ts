@@ -1,15 +1,15 @@
-/** How hard a blow is felt: by whoever it meets, and by everybody who looks on. */
+/** Force of a blow, as the target's figure and the whole field show it. */
 import type { Game_ActionResult } from '../../party/actions/Game_ActionResult';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { ImpactLook } from '../../plans/battle';
 
 export interface Blow {
-  /** How far it throws him. */
+  /** Distance by which the target is thrown back. */
   far: number;
   /** Steps for which the whole field stands still. */
   stop: number;
   look: ImpactLook;
-  /** Heard beside that of the weapon. */
+  /** Sound beside that of the weapon. */
   sound?: string;
 }
 
@@ -20,10 +20,10 @@ const BLOWS = {
   deadly: { far: 64, stop: 6, look: 'ink', sound: 'fall' },
   last: { far: 90, stop: 20, look: 'ink', sound: 'great_fall' },
 } satisfies Record<string, Blow>;
-/** Share of his whole life from which on a blow is heavy. */
+/** Share of the target's whole life from which on a blow is heavy. */
 const HEAVY = 0.2;
 
-/** None for a miss, and for what heals or takes mana. */
+/** Force of an action's result; null for a miss, for healing and for lost mana. */
 export function blowOf(target: Game_Battler, { hpAffected, hpDamage, critical }: Game_ActionResult): Blow | null {
   if (!hpAffected || hpDamage <= 0) return null;
   if (target.isDead()) return target.friendsUnit().isAllDead() ? BLOWS.last : BLOWS.deadly;

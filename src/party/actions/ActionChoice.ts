@@ -1,4 +1,4 @@
-/** Which skill a battler uses by itself, and on whom: enemies weigh all that they know, heroes use the skill set for them. */
+/** Chooses a battler's skill and its targets: enemies weigh all skills that they know, heroes use the one set for them. */
 
 import { randomBelow } from '../../engine/base/random';
 import { Functions } from '../../state/Functions';
@@ -15,9 +15,9 @@ const RANDOM = [3, 4, 5, 6];
 const ROWS = [12, 13];
 const DEPTHS = [14, 15];
 const [HEALS, RESTORES_MANA] = [3, 4];
-/** Below this share of all mana a friend needs some. */
+/** Share of all mana below which a friend gets some. */
 const LOW_MANA = 0.2;
-/** Heroes help those who have less than this share left. */
+/** Share of all health below which heroes help a friend. */
 const FIT = 0.8;
 
 export interface Choice {
@@ -27,12 +27,12 @@ export interface Choice {
 interface Estimate extends Choice {
   value: number;
   mpCost: number;
-  /** How many it is expected to bring down. */
+  /** Number of opponents that it should bring down. */
   deadNum: number;
 }
 interface Hit {
   target: Game_Battler;
-  /** No more than what the target has left. */
+  /** Expected damage, never more than the target's health. */
   attackValue: number;
   isDead: boolean;
 }
@@ -41,7 +41,7 @@ const sum = (hits: readonly Hit[]) => hits.reduce((total, { attackValue }) => to
 const targetsOf = (hits: readonly Hit[]) => hits.map(({ target }) => target);
 const isAlive = (battler: Game_Battler) => battler.isAlive();
 
-/** The first of those with the greatest worth. */
+/** The first of the items with the greatest worth. */
 function best<Item>(items: readonly Item[], worth: (item: Item) => readonly number[]): Item | undefined {
   const ranks = items.map((item) => ({ item, worth: worth(item) }));
   ranks.sort((a, b) => b.worth.map((value, place) => value - a.worth[place]!).find((difference) => difference) ?? 0);
@@ -75,7 +75,7 @@ export const ActionChoice = {
   skillAddHP(battler: Game_Battler, skills: readonly SkillRow[]): SkillRow[] {
     return affordable(battler, skills, [HEALS]);
   },
-  /** Only whoever can take all of it needs it. */
+  /** Worth of a healing skill. Only a friend who can take all of it counts. */
   skillEffectHPValue(battler: Game_Battler, skill: SkillRow): Estimate {
     const friends = battler.friendsUnit().members().filter(isAlive);
     const gains = friends.map((target) => ({ target, value: amountOf(battler, target, skill) }));
@@ -162,7 +162,7 @@ export const ActionChoice = {
     return estimate(battler, skill, {
       value: sum(reached),
       deadNum: reached.filter(({ isDead }) => isDead).length,
-      // Those whom chance picks are drawn when the skill is used.
+      // Random targets are drawn when the skill is used.
       targets: skill.scope === ALL ? targetsOf(reached) : [],
     });
   },
@@ -173,7 +173,7 @@ export const ActionChoice = {
     return estimate(battler, skill, found);
   },
 
-  /** The expected hits, those that bring somebody down first, then the hardest. */
+  /** Expected hits of a skill. Hits that bring a target down come first, then the hardest. */
   skillEffectInfo(battler: Game_Battler, skill: SkillRow): Hit[] {
     const more = this.addSpellOutPut(battler, skill);
     const hits = candidates(this, battler, skill).map((target): Hit => {
@@ -184,7 +184,7 @@ export const ActionChoice = {
     return hits.sort((a, b) => Number(b.isDead) - Number(a.isDead) || b.attackValue - a.attackValue);
   },
 
-  /** The one whom the battler sees first, by the depths that it prefers and then by rows. */
+  /** The target that the battler sees first: by the depths that it prefers, then by rows. */
   bestTarget(battler: Game_Battler, first: Game_Battler, second: Game_Battler): Game_Battler {
     const both = [first, second];
     for (const depth of battler.attackOrder()) {
@@ -208,7 +208,7 @@ export const ActionChoice = {
     return { targets, skillID: skill.id };
   },
 
-  /** The weakest first. */
+  /** Expected hits of a hero's skill, the weakest target first. */
   new_skillEffectInfo(hero: Game_Battler, skill: SkillRow): Hit[] {
     const hits = candidates(this, hero, skill).map((target): Hit => {
       const amount = amountOf(hero, target, skill);
@@ -246,13 +246,13 @@ export const ActionChoice = {
   },
 } satisfies ThisType<Game_Action>;
 
-/** Who lacks what a skill of the kind gives back. */
+/** By kind of healing skill: whether a friend lacks what it gives back. */
 const LACKS: Readonly<Record<number, (friend: Game_Battler) => boolean>> = {
   [HEALS]: ({ hp, mhp }) => hp < mhp * FIT,
   [RESTORES_MANA]: ({ mp, mmp }) => mp < mmp * FIT,
 };
 
-/** Nobody heals the healthy, or raises those who stand. */
+/** False for healing the healthy and for raising those who stand. */
 function isNeeded(hero: Game_Battler, { scope, damage }: SkillRow): boolean {
   const friends = hero.friendsUnit();
   if (scope === ONE_FALLEN || scope === ALL_FALLEN) return friends.deadMembers().length > 0;
@@ -271,12 +271,12 @@ function estimate(battler: Game_Battler, skill: SkillRow, found: Partial<Estimat
   return { value: 0, deadNum: 0, targets: [], skillID: skill.id, mpCost, ...found };
 }
 
-/** What the skill would do to the other one, or give back. */
+/** Amount that a skill would take from its target, or give back. */
 function amountOf(a: Game_Battler, b: Game_Battler, skill: SkillRow): number {
   return formulaValue(skill.damage.formula, { a, b });
 }
 
-/** The hits of a skill that needs no aim; nothing for one that does. */
+/** The hits of a skill that needs no aim; null for one that does. */
 function reachedBy({ scope }: SkillRow, hits: readonly Hit[]): readonly Hit[] | null {
   if (scope === ALL) return hits;
   return RANDOM.includes(scope) ? hits.slice(0, scope - 2) : null;

@@ -1,4 +1,4 @@
-/** The damage of one hit, before marks and what else a battle adds. Recovery is damage below 0. */
+/** Works out the damage of one hit, before marks and the bonuses of the battle. Recovery is damage below 0. */
 
 import { roundHalfUp } from '../../engine/base/num';
 import { randomBelow } from '../../engine/base/random';
@@ -9,7 +9,7 @@ import type { Game_Battler } from '../battlers/Game_Battler';
 import { amountOf, unreadable } from '../battlers/strength/traitValues';
 import type { Game_Action } from './Game_Action';
 
-/** The skill that gives up strength for what else it does. */
+/** Id of the skill that is weaker than an attack, in exchange for its other effects. */
 const LIGHT_BLOW = 3;
 const LIGHT_SHARE = 0.65;
 
@@ -25,7 +25,7 @@ function variables(): unknown[] {
   return Array.from({ length: held._data.length }, (_, id) => held.value(id));
 }
 
-/** At least 1; 0 for a formula without a result, nothing for one that can't be read. */
+/** Result of a damage formula, at least 1; 0 for a formula without a result, null for one that can't be read. */
 function strengthOf(formula: unknown, names: Scope): number | null {
   try {
     const value = calculate(formula, names, Number.NaN);
@@ -51,7 +51,7 @@ export const ActionDamage = {
     return roundHalfUp(this.applyChuantouDamageRate(value, target));
   },
 
-  /** What the formula says; the stand-ins for the target's defence last no longer than this. */
+  /** Damage by the formula. Values that stand in for the target's defence last no longer than this call. */
   evalDamageFormula(target: Game_Battler): number {
     const item = this.item();
     const a = this.subject()!;
@@ -83,12 +83,12 @@ export const ActionDamage = {
     return this.isAttack() && !this._isEvaluate ? value + spendMana(a) : value;
   },
 
-  /** Strikes with the power of its spells. */
+  /** The attacker as the formula sees him: with the trait, magic attack takes the place of attack. */
   saintAttack(subject: Game_Battler): Game_Battler {
     subject.atk = subject.ints;
     return subject;
   },
-  /** Defends with the power of its spells: 0 adds a share of it, 1 takes it alone. */
+  /** The defender as the formula sees him: type 0 adds a share of magic attack to his defence, type 1 replaces it. */
   mentalDefense(battler: Game_Battler, type: number): Game_Battler {
     battler.def = type === 0 ? battler.def + battler.ints * battler.isMentalDefense(type) : battler.ints;
     return battler;
@@ -107,7 +107,7 @@ export const ActionDamage = {
     return battler;
   },
 
-  /** What its traits add to spells of an element. */
+  /** Bonus that the attacker's traits give to spells of an element. */
   addSpellOutPut(a: Game_Battler, { damage }: Pick<Usable, 'damage'>): number {
     return 1 + a.getSpell(damage.elementId === -1 ? 1 : damage.elementId);
   },
@@ -134,11 +134,11 @@ export const ActionDamage = {
     const drawn = randomBelow(most + 1) + randomBelow(most + 1) - most;
     return damage >= 0 ? damage + drawn : damage - drawn;
   },
-  /** A guard without strength of its own halves the blow. */
+  /** Damage after the target's guard, which halves it if it has no strength of its own. */
   applyGuard(damage: number, target: Game_Battler): number {
     return damage > 0 && target.isGuard() ? damage / (2 * (target.grd || 1)) : damage;
   },
-  /** Those behind the target of a penetrating blow take a part of it, once. */
+  /** Damage to battlers behind the target of a penetrating blow: they take a part of it, once. */
   applyChuantouDamageRate(damage: number, target: Game_Battler): number {
     const rate = target.getDamageRate();
     target.clearDamageRate();
@@ -146,7 +146,7 @@ export const ActionDamage = {
   },
 } satisfies ThisType<Game_Action>;
 
-/** Some put their mana into the blow. */
+/** Spends the mana that some attackers put into a blow, and returns the bonus. */
 function spendMana(a: Game_Battler): number {
   const share = a.isMpHit();
   if (!share) return 0;

@@ -1,4 +1,4 @@
-/** What skills and items do besides their damage: recoveries, states, stronger statistics, flight, learning. */
+/** Effects of skills and items besides their damage: recoveries, states, stronger statistics, flight, learning. */
 import { random } from '../../engine/base/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -14,13 +14,13 @@ const MANA = 0;
 const SPECIAL_EFFECT_ESCAPE = 0;
 const COMMON_EVENT = 44;
 const ADD_STATE = 21;
-/** Each so many points of more luck than the other's change a chance by one percent. */
+/** Points of luck above the other's that change a chance by one percent. */
 const LUCK_STEP = 50;
 const OPPONENTS = [1, 2, 3, 4, 5, 6, 12, 13, 14, 15];
 
 type Apply = (action: Game_Action, target: Game_Battler, effect: UsableEffect) => void;
 
-/** By code. */
+/** Effects by their code. */
 const EFFECTS: Readonly<Record<number, Apply>> = {
   11: (action, target, effect) => action.itemEffectRecoverHp(target, effect),
   12: (action, target, effect) => action.itemEffectRecoverMp(target, effect),
@@ -36,7 +36,7 @@ const EFFECTS: Readonly<Record<number, Apply>> = {
   43: (action, target, effect) => action.itemEffectLearnSkill(target, effect),
 };
 
-/** Whether an effect could do anything now; those that are missing always can. */
+/** Tests by code whether an effect could do anything now. An effect without a test always can. */
 const TESTS: Readonly<Record<number, (target: Game_Battler, effect: UsableEffect) => boolean>> = {
   11: (target, { value1, value2 }) => target.hp < target.mhp || value1 < 0 || value2 < 0,
   12: (target, { value1, value2 }) => target.mp < target.mmp || value1 < 0 || value2 < 0,
@@ -53,7 +53,7 @@ export const ActionEffects = {
   applyItemEffect(target: Game_Battler, effect: UsableEffect): void {
     EFFECTS[effect.code]?.(this, target, effect);
   },
-  /** Whoever hits gathers technique. */
+  /** Gives technique to the user of an action that has hit. */
   applyItemUserEffect(): void {
     const subject = this.subject()!;
     subject.gainSilentTp(Math.floor(this.item().tpGain * subject.tcr));
@@ -82,7 +82,7 @@ export const ActionEffects = {
 
   // ---------------------------------------------------------------- states
 
-  /** 0 stands for the states that the user's attacks bring. */
+  /** Adds a state. Id 0 stands for the states that the user's attacks bring. */
   itemEffectAddState(target: Game_Battler, effect: UsableEffect): void {
     if (effect.dataId === 0) this.itemEffectAddAttackState(target, effect);
     else if (effect.scope) this.itemEffectAddNormalStateNew(effect);
@@ -114,13 +114,13 @@ export const ActionEffects = {
     }
   },
 
-  /** Strikes those of its own range instead of the target. */
+  /** Adds a state to the battlers in the effect's own range, instead of the target. */
   itemEffectAddNormalStateNew(effect: UsableEffect): void {
     for (const target of this.getTargetsForFriendsByScope(effect.scope ?? 0)) {
       if (random() < stateChance(this, target, effect, effect.scope!)) afflict(this, target, effect.dataId);
     }
   },
-  /** Once when the action begins. */
+  /** Runs once when the action begins. */
   applyItemEffectState(): void {
     for (const effect of this.item().effects) if (effect.scope) this.itemEffectAddNormalStateNew(effect);
   },
@@ -142,7 +142,7 @@ export const ActionEffects = {
     target.addDebuff(dataId, value1);
     this.makeSuccess(target);
   },
-  /** Luck keeps every weakening away. */
+  /** Always 0: luck keeps every weakening away. */
   lukEffectRate(_target: Game_Battler): number {
     return 0;
   },
@@ -170,7 +170,7 @@ export const ActionEffects = {
     this.makeSuccess(target);
   },
 
-  /** In battle the action's own steps call the event. */
+  /** Calls the common event of an item outside of battle. In battle the action's own steps call it. */
   applyGlobal(): void {
     if (!ObjectManager.$gameParty.inBattle()) this.old_applyGlobal();
   },
@@ -212,7 +212,7 @@ function afflict(action: Game_Action, target: Game_Battler, stateId: number): vo
   action.makeSuccess(target);
 }
 
-/** Luck helps against opponents, but not against death. */
+/** Chance of a state. Luck counts against opponents, but not for death. */
 function stateChance(
   action: Game_Action,
   target: Game_Battler,

@@ -1,4 +1,4 @@
-/** One action on one battler: whether it hits, whom it really hits, how hard, and what follows from it. */
+/** Applies one action to one battler: whether it hits, who takes the blow, the damage, and its consequences. */
 
 import { random } from '../../engine/base/random';
 import { Functions } from '../../state/Functions';
@@ -29,7 +29,7 @@ interface Chance {
 const within = (chance: number, { least, most }: Chance) => Math.min(bound(...most), Math.max(bound(...least), chance));
 
 export const ActionHit = {
-  /** The damage that was done; nothing by somebody who has left. */
+  /** Applies the action and returns the damage; 0 when the user has left. */
   apply(target: Game_Battler): number {
     target._result = new Game_ActionResult();
     const subject = this.subject();
@@ -58,7 +58,7 @@ export const ActionHit = {
     result.drain = this.isDrain();
     if (!result.isHit()) return 0;
 
-    // While the protector lives, it takes the blow.
+    // A living protector takes the blow.
     const bearer = this.item().damage.type > 0 && target.protectObj?.isAlive() ? target.protectObj : target;
     const damage = this.item().damage.type > 0 ? strike(this, bearer, result) : 0;
     for (const effect of this.item().effects) this.applyItemEffect(bearer, effect);
@@ -90,7 +90,7 @@ export const ActionHit = {
 
   // ---------------------------------------------------------------- damage
 
-  /** No hit takes more than a share of all health. */
+  /** Limits the damage of one hit to a share of all health. */
   applyYuanlihudun(damage: number, target: Game_Battler): number {
     const share = target.yuanlihudunValue();
     return share > 0 ? Math.min(damage, target.mhp * share) : damage;
@@ -101,7 +101,7 @@ export const ActionHit = {
     if (loss !== 0) this.executeMpDamage(target, loss);
   },
 
-  /** By the kind of action, and by who strikes whom. */
+  /** Bonus of the damage by the kind of action, and by the kinds of attacker and target. */
   getAttackHurtAdditionValue(target: Game_Battler): number {
     const subject = this.subject()!;
     const [own, other] = [subject.getBattlerGender(), target.getBattlerGender()];
@@ -116,7 +116,7 @@ export const ActionHit = {
     return additions.reduce((sum, [applies, who, kind]) => sum + (applies ? who.attackHurtAddition(kind) : 0), 0);
   },
 
-  /** The texts name states and, last, what one of them adds: "12|15|0.2". */
+  /** Bonus against targets in certain states. The trait's text names the states, then the bonus for each: "12|15|0.2". */
   getStateHurtAddition(target: Game_Battler): number {
     const subject = this.subject()!;
     const added = (owner: Game_Battler, kind: number, suffers: Game_Battler) =>
@@ -170,7 +170,7 @@ function strike(action: Game_Action, target: Game_Battler, result: Game_ActionRe
   return value + furtherDamage(action, target);
 }
 
-/** Shares of all health would be too much for the boss of all players. */
+/** Further damage by traits. Shares of all health don't count against the boss of all players: they would be too much. */
 function furtherDamage(action: Game_Action, target: Game_Battler): number {
   const subject = action.subject()!;
   const list = action.otherDemageJusge();

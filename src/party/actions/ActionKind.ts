@@ -1,4 +1,4 @@
-/** What kind of thing an action is: whom its skill or item reaches, what it does, how often and how fast. */
+/** Kind of an action: the targets of its skill or item, its effect, its repeats and its speed. */
 import { randomBelow } from '../../engine/base/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { SkillRow } from '../../state/rows';
@@ -8,7 +8,7 @@ const RANDOM_SCOPES = [3, 4, 5, 6];
 const [HITTYPE_CERTAIN, HITTYPE_PHYSICAL, HITTYPE_MAGICAL] = [0, 1, 2];
 
 export const ActionKind = {
-  // ---------------------------------------------------------------- whom it reaches
+  // ---------------------------------------------------------------- its targets
 
   checkItemScope(list: readonly number[]): boolean {
     return list.includes(this.item().scope);
@@ -50,7 +50,7 @@ export const ActionKind = {
     return this.isForRandom() ? this.item().scope - 2 : 0;
   },
 
-  // ---------------------------------------------------------------- what it does
+  // ---------------------------------------------------------------- its effect
 
   checkDamageType(list: readonly number[]): boolean {
     return list.includes(this.item().damage.type);
@@ -110,7 +110,7 @@ export const ActionKind = {
   isValid(): boolean {
     return (this._forcing && !!this.item()) || !!this.subject()?.canUse(this.item());
   },
-  /** A confused battler strikes at whoever it sees. */
+  /** Prepares the action. A confused battler attacks anybody. */
   prepare(): void {
     if (!this._forcing && this.subject()?.isConfused()) this.setConfusion();
   },

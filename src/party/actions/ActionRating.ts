@@ -1,10 +1,10 @@
-/** How much an action is worth, by which heroes prefer one to another, and on whom. */
+/** Rates actions, so that heroes can choose among them, and finds the best target of each. */
 import { random } from '../../engine/base/random';
 import type { Game_Battler } from '../battlers/Game_Battler';
 import type { Game_Action } from './Game_Action';
 
 export const ActionRating = {
-  /** For a forced action without a target of its own. Without anybody to hit there is nothing to do. */
+  /** Draws a target for a forced action without one. Without a possible target the action does nothing. */
   decideRandomTarget(): void {
     const target = this.isForDeadFriend()
       ? this.friendsUnit().randomDeadTarget()
@@ -20,7 +20,7 @@ export const ActionRating = {
     return this.isForDeadFriend() ? this.friendsUnit().deadMembers() : this.friendsUnit().aliveMembers();
   },
 
-  /** How much the action is worth now; also chooses whom it is best used on. */
+  /** Rates the action as it would work now, and chooses its best target. */
   evaluate(): number {
     const ratings = this.itemTargetCandidates().map((target) => ({ target, value: this.evaluateWithTarget(target) }));
     let value = 0;

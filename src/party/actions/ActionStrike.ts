@@ -1,4 +1,4 @@
-/** Carries out what a hit does to health and mana, with all that comes back from it. Recovery is a loss below 0. */
+/** Changes health and mana by a hit, with everything that comes back from it. Recovery is a loss below 0. */
 import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
 import { Functions } from '../../state/Functions';
@@ -7,7 +7,7 @@ import { battle } from '../battle';
 import type { Game_Battler } from '../battlers/Game_Battler';
 import type { Game_Action } from './Game_Action';
 
-/** The boss that all players of a server fight together has one health for all of them. */
+/** True for the boss that all players of a server fight together. It has one health for all of them. */
 export const isSharedBoss = (target: Game_Battler): boolean =>
   target.isEnemy() && !!Functions.getConfigValue('quanfuboss') && battle().getBattleType() === BattleType.BOSS;
 
@@ -17,7 +17,7 @@ function reportToBoss(loss: number): void {
 }
 
 export const ActionStrike = {
-  /** Something of it has worked. */
+  /** Notes that the action has had an effect. */
   makeSuccess(target: Game_Battler): void {
     target.result().success = true;
   },
@@ -35,7 +35,7 @@ export const ActionStrike = {
     const subject = this.subject()!;
     const value = this.isDrain() ? Math.min(target.hp, damage) : damage;
     const rises = value < 0 && target.hp === 0;
-    // A blow that was more than enough leaves strength for another one.
+    // A blow that took more than the target had left allows another one.
     if (value > target.hp && !subject.isAlreadyReAttack() && subject.isGuideAttack()) subject.setReAttack(true);
     this.makeSuccess(target);
     const taken = Math.min(target.hp, value);
@@ -68,7 +68,7 @@ export const ActionStrike = {
     drainer(this)?.gainMp(value);
   },
 
-  /** A part of the blow falls back on whoever has struck it. */
+  /** Gives a part of the damage back to the attacker. */
   reboundAttack(subject: Game_Battler, target: Game_Battler, damage: number): void {
     const [byAttack, byPhysical, byAll] = [target.rebound(), target.reboundPhysical(), target.reboundPhysicalAll()];
     if (byAttack + byPhysical + byAll === 0 || battle().isInTurn()) return;

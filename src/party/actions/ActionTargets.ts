@@ -1,5 +1,5 @@
 /**
- * Whom an action reaches: by its range, by choice, by chance, or by what penetrating blows find behind their target.
+ * Finds the targets of an action: by its range, by choice, by chance, or behind the first target of a penetrating blow.
  */
 import { randomBelow } from '../../engine/base/random';
 import type { Game_Battler } from '../battlers/Game_Battler';
@@ -37,14 +37,14 @@ const PENETRATIONS: readonly ((x: number, y: number, behind: number) => Cell[])[
 const STRAIGHT_ON = 0;
 
 export const ActionTargets = {
-  /** For an enemy, and for a hero: they differ in how they choose by themselves. */
+  /** The targets. Enemies and heroes differ in how they choose by themselves. */
   makeTargets(): Game_Battler[] {
     return targetsBy(this, () => this.targetsForOpponents());
   },
   new_makeTargets(): Game_Battler[] {
     return targetsBy(this, () => this.new_targetsForOpponents());
   },
-  /** Without repetitions and empty places. */
+  /** Each target once, without empty places. */
   repeatTargets(targets: Targets): Game_Battler[] {
     return [...new Set(targets)].filter((target): target is Game_Battler => !!target);
   },
@@ -74,7 +74,7 @@ export const ActionTargets = {
     return targets.flatMap(() => left.splice(randomBelow(left.length), 1));
   },
 
-  /** Level 1 strikes at the other side, 2 at anybody, 3 at its own. */
+  /** Target of a confused battler: at level 1 an opponent, at 2 anybody, at 3 one of its own side. */
   confusionTarget(): Game_Battler | undefined {
     const level = this.subject()!.confusionLevel();
     const isOpponent = level === 1 || (level === 2 && randomBelow(2) === 0);
@@ -97,7 +97,7 @@ export const ActionTargets = {
     for (const battler of found) battler.setDamageRate(rate);
     return found;
   },
-  /** Those who stand on one of the cells; all of them when `targetCount` is 0. */
+  /** Opponents who stand on one of the cells; all of them when `targetCount` is 0. */
   chuantouTargets(
     aliveTargetArray: readonly Game_Battler[],
     targetMatrixArray: readonly Cell[],
@@ -109,7 +109,7 @@ export const ActionTargets = {
     return targetCount ? found.slice(0, targetCount) : found;
   },
 
-  /** For an effect with a range of its own. Chance may pick the same battler twice. */
+  /** Targets of an effect with a range of its own. Chance may pick the same battler twice. */
   getTargetsForFriendsByScope(scope: number): Game_Battler[] {
     const side = scope < FRIENDS ? this.opponentsUnit() : this.friendsUnit();
     const drawn = (count: number) => Array.from({ length: count }, () => side.randomTarget());

@@ -1,4 +1,4 @@
-/** What the last action has done to one battler. Gains are losses below 0. */
+/** Result of the last action on one battler. Gains are losses below 0. */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { StateRow } from '../../state/rows';
 
@@ -42,7 +42,7 @@ export class Game_ActionResult {
     this.removedBuffs = [];
   }
 
-  /** As it stands now, with some changes. */
+  /** A copy of the result as it is now, with some changes. */
   copy(changes: Partial<Game_ActionResult>): Game_ActionResult {
     return Object.assign(new Game_ActionResult(), structuredClone({ ...this }), changes);
   }

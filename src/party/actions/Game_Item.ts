@@ -12,7 +12,7 @@ type Gear = EquipInstance['type'];
 /** A piece from the bag, or a row of a table. */
 export type Nameable = EquipStats | SkillRow | ItemRow | ActorRow;
 
-/** A copy that nobody else changes. */
+/** The row's own copy, which others never change. */
 function copyOfRow(kind: Gear, id: number): EquipStats | null {
   const row: EquipRow | undefined =
     kind === 'weapon' ? GameDataManager.$dataWeapons[id] : GameDataManager.$dataArmors[id];
@@ -72,7 +72,7 @@ export class Game_Item {
     return this.isSoul() ? ($dataActors[this._itemId] ?? null) : this._data;
   }
 
-  /** Pieces of equipment carry their kind; everything else has to be the very row of its table. */
+  /** Sets the thing. A piece of equipment carries its kind; everything else has to be the very row of its table. */
   setObject(item?: Nameable | null): void {
     this._itemId = item?.id ?? 0;
     this._data = null;

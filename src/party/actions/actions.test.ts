@@ -12,7 +12,7 @@ const ATTACK = 1;
 let hero: Game_Actor;
 let enemies: Game_Enemy[];
 
-/** A hero with nothing but the traits of the test, before enemies in one row. */
+/** Makes a hero with nothing but the traits of the test, and enemies in one row before him. */
 beforeEach(() => {
   newGame();
   [hero] = ownHeroes(1) as [Game_Actor];

@@ -1,4 +1,4 @@
-/** The actions that a battler is about to take, how often it acts, and what the last one did to it. */
+/** A battler's next actions, the chances of further ones, and the result of the last action on it. */
 import { random } from '../../engine/base/random';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Game_Action } from '../actions/Game_Action';
@@ -39,7 +39,7 @@ export const BattlerActions = {
     this._actions = [];
   },
 
-  /** -2 aims at the last target, -1 at any. */
+  /** Forces a skill on the battler. `targetIndex` -2 aims at the last target, -1 at any. */
   forceAction(skillId: number, targetIndex: number): void {
     this.clearActions();
     const action = new Game_Action(this, true);
@@ -118,7 +118,7 @@ export const BattlerActions = {
   makeActionTimesNew(): number {
     return this.actionPlusSet().reduce((_, chance) => (random() < chance ? 2 : 1), 0);
   },
-  /** Whether it acts once more now; one such action never follows another. */
+  /** Tells whether the battler acts once more now. One such action never follows another. */
   dealReAction(): boolean {
     if (this._isReAction && this._alreadyReAction) {
       this._alreadyReAction = false;

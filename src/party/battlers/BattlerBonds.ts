@@ -1,11 +1,11 @@
-/** Traits that are tied to heroes: to the one who may use them, and to those who stand beside or against the battler. */
+/** Traits that depend on heroes: on the bearer himself, on his friends beside him, or on his opponents. */
 import { currentGrid } from '../../state/functions/heroes';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { SpecialEffectRow, Trait } from '../../state/rows';
 import { battle } from '../battle';
 import type { Game_Battler } from './Game_Battler';
 
-/** The heroes whom a trait names: all of them, or any of them. */
+/** Heroes that a trait names: all of them must be there, or any of them. */
 interface Named {
   ids: readonly string[];
   all: boolean;
@@ -16,19 +16,19 @@ function namesOf(list: string): Named {
   return { ids: list.split(all ? '&' : '|').filter(Boolean), all };
 }
 
-/** The hero whom a battler is, or whom an enemy portrays. */
+/** Id of a hero, or of the hero that an enemy portrays. */
 const heroIdOf = (battler: Game_Battler) => (battler.isEnemy() ? battler.enemy()!.actorid : battler._actorId);
 
 const isAmong = (heroes: readonly number[]) => (id: string) => heroes.includes(Number(id));
 
-/** Whether the list is met, as a count. */
+/** Counts how often a condition is met by these heroes; 0 when it is not. */
 function met({ ids, all }: Named, heroes: readonly number[]): number {
   return Number(all ? ids.every(isAmong(heroes)) : ids.some(isAmong(heroes)));
 }
 
 export interface BondMembers {
   isSatisfy: boolean;
-  /** Ids that lack, as they are listed, and those that are there. */
+  /** Ids of the named heroes who are missing, in the order of the list; then those who are there. */
   effect: string[];
   sm?: string[];
 }
@@ -49,10 +49,10 @@ export function effectsOf(seid: string | undefined): SpecialEffectRow[] {
     });
 }
 
-/** Those among them that screens show. */
+/** Special effects of a text that screens show. */
 export const shownEffectsOf = (seid: string | undefined) => effectsOf(seid).filter(({ img }) => img);
 
-/** A bond names heroes on one of the sides. */
+/** True for an effect that names heroes on one of the sides. */
 export const isBond = ({ traits }: SpecialEffectRow) => traits.some(({ friend, enemy }) => friend || enemy);
 
 export const BattlerBonds = {
@@ -74,27 +74,27 @@ export const BattlerBonds = {
     return friend ? this.friendSkillEffectByFormation(trait, ownHeroId(this)) : 0;
   },
 
-  /** Those who have fallen stand by their friends as well. */
+  /** Counts the friends that a trait asks for. Fallen ones count as well. */
   friendSkillEffect({ friend = '' }: Trait): number {
     return met(namesOf(friend), this.friendsUnit().fighters().map(heroIdOf));
   },
 
-  /** Each of several opponents counts, where any of them will do. */
+  /** Counts the opponents that a trait asks for. Where any of them will do, each one counts. */
   enemySkillEffect({ enemy = '' }: Trait): number {
     const named = namesOf(enemy);
     const heroes = this.opponentsUnit().fighters().map(heroIdOf);
     return named.all ? met(named, heroes) : named.ids.filter(isAmong(heroes)).length;
   },
 
-  /** Outside of battle the hero and its friends have to stand in the current formation. */
+  /** Counts the friends outside of battle. The hero and his friends have to stand in the current formation. */
   friendSkillEffectByFormation({ friend = '' }: Trait, ownId: number): number {
     const heroes = currentGrid().flat().filter(Boolean);
     return heroes.includes(ownId) ? met(namesOf(friend), heroes) : 0;
   },
 
-  // ---------------------------------------------------------------- what screens tell of it
+  // ---------------------------------------------------------------- for screens
 
-  /** Conditions on the other side never stand in the way here. */
+  /** Tells which named heroes are there. Conditions on the other side count as met here. */
   isTraitMemberIsSatisfy({ friend, enemy }: Trait): BondMembers {
     if (enemy || !friend) return { isSatisfy: !!enemy, effect: [] };
     const { ids, all } = namesOf(friend);

@@ -1,4 +1,4 @@
-/** Rules never draw: a battler notes what should be shown of it, and the view takes the notes once a frame. */
+/** Notes of a battler for the view: rules never draw, and the view takes these notes once a frame. */
 import type { Game_ActionResult } from '../actions/Game_ActionResult';
 import type { Game_Battler } from './Game_Battler';
 
@@ -8,7 +8,7 @@ export interface AnimationRequest {
   animationId: number;
   mirror: boolean;
   delay: number;
-  /** A skeleton's name; empty for the animation of the table. */
+  /** Name of a skeleton; empty for the animation of the table. */
   effect: string;
 }
 
@@ -72,7 +72,7 @@ export const BattlerDisplay = {
     this._weaponImageId = 0;
   },
 
-  /** One number for each thing that has changed: a miss, health, mana. */
+  /** Notes one number for each change of the last result: a miss, health, mana. */
   startDamagePopup(): void {
     const { missed, evaded, hpAffected, mpDamage } = this._result;
     const note = (masked: Partial<Game_ActionResult>) => this._damagePopup.push(this._result.copy(masked));

@@ -1,4 +1,4 @@
-/** How the figure of a battler acts and takes things: its sounds, motions and steps. */
+/** Sounds, motions and steps of a battler's figure as it acts and as it is hit. */
 import { SoundManager } from '../../app/sound/SoundManager';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Game_Action } from '../actions/Game_Action';
@@ -8,7 +8,7 @@ import type { Game_Battler } from './Game_Battler';
 const ATTACKS = ['thrust', 'swing', 'missile'];
 
 export const BattlerFigure = {
-  /** A motion by the kind of action. */
+  /** Plays the motion that fits the kind of action. */
   performAction(action: Game_Action): void {
     if (action.isAttack()) this.performAttack();
     else if (action.isGuard()) this.requestMotion('guard');
@@ -16,7 +16,7 @@ export const BattlerFigure = {
     else if (action.isSkill()) this.requestMotion('skill');
     else if (action.isItem()) this.requestMotion('item');
   },
-  /** As the first weapon is used, or bare hands. */
+  /** Plays the motion of the first weapon, or of bare hands. */
   performAttack(): void {
     const { attackMotions } = GameDataManager.$dataSystem;
     const motion = attackMotions[this.weapons()[0]?.wtypeId ?? 0];
@@ -30,7 +30,7 @@ export const BattlerFigure = {
     this.spriteReturnHome();
   },
 
-  // ---------------------------------------------------------------- how it takes things
+  // ---------------------------------------------------------------- hits and misses
 
   performResultEffects(): void {
     const { missed, evaded, physical, drain, hpAffected, hpDamage, mpDamage, tpDamage } = this._result;
@@ -64,7 +64,7 @@ export const BattlerFigure = {
   performReflection(): void {
     SoundManager.playReflection();
   },
-  // Each side shows its own.
+  // Does nothing here: each side shows its damage in its own way.
   performDamage(): void {},
   performCollapse(): void {},
   performFlinch(): void {
@@ -72,7 +72,7 @@ export const BattlerFigure = {
     this._flinched = true;
     this.spriteStepFlinch();
   },
-  /** It takes the place of another one before a blow at the whole side. */
+  /** Steps forward to take a blow in the place of another member. */
   performSubstitute(_target: Game_Battler): void {
     if (!GameDataManager.isSideView()) return;
     this._flinched = true;
@@ -81,14 +81,14 @@ export const BattlerFigure = {
 
   // ---------------------------------------------------------------- its figure
 
-  /** None outside of battle. */
+  /** The figure; undefined outside of battle. */
   battler(): BattleFigure | undefined {
     return battle().getSprite(this);
   },
   setBattler(sprite: BattleFigure): void {
     battle().registerSprite(this, sprite);
   },
-  /** Each side has its own pictures. */
+  /** Name of the battler's pictures; each side has its own. */
   battlerImgName(): string {
     return '';
   },
@@ -117,7 +117,7 @@ export const BattlerFigure = {
     return this.battler()?.x ?? 0;
   },
 
-  /** Each side keeps the direction in which its figures are drawn. */
+  /** Does nothing here: figures keep the direction in which their side is drawn. */
   spriteFaceForward(): void {},
   spriteFaceBackward(): void {},
 } satisfies ThisType<Game_Battler>;

@@ -1,11 +1,11 @@
-/** A battler's place in the formation, what that gives, and whom it attacks from there. */
+/** A battler's place in the formation, the bonuses of that place, and the opponents whom it attacks from there. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { USUAL_FORMATION } from '../../state/ids';
 import type { FormationTypeRow } from '../../state/rows';
 import { eight, STATISTICS } from '../../state/statistics';
 import type { Game_Battler } from './Game_Battler';
 
-/** Depths of the other side by the class's habit; the first one has none. */
+/** Depths of the other side in the order in which a class attacks them. The first habit has no order. */
 const ORDERS: Readonly<Record<number, readonly number[]>> = { 0: [], 2: [1, 0, 2], 3: [2, 1, 0] };
 const FRONT_FIRST = [0, 1, 2];
 
@@ -17,7 +17,7 @@ const ALL_OPEN = [
   [1, 1, 1],
 ];
 
-/** Where a formation of the type lets somebody stand; one that the table doesn't know is like the usual one. */
+/** The cells that a formation type opens. A type that the table doesn't know opens those of the usual one. */
 export function openCells(formationType: number): Cell[] {
   const { $gameFormations } = GameDataManager;
   const rows = ($gameFormations[formationType] ?? $gameFormations[USUAL_FORMATION])?.formation ?? ALL_OPEN;
@@ -25,7 +25,7 @@ export function openCells(formationType: number): Cell[] {
 }
 
 export const BattlerFormation = {
-  /** Its number among the open cells of a formation type, -1 when it stands in none of them. */
+  /** Number of a hero's cell among the open cells of a formation type; -1 when he stands in none of them. */
   getInPosIndex(formation: readonly (readonly number[])[], formationtype: number, heroId?: number): number {
     const wanted = heroId ?? this._actorId;
     return openCells(formationtype).findIndex(([row, column]) => formation[row]?.[column] === wanted);

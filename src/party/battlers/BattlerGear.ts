@@ -1,4 +1,4 @@
-/** What a battler wears: a piece of equipment in each slot, and skins. */
+/** Equipment of a battler, a piece in each slot, and its skins. */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { EquipInstance, EquipRow, EquipStats, HeroRecord } from '../../state/rows';
 import { Game_Item } from '../actions/Game_Item';
@@ -22,7 +22,7 @@ export const BattlerGear = {
     this.refresh();
   },
 
-  /** What it wears, slot by slot. */
+  /** The worn pieces, slot by slot. */
   equips(): (EquipStats | null)[] {
     return this._equips.map((holder) => holder.object() as EquipStats | null);
   },

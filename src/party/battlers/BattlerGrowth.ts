@@ -1,4 +1,4 @@
-/** How a battler has grown: its class, level and experience, its quality and grade, and what it has eaten. */
+/** Growth of a battler: class, level, experience, quality, grade, and eaten fruits. */
 
 import { roundHalfUp } from '../../engine/base/num';
 import { number } from '../../engine/expr';
@@ -11,10 +11,10 @@ import type { Game_Battler } from './Game_Battler';
 
 export type Grail = NonNullable<HeroRecord['grailAddAttr']>;
 
-/** Enemies without a quality rise with their level, up to the fifth. */
+/** Levels for each quality of enemies without one of their own, up to the fifth. */
 const LEVELS_PER_QUALITY = 50;
 const BEST_OF_ENEMIES = 5;
-/** From here on each level asks for a growing multiple of the curve's step. */
+/** Level from which on each further one asks for a growing multiple of the curve's step. */
 const STEEP = 200;
 const LEVEL_EXP = 'floor(pow(actorLevel-1,4)+10*pow(actorLevel-1,3)+30*pow(actorLevel-1,2)+60*(actorLevel-1))';
 
@@ -59,7 +59,7 @@ export const BattlerGrowth = {
   maxLevel(): number {
     return this.actorData!.maxLevel;
   },
-  /** Learns what the class teaches at this very level. */
+  /** Sets the level and learns the skills that the class teaches at exactly this one. */
   setLevel(level: number): void {
     this._level = level;
     for (const learning of this.currentClass()?.learnings ?? []) {
@@ -67,7 +67,7 @@ export const BattlerGrowth = {
     }
   },
 
-  /** Not a number while nothing is known for the class. */
+  /** Experience in the current class; NaN while none is known. */
   currentExp(): number {
     return Math.floor(this.getExp());
   },
@@ -80,7 +80,7 @@ export const BattlerGrowth = {
   initExp(): void {
     this.resetEXP(this.currentLevelExp());
   },
-  /** Experience comes from the server alone. */
+  /** Does nothing: experience comes from the server alone. */
   changeExp(_exp: number, _show?: boolean): void {},
 
   expForLevel(level: number): number {
@@ -116,7 +116,7 @@ export const BattlerGrowth = {
   getQuality(): number {
     return this._quality || this.actorData?.quality || 0;
   },
-  /** 0 stands for that of the table. */
+  /** Sets the quality; 0 stands for that of the table. */
   setQuality(quality?: number | null): void {
     this._quality = quality || 0;
   },
@@ -148,7 +148,10 @@ export const BattlerGrowth = {
 
   // ---------------------------------------------------------------- fruits and the grail
 
-  /** The hero's unit of the tactics mode eats with it. One of another player's, shown for a look, has no unit. */
+  /**
+   * Sets the bonuses of eaten fruits, also for the hero's unit of the tactics mode. Heroes of other players have no
+   * unit.
+   */
   resetPluseAttribute(values: number[]): void {
     this.plusAttribute = values;
     if (!GameDataManager.getIsSRPG() || ObjectManager.$gameActors?._data[this.actorId()] !== this) return;

@@ -1,4 +1,4 @@
-/** The skills that a battler has learnt, those that it may use in battle, and those that work by themselves. */
+/** Skills of a battler: the learnt ones, those that it may use in battle, and those that work by themselves. */
 
 import { toast } from '../../app/popups/toast';
 import { HttpManager } from '../../net/HttpManager';
@@ -34,7 +34,7 @@ export const BattlerSkills = {
     }
   },
 
-  /** All that the class teaches, whatever the level, and what traits add. */
+  /** All skills that the class teaches, whatever the level, and those that traits add. */
   getActiveSkill(): SkillRow[] {
     const rpg = Functions.isRPG();
     const learnings = [...(GameDataManager.getClassesData(this._classId)?.learnings ?? [])];
@@ -46,7 +46,7 @@ export const BattlerSkills = {
     return skills;
   },
 
-  /** For the page of skills; what they do reaches the battler through its traits. */
+  /** Passive skills for the page of skills. Their effect reaches the battler through its traits. */
   getPassiveSkill(): SpecialEffectRow[] {
     const hero = GameDataManager.getActorsData(this._actorId);
     const portrayed = this.isEnemy() ? GameDataManager.getActorsData(this.enemy()?.actorid ?? 0) : undefined;
@@ -64,9 +64,9 @@ export const BattlerSkills = {
     ];
   },
 
-  // ---------------------------------------------------------------- the skill with which it fights when the battle decides for it
+  // ---------------------------------------------------------------- the skill that it uses by itself
 
-  /** Without a choice of the player's it is always the highest one, also when he learns another. */
+  /** The skill that the player has chosen; without a choice always the highest one, also after a new one is learnt. */
   getEscrowSkillId(): number {
     return this._escrowSkillId || this.getDefaultEscrowSkillId();
   },
@@ -76,7 +76,7 @@ export const BattlerSkills = {
   getDefaultEscrowSkillId(): number {
     return Math.max(0, ...this.getActiveSkill().map(({ id }) => id));
   },
-  /** One that it can no longer use gives way to the default, once the server agrees. */
+  /** Replaces a chosen skill that can no longer be used by the default one, once the server agrees. */
   refreshEscrowSkillId(): void {
     if (this.getActiveSkill().some(({ id }) => id === this.getEscrowSkillId())) return;
     HttpManager.setEscrowSkillId(this.actorId(), this.getDefaultEscrowSkillId(), ({ state, data }) => {

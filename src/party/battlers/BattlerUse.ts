@@ -1,4 +1,4 @@
-/** Whether a battler can use a skill or an item now, what that costs, and how it is paid. */
+/** Tells whether a battler can use a skill or an item now, works out the price, and pays it. */
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -32,11 +32,11 @@ export const BattlerUse = {
   meetsUsableItemConditions(item: Usable): boolean {
     return this.canMove() && this.isOccasionOk(item);
   },
-  /** Always, in battle alone, or only outside of it. */
+  /** Tells whether a thing may be used here: always, in battle alone, or only outside of it. */
   isOccasionOk({ occasion }: Usable): boolean {
     return occasion === 0 || occasion === (ObjectManager.$gameParty.inBattle() ? 1 : 2);
   },
-  /** Heroes need the weapon that a skill asks for. */
+  /** Tells whether the battler has the weapon that a skill asks for. Only heroes need one. */
   isSkillWtypeOk(_skill: SkillRow): boolean {
     return true;
   },
@@ -74,7 +74,7 @@ export const BattlerUse = {
     this._tp -= this.skillTpCost(skill);
   },
 
-  /** Pays for a skill, or uses up an item. */
+  /** Pays for a skill, or uses an item up. */
   useItem(item: unknown): void {
     if (GameDataManager.isSkill(item)) this.paySkillCost(item);
     else if (GameDataManager.isItem(item)) this.consumeItem(item);

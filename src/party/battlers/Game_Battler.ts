@@ -1,4 +1,4 @@
-/** A fighter: what heroes and enemies share. */
+/** A fighter: everything that heroes and enemies share. */
 import { withParts } from '../../engine/base/withParts';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { ActorRow, EnemyRow, HeroRecord, Trait } from '../../state/rows';
@@ -31,27 +31,27 @@ import { formulaNames } from './strength/statisticFormulas';
 
 export abstract class Game_Battler extends withParts(
   Object,
-  // What it has become.
+  // Growth and possessions.
   BattlerGrowth,
   BattlerGear,
   BattlerSkills,
   BattlerUse,
-  // How strong that makes it.
+  // Strength.
   BattlerStatistics,
   BattlerBonuses,
   BattlerRates,
   BattlerFormation,
-  // Traits, from which most of it comes.
+  // Traits, from which most of the strength comes.
   BattlerTraits,
   BattlerPowers,
   BattlerBonds,
-  // How it fares.
+  // Health and states.
   BattlerLife,
   BattlerRecovery,
   BattlerStates,
   BattlerBuffs,
   BattlerMarks,
-  // What it does, and what is shown of it.
+  // Actions, and notes for the view.
   BattlerActions,
   BattlerTurns,
   BattlerDisplay,
@@ -59,11 +59,11 @@ export abstract class Game_Battler extends withParts(
 ) {
   /** Id of the hero, or of the enemy. */
   _actorId = 0;
-  /** A hero of the rankings, shown with the traits that came with it. */
+  /** True for a hero of the rankings, who is shown with the traits that came with him. */
   isRankActor = false;
   RankActorAllTraits: Trait[] = [];
 
-  // ---------------------------------------------------------------- what it has become
+  // ---------------------------------------------------------------- growth
 
   _classId = 0;
   _level = 0;
@@ -72,10 +72,10 @@ export abstract class Game_Battler extends withParts(
   _resetTimes = 0;
   _quality = 0;
   _gradeLv: number | null = null;
-  /** Fruits eaten, and what quality adds to each level. */
+  /** Bonuses of eaten fruits, and those of quality for each level. */
   plusAttribute = eight();
   plusAttributeGrade = eight();
-  /** What fruits have added from attack to luck. */
+  /** Bonuses of fruits from attack to luck. */
   plusAttributeStandard: number[] | undefined = [0, 0, 0, 0, 0, 0];
   fruitObj: HeroRecord['fruitObj'] = {};
   _grailData: Grail | null | undefined = null;
@@ -87,7 +87,7 @@ export abstract class Game_Battler extends withParts(
 
   /** Ids of learnt skills, the lowest first. */
   _skills: number[] = [];
-  /** The skill with which it fights when the battle decides for it. */
+  /** The skill that the battler uses by itself. */
   _escrowSkillId = 1;
 
   // ---------------------------------------------------------------- its statistics
@@ -102,10 +102,10 @@ export abstract class Game_Battler extends withParts(
   _fortune = 0;
   _paramPlus = eight();
   _formationBuff = eight();
-  /** 0 until it is worked out. */
+  /** Combat power; 0 until it is worked out. */
   _battlerCE = 0;
 
-  /** They stand in for the statistics during a battle; 0 for none. */
+  /** Values that stand in for statistics during a battle; 0 for none. */
   _atkValue = 0;
   _defValue = 0;
   _intsValue = 0;
@@ -114,56 +114,56 @@ export abstract class Game_Battler extends withParts(
   _burstFightValue = 0;
   _fortuneValue = 0;
 
-  /** Out of sight of whoever walks through a battler's fields. */
+  /** Names for formulas. The field is private, so that code which walks through a battler's fields never sees it. */
   readonly #names = formulaNames(this);
 
-  // ---------------------------------------------------------------- how it fares
+  // ---------------------------------------------------------------- health and states
 
-  /** Unrounded. */
+  /** Health, not rounded. */
   _hp = 1;
   _mp = 0;
   _tp = 0;
   _isHealthy = true;
-  /** Takes no part in anything. */
+  /** True: the battler takes no part in anything. */
   _hidden = false;
-  /** Cannot die, also without health. */
+  /** True: the battler cannot die, even without health. */
   _immortalState = false;
-  /** Revivals in this battle. */
+  /** Number of revivals in this battle. */
   _revivedTimes = 0;
 
-  /** Ids in order of importance. */
+  /** Ids of its states in order of importance. */
   _states: number[] = [];
   _stateTurns: Record<number, number> = {};
-  /** One entry for each time that a state was given: so many of its steps are free. */
+  /** Steps that each added state does not count down, one entry for each. */
   _freeStateTurn: number[] = [];
-  /** From -2 to 2, by statistic. */
+  /** Levels of strengthening from -2 to 2, by statistic. */
   _buffs = eight();
   _buffTurns = eight();
 
   _deathMark = false;
   _deathMarkTurn = 0;
   _deathMarkValue = 1;
-  /** It gains no health. */
+  /** True: the battler can't be healed. */
   _stopRecoverMark = false;
   _stopRecoverMarkTurn = 0;
-  /** Below 0 a new cycle begins. */
+  /** Turns until it sheds its states and marks; below 0 a new cycle begins. */
   _purityMarkTurn = -1;
-  /** Takes its hits and losses while it lives. */
+  /** The protector, who takes its hits and losses while he lives. */
   protectObj: Game_Battler | null = null;
   _reduceMp = 0;
   _reduceHp = 0;
-  /** Experience of this battle that the server is told of. */
+  /** Experience of this battle that is reported to the server. */
   _addedExp = 0;
 
-  // ---------------------------------------------------------------- what it does
+  // ---------------------------------------------------------------- actions
 
   _actions: Game_Action[] = [];
   _actionState: ActionState = '';
   _speed = 0;
   _lastTargetIndex = 0;
-  /** Attacks in a row that the running chain has had. */
+  /** Number of attacks in the running chain. */
   attackCount = 0;
-  /** One more attack after a blow that was more than enough: it is due, it has been had. */
+  /** One more attack after a blow that took more than the target had left: whether it is due, and whether it was made. */
   _isReAttack = false;
   _alreadyReAttack = false;
   /** The same for one more action by chance. */
@@ -171,7 +171,7 @@ export abstract class Game_Battler extends withParts(
   _alreadyReAction = false;
   _selfTurnCount = 0;
   _result = new Game_ActionResult();
-  /** Factor of the next damage it takes. */
+  /** Factor on the next damage that it takes. */
   _damageRate = 1;
 
   /** Column and row of its cell, from the screen's left and top. */
@@ -179,7 +179,7 @@ export abstract class Game_Battler extends withParts(
   _matrixY = 0;
   _mapPosition = 0;
 
-  // ---------------------------------------------------------------- what is shown of it
+  // ---------------------------------------------------------------- notes for the view
 
   _effectType: Effect | null = null;
   _motionType: string | null = null;
@@ -187,14 +187,14 @@ export abstract class Game_Battler extends withParts(
   _animations: AnimationRequest[] = [];
   _weaponImageId = 0;
   _damagePopup: Game_ActionResult[] = [];
-  /** It has stepped back since it last stood at its place. */
+  /** True when it has stepped back and not yet returned to its place. */
   _flinched = false;
   _statusRefreshRequested = false;
-  /** The player may choose it now. */
+  /** True while the player may choose it. */
   _waitingSelect = false;
   _selected = false;
 
-  // ---------------------------------------------------------------- who it is: heroes and enemies answer in their own way
+  // ---------------------------------------------------------------- names and pictures, different for heroes and enemies
 
   abstract get name(): string;
   abstract friendsUnit(): Game_Unit;
@@ -221,14 +221,14 @@ export abstract class Game_Battler extends withParts(
   get actorData(): ActorRow | EnemyRow | undefined {
     return this.isActor() ? this.actor() : this.enemy();
   }
-  /** Its place on its side, -1 for a hero of somebody else. */
+  /** Place on its side; -1 for a hero of another player. */
   index(): number {
     return this.friendsUnit().placeOf(this);
   }
   getBattlerGender(): number {
     return this.actor()?.gender ?? GameDataManager.getDataEnemies(this._actorId)?.sex ?? 0;
   }
-  /** Posts of the player to whom it belongs. */
+  /** Posts of the player who owns it. */
   getCivilianPostId(): number {
     return 1;
   }
@@ -236,7 +236,7 @@ export abstract class Game_Battler extends withParts(
     return 1;
   }
 
-  /** What the texts of formulas read of it. */
+  /** Values of the battler under the names that formulas read. */
   formulaNames(): Readonly<Record<string, unknown>> {
     return this.#names;
   }

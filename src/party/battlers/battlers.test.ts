@@ -10,7 +10,7 @@ import { formation, newGame, ownHeroes } from '../testing';
 let hero: Game_Actor;
 let given: Trait[];
 
-/** Formulas of this much for every statistic, and a hero with nothing but the traits of the test. */
+/** Makes formulas that give the same number for every statistic, and a hero with nothing but the traits of the test. */
 beforeEach(() => {
   newGame();
   for (let id = 30; id < 38; id++) GameDataManager.$gongshi[id]!.gongshi = '100';
@@ -280,7 +280,7 @@ describe('the course of a battle', () => {
     ];
     const at = (...cells: number[][]) => hero.getInPosIndex(cells, 1);
     expect([at([], [0, 1, 0], []), at([0, 1, 0], [], [])]).toEqual([2, -1]);
-    // A type that nobody knows is like the third one.
+    // An unknown type is like the third one.
     const ofUnknownType = [1, 2].map((id) => hero.getInPosIndex([[], [0, 1, 2]], 99, id));
     expect(ofUnknownType).toEqual([2, -1]);
   });

@@ -1,4 +1,4 @@
-/** What an enemy chooses to do: one of the patterns of its row whose condition holds. */
+/** Chooses an enemy's action: one of the patterns of its row whose condition holds. */
 import { randomBelow } from '../../engine/base/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -16,7 +16,7 @@ export const EnemyActions = {
     const candidates = actionList.filter(({ rating }) => rating > ratingZero);
     for (const action of this._actions) action.setEnemyAction(this.selectAction(candidates, ratingZero)?.skillId ?? -1);
   },
-  /** By chance, the better the more often. */
+  /** Draws a pattern; better ones come more often. */
   selectAction(actionList: readonly Pattern[], ratingZero: number): Pattern | null {
     let drawn = randomBelow(actionList.reduce((sum, { rating }) => sum + rating - ratingZero, 0));
     const chosen = actionList.find(({ rating }) => {

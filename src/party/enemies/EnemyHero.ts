@@ -1,4 +1,4 @@
-/** The hero whom an enemy portrays: one of the tables, or one of another player with its record. */
+/** The hero that an enemy portrays: one of the tables, or one of another player with its record. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
 import type { BondRecord, EnemySide, Trait } from '../../state/rows';
@@ -11,7 +11,7 @@ const pieces = (seid: unknown) =>
     .filter(Boolean);
 
 export const EnemyHero = {
-  /** An enemy of the tables fights like the hero whom it portrays. */
+  /** Takes the traits of the portrayed hero. */
   setTraits(): void {
     const hero = GameDataManager.getActorsData(this.enemy().actorid);
     const own = this.ownRecord();

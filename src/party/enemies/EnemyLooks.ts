@@ -1,4 +1,4 @@
-/** How an enemy is called and looks. */
+/** Names and pictures of an enemy. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { loadBust, loadFace } from '../../state/store/pictures';
 import { OWN_PICTURE } from '../heroes/HeroLooks';
@@ -33,11 +33,11 @@ export const EnemyLooks = {
   FaceName(): string {
     return loadFace(this.enemy().faceName);
   },
-  /** Of head and shoulders. */
+  /** Address of the picture of head and shoulders. */
   BustName(): string {
     return loadBust(this.enemy().faceName);
   },
-  /** True when it is another one. */
+  /** Sets the face and tells whether it is another one. */
   setFaceName(faceName: string): boolean {
     if (!this.enemy() || this.enemy().faceName === faceName) return false;
     this.ownRecord().faceName = faceName;
@@ -62,7 +62,7 @@ export const EnemyLooks = {
 
   // ---------------------------------------------------------------- its figure
 
-  /** Enemies have a figure in every kind of battle. */
+  /** Always true: enemies have a figure in every kind of battle. */
   isSpriteVisible(): boolean {
     return true;
   },

@@ -1,11 +1,11 @@
-/** What an enemy would leave behind. */
+/** Spoils of an enemy. */
 import { randomBelow } from '../../engine/base/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ActorRow, EquipRow, ItemRow } from '../../state/rows';
 import type { Game_Enemy } from './Game_Enemy';
 
-/** Slots in the order in which what remains of them is drawn. */
+/** Slots in the order in which their remains are drawn. */
 const DROPS = ['weapon', 'armor', 'book', 'horse', 'accessory', 'assistant'] as const;
 
 const happens = (percent: number) => randomBelow(100) < percent;
@@ -17,13 +17,13 @@ export const EnemySpoils = {
   gold(): number {
     return this.enemy().gold * this._level;
   },
-  /** Drawn anew each time. */
+  /** Food that it leaves, drawn anew at each call. */
   food(): number {
     const { food, foodprobability } = this.enemy();
     return happens(foodprobability) ? food * this._level : 0;
   },
 
-  /** What lies on the field comes from the server. */
+  /** Always empty: items that lie on the field come from the server. */
   makeDropItems(): ItemRow[] {
     return [];
   },

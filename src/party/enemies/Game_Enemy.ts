@@ -20,7 +20,7 @@ import { EnemyLooks } from './EnemyLooks';
 import { EnemySpoils } from './EnemySpoils';
 import type { Game_Troop } from './Game_Troop';
 
-/** Battles in which generals stand above the level of their map. */
+/** Battle types up to this one, in which generals stand above the level of their map. */
 const BELOW = 3;
 const GENERALS = 1.2;
 const SPIRIT = '(灵)';
@@ -37,7 +37,7 @@ function levelOf(enemy: Game_Enemy): number {
 }
 
 export class Game_Enemy extends withParts(Game_Battler, EnemyLooks, EnemyHero, EnemyActions, EnemySpoils) {
-  /** Its own copy, once something in it has changed; the shared row never does. */
+  /** Its own copy of the row, once something in it has changed; the shared row never changes. */
   _enemy: EnemyRow | null = null;
   _letter = '';
   _plural = false;
@@ -58,7 +58,7 @@ export class Game_Enemy extends withParts(Game_Battler, EnemyLooks, EnemyHero, E
     this.initBaseParam();
     this.initSkills();
     this.initEquips(equip_level);
-    // What it wears may have given it more.
+    // Its equipment may have raised its health.
     this.recoverAll();
   }
 
@@ -90,7 +90,7 @@ export class Game_Enemy extends withParts(Game_Battler, EnemyLooks, EnemyHero, E
     });
   }
 
-  /** Becomes another enemy; level, skills and equipment stay. */
+  /** Turns it into another enemy; level, skills and equipment stay. */
   transform(enemyId: number): void {
     const name = this.originalName();
     this._actorId = enemyId;
@@ -125,7 +125,7 @@ export class Game_Enemy extends withParts(Game_Battler, EnemyLooks, EnemyHero, E
   isGeneral(): boolean {
     return this.enemy().general === 1;
   }
-  /** Shards of a hero can be won from it. */
+  /** True when shards of a hero can be won from it. */
   isSoul(): boolean {
     return this.enemy().name.includes(SPIRIT);
   }

@@ -14,7 +14,7 @@ import { TroopSpoils } from './TroopSpoils';
 export class Game_Troop extends withParts(Game_Unit, TroopMuster, TroopEvents, TroopSpoils) {
   readonly _interpreter = new services.Game_Interpreter();
   _troopId = 0;
-  /** Events that must not run again, by page. */
+  /** True for the pages that must not run again. */
   _eventFlags: Record<number, boolean> = {};
   _enemies: Game_Enemy[] = [];
   _turnCount = 0;

@@ -1,11 +1,11 @@
-/** What happens in the middle of a battle, turn by turn, as the pages of the troop tell. */
+/** Events in the middle of a battle, as the pages of the troop describe them. */
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { TroopPage } from '../../state/rows';
 import { battle } from '../battle';
 import type { Game_Troop } from './Game_Troop';
 
-/** Whose events run where the enemies come from the server. */
+/** The troop whose events run when the enemies come from the server. */
 const TROOP_OF_PLAYERS = 1;
 const ONCE_A_TURN = 1;
 
@@ -25,7 +25,7 @@ export const TroopEvents = {
     return this._turnCount;
   },
 
-  /** All that the page asks for; a page that asks for nothing never runs. */
+  /** Tests the conditions of a page. A page without conditions never runs. */
   meetsConditions({ conditions: c }: TroopPage): boolean {
     const isWeak = (battler: { hpRate(): number } | null | undefined, percent: number) =>
       !!battler && battler.hpRate() * 100 <= percent;

@@ -1,4 +1,4 @@
-/** Who a troop is made of, from the tables or from another player's heroes, and how those of one name are told apart. */
+/** Musters a troop, from the tables or from another player's heroes, and gives letters to enemies of the same name. */
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -10,7 +10,7 @@ import type { Game_Troop } from './Game_Troop';
 
 const LETTERS = ['甲', '乙', '丙', '丁', '戊', '己', '庚', '辛', '壬', '癸'];
 
-/** Filled from the last place to the first. */
+/** Places of a troop in the order in which they are filled: from the last to the first. */
 const PLACES = [5, 4, 3, 2, 1] as const;
 
 export const TroopMuster = {
@@ -29,7 +29,7 @@ export const TroopMuster = {
     this.makeUniqueNames();
   },
 
-  /** Heroes whom no enemy portrays stay away. */
+  /** Musters another player's heroes. A hero that no enemy portrays stays away. */
   setupUseServerData(data: EnemySide, seidData?: readonly BondRecord[] | null): void {
     this.clear();
     this.troopFormationID = data.heroformationtype;
@@ -47,7 +47,7 @@ export const TroopMuster = {
     this.makeUniqueNames();
   },
 
-  /** Several of one name are told apart by letters, also those who come later. */
+  /** Adds letters to the names of enemies that share one, also when they come later. */
   makeUniqueNames(): void {
     for (const enemy of this._enemies) {
       if (!enemy.isAlive() || !enemy.isLetterEmpty()) continue;
@@ -66,19 +66,19 @@ export const TroopMuster = {
   },
 } satisfies ThisType<Game_Troop>;
 
-/** Every trait of it names heroes. */
+/** True when every trait of the effect names heroes. */
 function isWholeBond({ traits }: SpecialEffectRow): boolean {
   return traits.length > 0 && traits.every(({ friend, enemy }) => friend || enemy);
 }
 
-/** In the skin of the hero, whose id need not be that of the enemy. */
+/** Puts the hero's skin on the enemy. The two may have different ids. */
 function dress(enemy: Game_Enemy, { actorID, dressedSkin, dressedSkinType }: HeroRecord): void {
   if (!Functions.getConfigValue('skinkaiqi')) return;
   services.HeroSkinController?.getInstance().startGameEnemySkin(enemy, dressedSkin, dressedSkinType, actorID);
   enemy.addTraits(skinEffects(skinOf(actorID, dressedSkin, dressedSkinType)).flatMap(({ traits }) => traits));
 }
 
-/** Bonds with those who stand beside it. */
+/** Adds the hero's bonds with his friends on the enemies' side. */
 function bind(enemy: Game_Enemy, hero: ActorRow): void {
   const bonds = effectsOf(hero.seid).filter(isWholeBond);
   const traits = bonds.flatMap((bond) =>

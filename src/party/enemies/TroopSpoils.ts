@@ -1,4 +1,4 @@
-/** What the fallen of a troop leave behind. */
+/** Spoils of a fallen troop. */
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ActorRow, EquipRow, ItemRow } from '../../state/rows';
 import type { Game_Enemy } from './Game_Enemy';

@@ -1,4 +1,4 @@
-/** What a skin gives to whoever wears it, hero or portrayed. */
+/** Effects of a skin on its bearer: a hero, or an enemy that portrays one. */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { EffectRow, SkinEntry } from '../../state/rows';
 

@@ -1,4 +1,4 @@
-/** What the worn pieces of a suit bring together. */
+/** Effects of a suit whose pieces are worn together. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { SuiteffectCfg } from '../../state/readers/SuiteffectCfg';
 import type { EffectRow, EquipStats, SuitRow } from '../../state/rows';
@@ -6,15 +6,15 @@ import type { EffectRow, EquipStats, SuitRow } from '../../state/rows';
 /** The number before the closing "&"; 0 for none. */
 export const suitIdOf = ({ suitid }: { suitid?: string }): number => Number.parseInt(suitid || '0', 10);
 
-/** Only pieces whose suit has been opened count. */
+/** True for a piece whose suit has been opened. */
 export const hasSuitEffect = (piece: EquipStats): boolean => suitIdOf(piece) > 0 && piece.suitEffect === 1;
 
-/** Values that the table leaves open are the highest of their range. */
+/** An effect with its values. Where the table leaves one open, the highest of its range counts. */
 function withValues(effect: EffectRow): EffectRow {
   return { ...effect, traits: effect.traits.map((trait) => ({ ...trait, value: trait.value || trait.valuemax || 0 })) };
 }
 
-/** Heroes ask whenever they count their statistics: every list is read once for the table that lies in its slot. */
+/** Effects by list of ids. Each list is read once for a table, since heroes ask whenever they count their statistics. */
 let known: { table: typeof GameDataManager.$dataFixEffectMap; effects: Map<string, EffectRow[]> } | null = null;
 
 function fixedEffects(ids: string): EffectRow[] {

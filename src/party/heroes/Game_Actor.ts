@@ -1,4 +1,4 @@
-/** A hero of the account, as it fights by itself and as it walks with the player. */
+/** A hero of the player's account. */
 import { SoundManager } from '../../app/sound/SoundManager';
 import { withParts } from '../../engine/base/withParts';
 import { exposeAll } from '../../engine/expr';
@@ -39,7 +39,7 @@ export class Game_Actor extends withParts(
   HeroFigure,
   HeroWalk,
 ) {
-  /** The leader of the player's own party bears his name. */
+  /** True for the leader of the player's own party, who bears the player's name. */
   isPlayer = false;
   _name = '';
   _nickname = '';
@@ -53,7 +53,7 @@ export class Game_Actor extends withParts(
   _pinjieArray = gradeNames();
   _qualityColorArray = qualityNames();
 
-  /** The kind of farm, 0 for none. */
+  /** Kind of the farm on which he works; 0 for none. */
   _isFarmer = 0;
   /** Steps on the map until a state ends. */
   _stateSteps: Record<number, number> = {};
@@ -65,7 +65,7 @@ export class Game_Actor extends withParts(
     this.setup(actorId, classId);
   }
 
-  /** As the tables have it, until the server's record arrives. */
+  /** Fills the hero from the tables, until the server's record arrives. */
   setup(actorId: number, classID = 0): void {
     this._actorId = actorId;
     const { name, nickname, profile, classId, initialLevel } = this.actor();
@@ -142,7 +142,7 @@ export class Game_Actor extends withParts(
     super.clearActions();
     this._actionInputIndex = 0;
   }
-  /** Nothing that ends in flight, where nobody may flee. */
+  /** Refuses things that end in flight where fleeing is not allowed. */
   override meetsUsableItemConditions(item: Usable): boolean {
     if (inBattle() && !battle().canEscape() && this.testEscape(item)) return false;
     return super.meetsUsableItemConditions(item);
@@ -181,7 +181,7 @@ export class Game_Actor extends withParts(
     const stays = this.actor().spriteCannotMove || this.currentClass()?.spriteCannotMove;
     return !stays && super.spriteCanMove();
   }
-  /** Drawn for enemies, so it is turned round. */
+  /** Plays an animation, mirrored: they are drawn for enemies. */
   override startAnimation(animationId: number, mirror: boolean, delay: number, effect = ''): void {
     super.startAnimation(animationId, !mirror, delay, effect);
   }

@@ -1,4 +1,4 @@
-/** The heroes by their ids, as the server reports them. Whom the player owns is the party's business. */
+/** The heroes by their ids, as the server reports them. The party knows which of them the player owns. */
 
 import { exposeAll } from '../../engine/expr';
 import { host } from '../../engine/host/host';
@@ -14,10 +14,10 @@ const FIRST_CLASS = 1;
 
 const isKnown = ({ actorID }: { actorID: number }) => !!GameDataManager.getActorsData(actorID);
 
-/** 2024-05-01 08:09:10, in universal time. */
+/** The time as "2024-05-01 08:09:10", in universal time. */
 const timeText = () => new Date(host.now()).toISOString().slice(0, 19).replace('T', ' ');
 
-/** Tells the channel and the statistics of a level that has been reached. */
+/** Reports a new level to the sales channel and to the statistics. */
 function reportLevel(hero: Game_Actor, { actorID, lv }: HeroRecord): void {
   if (lv <= hero._level) return;
   const { TADataManager, WebviewBind } = services;
@@ -36,7 +36,7 @@ function takeLife(hero: Game_Actor, { hp, mp, isHealthy }: HeroRecord): void {
   hero.gainMp(hero.mmp);
 }
 
-/** Whatever a record says of a hero that is there, apart from its skins. */
+/** Takes over everything that a record says of a hero, apart from his skins. */
 function takeRecord(hero: Game_Actor, record: HeroRecord): void {
   hero.setLevel(record.lv);
   hero.resetEXP(record.exp);
@@ -55,18 +55,18 @@ function takeRecord(hero: Game_Actor, record: HeroRecord): void {
 }
 
 export class Game_Actors {
-  /** Others read it by the hero's id. */
+  /** The heroes. Other code reads this list by hero id. */
   _data: (Game_Actor | undefined)[] = [];
 
   resetActors(records: readonly HeroRecord[]): void {
     this._data = [];
     this.addActors(records);
-    // Only now everybody is there who strengthens the others: until then their life was cut down to less.
+    // Heroes strengthen each other, so their largest life is right only when all of them are there.
     ObjectManager.$gameParty.setBattleMembers();
     for (const record of records.filter(isKnown)) takeLife(this._data[record.actorID]!, record);
   }
 
-  /** Heroes that are there stay as they are. */
+  /** Adds heroes. Those that are there already stay as they are. */
   addActors(records: readonly HeroRecord[]): void {
     for (const record of records.filter(isKnown)) {
       if (!this._data[record.actorID]) this._data[record.actorID] = this.made(record);
@@ -74,7 +74,7 @@ export class Game_Actors {
     }
   }
 
-  /** Heroes who join. Lists may have shown them before: what was made for these from the table alone gives way. */
+  /** Adds heroes who join. A list may have made them before from the tables alone: those objects are replaced. */
   joinActors(records: readonly HeroRecord[]): void {
     for (const { actorID } of records) if (!ObjectManager.$gameParty.containActor(actorID)) this.delActors(actorID);
     this.addActors(records);
@@ -100,7 +100,7 @@ export class Game_Actors {
     return hero;
   }
 
-  /** Skins are kept up to date by their own page. */
+  /** Takes new records over, without their skins: the page of skins keeps those up to date. */
   refreshActors(records: readonly HeroRecord[]): void {
     const hasRisen = records.some(({ actorID, lv }) => lv > (this._data[actorID]?._level ?? lv));
     for (const record of records.filter(isKnown)) {
@@ -119,7 +119,10 @@ export class Game_Actors {
     if (hasRisen) services.PlayerInfoController?.getInstance().setRefreshCe();
   }
 
-  /** The tactics mode fights with the same heroes. Pages that change one of them themselves pass it on here. */
+  /**
+   * Passes a hero on to the tactics mode, which fights with the same heroes. Pages that change a hero themselves call
+   * it.
+   */
   mirrorActor(actorId: number): void {
     if (GameDataManager.getIsSRPG()) services.SRPGApp.history?.followHero(actorId);
   }
@@ -132,7 +135,7 @@ export class Game_Actors {
     }
   }
 
-  /** Made when first asked for; the id has to stand in the heroes' table. */
+  /** Gives a hero, made when first asked for. The id has to stand in the heroes' table. */
   actor(actorId: number, classId = 0): Game_Actor {
     this._data[actorId] ??= this.raised(actorId, classId);
     return this._data[actorId];

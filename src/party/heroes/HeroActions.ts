@@ -1,4 +1,4 @@
-/** What a hero can do in battle, and what it does when nobody decides for it. */
+/** Actions of a hero in battle: those that he can do, and the one that he takes by himself. */
 import type { SkillRow, Usable } from '../../state/rows';
 import { Game_Action } from '../actions/Game_Action';
 import type { Game_Actor } from './Game_Actor';
@@ -31,7 +31,7 @@ export const HeroActions = {
       return action;
     });
   },
-  /** An action that is worth nothing is not taken. */
+  /** Chooses the best action. One that is worth nothing is not taken. */
   makeAutoBattleActions(): void {
     for (let place = 0; place < this.numActions(); place++) {
       let best = Number.MIN_VALUE;

@@ -1,4 +1,4 @@
-/** The next classes of a hero: which they are, what they cost, and what they would change. */
+/** The next classes of a hero, their price, and the changes that they bring. */
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -9,12 +9,12 @@ import { shownEffectsOf } from '../battlers/BattlerBonds';
 import type { Game_Actor } from './Game_Actor';
 import { heroText } from './heroText';
 
-/** A price with what the player has of it. */
+/** A price with the amount that the player has. */
 export type Cost = ClassRow['advance'][number] & { hasCount?: number; image?: string };
 export type GrowthLine = [label: string, now: number, next: number | undefined];
 type Shown = SkillRow | SpecialEffectRow;
 
-/** What a class adds for each level; the texts follow one another from here on. */
+/** Statistics that grow with each level of a class, in the order of their texts. */
 const CLASS_LINES: readonly ValueField[] = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'];
 const FIRST_LINE = 11;
 
@@ -28,7 +28,7 @@ export const HeroClasses = {
   isClass(gameClass?: ClassRow | null): boolean {
     return gameClass?.id === this._classId;
   },
-  /** The one that follows, or the choice at the end of a line. */
+  /** The class that follows, or the choice at the end of a line. */
   getNextClass(): ClassRow[] {
     const { nextClass, changeClass } = this.getCurrentClass();
     return (nextClass ? [nextClass] : changeClass).flatMap((id) => {
@@ -42,7 +42,7 @@ export const HeroClasses = {
   canTransfer(): boolean {
     return this.getCurrentClass().changeClass.length > 0;
   },
-  /** Not from the first class of all. */
+  /** False for the first class of all. */
   canResetClass(classId: number): boolean {
     const row = GameDataManager.getClassesData(classId);
     return row?.grade !== 1 || row.classlevel !== 1;
@@ -54,18 +54,21 @@ export const HeroClasses = {
       !costs.some(({ count, hasCount }) => hasCount !== undefined && count > hasCount)
     );
   },
-  /** Levels come from the server alone. */
+  /** Only logs the level: levels come from the server. */
   changeLevel(level: number, _show?: boolean): void {
     console.log(`------${level}`);
   },
 
   // ---------------------------------------------------------------- the price
 
-  /** Copies: what the player has of each is counted for one hero, and the row serves all of the class. */
+  /**
+   * The price, as copies: the player's amounts are written into them, and the table's row serves all heroes of the
+   * class.
+   */
   getUpGradeConsume(classId: number): Cost[] {
     return (GameDataManager.getClassesData(classId)?.advance ?? []).map((cost) => ({ ...cost }));
   },
-  /** Only the first line is counted. */
+  /** The price in shards. Only its first line is counted. */
   getSoulConsume(classId: number): Cost[] {
     const costs = this.getUpGradeConsume(classId).filter(({ type }) => type === 'soul');
     if (costs[0]) {

@@ -1,4 +1,4 @@
-/** The work of a hero on a farm, for which it leaves the formation. */
+/** Work of a hero on a farm, for which he leaves the formation. */
 import { services } from '../../services';
 import { currentGrid } from '../../state/functions/heroes';
 import { LEADER } from '../../state/ids';
@@ -32,7 +32,7 @@ export const HeroFarm = {
     const current = services.FormationsData?.getCurrentFormation();
     if (current) this.resetFormation(current);
   },
-  /** The leader steps in where nobody is left, into the cell in which the server lets others meet him. */
+  /** Puts the leader into a formation that has become empty, in the cell in which the server lets others meet him. */
   resetFormation({ formation, formationType }: FormationRecord): void {
     if (formation.flat().some(Boolean)) return;
     const [cell] = openCells(formationType);

@@ -1,4 +1,4 @@
-/** What the figure of a hero does besides: it turns to points, wins and flees. */
+/** Further motions of a hero's figure: turning to a point, victory and flight. */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Game_Actor } from './Game_Actor';
 

@@ -1,4 +1,4 @@
-/** What a hero wears, and how that changes between the bag and its slots. */
+/** Equipment of a hero, and its way between the bag and his slots. */
 import { toast } from '../../app/popups/toast';
 import { HttpManager } from '../../net/HttpManager';
 import { services } from '../../services';
@@ -19,7 +19,7 @@ export const HeroGear = {
   initEquips(): void {
     this.resetEquips([]);
   },
-  /** For a story's battle the hero takes what its enemy's row says. */
+  /** Equips the hero as the row of his enemy says, for a story's battle. */
   initEnemyEquips(): void {
     const row = GameDataManager.$dataEnemies.find(
       (enemy) => enemy?.actorid === this._actorId && enemy.id === this._actorId,
@@ -50,7 +50,7 @@ export const HeroGear = {
     if (slot >= 0) this._equips[slot]!.setObject(null);
   },
 
-  /** Asks the server first; without a piece the slot is emptied. */
+  /** Asks the server and then changes the piece in a slot; without a new piece the slot is emptied. */
   changeEquip(slotId: number, item?: EquipStats | null): void {
     HttpManager.changeEquip(this._actorId, slotId, item?.selfID ?? 0, (reply) => {
       if (reply.state === 0) wear(this, slotId, item ?? null);
@@ -58,14 +58,14 @@ export const HeroGear = {
       services.EquipMenuController?.getInstance().closeMenuLayer();
     });
   },
-  /** Between bag and slot; false when the bag no longer holds the new piece. */
+  /** Moves pieces between bag and slot; false when the bag no longer holds the new one. */
   tradeItemWithParty(newItem?: EquipStats | null, oldItem?: EquipStats | null): boolean {
     if (newItem && !party().hasItem(newItem)) return false;
     if (oldItem) party().gainItem(oldItem, 1, oldItem);
     if (newItem) party().loseItem(newItem, 1, newItem);
     return true;
   },
-  /** A story names the kind of piece; the hero takes the first one of the bag. */
+  /** Equips a kind of piece that a story names: the first one in the bag. */
   changeEquipById(etypeId: number, itemId: number): void {
     const bag = etypeId === WEAPON_SLOT ? party().weapons() : party().armors();
     const piece = bag.find(({ id }) => id === itemId);
@@ -75,7 +75,7 @@ export const HeroGear = {
   wornSkin(): SkinEntry | undefined {
     return skinOf(this._actorId, this._dressskin, this._dressSkinType);
   },
-  /** Effects of the skin that it wears. */
+  /** Effects of the worn skin. */
   skin(): EffectRow[] {
     return skinEffects(this.wornSkin());
   },

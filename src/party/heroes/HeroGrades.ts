@@ -1,4 +1,4 @@
-/** The next grade and quality of a hero: what they are called, what they ask for, and what they would change. */
+/** The next grade and quality of a hero: their names, their price, and the changes that they bring. */
 import { number } from '../../engine/expr';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -14,7 +14,7 @@ const GRADES = ['零阶', '一阶', '二阶', '三阶', '四阶', '五阶', '六
 const QUALITIES = ['绿色', '蓝色', '紫色', '橙色', '金色', '红色'];
 const FIRST_QUALITY_TEXT = 27;
 
-/** What grades and qualities change, and the formula. The place is that of the bonus. */
+/** Values that grades and qualities change, each with its formula. The place of a line is that of its bonus. */
 const GROWTH_LINES: readonly (readonly [text: number, field: ValueField, formula: number])[] = [
   [19, 'hp', 82],
   [20, 'mp', 83],
@@ -70,7 +70,7 @@ export const HeroGrades = {
     return gradeRow(this.getQuality() + 1, this.getGradeLV())?.growthUP ?? 0;
   },
 
-  /** What the next grade changes. */
+  /** Changes by the next grade. */
   getAttrArray(): GradeLine[] {
     const pinjie = this.getPinjieGrowth();
     const nextPinjie = this.getPinjieNextLvGrowth();
@@ -78,7 +78,7 @@ export const HeroGrades = {
     const lines = compared(this, { pinjie, nextPinjie, nextGrowthUP }, nextPinjie, !!this.getNextPinjie());
     return lines.map(({ label, now, next, place }) => [label, now, next, this.plusAttributeGrade[place] ?? 0]);
   },
-  /** What the next quality changes. */
+  /** Changes by the next quality. */
   getShengpinAttr(): QualityLine[] {
     const curGrowth = this.getPinjieGrowth();
     const nextGrowth = this.getPinjieNextQualityGrowth();
@@ -99,7 +99,7 @@ function compared(
     number(Functions.getFormula(formula), { ...own, growth, growthUP }, 0);
   const rpg = Functions.isRPG();
   return GROWTH_LINES.flatMap(([text, field, formula], place) => {
-    // Only the map's rules know magic defence.
+    // Magic defence exists only under the rules of the map mode.
     if (!rpg && field === 'intsdef') return [];
     const usual = `${valueName(field)}成长:`;
     const shown = rpg ? heroText(text, usual) : usual;

@@ -1,10 +1,10 @@
-/** How a hero is called and looks: names, and the pictures of its own, its class, its skin and the story. */
+/** Names and pictures of a hero: his own, or those of his class, his skin or the story. */
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { loadBust, loadFace } from '../../state/store/pictures';
 import type { Game_Actor } from './Game_Actor';
 
-/** Heroes with this picture keep it in every class. */
+/** Name of a picture that a hero keeps in every class. */
 export const OWN_PICTURE = '$9999_common';
 
 export const HeroLooks = {
@@ -48,12 +48,12 @@ export const HeroLooks = {
   FaceName(): string {
     return loadFace(this._faceName || this.actor().faceName);
   },
-  /** Of head and shoulders. */
+  /** Address of the picture of head and shoulders. */
   BustName(): string {
     return loadBust(this._faceName || this.actor().faceName);
   },
 
-  /** A story may give a hero other pictures; else its skin does, or its class, where they have some. */
+  /** Sets the pictures: the story's, or else those of his skin or his class, where they have some. */
   initImages(): void {
     const row = this.actor();
     const command = services.Command;

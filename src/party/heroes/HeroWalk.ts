@@ -1,4 +1,4 @@
-/** What the steps of the player do to a hero: harmful ground, and states that end on the way. */
+/** Effects of the player's steps on a hero: harmful ground, and states that end on the way. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_Actor } from './Game_Actor';

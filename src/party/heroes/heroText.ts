@@ -1,4 +1,4 @@
-/** Words of the screens on which a hero rises. */
+/** Texts of the screens on which a hero rises. */
 import { Functions } from '../../state/Functions';
 
 const TEXTS = 109;

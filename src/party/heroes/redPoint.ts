@@ -1,4 +1,4 @@
-/** Works out again whether a hero can rise, and shows it where the player sees the hero. */
+/** Works out anew whether a hero can rise, and marks him wherever the player sees him. */
 import { services } from '../../services';
 
 export function resetRedPoint(actorId: number): void {

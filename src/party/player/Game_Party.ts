@@ -1,4 +1,4 @@
-/** The player's side: the heroes with all that they own. */
+/** The player's side: his heroes and all that they own. */
 
 import { withParts } from '../../engine/base/withParts';
 import { exposeAll } from '../../engine/expr';
@@ -25,31 +25,31 @@ export class Game_Party extends withParts(
   PartySteps,
   PartyPlaces,
 ) {
-  /** Counts by id; a loss may leave a debt. */
+  /** Counts of items by id. A loss may leave a count below 0. */
   _items: number[] = [];
-  /** Rows of what is owned, in the order in which it came. */
+  /** Rows of the owned items, in the order in which they came. */
   _itemsList = new Map<number, ItemRow>();
   _houseItems: Deed[] = [];
   _lastItem = new Game_Item();
   _weapons: BagEquipEntry[] = [];
   _armors: BagEquipEntry[] = [];
-  /** Statistics by the piece itself. */
+  /** Statistics of each piece, by the piece itself. */
   _weaponsList = new Map<BagEquipEntry, EquipStats>();
   _armorsList = new Map<BagEquipEntry, EquipStats>();
 
   /** Ids of the player's heroes. */
   _actors: number[] = [];
-  /** Guests of a story's battle; ids of those whom the player does not own. */
+  /** Guests of a story's battle; then the ids of those whom the player does not own. */
   _tempactor: Game_Actor[] = [];
   _actorNotInParty: number[] = [];
-  /** Heroes of the party whom a story has changed for its battle, as they were before. */
+  /** Heroes whom a story has changed for its battle, with their former state. */
   _changedHeroes: ChangedHero[] = [];
   _battleMembers: Game_Actor[] = [];
   /** Levels from before a story's battle, by hero. */
   _bkdata: Record<number, number> = {};
 
   _steps = 0;
-  /** By column and row. */
+  /** Points of the battle grid, by column and row. */
   _actorCoordinates: Point[][] = [];
   _enemyCoordinates: Point[][] = [];
 
@@ -67,7 +67,7 @@ export class Game_Party extends withParts(
   override fighters(): Game_Actor[] {
     return this.battleMembers();
   }
-  /** In the order of the party, not of the cells. A story's guests fight alone. */
+  /** Picks the fighters, in the order of the party and not of the cells. Guests of a story fight alone. */
   override setBattleMembers(): void {
     const ids = battle().heroFormation().flat();
     const guests = !!ObjectManager.$gameMap?.getIsTempFormation();
@@ -77,7 +77,7 @@ export class Game_Party extends withParts(
   override getAllMembersAddition(paramId: number): number {
     return this.battleMembers().reduce((sum, hero) => sum + hero.allMembersTraitAddition(paramId), 0);
   }
-  /** Outside of battle an empty party has not lost. */
+  /** True when all fighters have fallen. Outside of battle an empty party has not lost. */
   override isAllDead(): boolean {
     return super.isAllDead() && (this.inBattle() || !this.isEmpty());
   }

@@ -1,4 +1,4 @@
-/** What the traits of a single hero do for the whole party. */
+/** Effects of single heroes' traits on the whole party. */
 import type { Game_Party } from './Game_Party';
 
 const ABILITY_ENCOUNTER_HALF = 0;
@@ -42,12 +42,12 @@ export const PartyAbilities = {
     );
   },
 
-  /** Chance to strike first. */
+  /** Chance that the party strikes first. */
   ratePreemptive(troopAgi: number): number {
     const rate = isFasterThan(this, troopAgi) ? PREEMPTIVE.faster : PREEMPTIVE.slower;
     return this.hasRaisePreemptive() ? rate * PREEMPTIVE.raised : rate;
   },
-  /** Chance to be struck first. */
+  /** Chance that the enemies strike first. */
   rateSurprise(troopAgi: number): number {
     if (this.hasCancelSurprise()) return 0;
     return isFasterThan(this, troopAgi) ? SURPRISE.faster : SURPRISE.slower;

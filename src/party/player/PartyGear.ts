@@ -1,4 +1,4 @@
-/** The equipment in the bag, piece by piece, and the questions that concern everything the party owns. */
+/** The equipment in the bag, piece by piece, and questions about everything that the party owns. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -23,7 +23,7 @@ export const PartyGear = {
     emptyBag(this);
   },
 
-  /** The list in which things of this kind are kept; null for what the party does not keep. */
+  /** The list that keeps things of this kind; null for things that the party does not keep. */
   itemContainer(item?: unknown): unknown[] | null {
     const kind = (item as { itemtype?: string } | null)?.itemtype;
     if (kind !== undefined) return kind === 'weapon' ? this._weapons : kind === 'armor' ? this._armors : null;
@@ -50,7 +50,7 @@ export const PartyGear = {
     if (type === 'item') return this.numItems(GameDataManager.$dataItems[id]);
     return type === 'weapon' || type === 'armor' ? this.numItems(tableOf(type)[id]) : undefined;
   },
-  /** In the bag and worn. */
+  /** Number of pieces of a kind, in the bag and worn. */
   getEquipNumber(id: number, kind: Kind): number {
     const worn = this.allMembers().flatMap((hero) => hero.equips());
     return (
@@ -70,7 +70,7 @@ export const PartyGear = {
 
   // ---------------------------------------------------------------- pieces come and go
 
-  /** One piece at a time, whatever the amount; below 0 the piece with this number leaves the bag. */
+  /** Adds a thing. Equipment comes one piece at a time, whatever the amount; below 0 the piece with this number leaves. */
   gainItem(item: Thing | null | undefined, amount: number, piece?: Piece | null): void {
     const kind = kindOf(this, item);
     if (kind && piece && amount > 0) addPiece(this, kind, item!.id, piece);

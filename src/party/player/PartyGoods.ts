@@ -1,6 +1,6 @@
 /**
- * What the account owns in numbers: items, shards of heroes, fragments of equipment, deeds of houses, coins and food. The
- * last two and all shards and fragments lie in the player's record, where every screen sees them.
+ * Possessions that are counted: items, shards of heroes, fragments of equipment, deeds of houses, coins and food. Shards,
+ * fragments, coins and food lie in the player's record, where every screen sees them.
  */
 
 import type { TypedCount } from '../../net/routes/records';
@@ -25,7 +25,7 @@ interface ItemTotal {
   itemID?: number;
   count: number;
 }
-/** As the server sends it; the place tells which house it is. */
+/** A deed as the server sends it; the place tells which house it is. */
 export type Deed = Pick<HouseRecord, 'mapID' | 'eventID'> & Partial<HouseRecord>;
 type Fragment = PlayerRecord['equipfragmentitems'][number];
 
@@ -45,7 +45,7 @@ export const PartyGoods = {
   loseUserItem(item: ItemRow | null | undefined, amount: number): void {
     this.gainUserItem(item, -amount);
   },
-  /** A total that the server reports. */
+  /** Books the total of an item that the server reports. */
   resetOneItem(itemID: number, count: number): void {
     const row = GameDataManager.$dataItems[itemID];
     this._items[itemID] = count;
@@ -54,13 +54,13 @@ export const PartyGoods = {
     // An event of the map may wait for the new thing.
     ObjectManager.$gameMap?.requestRefresh();
   },
-  /** The same where money may be among the goods. */
+  /** Books the total of an item or of money. */
   resetOwned(itemID: number, count: number): void {
     const purse = PURSES[itemID];
     if (!purse) this.resetOneItem(itemID, count);
     else if (record()) record()[purse] = count;
   },
-  /** Totals after a request: shards, and what lies in the bag or the purse. */
+  /** Books the totals after a request: shards, things in the bag, and money. */
   takeTotals(totals: readonly TypedCount[] = []): void {
     for (const { type, itemID, count } of totals) {
       if (type === 'soul') this.resetSoul({ actorid: itemID, count });
@@ -90,13 +90,13 @@ export const PartyGoods = {
   treasureItems(): ItemRow[] {
     return this.items().filter(({ ToGeneral }) => ToGeneral === 1);
   },
-  /** Those of the list that are owned, by id. */
+  /** Rows of the listed items that the player owns, by id. */
   JCTraitsItems(itemList: readonly number[]): Record<number, ItemRow> {
     return Object.fromEntries(
       itemList.flatMap((id) => (this._itemsList.has(id) ? [[id, this._itemsList.get(id)!]] : [])),
     );
   },
-  /** The screen that uses an item settles it with the server. */
+  /** Does nothing: the screen that uses an item settles it with the server. */
   consumeItem(_item: unknown): void {},
   lastItem(): Nameable | null {
     return this._lastItem.object();
@@ -124,7 +124,7 @@ export const PartyGoods = {
     owned.count -= amount;
     if (owned.count === 0) dropSoul(owned.actorid);
   },
-  /** A total that the server reports. */
+  /** Books the total of a hero's shards that the server reports. */
   resetSoul(total: PlayerRecord['soulitems'][number]): void {
     const owned = soulOf(total.actorid);
     if (total.count >= 0) {

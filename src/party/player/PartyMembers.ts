@@ -1,4 +1,4 @@
-/** Which heroes the player owns, which of them fight, and whom a story brings along for one battle. */
+/** The player's heroes, those of them who fight, and the guests whom a story brings along for one battle. */
 
 import { TextManager } from '../../app/windows/TextManager';
 import { services } from '../../services';
@@ -10,7 +10,7 @@ import type { Game_Battler } from '../battlers/Game_Battler';
 import type { Game_Actor } from '../heroes/Game_Actor';
 import type { Game_Party } from './Game_Party';
 
-/** The leader and the followers behind him on the map. */
+/** Most heroes on the map: the leader and the followers behind him. */
 const MOST_MEMBERS = 11;
 
 export interface ChangedHero {
@@ -59,11 +59,11 @@ export const PartyMembers = {
     const leader = this.leader()?.name ?? '';
     return this.battleMembers().length > 1 ? TextManager.partyName.replace('%1', leader) : leader;
   },
-  /** Below every level when there is nobody. */
+  /** The highest level of all heroes; without any, a number below every level. */
   highestLevel(): number {
     return Math.max(...this.members().map(({ level }) => level));
   },
-  /** Neither on a farm nor in training. */
+  /** Heroes who are neither on a farm nor in training. */
   spareMembers(): Game_Actor[] {
     const trained: number[] = GameDataManager.$gameTrainData?.getAllOccupiedActorId() ?? [];
     return this.allMembers().filter((hero) => !hero.isFarmer() && !trained.includes(hero.actorId()));
@@ -104,7 +104,7 @@ export const PartyMembers = {
       .find((hero) => hero.actorId() === actorId)
       ?.revokeFarmer();
   },
-  /** After a change of class. */
+  /** Gives a hero the picture of his new class. */
   setBattlerNameWithActorid(actorId: number, classId: number): void {
     const hero = this.allMembers().find((member) => member.actorId() === actorId);
     hero?.setClassId(classId);
@@ -120,12 +120,12 @@ export const PartyMembers = {
   allTempMembers(): Game_Actor[] {
     return this._tempactor;
   },
-  /** After the change; `before` are his level and equipment of until then. */
+  /** Remembers a hero whom a story has changed; `before` holds his former level and equipment. */
   addChangedHero(hero: Game_Actor, before: ChangedHero['before']): void {
     this._changedHeroes.push({ hero, before, lent: hero._equips });
   },
   clearTempActors(): void {
-    // Whom the server has told of since has his own back already.
+    // A hero whose record has come from the server since has his own values back already.
     for (const { hero, before, lent } of this._changedHeroes.reverse()) {
       if (hero._equips !== lent) continue;
       Object.assign(hero, before);
@@ -134,7 +134,7 @@ export const PartyMembers = {
     }
     this._changedHeroes = [];
     this._tempactor = [];
-    // Whoever has joined for good meanwhile stays as he is.
+    // A guest who has joined for good meanwhile stays.
     for (const actorId of this._actorNotInParty)
       if (!this.containActor(actorId)) ObjectManager.$gameActors.delActors(actorId);
     this._actorNotInParty = [];

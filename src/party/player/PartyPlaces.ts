@@ -8,11 +8,11 @@ export interface Point {
   y: number;
 }
 
-/** Measures of the battle grids on a stage of this width; a wider stage enlarges them. */
+/** Width of the stage for which the battle grids are measured; a wider stage enlarges them. */
 const DESIGN = 960;
 const GRID = 320;
 const GAP = 10;
-/** Each row stands so much further out than the one above. */
+/** Distance by which each row stands further out than the one above. */
 const SLANT = 30;
 const CELLS = [0, 1, 2];
 

@@ -1,4 +1,4 @@
-/** What all heroes go through together: walks, victories, recoveries, the strength that their formation gives. */
+/** Changes for all heroes together: walks, victories, recoveries, and the strength that their formation gives. */
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -29,7 +29,7 @@ export const PartySteps = {
   calcPartyCE(): void {
     for (const hero of this.battleMembers()) hero.getActorCE(true);
   },
-  /** Also those who have lost all health without falling: the server's news of the battle may come in between. */
+  /** Revives the fallen, and heroes without health who have not fallen: the server's news may come in between. */
   reviveBattleMembers(): void {
     for (const hero of this.allMembers()) if (hero.hp === 0) hero.setHp(1);
     battle().deathNumRefresh();
@@ -40,7 +40,7 @@ export const PartySteps = {
   restoreFullMp(): void {
     for (const hero of this.members()) hero.gainMp(hero.mmp);
   },
-  /** For the formation in which the heroes stand now. */
+  /** Updates the bonuses of the current formation. */
   updatePartyFormationBuff(): void {
     for (const hero of this.battleMembers()) hero.resetFormationBuff();
     const current = services.FormationsData?.getCurrentFormation();

@@ -1,11 +1,11 @@
 /**
- * For changes that raise or lower a hero's largest life and mana: everybody keeps the same share of them. It concerns
- * all heroes, since one can strengthen the others.
+ * Runs a change that raises or lowers the largest life and mana of heroes, and lets everybody keep the same share of them.
+ * All heroes are treated, since one can strengthen the others.
  */
 import { ObjectManager } from '../../state/ObjectManager';
 
 export function keepShares(change: () => void): void {
-  // The log-in may still be making the party.
+  // There may be no party yet, while the log-in makes it.
   const heroes = ObjectManager.$gameParty?.allMembers() ?? [];
   // The change may cut values down to a smaller maximum, so they are read first.
   const before = heroes.map(({ hp, mp, mhp, mmp }) => ({ hp, mp, mhp, mmp }));

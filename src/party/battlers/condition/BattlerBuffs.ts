@@ -4,7 +4,7 @@ import { eight } from '../../../state/statistics';
 import type { Game_Battler } from '../Game_Battler';
 import { BattlerCodes } from '../strength/BattlerCodes';
 
-/** What each level of strengthening or weakening is worth. */
+/** Change of a statistic by each level of strengthening or weakening. */
 const BUFF_STEP = 0.25;
 const MOST_BUFF = 2;
 const ICONS_PER_LEVEL = 8;

@@ -1,18 +1,18 @@
-/** Health, mana and technique, and how life ends and comes back. */
+/** Health, mana and technique, death and revival. */
 import { randomBelow } from '../../../engine/base/random';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { battle } from '../../battle';
 import type { Game_Battler } from '../Game_Battler';
 import { DEATH } from './BattlerStates';
 
-/** Below this part of its health a battler is dying. */
+/** Share of its health below which a battler is dying. */
 const DYING = 0.25;
 const MOST_TP = 100;
 
-/** 0 stays 0, also where it is written as -0. */
+/** Keeps a value between 0 and a maximum; -0 counts as 0. */
 const within = (value: number, most: number) => Math.min(Math.max(value, 0), most);
 
-/** Technique at the start of a battle lies below this. */
+/** Upper bound of the technique with which a battle begins. */
 const START_TP = 25;
 const TP_FOR_ALL_HEALTH = 50;
 
@@ -77,7 +77,7 @@ export const BattlerLife = {
     this.chargeTpByDamage(value / this.mhp);
   },
 
-  /** Limits what it has to what it can have, and settles life and death. */
+  /** Cuts health and mana down to their maximum, and settles life and death. */
   refresh(): void {
     for (const stateId of this.stateResistSet()) this.eraseState(stateId);
     this._hp = within(this._hp, this.mhp);
@@ -133,7 +133,7 @@ export const BattlerLife = {
   isImmortal(): boolean {
     return this._immortalState;
   },
-  /** While an action is shown its targets stay, whatever becomes of them. */
+  /** Keeps a target on the field while an action is shown, even if its health is gone. */
   addImmortal(): void {
     this._immortalState = true;
   },

@@ -1,4 +1,4 @@
-/** What lasts for some turns and is no state: marks, and the protector who takes the blows. */
+/** Effects that last for some turns and are no states: marks, and a protector who takes the blows. */
 import type { Game_Battler } from '../Game_Battler';
 
 const DEATH_MARK_TURNS = 3;
@@ -7,10 +7,10 @@ const MARKED = 186;
 const CANNOT_RECOVER = 187;
 
 export const BattlerMarks = {
-  /** The state that shows whom a protector guards. */
+  /** The state that shows a battler who has a protector. */
   EFFECT_PROTECT: 194,
 
-  /** Each hit does `value` times its damage more. */
+  /** Sets a mark that adds `value` times its damage to each hit. */
   setDeathMark(isDeathMark: boolean, value = 0): void {
     this._deathMark = isDeathMark;
     this._deathMarkTurn = isDeathMark ? DEATH_MARK_TURNS : 0;
@@ -48,7 +48,7 @@ export const BattlerMarks = {
   getPurityValue(): number {
     return this._purityMarkTurn;
   },
-  /** Every so many turns it sheds all states and marks. */
+  /** Counts down to the turn in which the battler sheds all states and marks. */
   updatePurityMarkValue(): void {
     if (this._purityMarkTurn < 0) this._purityMarkTurn = this.getPurityCount();
     this._purityMarkTurn -= 1;

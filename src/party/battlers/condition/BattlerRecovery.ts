@@ -11,7 +11,7 @@ const HEALTH = 2;
 const HEALTH_LOSS = 1;
 
 export const BattlerRecovery = {
-  /** In battle states and strengthened statistics count down on the way. */
+  /** Applies all gains and losses. In battle, states and strengthened statistics count down on the way. */
   regenerateAll(): void {
     this.clearResult();
     const wasAlive = this.isAlive();
@@ -39,7 +39,7 @@ export const BattlerRecovery = {
     this.gainSilentTp(Math.floor(this.maxTp() * this.trg));
   },
 
-  /** What it may lose by itself in one turn. */
+  /** The most health that it may lose by itself in one turn. */
   maxSlipDamage(): number {
     return GameDataManager.$dataSystem.optSlipDeath ? this.hp : Math.max(this.hp - 1, 0);
   },
@@ -91,7 +91,7 @@ export const BattlerRecovery = {
   getHPReduce(): number {
     return this._reduceHp;
   },
-  /** Counts only while a state that causes it is there; its amount is a formula. */
+  /** Loss of each turn, by a formula. It counts only while a state that causes it is there. */
   everyTurnLoss(paramId: number): number {
     if (!this.traitsWithId(BattlerCodes.TRAIT_DEBUFF_HP_MP, paramId).some(isActive)) return 0;
     return paramId === HEALTH_LOSS ? this._reduceHp : this._reduceMp;

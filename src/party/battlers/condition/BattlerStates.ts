@@ -1,4 +1,4 @@
-/** States: what they keep a battler from, and how they come, count down and go. Death is a state like the others. */
+/** States of a battler: their effects, and how they come, count down and go. Death is a state like the others. */
 import { randomBelow } from '../../../engine/base/random';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -6,9 +6,9 @@ import type { StateRow } from '../../../state/rows';
 import type { Game_Battler } from '../Game_Battler';
 
 export const DEATH = 1;
-/** Shown where no state has an animation of its own for what is thrown back. */
+/** Animation of a reflected action, when no state has one of its own. */
 const REFLECTION = 42;
-/** When a state counts down. */
+/** Moments at which states count down. */
 const MOMENT = { actionEnd: 1, turnEnd: 2, actionStart: 3, turnStart: 4 } as const;
 
 type Moment = (typeof MOMENT)[keyof typeof MOMENT];
@@ -42,7 +42,7 @@ export const BattlerStates = {
     );
   },
 
-  // ---------------------------------------------------------------- what they do
+  // ---------------------------------------------------------------- their effects
 
   restriction(): number {
     return Math.max(0, ...this.states().map(({ restriction }) => restriction));
@@ -94,7 +94,7 @@ export const BattlerStates = {
     }
     if (this.canAddStateFreeTurn(stateId)) this.setStateFreeTurn(stateId);
   },
-  /** Always, whatever the state. */
+  /** Always true, whatever the state. */
   canAddStateFreeTurn(_stateId: number): boolean {
     return true;
   },
@@ -131,7 +131,7 @@ export const BattlerStates = {
     this.refresh();
     this._result.pushRemovedState(stateId);
   },
-  /** The result of the action doesn't tell of it. */
+  /** Removes a state without a note in the action's result. */
   eraseState(stateId: number): void {
     this._states = this._states.filter((id) => id !== stateId);
     delete this._stateTurns[stateId];
@@ -156,7 +156,7 @@ export const BattlerStates = {
 
   // ---------------------------------------------------------------- states count down
 
-  /** An event of the enemies holds all counters. */
+  /** True while an event of the enemies holds all counters. */
   isBypassUpdateTurns(): boolean {
     return ObjectManager.$gameTroop.isEventRunning();
   },
@@ -188,6 +188,6 @@ export const BattlerStates = {
   updateStateTurnStart(): void {
     this.updateStateTurnTiming(MOMENT.turnStart);
   },
-  /** Battles count in turns, never in time. */
+  /** Does nothing: battles count in turns, not in time. */
   updateTick(): void {},
 } satisfies ThisType<Game_Battler>;

@@ -1,4 +1,4 @@
-/** What happens to a battler as battles, turns and actions begin and end. */
+/** Changes of a battler as battles, turns and actions begin and end. */
 import { SoundManager } from '../../../app/sound/SoundManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { battle } from '../../battle';
@@ -22,7 +22,7 @@ export const BattlerTurns = {
     this._waitingSelect = false;
     this._isReAttack = this._alreadyReAttack = this._isReAction = this._alreadyReAction = false;
   },
-  /** The best of its statistics becomes all of them. */
+  /** Raises all its statistics to the best of them. */
   OverWeening(): void {
     const best = Math.max(0, this.atk, this.def, this.ints, this.intsdef, this.burst, this.fortune);
     this.atk = this.def = this.ints = this.intsdef = this.burst = this.fortune = best;
@@ -49,7 +49,7 @@ export const BattlerTurns = {
   onTurnStart(): void {
     this.updateStateTurnStart();
   },
-  /** States and strengthened statistics have counted down once already while it recovered. */
+  /** Ends the turn. States and strengthened statistics have counted down already, while the battler recovered. */
   onTurnEnd(): void {
     this.clearResult();
     this.regenerateAll();

@@ -1,4 +1,4 @@
-/** What is added to the statistics besides the formulas: by posts, traits, losses, friends and the course of battle. */
+/** Bonuses on statistics besides the formulas: by posts, traits, losses, friends and the course of battle. */
 import { GameDataManager } from '../../../state/GameDataManager';
 import { STATISTICS } from '../../../state/statistics';
 import { battle } from '../../battle';
@@ -7,7 +7,7 @@ import { BattlerCodes } from './BattlerCodes';
 import { plainValue } from './BattlerTraits';
 
 export const BattlerBonuses = {
-  /** Both posts have to be held. */
+  /** Bonus of the player's posts. He has to hold both. */
   getGuanZhiBuff(paramId: number): number {
     const { $guanzhiwen, $guanzhiwu, $playerInfo } = GameDataManager;
     const [civilian, military] = this.isActor()
@@ -25,7 +25,7 @@ export const BattlerBonuses = {
     return this.traitsSum(BattlerCodes.TRAIT_ASSIST_ATTR, paramId);
   },
 
-  /** The first trait of each special effect that a bundle names. */
+  /** Bonus of bundles. Of each special effect that they name, the first trait counts. */
   paramRateFrom9999(code: number, paramId: number): number {
     return this.distinct(BattlerCodes.TRAIT_BUNDLE)
       .flatMap(({ special_effe = '' }) => special_effe.split('&'))
@@ -35,7 +35,7 @@ export const BattlerBonuses = {
       .reduce((sum, trait) => sum + (trait?.code === code && trait.dataId === paramId ? plainValue(trait) : 0), 0);
   },
 
-  /** Grows with the health that is lost; 0 stands for attack. */
+  /** Bonus that grows with lost health; index 0 stands for attack. */
   lossBloodAddAttr(index: number): number {
     const [trait] = this.traitsWithId(BattlerCodes.TRAIT_BLOOD_LOSS, index);
     if (!trait) return 0;
@@ -52,12 +52,12 @@ export const BattlerBonuses = {
     return this.friendsUnit().getAllMembersAddition(paramId);
   },
 
-  /** For every hero who has fallen. */
+  /** Bonus for every fallen hero. */
   attrRevenge(paramId: number): number {
     const fallen = battle().getDeathNum();
     return fallen && this.traitsSum(BattlerCodes.TRAIT_REVENGE, paramId) * fallen;
   },
-  /** For every turn. */
+  /** Bonus for every turn. */
   attrTurnAdd(paramId: number): number {
     const turns = battle().getBattleTurnCount();
     return turns && this.traitsSum(BattlerCodes.TRAIT_TURNSTATEADD, paramId) * turns;

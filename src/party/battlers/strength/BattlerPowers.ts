@@ -1,4 +1,4 @@
-/** What each code of a trait means, as the questions that the rules ask. */
+/** Questions of the rules about a battler's traits, one for each code. */
 import { random } from '../../../engine/base/random';
 import type { Trait, UsableEffect } from '../../../state/rows';
 import type { Game_Battler } from '../Game_Battler';
@@ -47,7 +47,7 @@ export const BattlerPowers = {
   actionPlusSet(): number[] {
     return this.traits(BattlerCodes.TRAIT_ACTION_PLUS).map(({ value }) => amountOf(value));
   },
-  /** The base chance of weakening the statistic. */
+  /** Base chance of weakening the statistic. */
   debuffRate(paramId: number): number {
     return this.traitsSum(BattlerCodes.TRAIT_DEBUFF_RATE, paramId);
   },
@@ -112,14 +112,14 @@ export const BattlerPowers = {
   partyAbility(abilityId: number): boolean {
     return this.hasTrait(BattlerCodes.TRAIT_PARTY_ABILITY, abilityId);
   },
-  /** 0 normal, 1 as a boss, 2 at once. */
+  /** Way in which it falls: 0 as usual, 1 as a boss, 2 at once. */
   collapseType(): number {
     return Math.max(0, ...this.traitsSet(BattlerCodes.TRAIT_COLLAPSE_TYPE));
   },
 
   // ---------------------------------------------------------------- the game's own: blows
 
-  /** The widest pattern of penetration. */
+  /** The trait with the widest pattern of penetration. */
   chuantouType(): Trait | undefined {
     return this.traits(BattlerCodes.TRAIT_PENETRATE).sort((a, b) => b.dataId - a.dataId)[0];
   },
@@ -135,7 +135,7 @@ export const BattlerPowers = {
   isGuideAttack(): boolean {
     return this.hasTrait(BattlerCodes.TRIAT_GUIDE_ATTACK);
   },
-  /** Attacks that may follow one another. */
+  /** Number of attacks that may follow one another. */
   getAttackCount(): number {
     return this.traits(BattlerCodes.TRIAT_GUIDE_ATTACK).length;
   },
@@ -157,7 +157,7 @@ export const BattlerPowers = {
   attackHurtAddition(paramId: number): number {
     return this.traitsSum(BattlerCodes.TRAIT_ATTACKHURTADD, paramId);
   },
-  /** A formula. */
+  /** Mana that a hit takes from its target, as a formula. */
   consumeTargetMP(): number | string {
     return this.firstTrait(BattlerCodes.TRAIT_CONSUMEMP);
   },
@@ -174,12 +174,12 @@ export const BattlerPowers = {
     return this.traitsSum(BattlerCodes.TRAIT_CRIT_DAMAGE, paramId);
   },
 
-  /** Not 0 where there may be further damage; a formula counts as 1. */
+  /** A number other than 0 where there may be further damage; a formula counts as 1. */
   otherDemageJudge(): number {
     const read = Number(this.firstTrait(BattlerCodes.TRAIT_REDUCE_HP_MP));
     return Number.isNaN(read) ? 1 : read;
   },
-  /** Health, mana, and 1 when any of it is a share of the most. */
+  /** Further damage: health, mana, and 1 when any of it is a share of the maximum. */
   otherDemageNumDeal(
     subject: Game_Battler,
     target: Game_Battler,
@@ -204,7 +204,7 @@ export const BattlerPowers = {
   gotHurtUseItemId(): number {
     return amountOf(this.firstTrait(BattlerCodes.TRAIT_GOT_HURT));
   },
-  /** The most that one hit takes, as a share of all health; 0 for no limit. */
+  /** Most damage of one hit, as a share of all health; 0 for no limit. */
   yuanlihudunValue(): number {
     return this.traitsSumAll(BattlerCodes.TRAIT_YUANLIHUDUN);
   },
@@ -233,11 +233,11 @@ export const BattlerPowers = {
   getPurityCount(): number {
     return amountOf(this.firstTrait(BattlerCodes.TRAIT_PURITY));
   },
-  /** Part of its health with which it rises once. */
+  /** Share of its health with which it rises once. */
   reviveValue(): number {
     return amountOf(this.firstTrait(BattlerCodes.TRAIT_REVIVE));
   },
-  /** How often it rises with all of it. */
+  /** Number of times that it rises with full health. */
   reviveValueNew(): number {
     return amountOf(this.firstTrait(BattlerCodes.TRAIT_REVIVENEW));
   },
@@ -255,7 +255,7 @@ export const BattlerPowers = {
   },
 } satisfies ThisType<Game_Battler>;
 
-/** True with the chance that all traits of the code have together. */
+/** Draws whether a trait works, by the sum of the chances of all traits with the code. */
 function happens(battler: Game_Battler, code: number): boolean {
   const chance = battler.traitsSumAll(code);
   return chance !== 0 && random() < chance;

@@ -1,10 +1,10 @@
-/** Chances and factors that traits alone make up, under the short names by which formulas read them. */
+/** Chances and factors that come from traits alone, under the short names by which formulas read them. */
 
 import type { Game_Battler } from '../Game_Battler';
 import { BattlerCodes } from './BattlerCodes';
 import { bound } from './BattlerTraits';
 
-/** Special rates that must not go to extremes. */
+/** Special rates that are kept within bounds. */
 const BOUNDED = [4, 6, 7];
 
 export const BattlerRates = {
@@ -29,7 +29,7 @@ export const BattlerRates = {
   get cev(): number {
     return this.xparam(3);
   },
-  /** Against magic: to evade it, to throw it back; to strike back. */
+  /** Chances to evade magic, to throw it back, and to strike back. */
   get mev(): number {
     return this.xparam(4);
   },
@@ -49,7 +49,7 @@ export const BattlerRates = {
   get trg(): number {
     return this.xparam(9);
   },
-  /** How readily it is chosen as a target, and how well it guards. */
+  /** Rates: how readily it is chosen as a target, and how well it guards. */
   get tgr(): number {
     return this.sparam(0);
   },

@@ -21,7 +21,7 @@ const HP = 0;
 const MP = 1;
 const INTS = 4;
 const BURST = 6;
-/** The first that also fruits, formation and the course of battle change. */
+/** Place of the first statistic that fruits, formation and the course of battle change as well. */
 const FIGHTING = 2;
 const MOST = 99_999_999_999;
 
@@ -132,12 +132,12 @@ export const BattlerStatistics = {
 
   // ---------------------------------------------------------------- at the start of a battle
 
-  /** May lie above the most that it can have, until the next `refresh`. */
+  /** Fills health up. It may lie above the maximum until the next `refresh`. */
   resetHp(): void {
     this._hp = isWorldBoss(this) ? this.mhp : roundHalfUp(worked(this, HP, { full: true }));
     const kept = keptByInvasion(this)?.hp;
     if (kept === undefined) return;
-    // Whoever is unhurt is kept with more than anybody can have.
+    // An unhurt hero is kept with a number above any maximum.
     this._hp = Math.min(kept, this._hp);
     if (kept <= 0) this._revivedTimes = 1;
   },
@@ -200,7 +200,7 @@ function limited(battler: Game_Battler, paramId: number, value: number): number 
 }
 
 /**
- * All that makes the statistic, in its order: what grows, what is added, what multiplies the sum, and what comes after.
+ * Works a statistic out, step by step: growth, then what is added, then factors on the sum, then what comes after them.
  * `full` gives the health or mana with which a battle begins.
  */
 function worked(battler: Game_Battler, paramId: number, { full = false, fighting = false } = {}): number {
@@ -249,7 +249,7 @@ function rates(battler: Game_Battler, paramId: number, bundles: boolean): number
   );
 }
 
-/** An invasion strengthens or weakens the heroes who take part. */
+/** Changes a value as an invasion does for the heroes who take part in it. */
 function invaded(battler: Game_Battler, value: number, place: number): number {
   const roster = runningRoster();
   if (battler.isEnemy() || !roster?.attrChangeList || !(roster.attrChangeAll > 0) || !battle().getManzuAttr())

@@ -1,4 +1,4 @@
-/** Gathers the traits of a battler from everything that it is, wears and suffers, and counts them. */
+/** Gathers the traits of a battler from its row, class, equipment and states, and counts them. */
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { SpecialEffectRow, Trait } from '../../../state/rows';
@@ -14,10 +14,10 @@ type Bundle = Pick<Trait, 'special_effe'>;
 /** A bound that the table writes as a plain number. */
 export const bound = (formula: number, standard: string) => Number(Functions.getFormula(formula, standard));
 
-/** A trait without a value adds nothing. */
+/** Value of a trait; 0 without one. */
 export const plainValue = ({ value }: Pick<Trait, 'value'>) => amountOf(value);
 
-/** The range of an effect counts from its lower end where no value was drawn. */
+/** Value of an effect; the lower end of its range where none was drawn. */
 const amount = ({ value, valuemin }: Trait) => amountOf(value || valuemin);
 
 export const BattlerTraits = {
@@ -52,7 +52,7 @@ export const BattlerTraits = {
   hasTrait(code: number, id?: number): boolean {
     return this.traits(code).some(({ dataId }) => id === undefined || dataId === id);
   },
-  /** As it is written; 0 without one. */
+  /** Value of the first trait with the code, as it is written; 0 without one. */
   firstTrait(code: number): number | string {
     return this.traits(code)[0]?.value ?? 0;
   },
@@ -77,7 +77,7 @@ export const BattlerTraits = {
   },
 } satisfies ThisType<Game_Battler>;
 
-/** Asked all the time, so only traits that are wanted are tested for their owner. */
+/** The traits that are wanted. Rules ask all the time, so the test for a trait's owner comes last. */
 function gathered(battler: Game_Battler, wanted: (trait: Trait) => boolean = () => true): Trait[] {
   const found: Trait[] = [];
   const take = (traits?: readonly Trait[] | null) => {

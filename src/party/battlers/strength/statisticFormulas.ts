@@ -12,7 +12,7 @@ const STAGED = [2, 3, 4, 6, 7, 8, 9];
 
 const isStaged = () => STAGED.includes(battle().getBattleType()) && battle().getEnemyTroopId() !== 0;
 
-/** Whether anybody can be met where the player stands. */
+/** True when the player can be attacked where he stands. */
 function hasEncounters(): boolean {
   const { $gameMap, $gamePlayer } = ObjectManager;
   return !!$gameMap?.encounterList().some((one) => one.weight > 0 && $gamePlayer.meetsEncounterConditions(one));
