@@ -20,7 +20,7 @@ import { EnemyLooks } from './EnemyLooks';
 import { EnemySpoils } from './EnemySpoils';
 import type { Game_Troop } from './Game_Troop';
 
-/** Battle types up to this one, in which generals stand above the level of their map. */
+/** In battles whose type is below this number, generals stand above the level of their map. */
 const BELOW = 3;
 const GENERALS = 1.2;
 const SPIRIT = '(灵)';
