@@ -1,9 +1,9 @@
-/** One figure of `npm run bench`. A new one is one more entry in the table of `page.ts` or `node.ts`. */
+/** A measurement for `npm run bench`. To add one, put it into the table of `page.ts` or `node.ts`. */
 export interface Measure {
-  /** What is measured, as the printed line says it. */
+  /** The beginning of the printed line. */
   name: string;
   unit: 'ms' | 'times' | 'MB' | 'textures' | 'nodes' | 'pages';
-  /** The figure may reach this, not more. */
+  /** A higher value is reported as over its limit. */
   limit: number;
   run(): number | Promise<number>;
 }
@@ -15,7 +15,7 @@ export interface Figure {
   value: number;
 }
 
-/** Runs the measures that hold `wanted` in their names, one after the other. */
+/** Runs all measurements whose names contain `wanted`. */
 export async function measured(measures: readonly Measure[], wanted = ''): Promise<Figure[]> {
   const figures: Figure[] = [];
   for (const { name, unit, limit, run } of measures) {
@@ -28,12 +28,12 @@ export function median(values: readonly number[]): number {
   return values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!;
 }
 
-/** What something costs where nothing disturbs it: other work on the machine only ever makes it slower. */
+/** A low value among several. Other programs on the machine can only make a measurement slower, never faster. */
 export function undisturbed(costs: readonly number[]): number {
   return costs.toSorted((a, b) => a - b)[Math.floor(costs.length / 5)]!;
 }
 
-/** Milliseconds that one call takes, undisturbed, after a few calls that warm up. */
+/** Milliseconds for one call. The first calls are not measured, since the browser still compiles the code. */
 export function timed(work: () => void, times = 100): number {
   const one = () => {
     const start = performance.now();

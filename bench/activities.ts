@@ -1,11 +1,11 @@
-/** The activity window on a day on which everything runs. */
+/** Measures the activity window when every activity runs. */
 import { type ActivityEntry, activityGroups } from '../src/net/routes/activities';
 import { services } from '../src/services';
 import { startGame } from './bag';
 import { median } from './Measure';
 import { drawStage, finishDrawing } from './stage';
 
-/** Answers in place of the server: what runs, and a page with ten rewards. */
+/** Replaces the server: its answers list all activities, and a page with ten rewards. */
 async function prepare(): Promise<void> {
   await startGame();
   const { offers } = await import('../world/index');
@@ -47,7 +47,7 @@ export async function costOfActivities(): Promise<number> {
     activities.getSpecialActivityType('消耗元宝');
     const start = performance.now();
     activities.show();
-    // The answers are there at once; the page draws what they hold.
+    // Lets the page draw the answers.
     await new Promise((done) => setTimeout(done));
     drawStage();
     finishDrawing();

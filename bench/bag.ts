@@ -1,4 +1,4 @@
-/** A bag with two thousand pieces of equipment: to open it, and to scroll through it. */
+/** Measures how long it takes to open a bag with two thousand pieces of gear, and to scroll in it. */
 import { RegClassController } from '../src/app/screens/RegClassController';
 import { LanguageManager } from '../src/app/util/LanguageManager';
 import type { List } from '../src/engine/index';
@@ -13,7 +13,7 @@ import { drawStage, finishDrawing } from './stage';
 const PIECES = 2000;
 const BAG = 'BagNewView';
 
-/** A new game over the sample world, with every screen registered. */
+/** Starts a new game in the sample world, with all screens. */
 export async function startGame(): Promise<void> {
   await import('../src/modules');
   const [{ tablesOf }, { language }] = await Promise.all([import('../world/index'), import('../world/texts/language')]);
@@ -41,7 +41,7 @@ async function ownMuch(): Promise<void> {
   ObjectManager.$gameParty.addEquipsFromServer(Array.from({ length: PIECES }, piece));
 }
 
-/** Milliseconds from the call to the drawn screen. */
+/** Milliseconds until the bag is drawn. */
 async function open(): Promise<number> {
   const views = services.ViewController.getInstance();
   const start = performance.now();

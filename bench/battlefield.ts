@@ -1,4 +1,4 @@
-/** Tactics battles as players see them: a frame of a large one, and what they leave behind. */
+/** Measures a frame of a large tactics battle, and the memory that battles leave behind. */
 import { SceneManager } from '../src/app/scene/SceneManager';
 import { stage } from '../src/engine/display/stage';
 import { loader } from '../src/engine/loader/loader';
@@ -10,13 +10,13 @@ import { heap } from './screens';
 import { pictureCount } from './stage';
 
 const SIDE = 20;
-/** A picture of the sample world, under all of the large field. */
+/** A picture for the ground, as large as the field. */
 const GROUND = 'GameResource/img/HM/!lbzS1.jpg';
-/** The program itself grows through the first battles, until all of it has been compiled. */
+/** Battles before the first measurement. Memory also grows while the browser still compiles the code. */
 const WARMING_UP = 8;
 const [FIRST, FURTHER] = [2, 8];
 
-/** A new campaign whose scripts are empty: the units stand there and wait for the player. */
+/** Starts a campaign without scripts, so that the units only stand and wait. */
 async function play(): Promise<void> {
   await import('../src/modules');
   const { tablesOf } = await import('../world/index');
@@ -29,13 +29,13 @@ async function play(): Promise<void> {
   services.Chess.getInstance().didFinishLaunching();
   services.SRPGApp.history.InitHistory();
   services.ScriptHandler.prototype.LoadSFile = (_stage, loaded) => void setTimeout(() => loaded([]));
-  // The same sky over every battle: each kind of weather has a picture of its own.
+  // Without this, battles would have different weather, and each kind loads a picture of its own.
   services.Const.rand = () => 0;
   Object.assign(console, { log: () => {} });
   SceneManager.initialize();
 }
 
-/** Two crowds that have just met, in the middle of the field. */
+/** Puts two groups of units into the middle of the field. */
 function deploy(): void {
   const { history } = services.SRPGApp;
   const order = { side: SIDE, columns: 5, steps: [1, 1], top: 16 } as const;
@@ -50,7 +50,7 @@ async function passes(count: number): Promise<void> {
   for (let one = 0; one < count; one++) await pass();
 }
 
-/** Until its pictures have come and everything has found its place. */
+/** Settles when all pictures are loaded and nothing moves to its place any more. */
 async function fight(): Promise<void> {
   deploy();
   if (SceneManager._scene) SceneManager.goto(services.Scene_SBattle);
@@ -66,7 +66,10 @@ export async function costOfBattle(): Promise<number> {
   return besideBare();
 }
 
-/** Battles follow each other without a map between them: what is left is theirs. */
+/**
+ * Compares the memory after many battles with that after a few. No map comes between them, so the rest is left by
+ * battles.
+ */
 async function leftovers(): Promise<{ megabytes: number; pictures: number; nodes: number }> {
   await play();
   const battles = async (count: number) => {

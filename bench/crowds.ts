@@ -1,18 +1,18 @@
-/** Two crowds of units that have just met on a large open field of the tactics mode. */
+/** Puts two groups of units on a large open field of the tactics mode. */
 import type { SRPGHistory } from '../src/tactics/campaign/SRPGHistory';
 import type { HistoryActor } from '../src/tactics/unit/HistoryActor';
 
 const SIZE = 40;
 const LEVEL = 30;
-/** Where the own crowd begins, and the other one. */
+/** First columns of the player's units and of the enemies. */
 const [WEST, EAST] = [14, 20];
 const ENEMY = 2;
 
 interface Order {
-  /** Units of each side. */
+  /** Number of units on each side. */
   side: number;
   columns: number;
-  /** Tiles between neighbours across and down, and the first row. */
+  /** Distance between neighbours, in tiles; `top` is the first row. */
   steps: readonly [across: number, down: number];
   top: number;
 }

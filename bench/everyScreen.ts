@@ -1,7 +1,10 @@
-/** Opens and closes every page that a player can have on the map. */
+/** Opens and closes every page that a player can open on the map. */
 import type { Page } from '../src/kit/listPages';
 
-/** Sent to the page as a text, it uses nothing from outside. It fails when one of them doesn't come or doesn't go. */
+/**
+ * Runs inside the page. It is sent there as a text, so it can't use imports. It throws when a page doesn't open or
+ * close.
+ */
 export async function openEveryScreen(pages: Readonly<Record<string, Page>>, rounds: number): Promise<void> {
   const stage = window.stage!;
   const frame = () => new Promise(requestAnimationFrame);
@@ -9,11 +12,11 @@ export async function openEveryScreen(pages: Readonly<Record<string, Page>>, rou
   async function until(isSo: () => boolean, complaint: string): Promise<void> {
     for (let frames = 0; !isSo() && frames < 100; frames++) await frame();
     if (!isSo()) failed.add(complaint);
-    // What has come is drawn.
+    // Gives the page time to be drawn.
     await frame();
     await frame();
   }
-  /** They come and go by themselves. */
+  /** The game shows and hides these by itself. */
   const others = /^(TipsLayer|WaittingLayer|MenuTop|PlayerInfoLayer|MainMenuLayer)$/;
   const screens = () => stage.children.filter((child) => child.visible && !others.test(child.constructor.name));
   for (let round = 0; round < rounds; round++) {

@@ -1,4 +1,4 @@
-/** The game's own frames, one after the other, beside those of the bare drawing library with the same pictures. */
+/** Compares a frame of the game with one of the bare drawing library that shows the same pictures. */
 import { Container, Graphics, NineSliceSprite, type Renderer, Sprite } from 'pixi.js';
 import { SceneManager } from '../src/app/scene/SceneManager';
 import type { DisplayNode } from '../src/engine/display/DisplayNode';
@@ -19,13 +19,13 @@ export function frame(ms = STEP): void {
   pixi.draw(stage.drawn);
 }
 
-/** One frame of the game, and then a moment for what is on its way. */
+/** Runs one frame of the game, and then lets waiting work be done, such as loading. */
 export async function pass(ms = 250): Promise<void> {
   frame(ms);
   await new Promise((done) => setTimeout(done));
 }
 
-/** Everything that the scene shows, in a flat container of the drawing library's own. */
+/** Copies all visible pictures into one container of the drawing library. */
 function bareCopy(view: Container): Container {
   const copy = new Container();
   const take = (node: Container) => {
@@ -43,7 +43,7 @@ function bareCopy(view: Container): Container {
   return copy;
 }
 
-/** Milliseconds until a few frames have been drawn: the page's clock is coarse. */
+/** Milliseconds for several frames. A single one would be too short for the clock of the page. */
 function timeOf(draw: (turn: number) => void): number {
   finishDrawing();
   const start = performance.now();
@@ -53,14 +53,14 @@ function timeOf(draw: (turn: number) => void): number {
 }
 
 /**
- * A frame of the running scene, or of what a screen shows, with everything that lives in it, until it is drawn, beside the
- * drawing library that only moves and draws the same pictures.
+ * How many times as long a frame of the game takes as the drawing library alone. The game does everything as usual; the
+ * library only moves and draws the same pictures. Without `shown`, the running scene is measured.
  */
 export function besideBare(shown: DisplayNode = SceneManager._scene!): number {
   const { web } = pixi as unknown as { web: Renderer };
   const { view } = shown.drawn as unknown as { view: Container };
   const bare = () => {
-    // Copied anew each time: moving water changes its pictures.
+    // The pictures change, as moving water does, so each round needs a new copy.
     const copy = bareCopy(view);
     web.render(copy);
     return timeOf((turn) => {

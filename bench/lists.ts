@@ -1,4 +1,4 @@
-/** What it costs to give lists the same data again in every frame, as a battle's bars do. */
+/** Measures lists that get the same data again in every frame, as the bars in a battle do. */
 
 import { row } from '../src/engine/layout/flow';
 import { itemFrame, label, list, progress } from '../src/engine/theme/index';
@@ -37,7 +37,7 @@ function boundList(x: number) {
   return stage.addChild(made);
 }
 
-/** Milliseconds a frame, drawing left out. */
+/** Milliseconds for each frame, without drawing. */
 export function costOfRebinding(): number {
   const lists = [0, 480, 960, 1440].map(boundList);
   const cost = timed(() => {

@@ -1,4 +1,4 @@
-/** A large map full of people who walk about: what one step of it costs, and a way across it. */
+/** Measures a step of a large map full of walking people, and the search for a way across it. */
 import { SceneManager } from '../src/app/scene/SceneManager';
 import '../src/battle/BattleManager';
 import { Game_Player } from '../src/map/characters/player/Game_Player';
@@ -25,10 +25,10 @@ const SIZE = 100;
 const PEOPLE = 200;
 const [GROUND, WALL] = [1, 2];
 
-/** Pillars all over the field. */
+/** Pillars stand all over the map. */
 const isWall = (x: number, y: number) => x % 4 === 1 && y % 4 === 1;
 
-/** Every tenth tells a story of his own beside the game; the others stroll. */
+/** Most people only walk about. Every tenth also runs a script. */
 function person(id: number): EventRecord {
   const page = { ...emptyPage(), priorityType: 1 as const, moveType: 1 as const, moveFrequency: 5 as const };
   if (id % 10 === 0) {
@@ -79,7 +79,7 @@ export function costOfMapStep(): number {
 const [FIELDS, TREES] = [40, 10];
 const STEPS_OF_A_SECOND = 60;
 
-/** Stands where nobody strolls into it, and moves in the wind. */
+/** A field or a tree. It stands where nobody walks, and moves in the wind. */
 function plot(index: number): EventRecord {
   const image = {
     tileId: 0,
@@ -97,7 +97,7 @@ function plot(index: number): EventRecord {
   return { id: PEOPLE + 1 + index, name: '农田', note: '', x: index * 2, y: 0, pages: [page] };
 }
 
-/** What a step costs more where fields grow and wild trees stand; once a second the fields are looked at. */
+/** Additional milliseconds for a step when there are fields and trees. Fields are checked once a second. */
 export function costOfGrowth(): number {
   const costOf = (plots: readonly EventRecord[]) => {
     openMap(plots);
@@ -122,7 +122,7 @@ export function costOfGrowth(): number {
   return costOf(Array.from({ length: FIELDS + TREES }, (_, index) => plot(index))) - costOf([]);
 }
 
-/** From the middle to a corner, as far as a trip ever looks: all tiles between them are as good as each other. */
+/** Looks for a way from the middle to a corner. That is hard, since all tiles between them are equally good. */
 export function costOfWay(): number {
   openMap();
   const ways = AStarPathFinding.getInstance();

@@ -1,4 +1,4 @@
-/** The measures that need no page. */
+/** Measurements that run without a browser. */
 import { number } from '../src/engine/expr';
 import { type Measure, measured, timed } from './Measure';
 import { costOfGrowth, costOfMapStep, costOfWay } from './map';

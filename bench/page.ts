@@ -1,4 +1,4 @@
-/** The measures that need a page. */
+/** Measurements that run in a browser. */
 import './stage';
 import { costOfActivities, pagesOfDots } from './activities';
 import { costOfBag, costOfScrolling } from './bag';
@@ -31,11 +31,11 @@ const MEASURES: readonly Measure[] = [
   { name: 'a frame of that town with the whole menu', unit: 'times', limit: 1.3, run: costOfTownWithMenu },
   { name: 'a map of 100 x 100 tiles from its document to the screen', unit: 'ms', limit: 1000, run: costOfLargeMap },
   { name: 'memory that 50 more journeys leave', unit: 'MB', limit: 1, run: memoryOfTravels },
-  // What comes and goes on a map, such as a bird, may be there just then.
+  // One picture may belong to something that is on the map only now and then, such as a bird.
   { name: 'pictures that 50 more journeys leave', unit: 'textures', limit: 1, run: picturesOfTravels },
   { name: 'a frame of a battle of 40 units beside bare PixiJS', unit: 'times', limit: 1.3, run: costOfBattle },
   { name: 'memory that ten battles leave over two', unit: 'MB', limit: 1, run: memoryOfBattles },
-  // A word that has just faded may still lie there.
+  // One picture may belong to a message that is just disappearing.
   { name: 'pictures that ten battles leave over two', unit: 'textures', limit: 1, run: picturesOfBattles },
   { name: 'nodes that ten battles leave over two', unit: 'nodes', limit: 0, run: nodesOfBattles },
 ];

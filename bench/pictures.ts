@@ -1,4 +1,4 @@
-/** What our nodes cost beside the bare drawing library: the same moving pictures through both, in turns. */
+/** Compares our display nodes with the bare drawing library: both move the same pictures. */
 import { autoDetectRenderer, Container, Texture as PixiTexture, Sprite } from 'pixi.js';
 import { DisplayNode } from '../src/engine/display/DisplayNode';
 import { renderer } from '../src/engine/render/Renderer';
@@ -10,7 +10,7 @@ const COUNT = 3000;
 const TURNS = 120;
 const FRAMES = 30;
 
-/** Each side moves its pictures in a loop of its own: a shared one would have to serve two kinds of objects. */
+/** Each side has a loop of its own. The browser would run a shared one more slowly, because of its two kinds of objects. */
 interface Side {
   frame(number: number): void;
   finish(): void;
@@ -71,7 +71,7 @@ function nodes(): Side {
   };
 }
 
-/** Milliseconds a frame, over a few frames: the page's clock is coarse. */
+/** Milliseconds for each frame, measured over several. A single one would be too short for the clock of the page. */
 function timeOf({ frame, finish }: Side, first: number): number {
   const start = performance.now();
   for (let number = first; number < first + FRAMES; number++) frame(number);
@@ -80,7 +80,7 @@ function timeOf({ frame, finish }: Side, first: number): number {
   return ms;
 }
 
-/** The two take turns every few frames, so that whatever else the machine does slows both. */
+/** Both sides run in turns, so that other work on the machine slows them equally. */
 export async function costOfNodes(): Promise<number> {
   const [plain, ours] = [await bare(), nodes()];
   const costs: { plain: number; ours: number }[] = [];

@@ -1,4 +1,4 @@
-/** The whole game as players have it: the built page, and a server of its own behind it. */
+/** Measures the game as players have it: the built page with a server behind it. */
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -12,16 +12,16 @@ import { openEveryScreen } from './everyScreen';
 import { type Figure, type Measure, measured, median } from './Measure';
 
 const SIZE = { width: 1280, height: 720 };
-/** Few pixels: no measure is about a graphics card that a machine for tests does not have. */
+/** Pages are drawn small. Machines for tests have no graphics card, and large pictures would only measure that. */
 const SHARPNESS = 0.25;
 const FAST = { speed: 4, framesPerSecond: 200 };
 
-/** Of three visits: the first one also makes the machine read everything from its disk. */
+/** Number of visits, of which the middle one counts. The first one is slow, because the machine still reads the files. */
 const VISITS = 3;
 
 type Memory = Record<string, string>;
 
-/** Somebody past the beginning who has a bit of everything, and what his browser remembers of him. */
+/** Makes a player who has every button of the menu, and returns what his browser keeps. */
 async function makePlayer({ address, prepare }: Awaited<ReturnType<typeof startServer>>): Promise<Memory> {
   const visit = () => Player.open(address, SIZE, SHARPNESS, { pace: FAST });
   const player = await begins({ visit }, '13900000000');
@@ -39,8 +39,8 @@ async function makePlayer({ address, prepare }: Awaited<ReturnType<typeof startS
 }
 
 /**
- * Milliseconds at a player's own pace, with nothing kept from an earlier visit but who he is: until the start screen comes,
- * and from the button that enters the game until he stands on his map.
+ * Milliseconds until the start screen is shown, and from the log-in until the player stands on his map. The browser has kept
+ * nothing from earlier visits except the log-in.
  */
 async function waitsOf(address: string, memory: Memory): Promise<{ start: number; map: number }> {
   const visits: { start: number; map: number }[] = [];
@@ -57,7 +57,7 @@ async function waitsOf(address: string, memory: Memory): Promise<{ start: number
   return { start: median(visits.map(({ start }) => start)), map: median(visits.map(({ map }) => map)) };
 }
 
-/** Megabytes that the page's program holds. */
+/** Megabytes of memory that the page uses. */
 async function held({ context, page }: Player): Promise<number> {
   const session = await context.newCDPSession(page);
   await session.send('HeapProfiler.collectGarbage');
@@ -88,10 +88,10 @@ export async function measurePlaying(wanted: string): Promise<Figure[]> {
   let waits: ReturnType<typeof waitsOf> | undefined;
   const waited = async () => (waits ??= waitsOf(server.address, await remembered()));
   const measures: readonly Measure[] = [
-    // The logo stands for 2.5 seconds of it.
+    // The logo alone is shown for 2.5 seconds.
     { name: 'from the address to the start screen', unit: 'ms', limit: 4500, run: async () => (await waited()).start },
     { name: 'from the log-in to the map', unit: 'ms', limit: 3000, run: async () => (await waited()).map },
-    // Most of it is code that the browser still compiles.
+    // Most of this memory holds code that the browser is still compiling.
     {
       name: 'memory that ten rounds through every screen leave over two',
       unit: 'MB',

@@ -1,4 +1,4 @@
-/** The largest tree of technologies, seen as a whole while one of them is being studied. */
+/** Measures the largest tree of technologies while one of them is being researched. */
 import { type Button, viewRoot } from '../src/engine/index';
 import { loader } from '../src/engine/loader/loader';
 import { formatReceive } from '../src/net/formatReceive';

@@ -1,4 +1,4 @@
-/** What a whole screen costs: to build and lay out, and to open and close all evening. */
+/** Measures how long it takes to build a screen, and the memory that opening and closing screens leaves behind. */
 import type { DisplayNode } from '../src/engine/display/DisplayNode';
 import { column, row } from '../src/engine/layout/flow';
 import { Layout } from '../src/engine/layout/Layout';
@@ -38,7 +38,7 @@ export function costOfBuilding(): number {
   return (cost * 300) / nodes;
 }
 
-/** A lasting screen comes and goes, a new one is made and destroyed each time. */
+/** Each time, shows and hides the same screen, and makes and destroys another one. */
 async function openAndClose(lasting: DisplayNode, times: number): Promise<void> {
   for (let time = 0; time < times; time++) {
     const passing = stage.addChild(new MissionsUI(ROWS));
@@ -53,7 +53,7 @@ async function openAndClose(lasting: DisplayNode, times: number): Promise<void> 
 
 const rest = (ms = 0) => new Promise((done) => setTimeout(done, ms));
 
-/** The drawing library sweeps its lists every half minute: here it believes that a minute has passed. */
+/** The drawing library clears its lists every half minute. This makes it believe that a minute has passed. */
 async function sweep(): Promise<void> {
   const clock = performance.now.bind(performance);
   performance.now = () => clock() + 60_000;
@@ -63,7 +63,7 @@ async function sweep(): Promise<void> {
   }
 }
 
-/** Megabytes in use. */
+/** Used memory in megabytes. */
 export async function heap(): Promise<number> {
   await sweep();
   window.gc?.();
@@ -72,7 +72,7 @@ export async function heap(): Promise<number> {
   return (performance as unknown as { memory: { usedJSHeapSize: number } }).memory.usedJSHeapSize / 2 ** 20;
 }
 
-/** What 200 openings leave over what 20 left. */
+/** Compares the memory after 200 openings with that after 20. */
 async function leftovers(): Promise<{ megabytes: number; pictures: number }> {
   const lasting = new MissionsUI(ROWS);
   await openAndClose(lasting, 20);

@@ -1,4 +1,4 @@
-/** How long the local server takes for a thousand requests that a hundred players send at the same time. */
+/** Measures a thousand requests that a hundred players send to the server at the same time. */
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -21,10 +21,10 @@ const gamedata = { switches: store, variables: store, selfSwitches: { '@': 'Game
 const shop = { eventID: 1, shopID: shopIds.apothecary, labelIndex: 0, shopLevel: -1 };
 const battle = { mapID: placeIds.orchard, battleType: 0, actorIDs: [], troopID: 0, enemyLevel: 0, eventID: 0 };
 const lineup = { heroformationtype: 3, heroformation: formation, isAuto: false };
-/** A victory takes its time, which would be measured, too. */
+/** The battle is lost, because a victory needs some time and the measurement would include that. */
 const defeat = { isVictory: false, isZhanqi: false, enemyLevel: 3, isManZuRuQin: '', tiantiType: 1 };
 
-/** Ten requests: somebody comes back, fights, shops and moves on. One that is refused ends the measurement. */
+/** Ten requests as a player sends them. Each must succeed. */
 async function play(player: TestPlayer): Promise<void> {
   await player.ask('game/playinfo');
   await player.ask('game/downloadactors');

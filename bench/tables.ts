@@ -1,4 +1,4 @@
-/** How long a log-in takes to bring the downloaded tables into their slots. */
+/** Measures how long a log-in takes to put the downloaded tables into place. */
 import { services } from '../src/services';
 import '../src/state/Functions';
 import { GameDataManager } from '../src/state/GameDataManager';

@@ -1,4 +1,4 @@
-/** A tactics battle of thirty units on a large field: what the computer needs for one of them. */
+/** Measures how long the computer thinks about one unit, in a tactics battle with thirty of them. */
 import { GameDataManager } from '../src/state/GameDataManager';
 import { Chess } from '../src/tactics/Chess';
 import { Const } from '../src/tactics/Const';
@@ -18,7 +18,7 @@ function openBattle(): HistoryActor[] {
   return crowdsMeet(history, Const.GAME_STATE_BATTLE, { side: 15, columns: 3, steps: [2, 3], top: 10 });
 }
 
-/** Of the unit that takes longest. */
+/** Milliseconds for the unit that takes longest. */
 function slowest(work: (engine: BattleAI, unit: HistoryActor) => void): number {
   const log = console.log;
   const units = openBattle();

@@ -1,4 +1,4 @@
-/** Maps as players see them: a frame of a full town, a large map's way onto the screen, and what travelling leaves. */
+/** Measures a frame in a full town, the time to enter a large map, and the memory that travelling leaves behind. */
 import { SceneManager } from '../src/app/scene/SceneManager';
 import type { DisplayNode } from '../src/engine/display/DisplayNode';
 import { services } from '../src/services';
@@ -16,7 +16,7 @@ const WARM_UP = 50;
 
 let arrived = 0;
 
-/** The town's people again and again, strolling around the place where the player stands. */
+/** The town with more of its people, who walk about near the player. */
 function crowded(town: MapRecord): MapRecord {
   const people = town.events.filter((event) => event?.pages[0]?.image.characterName);
   const events = Array.from({ length: PEOPLE }, (_, index) => {
@@ -27,7 +27,7 @@ function crowded(town: MapRecord): MapRecord {
   return { ...town, events: [null, ...events] } as MapRecord;
 }
 
-/** The town's ground over and over. */
+/** A larger map, made of many copies of the town's ground. */
 function enlarged(town: MapRecord): MapRecord {
   const data = Array.from({ length: LARGE_SIZE ** 2 * 6 }, (_, at) => {
     const [x, y] = [at % LARGE_SIZE, Math.floor(at / LARGE_SIZE) % LARGE_SIZE];
@@ -37,7 +37,7 @@ function enlarged(town: MapRecord): MapRecord {
   return { ...crowded(town), width: LARGE_SIZE, height: LARGE_SIZE, data };
 }
 
-/** A new game whose maps are there as soon as they are asked for. */
+/** Starts a new game in which maps are loaded at once. */
 async function play(): Promise<void> {
   await import('../src/modules');
   const [{ tablesOf }, { maps }] = await Promise.all([import('../world/index'), import('../world/maps/index')]);
@@ -59,13 +59,13 @@ async function play(): Promise<void> {
     },
   });
   Object.assign(services.SocketManager, { enterMap: () => {}, leaveMap: () => {} });
-  // Whatever else asks for a server complains that there is none, and the last complaint would count as a picture.
+  // Requests fail without a server. The game would show that in a message, which counts as a picture.
   services.TipsLayer.prototype.displayTips = () => {};
   Object.assign(console, { log: () => {} });
   SceneManager.initialize();
 }
 
-/** Travels there and gives the milliseconds from the document's arrival to the first picture. */
+/** Travels to a map. Returns the milliseconds from the end of its download to the first picture. */
 async function travel(mapId: number): Promise<number> {
   ObjectManager.$gamePlayer.reserveTransfer(mapId, 20, 22);
   const before = SceneManager._scene;
@@ -84,7 +84,7 @@ export async function costOfTown(): Promise<number> {
   return besideBare();
 }
 
-/** Every button and panel that can lie over the map, more than a player ever has at once. */
+/** Shows all buttons and panels over the map, more than a player ever sees together. */
 function showWholeMenu(): void {
   const menu = services.MainMenuController.getInstance();
   const show = (node: DisplayNode) => {
@@ -99,7 +99,7 @@ export async function costOfTownWithMenu(): Promise<number> {
   await play();
   await travel(TOWN);
   showWholeMenu();
-  // It slides in.
+  // The menu slides in.
   for (let step = 0; step < 20; step++) await pass();
   return besideBare(stage);
 }
@@ -111,8 +111,8 @@ export async function costOfLargeMap(): Promise<number> {
 }
 
 /**
- * What fifty journeys leave over the first ones, while which the browser still compiles what they run. What really stays
- * adds up in each round of them, what only comes and goes in one.
+ * Compares the memory after two further rounds of fifty journeys. Things that really stay are added in each round. Things that
+ * only come and go appear in one of them, so the smaller number counts. The browser compiles the code during the first round.
  */
 async function leftovers(): Promise<{ megabytes: number; pictures: number }> {
   await play();

@@ -1,11 +1,14 @@
-/** `npm run bench`: prints every figure with its limit, and last how many are over theirs. A word chooses among them. */
+/**
+ * `npm run bench`: runs all measurements and compares them with their limits. A word after it chooses some by their
+ * names.
+ */
 import { findChromium } from './chromium.mjs';
 import { installPackages, projectRoot, runTool } from './setup.mjs';
 
 installPackages();
 const chromiumPath = findChromium();
 process.env.CHROMIUM = chromiumPath;
-// Screens are measured with their pictures, and the whole game as players get it.
+// The measurements need all pictures and the built page.
 const quietly = { stdio: ['ignore', 'ignore', 'inherit'] };
 if (!runTool('tsx', ['world/art/build.ts'], quietly) || !runTool('vite', ['build', '--logLevel', 'warn']))
   process.exit(1);
@@ -38,7 +41,7 @@ try {
   page.on('pageerror', (error) => console.error(error));
   page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
   await page.goto(`${server.resolvedUrls.local[0]}bench/index.html`);
-  // The first one to ask waits until the whole client is put together.
+  // The first visit is slow, because the whole client is compiled for it.
   await page.waitForFunction(() => 'measure' in window, undefined, { timeout: 300_000 });
   print(await page.evaluate((word) => window.measure(word), wanted));
 } finally {
@@ -46,5 +49,5 @@ try {
   await server.close();
 }
 console.log(`${over} over their limit`);
-// The measured game keeps its clocks running.
+// The timers of the measured game would keep this program running.
 process.exit();

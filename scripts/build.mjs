@@ -1,4 +1,4 @@
-/** `npm run build`: makes the pictures that are missing or out of date and bundles the page. */
+/** `npm run build`: makes all pictures that are missing or out of date, and builds the page. */
 import { installPackages, runTool } from './setup.mjs';
 
 installPackages();

@@ -1,4 +1,4 @@
-/** Finds the browser for journeys and measurements: the one that CHROMIUM names, else one on PATH, else a new one. */
+/** Finds a browser for journeys and measurements: the one in CHROMIUM, or one in PATH. Otherwise it installs one. */
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { run } from './setup.mjs';

@@ -1,6 +1,6 @@
 /**
- * `npm run dev`: the page follows each change of the client's code, and the server starts anew after each change of its
- * own. Players stay, since they are kept in `data/`.
+ * `npm run dev`: the page is updated after each change of the client's code, and the server restarts after each change of its
+ * own. Players are kept in `data/`, so nobody has to begin again.
  */
 import { demandPort, installPackages, startTool } from './setup.mjs';
 
@@ -14,5 +14,5 @@ const end = () => {
   for (const program of programs) program.kill();
 };
 for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, end);
-// One without the other is of no use.
+// The page and the server need each other. When one ends, so does the other.
 for (const program of programs) program.once('exit', end);

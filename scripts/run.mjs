@@ -1,4 +1,4 @@
-/** Runs a tool of the project once its packages are there: `node scripts/run.mjs biome check .` */
+/** Runs a tool of the project, and installs the packages first if necessary: `node scripts/run.mjs biome check .` */
 import { installPackages, runTool } from './setup.mjs';
 
 const [tool, ...words] = process.argv.slice(2);

@@ -1,8 +1,8 @@
-/** Opens the game on one port: the built page, its pictures and the server. */
+/** Starts the game on one port: the built page, its pictures and the server. */
 import { startServer } from '../server/main';
 import type { Painter } from '../world/art/Painter';
 
-/** `greeting` stands before the address. */
+/** Prints `greeting` and the address when the server is ready. */
 export async function serve(greeting: string, painter?: Painter): Promise<void> {
   try {
     const { address, close } = await startServer({ port: Number(process.env['PORT'] ?? 8080), painter });

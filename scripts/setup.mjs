@@ -1,4 +1,4 @@
-/** Gets a fresh clone ready, says what only its owner can mend, and runs the project's own commands. */
+/** Prepares a fresh copy of the project, and runs its commands. It tells the owner about problems that only he can solve. */
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { createServer } from 'node:net';
@@ -7,19 +7,19 @@ import { fileURLToPath } from 'node:url';
 
 export const projectRoot = dirname(dirname(fileURLToPath(import.meta.url)));
 
-/** Runs a command in the project's folder and tells whether it succeeded. */
+/** Runs a command in the project's folder. Returns false when it fails. */
 export function run(command, args, options = {}) {
   const { status, error } = spawnSync(command, args, { cwd: projectRoot, stdio: 'inherit', ...options });
   if (error) console.error(`${command}: ${error.message}`);
   return status === 0;
 }
 
-/** A command that an installed package brings. */
+/** The path of a command from an installed package. */
 export const toolPath = (name) => join(projectRoot, 'node_modules/.bin', name);
 
 export const runTool = (name, args = [], options = {}) => run(toolPath(name), args, options);
 
-/** The same without waiting for it. */
+/** Starts a command without waiting for it. */
 export function startTool(name, args = [], options = {}) {
   const program = spawn(toolPath(name), args, {
     cwd: projectRoot,
@@ -50,19 +50,19 @@ function demandNode() {
     stop(`The game needs Node ${wanted} or newer, and this is ${node}.`);
 }
 
-/** Tells by npm's own note, so that it doesn't matter who has installed them. */
+/** Compares npm's own list of installed packages with the lock file. */
 function hasPackages() {
   const note = 'node_modules/.package-lock.json';
   if (!existsSync(join(projectRoot, note))) return false;
   const there = JSON.parse(textOf(note)).packages;
   const wanted = Object.entries(JSON.parse(textOf('package-lock.json')).packages).filter(([folder]) => folder);
-  // Some are for other machines.
+  // Optional packages may be missing: some are for other machines.
   return wanted.every(([folder, { version, optional }]) =>
     there[folder] ? there[folder].version === version : optional,
   );
 }
 
-/** Installs the packages where they are missing or no longer those of the lock file. */
+/** Installs the packages when some are missing or have another version than in the lock file. */
 export function installPackages() {
   demandNode();
   if (hasPackages()) return;
@@ -71,7 +71,7 @@ export function installPackages() {
     stop('The packages could not be installed: see the message above, then try again.');
 }
 
-/** Before anything is done in vain. */
+/** Ends the program when the port is used, before it builds anything for nothing. */
 export async function demandPort() {
   const port = Number(process.env.PORT ?? 8080);
   const probe = createServer();

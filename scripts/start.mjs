@@ -1,6 +1,6 @@
 /**
- * `npm start`: plays the game's page and server on one port, as soon as the page is built. Pictures are painted from the
- * first moment on: what the player asks for at once, all others meanwhile.
+ * `npm start`: builds the page and starts the game on one port. Pictures are painted from the first moment on: those that the
+ * player needs at once, and all others in the background.
  */
 import { demandPort, installPackages, startTool } from './setup.mjs';
 

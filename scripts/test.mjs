@@ -1,7 +1,7 @@
 /**
- * `npm test`: every check of the project, from the wording of the code to journeys through the real page. They run at the
- * same time and are printed one after the other. `npm test NAME` runs one of them, with the steps that it needs; further
- * words choose among its tests: `npm test unit src/battle`.
+ * `npm test`: runs all checks, from the format of the code to journeys through the real page. They run at the same time, and
+ * are printed one after the other. `npm test NAME` runs one check and those that it needs. Further words choose some of its
+ * tests: `npm test unit src/battle`.
  */
 import { spawn } from 'node:child_process';
 import { constants, setPriority } from 'node:os';
@@ -18,7 +18,7 @@ const steps = [
   { name: 'world', title: 'Sample world', command: ['tsx', 'world/check.ts'] },
   pictures,
   page,
-  // The journeys take longest and leave some cores idle now and then: what nobody listens to and the unit tests have those.
+  // Journeys take longest, and don't always use all cores. Unit tests and sounds run beside them with lower priority.
   {
     name: 'sounds',
     title: 'Sounds',
@@ -43,7 +43,7 @@ if (wanted && !chosen) {
   process.exit(1);
 }
 chosen?.command.push(...words);
-// All by itself, a step gets the other pictures when it asks for them.
+// A single check needs only the pictures of the start screen. Others are painted when the page asks for them.
 if (chosen?.needsThem) pictures.command.splice(-1, 1, 'start');
 const needed = chosen?.needsThem ? chosen.after : [];
 const running = chosen ? steps.filter((step) => step === chosen || needed.includes(step)) : steps;
@@ -52,7 +52,7 @@ installPackages();
 const env = { ...process.env, ...(isWatched ? { FORCE_COLOR: '1' } : { NO_COLOR: '1' }) };
 if (running.some(({ name }) => name === 'journeys')) env.CHROMIUM = findChromium();
 
-/** Settles with whether the step passed. What it prints waits in `output` until its turn comes. */
+/** Settles with true when the check has passed. Its output is kept until all checks before it are printed. */
 async function run(step) {
   const before = await Promise.all(
     (step.after ?? []).filter((one) => running.includes(one)).map(({ passed }) => passed),

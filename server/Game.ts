@@ -1,4 +1,4 @@
-/** Answers the requests of the game: finds who asks, checks what is asked, and keeps what the answer has changed. */
+/** Answers the requests of the game: finds the player, checks the fields, and saves the changes before the reply leaves. */
 import { type Answers, type OpenAnswers, Ready } from './answers';
 import { open } from './envelope';
 import { readers } from './fields';
@@ -14,7 +14,7 @@ export interface Request {
   route: string;
   body: string;
   token: string;
-  /** The same for all attempts of one request. */
+  /** Stays the same when the client repeats the request. */
   id: string;
 }
 
@@ -34,7 +34,7 @@ export class Game {
     this.repeats = new Repeats(store);
   }
 
-  /** The reply as a text, once all that it tells of is safe; fails when that could not be written. */
+  /** The text of the reply, once its changes are on the disk. Fails when they could not be written. */
   async reply(realm: Realm, request: Request): Promise<string | Ready> {
     const reply = this.settle(realm, request);
     await this.store.written();

@@ -1,4 +1,4 @@
-/** The event socket: who is on which map, and what the server tells players by itself. */
+/** The event socket: it knows which player is on which map, and carries news to the players. */
 import type { Server as HttpServer } from 'node:http';
 import { type Socket as AnySocket, Server } from 'socket.io';
 import type { OtherPlayer, Sent } from '../src/net/routes/socketEvents';
@@ -20,11 +20,14 @@ interface Place {
   y: number;
 }
 
-/** What a connection is about: whose it is, and where that player stands. */
+/** Belongs to each connection. */
 interface Present {
   player: Player;
   place?: Place;
-  /** How those who come see him: when a server starts again, all come at once. */
+  /**
+   * What others on the map are told of the player. It is kept, since after a restart of the server all players come at
+   * once.
+   */
   arrival?: OtherPlayer;
 }
 
@@ -33,19 +36,22 @@ type Told = Record<string, (payload: unknown) => void>;
 type GameServer = Server<Heard, Told, object, Present>;
 type Socket = AnySocket<Heard, Told, object, Present>;
 
-/** Clients drop an arrival that reaches them during an event or a battle, so all are told again, a few each second. */
+/**
+ * Clients lose the news of an arrival during an event or a battle. So each player is announced again every minute: some of
+ * them in each second.
+ */
 const TURN = 1000;
 const TURNS = 60;
 const FARTHEST = 1000;
 
-/** Everybody on a map hears of every arrival: when hundreds come at once, they come in one after another. */
+/** An arrival is told to everybody on the map. When hundreds arrive at once, a few enter at a time. */
 const ENTRIES = 5;
 const ENTRY_PAUSE = 100;
 
 const roomOf = (realm: Realm, uid?: number) => (uid === undefined ? `realm ${realm.id}` : `${realm.id}/${uid}`);
 const mapRoom = (realm: Realm, { map }: Place) => `map ${realm.id}/${map}`;
 
-/** A message that is refused or makes no sense changes nothing and ends nothing. */
+/** A message with an error in it must not end the server. */
 function attempt(work: () => void): void {
   try {
     work();
@@ -57,7 +63,7 @@ function attempt(work: () => void): void {
 export class Presence {
   private readonly io: GameServer;
   private readonly again: NodeJS.Timeout;
-  /** Connections that are told of again in this round. */
+  /** Connections that are still to be announced in this round. */
   private waiting: Socket[] = [];
   private readonly arriving = new Set<Socket>();
   private gate?: NodeJS.Timeout;
@@ -95,7 +101,7 @@ export class Presence {
 
   private welcome(socket: Socket): void {
     const { realm, uid } = socket.data.player;
-    // A player plays on one device. The newest connection stays.
+    // A player plays on one device only: the newest connection stays.
     this.io.to(roomOf(realm, uid)).emit('exitGame', { content: '您的账号已在别处登录' });
     this.io.in(roomOf(realm, uid)).disconnectSockets(true);
     socket.join([roomOf(realm), roomOf(realm, uid)]);
@@ -134,7 +140,7 @@ export class Presence {
     }, ENTRY_PAUSE).unref();
   }
 
-  /** Those on the map see him, and he sees them. */
+  /** Shows the player to the others on the map, and them to him. */
   private introduce(socket: Socket): void {
     const { player, place } = socket.data;
     if (!place) return;

@@ -1,4 +1,4 @@
-/** One game server of the list: a world of its own, with its tables, its players and what they share. */
+/** One game server in the client's list: a world with tables and players of its own. */
 
 import type { Pushes } from '../src/net/routes/index';
 import type { Tables } from '../world/index';
@@ -6,7 +6,7 @@ import { tablesOf } from '../world/index';
 import type { GameMode, RealmPlan } from '../world/offers/realms';
 import type { Store } from './Store';
 
-/** Tells a player what happens; without a player all of the realm hear it. */
+/** Sends an event to one player, or to everybody in the realm when no player is named. */
 export type Tell = <Event extends keyof Pushes>(
   realm: Realm,
   event: Event,
@@ -31,7 +31,7 @@ export class Realm {
     this.tables = tablesOf(plan.mode);
   }
 
-  /** Sends an event over the socket once the changes of the running request are safe. */
+  /** Sends an event over the socket, after the changes of the present request have been saved. */
   push<Event extends keyof Pushes>(event: Event, payload: Pushes[Event], uid?: number): void {
     this.store.afterwardsDo(() => this.tell(this, event, payload, uid));
   }
@@ -43,12 +43,13 @@ export interface Player {
 }
 
 /**
- * Something that every player has, under a name of its own:
+ * Keeps something for each player, under a name of its own:
  *
  *     const bag = owned('bag', () => ({ items: {} }));
  *     bag(player).items[1] = 5;
  *
- * Where times are kept, `check` puts those right that lie ahead since somebody has put the clock back (`clock.ts`):
+ * `check` sees the value before each use. A feature that keeps the start of something passes `putRight`, so that nothing seems
+ * to begin in the future when the clock has been put back (`clock.ts`):
  *
  *     const field = owned('field', () => ({ since: timeNow() }), putRight);
  */
@@ -61,7 +62,7 @@ export function owned<T extends object>(
   return (player) => player.realm.store.value(`player/${player.uid}/${name}`, () => fresh(player), check);
 }
 
-/** The same for what all players of a realm share. */
+/** Keeps something that all players of a realm share. */
 export function shared<T extends object>(
   name: string,
   fresh: (realm: Realm) => T,
@@ -73,7 +74,7 @@ export function shared<T extends object>(
 
 const claimed = new Set<string>();
 
-/** Two features under one name would write over each other's goods. */
+/** Two features with the same name would overwrite each other's data. */
 function claim(name: string): void {
   if (claimed.has(name)) throw new Error(`Two features keep something under the name ${name}`);
   claimed.add(name);

@@ -1,10 +1,10 @@
 /**
- * What was answered to requests that changed something. The client sends a request again when no answer came, for days
- * if need be, and each time with the same id: it gets the same answer then, and nothing is spent twice.
+ * Remembers the answers to requests that changed something. A client without an answer sends its request again, for days if
+ * need be, and always with the same id. It then gets the first answer, and the player pays only once.
  */
 import type { Store } from './Store';
 
-/** Answers kept for each player; nobody has more requests on their way. */
+/** Answers kept for each player. A client never has more requests under way. */
 const MOST = 64;
 
 const nameOf = (uid: number, id: string) => `answer/${uid}/${id}`;
@@ -12,12 +12,11 @@ const nameOf = (uid: number, id: string) => `answer/${uid}/${id}`;
 export class Repeats {
   constructor(private readonly store: Store) {}
 
-  /** The earlier answer to the same request. */
   find(uid: number, id: string): string | undefined {
     return this.known(uid).includes(id) ? this.store.value(nameOf(uid, id), () => ({ text: '' })).text : undefined;
   }
 
-  /** Belongs into the same piece of work as the changes. */
+  /** Call this in the same piece of work as the changes, so that both are saved or neither. */
   keep(uid: number, id: string, text: string): void {
     const ids = this.known(uid);
     this.store.value(nameOf(uid, id), () => ({ text })).text = text;
@@ -25,7 +24,7 @@ export class Repeats {
     this.store.remove(ids.splice(0, ids.length - MOST).map((old) => nameOf(uid, old)));
   }
 
-  /** The ids of the answers, the oldest first. */
+  /** Ids of the kept answers, oldest first. */
   private known(uid: number): string[] {
     return this.store.value(`answers/${uid}`, () => ({ ids: [] as string[] })).ids;
   }

@@ -1,7 +1,7 @@
 /**
- * All that the server keeps: named values in one SQLite file. Whoever asks for a value gets a plain object and changes
- * it freely; what a piece of work has changed is written when it succeeds and forgotten when it fails. Changes of many
- * requests reach the disk together, and nobody is answered before theirs are there.
+ * Keeps all data of the server as named values in one SQLite file. A value is a plain object that the caller may change. When
+ * a piece of work succeeds, its changes are saved; when it fails, they are undone. Changes of many requests are written
+ * together, and no request is answered before its own are on the disk.
  */
 import { mkdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
@@ -9,7 +9,7 @@ import Database from 'better-sqlite3';
 
 interface Entry {
   key: string;
-  /** As it was last kept; null for a value that is new. */
+  /** JSON as it was last saved; null for a new value. */
   text: string | null;
   value?: object;
 }
@@ -20,15 +20,13 @@ interface Waiting {
   failed: (reason: unknown) => void;
 }
 
-/** No value has this text. */
+/** Stands for a text that has not been made yet. No value has this one. */
 const NOT_WRITTEN = '';
 
-/** Values that stay at hand; the longest unused ones are read from the disk again when somebody asks. */
-const MOST_AT_HAND = 5000;
-/** Characters of their texts: a few hundred players with the largest saves would fill the memory otherwise. */
-const MOST_TEXT = 100_000_000;
+/** Limits of what stays in memory: values, and characters of their texts. Other values are read from the disk again. */
+const AT_HAND = { values: 5000, characters: 100_000_000 };
 
-/** What is wrong with the folder, by the code of the failure. */
+/** Explains the codes of errors. */
 const TROUBLES: Readonly<Record<string, string>> = {
   EACCES: 'this user may not write there',
   EPERM: 'this user may not write there',
@@ -55,22 +53,24 @@ function explain(folder: string, error: unknown): Error {
 export class Store {
   private readonly file: Database.Database;
   private readonly entries = new Map<string, Entry>();
-  private textAtHand = 0;
-  /** What the running piece of work has asked for, with the text that it has now, and what it wants done afterwards. */
+  /** Values used by the running piece of work, with their new texts. */
   private touched: Map<Entry, string> | null = null;
   private wishes: (() => void)[] = [];
-  /** Texts that are not on the disk yet; null takes a value away. */
+  /** Texts that are not on the disk yet; null means that the value is to be deleted. */
   private readonly unwritten = new Map<string, string | null>();
   private afterwards: (() => void)[] = [];
   private waiting: Waiting | null = null;
   private readonly select: Database.Statement;
   private readonly writeAll: () => void;
 
-  constructor(private readonly folder: string) {
+  constructor(
+    private readonly folder: string,
+    private readonly atHand = AT_HAND,
+  ) {
     try {
       mkdirSync(folder, { recursive: true, mode: 0o700 });
       const path = join(folder, 'game.sqlite');
-      // An empty file passes for a new one, and the players would be gone without a word.
+      // SQLite takes an empty file for a new database. All players would be gone, and nobody would be told.
       if (statSync(path, { throwIfNoEntry: false })?.size === 0) throw { code: 'EMPTIED' };
       this.file = new Database(path, { timeout: 1000 });
     } catch (error) {
@@ -81,7 +81,7 @@ export class Store {
       this.file.pragma('journal_mode = WAL');
       this.file.pragma('synchronous = FULL');
       this.file.exec('CREATE TABLE IF NOT EXISTS kept (key TEXT PRIMARY KEY, text TEXT NOT NULL) WITHOUT ROWID');
-      // Better found now than by the player whose record it is.
+      // A damaged file is reported at the start, not to the player whose data is lost.
       if (this.file.pragma('quick_check(1)', { simple: true }) !== 'ok') throw { code: 'SQLITE_CORRUPT' };
     } catch (error) {
       this.file.close();
@@ -99,7 +99,7 @@ export class Store {
     return this.file.open;
   }
 
-  /** The value under a name, or a fresh one. Only for use inside `attempt`, each of which lets `check` see it first. */
+  /** Gets a value by its name, or a fresh one. Works only inside `attempt`; `check` runs once in each attempt. */
   value<T extends object>(key: string, fresh: () => T, check?: (value: T) => void): T {
     if (!this.touched) throw new Error(`"${key}" was asked for outside of a piece of work`);
     const entry = this.entry(key);
@@ -114,18 +114,18 @@ export class Store {
     return entry ? entry.text !== null || entry.value !== undefined : this.textOf(key) !== null;
   }
 
-  /** Takes values away for good. */
+  /** Deletes values. */
   remove(keys: readonly string[]): void {
     for (const key of keys) {
-      this.forget(key);
+      this.entries.delete(key);
       this.unwritten.set(key, null);
     }
     if (keys.length) this.schedule();
   }
 
   /**
-   * Runs a piece of work. When it throws, every value is again what it was before. `onChange` runs at the end of work
-   * that has changed something, and may change more: what it has asked for itself.
+   * Runs a piece of work. When it throws, all values are as before. When it has changed something, `onChange` runs at its end.
+   * That may change more, but has to ask for each value again.
    */
   attempt<T>(work: () => T, onChange?: (result: T) => void): T {
     if (this.touched) return work();
@@ -155,12 +155,12 @@ export class Store {
     }
   }
 
-  /** What the running piece of work wants done when its changes are safe. */
+  /** Calls `wish` after the changes of the running piece of work have been saved. */
   afterwardsDo(wish: () => void): void {
     this.wishes.push(wish);
   }
 
-  /** Settles when all that has changed so far is on the disk. */
+  /** Settles when all changes so far are on the disk. */
   async written(): Promise<void> {
     await this.waiting?.written;
   }
@@ -170,18 +170,12 @@ export class Store {
     this.file.close();
   }
 
-  /** The entries stand in the order in which they were last used. */
+  /** Moves the entry to the end, so that the longest unused ones stand first. */
   private entry(key: string): Entry {
     const entry = this.entries.get(key) ?? { key, text: this.textOf(key) };
-    this.forget(key);
-    this.entries.set(key, entry);
-    this.textAtHand += entry.text?.length ?? 0;
-    return entry;
-  }
-
-  private forget(key: string): void {
-    this.textAtHand -= this.entries.get(key)?.text?.length ?? 0;
     this.entries.delete(key);
+    this.entries.set(key, entry);
+    return entry;
   }
 
   private textOf(key: string): string | null {
@@ -190,22 +184,25 @@ export class Store {
     return (this.select.get(key) as { text: string } | undefined)?.text ?? null;
   }
 
+  /** Drops the longest unused values from memory until the rest keeps to the limits. */
   private release(): void {
-    for (const key of this.entries.keys()) {
-      if (this.entries.size <= MOST_AT_HAND && this.textAtHand <= MOST_TEXT) return;
-      this.forget(key);
+    let characters = 0;
+    for (const { text } of this.entries.values()) characters += text?.length ?? 0;
+    for (const [key, { text }] of this.entries) {
+      if (this.entries.size <= this.atHand.values && characters <= this.atHand.characters) return;
+      characters -= text?.length ?? 0;
+      this.entries.delete(key);
     }
   }
 
   private change(entry: Entry, text: string): void {
     if (entry.text === text) return;
-    if (this.entries.get(entry.key) === entry) this.textAtHand += text.length - (entry.text?.length ?? 0);
     entry.text = text;
     this.unwritten.set(entry.key, text);
     this.schedule();
   }
 
-  /** Everything that arrives until the program has a moment goes to the disk in one go. */
+  /** Writes soon, so that the changes of all requests that have arrived meanwhile are written together. */
   private schedule(): void {
     if (this.waiting) return;
     let done = () => {};
@@ -227,10 +224,9 @@ export class Store {
     try {
       this.writeAll();
     } catch (error) {
-      // The disk holds the last state that anybody was told: begin again from there.
+      // Nobody has been told of these changes. Go on from what is on the disk.
       console.error(explain(this.folder, error).message);
       this.entries.clear();
-      this.textAtHand = 0;
       this.unwritten.clear();
       waiting.failed(error);
       return;

@@ -1,4 +1,4 @@
-/** The service that signs people in and tells which game servers there are. */
+/** The account service: signs people in and lists the game servers. */
 
 import { settings } from '../src/net/deployment';
 import type { BodyOf, ReplyOf, Route } from '../src/net/routes/index';
@@ -46,7 +46,7 @@ const answers: { [R in Served]: Serve<R> } = {
   },
   'user/gameLoginSms': (store, { telNo, smsCode }) => {
     const phone = phoneIn(telNo);
-    // The browser of the chat app signs in by itself and knows neither number nor code.
+    // Inside the chat app, the page signs in without a number and a code.
     const openId = phone || smsCode ? signInByPhone(store, phone, smsCode) : signInByName(store, 'chat', '');
     return { status: 0, data: { openId } };
   },
@@ -57,7 +57,7 @@ const answers: { [R in Served]: Serve<R> } = {
   'addiction_prevention/channelAgeOnline': () => ({ code: 1, msg: '' }),
 };
 
-/** The reply's text; `address` is where the asker has reached this server. */
+/** The text of the reply. `address` is the one at which the client has reached this server. */
 export async function serveAccount(store: Store, route: string, body: string, address: string): Promise<string> {
   let reply: object;
   try {

@@ -1,6 +1,6 @@
 /**
- * People who have signed in. Whoever signs in again gets the same open id: it is worked out anew each time, so neither
- * phone numbers nor open ids lie on the disk.
+ * Accounts of people who have signed in. The same person always gets the same open id. It is computed anew each time, so that
+ * neither phone numbers nor open ids are on the disk.
  */
 import { createHmac, randomBytes } from 'node:crypto';
 import { banned } from '../world/offers/realms';
@@ -9,15 +9,15 @@ import type { Store } from './Store';
 import { digest } from './tokens';
 
 export interface Account {
-  /** Roles by the number of their realm, and when each realm was entered last. */
+  /** Roles by the number of their realm, and the time at which each realm was last entered. */
   roles: Record<number, { uid: number; server: string }[]>;
   entered: Record<number, number>;
-  /** Name and identity number have been checked. */
+  /** True after the real name and the identity number were checked. */
   verified: boolean;
   isGuest: boolean;
-  /** Why it may not play; empty for everybody else. */
+  /** The reason of a ban; empty for everybody else. */
   banned: string;
-  /** For a phone number that was bound to the account of somebody else: whose. */
+  /** Names the account to which this phone number was bound. */
   boundTo?: string;
 }
 
@@ -26,7 +26,7 @@ const CODE = /^\d{6}$/;
 
 const newAccount = (): Account => ({ roles: {}, entered: {}, verified: false, isGuest: false, banned: '' });
 
-/** The name under which the account of an open id is kept. */
+/** The name under which an account is kept. */
 export const accountName = (openId: string) => `account/${digest(openId)}`;
 
 export function accountAt(store: Store, name: string): Account {
@@ -34,7 +34,7 @@ export function accountAt(store: Store, name: string): Account {
   return account.boundTo ? accountAt(store, account.boundTo) : account;
 }
 
-/** The account behind an open id, or null when nobody was given it. */
+/** The account of an open id, or null for an id that this server has never given out. */
 export const accountOf = (store: Store, openId: string): Account | null =>
   store.has(accountName(openId)) ? accountAt(store, accountName(openId)) : null;
 
@@ -43,7 +43,7 @@ function openIdOf(store: Store, identity: string): string {
   return createHmac('sha256', key).update(identity).digest('base64url');
 }
 
-/** Here any code of the right form opens the account of any phone number. */
+/** Any code of six digits is right for any phone number: this server sends no messages. */
 export function checkPhone(phone: string, code?: string): void {
   demand(PHONE.test(phone), '请输入正确的手机号');
   demand(code === undefined || CODE.test(code), '验证码应为六位数字');
@@ -56,14 +56,14 @@ export function signInByPhone(store: Store, phone: string, code: string): string
   return openId;
 }
 
-/** For devices and for the user ids of other platforms; without any of them the account is a new one. */
+/** Signs in with the id of a device or of another platform. An empty name makes a new account. */
 export function signInByName(store: Store, platform: string, name: string): string {
   const openId = openIdOf(store, `${platform} ${name || randomBytes(16).toString('hex')}`);
   accountAt(store, accountName(openId)).isGuest = true;
   return openId;
 }
 
-/** From now on the phone number opens the named account as well. */
+/** Lets the phone number open the named account, too. */
 export function bindPhone(store: Store, name: string, phone: string, code: string): void {
   checkPhone(phone, code);
   const account = accountAt(store, name);

@@ -1,6 +1,6 @@
 /**
- * How the routes of the game are answered. Each file in `routes/` exports `answers` for players who are logged in, and
- * `openAnswers` for anybody; their types come from the client's own tables:
+ * Types for the answers to the game's requests. Each file in `routes/` exports `answers` for players who are logged in, and
+ * `openAnswers` for everybody. What a route receives and returns comes from the client's own tables:
  *
  *     export const answers: Answers = {
  *       'zhuangyuan/getzhuangyuandetail': (player) => ({ data: { level: manor(player).level } }),
@@ -9,7 +9,7 @@
 import type { BodyOf, ReplyOf, Route } from '../src/net/routes/index';
 import type { Player, Realm } from './Realm';
 
-/** A successful reply without its state, or one of the further states that carry more than a text. */
+/** A reply without `state: 0`, which the server adds; other states are given in full. */
 type Told<Reply> = Reply extends { state: 0; data: infer Data }
   ? unknown extends Data
     ? Omit<Reply, 'state' | 'data'> & { data?: unknown }
@@ -26,7 +26,7 @@ export type OpenAnswers = {
   [R in Route]?: (realm: Realm, fields: BodyOf<R>) => Told<ReplyOf<R>> | Ready;
 };
 
-/** A whole reply that is written once and goes out again and again. */
+/** A finished reply that is sent unchanged many times. */
 export class Ready {
   private static made = 0;
   readonly bytes: Buffer;

@@ -6,6 +6,7 @@ import { mainSteps, tasks } from '../world/offers/stories/tasks';
 import { shopIds } from '../world/tables/features/shops';
 import { itemIds } from '../world/tables/items/ids';
 import { placeIds } from '../world/tables/places';
+import { dayAfter, midnight, turnTo } from './clock';
 import { runsFor } from './player/activities/calendar';
 import { standingsIn } from './player/activities/rankings';
 import { carnivalState } from './player/carnival';
@@ -25,7 +26,7 @@ import { complete } from './player/tasks';
 import type { TestPlayer } from './testing';
 import { answer, FIRST, testServer } from './testServer';
 
-/** A Tuesday on which the ladder is open and the carnival counts. */
+/** A Tuesday: the ladder is open, and the carnival counts purchases. */
 const MORNING = new Date(2030, 4, 14, 9).getTime();
 const { newPlayer, prepare } = testServer(MORNING);
 
@@ -38,6 +39,35 @@ const trips = [
 ] as const;
 
 afterEach(() => void vi.setSystemTime(MORNING));
+
+describe('A record of each day', () => {
+  interface Kept {
+    day: number;
+    gift?: string;
+  }
+
+  it('is found again after a clock has gone through a week, and holds nothing of another day', () => {
+    const running: Kept = { day: 0 };
+    const on = (days: number) => {
+      const day = dayAfter(midnight(MORNING), days);
+      return turnTo(running, 'day', day, (): Kept => ({ day }));
+    };
+    for (let day = 0; day < 8; day++) {
+      expect(on(day).gift).toBeUndefined();
+      if (day < 2) on(day).gift = `gift ${day}`;
+    }
+    expect([on(0).gift, on(1).gift, on(2).gift]).toEqual(['gift 0', 'gift 1', undefined]);
+  });
+
+  it.each(['+12:00', '+08:00', '+05:45', '+00:00', '-04:00', '-11:00'])('is the same at %s', (zone) => {
+    const running: Kept = { day: Date.parse('2030-05-14T00:00+08:00'), gift: 'taken' };
+    const on = (date: string) => {
+      const day = Date.parse(`${date}T00:00${zone}`);
+      return turnTo(running, 'day', day, (): Kept => ({ day })).gift;
+    };
+    expect([on('2030-05-14'), on('2030-05-15'), on('2030-05-13')]).toEqual(['taken', undefined, undefined]);
+  });
+});
 
 const buy = async (player: TestPlayer, id: string) => {
   const { orderId } = (await player.ask('order/applysteamorder', { id })).data;
@@ -69,7 +99,7 @@ describe.each(trips)('A clock that goes wrong by %s and is put right', (_, start
     expect(await claimAll()).toEqual([]);
     vi.setSystemTime(start + wrong + 1);
     expect(await claimAll()).toEqual([]);
-    // Two days on nobody has been yet.
+    // On this day the player has not claimed anything yet.
     vi.setSystemTime(start + 2 * DAY);
     expect(await claimAll()).toEqual(all);
     expect(await answer(player.send('shop/buyitem', shop))).toBe(0);

@@ -1,24 +1,27 @@
 /**
- * What time it is for everybody here, and what becomes of times that were kept under another date. The server stands on a
- * player's own machine: its clock goes wrong by seconds, by hours and by months, ahead and behind, and is put right again.
- * Nobody loses anything by that, waits for a date that was never his, or is given something twice:
+ * The server's clock. The server runs on a player's own machine, where the clock can be wrong by seconds or by months until
+ * somebody puts it right, and where the time zone can change. Two things hold all the same:
  *
- * - What has begun ahead of now has lasted a while all the same. `owned` and `shared` (`Realm.ts`) put it right for all
- *   features that name their times there.
- * - What begins anew with each day, week or season has a record for each of them, and finds it again: `turnTo`. What a
- *   player does in a day is counted by `today` (`player/days.ts`).
+ * - A clock that was ahead and is put back takes nothing from a player, and gives him nothing twice.
+ * - A clock that was behind and is put right looks as if that time had gone by. Whatever began meanwhile ends earlier.
+ *
+ * Three rules make it so:
+ *
+ * - A feature that keeps the start of something hands `putRight` to `owned` or `shared` (`Realm.ts`).
+ * - A feature that begins anew each day, week or season keeps a record for each of them: `turnTo`. Whatever a player does so
+ *   many times a day is counted by `countToday` (`player/days.ts`).
  * - Days, weeks and seasons are compared for being the same, never for being later.
  */
 import { host } from '../src/engine/host/host';
-import { DAY, HOUR, MINUTE } from '../src/engine/time/units';
+import { DAY } from '../src/engine/time/units';
 
-/** Milliseconds. */
+/** In milliseconds. */
 export const timeNow = (): number => host.now();
 
 /** Midnight of the day on which a moment lies. */
 export const midnight = (time = timeNow()): number => new Date(time).setHours(0, 0, 0, 0);
 
-/** The same hour so many days later: a day has 23 or 25 hours when summer time begins or ends. */
+/** The same hour some days later. Adding 24 hours would be wrong when summer time begins or ends. */
 export function dayAfter(time: number, days = 1): number {
   const day = new Date(time);
   return day.setDate(day.getDate() + days);
@@ -27,16 +30,16 @@ export function dayAfter(time: number, days = 1): number {
 /** Whole days from one midnight to another. */
 export const daysBetween = (from: number, to: number): number => Math.round((to - from) / DAY);
 
-/** A Monday. */
+/** A Monday, so that rounds of whole weeks begin on Mondays. */
 const FIRST_DAY = new Date(2024, 0, 1).getTime();
 
-/** The rounds of so many days that follow one another: the number of the present one, and the midnight on which it begins. */
+/** Divides the calendar into rounds of equal length: the number of the present round, and the midnight on which it began. */
 export function roundOf(days: number): { number: number; begin: number } {
   const number = Math.floor(daysBetween(FIRST_DAY, midnight()) / days);
   return { number, begin: dayAfter(FIRST_DAY, number * days) };
 }
 
-/** What the client counts down; 0 once the moment has come. */
+/** For countdowns of the client; 0 once the moment has come. */
 export const secondsUntil = (time: number): number => Math.max(0, Math.ceil((time - timeNow()) / 1000));
 
 // -------------------------------------------------------------- what lasts
@@ -47,12 +50,16 @@ export interface Lasting {
   until?: number;
 }
 
-/** Nobody knows how long something has lasted that was begun ahead of now: it counts for as long as the clock was wrong. */
+/**
+ * A start in the future means that the clock was put back. The time since is then counted as if the start lay as far in the
+ * past.
+ */
 export function begunAt(since: number): number {
   const now = timeNow();
   return now - Math.abs(now - since);
 }
 
+/** Moves something that seems to begin in the future, together with its end. */
 export function putRight(one: Lasting): void {
   const ahead = one.since - begunAt(one.since);
   if (!(ahead > 0)) return;
@@ -60,36 +67,42 @@ export function putRight(one: Lasting): void {
   if (one.until) one.until -= ahead;
 }
 
-// -------------------------------------------------------------- what begins anew
+/** Number of other days that are remembered. A clock that was put forward day by day, and then back, finds them again. */
 
-/** Whoever puts the clock forward day by day, and back again, finds so many of them. */
+/** So many other days are remembered. A clock that is put forward day by day, and then back, finds them again. */
 const REMEMBERED = 7;
 
 /**
- * Days and months are named after the moment in which they begin. On a machine that has come to another time zone that is
- * another one, and the day is the same. Rounds have numbers, of which each is another one.
+ * Tells whether two values name the same day, week or season. A day is kept as its midnight, and a season as its number, which
+ * is small. The midnight of one date is another moment in each time zone, but always less than half a day from the one at
+ * Greenwich.
  */
-export function isSame(one: unknown, other: unknown): boolean {
-  const apart = Math.abs(Number(one) - Number(other));
-  return one === other || (apart >= 15 * MINUTE && apart < 11.5 * HOUR);
+export function isSamePeriod(one: number, other: number): boolean {
+  const dateOf = (period: number) => (period > DAY ? Math.round(period / DAY) : period);
+  return dateOf(one) === dateOf(other);
 }
 
-/** What runs now, and what was kept for other days, weeks or seasons. */
+/** The record of the present day, week or season, and those of other ones. */
 type Running<Kept> = Kept & { others?: Kept[] };
 
 /**
- * Makes a record that of another day, week or season, by the member that tells its own: the one that was kept for it, or a
- * fresh one.
+ * Makes `running` the record of a day, week or season: the one that was kept for it, or a fresh one. The member called `name`
+ * says to which of them a record belongs.
  */
-export function turnTo<Kept extends object, Name extends keyof Kept>(
+export function turnTo<Name extends string, Kept extends Record<Name, number>>(
   running: Running<Kept>,
   name: Name,
   period: Kept[Name],
   fresh: () => Kept,
 ): Kept {
-  if (isSame(running[name], period)) return Object.assign(running, { [name]: period });
-  const { others = [], ...last } = running;
-  const known = others.find((one) => isSame(one[name], period));
-  const rest = [last as unknown as Kept, ...others.filter((one) => one !== known)];
-  return Object.assign(running, known ?? fresh(), { [name]: period, others: rest.slice(0, REMEMBERED) });
+  const isMeant = (one: Kept) => isSamePeriod(one[name], period);
+  if (!isMeant(running)) {
+    const { others = [], ...last } = running;
+    const known = others.find(isMeant);
+    const rest = [last as unknown as Kept, ...others.filter((one) => one !== known)];
+    for (const member of Object.keys(running)) delete running[member as keyof Kept];
+    Object.assign(running, known ?? fresh(), { others: rest.slice(0, REMEMBERED) });
+  }
+  running[name] = period;
+  return running;
 }

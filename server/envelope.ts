@@ -1,6 +1,9 @@
-/** The form in which requests to the game arrive: JSON in Base64 in JSON. */
+/** Reads the form in which requests to the game arrive: JSON in Base64 in JSON. */
 
-/** First byte of the halves of a pair, which travel as three bytes each; a strict reader refuses them. */
+/**
+ * A client may send an emoji as two halves of three bytes each, which a strict reader refuses. Each half begins with this
+ * byte.
+ */
 const HALF = 0xed;
 const HALVES_FROM = 0xa0;
 
@@ -11,7 +14,7 @@ function holdsHalves(bytes: Uint8Array): boolean {
   return false;
 }
 
-/** Whole characters are read as usual; each half on its own, so that two of them join again. */
+/** Decodes text, and joins the two halves of an emoji. */
 export function textOf(bytes: Buffer): string {
   if (!holdsHalves(bytes)) return bytes.toString('utf8');
   let text = '';
@@ -26,7 +29,7 @@ export function textOf(bytes: Buffer): string {
   return text + bytes.toString('utf8', plainFrom);
 }
 
-/** The members of a request, or null when it is none. */
+/** The fields of a request, or null for anything else. */
 export function open(body: string): Record<string, unknown> | null {
   try {
     const { data } = JSON.parse(body) as { data: unknown };

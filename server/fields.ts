@@ -1,14 +1,14 @@
-/** Reads the fields of a request as the route's line names them, and turns down what is missing or of another kind. */
+/** Reads the fields of a request as its route declares them, and refuses missing fields and fields of another type. */
 import type { Call, Kinds } from '../src/net/routes/call';
 import { routes } from '../src/net/routes/index';
 import { refuse } from './refuse';
 
 type Read = (value: unknown) => unknown;
 
-/** What a kind can't be read from. */
+/** Returned for a value that has the wrong type. */
 const NOTHING = Symbol();
 
-/** Ids and places travel as numbers or as their texts; anything else is none. */
+/** Clients send numbers also as texts. Everything else becomes NaN. */
 export const numberIn = (value: unknown): number =>
   typeof value === 'number' || (typeof value === 'string' && value.trim()) ? Number(value) : Number.NaN;
 
@@ -31,7 +31,7 @@ const list =
     return read.includes(NOTHING) ? NOTHING : read;
   };
 
-/** Records keep the members that are named here and no others. */
+/** Reads an object, and drops all members that are not named here. */
 const record =
   (members: Record<string, Read>, optional: Record<string, Read> = {}): Read =>
   (value) => {
@@ -89,10 +89,9 @@ function fieldsOf({ fields }: Pick<Call, 'fields'>): ReadFields {
   };
 }
 
-/** For every route of the client. */
 export const readers: ReadonlyMap<string, ReadFields> = new Map(routes.map((call) => [call.route, fieldsOf(call)]));
 
-/** Saves are long; all other requests are short. */
+/** Routes that send saves, which may be long. All other requests are short. */
 export const documentRoutes: ReadonlySet<string> = new Set(
   routes
     .filter(({ fields }) => fields.some(({ kind }) => kind === 'save' || kind === 'document'))

@@ -1,4 +1,4 @@
-/** Hands out the built page, and pictures and sounds as soon as they are painted. */
+/** Serves the built page, and pictures and sounds as soon as they are painted. */
 import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, posix } from 'node:path';
@@ -27,13 +27,13 @@ const TYPES: Readonly<Record<string, string>> = {
   '.ogg': 'audio/ogg',
 };
 
-/** Names that change with the content may be kept for ever, all others are compared each time. */
+/** Browsers may keep files whose names change with their content. All others they compare each time. */
 const FOR_EVER = 'public, max-age=31536000, immutable';
 const COMPARED = 'no-cache';
 
 const urlOf = (request: IncomingMessage) => new URL(`http://page${request.url ?? '/'}`);
 
-/** The path within the folders, or null for one that leads elsewhere or to a hidden file. */
+/** The path below the served folder, or null for a hidden file or a path that can't be read. */
 export function pathIn(url: URL): string | null {
   try {
     const path = posix.normalize(decodeURIComponent(url.pathname));
@@ -54,7 +54,7 @@ async function find(file: string): Promise<Found | null> {
   return found?.isFile() ? { file, tag: `"${found.mtimeMs.toString(36)}-${found.size.toString(36)}"` } : null;
 }
 
-/** A picture, a sound or one of the small files beside them. Tells whether there is such a one. */
+/** Sends a picture, a sound or one of the small files beside them. Returns false when there is none. */
 export async function servePainted(
   request: IncomingMessage,
   response: ServerResponse,

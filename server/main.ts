@@ -1,4 +1,4 @@
-/** The local server: the page, the account service, the game and its event socket, all on one port. */
+/** Starts the local server: the page, the account service, the game and its event socket, all on one port. */
 import { readdirSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -21,24 +21,22 @@ import { goOnNumbering } from './serial';
 
 export interface Options {
   port: number;
-  /** Where the players are kept. */
+  /** Where the players' data is kept. */
   folder?: string;
-  /** Without one, pictures are handed out as they lie there, and only missing ones are painted. */
+  /** The default one paints only missing pictures, and doesn't look whether the others are out of date. */
   painter?: Painter;
 }
 
-/**
- * Any code signs in here, so the game is for this machine alone unless somebody invites the network: LISTEN=0.0.0.0.
- */
+/** Any code signs in, so only this machine may connect. LISTEN=0.0.0.0 opens the game to the network. */
 const ALONE = '127.0.0.1';
 
 const root = fileURLToPath(new URL('../', import.meta.url));
 const LARGEST_BODY = 250_000;
 const LARGEST_DOCUMENT = 2_000_000;
-/** Longer than browsers keep a connection that rests, so that none is closed under a request. */
+/** Browsers close an unused connection earlier. If the server did it first, a request could get lost. */
 const RESTING = 120_000;
 
-/** The answers of every file in `routes/` and its folders. */
+/** Collects the answers of all files in `routes/`. */
 export async function loadAnswers(): Promise<{ answers: Answers; openAnswers: OpenAnswers }> {
   const folder = join(root, 'server/routes');
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) =>
@@ -58,7 +56,7 @@ export async function loadAnswers(): Promise<{ answers: Answers; openAnswers: Op
   return found;
 }
 
-/** A body that is too large comes back empty and is refused for that. */
+/** Empty for a body that is too large; the request is then refused. */
 async function bodyOf(request: IncomingMessage, largest: number): Promise<string> {
   const chunks: Buffer[] = [];
   let size = 0;
@@ -108,10 +106,10 @@ export async function startServer({
     letTreesGrow(realm);
   }
 
-  /** Ends everything that runs; what was answered is kept. */
+  /** Ends the server. Everything that was answered is on the disk. */
   async function close(): Promise<void> {
     const closed = presence.close();
-    // A connection on which nobody says anything would keep the program from ending.
+    // A silent connection would keep the program running.
     server.closeAllConnections();
     painter.close();
     await closed;
@@ -127,7 +125,7 @@ export async function startServer({
     await close();
     throw error;
   }
-  /** Changes what is kept, for tests that begin later in a player's life. */
+  /** Lets a test change a player's data directly. */
   const prepare = <T>(realm: number, uid: number, change: (player: Player) => T): T =>
     store.attempt(() => change({ uid, realm: realms.get(realm)! }));
   return { address: `http://localhost:${(server.address() as AddressInfo).port}/`, close, prepare };

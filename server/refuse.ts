@@ -1,6 +1,6 @@
-/** How a request is turned down: nothing that it has changed so far remains, and the player reads why. */
+/** Refuses a request. All changes that it has made are undone, and the player reads the reason. */
 
-/** Reply states other than 0 that routes give a meaning of their own stand in their replies' types. */
+/** Thrown to refuse. The client treats some states other than 1 in a special way; the types of the replies name them. */
 export class Refusal extends Error {
   constructor(
     text: string,
@@ -14,7 +14,7 @@ export function refuse(text: string, state?: number): never {
   throw new Refusal(text, state);
 }
 
-/** Refuses unless something holds. */
+/** Refuses when the first value is false, 0 or empty. */
 export function demand(holds: unknown, text: string): asserts holds {
   if (!holds) refuse(text);
 }

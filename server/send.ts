@@ -1,4 +1,4 @@
-/** Sends bytes over HTTP, packed where that pays and the other side can open them. */
+/** Sends bytes over HTTP. Larger texts are compressed when the client allows it. */
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
@@ -6,11 +6,11 @@ import { gzip } from 'node:zlib';
 export interface Parcel {
   bytes: Buffer;
   type: string;
-  /** How long it may be kept; "no-store" for replies of the game. */
+  /** Value of the `Cache-Control` header. */
   cache: string;
-  /** Changes with the content. */
+  /** Changes together with the content. */
   tag?: string;
-  /** Under this name the packed form is kept for the next time; without one nothing is packed. */
+  /** The compressed form is kept under this name. Without a name nothing is compressed. */
   name?: string;
 }
 

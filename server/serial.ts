@@ -1,11 +1,11 @@
 /**
- * Numbers what players are told of their money: replies and news may reach them in another order, and the newest total
- * counts. Pages stay open while the server starts anew, so the numbers go on from run to run, whatever the clock shows.
+ * Gives each message about a player's money a number. Messages can arrive in another order, and the client believes the one
+ * with the highest number. Pages stay open while the server restarts, so the numbers must never begin again.
  */
 import { timeNow } from './clock';
 import type { Store } from './Store';
 
-/** More than the replies of one run. */
+/** Numbers that each run of the server gets. It never needs so many. */
 const RUN = 1e10;
 
 let last = 0;
@@ -15,7 +15,7 @@ export const nextSerial = (): number => {
   return last;
 };
 
-/** Belongs into the beginning of each run. */
+/** Call this when the server starts. */
 export function goOnNumbering(store: Store): void {
   const numbers = store.value('serials', () => ({ first: timeNow() * 1000 }));
   numbers.first += RUN;

@@ -36,7 +36,7 @@ afterEach(async () => {
   rmSync(folder, { recursive: true });
 });
 
-/** Something of every kind of field. */
+/** A value for every type of field. */
 const SAMPLES: Record<string, unknown> = {
   text: 'gold',
   bool: true,
@@ -56,7 +56,7 @@ const SAMPLES: Record<string, unknown> = {
 const sampleBody = ({ fields }: (typeof routes)[number]) =>
   Object.fromEntries(fields.flatMap(({ name, kind, own }) => (own ? [] : [[name, SAMPLES[kind] ?? 1]])));
 
-/** A draught from the apothecary: every copy of the request has the same id. */
+/** The purchase of a potion. */
 const purchase = { shopID: shopIds.apothecary, id: 1, eventID: 1, labelIndex: 0, shopLevel: -1 };
 
 describe('signing in', () => {
@@ -143,7 +143,7 @@ describe('requests', () => {
   it('that were refused have changed nothing', async () => {
     const player = await enter();
     const before = await gold(player);
-    // The first offer has been paid by the time that the second turns out to be too dear.
+    // The player can pay for the first swap, but not for the second.
     const itemList = [{ id: 3 }, { id: 3, count: 99 }];
     expect((await player.send('game/exchangeItem', { itemList })).state).toBe(1);
     expect(await gold(player)).toBe(before);
@@ -179,24 +179,70 @@ it('keeps the save as it was sent, with names that hold emoji', async () => {
   expect((await player.ask('game/download')).data.gamedata).toEqual(gamedata);
 });
 
-it('loses nothing that was answered when it is killed', async () => {
-  await server.close();
-  const main = JSON.stringify(new URL('./main.ts', import.meta.url));
-  const script = `import(${main}).then(async ({ startServer }) =>
-    console.log((await startServer({ port: 0, folder: ${JSON.stringify(folder)} })).address))`;
-  const child: ChildProcess = spawn(process.execPath, ['--import', 'tsx', '--input-type=module', '-e', script]);
-  const address = await new Promise<string>((heard) => child.stdout!.once('data', (text) => heard(`${text}`.trim())));
-  const player = await TestPlayer.enter(address, PHONE);
-  await player.ask('game/completetask', { taskID: 'main1-1', eventID: 1, mapID: placeIds.zhuoxian });
-  const ended = new Promise((end) => child.once('exit', end));
-  child.kill('SIGKILL');
-  await ended;
+describe('in a process of its own', () => {
+  let apart: ChildProcess | null = null;
 
-  server = await start();
-  const back = Object.assign(new TestPlayer(server.address, player.openId), { token: player.token });
-  const again = await back.send('game/completetask', { taskID: 'main1-1', eventID: 1, mapID: placeIds.zhuoxian });
-  expect(again).toEqual({ state: 6, data: '任务不能重复完成' });
-  expect(await gold(back)).toBe(5500);
+  /** Starts the server, after the lines of `script`, and returns its address. */
+  async function startApart(script = '', env = {}): Promise<string> {
+    const moduleOf = (name: string) => JSON.stringify(new URL(name, import.meta.url));
+    const code = `
+      const { host } = await import(${moduleOf('../src/engine/host/host.ts')});
+      ${script}
+      const { startServer } = await import(${moduleOf('./main.ts')});
+      console.log((await startServer({ port: 0, folder: ${JSON.stringify(folder)} })).address);`;
+    const child = spawn(process.execPath, ['--import', 'tsx', '--input-type=module', '-e', code], {
+      env: { ...process.env, ...env },
+      stdio: ['ignore', 'pipe', 'inherit'],
+    });
+    apart = child;
+    const [address] = await Promise.race([once(child.stdout, 'data'), once(child, 'exit')]);
+    return `${address}`.trim();
+  }
+
+  /** Ends the server like a power cut. */
+  async function kill(): Promise<void> {
+    if (!apart || apart.exitCode !== null || apart.signalCode) return;
+    const ended = once(apart, 'exit');
+    apart.kill('SIGKILL');
+    await ended;
+  }
+
+  /** Kills the server, and continues the player's log-in at the next one. */
+  async function restart({ openId, token }: TestPlayer, script = '', env = {}): Promise<TestPlayer> {
+    await kill();
+    return Object.assign(new TestPlayer(await startApart(script, env), openId), { token });
+  }
+
+  beforeEach(() => server.close());
+  afterEach(async () => {
+    await kill();
+    server = await start();
+  });
+
+  it('loses nothing that was answered when it is killed', async () => {
+    const player = await TestPlayer.enter(await startApart(), PHONE);
+    const errand = { taskID: 'main1-1', eventID: 1, mapID: placeIds.zhuoxian };
+    await player.ask('game/completetask', errand);
+    const back = await restart(player);
+    expect(await back.send('game/completetask', errand)).toEqual({ state: 6, data: '任务不能重复完成' });
+    expect(await gold(back)).toBe(5500);
+  });
+
+  it('keeps the days of the month, the gifts of the day and the ladder when the machine travels', async () => {
+    // It is evening in Shanghai, and morning of the same day in New York.
+    const sameTuesday = `host.now = () => ${Date.UTC(2030, 4, 14, 13)};`;
+    const player = await TestPlayer.enter(await startApart(sameTuesday, { TZ: 'Asia/Shanghai' }), PHONE);
+    await player.ask('activity/signon', { isBuy: false });
+    await player.ask('soliderFight/soliderFightReport');
+    const { data: rank } = await player.ask('soliderFight/RankMe');
+    expect(rank.rankMe).toBeDefined();
+
+    const back = await restart(player, sameTuesday, { TZ: 'America/New_York' });
+    const { rewardsData } = (await back.ask('activity/getsigndata')).data;
+    expect(rewardsData.filter(({ signOn }) => signOn)).toHaveLength(1);
+    expect(await back.send('activity/signon', { isBuy: false })).toMatchObject({ data: '今日已签到' });
+    expect((await back.ask('soliderFight/RankMe')).data).toEqual(rank);
+  });
 });
 
 it('ends at once, also while somebody is connected who says nothing', async () => {

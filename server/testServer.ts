@@ -1,4 +1,4 @@
-/** A server for the tests of one file, players who talk to it, and the battles that many of them need to win. */
+/** Starts a server for the tests of one file, and helps its players to win battles. */
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -11,15 +11,15 @@ import type { Player } from './Realm';
 import { TestPlayer } from './testing';
 
 export const TACTICS_REALM = 2;
-/** Heroes whom everybody has. */
+/** Heroes that every player has. */
 export const [LEADER, FIRST, SECOND] = [1, 17, 18];
 
 const SECOND_IN_HOURS = 1 / 3600;
 
-/** Noon leaves room for some hours before the day ends. */
+/** At noon, a test can add some hours without reaching midnight. */
 const NOON = new Date(2030, 4, 6, 12);
 
-/** To be called once at the top of a file. The clock stands still until a test moves it on. */
+/** Call this once at the top of a file. The clock stands still until a test changes it. */
 export function testServer(now: Date | number = NOON) {
   let folder: string;
   let server: Awaited<ReturnType<typeof startServer>>;
@@ -43,10 +43,10 @@ export function testServer(now: Date | number = NOON) {
 
   return {
     newPlayer: (realm = 1) => TestPlayer.enter(server.address, String(phones++), realm),
-    /** Looks at what the server keeps of a player, or changes it. */
+    /** Reads or changes a player's data directly. */
     prepare: <T>(player: TestPlayer, change: (owner: Player) => T): T =>
       server.prepare(player.realm, player.uid, change),
-    /** The server ends and begins anew, with all players; who was signed in goes on as what this gives for him. */
+    /** Restarts the server with its data, and returns the same players with their log-ins. */
     async restart(...players: readonly TestPlayer[]): Promise<TestPlayer[]> {
       await server.close();
       await start();
@@ -61,7 +61,7 @@ export function later(hours: number): void {
   vi.setSystemTime(Date.now() + hours * HOUR);
 }
 
-/** 0 when a request succeeds, else what the player reads. */
+/** 0 for a success, otherwise the text that the player reads. */
 export async function answer(reply: ReturnType<TestPlayer['send']>): Promise<unknown> {
   const { state, data } = await reply;
   return state ? data : 0;
@@ -101,7 +101,7 @@ export const battleAsked = ({ team = [LEADER], ...asked }: Fight) => {
   };
 };
 
-/** Opens a battle and wins it. */
+/** Starts a battle and reports a victory. */
 export async function win(player: TestPlayer, fight: Fight) {
   const { team = [LEADER] } = fight;
   const opened = await player.ask('game/getenemytroopid', battleAsked(fight));

@@ -1,4 +1,4 @@
-/** A client without a screen, for tests and measurements: signs in, sends requests and listens to events. */
+/** A client without a screen, for tests and measurements. */
 import { Agent, request } from 'node:http';
 import { io, type Socket } from 'socket.io-client';
 import { settings } from '../src/net/deployment';
@@ -37,7 +37,7 @@ export class TestPlayer {
     readonly realm = 1,
   ) {}
 
-  /** Signs in by phone and enters the realm. */
+  /** Signs in with a phone number and enters a realm. */
   static async enter(address: string, phone: string, realm = 1): Promise<TestPlayer> {
     const { data } = await askAccount(address, 'user/gameLoginSms', { telNo: encrypto(phone), smsCode: '123456' });
     const player = new TestPlayer(address, (data as { openId: string }).openId, realm);
@@ -54,13 +54,13 @@ export class TestPlayer {
     return reply;
   }
 
-  /** The whole reply, refused or not. The same `id` is the same request again. */
+  /** Returns the whole reply, also for a refusal. The same `id` again means a repeated request. */
   send<R extends Route>(route: R, fields: Fields<R> = {}, id = `test-${++requests}`): Promise<Reply> {
     const body = JSON.stringify({ data: Base64.encode(JSON.stringify({ ...fields, apiVersion: 440 })) });
     return post(`${this.address}server${this.realm}/${route}`, body, { token: this.token, 'request-id': id });
   }
 
-  /** The reply to a request that has to succeed. */
+  /** Throws when the request is refused. */
   async ask<R extends Route>(route: R, fields: Fields<R> = {}): Promise<Success<ReplyOf<R>>> {
     const reply = await this.send(route, fields);
     if (reply.state) throw new Error(`${route}: ${reply.data}`);
@@ -77,6 +77,6 @@ export function askAccount(address: string, route: string, fields: object): Prom
   return post(`${address}account/${route}`, JSON.stringify(body));
 }
 
-/** The next event of a name. */
+/** Waits for an event. */
 export const next = <Payload>(socket: Socket, event: string): Promise<Payload> =>
   new Promise((heard) => socket.once(event, heard));

@@ -1,10 +1,10 @@
-/** Who a game token belongs to. Each log-in ends the one before; only digests of tokens are kept. */
+/** The tokens that clients send with each request. A new log-in ends the one before. Only hashes of tokens are kept. */
 import { createHash, randomBytes } from 'node:crypto';
 import type { Player, Realm } from './Realm';
 import { refuse } from './refuse';
 import type { Store } from './Store';
 
-/** Reply state that sends the player back to the start screen. */
+/** For this state, the client goes back to the start screen. */
 const LOGGED_OUT = 100;
 
 export const digest = (text: string) => createHash('sha256').update(text).digest('base64url');
@@ -17,7 +17,7 @@ export function issueToken({ uid, realm }: Player): string {
   return token;
 }
 
-/** The player behind a token, or a refusal that ends the log-in. */
+/** Finds the player to whom a token belongs, and refuses when its log-in has ended. */
 export function holderOf(store: Store, realms: ReadonlyMap<number, Realm>, token: string): Player {
   const uid = Number(/^\d{1,15}(?=\.)/.exec(token)?.[0] ?? refuse('请先登录', LOGGED_OUT));
   const kept = store.has(`player/${uid}/login`) && login(store, uid);

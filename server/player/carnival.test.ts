@@ -8,7 +8,7 @@ import { loosePlayer } from './testing';
 let player: Player;
 const state = () => carnivalState(player);
 
-/** To so many days after the carnival began. */
+/** Sets the clock to so many days after the carnival began. */
 function onDay(day: number): void {
   vi.setSystemTime(state().carnivalData.beginTime + day * DAY + DAY / 2);
 }

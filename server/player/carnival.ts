@@ -1,6 +1,6 @@
 /**
- * The carnival: two weeks in which purchases count for the player and for the whole realm, then some days to take what the
- * realm has chosen. The next one begins at once.
+ * The carnival. For two weeks, purchases count for the player and for the whole realm. In the days after that, players take
+ * the rewards for which the realm has voted. Then the next carnival begins.
  */
 import type { CarnivalRow, RewardObject } from '../../src/state/rows';
 import { rowsOf } from '../../world/tables/build';
@@ -13,7 +13,7 @@ import { bonuses } from './pay/products';
 
 const [COUNTS, PAYS] = [14, 4];
 const CHOICES = 3;
-/** Yuan for one ballot. */
+/** Price of one ballot, in yuan. */
 const FOR_A_BALLOT = 6;
 
 function roundNow() {
@@ -23,7 +23,7 @@ function roundNow() {
 
 const isCounting = () => timeNow() < roundNow().end;
 
-/** Who has ordered in time has paid in time, though the credit may come later. */
+/** A purchase belongs to the day on which it was ordered, even if it is credited later. */
 function isInTime(ordered: number): boolean {
   const { begin, end } = roundNow();
   return isCounting() || (ordered >= begin && ordered < end);
@@ -34,7 +34,7 @@ const ownFresh = () => ({
   points: 0,
   claimed: [] as number[],
   claimedOfAll: [] as number[],
-  /** By step: the tickets for each choice. */
+  /** Tickets for each choice, by step. */
   votes: {} as Record<number, number[]>,
 });
 const keptOwn = owned('carnival', ownFresh);
@@ -46,7 +46,7 @@ const all = (realm: Realm) => turnTo(keptAll(realm), 'round', roundNow().number,
 
 const stepsOf = ({ tables }: Realm): CarnivalRow[] => rowsOf(tables.$carnival);
 
-/** The realm has more people than those who are here: they bring this much until the last evening. */
+/** Points from imagined players, so that a small realm reaches the rewards, too. They come in until the last evening. */
 const CROWD = 110_000;
 function crowd(): number {
   const { begin, end } = roundNow();
@@ -54,7 +54,7 @@ function crowd(): number {
 }
 const pointsOfAll = (realm: Realm) => all(realm).points + crowd();
 
-/** They vote, too, a little differently each time. */
+/** Votes for each choice. The imagined players prefer another choice in each carnival. */
 function ticketsFor(realm: Realm, step: number): number[] {
   const { number } = roundNow();
   const given = all(realm).votes[step] ?? [];
@@ -65,7 +65,7 @@ function ticketsFor(realm: Realm, step: number): number[] {
   );
 }
 
-/** Most tickets win; between equals the player's own decide. */
+/** The choice with most votes. When several have the same number, the player's own votes decide. */
 function winnerFor(player: Player, step: number): number {
   const tickets = ticketsFor(player.realm, step);
   const mine = own(player).votes[step] ?? [];
@@ -83,7 +83,7 @@ export function carnivalState(player: Player) {
       stageList: claimed,
       stageListAll: claimedOfAll,
       beginTime: begin,
-      // The client names the day of it, which must be the last one.
+      // The client shows the date of this moment, which must be the last day.
       endTime: end - 1,
     },
     carnivalDataServer: {
@@ -98,7 +98,7 @@ export function carnivalState(player: Player) {
   };
 }
 
-/** The reward of a step that was reached and not taken yet, which counts as taken from now on. */
+/** The reward of a step that the player has reached. It is marked as taken. */
 export function takeReward(player: Player, step: number, isOfAll: boolean): RewardObject {
   const row = stepsOf(player.realm)[step] ?? refuse('没有这一档奖励');
   const mine = own(player);

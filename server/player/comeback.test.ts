@@ -14,7 +14,7 @@ const comesTo = (mapID: number, mapX: number, mapY: number) => {
 
 test('whoever saved before a map changed comes back beside the same city, and out of every wall', () => {
   const spotOf = (id: number) => places.find((place) => place.id === id)!.spot!;
-  // Before the gates of 涿县 and 成都, as they lay when the realm was larger.
+  // Before the gates of 涿县 and 成都, on the former, larger map of the realm.
   for (const [id, x, y] of [
     [placeIds.zhuoxian, 41, 3],
     [placeIds.chengdu, 5, 25],

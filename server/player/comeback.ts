@@ -1,6 +1,6 @@
 /**
- * Where a player comes back to. Maps change from one edition to the next: whoever left where a wall or a river is now
- * finds himself on the nearest open ground, and on a map that has another size where the same part of it lies.
+ * Finds the place where a player comes back. Maps change between versions of the game. When his old place is now in a wall or
+ * in a river, he starts on the nearest open ground. When the map has another size, he starts in the same part of it.
  */
 import { mapIds } from '../../src/state/ids';
 import type { MapRecord, SaveContents } from '../../src/state/rows';
@@ -11,7 +11,7 @@ import type { Realm } from '../Realm';
 
 export type Size = readonly [width: number, height: number];
 
-/** Saves from before 九州 drew together do not tell how large it was. */
+/** Old saves don't tell how large the map was. Only 九州 has changed its size since then. */
 const FORMER_SIZES: ReadonlyMap<number, Size> = new Map([[mapIds.realm, [60, 34]]]);
 
 export const sizeOf = (map: number): Size | undefined => {
@@ -27,7 +27,7 @@ const entrancesOf = (id: number) =>
     .flatMap(({ events }) => events.flatMap((event) => (event ? transfersOf(event) : [])))
     .flatMap(({ map, x, y }) => (map === id ? [[x, y] as const] : []));
 
-/** Every tile of a map to which one can walk from where ways lead into it. */
+/** All tiles of a map that can be reached on foot from its entrances. */
 function reachedOn(realm: Realm, id: number, map: MapRecord): Reached {
   const known = grounds.get(map);
   if (known) return known;
@@ -36,7 +36,7 @@ function reachedOn(realm: Realm, id: number, map: MapRecord): Reached {
   return reached;
 }
 
-/** `drawn` is how large the map was when the save was made. */
+/** `drawn` is the size of the map at the time of the save. */
 export function comesBack(realm: Realm, save: SaveContents, drawn?: Size): SaveContents {
   const map = maps.get(save.mapID);
   if (!map) return save;

@@ -1,11 +1,11 @@
-/** Counters that begin anew at midnight. Whatever happens so many times a day is counted here. */
+/** Counts what a player does in a day. All counters begin anew at midnight. */
 import { midnight, turnTo } from '../clock';
 import { owned, type Player } from '../Realm';
 
 const newDay = () => ({ day: midnight(), counts: {} as Record<string, number> });
 const counted = owned('today', newDay);
 
-/** What the player has done today, by name; what is missing has not been done. */
+/** Today's counters, by name. A missing one is 0. */
 export const today = (player: Player): Record<string, number> =>
   turnTo(counted(player), 'day', midnight(), newDay).counts;
 

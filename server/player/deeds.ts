@@ -1,5 +1,5 @@
 /**
- * What players do, told once, wherever it happens, to every feature that counts it: daily tasks, activities, the season.
+ * Tells what a player has done to every feature that counts it: daily tasks, activities, the season pass.
  *
  *     did(player, 'battle');                       // in the answer that settles a won battle
  *     onDeed((player, deed, times) => ...);        // once, beside the feature's counters
@@ -9,8 +9,8 @@ import type { FirstDeed } from '../../world/offers/stories/openings';
 import type { Player } from '../Realm';
 
 /**
- * Beside the daily ones: food spent, yuan paid (`detail` is when it was ordered), an item used (its id), a wheel of fortune
- * turned.
+ * The deeds of daily tasks, and some more: food spent, yuan paid (`detail` is the time of the order), an item used (`detail`
+ * is its id), a wheel of fortune turned.
  */
 export type Deed = DailyDeed | FirstDeed | 'spendFood' | 'recharge' | 'useItem' | 'turnWheel';
 

@@ -1,10 +1,10 @@
-/** How an errand stands in the player's book, beside the stories that people tell: with the way to whoever waits. */
+/** Writes an errand into the player's book of missions, with the way to the person who waits for him. */
 import type { StoryStage, StoryTask } from '../../src/state/rows';
 import { maps } from '../../world/maps/index';
 
 type Told = Pick<StoryStage, 'name' | 'shortmessage' | 'info' | 'taskInfo'> & Partial<StoryStage>;
 
-/** Where somebody stands on a map. */
+/** The place of a person on a map. */
 function placeOf(map: number, eventName: string): [map: number, x: number, y: number] | undefined {
   const event = maps.get(map)?.events.find((one) => one?.name === eventName);
   return event ? [map, event.x, event.y] : undefined;

@@ -1,6 +1,6 @@
 /**
- * What everybody on a realm hears of: rare finds, noble heroes who have joined, and heroes who have risen. What a player has
- * done with something new is told to him alone.
+ * News for the whole realm: rare finds, and famous heroes who join or rise. A message about something that a player has tried
+ * for the first time goes to him alone.
  */
 import type { Pushes } from '../../src/net/routes/index';
 import { LEADER } from '../../src/state/ids';

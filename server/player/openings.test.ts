@@ -44,7 +44,7 @@ it('opens a few new things on each day, one after another, until the player has 
       Math.max(0, left - MOST_IN_A_DAY),
     ]);
   }
-  // Whose own record was lost gets back what he had, on whatever day.
+  // A player whose own record was lost gets everything back at once, without the limit of a day.
   expect(features.every((feature) => opensNow(player, feature))).toBe(true);
 });
 
@@ -69,7 +69,7 @@ it('counts the first use of what is open, and asks for nothing else', () => {
   const arena = features.find(({ guides }) => guides?.includes('LeiTai'))!;
   did(player, 'arena');
   expect([hasUsed(player, arena.id), canDo(player, 'arena'), canDo(player, 'battle')]).toEqual([false, false, true]);
-  // The maps ask while the step is ending, and nobody before.
+  // The maps ask while a step is ending, and never earlier.
   goesOnTo(tasks[`main${arena.after}`]!.after![0]!);
   expect(opensNow(player, arena)).toBe(false);
   goesOnTo(`main${arena.after}`);

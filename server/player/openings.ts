@@ -1,6 +1,6 @@
 /**
- * What the story has opened for a player. The maps ask here before they open anything: a few new things a day are
- * enough, the next one comes tomorrow. Each brings a first errand, which counts from then on.
+ * The features of the game that the story has opened for a player. The maps ask here first, because only a few may open in a
+ * day: the next one waits until tomorrow. Each feature brings an errand that invites to try it.
  */
 import { offers } from '../../world/index';
 import { modes } from '../../world/offers/modes';
@@ -11,14 +11,11 @@ import { type Deed, onDeed } from './deeds';
 import { tellFirstUse } from './news';
 import { isDone, progress } from './tasks';
 
-/**
- * For players who are older than this record: what opens behind the steps that they have done counts as opened, and as
- * used if it has a button.
- */
+/** For players who are older than this record: features of the steps that they have done are open, and count as tried. */
 function hadBefore(player: Player) {
   const had = features.filter(({ after }) => isDone(player, `main${after}`));
   return {
-    /** When each feature has opened, by its number. */
+    /** The time at which each feature was opened, by the feature's number. */
     since: Object.fromEntries(had.map(({ id }) => [id, 0])) as Record<number, number>,
     used: had.flatMap(({ id, button }) => (button ? id : [])),
   };
@@ -28,14 +25,14 @@ export const opened = owned('openings', hadBefore);
 const isThere = ({ onMapsOnly }: { onMapsOnly?: boolean }, { realm }: Player) =>
   !onMapsOnly || modes[realm.mode].fightsInLine;
 
-/** As whoever has long had every button of the menu. */
+/** Opens everything, as for a player who has long finished the story. */
 export function opensAll(player: Player): void {
   for (const { id } of features) opened(player).since[id] ??= 0;
 }
 
 export const featureById = (id: number): Feature | undefined => features.find((feature) => feature.id === id);
 
-/** When something has opened, by what the menu or the people in the towns call it; nothing before that. */
+/** The time at which a feature was opened, by its name in the menu or on the maps; undefined when it is closed. */
 export function openedAt(player: Player, name: string): number | undefined {
   const feature = features.find(({ guides, screen }) => screen === name || guides?.some((guide) => guide === name));
   return feature && opened(player).since[feature.id];
@@ -49,8 +46,8 @@ export function openedToday(player: Player): number {
 }
 
 /**
- * A yes is kept: the player has it from now on, whatever becomes of the answer on its way. The maps ask while the step that
- * opens it ends, just before that is paid.
+ * Opens a feature when the story has come so far and today's limit allows it. The feature then stays open, even if the reply
+ * is lost. The maps ask while the step before it is ending, which is not paid yet.
  */
 export function opensNow(player: Player, { id, after }: Feature): boolean {
   const { since } = opened(player);
@@ -63,7 +60,7 @@ export function opensNow(player: Player, { id, after }: Feature): boolean {
 
 export const hasUsed = (player: Player, id: number): boolean => opened(player).used.includes(id);
 
-/** Tasks of the day that ask for something the player has not got yet would only confuse him. */
+/** False for a deed that needs a closed feature. Today's tasks then leave it out. */
 export function canDo(player: Player, deed: Deed): boolean {
   const needed = features.find(({ tasks }) => tasks?.some((task) => task === deed));
   return !needed || !isThere(needed, player) || needed.id in opened(player).since;

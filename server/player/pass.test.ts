@@ -7,6 +7,7 @@ import { answers as rankings } from '../routes/fights/rankings';
 import { answers } from '../routes/pass';
 import { did } from './deeds';
 import { items, purse } from './goods/goods';
+import { opensAll } from './openings';
 import { claim, learn, passState, season } from './pass';
 import { productOf } from './pay/products';
 import { loosePlayer } from './testing';
@@ -29,6 +30,17 @@ it('deeds of the day bring experience, only as often as they count', () => {
   expect([warlordlevelNow, warlordExpNow]).toEqual([1, 104]);
   vi.setSystemTime(Date.now() + DAY);
   expect(passState(player).warlordTask.every(({ receiveTimes }) => receiveTimes === 0)).toBe(true);
+});
+
+it('what comes in a row is told as one gain', () => {
+  vi.useFakeTimers({ now: Date.now() });
+  const push = vi.spyOn(player.realm, 'push');
+  opensAll(player);
+  for (let fight = 0; fight < 3; fight++) did(player, 'battle');
+  vi.runAllTimers();
+  expect(push.mock.calls.filter(([event]) => event === 'warlordPop')).toEqual([
+    ['warlordPop', { data: { addExp: 60 } }, 1],
+  ]);
 });
 
 it('time in the game counts once in five minutes', () => {

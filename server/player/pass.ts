@@ -1,6 +1,6 @@
 /**
- * The season pass of a player: experience for what he does each day, levels, and which of their rewards he has taken. What
- * he has not taken when a season ends waits for him, and his client is told to fetch it.
+ * The season pass. A player gets experience for what he does each day, and rewards for the levels that he reaches. Rewards
+ * that he has not taken at the end of a season are kept, and his client is told to fetch them.
  */
 import type { PassState } from '../../src/net/routes/pass';
 import type { Bundle, PassRow, RewardObject } from '../../src/state/rows';
@@ -13,20 +13,19 @@ import { onDeed } from './deeds';
 import { Ledger } from './goods/Ledger';
 import { hasOpened } from './openings';
 
-/** The season that runs. */
 const seasonNow = () => roundOf(SEASON_DAYS);
 
 const fresh = () => ({ season: seasonNow().number, level: 0, exp: 0, freeTaken: 0, paidTaken: 0, isPaid: false });
 const kept = owned('season', fresh);
 
-/** Rewards of seasons that are over. */
+/** Rewards from past seasons that the player has not got yet. */
 const left = owned('seasonRewards', () => ({ due: [] as RewardObject[] }));
 
 const levelsOf = (player: Player): PassRow[] => rowsOf(player.realm.tables.$warlord);
 
 const asReward = ({ yuanbao, ...bundle }: Bundle) => ({ ...bundle, addyuanbao: yuanbao ?? 0 });
 
-/** All that is due, which counts as taken from now on: the free rewards up to the level, and the paid ones with the tier. */
+/** Marks all rewards up to the player's level as taken, and returns them. Paid rewards need the paid pass. */
 function takeRewards(player: Player): RewardObject[] {
   const pass = kept(player);
   const due = levelsOf(player).flatMap(({ level, basetask, advtask }) => {
@@ -46,7 +45,7 @@ export function claim(player: Player): Ledger {
   return ledger;
 }
 
-/** Gives what was left of earlier seasons; false when there was nothing. */
+/** Gives the rewards from past seasons; false when there were none. */
 export function payOldSeasons(ledger: Ledger): boolean {
   season(ledger.player);
   const due = left(ledger.player).due.splice(0);
@@ -54,7 +53,7 @@ export function payOldSeasons(ledger: Ledger): boolean {
   return due.length > 0;
 }
 
-/** The pass of the season that runs. */
+/** The player's pass. A new one begins with each season. */
 export function season(player: Player) {
   const pass = kept(player);
   const { number } = seasonNow();
@@ -62,17 +61,17 @@ export function season(player: Player) {
     const due = takeRewards(player);
     turnTo(pass, 'season', number, fresh);
     left(player).due.push(...due);
-    // The client then asks for all that waits for it, as it does at each log-in.
+    // The client answers this event by asking for all rewards that wait.
     if (due.length) player.realm.push('pvpRankRewards', {}, player.uid);
   }
   return pass;
 }
 
-/** What the next level still takes; nothing at the last one. */
+/** Experience between the present level and the next; 0 at the last level. */
 const costOfNext = (player: Player): number =>
   levelsOf(player).find(({ level }) => level > kept(player).level)?.exp ?? 0;
 
-/** Experience that the pass can still take. */
+/** Experience up to the last level. */
 export const roomFor = (player: Player): number => {
   const { level: reached, exp } = season(player);
   return levelsOf(player).reduce((sum, { level, exp: cost }) => (level > reached ? sum + cost : sum), -exp);
@@ -88,7 +87,7 @@ export function learn(player: Player, amount: number): void {
   if (!costOfNext(player)) pass.exp = 0;
 }
 
-/** It counts what the tasks of the day ask for, and comes with them; what was done before is not lost. */
+/** The pass opens together with the daily tasks. It counts before that, too. */
 export const hasPass = (player: Player): boolean => hasOpened(player, 'Activity');
 
 const countOf = ({ deed }: SeasonTask) => `season/${deed}`;
@@ -102,14 +101,14 @@ export function passState(player: Player): PassState {
   return {
     warlordName: seasons.at(number % seasons.length)!,
     beginTime: begin,
-    // The page names its date, which is the last day of the season.
+    // The client shows the date of this moment, which must be the last day.
     endTime: dayAfter(begin, SEASON_DAYS) - 1,
-    // At the end the last level stands there as it was reached.
+    // At the last level the bar is shown full.
     warlordExpNow: cost ? exp : last,
     warlordExpMax: cost || last,
     warlordlevelNow: level,
     levelBaseNow: freeTaken,
-    // Without the tier nothing waits there.
+    // Without the paid pass no paid reward waits.
     levelAdvNow: isPaid ? paidTaken : level,
     warlordState: Number(isPaid),
     warlordTask: seasonTasks.map((task) => {
@@ -125,14 +124,33 @@ export function passState(player: Player): PassState {
   };
 }
 
-/** Lights the sign at the pass, which the client takes from this news: only when there is something to claim. */
+/** Sends the state of the pass when a reward waits. The client then marks the button of the pass. */
 export function tellOfRewards(player: Player): void {
   const state = passState(player);
   if (Math.min(state.levelBaseNow, state.levelAdvNow) < state.warlordlevelNow)
     player.realm.push('warlord', { data: state }, player.uid);
 }
 
-/** Counts a task, as often as it gives something today, and tells the player what it gave. */
+/** Experience that the player has not heard of, by realm and player. Ten pieces strengthened in a row are told as one gain. */
+const untold = new Map<string, number>();
+const LISTENS = 3000;
+
+function tellOfExperience({ realm, uid }: Player, amount: number): void {
+  const { store } = realm;
+  const name = `${realm.id}/${uid}`;
+  store.afterwardsDo(() => {
+    const before = untold.get(name) ?? 0;
+    untold.set(name, before + amount);
+    if (before) return;
+    setTimeout(() => {
+      const addExp = untold.get(name)!;
+      untold.delete(name);
+      if (store.isOpen) store.attempt(() => realm.push('warlordPop', { data: { addExp } }, uid));
+    }, LISTENS).unref();
+  });
+}
+
+/** Counts a deed, up to its limit for today, and gives the experience for it. */
 export function advance(player: Player, deed: SeasonTask['deed'], times = 1): void {
   const task = seasonTasks.find((one) => one.deed === deed);
   if (!task) return;
@@ -142,7 +160,7 @@ export function advance(player: Player, deed: SeasonTask['deed'], times = 1): vo
   learn(player, counted * task.exp);
   if (!hasPass(player)) return;
   tellOfRewards(player);
-  player.realm.push('warlordPop', { data: { addExp: counted * task.exp } }, player.uid);
+  tellOfExperience(player, counted * task.exp);
 }
 
 export const isOver = (player: Player, deed: SeasonTask['deed']): boolean => {

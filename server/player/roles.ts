@@ -1,4 +1,4 @@
-/** Makes the players of a realm: those who sign in, and those who are always there. */
+/** Makes the roles of new players and of computer players. */
 import { LEADER } from '../../src/state/ids';
 import type { ClassRow, Table } from '../../src/state/rows';
 import { offers } from '../../world/index';
@@ -23,7 +23,7 @@ function create(realm: Realm, account: string, name: string, userIcon: number): 
   return player;
 }
 
-/** The first player of a realm finds the others there already. */
+/** The computer players are made together with the first real one. */
 export function newRole(realm: Realm, account: string): Player {
   const { players } = roll(realm);
   if (!players.length) offers.rivals.forEach((rival, index) => settle(realm, rival, index));
@@ -33,7 +33,7 @@ export function newRole(realm: Realm, account: string): Player {
   const player = create(realm, account, firstName(number), LEADER);
   const friends = Object.values(heroes(player)).filter(({ actorID }) => actorID !== LEADER);
   if (offers.modes[realm.mode].friendsAreArmed) for (const friend of friends) dress(player, friend);
-  // Until his client tells how strong he is.
+  // Holds until the client reports the strength that it has computed.
   Object.assign(profile(player), strengthOf(player));
   return player;
 }
@@ -41,13 +41,13 @@ export function newRole(realm: Realm, account: string): Player {
 const ARMY = 5;
 const LEVELS_OF_A_GUEST = 5;
 
-/** The highest star that a hero of this level may have. */
+/** Follows the promotions of a class as far as this level allows. */
 function classAt(classes: Table<ClassRow>, id: number, level: number): number {
   const { nextClass } = classes[id]!;
   return nextClass && classes[nextClass]!.levellLimit <= level ? classAt(classes, nextClass, level) : id;
 }
 
-/** A rival has five heroes of one level, dressed as heroes of that level are; others sit at his fires. */
+/** Makes a computer player: a team of five equal heroes in good gear, and some more heroes for the rankings. */
 function settle(realm: Realm, { name, level }: offers.Rival, index: number): void {
   const player = create(realm, '', name, portraitOfRival(index));
   const { $dataActors, $dataClasses } = realm.tables;

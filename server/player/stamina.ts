@@ -1,4 +1,4 @@
-/** Strength for searching enemies without the player's hand. It comes back by itself. */
+/** The stamina that a team needs to search for enemies by itself. It comes back with time. */
 import { putRight, timeNow } from '../clock';
 import { owned, type Player } from '../Realm';
 
@@ -7,7 +7,7 @@ const POINT_EVERY = 360_000;
 
 const stamina = owned('stamina', () => ({ count: MOST_STAMINA, since: timeNow() }), putRight);
 
-/** What there is now; `since` is when the last point came back. */
+/** The present stamina. `since` is the time at which the last point came back. */
 export function restedStamina(player: Player) {
   const own = stamina(player);
   const points = Math.floor((timeNow() - own.since) / POINT_EVERY);
@@ -17,19 +17,19 @@ export function restedStamina(player: Player) {
 }
 
 /**
- * How often a team could do what costs so much, that has done it again and again since its strength was last looked at. What
- * comes back meanwhile counts, too, as long as a night: after that everybody is tired of it.
+ * Pays for the battles of a search that has run since the last call, and returns their number. Stamina that came back
+ * meanwhile was spent, too. There is a limit to that, so a search ends after some hours.
  */
 export function spendAllAlong(player: Player, cost: number, mostTimes: number): number {
   const own = stamina(player);
   const points = Math.min(MOST_STAMINA, Math.floor((timeNow() - own.since) / POINT_EVERY));
   const times = Math.min(mostTimes, Math.floor((own.count + points) / cost));
   own.count = Math.min(MOST_STAMINA, own.count + points - times * cost);
-  // The part of a point that has come back stays, so that many short searches rest as well as a long one.
+  // A point that was half restored is not lost. Otherwise many short searches would bring less than a long one.
   own.since = points < MOST_STAMINA ? own.since + points * POINT_EVERY : timeNow();
   return times;
 }
 
-/** When it is full again. */
+/** The time at which it is full; 0 when it is full now. */
 export const fullAt = ({ count, since }: { count: number; since: number }) =>
   count < MOST_STAMINA ? since + (MOST_STAMINA - count) * POINT_EVERY : 0;

@@ -1,24 +1,28 @@
-/** Tasks of map events: what the player has done, and how far the story has come. */
+/** The tasks that people on the maps give: which of them a player has done, and how far his story has come. */
 import type { RewardReply } from '../../src/net/routes/records';
 import { offers } from '../../world/index';
 import { timeNow } from '../clock';
 import { owned, type Player } from '../Realm';
 import { demand, refuse } from '../refuse';
 import { countToday, today } from './days';
+import { itemCount } from './goods/goods';
 import { Ledger } from './goods/Ledger';
 import { leaderLevel } from './heroes/heroes';
 import { dayOfLife } from './profile';
 
-/** Reply state of a task that was done before. */
+/** The client knows this state as "done before". */
 const DONE_BEFORE = 6;
 
-/** When each task was done, but for those of every day. */
+/** The time at which each task was done. Daily tasks are counted in `days.ts`. */
 const done = owned<Record<string, number>>('tasks', () => ({}));
 
-export const isDone = (player: Player, id: string): boolean =>
-  offers.tasks[id]?.daily ? !!today(player)[`task ${id}`] : done(player)[id] !== undefined;
+export function isDone(player: Player, id: string): boolean {
+  const { daily, refills } = offers.tasks[id] ?? {};
+  if (refills) return itemCount(player, refills) > 0;
+  return daily ? !!today(player)[`task ${id}`] : done(player)[id] !== undefined;
+}
 
-/** How far the main story has come, by the last step that is done; it opens better goods. */
+/** Number of the last step of the main story that is done. Shops offer better goods as it grows. */
 export const progress = (player: Player): number => offers.mainSteps.findLastIndex((id) => isDone(player, id)) + 1;
 
 export function complete(player: Player, id: string, mapid: number): RewardReply {

@@ -1,4 +1,4 @@
-/** A player whom no server keeps, for tests and trials of the rules. */
+/** Makes a player without a server, for tests of single rules. */
 import { tablesOf } from '../../world/index';
 import type { GameMode } from '../../world/offers/realms';
 import type { Player } from '../Realm';
@@ -11,6 +11,9 @@ export function loosePlayer(mode: GameMode): Player {
       check?.(kept.get(key)!);
       return kept.get(key)!;
     },
+    isOpen: true,
+    attempt: (work: () => unknown) => work(),
+    afterwardsDo: (wish: () => void) => wish(),
   };
   return { uid: 1, realm: { id: 1, mode, store, tables: tablesOf(mode), push: () => {} } } as unknown as Player;
 }

@@ -1,4 +1,4 @@
-/** What a VIP level adds. */
+/** The advantages of VIP levels. */
 import { clamp } from '../../src/engine/base/num';
 import type { Settlement } from '../../src/net/routes/records';
 import { offers } from '../../world/index';
@@ -6,7 +6,7 @@ import type { Player, Realm } from '../Realm';
 import { profile } from './profile';
 import { config, formula } from './tables';
 
-/** Parts for each level. */
+/** Parts that each level adds. */
 const RATES = { addExpRate: 0.02, addGoldRate: 0.02, reduceFoodRate: 0.02 };
 const DROP_RATE = 0.03;
 
@@ -24,7 +24,7 @@ export function addVipExperience(player: Player, points: number): void {
 
 const percent = (rate: number, level: number) => `${Math.round(rate * level * 100)}%`;
 
-/** The privileges of a level, as its popup lists them; beyond the highest those of the highest. */
+/** The privileges of a level, for its popup. Above the highest level they stay the same. */
 export function vipPrivileges(realm: Realm, vipLV: number): { title: string; message: string }[] {
   const level = clamp(Math.trunc(vipLV), 0, offers.vipExperience.length - 1);
   const hours = formula(realm, 59, { vipLV: level }) / 3_600_000;

@@ -1,4 +1,4 @@
-/** The map on which a player stands, or stood when he left. */
+/** Remembers the map on which a player is, also while he is offline. */
 import { owned } from '../Realm';
 
 export const whereabouts = owned('whereabouts', () => ({ map: 0 }));

@@ -1,4 +1,4 @@
-/** The carnival: where it stands, its rewards, and the votes on those of the whole realm. */
+/** The carnival: its state, its rewards, and the votes for the rewards of the whole realm. */
 import { itemIds } from '../../world/tables/items/ids';
 import type { Answers } from '../answers';
 import { carnivalState, takeReward, vote } from '../player/carnival';

@@ -1,4 +1,4 @@
-/** Posts at court, the exchange of currencies, and what the scripts of maps may give of them. */
+/** Posts at court, the exchange of ingots, and money that the scripts of maps may give. */
 import { offers } from '../../world/index';
 import { exchange } from '../../world/tables/prices';
 import type { Answers } from '../answers';
@@ -18,7 +18,7 @@ const POSTS = {
 } as const;
 
 const { price: PRICE, ...RATES } = exchange;
-/** Its price rises during a day. */
+/** After so many exchanges in a day, the price rises by one step. */
 const EXCHANGES_BEFORE_RISE = 50;
 const LOTS = [1, 50, 100];
 
@@ -57,7 +57,7 @@ export const answers: Answers = {
     return { data: { ...ledger.totals, yuanbao: purse(player).yuanbao } };
   },
 
-  // Map scripts name the amounts, and a script may be anybody's: only what the world lists is given.
+  // The amount comes from a script in the client, which a player could change. Only listed amounts are given.
   'yuanbao/addyuanbao': (player, { count }) => {
     demand(offers.scriptedYuanbao.includes(count), '不能领取');
     if (count > 0) demand(countToday(player, `yuanbao ${count}`) === 1, '今日已经领取');

@@ -1,4 +1,4 @@
-/** What a log-in brings into the client: tables, maps, the player's record and goods, and the save of the map mode. */
+/** Everything that a client loads at log-in: tables, maps, the player's record and goods, and his save. */
 import type { SaveContents } from '../../src/state/rows';
 import { download, offers } from '../../world/index';
 import { itemIds } from '../../world/tables/items/ids';
@@ -18,7 +18,7 @@ import { refuse } from '../refuse';
 
 const tables = new Map<string, Ready>();
 
-/** Written once for all realms of a mode. */
+/** One part of the tables. Its text is made once for all realms of a mode. */
 const part = (number: number) => (realm: Realm) => {
   const name = `${realm.mode}${number}`;
   const ready = tables.get(name) ?? new Ready({ state: 0, data: download(number, realm.mode) });
@@ -26,10 +26,10 @@ const part = (number: number) => (realm: Realm) => {
   return ready;
 };
 
-/** The newest save first. Older ones wait in case that one is emptied by a mistake. */
+/** The newest save is the first one. Older ones are kept in case that a faulty client sends an empty one. */
 export const saves = owned('saves', () => ({
   kept: [] as SaveContents[],
-  /** How large the map of the newest save was then. */
+  /** Size of the map at the time of the newest save. */
   drawn: undefined as Size | undefined,
 }));
 const KEPT_SAVES = 3;

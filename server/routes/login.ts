@@ -1,20 +1,20 @@
-/** Coming into a realm: the log-ins of all channels, the real-name check, names and phone numbers. */
+/** Log-in to a realm, the check of the real name, and changes of names and phone numbers. */
 import { decrypto } from '../../src/net/transport/scrambler';
 import { isOpen } from '../../world/offers/realms';
 import { accountAt, accountName, accountOf, bindPhone } from '../accounts';
 import type { Answers, OpenAnswers } from '../answers';
 import { timeNow } from '../clock';
 import { did } from '../player/deeds';
-import { card, profile, rename } from '../player/profile';
+import { playerCard, profile, rename } from '../player/profile';
 import { newRole } from '../player/roles';
 import type { Realm } from '../Realm';
 import { demand, refuse } from '../refuse';
 import { issueToken } from '../tokens';
 
-/** Reply state that shows its text in a dialog on the start screen, where somebody can sign in anew. */
+/** For this state, the client shows the text on the start screen, where the player can sign in again. */
 const ENDED = 101;
 
-/** An account of a merged realm has a role from each of the old ones, and picks one of them. */
+/** Enters a realm. In a merged realm, an account has a role from each old one, and the player chooses. */
 function enter(realm: Realm, { kelmoOpenID, uid }: { kelmoOpenID: string; uid: number }) {
   const { store, plan } = realm;
   const account = accountOf(store, kelmoOpenID) ?? refuse('账号已失效，请重新登录', ENDED);
@@ -28,13 +28,13 @@ function enter(realm: Realm, { kelmoOpenID, uid }: { kelmoOpenID: string; uid: n
   if (!uid && roles.length > 1) {
     const userList = roles.map(({ uid, server }) => {
       const player = { uid, realm };
-      const playInfo = { kelmoIconUrl: card(player).userIcon, vip_lv: profile(player).vip_lv };
+      const playInfo = { kelmoIconUrl: playerCard(player).userIcon, vip_lv: profile(player).vip_lv };
       return { uid, serverName: server, playInfo };
     });
     return { state: 201 as const, data: { userList } };
   }
   const role = uid ? (roles.find((known) => known.uid === uid) ?? refuse('你没有这个角色')) : roles[0]!;
-  // The last one stands first in the list, whatever the clock has shown before.
+  // The client lists the realm with the latest time first. The time must be the latest one even if the clock was put back.
   account.entered[realm.id] = Math.max(timeNow(), ...Object.values(account.entered).map((time) => time + 1));
   did({ uid: role.uid, realm }, 'login');
   return { data: issueToken({ uid: role.uid, realm }), isVerifyAccount: !plan.realName || account.verified };
@@ -60,7 +60,7 @@ export const answers: Answers = {
     bindPhone(player.realm.store, profile(player).account, number, sms);
     return { data: {} };
   },
-  // Only the form is looked at, and nothing of it is kept.
+  // Only the form of the number is checked. Neither name nor number is kept.
   'verifyaccount/verifyplayeraccount': (player, { identityCardName, identityCardID }) => {
     demand(identityCardName.trim().length > 1 && IDENTITY_NUMBER.test(identityCardID), '身份证信息错误');
     accountAt(player.realm.store, profile(player).account).verified = true;

@@ -1,4 +1,4 @@
-/** The season pass: what it holds now, its rewards, its two paid tiers, and experience for yuanbao. */
+/** The routes of the season pass: its state, its rewards, its two paid tiers, and experience for ingots. */
 import { rowsOf } from '../../world/tables/build';
 import { passCosts } from '../../world/tables/features/pass';
 import type { Answers } from '../answers';
@@ -10,13 +10,13 @@ import { registerProduct } from '../player/pay/products';
 import { owned, type Player } from '../Realm';
 import { demand, refuse } from '../refuse';
 
-/** Reply state by which the menu leaves its button out. */
+/** For this state, the client's menu shows no button for the pass. */
 const NO_PASS = 5;
-/** Experience for one yuanbao. */
+/** Row with the experience that one ingot buys. */
 const EXPERIENCE = 3;
 const rateOf = ({ realm }: Player) =>
   rowsOf(realm.tables.$warlordcost).find(({ id }) => id === EXPERIENCE)?.getexp ?? 0;
-/** The client tells every five minutes that the player is still there; clocks differ a little. */
+/** The client reports every five minutes that the player is still online. Its clock may run a little faster. */
 const ONLINE = 290_000;
 const online = owned(
   'seasonOnline',

@@ -35,6 +35,9 @@ export function advance(ms: number, frames = Math.max(1, Math.round((ms * 60) / 
   }
 }
 
+/** A tap on a button or a picture that somebody can press. */
+export const press = (target: { clicked(event: unknown): void }): void => target.clicked({ stopPropagation() {} });
+
 /** Lets promises that are already settled run their continuations. */
 export async function settle(): Promise<void> {
   for (let turn = 0; turn < 10; turn++) await Promise.resolve();

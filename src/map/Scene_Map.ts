@@ -22,7 +22,7 @@ import { host } from '../engine/host/host';
 import { services } from '../services';
 import { BattleType } from '../state/battleTypes';
 import { GameDataManager } from '../state/GameDataManager';
-import { mapIds } from '../state/ids';
+import { fadeTypes, mapIds } from '../state/ids';
 import { ObjectManager } from '../state/ObjectManager';
 import { MissionTrip } from './missions/MissionTrip';
 import { InterludeLayer } from './view/InterludeLayer';
@@ -43,6 +43,7 @@ const ASK_AGAIN = 3000;
 /** The banner with the map's name stands below the player's currencies. */
 const BANNER_TOP = 90;
 const FAILED = '下载地图失败';
+const FADES: readonly number[] = [fadeTypes.black, fadeTypes.white];
 const WHITE_FLASH = [255, 255, 255, 255] as const;
 
 const map = () => ObjectManager.$gameMap;
@@ -188,9 +189,9 @@ export class Scene_Map extends Scene_Base {
   // -------------------------------------------------------------- one step
 
   override update(): void {
-    this.openClouds();
     this.updateDestination();
     this.updateMain();
+    this.openClouds();
     if (this.isFastForward()) this.updateMain();
     if (this.isSceneChangeOk()) this.updateScene();
     else this.updateEncounterEffect();
@@ -322,15 +323,14 @@ export class Scene_Map extends Scene_Base {
     if (isBattleNext()) this.launchBattle();
   }
 
-  /** Black, white, or none. */
   private fadeInForTransfer(): void {
     const fadeType = player().fadeType();
-    if (fadeType === 0 || fadeType === 1) this.startFadeIn(this.fadeSpeed(), fadeType === 1);
+    if (FADES.includes(fadeType)) this.startFadeIn(this.fadeSpeed(), fadeType === fadeTypes.white);
   }
   private fadeOutForTransfer(): void {
     InterludeLayer.getInstance().show();
     const fadeType = player().fadeType();
-    if (fadeType === 0 || fadeType === 1) this.startFadeOut(this.fadeSpeed(), fadeType === 1);
+    if (FADES.includes(fadeType)) this.startFadeOut(this.fadeSpeed(), fadeType === fadeTypes.white);
   }
 
   // -------------------------------------------------------------- into a battle

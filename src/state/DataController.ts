@@ -8,6 +8,7 @@ import { host } from '../engine/host/host';
 import { services } from '../services';
 import { currentGrid } from './functions/heroes';
 import { GameDataManager } from './GameDataManager';
+import { fadeTypes } from './ids';
 import { ObjectManager } from './ObjectManager';
 import type { Game_SelfSwitches } from './play/Game_SelfSwitches';
 import type { Game_Switches } from './play/Game_Switches';
@@ -66,7 +67,7 @@ export class DataController {
     const { startMapId, startX, startY } = GameDataManager.$dataSystem;
     DataController.createGameObjects();
     ObjectManager.getGame_Party().setupStartingMembers();
-    ObjectManager.getGame_Player().reserveTransfer(startMapId, startX, startY);
+    ObjectManager.getGame_Player().reserveTransfer(startMapId, startX, startY, 0, fadeTypes.none);
     services.Graphics.frameCount = services.Graphics.stepCount = 0;
   }
 

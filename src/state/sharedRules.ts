@@ -7,6 +7,9 @@ export const GEAR_MARKUP = 2;
 /** Letters in the name of a player or of a formation. */
 export const LONGEST_NAME = 8;
 
+/** Places in which campaigns can be kept. */
+export const CAMPAIGN_PLACES = 10;
+
 /** In yuanbao: one more fight in the arena, and a piece of equipment as it was before it was strengthened. */
 export const ARENA_FIGHT_PRICE = 20;
 export const RESTORE_PRICE = 100;

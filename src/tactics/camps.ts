@@ -7,6 +7,10 @@ type OnASide = Pick<HistoryActor, 'relation'>;
 
 export const isOnField = ({ hide }: HistoryActor): boolean => hide !== 1;
 
+/** Still has its turn, and its senses. */
+export const canAct = (unit: HistoryActor): boolean =>
+  isOnField(unit) && !unit.action_finished && !unit.state_puzzle && !unit.state_obfuscation;
+
 export const isOwn = ({ relation }: OnASide): boolean => relation === Const.ACTOR_RELATION_OWN;
 export const isEnemy = ({ relation }: OnASide): boolean => relation === Const.ACTOR_RELATION_ENEMY;
 export const isOpposed = (one: OnASide, other: OnASide): boolean => isEnemy(one) !== isEnemy(other);

@@ -10,31 +10,32 @@ import type { ActionSingleGain } from '../../src/tactics/combat/ActionSingleGain
 import { BattleAI } from '../../src/tactics/combat/BattleAI';
 import { mostHp } from '../../src/tactics/combat/questions';
 import { GoodAttr } from '../../src/tactics/data/GoodAttr';
-import type { Point } from '../../src/tactics/data/records';
+import { type Point, stepsBetween } from '../../src/tactics/data/records';
 import { SRPGApp } from '../../src/tactics/SRPGApp';
 import type { HistoryActor } from '../../src/tactics/unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../src/tactics/unit/Sprite_SBattlerMove';
+import { Way } from '../../src/tactics/unit/ways';
+import type { Area } from '../../world/scripts/steps';
 import { itemIds } from '../../world/tables/items/ids';
 
-/** Ways in which the story of a battle leads its units. */
-const Way = { WAITS: 0, ATTACKS: 1, HOLDS: 2, HUNTS: 3, SEEKS: 4, FOLLOWS: 5, MARCHES: 6, WATCHES: 7 } as const;
-
-/** How many of his blows an enemy is spared who falls, or who loses all his life but a little. */
+/** A kill is worth this many of the blows that the enemy would have struck, and a wound its part of the other number. */
 const FELLED = 2;
 const WOUNDED = 0.6;
 /** Points for what else an action does, in points of life. */
 const CONFUSES = 20;
-/** Of the blows that may follow on a tile, and once more when he would fall there. */
-const CARE = 0.3;
-/** More of them seldom find a place to strike from. */
+/** More enemies than this seldom find a place to strike from. */
 const AT_ONCE = 6;
+/** Price of a tile: this part of the blows that may follow there, and as many points as a fall is worth if he would fall. */
+const CARE = 0.3;
 const FALLS = 60;
 const LEADER_FALLS = 200;
-/** Who leads somebody along whose fall loses the battle, thinks of him first. */
+/** Ground that is about to be struck costs so much. */
+const SHUNNED = 150;
+/** The dangers of a companion whose fall loses the battle count so many times as much as his leader's own. */
 const CHARGE = 4;
 /** For each tile that is left to the aim of the battle, or to the nearest enemy. */
 const WAY_LEFT: Readonly<Record<number, number>> = { [Way.SEEKS]: 8, [Way.MARCHES]: 80, [Way.WAITS]: 20 };
-/** Once the battle has begun to end, he can't wait for them any longer. */
+/** The price of a tile away from the nearest enemy: it rises until the last round, when nobody can wait for them any longer. */
 const GOES_ON = { first: 2, last: 10 };
 /** For each tile between him and the middle of his own: who fights alone falls alone. */
 const TOGETHER = 20;
@@ -47,7 +48,6 @@ const RESTS: Readonly<Record<number, number>> = { 18: 20, 19: 20, 20: 25, 21: 16
 
 const MEDICINES = [itemIds.woundSalve];
 
-const distance = (a: Point, b: Point) => Math.abs(a.x - b.x) + Math.abs(a.y - b.y);
 const aimOf = ({ dest_x: x, dest_y: y }: HistoryActor): Point => ({ x, y });
 const middleOf = (units: readonly Point[]): Point => ({
   x: units.reduce((sum, { x }) => sum + x, 0) / units.length,
@@ -65,6 +65,9 @@ interface Threat {
   harm: number;
 }
 
+const isWithin = ({ x, y }: Point, [left, top, right, bottom]: Area) =>
+  x >= left && x <= right && y >= top && y <= bottom;
+
 export class CarefulPlayer extends BattleAI {
   /** Where those stand who are to hold their ground. */
   private readonly posts = new Map<HistoryActor, Point>();
@@ -72,14 +75,13 @@ export class CarefulPlayer extends BattleAI {
   /** What a blow of each enemy would take from the unit at hand, and from him whose fall loses the battle. */
   private harms = new Map<HistoryActor, number>();
 
+  constructor(private readonly shuns: (round: number) => readonly Area[] = () => []) {
+    super();
+  }
+
   override GenerateMostGain(): void {
     const unit = this.curActor!;
     if (unit.relation !== Const.ACTOR_RELATION_OWN) return super.GenerateMostGain();
-    if (unit.ai_type === Way.HOLDS) {
-      // The computer would stand still; a player goes where he likes.
-      unit.ai_type = Way.WAITS;
-      this.GenerateMoveList(unit);
-    }
     if (!this.posts.has(unit)) this.posts.set(unit, { x: unit.x, y: unit.y });
     this.middle = middleOf(SRPGApp.history.battleOwn.filter(isOnField));
     const threats = this.threatsTo(unit);
@@ -87,7 +89,7 @@ export class CarefulPlayer extends BattleAI {
     const charge = this.chargeOf(unit);
     const toCharge = charge ? this.threatsTo(charge) : [];
     for (const { from, reach, harm } of toCharge)
-      if (distance(from, charge!) <= reach) this.harms.set(from, this.harms.get(from)! + harm);
+      if (stepsBetween(from, charge!) <= reach) this.harms.set(from, this.harms.get(from)! + harm);
     const leads = charge?.ai_type === Way.FOLLOWS && charge.oppo_actor_id === unit.actor_id;
     let best = { action: new ActionGain(), worth: Number.NEGATIVE_INFINITY };
     (Sprite_SBattlerMove.moveList ?? []).forEach(({ point }, index) => {
@@ -124,11 +126,13 @@ export class CarefulPlayer extends BattleAI {
   private worthOfGround(unit: HistoryActor, point: Point, threats: readonly Threat[]): number {
     const missing = mostHp(unit) - unit.GetCurHp();
     const rest = Math.min(missing, ((RESTS[SRPGApp.history.getLandId(point.x, point.y)] ?? 0) * mostHp(unit)) / 100);
-    return rest - this.riskOf(unit, point, threats) - this.wayLeft(unit, point);
+    const isShunned = this.shuns(SRPGApp.history.GetCurRound()).some((area) => isWithin(point, area));
+    const price = this.riskOf(unit, point, threats) + this.wayLeft(unit, point) + (isShunned ? SHUNNED : 0);
+    return rest - price;
   }
   private riskOf(unit: HistoryActor, point: Point, threats: readonly Threat[]): number {
     const health = unit.GetCurHp();
-    const near = threats.filter(({ from, reach }) => distance(from, point) <= reach);
+    const near = threats.filter(({ from, reach }) => stepsBetween(from, point) <= reach);
     const harm = near.slice(0, AT_ONCE).reduce((sum, one) => sum + one.harm, 0);
     const isLeader = unit.actor_id === SRPGApp.history.own_skipper_index;
     const falls = harm >= health ? (isLeader ? LEADER_FALLS : FALLS) : 0;
@@ -140,19 +144,21 @@ export class CarefulPlayer extends BattleAI {
     const enemies = history.battleEnemy.filter(isOnField);
     const toAim = WAY_LEFT[unit.ai_type];
     if (toAim)
-      return toAim * (unit.ai_type === Way.WAITS ? this.offGuard(unit, point, enemies) : distance(point, aimOf(unit)));
+      return (
+        toAim * (unit.ai_type === Way.WAITS ? this.offGuard(unit, point, enemies) : stepsBetween(point, aimOf(unit)))
+      );
     const price = GOES_ON.first + (GOES_ON.last * history.GetCurRound()) / history.GetMaxRound();
-    const nearest = enemies.length ? Math.min(...enemies.map((enemy) => distance(point, enemy))) : 0;
-    return price * nearest + TOGETHER * distance(point, this.middle);
+    const nearest = enemies.length ? Math.min(...enemies.map((enemy) => stepsBetween(point, enemy))) : 0;
+    return price * nearest + TOGETHER * stepsBetween(point, this.middle);
   }
   /** How far that is from the way of those who want to pass him, or from where he was put. */
   private offGuard(unit: HistoryActor, point: Point, enemies: readonly HistoryActor[]): number {
     const comers = enemies.filter(({ ai_type }) => ai_type === Way.SEEKS);
-    if (!comers.length) return distance(point, this.posts.get(unit)!);
+    if (!comers.length) return stepsBetween(point, this.posts.get(unit)!);
     return Math.min(
       ...comers.map((enemy) => {
         const aim = aimOf(enemy);
-        return distance(enemy, point) + distance(point, aim) - distance(enemy, aim);
+        return stepsBetween(enemy, point) + stepsBetween(point, aim) - stepsBetween(enemy, aim);
       }),
     );
   }
@@ -192,9 +198,9 @@ export class CarefulPlayer extends BattleAI {
   private wayOf(enemy: HistoryActor): number {
     const { history } = SRPGApp;
     const { ai_type, oppo_actor_id } = enemy;
-    if (ai_type === Way.SEEKS || ai_type === Way.MARCHES) return distance(enemy, aimOf(enemy));
+    if (ai_type === Way.SEEKS || ai_type === Way.MARCHES) return stepsBetween(enemy, aimOf(enemy));
     const leader = oppo_actor_id === history.own_skipper_index && history.FindBattleActor(oppo_actor_id);
-    return ai_type === Way.HUNTS && leader ? distance(enemy, leader) : Number.POSITIVE_INFINITY;
+    return ai_type === Way.HUNTS && leader ? stepsBetween(enemy, leader) : Number.POSITIVE_INFINITY;
   }
   private worthOfGain(gain: ActionSingleGain): number {
     const target = gain.oppo_actor!;

@@ -4,18 +4,16 @@
  * closely.
  */
 import { it } from 'vitest';
-import { onMaps } from './course';
-import { gradeAt } from './player';
+import { throughMapStory } from './player';
 import { enter, judge, judgeCampaign, tries } from './tries';
+import { onMaps } from './warStory';
 
 it('tells how often each war of the campaign is won', () => judgeCampaign(({ isOptional }) => !isOptional));
 
 it('tells how often those of the map realms are won', () => {
   enter('map');
-  judge(
-    onMaps.map(({ level, ...trial }) => {
-      const grade = gradeAt(level);
-      return tries(trial, { level, worn: () => ({ weapon: grade, armor: grade }) });
-    }),
-  );
+  const rows: ReturnType<typeof tries>[] = [];
+  for (const [{ name }, player] of throughMapStory())
+    for (const trial of onMaps) if (trial.at === name) rows.push(tries(trial, player));
+  judge(rows);
 });

@@ -1,10 +1,12 @@
-/** Plays a battle of the map realms to its end without a screen: the computer commands both sides. */
+/** Plays a battle of the map realms to its end without a screen: on automatic, or by somebody who thinks. */
 import { vi } from 'vitest';
 import '../../src/app/screens/ScreenManager';
 import { BattleManager } from '../../src/battle/BattleManager';
+import { enemiesTakeCells, heroesTakeCells } from '../../src/battle/formation/cells';
 import { Window_BattleLog } from '../../src/battle/view/Window_BattleLog';
 import { setRandom } from '../../src/engine/base/random';
 import { setItem } from '../../src/engine/host/storage';
+import { Game_Interpreter } from '../../src/map/interpreter/Game_Interpreter';
 import '../../src/net/HttpManager';
 import { newGame } from '../../src/party/testing';
 import { services } from '../../src/services';
@@ -12,28 +14,39 @@ import { GameDataManager } from '../../src/state/GameDataManager';
 import { ObjectManager } from '../../src/state/ObjectManager';
 import '../../src/state/play/Game_System';
 import '../../src/state/play/Game_Temp';
+import type { Advice } from './advice';
+import { commands, prepares } from './thinking';
 
+export const [WON, ESCAPED] = [0, 1];
 const MOST_STEPS = 60_000;
 
 export function startMaps(): void {
   newGame();
-  Object.assign(ObjectManager.$gameMap, { tiantiType: () => 1 });
+  Object.assign(ObjectManager.$gameMap, { tiantiType: () => 1, unlockEvent: () => {} });
   Object.assign(ObjectManager, { $gameScreen: { onBattleStart: vi.fn() } });
-  Object.assign(services, { Game_Farms: class {} });
+  Object.assign(services, { Game_Farms: class {}, Game_Interpreter });
+  // What happens in the middle of a fight happens here, too.
+  ObjectManager.$gameTroop = new services.Game_Troop();
   GameDataManager.initData();
   vi.spyOn(services.HttpManager, 'battleRewards').mockReturnValue(new Promise(() => {}));
+  vi.spyOn(services.TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
   setItem('AutoAttack', 'true');
 }
 
-/** The outcome, and the rounds that it took. */
-export function fight(troop: number, enemyLevel: number, seed: number) {
+/** The outcome, and the rounds that it took. With `advice` somebody who thinks gives the orders. */
+export function fight(troop: number, enemyLevel: number, seed: number, advice?: Advice) {
   setRandom(seed);
+  if (advice) prepares(advice);
+  ObjectManager.$gameParty.updatePartyFormationBuff();
   for (const hero of ObjectManager.$gameParty.members()) hero.recoverAll();
   const log = new Window_BattleLog();
   let result = -1;
   let rounds = 0;
   BattleManager.setTempLevel(enemyLevel);
   BattleManager.setup(troop, true, true);
+  enemiesTakeCells();
+  heroesTakeCells();
+  BattleManager.setAutoAttack(!advice);
   BattleManager.setLogWindow(log);
   BattleManager.setEventCallback((outcome) => {
     result = outcome;
@@ -42,6 +55,9 @@ export function fight(troop: number, enemyLevel: number, seed: number) {
   for (let step = 0; step < MOST_STEPS && result < 0; step++) {
     rounds = Math.max(rounds, ObjectManager.$gameTroop.turnCount());
     BattleManager.update();
+    // Nobody has to read what they say.
+    GameDataManager.getGameMessage().clear();
+    if (advice && BattleManager.isInputting() && !commands(advice)) result = ESCAPED;
     log.update();
   }
   return { result, rounds };

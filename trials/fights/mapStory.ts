@@ -1,9 +1,9 @@
-/** The fights that the main story asks for, in their order, and how many of a hundred the computer should win. */
+/** The fights that the main story asks for on the maps, in their order, and how many of a hundred should be won. */
 import { storyLevel } from '../../world/offers/stories/levels';
 import { type Challenger, challengerTroopId, troopId } from '../../world/tables/battle/troops';
 import { placeIds as at, places } from '../../world/tables/places';
 
-interface Fight {
+export interface Fight {
   name: string;
   place: number;
   /** Nothing where the step has no fight. */
@@ -15,7 +15,14 @@ interface Fight {
   times?: number;
   /** The step of the main story that ends with it, and teaches something. */
   ends?: readonly [chapter: number, step: number];
-  aim: readonly [least: number, most: number];
+  aim: Aim;
+}
+
+/** Victories of a hundred. */
+interface Aim {
+  onAutomatic: readonly [least: number, most: number];
+  /** By somebody who thinks and has listened, at the least. */
+  byThought: number;
 }
 
 /** Who stands against the player; 0 where nobody does. */
@@ -25,12 +32,12 @@ export const troopIn = ({ place, role, challenger }: Fight): number =>
 export const levelIn = ({ place, least }: Fight, leader: number): number =>
   least ? storyLevel(least, leader) : (places.find(({ id }) => id === place)?.level ?? 1);
 
-/** Most fights are won at the first try; the last one of a chapter at the second or third, or with thought. */
-const EASY = [90, 100] as const;
-const FAIR = [55, 97] as const;
-const HARD = [30, 75] as const;
+/** Those who have only soldiers fall to everybody; a general is lost now and then, a great one mostly, by those who don't think. */
+const EASY: Aim = { onAutomatic: [90, 100], byThought: 100 };
+const FAIR: Aim = { onAutomatic: [55, 80], byThought: 90 };
+const HARD: Aim = { onAutomatic: [30, 50], byThought: 75 };
 
-export const campaign: readonly Fight[] = [
+export const mapStory: readonly Fight[] = [
   { name: '榜文', place: at.zhuoxian, ends: [1, 1], aim: EASY },
   { name: '共饮', place: at.zhuoxian, ends: [1, 2], aim: EASY },
   { name: '山贼', place: at.orchard, role: 'wanderers', aim: EASY },
@@ -39,9 +46,9 @@ export const campaign: readonly Fight[] = [
   { name: '结义', place: at.orchard, ends: [1, 4], aim: EASY },
   { name: '探营', place: at.turbanCamp, ends: [2, 1], aim: EASY },
   { name: '黄巾力士', place: at.turbanCamp, role: 'wanderers', times: 3, ends: [2, 2], aim: EASY },
-  { name: '张梁', place: at.turbanCamp, role: 'deputy', aim: FAIR },
-  { name: '张宝', place: at.turbanCamp, role: 'guard', ends: [2, 3], aim: FAIR },
-  { name: '张角', place: at.guangzong, role: 'guard', ends: [2, 4], aim: HARD },
+  { name: '张梁', place: at.turbanCamp, challenger: '张梁', aim: FAIR },
+  { name: '张宝', place: at.turbanCamp, challenger: '张宝', ends: [2, 3], aim: FAIR },
+  { name: '张角', place: at.guangzong, challenger: '张角', ends: [2, 4], aim: HARD },
   { name: '北宫', place: at.northPalace, ends: [7, 1], aim: EASY },
   { name: '萤火', place: at.northPalace, ends: [7, 2], aim: EASY },
   { name: '西凉先锋', place: at.northPalace, challenger: '西凉先锋', least: 11, ends: [7, 3], aim: FAIR },
@@ -63,7 +70,7 @@ export const campaign: readonly Fight[] = [
   { name: '李典', place: at.bowang, challenger: '李典', least: 16, aim: EASY },
   { name: '于禁', place: at.bowang, challenger: '于禁', least: 16, aim: EASY },
   { name: '曹军先锋', place: at.bowang, role: 'wanderers', least: 16, ends: [4, 2], aim: EASY },
-  { name: '夏侯惇', place: at.bowang, role: 'guard', least: 17, ends: [4, 3], aim: HARD },
+  { name: '夏侯惇', place: at.bowang, challenger: '夏侯惇', least: 17, ends: [4, 3], aim: HARD },
   { name: '收拾锅碗', place: at.xinye, ends: [4, 4], aim: EASY },
   { name: '携民', place: at.changban, ends: [5, 1], aim: EASY },
   { name: '乐进', place: at.changban, challenger: '乐进', least: 22, aim: EASY },
@@ -74,5 +81,5 @@ export const campaign: readonly Fight[] = [
   { name: '舌战', place: at.chaisang, ends: [6, 1], aim: EASY },
   { name: '借箭', place: at.redCliffs, ends: [6, 2], aim: EASY },
   { name: '刺客', place: at.redCliffs, role: 'patrol', times: 3, ends: [6, 3], aim: EASY },
-  { name: '曹操', place: at.redCliffs, role: 'guard', least: 24, ends: [6, 4], aim: HARD },
+  { name: '曹操', place: at.redCliffs, challenger: '曹操', least: 24, ends: [6, 4], aim: HARD },
 ];

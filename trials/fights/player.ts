@@ -1,97 +1,56 @@
-/** The player of the trials: what the story has taught his heroes by then, and the gear that shops on the way sell. */
-
+/** The player of the trials, as the server lets him grow: the story teaches him, and the smith dresses him for his coins. */
+import { enemiesOf, loot, settle } from '../../server/player/fights/spoils';
 import { beginWar, endWar } from '../../server/player/fights/wars';
+import { gear } from '../../server/player/goods/gear';
 import { purse } from '../../server/player/goods/goods';
 import { Ledger } from '../../server/player/goods/Ledger';
-import { leaderLevel } from '../../server/player/heroes/heroes';
+import { dress } from '../../server/player/heroes/dress';
+import { heroOf, leaderLevel } from '../../server/player/heroes/heroes';
+import { profile } from '../../server/player/profile';
+import { complete, progress } from '../../server/player/tasks';
 import { loosePlayer } from '../../server/player/testing';
 import type { Player } from '../../server/Realm';
+import { answers } from '../../server/routes/goods/outfit';
+import { setRandom } from '../../src/engine/base/random';
+import type { BodyOf } from '../../src/net/routes/index';
 import { formation, heroRecord } from '../../src/party/testing';
+import { lineup } from '../../src/screens/bag/queries/BagEquipment';
+import { chooseOutfit, priceOf } from '../../src/screens/shops/outfit/chooseOutfit';
+import { candidatesOf, ordersOf } from '../../src/screens/shops/outfit/Outfitter';
 import { services } from '../../src/services';
 import { GameDataManager } from '../../src/state/GameDataManager';
 import { LEADER } from '../../src/state/ids';
 import { ObjectManager } from '../../src/state/ObjectManager';
 import type { EquipInstance, FormationRecord, HeroRecord } from '../../src/state/rows';
 import { offers } from '../../world/index';
+import { variables } from '../../world/maps/events/variables';
+import { HALF_PRICE } from '../../world/offers/festivals/openingDays';
 import { startFormation, startHeroes } from '../../world/offers/newPlayer';
 import type { GameMode } from '../../world/offers/realms';
-import { gearId, gearIdByName, weapons as weaponRows } from '../../world/tables/equipment/gear';
 import { shopIds } from '../../world/tables/features/shops';
-import { classId, STAR_LEVEL, soldiers } from '../../world/tables/heroes/classes';
+import { classId, STAR_LEVEL } from '../../world/tables/heroes/classes';
 import { people } from '../../world/tables/heroes/people';
 import { heroNames } from '../../world/tables/heroes/roster';
+import { type Fight, levelIn, mapStory, troopIn } from './mapStory';
+
+/** What a hero wears, place by place. */
+export type Worn = HeroRecord['equips'];
+
+/** The same pieces, each strengthened so many times more. */
+export const strengthened = (worn: Worn, times: number): Worn =>
+  worn.map((piece): EquipInstance | null => piece && { ...piece, lv: piece.lv + times });
 
 const kindOf = (hero: number) => people[heroNames[hero - 1]!]![1];
-const GEAR_LEVELS = 8;
-/** Of those who buy what they need. */
-export const gradeAt = (level: number) => 1 + Math.floor(level / GEAR_LEVELS);
 
-const smith = offers.goodsOf(shopIds.smith, 0);
-/** The best that the smith sells after so many steps of the main story, to whoever can pay it. */
-export const bestOnSale = (steps: number): number =>
-  Math.max(
-    ...smith
-      .filter(({ type, openControl = 0 }) => type === 'weapon' && openControl <= steps)
-      .map(({ itemID }) => weaponRows[itemID]!.basiclevel),
-  );
-
-/** Grades of weapon and armour, 0 for none, and how often both have been strengthened. */
-export interface Worn {
-  weapon: number;
-  armor: number;
-  times?: number;
-}
-const SLOTS = ['weapon', 'armor'] as const;
-
-function pieceOf(hero: number, type: (typeof SLOTS)[number], grade: number): number {
-  const { weapons, armor } = soldiers[kindOf(hero)];
-  return gearId(type === 'weapon' ? weapons[0]! : armor, grade);
-}
-
-function gearOf(hero: number, { times = 0, ...grades }: Worn): (EquipInstance | null)[] {
-  const worn = SLOTS.map((type, place): EquipInstance | null => {
-    if (!grades[type]) return null;
-    const itemID = pieceOf(hero, type, grades[type]);
-    const { params } = (type === 'weapon' ? GameDataManager.$dataWeapons : GameDataManager.$dataArmors)[itemID]!;
-    const own = { selfID: hero * 10 + place + 1, itemID, lv: 1 + times, baseAttribute: [...params] };
-    return { ...own, type, specialEffectID: 0, fixEffect: [], randomEffects: [] };
-  });
-  return [...worn, null, null, null, null];
-}
-
-/** The famous sword that the first seven days sell at half its price, for yuanbao that the game gives on the first evening. */
-function withSword([, ...others]: (EquipInstance | null)[], hero: number): (EquipInstance | null)[] {
-  return [{ ...gearOf(hero, { weapon: 1, armor: 0 })[0]!, itemID: gearIdByName('月华剑') }, ...others];
-}
-
-interface Mustered {
-  level: number;
-  equips: (EquipInstance | null)[];
-}
-
-function musters(mustered: (hero: number) => Mustered): void {
+/** The heroes of the beginning, each in his own, and as far as he has come. */
+export function lineUpEach(one: (hero: number) => { level: number; worn: Worn }): void {
   const records = startHeroes.map((id) => {
-    const { level, equips } = mustered(id);
+    const { level, worn } = one(id);
     const star = STAR_LEVEL.findLastIndex((least) => level >= least) + 1;
-    return heroRecord(id, { lv: level, classID: classId(kindOf(id), star), equips });
+    return heroRecord(id, { lv: level, classID: classId(kindOf(id), star), equips: structuredClone(worn) });
   });
   leads(records, startFormation);
 }
-
-/** The heroes of the beginning, all in the same grade and at the leader's level: 经验果 brings them there and no further. */
-export function lineUp(level: number, hasSword = false, grade = gradeAt(level)): void {
-  musters((hero) => {
-    const gear = gearOf(hero, { weapon: grade, armor: grade });
-    return { level, equips: hasSword && hero === LEADER ? withSword(gear, hero) : gear };
-  });
-}
-
-/** Each in his own, and as far as he has come. */
-export const lineUpEach = (one: (hero: number) => Worn & { level: number }): void =>
-  musters((hero) => {
-    const { level, ...worn } = one(hero);
-    return { level, equips: gearOf(hero, worn) };
-  });
 
 /** These heroes are the player's, and stand in this formation. */
 export function leads(records: HeroRecord[], lineup: FormationRecord): void {
@@ -105,23 +64,35 @@ export function leads(records: HeroRecord[], lineup: FormationRecord): void {
 
 export type Step = readonly [chapter: number, step: number];
 
-/** A player, as the server lets him grow. */
+/** Days that he has been here, so that no night of the story keeps him waiting. */
+const HERE_SINCE = 100 * 24 * 60 * 60 * 1000;
+/** The first pack at half its price, with a famous sword: the gifts of the first evening pay it. */
+const firstPack = offers.openingDays.find(({ type }) => type === HALF_PRICE)!;
+const FIRST_CHAPTER = 4;
+
 export class Learner {
   private readonly player: Player;
-  private steps = 0;
-  private readonly gear = new Map(startHeroes.map((hero) => [hero, { weapon: 0, armor: 0 }]));
 
-  constructor(mode: GameMode) {
+  constructor(private readonly mode: GameMode) {
     this.player = loosePlayer(mode);
+    profile(this.player).created -= HERE_SINCE;
+    if (!offers.modes[mode].friendsAreArmed) return;
+    for (const hero of startHeroes) if (hero !== LEADER) dress(this.player, heroOf(this.player, hero));
   }
+  /** Of all his heroes: 经验果 brings the others there and no further. */
   get level(): number {
     return leaderLevel(this.player);
   }
   get coins(): number {
     return purse(this.player).gold;
   }
-  learn(amount: number): void {
-    new Ledger(this.player).learn(LEADER, amount);
+  worn = (hero: number): Worn => heroOf(this.player, hero).equips;
+
+  /** What a fight on the maps brings. */
+  beats(troop: number, level: number): void {
+    const ledger = new Ledger(this.player);
+    const haul = loot(ledger, enemiesOf(this.player, troop), level, startHeroes);
+    settle(ledger, haul, 0, startHeroes);
   }
   /**
    * A war that is won teaches by every strike, and once more by its victory, which pays as well. Where others fight in their
@@ -140,23 +111,40 @@ export class Learner {
   /** What a step of the main story brings. */
   ends([chapter, step]: Step): void {
     const name = `main${chapter}-${step}`;
-    new Ledger(this.player).give(offers.tasks[name]!.reward);
-    this.steps = offers.mainSteps.indexOf(name) + 1;
+    complete(this.player, name, offers.tasks[name]!.map ?? 0);
+    if (progress(this.player) === FIRST_CHAPTER && offers.modes[this.mode].hasDailyTasks)
+      new Ledger(this.player).give(firstPack);
   }
 
-  worn = (hero: number): Worn => this.gear.get(hero)!;
-  /** Spends his coins at the smith's, about as much for each weapon and each armour; what is left over is his own hero's. */
+  /** His heroes, as they come to the next fight. */
+  lineUp(): void {
+    lineUpEach((hero) => ({ level: this.level, worn: this.worn(hero) }));
+  }
+  /** Has the smith put on everybody what is better and can be paid. */
   dresses(): void {
-    const pieces = startHeroes.flatMap((hero) => SLOTS.map((type) => ({ hero, type }))).toReversed();
-    for (const [index, { hero, type }] of pieces.entries()) {
-      const share = this.coins / (pieces.length - index);
-      const worn = this.gear.get(hero)!;
-      for (let grade = bestOnSale(this.steps); grade > worn[type]; grade--) {
-        const { price } = smith.find((offer) => offer.type === type && offer.itemID === pieceOf(hero, type, grade))!;
-        if (price > share) continue;
-        new Ledger(this.player).pay('gold', -price);
-        worn[type] = grade;
-      }
-    }
+    this.lineUp();
+    const { $gameParty } = ObjectManager;
+    $gameParty.addEquipsFromServer(structuredClone(Object.values(gear(this.player).bag)));
+    GameDataManager.getGameVariables().setValue(variables.progress, progress(this.player));
+    const wares = [0, 1].flatMap((label) =>
+      offers.goodsOf(shopIds.smith, label).flatMap((one) => candidatesOf(one, label)),
+    );
+    const chosen = chooseOutfit(lineup(), $gameParty.equipItems(), wares, this.coins);
+    if (!chosen.length) return;
+    const asked = { shopID: shopIds.smith, price: priceOf(chosen), fittings: ordersOf(chosen) };
+    answers['shop/outfit']!(this.player, asked as BodyOf<'shop/outfit'>);
+  }
+}
+
+/** Stops before each part of the story with somebody who fights each once and never looks for more. */
+export function* throughMapStory(): Generator<[Fight, Learner]> {
+  const player = new Learner('map');
+  for (const [place, fight] of mapStory.entries()) {
+    const [troop, level] = [troopIn(fight), levelIn(fight, player.level)];
+    player.dresses();
+    yield [fight, player];
+    setRandom(place + 1);
+    if (troop) for (let time = 0; time < (fight.times ?? 1); time++) player.beats(troop, level);
+    if (fight.ends) player.ends(fight.ends);
   }
 }

@@ -1,66 +1,59 @@
 /**
- * The whole story fought by the computer through the real rules, again and again: with the heroes, levels and gear that
- * a player has by then, who fights each battle once and never looks for more. Tells the share of victories, and how long it
- * takes whoever has bought the best that is on sale by then.
+ * The whole story of the maps fought through the real rules, again and again, with the heroes, levels and gear that a player
+ * has by then who fights each battle once: on automatic, and by somebody who thinks and has listened to the people on the way.
+ * `ONLY='张宝|张角' TRIALS=100` looks at some fights more closely.
  */
 import { beforeAll, expect, it, vi } from 'vitest';
-import { GameDataManager } from '../../src/state/GameDataManager';
-import { offers } from '../../world/index';
-import { troops } from '../../world/tables/battle/troops';
-import { campaign, levelIn, troopIn } from './campaign';
-import { fight, startMaps } from './mapBattle';
-import { bestOnSale, Learner, lineUp, type Step } from './player';
+import { type Advice, advice } from './advice';
+import { ESCAPED, fight, startMaps, WON } from './mapBattle';
+import { type Fight, levelIn, troopIn } from './mapStory';
+import { type Learner, throughMapStory } from './player';
 
 const TRIALS = Number(process.env['TRIALS'] ?? 40);
-const WON = 0;
-const LEAST_ROUNDS = 1.5;
+const ONLY = new RegExp(process.env['ONLY'] ?? '');
+/** So few trials may be this far from what a thousand would tell. */
+const CHANCE = 5;
+/** A fight with a general is neither over at once nor drawn out. */
+const [SHORTEST, LONGEST] = [1.5, 7];
 
 beforeAll(startMaps);
 
-it('tells how often each fight of the story is won', () => {
-  const player = new Learner('map');
-  let steps = 0;
-  const ended = (step: Step) => {
-    player.ends(step);
-    steps = offers.mainSteps.indexOf(`main${step.join('-')}`) + 1;
+function tries(one: Fight, player: Learner) {
+  const { name, aim } = one;
+  const level = levelIn(one, player.level);
+  const fights = (told?: Advice) => {
+    const outcomes = Array.from({ length: TRIALS }, (_, seed) => {
+      player.lineUp();
+      return fight(troopIn(one), level, seed + 1, told);
+    });
+    const rounds = outcomes.reduce((sum, outcome) => sum + outcome.rounds, 0) / TRIALS;
+    // Nobody runs away but where that wins the fight.
+    const won = outcomes.filter(({ result }) => result === WON || result === ESCAPED).length / TRIALS;
+    return { won: Math.round(won * 100), rounds: Math.round(rounds * 10) / 10 };
   };
-  const rows = campaign.flatMap((one) => {
-    const { name, times = 1, ends, aim } = one;
-    const troop = troopIn(one);
-    if (!troop) {
-      if (ends) ended(ends);
-      return [];
-    }
-    const before = player.level;
-    const enemyLevel = levelIn(one, before);
-    lineUp(before);
-    const fights = () => Array.from({ length: TRIALS }, (_, seed) => fight(troop, enemyLevel, seed + 1));
-    const roundsOf = (some: ReturnType<typeof fights>) =>
-      Math.round((some.reduce((sum, { rounds }) => sum + rounds, 0) / some.length) * 10) / 10;
-    const outcomes = fights();
-    lineUp(before, true, bestOnSale(steps));
-    const whenDressed = roundsOf(fights());
-    const won = outcomes.filter(({ result }) => result === WON);
-    const row = troops[troop]!;
-    const enemies = [row.enemyId1, row.enemyId2, row.enemyId3, row.enemyId4, row.enemyId5].filter(Boolean);
-    for (let time = 0; time < times; time++)
-      player.learn(enemies.reduce((sum, id) => sum + GameDataManager.$dataEnemies[id]!.exp * enemyLevel, 0));
-    if (ends) ended(ends);
-    const share = Math.round((won.length / TRIALS) * 100);
-    return [
-      {
-        fight: name,
-        heroes: before,
-        enemies: enemyLevel,
-        won: share,
-        aim: aim.join('-'),
-        rounds: roundsOf(outcomes),
-        'rounds when dressed': whenDressed,
-        // What one can buy ends no fight with a general at once.
-        isFine: share >= aim[0] && share <= aim[1] && (aim[1] === 100 || whenDressed >= LEAST_ROUNDS),
-      },
-    ];
-  });
+  const [automatic, thinking] = [fights(), fights(advice[name] ?? {})];
+  const [least, most] = aim.onAutomatic;
+  return {
+    fight: name,
+    heroes: player.level,
+    enemies: level,
+    coins: player.coins,
+    'on automatic': automatic.won,
+    wanted: aim.onAutomatic.join('-'),
+    'by thought': thinking.won,
+    'wanted so': `${aim.byThought}+`,
+    rounds: `${automatic.rounds} / ${thinking.rounds}`,
+    isFine:
+      automatic.won >= least - CHANCE &&
+      automatic.won <= most + CHANCE &&
+      thinking.won >= aim.byThought - CHANCE &&
+      (most === 100 || (thinking.rounds >= SHORTEST && automatic.rounds <= LONGEST)),
+  };
+}
+
+it('tells how often each fight of the story is won', () => {
+  const rows: ReturnType<typeof tries>[] = [];
+  for (const [one, player] of throughMapStory()) if (troopIn(one) && ONLY.test(one.name)) rows.push(tries(one, player));
   vi.mocked(console.log).mockRestore();
   console.table(rows);
   expect(rows.filter(({ isFine }) => !isFine).map(({ fight: name }) => name)).toEqual([]);

@@ -12,10 +12,10 @@ import { Script74_4a_ConfigOwnForce } from '../../src/tactics/script/deployment/
 import { ScriptHandler } from '../../src/tactics/script/ScriptHandler';
 import type { ScriptLoaded } from '../../src/tactics/script/ScriptParser';
 import { unseenField } from '../../src/tactics/testing';
+import { Way } from '../../src/tactics/unit/ways';
 import { battlefieldTerrain } from '../../world/art/places/battlefields/plans';
 import { startHeroes } from '../../world/offers/newPlayer';
 import { type BattlePlan, battleScript, fightersTable, warOf } from '../../world/scripts/battle';
-import { CarefulPlayer } from './CarefulPlayer';
 
 export interface Outcome {
   isWon: boolean;
@@ -29,8 +29,6 @@ export interface Outcome {
 }
 
 const MOST_STEPS = 400_000;
-/** No way of the computer: the unit does nothing at all. */
-const ONLY_WATCHES = 7;
 
 /** The campaign as it is when a player signs in. */
 export function startCampaign(): void {
@@ -62,8 +60,8 @@ function chooseHeroes({ heroes, mustCome = [] }: BattlePlan, order: readonly num
   for (const id of order) if (chosen.includes(id)) history.AddBattleOwn(id - 1);
 }
 
-/** Who leads the player's heroes: the computer, somebody who thinks, or nobody, so that they stay where they stand. */
-export type Leader = 'computer' | 'player' | 'nobody';
+/** Who leads the player's heroes: the computer, somebody else who chooses, or nobody, so that they stay where they stand. */
+export type Leader = 'computer' | 'nobody' | (() => BattleAI);
 
 export function fight(plan: BattlePlan, answer: number, leader: Leader = 'computer', order = startHeroes): Outcome {
   playing = plan;
@@ -88,12 +86,12 @@ export function fight(plan: BattlePlan, answer: number, leader: Leader = 'comput
   GameDataManager.$dataDispatch = fightersTable(plan) as never;
   const battle = new BattleControler();
   battle.onInit();
-  battle.ai = leader === 'player' ? new CarefulPlayer() : new BattleAI();
+  battle.ai = typeof leader === 'function' ? leader() : new BattleAI();
   battle.scr = unseenField(battle);
   BattleControler.tuoGuan = true;
 
   for (let step = 0; step < MOST_STEPS && isWon === undefined; step++) {
-    if (leader === 'nobody') for (const unit of history.battleOwn) unit.ai_type = ONLY_WATCHES;
+    if (leader === 'nobody') for (const unit of history.battleOwn) unit.ai_type = Way.WATCHES;
     battle.Ontimer();
     GameDataManager.getGameMessage().clear();
   }

@@ -11,13 +11,15 @@ import { services } from '../../src/services';
 import { GameDataManager } from '../../src/state/GameDataManager';
 import { LEADER } from '../../src/state/ids';
 import { ObjectManager } from '../../src/state/ObjectManager';
+import type { EquipInstance } from '../../src/state/rows';
 import { startHeroes } from '../../world/offers/newPlayer';
 import { warOf } from '../../world/scripts/battle';
 import { wars } from '../../world/scripts/battles/index';
 import { itemIds } from '../../world/tables/items/ids';
-import { course, type Trial } from './course';
-import { Learner, lineUpEach, type Worn } from './player';
+import { CarefulPlayer } from './CarefulPlayer';
+import { Learner, lineUpEach, strengthened, type Worn } from './player';
 import { fight, type Leader, type Outcome, startCampaign } from './tacticsBattle';
+import { type Trial, warStory } from './warStory';
 
 const TRIALS = Number(process.env['TRIALS'] ?? 40);
 const ONLY = process.env['ONLY'] ?? '';
@@ -29,18 +31,21 @@ const ANSWERS = 2;
 /** So few trials may be this far from what a thousand would tell. */
 const CHANCE = 5;
 const MOST_IDLE = 15;
-/** Five strengthenings of everything, and by how many of a hundred battles more they win on average. */
-const [STRENGTHENED, FELT] = [5, 8];
-/** Levels that whoever comes later has more. He must not win less for it, but for the luck of so many of a hundred. */
-const [LATER, LUCK] = [3, 15];
-/** Thinking wins so many more, until it wins nearly always. */
-const [BY_HAND, NEARLY_ALL] = [12, 85];
+/** So often everything is strengthened once, and so many of a hundred battles more are won for it on average. */
+const STRENGTHENED = 5;
+const FELT = 8;
+/** A player who comes so many levels later must not win less for it, except for this much bad luck. */
+const LATER = 3;
+const LUCK = 15;
+/** Thought wins so many of a hundred battles more, until it wins nearly all. */
+const BY_HAND = 12;
+const NEARLY_ALL = 85;
 /** What somebody takes along who likes to come back. */
 const SALVES = 20;
 /** Some heroes have trained a level more than others, or less. */
 const EARLY = 1;
 
-const NOTHING: Worn = { weapon: 0, armor: 0 };
+const NOTHING: Worn = [];
 
 export function enter(realm: 'map' | 'tactics'): void {
   newGame({}, realm);
@@ -50,6 +55,9 @@ export function enter(realm: 'map' | 'tactics'): void {
 
 const mean = (numbers: readonly number[]) => numbers.reduce((sum, number) => sum + number, 0) / (numbers.length || 1);
 const rounded = (number: number) => Math.round(number * 10) / 10;
+
+const gradeOf = ({ type, itemID }: EquipInstance) =>
+  (type === 'weapon' ? GameDataManager.$dataWeapons : GameDataManager.$dataArmors)[itemID]!.basiclevel;
 
 const planOf = (name: Trial['name']) => wars.find((war) => war.name === name)!;
 
@@ -67,7 +75,7 @@ interface State {
 
 function tryOnce(name: Trial['name'], seed: number, { level, worn }: State, leader?: Leader): Outcome {
   setRandom(seed + 1);
-  lineUpEach((hero) => ({ ...worn(hero), level: Math.max(1, level + randomBelow(2 * EARLY + 1) - EARLY) }));
+  lineUpEach((hero) => ({ worn: worn(hero), level: Math.max(1, level + randomBelow(2 * EARLY + 1) - EARLY) }));
   takesSalves();
   startCampaign();
   // Players post them as they like.
@@ -78,27 +86,28 @@ function tryOnce(name: Trial['name'], seed: number, { level, worn }: State, lead
 
 const shareOf = (some: readonly Outcome[]) => Math.round(mean(some.map(({ isWon }) => (isWon ? 100 : 0))));
 
-export function tries({ name, aim }: Trial, { level, worn }: State) {
+export function tries({ name, aim, shuns }: Trial, { level, worn }: State) {
   const fights = (times: number, state: Partial<State> = {}, leader?: Leader) =>
     Array.from({ length: times }, (_, seed) => tryOnce(name, seed, { level, worn, ...state }, leader));
   const less = (...how: [Partial<State>, Leader?]) => shareOf(fights(Math.ceil(TRIALS / LESS), ...how));
   const outcomes = fights(TRIALS);
   const won = shareOf(outcomes);
-  const byHand = less({}, 'player');
+  const byHand = less({}, () => new CarefulPlayer(shuns));
   const later = less({ level: level + LATER });
   const idle = less({}, 'nobody');
-  const { weapon, armor } = worn(LEADER);
   // What nobody may lose is won without luck.
   const chance = aim[0] === 100 ? 0 : CHANCE;
   return {
     war: name,
     level,
-    wears: `${weapon}/${armor}`,
+    wears: worn(LEADER)
+      .map((piece) => (piece ? gradeOf(piece) : '-'))
+      .join(''),
     won,
     aim: aim.join('-'),
     'by hand': byHand,
     'wearing nothing': less({ worn: () => NOTHING }),
-    strengthened: less({ worn: (hero) => ({ ...worn(hero), times: STRENGTHENED }) }),
+    strengthened: less({ worn: (hero) => strengthened(worn(hero), STRENGTHENED) }),
     'coming later': later,
     'looking on': idle,
     rounds: rounded(mean(outcomes.map(({ rounds }) => rounds))),
@@ -117,7 +126,7 @@ type Row = ReturnType<typeof tries>;
 /** Stops at each war of the story with what a player has by then who fights each of them once. */
 function* campaign(): Generator<[Trial, Learner]> {
   const player = new Learner('tactics');
-  for (const trial of course) {
+  for (const trial of warStory) {
     for (const step of trial.lessons ?? []) player.ends(step);
     player.dresses();
     yield [trial, player];

@@ -1,6 +1,6 @@
 /**
- * Has pictures, sounds and fonts made into `generated/`: what somebody asks for at once, and all others in the background
- * when it is told to. What is finished stays for the next time.
+ * Paints pictures and makes sounds and fonts, all into `generated/`. Files that somebody asks for come first, and the others
+ * follow in the background. Finished files are kept for the next start.
  */
 import { copyFileSync, existsSync } from 'node:fs';
 import { join } from 'node:path';
@@ -8,18 +8,21 @@ import { Crew, type Job } from './Crew';
 import type { Plan } from './plan';
 import { GENERATED, MadeRecord } from './record';
 
-/** The first thing that a page reads: a good moment to look whether the code has changed. */
+/** The client loads this file first, so this is the moment to check whether the code has changed. */
 const FIRST = 'version.json';
 
-/** Names beyond the plan that are painted in one run: anybody may ask for ever new ones, and what is painted stays. */
+/**
+ * Files outside the plan that may be painted. Otherwise a stranger could fill the disk by asking for more and more
+ * names.
+ */
 const MOST_UNPLANNED = 30;
 
 export interface Background {
-  /** How many processes it may take besides those that make what is asked for. */
+  /** Number of processes for the work in the background. Files that somebody asks for have their own. */
   helpers: number;
-  /** Of equal rank with everything else that runs on the machine. */
+  /** True to run with normal priority, not below other programs. */
   isUrgent?: boolean;
-  /** Only these, when not everything is wanted. */
+  /** Chooses the files to make. Without it, all are made. */
   isWanted?(address: string): boolean;
   tell?(done: number, all: number): void;
 }
@@ -28,16 +31,16 @@ export class Painter {
   private crew: Crew | null = null;
   private opened: MadeRecord | null = null;
   private readonly underWay = new Map<string, Promise<boolean>>();
-  /** What went wrong, by address. */
+  /** Errors by address. */
   readonly failures = new Map<string, string>();
 
   private background: Background | null = null;
-  /** Settles when it is known what is out of date. */
+  /** Settles when it is known which files are out of date. */
   private planned: Promise<unknown> = Promise.resolve();
   private readonly states = new Map<string, string>();
-  private unplanned = 0;
+  private readonly unplanned = new Set<string>();
   private readonly outdated = new Set<string>();
-  /** What the present crew has made, which is never out of date. */
+  /** Files that the present crew has made. They can't be out of date. */
   private readonly made = new Set<string>();
 
   private get record(): MadeRecord {
@@ -45,7 +48,7 @@ export class Painter {
     return this.opened;
   }
 
-  /** Where it lies, as soon as it is there; null for what nobody can make. */
+  /** Settles with the path of a file when it is finished, or with null when it can't be made. */
   async fileOf(address: string): Promise<string | null> {
     if (address === FIRST && this.background && this.crew?.isOutdated) void this.paintAll(this.background);
     const file = join(GENERATED, address);
@@ -53,16 +56,17 @@ export class Painter {
       await this.planned;
       if (!this.outdated.has(address)) return file;
     }
-    // What lies in no folder tells what there is, and comes with the plan.
+    // Files without a folder are lists of all others. They are written together with the plan.
     if (address.includes('/') && this.mayMake(address) && (await this.make(address))) return file;
     await this.planned;
     return existsSync(file) ? file : null;
   }
 
+  /** There is no limit before the plan is made, since the start screen must not wait for it. */
   private mayMake(address: string): boolean {
     if (!this.states.size || this.states.has(address)) return true;
-    this.unplanned += 1;
-    return this.unplanned <= MOST_UNPLANNED;
+    if (this.unplanned.size < MOST_UNPLANNED) this.unplanned.add(address);
+    return this.unplanned.has(address);
   }
 
   private async make(address: string): Promise<boolean> {
@@ -70,11 +74,11 @@ export class Painter {
     const { crew } = this;
     if (!this.underWay.has(address)) crew.ask(this.jobFor(address, crew));
     if (await this.underWay.get(address)) return true;
-    // The code has changed meanwhile: others make it now.
+    // The code has changed meanwhile, and a new crew has begun.
     return crew !== this.crew && this.make(address);
   }
 
-  /** Makes all that is missing or out of date. From then on nothing out of date is handed out, even after a change. */
+  /** Makes all files that are missing or out of date. From now on, `fileOf` also renews files that are out of date. */
   async paintAll(background: Background): Promise<Plan | null> {
     this.background = background;
     this.crew?.close();
@@ -91,7 +95,7 @@ export class Painter {
     if (!wanted.length) return plan;
     await crew.workOff(this.jobsFor(wanted, crew), Math.min(helpers, wanted.length), isUrgent);
     await Promise.all(this.underWay.values());
-    // All atlases are there now: from the next visit on, browsers may keep them.
+    // All atlases are finished. The new lists allow browsers to keep them.
     if (crew === this.crew) await this.makePlan(crew);
     return plan;
   }
@@ -113,6 +117,8 @@ export class Painter {
   }
 
   private follow({ states, outdated }: Plan): void {
+    // Making a plan deletes all files outside it, so there is room for new ones.
+    this.unplanned.clear();
     this.states.clear();
     for (const [address, state] of states) this.states.set(address, state);
     this.outdated.clear();
@@ -124,7 +130,7 @@ export class Painter {
     let done = 0;
     for (const address of addresses) {
       this.background?.tell?.(done++, addresses.length);
-      // Another program may have made it meanwhile.
+      // Another program may have made the file meanwhile.
       const isThere = existsSync(join(GENERATED, address));
       if (isThere && this.record.stateOf(address) === this.states.get(address)) this.outdated.delete(address);
       if (this.outdated.has(address) && !this.underWay.has(address)) yield this.jobFor(address, crew);
@@ -138,7 +144,7 @@ export class Painter {
     this.underWay.set(address, new Promise((settled) => (settle = settled)));
     const finish: Job['finish'] = async (answer) => {
       const fail = (error: string) => {
-        // Anybody may ask for what does not exist, under ever new names.
+        // Only names in the plan are remembered. Other names could fill the memory.
         if (this.states.has(address)) this.failures.set(address, error);
         return false;
       };
@@ -150,7 +156,7 @@ export class Painter {
     return { order: { address, file }, finish };
   }
 
-  /** `twin` is another file with the same bytes. */
+  /** Puts a finished file into its place. `twin` is another file with the same content, which is copied. */
   private async keep(address: string, file: string, twin?: string): Promise<boolean> {
     if (twin && !(await this.make(twin))) return false;
     if (twin) copyFileSync(join(GENERATED, twin), file);

@@ -2,7 +2,7 @@
 import { parse } from '../../src/engine/expr/parse';
 import type { Command } from '../../src/state/rows';
 import { folkNames } from '../art/people/townsfolk';
-import { commonFigures } from '../tables/battle/enemies';
+import { commonFigures } from '../tables/battle/commonEnemies';
 import { heroNames } from '../tables/heroes/roster';
 import { textsIn } from './scriptTexts';
 

@@ -7,6 +7,7 @@ import { tilesetId } from '../tables/tilesets';
 import { audio } from './events/commands';
 import type { EventPlan } from './events/events';
 import { kindHeldAt } from './events/holdings';
+import { doorSigns } from './land/doorSigns';
 import type { Land, Spot } from './land/Land';
 import { exits } from './land/sides';
 
@@ -45,17 +46,23 @@ function placedEvents(plans: readonly EventPlan[]): (EventRecord | null)[] {
 /** From so much light of lamps on, one needs them. */
 const DARK = 0.2;
 
-/** What the game reads about the map's mood, and about what lives there. */
-function notesOf(id: number, { land: { tiles, daylight, air }, picture, roads }: MapPlan): string {
+/** Spots as the game reads them: "x,y x,y". */
+const written = (spots: readonly Spot[]) =>
+  spots.map((spot) => spot.map((place) => +place.toFixed(2)).join()).join(' ');
+
+/** What the game reads about the map's mood, its roads and signs, and about what lives there. */
+function notesOf(id: number, { land, picture, roads }: MapPlan): string {
+  const { tiles, daylight, air } = land;
   const isDark = !!daylight && daylight.sky.glow >= DARK;
   const isWild = !isDark && !picture && tiles !== 'rooms';
-  const ways = roads?.map((road) => road.map((spot) => spot.map((place) => +place.toFixed(2)).join()).join(' '));
+  const signs = picture ? [] : doorSigns(land);
   return [
     daylight && `<light:${id}>`,
     isDark && '<dark>',
     air && `<air:${air}>`,
     isWild && '<wild>',
-    ways && `<roads:${ways.join(';')}>`,
+    roads && `<roads:${roads.map(written).join(';')}>`,
+    signs.length && `<signs:${written(signs)}>`,
   ]
     .filter(Boolean)
     .join('');

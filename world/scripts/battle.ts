@@ -6,6 +6,7 @@ import type { Tune } from '../art/sound/music/tracks';
 import { ownSkills } from '../tables/battle/skills';
 import { gearIdByName } from '../tables/equipment/gear';
 import { heroNames } from '../tables/heroes/roster';
+import { type TacticsEffect, tacticsEffect } from '../tables/tactics/effects';
 import { commonSoldiers } from '../tables/tactics/soldiers';
 import { assemble, type Command, command, isBlock, type Section, type Step } from './assemble';
 import {
@@ -16,6 +17,7 @@ import {
   type Direction,
   directions,
   isIn,
+  joins,
   leads,
   looksAt,
   type OwnAim,
@@ -35,16 +37,22 @@ export interface Fighter {
   at: Tile;
   /** An enemy otherwise. */
   isFriend?: true;
+  /** A friend whom the story lends: the player leads him like his own. */
+  isLent?: true;
   aim?: Aim;
   looks?: Direction;
   /** Levels above those of the stage, or below them. */
   level?: number;
   /** Percent of health above the usual. */
   tough?: number;
+  /** Percent of power and spirit above the usual: its blows and skills are felt through any armour. */
+  strong?: number;
   /** Comes later, by `appears`. */
   isHidden?: true;
   /** A famous one, for what it does. */
   weapon?: string;
+  /** Something else that it can do. */
+  gift?: TacticsEffect;
 }
 
 /** What the signs over the field ask for: a hero walks to a tile, uses his own skill, or strikes. */
@@ -54,6 +62,8 @@ export interface Lesson {
   hero: number;
   goes?: Tile;
   casts?: true;
+  /** Walks up to an enemy by himself before he strikes. */
+  walks?: true;
 }
 
 /** Happens as soon as all its tests pass, or all of the others, and only once. */
@@ -168,9 +178,9 @@ export function lessonsOf({ teaches, happenings = [] }: BattlePlan): FieldLesson
   const begun = [{ teaches }, ...happenings.map((one, index) => ({ ...one, flag: LAST_FLAG - index }))];
   return begun.flatMap(({ teaches: lesson, flag }: { teaches?: Lesson; flag?: number }) => {
     if (!lesson) return [];
-    const { title, words, hero, goes, casts } = lesson;
+    const { title, words, hero, goes, casts, walks } = lesson;
     const skill = casts && ownSkills.get(heroNames[hero - 1]!);
-    return { title, words, hero, flag, tile: goes && [...goes], skill };
+    return { title, words, hero, flag, tile: goes && [...goes], skill, walks };
   });
 }
 
@@ -251,6 +261,7 @@ function setUp(plan: BattlePlan): Section {
         hide: Number(out_index >= (plan.first ?? places.length)),
       }),
     ),
+    ...plan.fighters.filter(({ isLent }) => isLent).flatMap(({ id }) => joins(id)),
     leads(aim),
     command('CMD_DRAW'),
     ...together(opening, plan),
@@ -285,7 +296,7 @@ export const fightersTable = ({ fighters, grows }: BattlePlan): (WarHeroRow | nu
   null,
   ...fighters.map(
     ({ id, at, isFriend, isHidden, aim = 'attacks', looks = 'south', level = 0, ...more }): WarHeroRow => {
-      const { tough = isFriend && isHidden ? RESCUER : 0, weapon } = more;
+      const { tough = isFriend && isHidden ? RESCUER : 0, strong = 0, weapon, gift } = more;
       const { mode, unit, tile } = aimOf(aim);
       const isAboutUnit = typeof aim === 'object' && ('hunts' in aim || 'follows' in aim);
       return {
@@ -303,8 +314,9 @@ export const fightersTable = ({ fighters, grows }: BattlePlan): (WarHeroRow | nu
         book_id: '',
         assist_id: '',
         accessary_id: '',
-        atriPlusPercent: String(tough),
+        atriPlusPercent: [tough, 0, strong, 0, strong].join('&'),
         atriPlus: '',
+        ...(gift && { seid: String(tacticsEffect(gift)) }),
       };
     },
   ),

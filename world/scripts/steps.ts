@@ -1,5 +1,6 @@
 /** What scripts of battles and stories say, written short. Heroes and soldiers go by the ids of their table. */
 import { codes } from '../../src/tactics/script/codes';
+import { Way } from '../../src/tactics/unit/ways';
 import { type Tune, trackOf } from '../art/sound/music/tracks';
 import type { SpoilName } from '../offers/stories/spoils';
 import { groundNumber } from '../tables/tactics/ground';
@@ -86,6 +87,14 @@ export const leaves = (id: number): Command =>
 export const walks = (id: number, [x, y]: Tile, direction: Direction = 'south'): Command =>
   command('CMD_ACTOR_MOVE', { actor_id: unitId(id), x, y, direction: directions[direction] });
 
+/** A variable that no rule goes by, what a command does with it, and the value of a unit that stands for its camp. */
+const [SPARE, VARIABLE, ASSIGN, WRITE, CAMP, OURS] = [1, 2, 2, 1, 32, 7];
+/** A friend goes over to the player, who leads him from then on. */
+export const joins = (id: number): Steps => [
+  command('CMD_VALUE_OPERATION', { value_type1: VARIABLE, num1: SPARE, operation_type: ASSIGN, num2: OURS }),
+  command('CMD_VALUE_INT_VALUATION', { num: SPARE, operation_type: WRITE, actor_id: unitId(id), attr_id: CAMP }),
+];
+
 /** How the computer plays a unit. */
 export type Aim =
   | 'waits'
@@ -96,20 +105,20 @@ export type Aim =
   | { follows: number }
   | { seeks: Tile }
   | { marchesTo: Tile };
-/** Whoever holds a place can't leave it, not even when the player leads him by hand. */
+/** A unit that stays can't be led away by the player, either. */
 export type OwnAim = Exclude<Aim, 'stays'>;
 
-/** No way of the computer: the unit does nothing at all. */
-const ONLY_WATCHES = 7;
+const WAYS = { waits: Way.WAITS, attacks: Way.ATTACKS, stays: Way.HOLDS, watches: Way.WATCHES } as const;
 
 /** Number of the aim, the unit it is about, and the tile. */
 export function aimOf(aim: Aim): { mode: number; unit: number; tile: Tile } {
   const none = { unit: 0, tile: [0, 0] as Tile };
-  if (aim === 'watches') return { ...none, mode: ONLY_WATCHES };
-  if (typeof aim === 'string') return { ...none, mode: ['waits', 'attacks', 'stays'].indexOf(aim) };
-  if ('hunts' in aim) return { ...none, mode: 3, unit: unitId(aim.hunts) };
-  if ('follows' in aim) return { ...none, mode: 5, unit: unitId(aim.follows) };
-  return 'seeks' in aim ? { ...none, mode: 4, tile: aim.seeks } : { ...none, mode: 6, tile: aim.marchesTo };
+  if (typeof aim === 'string') return { ...none, mode: WAYS[aim] };
+  if ('hunts' in aim) return { ...none, mode: Way.HUNTS, unit: unitId(aim.hunts) };
+  if ('follows' in aim) return { ...none, mode: Way.FOLLOWS, unit: unitId(aim.follows) };
+  return 'seeks' in aim
+    ? { ...none, mode: Way.SEEKS, tile: aim.seeks }
+    : { ...none, mode: Way.MARCHES, tile: aim.marchesTo };
 }
 export function orders(id: number, aim: Aim): Command {
   const { mode, unit, tile } = aimOf(aim);

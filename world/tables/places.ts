@@ -4,7 +4,7 @@ import { mapIds } from '../../src/state/ids';
 export interface Place {
   id: number;
   name: string;
-  /** Level of the enemies that one meets there. */
+  /** Of the enemies that one meets there: as high as a player's own when the story leads him to the place. */
   level: number;
   /** Heroes who hold it, by name; the first one is its general. */
   generals?: readonly string[];
@@ -48,7 +48,7 @@ export const placeIds = {
 
 const at = placeIds;
 
-/** In the order in which a new player comes through them. */
+/** New ones come last: spirits find their towns by this order. */
 export const places: readonly Place[] = [
   { id: at.zhuoxian, name: '涿县', level: 2, troops: ['黄巾力士', '山贼'], spot: [30, 1] },
   { id: at.orchard, name: '桃园郊野', level: 3, troops: ['黄巾力士', '山贼', '野狼'] },
@@ -71,7 +71,7 @@ export const places: readonly Place[] = [
   {
     id: at.bowang,
     name: '博望坡',
-    level: 13,
+    level: 18,
     generals: ['夏侯惇', '李典', '于禁'],
     troops: ['曹军步卒', '曹军弓手', '虎豹骑'],
     spot: [24, 12],
@@ -79,7 +79,7 @@ export const places: readonly Place[] = [
   {
     id: at.changban,
     name: '长坂坡',
-    level: 18,
+    level: 22,
     generals: ['曹仁', '夏侯渊', '张郃'],
     troops: ['虎豹骑', '曹军弓手', '曹军步卒'],
     spot: [17, 18],
@@ -87,7 +87,7 @@ export const places: readonly Place[] = [
   {
     id: at.redCliffs,
     name: '赤壁',
-    level: 21,
+    level: 25,
     generals: ['曹操', '张辽', '许褚'],
     troops: ['水寨兵', '曹军弓手', '方士'],
     spot: [19, 21],
@@ -95,7 +95,7 @@ export const places: readonly Place[] = [
   {
     id: at.hulaoPass,
     name: '虎牢关',
-    level: 22,
+    level: 14,
     generals: ['吕布', '华雄', '张辽'],
     troops: ['西凉铁骑', '飞熊军', '西凉弓手'],
     spot: [20, 9],

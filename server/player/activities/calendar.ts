@@ -1,4 +1,4 @@
-/** Which activities run for a player today, and from when to when. */
+/** Tells which activities run for a player today, and from when to when. */
 import type { ActivityType } from '../../../src/net/routes/activities';
 import { offers } from '../../../world/index';
 import type { Festival } from '../../../world/offers/festivals/calendar';
@@ -7,23 +7,23 @@ import { type Player, shared } from '../../Realm';
 import { refuse } from '../../refuse';
 import { dayOfLife } from '../profile';
 
-/** One run of an activity: what counts and what has been claimed belongs to it alone. */
+/** One run of an activity. Each run has its own counts and claims. */
 export interface Run {
   id: number;
   type: ActivityType;
   name: string;
-  /** Milliseconds; what always runs has neither beginning nor end. */
+  /** In milliseconds. An activity that always runs has 0 and infinity. */
   begin: number;
   end: number;
-  /** Until then rewards can be claimed, and the menu lists it. */
+  /** Rewards can be claimed until then. */
   close: number;
 }
 
 const FORTNIGHT = 14;
-/** Ids of a round follow those of the last one. */
+/** Ids that each round has for its runs. */
 const ROUND = 100;
 
-/** Activities that run whatever the day; the calendar alone decides where nobody has named any. */
+/** Activities that run every day in this realm. Without any, only the calendar decides. */
 export const feast = shared('feast', () => ({ types: [] as ActivityType[] }));
 
 function runOf({ type, name, from, days, claimDays = 0 }: Festival, place: number, isFeast: boolean): Run {
@@ -35,7 +35,10 @@ function runOf({ type, name, from, days, claimDays = 0 }: Festival, place: numbe
   return { id: round.number * ROUND + place + 1, type, name, begin, end, close: dayAfter(end, claimDays) };
 }
 
-/** In the order of the menu. What a newcomer has missed in his quiet days has not begun for him before they were over. */
+/**
+ * The activities in the order of the menu. A newcomer has some quiet days; activities that ran meanwhile begin for him when
+ * they are over.
+ */
 export function runsFor(player: Player): Run[] {
   const now = timeNow();
   const day = dayOfLife(player);
@@ -51,10 +54,10 @@ export function runsFor(player: Player): Run[] {
 
 export const isRunning = ({ end }: Run) => timeNow() < end;
 
-/** Rounds of which players find again what they had, also those who come back from a wrong date. */
+/** Rounds whose counts are kept. A player finds them again after the clock was wrong. */
 const REMEMBERED = 4;
 
-/** Runs of rounds that nobody comes back to, for whoever is in another one. What always runs never is. */
+/** The runs whose counts can be deleted: those of old rounds. Activities that always run belong to no round. */
 export function longOver(ids: readonly number[], present: number): number[] {
   const roundIn = (id: number) => Math.floor(id / ROUND);
   const others = ids.filter((id) => roundIn(id) && roundIn(id) !== roundIn(present));
@@ -62,7 +65,7 @@ export function longOver(ids: readonly number[], present: number): number[] {
   return others.filter((id) => !rounds.slice(0, REMEMBERED).includes(roundIn(id)));
 }
 
-/** The run that a request names; another type's is none. */
+/** Finds the run that a request names, and refuses when it is over or has another type. */
 export function runById(player: Player, id: number, ...types: readonly ActivityType[]): Run {
   const run = runsFor(player).find((one) => one.id === id);
   return run && types.includes(run.type) ? run : refuse('活动已结束');
@@ -72,10 +75,10 @@ const date = (time: number) => {
   const day = new Date(time);
   return `${day.getMonth() + 1}月${day.getDate()}日`;
 };
-/** The last day on which it is still open is the one before it closes. */
+/** A run closes at midnight, so its last day is the one before. */
 const lastDay = (time: number) => date(time - 1);
 
-/** For the banners. */
+/** Dates for the banners of the activity window. */
 export const timesOf = ({ begin, end, close }: Run) => ({
   timeString: begin ? `活动时间：${date(begin)}—${lastDay(end)}` : '活动时间：长期开放',
   receiveTimeString: begin ? `领取截止：${lastDay(close)}` : '',

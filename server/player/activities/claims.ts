@@ -1,11 +1,11 @@
-/** Rows of rewards that are paid once each: their states as the client knows them, and the check before one is paid. */
+/** For lists of rewards that are paid once each: the states that the client shows, and the check before a payment. */
 import { CLAIMED, NOT_YET, READY } from '../../../src/state/rewardStates';
 import { demand, refuse } from '../../refuse';
 
 export const stateOf = (isReached: boolean, isClaimed: boolean): number =>
   isClaimed ? CLAIMED : isReached ? READY : NOT_YET;
 
-/** The row that a request names, if it can be paid now. */
+/** Finds the row that a request names, and refuses when it can't be paid now. */
 export function readyRow<Row extends { id: number; state: number }>(
   rows: readonly Row[],
   id: number,

@@ -1,10 +1,11 @@
 /**
- * The red points of the activity window, computed from what can be claimed now. A feature tells once what its dots are:
+ * The red dots of the activity window. They are computed from what the player can claim now. A feature describes its dots
+ * once:
  *
  *     addDots((player) => [{ type: 'sign', activityID: -1, data: { show: !hasSigned(player) } }]);
  *
- * and calls `tellDots(player, 'sign')` when something of them has changed. What players do (`did`) and claims of
- * `rewards.ts` are told by themselves.
+ * It calls `tellDots(player, 'sign')` when they may have changed. After deeds (`did`) and claims through `rewards.ts` that
+ * happens by itself.
  */
 import type { RedPoint } from '../../../src/net/routes/activities';
 import type { Player } from '../../Realm';
@@ -18,28 +19,28 @@ export const addDots = (source: Source): void => {
   sources.push(source);
 };
 
-/** What a connected player was told last, as a text for each dot. */
+/** The dots that a connected player has been sent, as texts. */
 type Told = Map<string, string>;
 const told = new Map<string, Told>();
 const waiting = new Set<string>();
 
 /**
- * The client takes a dot away by itself when it claims. What is true then must reach it after the answer to the claim, and
- * many things that happen at once make one message.
+ * After a claim, the client removes the dot by itself. The news must arrive after that, or a dot that is still due would
+ * vanish. The pause also joins many changes in one message.
  */
 const PAUSE = 400;
 
 export const nameOf = ({ uid, realm }: Player) => `${realm.id}/${uid}`;
 const keyOf = ({ type, activityID }: RedPoint) => `${type}_${activityID}`;
 
-/** All dots, for a player who has just come. */
+/** All dots, for a player who has just signed in. */
 export function allDots(player: Player): RedPoint[] {
   const dots = sources.flatMap((source) => source(player));
   told.set(nameOf(player), new Map(dots.map((dot) => [keyOf(dot), JSON.stringify(dot.data)])));
   return dots;
 }
 
-/** The client adds up the records of this type, so it hears of each reward once. */
+/** The client adds the rewards of this type to those it knows, so each is sent only once. */
 const ADDED_UP = 'kaifuqitianle';
 
 function newOf(dot: RedPoint, before = '[]'): RedPoint[] {
@@ -49,7 +50,7 @@ function newOf(dot: RedPoint, before = '[]'): RedPoint[] {
   return data.length ? [{ ...dot, data }] : [];
 }
 
-/** Sends what has changed, and anyhow the dots of the type that is named. */
+/** Sends the dots that have changed. Dots of the given `type` are sent in any case. */
 export function tellDots(player: Player, type?: string): void {
   const name = nameOf(player);
   const known = told.get(name);
@@ -59,7 +60,7 @@ export function tellDots(player: Player, type?: string): void {
   waiting.add(name);
   setTimeout(() => {
     waiting.delete(name);
-    // Not `known`: whoever has signed in anew meanwhile has been told everything then.
+    // `known` may be old by now: a player who signed in again meanwhile has got all dots anew.
     if (player.realm.store.isOpen) player.realm.store.attempt(() => send(player, told.get(name)!));
   }, PAUSE).unref();
 }

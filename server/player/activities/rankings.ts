@@ -1,6 +1,6 @@
 /**
- * Who has spent or recharged most while a ranking runs. Computer players fill it up: their sums grow with the days, and
- * other ones lead each time. When the run is over, everybody is paid once for the rank that he held at its end.
+ * Rankings by what players have spent or recharged while an activity runs. Computer players fill the list; their sums grow day
+ * by day, and the names change places from run to run. After the end everybody is paid once for his rank.
  */
 import type { RewardObject } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
@@ -23,7 +23,7 @@ const deeds: Record<RankingName, Deed> = {
 const names = Object.keys(deeds) as RankingName[];
 const { LONGEST_RANKING: LONGEST } = offers;
 
-/** The best players of a run, by their number. */
+/** The sums of the best players in a run, by player. */
 interface Board extends Pick<Run, 'id' | 'begin' | 'end'> {
   type: RankingName;
   totals: Record<number, number>;
@@ -33,7 +33,7 @@ interface Board extends Pick<Run, 'id' | 'begin' | 'end'> {
 /** By the id of the run. */
 const boards = shared('rankings', () => ({}) as Record<number, Board>);
 
-/** What runs of long ago have earned a player who hasn't been back since. */
+/** Rewards from old runs, for players who have not been back since. */
 const owed = owned('rankingRewards', () => ({ due: [] as RewardObject[] }));
 
 const boardOf = (realm: Realm, { id, type, begin, end }: Run): Board =>
@@ -58,7 +58,7 @@ function enter({ realm, uid }: Player, run: Run, total: number): void {
   if (ranked.length > LONGEST) delete totals[ranked.reduce((last, one) => (totals[one]! < totals[last]! ? one : last))];
 }
 
-/** Old boards go; what was won on them waits with the winners. */
+/** Deletes an old board, and keeps its rewards for the winners. */
 function settle(realm: Realm, board: Board): void {
   for (const uid of Object.keys(board.totals).map(Number))
     owed({ uid, realm }).due.push(...dueIn({ uid, realm }, board));
@@ -67,16 +67,16 @@ function settle(realm: Realm, board: Board): void {
 
 // ---------------------------------------------------------------- the order
 
-/** Each computer player gets so far behind the one before him. */
+/** Each computer player has this part of the sum of the one before him. */
 const BEHIND = 0.86;
 const RIVALS = 20;
-/** How far the names move on from run to run. */
+/** In each run, the list of names begins so many places later. */
 const TURN = 7;
 
 interface Standing {
   nickname: string;
   total: number;
-  /** Missing for computer players. */
+  /** Computer players have none. */
   uid?: number;
 }
 
@@ -102,7 +102,7 @@ function order(realm: Realm, board: Board): Standing[] {
 
 const placeIn = (standings: readonly Standing[], { uid }: Player) => standings.findIndex((one) => one.uid === uid) + 1;
 
-/** The player's own rank is 0 while he has none. */
+/** The list, and the player's own rank: 0 when he is not on it. */
 export function standingsIn(player: Player, run: Run): { standings: Standing[]; rank: number } {
   const standings = order(player.realm, boardOf(player.realm, run));
   return { standings, rank: placeIn(standings, player) };
@@ -110,7 +110,7 @@ export function standingsIn(player: Player, run: Run): { standings: Standing[]; 
 
 // ---------------------------------------------------------------- rewards
 
-/** What the player's rank has earned him in a run that is over, until he is paid. */
+/** Rewards for the player's rank in a run that is over and has not been paid. */
 function dueIn(player: Player, board: Board): RewardObject[] {
   const { type, end, totals, paid } = board;
   if (timeNow() < end || !(player.uid in totals) || paid.includes(player.uid)) return [];
@@ -122,7 +122,7 @@ function dueIn(player: Player, board: Board): RewardObject[] {
 
 export const isRewardDue = (player: Player, run: Run): boolean => dueIn(player, boardOf(player.realm, run)).length > 0;
 
-/** Gives a player what his ranks have brought him; false when nothing was due. */
+/** Pays all rewards that are due; false when there were none. */
 export function payRankings(ledger: Ledger): boolean {
   const { player } = ledger;
   const due = Object.values(boards(player.realm)).map((board) => ({ board, rewards: dueIn(player, board) }));

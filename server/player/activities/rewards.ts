@@ -1,6 +1,6 @@
 /**
- * Activities that reward reaching a number. One call makes such an activity: it counts what players do while it runs, gives
- * its rows their states, pays each row once, and lights its dot while something can be claimed.
+ * Makes activities that reward a player for reaching a number. Such an activity counts what players do while it runs, tells
+ * the state of each row, pays each row once, and shows its dot while something can be claimed:
  *
  *     const spending = rewardActivity('consumeYuanbaoActivity', { deed: 'spend', rows: offers.yuanbaoSpending });
  *     'activity/getconsumeyuanbaoactivity': (player, { activityID }) => {
@@ -26,14 +26,14 @@ interface Progress {
   count: number;
   /** By row. */
   claimed: Record<number, number>;
-  /** By row, where one is counted for itself. */
+  /** By row, for rows that have a counter of their own. */
   earned?: Record<number, number>;
 }
 
 /** By the id of the run. */
 const progress = owned<Record<number, Progress>>('festivals', () => ({}));
 
-/** What the player has reached and claimed in a run. Runs that nobody can claim from any more are forgotten. */
+/** The player's counts and claims in a run. Those of old runs are deleted. */
 export function progressIn(player: Player, { id }: Run): Progress {
   const kept = progress(player);
   if (!kept[id]) {
@@ -44,11 +44,11 @@ export function progressIn(player: Player, { id }: Run): Progress {
 }
 
 interface Plan<Row> {
-  /** What is counted while the activity runs. */
+  /** The deed that is counted while the activity runs. */
   deed?: Deed;
-  /** Once a day, however often it is done. */
+  /** Counts the deed only once a day. */
   daily?: boolean;
-  /** Instead of the counter. */
+  /** Computes the number, for activities that count no deed. */
   reached?(player: Player, run: Run): number;
   rows: readonly Row[];
 }
@@ -56,7 +56,7 @@ interface Plan<Row> {
 interface GoalRow extends RewardObject {
   id: number;
   number: number;
-  /** What this row alone counts, in place of the activity's own counter. */
+  /** The deed of this row alone, instead of the activity's. */
   deed?: Deed;
 }
 
@@ -109,7 +109,7 @@ function count(player: Player, run: Run, times: number, daily = false): void {
   else progressIn(player, run).count += times;
 }
 
-/** For activities that count days: today counts once. */
+/** For activities that count days: marks today, once. */
 export function countDay(player: Player, run: Run): void {
   const name = `run ${run.id}`;
   if (today(player)[name]) return;

@@ -1,33 +1,33 @@
-/** The dots of the activities that the calendar runs: each tells how many rewards wait in it. */
+/** Dots for the activities of the calendar: each shows that rewards wait there, or how many. */
 import type { ActivityType } from '../../../src/net/routes/activities';
 import type { Player } from '../../Realm';
 import { type Run, runsFor } from './calendar';
 import { addDots, nameOf } from './dots';
 
-/** Types whose dot counts the rewards; the others only show one. */
+/** Types whose dot carries the number of rewards. */
 const COUNTED: readonly ActivityType[] = ['sevenDays', 'growGift', 'everyDayRMBRewards', 'yuekaActivity'];
 
 type Count = (player: Player, run: Run) => number;
 const counts = new Map<ActivityType, Count>();
 
-/** How many rewards the player could claim now in an activity of this type, or how often he may draw for nothing. */
+/** Tells how to count the rewards, or the free draws, that wait in activities of this type. */
 export const rewardsWaiting = (type: ActivityType, count: Count): void => {
   counts.set(type, count);
 };
 
-/** How much waited in each run when the player last looked: its dot stays off until there is more. */
+/** Number of rewards that waited when the player last opened a run's page. The dot stays off until there are more. */
 const seen = new Map<string, Map<number, number>>();
 
 const waitingIn = (player: Player, run: Run) => counts.get(run.type)?.(player, run) ?? 0;
 
-/** The player has opened the page of a run. */
+/** Call this when the player opens the page of a run. */
 export function look(player: Player, id: number): void {
   const run = runsFor(player).find((one) => one.id === id);
   const own = seen.get(nameOf(player)) ?? new Map<number, number>();
   if (run) seen.set(nameOf(player), own.set(id, waitingIn(player, run)));
 }
 
-/** Whoever comes back is reminded of everything. */
+/** Shows all dots again, for a player who has just signed in. */
 export const remind = (player: Player): void => {
   seen.delete(nameOf(player));
 };
@@ -36,7 +36,7 @@ addDots((player) =>
   runsFor(player).map((run) => {
     const count = waitingIn(player, run);
     const known = seen.get(nameOf(player));
-    // What has been claimed since no longer hides what comes next.
+    // After a claim fewer rewards wait, and the next new one must show the dot again.
     const before = Math.min(known?.get(run.id) ?? 0, count);
     if (known?.has(run.id)) known.set(run.id, before);
     const data = COUNTED.includes(run.type) ? { rewards: Array(count).fill(1) } : { show: count > before };

@@ -1,4 +1,4 @@
-/** The camp's buildings: they produce by themselves until their stores are full. */
+/** The buildings of the camp. They produce goods until their stores are full. */
 import type { CampState } from '../../../src/net/routes/drill';
 import type { CampRow } from '../../../src/state/rows';
 import { begunAt, midnight, timeNow } from '../../clock';
@@ -10,19 +10,19 @@ import { statistics } from '../heroes/strength';
 import { openedAt } from '../openings';
 import { formula } from '../tables';
 
-/** Each building has two stores: the main goods and the chests. */
+/** Each building has two stores: one for its main goods and one for chests. */
 export const SLOTS = [0, 1] as const;
 
 interface Camp {
   level: number;
-  /** 0 for none. */
+  /** 0 when no hero works there. */
   hero: number;
-  /** By store: what lies there, and since when the next portion is being made, in milliseconds. */
+  /** By store: the goods in it, and the time in milliseconds at which the next portion was begun. */
   stored: [number, number];
   since: [number, number];
 }
 
-/** They have worked since the morning of the day on which the drill has opened, whoever looks at them first. */
+/** The buildings have worked since the morning of the day on which the drill was opened, so the first visit finds goods. */
 const kept = owned(
   'camps',
   (player) => {
@@ -43,10 +43,10 @@ const kept = owned(
 
 const rowsOf = (table: readonly (CampRow | null)[]) => table.filter((row) => row !== null);
 
-/** Every building as it was when somebody last looked. */
+/** The stores hold what was there at the last visit; `campOf` brings them up to date. */
 export const campsOf = (player: Player): Camp[] => Object.values(kept(player).camps);
 
-/** Output, limit and seconds of a portion for both stores, with what the hero brings. */
+/** What each store gets in a portion, how much it holds, and the seconds for a portion. The hero's help is included. */
 export function yieldsOf(player: Player, row: CampRow, { level, hero }: Camp) {
   const record = hero ? heroes(player)[hero] : undefined;
   const { ints = 0, intsdef = 0 } = record ? statistics(player, record, formations(player).kept[0]) : {};
@@ -67,7 +67,7 @@ export function yieldsOf(player: Player, row: CampRow, { level, hero }: Camp) {
   ] as const;
 }
 
-/** A building with all that it has produced by now. */
+/** A building with everything that it has produced by now. */
 export function campOf(player: Player, id: number): Camp {
   const row = player.realm.tables.$soldierbuilding[id] ?? refuse('没有这座建筑');
   const camp = kept(player).camps[id] ?? refuse('没有这座建筑');
@@ -81,7 +81,7 @@ export function campOf(player: Player, id: number): Camp {
   return camp;
 }
 
-/** In the order of the table, as the client expects them. */
+/** The client expects the buildings in the order of the table. */
 export const campData = (player: Player): CampState[] =>
   rowsOf(player.realm.tables.$soldierbuilding).map((row) => {
     const camp = campOf(player, row.id);
@@ -90,7 +90,7 @@ export const campData = (player: Player): CampState[] =>
     return {
       campID: row.id,
       level: camp.level,
-      // The picture of nobody has this number.
+      // The client shows no portrait for this number.
       actorsid: camp.hero || -1,
       campAdd: both((slot) => yields[slot].add),
       campItem: both((slot) => camp.stored[slot]),

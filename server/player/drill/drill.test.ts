@@ -43,7 +43,7 @@ it('counts nobody twice, wherever soldiers are sent', () => {
   });
   demandHome(player, troop(125));
   expect(() => demandHome(player, troop(126))).toThrow('空闲人数不足');
-  // 100 may stand in legions, and 5 more where a flag says so.
+  // The limit is 100. This flag allows 5 more.
   own.flags.push({ id: 9, row: 1, quality: 4, effects: [{ id: 2, traits: [{ code: 2, value: 5, soldiertype: 5 }] }] });
   demandForLegion(player, troop(55), 9);
   expect(() => demandForLegion(player, troop(56), 9)).toThrow('派出上限');
@@ -72,7 +72,7 @@ it('turns research into levels when its time is over', () => {
     true,
     -1,
   ]);
-  // Siege engines wait for all three arms.
+  // Siege engines need all three other arms.
   for (const arm of [1, 2, 3] as const) {
     for (const row of drill.techTrees[arm - 1]!) if (row?.rank === 1) research(player).levels[arm][row.id] = 1;
   }
@@ -103,7 +103,7 @@ it('lets players climb over computer players until the season ends', () => {
   takeRank(player, 5001);
   expect([rankOf(player), rankOf(rival), holderOf(realm, 5002)]).toEqual([5001, 7, -7]);
   expect(ladderEntry(player, 5002).nickname).toBe(drill.ladderRival(7).name);
-  // On Friday the ranks still stand, on Saturday everybody begins anew.
+  // The ranks stay until the next season begins on Saturday.
   vi.setSystemTime(new Date(2026, 9, 17, 11));
   expect(rankOf(rival)).toBe(7);
   vi.setSystemTime(new Date(2026, 9, 17, 12, 1));

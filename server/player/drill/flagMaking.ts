@@ -1,6 +1,6 @@
 /**
- * The workshop in which a batch of flags is made over and over until the player is content. Every round draws all flags anew
- * but those that he spares; with each one, better flags, another flag and a better grade become more likely.
+ * The workshop for flags. A batch of flags is drawn again and again until the player is content; flags that he marks stay as
+ * they are. With each round, better flags, an additional flag and a better grade become more likely.
  */
 
 import { random, randomOf } from '../../../src/engine/base/random';
@@ -29,7 +29,7 @@ const kept = owned('flagMaking', () => ({ batch: idle() }));
 
 export const batchOf = (player: Player): FlagMaking => kept(player).batch;
 
-/** How likely a grade is in the first round, and by how much more so in each later one. */
+/** The chance of each grade in the first round, and how much it grows in each later one. */
 const CHANCES: Readonly<Record<Quality, readonly [first: number, more: number]>> = {
   1: [40, -2],
   2: [30, -0.5],
@@ -39,10 +39,10 @@ const CHANCES: Readonly<Record<Quality, readonly [first: number, more: number]>>
   6: [1, 0.25],
 };
 const MOST_FLAGS = 8;
-/** Flags of the lowest grade fall apart into so many rags. */
+/** Rags that a flag of the lowest grade leaves. */
 export const RAGS = 3;
 
-/** In percent, whole and together a hundred. */
+/** In percent. They are whole numbers that add up to a hundred. */
 function chances(level: number, times: number): number[] {
   const weights = QUALITIES.map((quality) => {
     const [first, more] = CHANCES[quality];
@@ -61,7 +61,7 @@ function draw(player: Player, chancesNow: readonly number[]): FlagMaking['flagIt
   return { flagID: id, flagquality: quality, flagType: 1, randomeffect: drawEffects(quality) };
 }
 
-/** What the next round may bring and takes, and what ending now would give. */
+/** Computes what the client shows before the next round: its chances, its cost, and the flags to be had by ending now. */
 function foretell(batch: FlagMaking): void {
   const { flagMakeTimes: times, flagLevel, flagItem } = batch;
   batch.flagAllPer = chances(flagLevel, times);
@@ -94,7 +94,7 @@ export function drawAgain(player: Player, spared: readonly number[]): void {
   foretell(batch);
 }
 
-/** Hands the batch over: how many flags fell apart, and those that the player now has. */
+/** Gives the flags of the batch to the player. Those of the lowest grade fall apart into rags. */
 export function endBatch(player: Player): { rags: number; flags: OwnFlag[] } {
   const { flagItem } = batchOf(player);
   kept(player).batch = idle();

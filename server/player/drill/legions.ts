@@ -1,4 +1,4 @@
-/** Putting legions together: who may lead one, and what else it takes. Soldiers are a matter of the army. */
+/** Makes legions and changes their members. The army itself checks the soldiers. */
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { heroOf } from '../heroes/heroes';
@@ -8,7 +8,7 @@ import { army, demandForLegion, demandLeader, flagOf, newId, type OwnLegion, tro
 
 const LONGEST_NAME = 5;
 
-/** As a request tells them; heroes and flags may be missing. */
+/** The members of a legion in a request. Hero and flag may be missing. */
 export interface Members {
   actorID: number;
   flagID?: number | null;
@@ -16,7 +16,7 @@ export interface Members {
   soliderNum: readonly number[];
 }
 
-/** Refuses unless a legion can have them; `changed` is the one that gets them instead of its own. */
+/** Refuses members that a legion can't have. `changed` is the legion that gets them in place of its old ones. */
 function membersOf(
   player: Player,
   { actorID, flagID, soliderID, soliderNum }: Members,
@@ -46,7 +46,7 @@ export function createLegion(player: Player, name: string, members: Members): vo
   legions.push({ ...membersOf(player, members), id: newId(player), name, defends: false });
 }
 
-/** Tells which kinds of soldiers it had before. */
+/** Returns the kinds of soldiers that the legion had before. */
 export function changeLegion(player: Player, id: number, members: Members): number[] {
   const legion = army(player).legions.find((one) => one.id === id) ?? refuse('军团不存在');
   demand(!legion.defends, '防守中的军团不能调整');

@@ -1,4 +1,4 @@
-/** Makes a flag: the better it is, the more it does. */
+/** Makes a flag. Better flags have more effects. */
 import { randomBelow } from '../../../src/engine/base/random';
 import * as drill from '../../../world/tables/features/drill/index';
 import type { Player } from '../../Realm';
@@ -6,7 +6,7 @@ import { army, newId, type OwnFlag } from './soldiers/army';
 
 const EVERY_ARM = 5;
 
-/** Each effect comes once. */
+/** Draws different effects. */
 export function drawEffects(quality: number): OwnFlag['effects'] {
   const left = drill.flagEffectPlans.map((plan, index) => ({ id: index + 1, ...plan }));
   const drawn = Array.from(
@@ -19,7 +19,7 @@ export function drawEffects(quality: number): OwnFlag['effects'] {
   }));
 }
 
-/** `row` of `$flag`. */
+/** `row` is the number of a row in `$flag`. */
 export function newFlag(
   player: Player,
   row: number,

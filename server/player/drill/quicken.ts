@@ -1,22 +1,22 @@
-/** Items that quicken research, training and healing. What each saves stands in the tables. */
+/** Items that shorten research, training and healing. The tables say by how much. */
 import { timeNow } from '../../clock';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { Ledger } from '../goods/Ledger';
 
-/** From when to when something lasts, in milliseconds. */
+/** The beginning and the end of something, in milliseconds. */
 export interface Span {
   since: number;
   until: number;
 }
 
-/** Rows of the items that can be used. */
+/** Rows of the tables that list the items for each purpose. */
 const ITEMS = { research: 1, training: 2, healing: 3 } as const;
 
-/** What items can't save: the client comes for the result when it has counted these down. */
+/** Items leave these last milliseconds, because the client asks for the result only after a countdown. */
 const LAST_SECONDS = 5000;
 
-/** Spends so many of an item, but never more of them than it takes. */
+/** Uses up to `count` items, but no more than are needed. */
 export function quicken(player: Player, what: keyof typeof ITEMS, span: Span, item: number, count: number): Ledger {
   const { itemid, timequicken } = player.realm.tables.$techquicken[ITEMS[what]]!.itemcost;
   const saved = (timequicken[itemid.indexOf(item)] ?? refuse('该道具不能用于此处加速')) * 1000;

@@ -1,4 +1,4 @@
-/** The army as the client keeps it. */
+/** Describes the army in the form that the client expects. */
 import type {
   ArmBonus,
   DrillFlag,
@@ -39,7 +39,7 @@ export function soldierState(player: Player, kind: number): SoldierState {
   };
 }
 
-/** Every kind that he has or may train. */
+/** All kinds of soldiers that the player has or may train. */
 export function soldierStatesOf(player: Player): SoldierState[] {
   const kinds = new Set([...openKinds(player), ...Object.keys(army(player).soldiers).map(Number)]);
   return [...kinds].sort((a, b) => a - b).map((kind) => soldierState(player, kind));
@@ -47,7 +47,7 @@ export function soldierStatesOf(player: Player): SoldierState[] {
 
 const NOTHING_LEARNED: ArmBonus = { forceup: 0, moraleup: 0, organizingup: 0 };
 
-/** Combat power of soldiers; `learned` is what research has brought their arms, in the arms' order. */
+/** Combat power of soldiers. `learned` holds the bonuses from research, in the order of the arms. */
 export function powerOf(realm: Realm, troops: readonly Troop[], learned: readonly ArmBonus[] = []): number {
   return troops.reduce((sum, { kind, count }) => {
     const { typeId, force, morale, organizing, discipline } = realm.tables.$solider[kind]!;
@@ -100,7 +100,7 @@ export const missionRecords = (player: Player): DrillTask[] =>
     isOver: until <= timeNow(),
   }));
 
-/** Every bed, taken or not, and the wounded who wait for one. */
+/** All beds, and the wounded who wait for one. */
 export function hospital(player: Player): { medicalPositionData: HospitalPlace[]; medicalSoliderData: SoldierState[] } {
   const { beds, hurt } = army(player);
   return {

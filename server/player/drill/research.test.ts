@@ -30,7 +30,7 @@ it('takes the price, and items only for the time that is left', () => {
   expect([levelOf(player, INTERIOR, TRAINING), interior(player, 'trainlimit')]).toEqual([1, 1]);
   expect(() => quicken(1)).toThrow('该科技不在研究中');
 
-  // The second level costs more; who can't pay keeps what he has.
+  // The second level costs more. A player who can't pay for it keeps his money.
   purse(player).gold = 500;
   expect(() => startResearch(player, INTERIOR, TRAINING)).toThrow('铜钱不足');
 });

@@ -1,4 +1,4 @@
-/** Technologies: what the player knows, what he may research next, and what all of it brings. */
+/** Research for the army: what the player knows, what he can learn next, and the bonuses from it. */
 import { MINUTE } from '../../../src/engine/time/units';
 import type { ArmBonus, SoldierStates, TechBonus, TechState } from '../../../src/net/routes/drill';
 import { APPARATUS, ARMS, INTERIOR } from '../../../src/state/drill/techTrees';
@@ -13,7 +13,7 @@ import { quicken, type Span } from './quicken';
 
 export const TREES = [1, 2, 3, 4, 5] as const;
 export type Tree = (typeof TREES)[number];
-/** Row of the formulas. */
+/** Number of the formula for the price. */
 const COST = 167;
 
 interface Research extends Span {
@@ -24,15 +24,15 @@ interface Research extends Span {
 const kept = owned(
   'research',
   () => ({
-    /** Levels by tree and technology. Everybody can train the first archers. */
+    /** By tree and technology. Every player can train the first archers from the beginning. */
     levels: { 1: { 1: 1 }, 2: {}, 3: {}, 4: {}, 5: {} } as Record<Tree, Counts>,
-    /** One at a time, whichever its tree. */
+    /** Only one technology can be researched at a time. */
     current: null as Research | null,
   }),
   ({ current }) => current && putRight(current),
 );
 
-/** What is known by now: research whose time is over has become a level. */
+/** The player's knowledge, including research that has ended since he last looked. */
 export function research(player: Player) {
   const own = kept(player);
   if (own.current && own.current.until <= timeNow()) {
@@ -46,7 +46,7 @@ export const levelOf = (player: Player, tree: Tree, id: number): number => resea
 
 const rowsOf = (tree: Tree) => drill.techTrees[tree - 1]!.filter((row) => row !== null);
 
-/** Siege engines of a rank need all technologies of that rank in the other three arms. */
+/** Siege engines of a rank need every technology of that rank in the three other arms. */
 const armsKnow = (player: Player, rank: number): boolean =>
   ARMS.every((arm) => rowsOf(arm).every((row) => row.rank !== rank || levelOf(player, arm, row.id) > 0));
 
@@ -59,7 +59,7 @@ export function canResearch(player: Player, tree: Tree, id: number): boolean {
   );
 }
 
-/** The sums of a tree's bonuses, by member. */
+/** The sum of each bonus in a tree, by its name. */
 export function bonuses(player: Player, tree: Tree): Readonly<Record<string, number>> {
   const sums: Record<string, number> = tree === INTERIOR ? { ...drill.firstInterior } : {};
   for (const [id, level] of Object.entries(research(player).levels[tree])) {
@@ -69,10 +69,10 @@ export function bonuses(player: Player, tree: Tree): Readonly<Record<string, num
   return sums;
 }
 
-/** What the interior allows or saves; 0 for what is not known. */
+/** A bonus from the tree of the interior, such as a limit; 0 for one that is not known yet. */
 export const interior = (player: Player, member: string): number => bonuses(player, INTERIOR)[member] ?? 0;
 
-/** Kinds of soldiers that may be trained. */
+/** Kinds of soldiers that the player may train. */
 export const openKinds = (player: Player): number[] => [
   ...TREES.flatMap((tree) =>
     Object.keys(research(player).levels[tree]).flatMap((id) => {
@@ -85,7 +85,7 @@ export const openKinds = (player: Player): number[] => [
 
 // ---------------------------------------------------------------- researching
 
-/** Pays for the next level of a technology, and begins with it. */
+/** Pays for the next level of a technology and starts it. */
 export function startResearch(player: Player, tree: Tree, id: number): Ledger {
   const own = research(player);
   demand(!own.current, '已有科技正在研究');
@@ -139,7 +139,7 @@ export const canLevelUp = (player: Player) =>
 
 export const attrAdd = (player: Player): TechBonus[] => TREES.map((techID) => ({ ...bonuses(player, techID), techID }));
 
-/** Archers, infantry, cavalry, siege engines. */
+/** In the client's order: archers, infantry, cavalry, siege engines. */
 export const armBonuses = (player: Player): ArmBonus[] =>
   ([1, 2, 3, 4] as const).map((arm) => ({ forceup: 0, moraleup: 0, organizingup: 0, ...bonuses(player, arm) }));
 

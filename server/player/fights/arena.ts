@@ -1,4 +1,4 @@
-/** The arena: everybody has a rank, and takes that of a better one by beating them. */
+/** The arena. Every player has a rank, and takes the rank of a better one by beating him. */
 import type { RewardTier } from '../../../src/state/rows';
 import { ARENA_FIGHT_PRICE } from '../../../src/state/sharedRules';
 import { offers } from '../../../world/index';
@@ -11,47 +11,47 @@ import { Ledger } from '../goods/Ledger';
 import { profile, rivalsOn } from '../profile';
 import { config, formula } from '../tables';
 
-/** Players from the first rank on. */
-export const ladder = shared('arena', (realm) => ({ order: rivalsOn(realm) }));
+/** The players in order of their ranks, the best first. */
+export const arena = shared('arena', (realm) => ({ order: rivalsOn(realm) }));
 
 interface Opponent {
   uid: number;
   rankNum: number;
 }
 
-/** Whom the player may challenge now, as he was last shown them. */
+/** The opponents that a player may challenge, and their ranks as he last saw them. */
 const own = owned('arena', () => ({ offered: [] as number[], shown: [] as Opponent[] }));
 
 const newDay = () => ({ day: midnight(), ranks: {} as Record<number, number> });
 const beforeToday = shared('arenaToday', newDay);
 
-/** The ranks at midnight of those who have changed them since; 0 for whoever had none. */
+/** The ranks at midnight of players whose rank has changed since; 0 for a player who had none. */
 const ranksAtMidnight = (realm: Realm) => turnTo(beforeToday(realm), 'day', midnight(), newDay).ranks;
 
-/** Ranks begin with 1. Whoever has never been there would stand last. */
+/** The first rank is 1. A player who has never been to the arena counts as the last one. */
 export function rankOf({ realm, uid }: Player): number {
-  const { order } = ladder(realm);
+  const { order } = arena(realm);
   const place = order.indexOf(uid);
   return (place < 0 ? order.length : place) + 1;
 }
 
-/** Only somebody who comes to the arena takes a place in it, and is paid for that from the next day on. */
+/** A player gets a rank when he first comes to the arena. He is paid for it from the next day on. */
 function enter({ realm, uid }: Player): void {
-  const { order } = ladder(realm);
+  const { order } = arena(realm);
   if (order.includes(uid)) return;
   order.push(uid);
   ranksAtMidnight(realm)[uid] = 0;
 }
 
 const OPPONENTS = 3;
-/** How far above the player they stand, in parts of the own rank. */
+/** The opponents' ranks, as parts of the player's own. */
 const DISTANCES = [0.95, 0.8, 0.65];
 
-/** Three opponents, the same ones until one of them has been fought. */
+/** The three opponents stay the same until the player has fought one of them. */
 export function opponents(player: Player): Opponent[] {
   enter(player);
   const rank = rankOf(player);
-  const { order } = ladder(player.realm);
+  const { order } = arena(player.realm);
   const mine = own(player);
   if (!mine.offered.length) {
     const wanted = DISTANCES.map((part, index) => Math.min(Math.floor(rank * part), rank - index - 1));
@@ -64,7 +64,7 @@ export function opponents(player: Player): Opponent[] {
   return mine.shown;
 }
 
-/** Ways to pay for a challenge, as the client numbers them. */
+/** The ways to pay for a challenge, by the client's numbers. */
 const PAYMENTS: Readonly<Record<number, (player: Player, ledger: Ledger) => void>> = {
   1: (player) => {
     demand(countToday(player, 'arena') <= config(player.realm, 'jingjichangmianfeicishu'), '今日免费次数已用完');
@@ -91,19 +91,19 @@ export const attempts = (player: Player) => ({
   buyCount: today(player)['arenaBought'] ?? 0,
 });
 
-/** The client names a rank and means the person whom it showed there. */
+/** The request names only a rank. It is refused when somebody else holds that rank by now. */
 export function challenge(player: Player, rankNum: number, payment: number) {
   const opponent = own(player).shown?.find((other) => other.rankNum === rankNum);
-  demand(opponent && ladder(player.realm).order[rankNum - 1] === opponent.uid, '对手的排名已变化，请刷新');
+  demand(opponent && arena(player.realm).order[rankNum - 1] === opponent.uid, '对手的排名已变化，请刷新');
   const ledger = new Ledger(player);
   (PAYMENTS[payment] ?? refuse('挑战次数不足'))(player, ledger);
   Object.assign(own(player), { offered: [], shown: [] });
   return { rival: { uid: opponent.uid, realm: player.realm }, ledger };
 }
 
-/** The winner takes the better one of the two ranks. */
+/** The winner gets the better of the two ranks, and the loser the other one. */
 export function beat({ realm, uid }: Player, rival: number): void {
-  const { order } = ladder(realm);
+  const { order } = arena(realm);
   const [mine, theirs] = [order.indexOf(uid), order.indexOf(rival)];
   if (theirs < 0 || theirs > mine) return;
   const ranks = ranksAtMidnight(realm);
@@ -115,10 +115,10 @@ export function beat({ realm, uid }: Player, rival: number): void {
 export const tierOf = (rank: number): RewardTier | undefined =>
   offers.arenaTiers.find(({ range }) => rank >= range[0] && rank <= range.at(-1)!);
 
-/** The reward of the days since the last one, by the rank at midnight; null when there is none to pay. */
+/** Today's reward for the player's rank at midnight, or null when he has had it or had no rank. */
 export function dueReward(player: Player): RewardTier | null {
   const { realm, uid } = player;
-  const rank = ranksAtMidnight(realm)[uid] ?? ladder(realm).order.indexOf(uid) + 1;
+  const rank = ranksAtMidnight(realm)[uid] ?? arena(realm).order.indexOf(uid) + 1;
   if (!rank || today(player)['arenaPaid']) return null;
   countToday(player, 'arenaPaid');
   return tierOf(rank) ?? null;

@@ -1,4 +1,4 @@
-/** The battle that a player is in, who fights there, and whom the stories of a map send against him. */
+/** The battle in which a player is, the heroes who fight in it, and the enemies that each map may send. */
 import { maps } from '../../../world/maps/index';
 import { putRight } from '../../clock';
 import { owned, type Player } from '../../Realm';
@@ -6,7 +6,7 @@ import { demand } from '../../refuse';
 import { heroes } from '../heroes/heroes';
 import { demandTeam, isFree, standing } from '../heroes/lineup';
 
-/** Its end is booked once. */
+/** Kept until the client reports the end, so that each battle is paid only once. */
 export interface Battle {
   type: number;
   mapID: number;
@@ -27,7 +27,10 @@ export const battle = owned(
   ({ now }) => now && putRight(now),
 );
 
-/** The player's own heroes in a formation; scripted battles bring friends who are not. Whoever works stays away. */
+/**
+ * The player's heroes in a formation. Friends from a scripted battle don't count, and heroes who work elsewhere stay
+ * away.
+ */
 export function fightersIn(player: Player, formation: readonly (readonly number[])[]): number[] {
   const own = heroes(player);
   const present = [...new Set(standing(formation))].filter((id) => own[id]);
@@ -39,7 +42,7 @@ export function fightersIn(player: Player, formation: readonly (readonly number[
 
 const FIGHT = 301;
 const BY_NUMBER = 0;
-/** Serves every battle that names no troop of its own. */
+/** The troop of all battles that name none. */
 const ANYBODY = 1;
 
 const troopsByMap = new Map<number, ReadonlySet<number>>();
@@ -53,7 +56,7 @@ function troopsOn(mapID: number): ReadonlySet<number> {
   return new Set([ANYBODY, ...named, ...encounterList.map(({ troopId }) => troopId)]);
 }
 
-/** Each map has its own enemies, and none that pay better than they should. */
+/** Refuses enemies that don't belong to the map. Otherwise a changed client could always fight those who pay best. */
 export function demandTroop(mapID: number, troop: number): void {
   const known = troopsByMap.get(mapID) ?? troopsOn(mapID);
   troopsByMap.set(mapID, known);

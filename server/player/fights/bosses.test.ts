@@ -13,7 +13,7 @@ import { bossOf, payForHarm, sendAgainst, strikeBoss } from './bosses';
 beforeEach(() => vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 9, 12, 20) }));
 afterEach(() => vi.useRealTimers());
 
-/** Sends the leader alone; the answer strikes. */
+/** Sends the leader alone, and returns a function that strikes the boss. */
 function fights(player: Player) {
   const boss = bossOf(player.realm, 1)!;
   sendAgainst(player, boss, [LEADER]);
@@ -36,7 +36,7 @@ it('takes from a boss what a team can do in that time, whatever its client tells
   strike(-500);
   expect(life.harm).toEqual({});
   expect(harmAfter(1)).toBeLessThan(1);
-  // Real fights of a strong hero come to more than one and a half.
+  // In real fights, a strong hero does at least one and a half times his combat power.
   const most = harmAfter(60);
   expect(most).toBeGreaterThan(2);
   expect(most).toBeLessThan(4);

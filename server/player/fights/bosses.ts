@@ -1,4 +1,4 @@
-/** The bosses of a realm: everybody strikes the same one, and its fall pays by the harm that each has done. */
+/** The bosses of a realm. All players fight the same boss, and each is paid by the harm that he has done. */
 import { MINUTE } from '../../../src/engine/time/units';
 import type { RewardReply } from '../../../src/net/routes/records';
 import type { Sent } from '../../../src/net/routes/socketEvents';
@@ -14,7 +14,7 @@ import { rivalsOn } from '../profile';
 import { battle } from './battle';
 import { powerOf } from './measure';
 
-/** From one return of a boss to the next. */
+/** Bosses return after some hours. Each time, a new life begins with new ranks. */
 interface Life {
   activityID: number;
   hp: number;
@@ -29,41 +29,44 @@ export interface Boss {
 
 const lives = shared('bosses', () => ({ now: {} as Record<number, Life>, past: {} as Record<number, Life> }));
 
-/** Which heroes have fought in a life, for which lives the player has been paid, and how he does in the fight at hand. */
-const deeds = owned('bosses', () => ({
+/** By life: the heroes who have fought, and whether the player has been paid. `fight` belongs to the present battle. */
+const attacks = owned('bosses', () => ({
   sent: {} as Record<number, number[]>,
   paid: [] as number[],
-  /** Ranks in older lives for which he has not been paid yet. */
+  /** The player's ranks in old lives that have not been paid yet. */
   due: [] as number[] | undefined,
   fight: { power: 0, harm: 0 },
 }));
 
-/** The last digit of an activity is the boss, the others count how often they have all returned. */
+/** An activity's number ends with the digit of its boss. The digits before count how often the bosses have returned. */
 const BOSSES = 10;
 const returnsSoFar = () => Math.floor(timeNow() / offers.BOSSES_RETURN);
 const untilReturn = () => Math.ceil((offers.BOSSES_RETURN - (timeNow() % offers.BOSSES_RETURN)) / MINUTE);
-/** What a fight may bring, beside the combat power of those who fight: trials have come to 1.7 in all the rounds. */
+/** The most harm that a fight can do, as a multiple of the team's combat power. Trials reached 1.7. */
 const MOST_HARM = 3;
-/** Seconds until it may have brought all of that; no fight over all the rounds is faster. */
+/** Seconds that the fastest fight takes. Less harm is believed before. */
 const FASTEST = 10;
 const REMEMBERED = 20;
 
-/** What the best player of the computer takes of his health; the next one takes half as much, then a third. */
+/**
+ * Part of the boss's health that the best computer player takes. The second one takes half as much, the next one a
+ * third.
+ */
 const BY_RIVALS = 0.05;
-/** How far their places move on from life to life. */
+/** In each life, the computer players begin so many places later. */
 const TURN = 7;
-/** Who has taken less than this part of his health has only scratched him. */
+/** Players who have done less harm than this part of the boss's health are not paid. */
 const SCRATCH = 0.001;
 
 const planOf = (activityID: number) => offers.bossPlans[(activityID % BOSSES) - 1]!;
 
-/** Others have been there before the first player comes, and who does as much as they can stands among them. */
+/** Computer players have already done some harm. So the first player finds a ranking in which he can climb. */
 function newLife(realm: Realm, activityID: number): Life {
   const { health } = planOf(activityID);
   const rivals = rivalsOn(realm);
   const harm = rivals.map((uid, index) => {
     const place = (index + returnsSoFar() * TURN) % rivals.length;
-    // Nobody strikes in round numbers.
+    // Makes the numbers look like those of real fights.
     const form = 1 - (uid % 97) / 1000;
     return [uid, Math.floor((health * BY_RIVALS * form) / (place + 1))] as const;
   });
@@ -73,18 +76,18 @@ function newLife(realm: Realm, activityID: number): Life {
 const hasPart = ({ activityID, harm }: Life, uid: number): boolean =>
   (harm[uid] ?? 0) >= planOf(activityID).health * SCRATCH;
 
-/** The life that has begun last; the one before waits for those who still have to be paid. */
+/** The present life of a boss. The one before is kept for players who have not been paid yet. */
 function lifeOf(realm: Realm, id: number): Life {
   const { now, past } = lives(realm);
   const activityID = returnsSoFar() * BOSSES + id;
   const last = now[id];
   if (last?.activityID === activityID) {
-    // He may have risen before his health was set anew.
+    // The server may have been updated, and the boss may have less health now.
     last.hp = Math.min(last.hp, planOf(activityID).health);
     return last;
   }
   const before = past[id];
-  // The clock has been put back to that life.
+  // The clock was put back, and the earlier life is the present one again.
   const isBack = before?.activityID === activityID;
   if (before && !isBack) forget(realm, before);
   if (last) past[id] = last;
@@ -92,12 +95,12 @@ function lifeOf(realm: Realm, id: number): Life {
   return now[id];
 }
 
-/** Whoever comes only days later still finds what his harm has earned him. */
+/** Before an old life is deleted, its unpaid ranks are kept with the players. */
 function forget(realm: Realm, life: Life): void {
   const rivals = rivalsOn(realm);
-  for (const [place, { uid }] of placesOf(life).entries()) {
+  for (const [place, { uid }] of attackersOf(life).entries()) {
     if (rivals.includes(uid) || !hasPart(life, uid)) continue;
-    const own = deeds({ uid, realm });
+    const own = attacks({ uid, realm });
     own.due ??= [];
     if (!own.paid.includes(life.activityID)) own.due.push(place + 1);
   }
@@ -113,7 +116,7 @@ export const bossOn = (realm: Realm, map: number): Boss | undefined => {
   return row ? bossOf(realm, row.id) : undefined;
 };
 
-/** The boss that most players fight now. */
+/** The boss with the most players against him. */
 function busiest(realm: Realm): Boss | undefined {
   const fighters = ({ life }: Boss) => Object.keys(life.harm).length;
   return realm.tables.$pveBossControl
@@ -121,7 +124,7 @@ function busiest(realm: Realm): Boss | undefined {
     .sort((a, b) => fighters(b) - fighters(a))[0];
 }
 
-/** The life of an activity: the present one or the one before. Who has met no boss since his log-in asks for number 0. */
+/** Finds a life by its activity. A client that has met no boss yet asks for number 0, and gets the busiest one. */
 export function activity(realm: Realm, activityID: number): Boss | undefined {
   if (!activityID) return busiest(realm);
   const boss = bossOf(realm, activityID % BOSSES);
@@ -130,20 +133,20 @@ export function activity(realm: Realm, activityID: number): Boss | undefined {
   return past?.activityID === activityID ? { ...boss, life: past } : undefined;
 }
 
-export const sentAgainst = (player: Player, { life }: Boss): number[] => deeds(player).sent[life.activityID] ?? [];
+export const sentAgainst = (player: Player, { life }: Boss): number[] => attacks(player).sent[life.activityID] ?? [];
 
-/** Each hero fights a boss once in its life. */
+/** Each hero may fight a boss once in its life. */
 export function sendAgainst(player: Player, boss: Boss, team: readonly number[]): void {
   const before = sentAgainst(player, boss);
   demand(!team.some((id) => before.includes(id)), '有武将已经挑战过这个首领');
   demand(before.length + team.length <= MOST_AGAINST_BOSS, '超过可使用最大武将数量');
-  const own = deeds(player);
+  const own = attacks(player);
   const sentNow = Object.entries(own.sent).filter(([activityID]) => Number(activityID) >= returnsSoFar() * BOSSES);
   own.sent = { ...Object.fromEntries(sentNow), [boss.life.activityID]: [...before, ...team] };
   own.fight = { power: powerOf(player, team), harm: 0 };
 }
 
-/** The client fights and tells each blow. All together bring no more than this team could have done by now. */
+/** The client reports each blow. It counts only as far as this team could have done so much harm in the time. */
 export function strikeBoss(player: Player, { reduceHP, bossID, activityID }: Partial<Sent['attackBigBoss']>): void {
   const { now } = battle(player);
   if (now?.type !== BattleType.BOSS) return;
@@ -151,7 +154,7 @@ export function strikeBoss(player: Player, { reduceHP, bossID, activityID }: Par
   const harm = Math.round(Number(reduceHP));
   if (boss?.row.mapId !== now.mapID || boss.life.activityID !== activityID || boss.life.hp <= 0 || !(harm > 0)) return;
   const { life } = boss;
-  const { fight } = deeds(player);
+  const { fight } = attacks(player);
   const seconds = Math.min(1 + (timeNow() - now.since) / 1000, FASTEST);
   const most = (fight.power * MOST_HARM * seconds) / FASTEST;
   const done = Math.floor(Math.min(harm, most - fight.harm, life.hp));
@@ -162,29 +165,29 @@ export function strikeBoss(player: Player, { reduceHP, bossID, activityID }: Par
   player.realm.push('bigBoss', { data: { hp: { bossID: boss.row.id, currentHP: life.hp, isOver: life.hp <= 0 } } });
 }
 
-/** All that the fight at hand has done to the boss. */
-export const harmOfFight = (player: Player): number => deeds(player).fight.harm;
+/** Harm that the player has done to the boss in the present fight. */
+export const harmOfFight = (player: Player): number => attacks(player).fight.harm;
 
-export interface Place {
+export interface Attacker {
   uid: number;
   value: number;
 }
 
-/** From the greatest harm on. */
-export const placesOf = ({ harm }: Life): Place[] =>
+/** The players by the harm that they have done, the best first. */
+export const attackersOf = ({ harm }: Life): Attacker[] =>
   Object.entries(harm)
     .map(([uid, value]) => ({ uid: Number(uid), value }))
     .sort((a, b) => b.value - a.value);
 
 export const rankIn = (life: Life, { uid }: Player): number =>
-  placesOf(life).findIndex((place) => place.uid === uid) + 1;
+  attackersOf(life).findIndex((place) => place.uid === uid) + 1;
 
 const tierOf = (rank: number): RewardTier | undefined =>
   offers.bossTiers.find(({ range: [from, to = from] }) => rank >= from && rank <= to);
 
-/** Pays for every life that is over and in which the player has had a part. */
+/** Pays the player for every life that is over and has not been paid. */
 export function payForHarm(player: Player): RewardReply {
-  const own = deeds(player);
+  const own = attacks(player);
   const { now, past } = lives(player.realm);
   for (const row of player.realm.tables.$pveBossControl) if (row) lifeOf(player.realm, row.id);
   const over = [...Object.values(past), ...Object.values(now).filter(({ hp }) => hp <= 0)];

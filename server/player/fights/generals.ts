@@ -1,4 +1,4 @@
-/** The famous generals of the maps: each grows stronger every time the player beats him. */
+/** The famous generals on the maps. Each grows stronger every time the player beats him. */
 import type { GeneralRecord } from '../../../src/net/routes/records';
 import { mapIds } from '../../../src/state/ids';
 import { towerGuardians } from '../../../world/tables/places';
@@ -7,9 +7,9 @@ import { owned, type Player } from '../../Realm';
 import { demandPlace, isAt, type Place } from '../lands/farms';
 
 export interface General extends Place {
-  /** His level less one. */
+  /** The general's level minus one. */
   count: number;
-  /** When he was last calmed down to level 1. */
+  /** When the player last set the general back to level 1, which he may do once a week. */
   calmed: number;
 }
 
@@ -26,7 +26,7 @@ export function meetGeneral(player: Player, { mapID, eventID }: Place): General 
   return general;
 }
 
-/** When the week after a moment begins: on Monday. */
+/** The Monday after a moment. */
 const nextWeek = (time = timeNow()): number => dayAfter(midnight(time), 8 - (new Date(time).getDay() || 7));
 
 export const untilNextWeek = () => nextWeek() - timeNow();
@@ -40,7 +40,7 @@ export const generalRecord = (general: General): GeneralRecord => ({
   nextRefreshTime: wasCalmed(general) ? untilNextWeek() : 0,
 });
 
-/** How often the player has beaten each guardian of the tower, by the name of his ranking. */
+/** How often the player has beaten each guardian of the tower, under the names of the rankings. */
 export const towerFloors = (player: Player): Record<string, number> =>
   Object.fromEntries(
     towerGuardians.map((_, index) => {

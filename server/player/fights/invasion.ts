@@ -1,4 +1,4 @@
-/** Teams for the barbarian invasions. Their wounds stay from one battle to the next. */
+/** Teams for the barbarian invasions. Heroes keep their wounds from one battle to the next. */
 import type { HeroResult } from '../../../src/net/routes/records';
 import type { InvasionRoster } from '../../../src/state/rows';
 import { owned, type Player } from '../../Realm';
@@ -8,7 +8,7 @@ import { statistics } from '../heroes/strength';
 
 export const rosters = owned('invasions', () => ({ kept: [] as InvasionRoster[] }));
 
-/** More than anybody has: the client takes it for full health. */
+/** More health than any hero can have. The client understands it as full health. */
 const UNHURT = 1_000_000;
 const STATISTICS = 6;
 const LONGEST_NAME = 40;
@@ -33,7 +33,7 @@ export function tire(player: Player, typeName: string, results: readonly HeroRes
   }
 }
 
-/** Heals or hurts everybody, by points or by parts of the most they can have. */
+/** Changes the health of all heroes. `parts` means that the numbers are parts of their full health. */
 export function heal(roster: InvasionRoster, player: Player, hp: number, mp: number, parts: boolean, mayDie: boolean) {
   for (const member of roster.actors) {
     const most = statistics(player, heroOf(player, member.actorID));

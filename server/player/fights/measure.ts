@@ -1,6 +1,6 @@
 /**
- * What a team can do. The client alone fights and tells who has won; what a victory is worth ends where no team like this one
- * has ever won, so that nobody gets farther by a claim than by playing. Honest players never notice it.
+ * Estimates how strong a team is. The client fights alone and only reports who has won. So a victory is paid no better than
+ * the strongest enemies that such a team has ever beaten. Honest players never reach this limit.
  */
 import { clamp } from '../../../src/engine/base/num';
 import type { HeroRecord } from '../../../src/state/rows';
@@ -17,22 +17,22 @@ export const powerOf = (player: Player, team: readonly number[]): number =>
     team.map((id) => heroOf(player, id)),
   );
 
-/** How strong a team is beside the same heroes at a level, as long as nobody has trained them. */
+/** The team's strength, compared with the same heroes at this level without training and gear. */
 function besidePlain(player: Player, team: readonly number[], level: number): number {
   const plain = team.map((id) => ({ ...newcomer(player, id), lv: level }));
   return powerOf(player, team) / (sum(player, plain) || 1);
 }
 
 /**
- * In trials teams have beaten soldiers up to a level at which they would have been three times as strong themselves, and
- * generals up to one at which they would have been twice as strong.
+ * In trials, teams have beaten soldiers whose level would have made them three times as strong. Against generals it was a
+ * level that would have made them twice as strong.
  */
 const FARTHEST = 4;
 
-/** The level of enemies, or the highest one that this team might beat. */
+/** The enemies' level, but no higher than this team could beat. */
 export const beatenLevel = (player: Player, team: readonly number[], level: number): number =>
   Math.max(1, Math.floor(level * Math.min(1, besidePlain(player, team, level) * FARTHEST)));
 
-/** How sure soldiers of a level are beaten while nobody looks: always at the team's own level, never far above. */
+/** The chance to beat soldiers while the player is away: certain at the team's own level, 0 far above it. */
 export const oddsAgainst = (player: Player, team: readonly number[], level: number): number =>
   clamp((besidePlain(player, team, level) - 0.4) * 2, 0, 1);

@@ -1,4 +1,4 @@
-/** What a beaten troop leaves behind, and how the end of a battle or a sweep is booked. */
+/** The spoils of a battle, and the books at the end of a battle or a sweep. */
 import { random, randomBelow } from '../../../src/engine/base/random';
 import type { Settlement } from '../../../src/net/routes/records';
 import type { EnemyRow, RewardObject } from '../../../src/state/rows';
@@ -21,7 +21,7 @@ export function enemiesOf({ realm }: Player, troopID: number): EnemyRow[] {
   return [enemyId1, enemyId2, enemyId3, enemyId4, enemyId5].flatMap((id) => $dataEnemies[id] ?? []);
 }
 
-/** What an enemy wears, by the chances of its row: rarely the piece itself, more often a part of it. */
+/** An enemy may leave a piece of the gear that he wears, or more often a fragment of it. */
 function dropGear(ledger: Ledger, enemy: EnemyRow, rate: number): void {
   const worn = [
     ['weapon', enemy.weapon],
@@ -37,7 +37,7 @@ function dropGear(ledger: Ledger, enemy: EnemyRow, rate: number): void {
   else if (chance(enemy.goodpieceprobability * rate)) ledger.fragment(kind, id, 1);
 }
 
-/** What beaten soldiers of a level carried on them. Wolves have no pockets. */
+/** Small things that beaten soldiers of a level had with them. Animals carry no weapon and have nothing. */
 export function searched(enemies: readonly EnemyRow[], level: number): RewardObject {
   const { filled, things } = pocketsAt(level);
   return {
@@ -47,7 +47,7 @@ export function searched(enemies: readonly EnemyRow[], level: number): RewardObj
   };
 }
 
-/** Coins and food before the bonuses of VIP players. */
+/** Coins and food, without the bonuses for VIP players. */
 export interface Haul {
   gold: number;
   food: number;
@@ -59,13 +59,13 @@ interface Terms {
   prize?: RewardObject;
 }
 
-/** Up to this level enemies are worth more with each one, beyond it half as much more. */
+/** The value of enemies grows with their level, and above this one only half as fast. */
 const FULL = 30;
 const worthOf = (level: number) => Math.min(level, FULL) + Math.max(0, level - FULL) / 2;
 
 /**
- * Gives the team what beaten enemies of a level are worth. `rates` are the heroes' own bonuses on experience; whoever can't
- * pay the `cost` in food takes no goods home. The `prize` of the place comes on top.
+ * Gives the team experience and goods for beaten enemies, and returns the coins and food. `rates` are bonuses on experience,
+ * by hero. A player who can't pay `cost` in food gets no goods. `prize` is an additional reward of the place.
  */
 export function loot(
   ledger: Ledger,
@@ -96,10 +96,10 @@ export function loot(
 
 const FOOD_FOR_A_HERO = 2;
 
-/** Food that a battle costs: more heroes and stronger enemies need more. */
+/** The food that a battle costs. It grows with the number of heroes and the level of the enemies. */
 export const foodCost = (heroCount: number, level: number) => heroCount * (FOOD_FOR_A_HERO + Math.floor(level / 10));
 
-/** Books coins, food and the cost, and writes the end of the battle down. The client works out the same totals. */
+/** Books coins, food and costs, and writes the reply. The client computes the same totals, so both must agree. */
 export function settle(
   ledger: Ledger,
   haul: Haul,

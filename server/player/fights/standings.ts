@@ -1,6 +1,6 @@
 /**
- * What rankings compare, remembered for every player: a look at them measures the players who have waited longest, not
- * everybody, so that nobody else has to wait meanwhile.
+ * The values that rankings compare. Computing them for everybody would take too long. So they are remembered, and each look at
+ * a ranking renews those of some players.
  */
 import type { Eight, HeroRecord } from '../../../src/state/rows';
 import type { Player, Realm } from '../../Realm';
@@ -16,27 +16,27 @@ export interface Standing {
   heroes: { hero: HeroRecord; values: Eight }[];
 }
 
-/** Players who are measured anew for one look. */
+/** Number of players whose values are renewed at each look. */
 const AT_ONCE = 25;
 const STRONGEST = 5;
 
-/** By player, in an order that stays: whoever looks finds those who have as much as each other in the same places. */
+/** The order of the players never changes. So players with equal values always have the same places. */
 interface Remembered {
   standings: Map<number, Standing>;
-  /** Place on the realm's roll of whoever has waited longest. */
+  /** Where to go on renewing, in the realm's list of players. */
   next: number;
 }
 const remembered = new WeakMap<Realm, Remembered>();
 
 const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
-/** Friends, posts and a formation help heroes no more than that. */
+/** Friends, posts and formations make a hero at most so many times as strong. */
 const MOST_HELP = 1.5;
 
-/** What a client tells of its player's strength counts as far as his heroes bear it out. Rivals never tell theirs. */
+/** The client reports its own strength, which is believed up to this limit. Computer players report nothing. */
 const believed = (told: number, measured: number) => Math.min(told || measured, Math.floor(measured * MOST_HELP));
 
-/** Combat power of all heroes, and of the five strongest. */
+/** The combat power of all heroes together, and of the five strongest. */
 export function strengthOf(player: Player) {
   const powers = Object.values(heroes(player)).map((hero) => combatPower(player, hero));
   const strongest = powers.sort((a, b) => b - a).slice(0, STRONGEST);
@@ -79,14 +79,14 @@ function measureSome(realm: Realm, first: readonly number[]): Map<number, Standi
 
 export const standings = ({ realm, uid }: Player): Standing[] => [...measureSome(realm, [uid]).values()];
 
-/** Measures everybody, a few at a time, before anybody asks. */
+/** Computes the values of all players after the start, some at a time, so that requests don't have to wait. */
 export function getToKnow(realm: Realm): void {
   if (!realm.store.isOpen) return;
   const isDone = realm.store.attempt(() => measureSome(realm, []).size >= roll(realm).players.length);
   if (!isDone) setTimeout(getToKnow, 0, realm).unref();
 }
 
-/** The highest values, without sorting all the others. */
+/** The rows with the highest values. It never sorts the whole list. */
 export function best<T>(rows: Iterable<T>, measureOf: (row: T) => number, count: number): T[] {
   const byValue = (a: T, b: T) => measureOf(b) - measureOf(a);
   let kept: T[] = [];

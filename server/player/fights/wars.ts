@@ -1,4 +1,4 @@
-/** Wars of the tactics mode: how many a day allows, the one that the player is in, and what it brings. */
+/** The wars of the tactics mode: how many a player may fight in a day, the one in which he is, and its rewards. */
 import type { HeroResult, LastWar, Settlement } from '../../../src/net/routes/records';
 import { itemIds } from '../../../src/state/ids';
 import { owned, type Player } from '../../Realm';
@@ -10,16 +10,17 @@ import { Ledger } from '../goods/Ledger';
 import { heroes, leaderFirst } from '../heroes/heroes';
 import { isFree, teamOf } from '../heroes/lineup';
 import { vipEffect } from '../vip';
+import type { warOf } from './saves';
 import { enemiesOf, foodCost, loot, settle } from './spoils';
 
-/** Who went, and what the client needs to find its way back. */
+/** The heroes in the war, and notes with which the client finds its way back to the story. */
 interface Begun extends LastWar {
   heroes: readonly number[];
 }
 
 /**
- * The war that the player is in, and those that have been won. One from a kept campaign is counted when it is won. The last
- * one is remembered until a save tells that the story has gone on from there.
+ * The present war, and all that the player has won. A war from a save is counted when it is won, all others when they begin.
+ * `last` is kept until the client saves again: then the story has gone on.
  */
 export const wars = owned('wars', () => ({
   now: 0,
@@ -30,7 +31,7 @@ export const wars = owned('wars', () => ({
 
 const MOST_OF_A_DAY = 50;
 const MOST_OF_A_WAR = 10;
-/** Experience that a hero can bring home from a war, for each level of its enemies. */
+/** The most experience that a hero can report from a war, for each level of the enemies. */
 const MOST_LEARNED = 200;
 
 export const warCounts = (player: Player, gkId: number) => ({
@@ -60,38 +61,39 @@ export function beginWar(player: Player, gkId: number, heroes: readonly number[]
 }
 
 /**
- * A campaign that was kept before a war can be opened at any time, also where its war is no longer known. Whoever opens it
- * in the middle of another war gives that one up.
+ * Goes on from a save that leads to a war; an old save may name one that no longer exists. A player who does so in the middle
+ * of another war gives that one up. Nobody tells the server when the talk before a war is over, so a page that was closed
+ * after such a save costs nothing.
  */
-export function resumeWar(player: Player, gkId: number, slot: number): void {
+export function resumeWar(player: Player, { gkId, isTalkFirst }: ReturnType<typeof warOf>, slot: number): void {
   const stage = player.realm.tables.$dic_gk[gkId];
   if (!stage) return;
   breakOff(player);
-  const heroes = teamOf(player).slice(0, stage.number_limit);
+  const heroes = isTalkFirst ? [] : teamOf(player).slice(0, stage.number_limit);
   Object.assign(wars(player), { now: gkId, isResumed: true, last: { gkId, slot, heroes } });
 }
 
-/** Who fights there, and how strong they are at the least. A war of old stories has no troop of the maps. */
+/** The enemies and their lowest level. A few wars have no troop in the tables, and no enemies here. */
 export function enemiesIn(player: Player, gkId: number) {
   const troop = player.realm.tables.$dataTroops.find((row) => row?.warid === gkId);
   const [level = 1] = stageOf(player, gkId).enemy_lv.split('&').map(Number);
   return { enemies: troop ? enemiesOf(player, troop.id) : [], level };
 }
 
-/** What the stage gives for the first victory, as "5&2|97&3000": items with their numbers, and coins among them. */
+/** The reward for the first victory. It is written as "5&2|97&3000": items with their numbers. Coins are an item, too. */
 const rewardOf = (player: Player, gkId: number) =>
   stageOf(player, gkId)
     .reward.split('|')
     .filter(Boolean)
     .map((thing) => thing.split('&').map(Number) as [id: number, count: number]);
 
-/** When the wars of the day are used up, the story goes on and only a first victory pays. */
+/** `isPaid` is false when today's wars are used up. Then only a first victory is paid, and the story goes on. */
 function won(player: Player, gkId: number, learned: ReadonlyMap<number, number>, isPaid: boolean): Settlement {
   const { enemies, level } = enemiesIn(player, gkId);
   const ledger = new Ledger(player);
   const team = [...learned.keys()].sort(leaderFirst);
   const cost = foodCost(team.length, level);
-  // Everybody learns from the victory as from any fight on the maps, and besides from his own strikes.
+  // Each hero learns from the victory, as on the maps, and in addition from his own blows.
   const haul = isPaid ? loot(ledger, enemies, level, team, { cost }) : { gold: 0, food: 0 };
   const { addExpRate } = vipEffect(player);
   if (isPaid)
@@ -109,7 +111,7 @@ function won(player: Player, gkId: number, learned: ReadonlyMap<number, number>,
 
 type Fought = Pick<HeroResult, 'actorID' | 'addExp'>;
 
-/** The client alone fights it. Each war is booked once. */
+/** Books the end of a war, once. The client has fought it alone. */
 export function endWar(player: Player, gkId: number, isVictory: boolean, fought: readonly Fought[]): Settlement {
   const own = wars(player);
   demand(own.now === gkId, '战斗已经结算');
@@ -129,7 +131,7 @@ export function endWar(player: Player, gkId: number, isVictory: boolean, fought:
   return settle(new Ledger(player), { gold: 0, food: 0 }, foodCost(learned.size, level), [...learned.keys()]);
 }
 
-/** A war that nobody fights any more costs what a retreat from it does. */
+/** Ends a war that the player has left. It costs as much as a retreat. */
 function breakOff(player: Player): void {
   const { now, last } = wars(player);
   if (!now || !last) return;
@@ -143,7 +145,7 @@ function breakOff(player: Player): void {
   Object.assign(last, { end: 'broken', cost: food - purse(player).food });
 }
 
-/** For a client that has just come in: the war that its last page has lost, or whose end the story doesn't know yet. */
+/** For a client that has just started: the war that was lost with its last page, or whose end its save doesn't know yet. */
 export function lastWar(player: Player): LastWar | null {
   breakOff(player);
   const { last } = wars(player);
@@ -152,7 +154,7 @@ export function lastWar(player: Player): LastWar | null {
   return told;
 }
 
-/** The client saves between stories only: what a war has led to is told. */
+/** Call this when the client saves. It does so only between wars, so the story knows the end of the last one. */
 export function forgetWar(player: Player): void {
   const own = wars(player);
   if (!own.now) own.last = undefined;

@@ -1,6 +1,6 @@
 /**
- * Collects what one request gives to a player and takes away, and writes it down as the client wants to read it. The
- * changes are made at once; a refusal later in the same request takes all of them back.
+ * Changes what a player has, and remembers the changes of one request for its reply. The goods change at once. When the
+ * request is refused later, all changes are undone.
  */
 import type { ChangeRecord, RewardReply, Settlement } from '../../../src/net/routes/records';
 import { LEADER } from '../../../src/state/ids';
@@ -9,7 +9,7 @@ import type { Player } from '../../Realm';
 import { refuse } from '../../refuse';
 import { did } from '../deeds';
 import { dress } from '../heroes/dress';
-import { grow, heroes, heroOf, join, lesson } from '../heroes/heroes';
+import { grow, heroes, heroOf, join, leaderFirst, lesson } from '../heroes/heroes';
 import { tellOfHero, tellOfPiece } from '../news';
 import { type GearKind, gearRow } from '../tables';
 import { newPiece } from './gear';
@@ -26,7 +26,7 @@ import {
   souls,
 } from './goods';
 
-/** Up to this grade gear is worth little: whoever joins brings some of his own, so that nobody stands there bare. */
+/** A new hero brings gear up to this grade. It is worth little, but he isn't naked. */
 const PLAIN = 2;
 
 const NAMES = { gold: '铜钱', food: '粮草', yuanbao: '元宝' };
@@ -35,7 +35,7 @@ type Currency = keyof typeof NAMES;
 const listed = (counts: Counts): IdCount[] => Object.entries(counts).map(([id, count]) => ({ id: Number(id), count }));
 const itemised = (counts: Counts) => listed(counts).map(({ id, count }) => ({ itemID: id, count }));
 
-/** Where a task of the map was done; analytics and the lists of changes name it. */
+/** Where a reward comes from. The client shows it in its lists and sends it to analytics. */
 export interface Occasion {
   id?: string;
   mapid?: number;
@@ -46,10 +46,10 @@ export class Ledger {
   readonly money = { gold: 0, food: 0, yuanbao: 0 };
   readonly items: Counts = {};
   readonly souls: Counts = {};
-  /** Shards that became heroes. */
+  /** Shards that were used up to call a hero. */
   readonly spentSouls: Counts = {};
   readonly pieces: EquipInstance[] = [];
-  /** Pieces put together from fragments. */
+  /** Pieces that were made of fragments. */
   readonly composed: EquipInstance[] = [];
   readonly fragments: { itemtype: GearKind; itemid: number; count: number }[] = [];
   readonly spentFragments: { itemtype: GearKind; itemid: number; count: number }[] = [];
@@ -62,14 +62,14 @@ export class Ledger {
 
   constructor(readonly player: Player) {}
 
-  /** Gives money or, below 0, takes it: then it counts as spent. */
+  /** Gives money. A negative amount is taken away and counts as spent. */
   pay(currency: Currency, amount: number): void {
     const change = this.hand(currency, amount);
     if (currency === 'yuanbao' && change < 0) purse(this.player).yuanbaojifen -= change;
     if (currency !== 'gold' && change < 0) did(this.player, currency === 'food' ? 'spendFood' : 'spend', -change);
   }
 
-  /** The same for money that only changes hands, as on a stall: nobody has spent it. Purses hold whole numbers. */
+  /** Moves money between players, as on a stall: it doesn't count as spent. Amounts are cut to whole numbers. */
   hand(currency: Currency, amount: number): number {
     const change = Math.trunc(amount);
     const held = purse(this.player);
@@ -89,7 +89,7 @@ export class Ledger {
     add(this.items, id, change);
   }
 
-  /** Enough shards of a hero who is not there yet bring the hero. */
+  /** Gives shards of a hero. When there are enough, the hero joins. */
   soul(hero: number, amount: number): void {
     const change = Math.trunc(amount);
     const { realm } = this.player;
@@ -109,7 +109,7 @@ export class Ledger {
     if (count > 0) tellOfPiece(this.player, kind, id);
   }
 
-  /** Enough fragments become pieces by themselves. */
+  /** Gives fragments. When there are enough, they become a piece. */
   fragment(kind: GearKind, id: number, count: number): void {
     const held = fragments(this.player)[kind];
     const { piece } = gearRow(this.player.realm, kind, id) ?? refuse('没有这件装备');
@@ -123,7 +123,7 @@ export class Ledger {
     }
   }
 
-  /** A hero who likes the leader well enough joins. */
+  /** Changes what one hero feels for another. A hero who likes the leader enough joins. */
   favour(hero: number, toward: number, delta: number): void {
     const felt = affection(this.player);
     const name = `${hero}_${toward}`;
@@ -135,7 +135,7 @@ export class Ledger {
     this.wonByFavour.push(this.recruit(hero));
   }
 
-  /** Gives experience and tells how much the hero could take. */
+  /** Gives experience, and returns how much of it the hero could use. */
   learn(hero: number, amount: number): number {
     const gained = grow(this.player, heroOf(this.player, hero), amount);
     add(this.experience, hero, gained);
@@ -143,7 +143,7 @@ export class Ledger {
     return gained;
   }
 
-  /** The same for what is counted as on the maps: by the story, and by soldiers beaten on the way. */
+  /** Gives experience in the measure of the maps, which stories and soldiers there use. */
   teach(hero: number, amount: number): number {
     return this.learn(hero, lesson(this.player, heroOf(this.player, hero), amount));
   }
@@ -155,13 +155,13 @@ export class Ledger {
     return hero;
   }
 
-  /** A whole hero; one who is there already brings shards. */
+  /** Gives a hero. When the player has him already, he gets shards instead. */
   hero(id: number): void {
     if (!heroes(this.player)[id]) this.joined.push(this.recruit(id));
     else this.soul(id, this.player.realm.tables.$dataActors[id]!.piece);
   }
 
-  /** Gives all that a reward names, so many times. */
+  /** Gives everything in a reward, `times` times. */
   give(reward: RewardObject, times = 1): this {
     if (reward.addyuanbao) this.pay('yuanbao', reward.addyuanbao * times);
     const [coins, provisions] = [reward.addGold || reward.gold, reward.addFood || reward.food];
@@ -175,11 +175,12 @@ export class Ledger {
     for (const { itemID, count } of reward.addItems ?? []) this.item(itemID, count * times);
     for (const { id, count } of reward.souls ?? []) this.soul(id, count * times);
     for (const { a, b, delta } of reward.milks ?? []) this.favour(a, b, delta * times);
-    for (const { id, count } of reward.exp ?? []) if (heroes(this.player)[id]) this.teach(id, count * times);
+    for (const { id, count } of (reward.exp ?? []).toSorted((a, b) => leaderFirst(a.id, b.id)))
+      if (heroes(this.player)[id]) this.teach(id, count * times);
     return this;
   }
 
-  /** Marks a hero as changed, so that the client hears of it. */
+  /** Adds a hero to those who are sent to the client as changed. */
   touch(hero: number): void {
     this.changed.add(hero);
   }
@@ -188,29 +189,29 @@ export class Ledger {
     return [...this.changed].map((id) => heroOf(this.player, id));
   }
 
-  /** New totals of the money that has changed. */
+  /** New totals of the currencies that have changed. */
   get totals(): { gold?: number; food?: number; yuanbao?: number } {
     const held = purse(this.player);
     const changed = (Object.keys(this.money) as Currency[]).filter((name) => this.money[name]);
     return Object.fromEntries(changed.map((name) => [name, held[name]]));
   }
 
-  /** How many there are now of each item that has changed. */
+  /** New totals of the items that have changed. */
   get itemTotals(): { itemID: number; count: number }[] {
     const held = items(this.player);
     return Object.keys(this.items).map((id) => ({ itemID: Number(id), count: held[Number(id)] ?? 0 }));
   }
 
   /**
-   * The same with the money, which goes by the numbers that it has as an item. Unlike `totals` it also tells the client of a
-   * purse that is empty now.
+   * New totals of items and money; each currency has the number of an item. `totals` can't tell the client that a purse is
+   * empty now, but this can.
    */
   get allTotals(): { itemID: number; count: number }[] {
     const money = moneyItems.filter((id) => this.money[currencyOf(id)!]);
     return [...money.map((itemID) => ({ itemID, count: itemCount(this.player, itemID) })), ...this.itemTotals];
   }
 
-  /** As a reward that the client applies, lists and celebrates. */
+  /** All changes as a reward, which the client books and shows. */
   reward({ id = 'reward', mapid, eventname }: Occasion = {}): RewardReply {
     const gained = [...this.pieces, ...this.composed];
     const counted = (kind: GearKind) => {
@@ -242,7 +243,7 @@ export class Ledger {
       addActors: this.joined,
       milkActors: this.wonByFavour,
       composeActors: this.summoned,
-      // Some screens look for the hero under one name, some under the other.
+      // Some screens read one name, and some the other.
       reduceSoulItems: listed(this.spentSouls).map(({ id, count }) => ({ actorID: id, id, count })),
       changeActors: this.changedHeroes,
       addEquips: gained,
@@ -251,7 +252,7 @@ export class Ledger {
     };
   }
 
-  /** As the end of a battle or a sweep: everything beside money, food and the heroes' new states. */
+  /** All changes as the end of a battle or a sweep, without money, food and the heroes' new states. */
   spoils(): Pick<
     Settlement,
     | 'actorAddExpData'

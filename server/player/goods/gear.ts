@@ -1,4 +1,4 @@
-/** Equipment: the pieces in the bag, and how a new one comes out of its row. */
+/** Weapons and armour: the pieces in the bag, and how new ones are made. */
 import { random, randomBelow } from '../../../src/engine/base/random';
 import type { EffectRow, EquipInstance, InstEffect, Table } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
@@ -8,26 +8,26 @@ import { heroes } from '../heroes/heroes';
 import { type GearKind, gearRow } from '../tables';
 
 interface Pieces {
-  /** Numbers go up and are never given again. */
+  /** The highest number of a piece so far. No number is used twice. */
   last: number;
-  /** What nobody wears, by its number. */
+  /** Pieces that no hero wears, by their numbers. */
   bag: Record<number, EquipInstance>;
 }
 
 export const gear = owned<Pieces>('gear', ({ realm }) => {
   const bag: Pieces['bag'] = {};
   offers.startGear.forEach((piece, index) => {
-    // Only values of its own grow when a piece is strengthened.
+    // Strengthening a piece changes these values, so they must not be those of the shared row.
     const baseAttribute = [...(gearRow(realm, piece.type, piece.itemID)?.params ?? [])];
     bag[index + 1] = { ...piece, baseAttribute, selfID: index + 1 };
   });
   return { last: offers.startGear.length, bag };
 });
 
-/** What smelting has brought, and a ten-fold recast that is paid for and waits for its choice. */
+/** Points from smelting, and a ten-fold recast that is paid for while the player still chooses. */
 export const workshop = owned('workshop', () => ({ smeltNum: 0, redUpNum: 0, tenRolls: 0 }));
 
-/** The drawn values of an effect. */
+/** Draws the values of an effect. */
 export function drawn({ seid, randomType, traits }: EffectRow): InstEffect {
   const values = traits.map(({ code, dataId, value, valuemin, valuemax }) => {
     const [from, to] = [valuemin ?? Number(value), valuemax ?? Number(value)];
@@ -43,7 +43,7 @@ function drawSome(table: Table<EffectRow>, pools: readonly number[], count: numb
   return chosen;
 }
 
-/** A new piece for the player, with the effects that its row allows. */
+/** Makes a piece with effects that its row allows, and puts it into the bag. */
 export function newPiece(player: Player, kind: GearKind, id: number): EquipInstance {
   const row = gearRow(player.realm, kind, id) ?? refuse('没有这件装备');
   const { $fixeffect, $randomeffect } = player.realm.tables;
@@ -60,7 +60,7 @@ export function newPiece(player: Player, kind: GearKind, id: number): EquipInsta
   });
 }
 
-/** Puts a piece into the bag under a number of its own, also one that comes from another player. */
+/** Puts a piece into the bag under a new number. A piece from another player needs one, too. */
 export function keepPiece(player: Player, piece: EquipInstance): EquipInstance {
   const pieces = gear(player);
   pieces.last += 1;
@@ -69,7 +69,6 @@ export function keepPiece(player: Player, piece: EquipInstance): EquipInstance {
   return kept;
 }
 
-/** Takes a piece out of the bag. */
 export function takePiece(player: Player, selfID: number): EquipInstance {
   const { bag } = gear(player);
   const piece = bag[selfID] ?? refuse('背包中没有这件装备');
@@ -77,7 +76,7 @@ export function takePiece(player: Player, selfID: number): EquipInstance {
   return piece;
 }
 
-/** A piece in the bag, or one that a hero wears. */
+/** Finds a piece in the bag or on a hero. */
 export function ownPiece(player: Player, selfID: number): EquipInstance {
   const worn = Object.values(heroes(player)).flatMap(({ equips }) => equips);
   const piece = gear(player).bag[selfID] ?? worn.find((own) => own?.selfID === selfID);

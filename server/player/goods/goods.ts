@@ -1,14 +1,14 @@
-/** Money, things that are only counted, shards of heroes, fragments of equipment, and affection between heroes. */
+/** Everything of a player that is only counted: money, items, shards, fragments, and affection between heroes. */
 import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import { owned, type Player } from '../../Realm';
 
 const { gold, food, yuanbao, wood, stone, stoneComposeEquip } = offers.purse;
 
-/** Premium currency also counts what was spent, as points. */
+/** `yuanbaojifen` are points for spent ingots. */
 export const purse = owned('purse', () => ({ gold, food, yuanbao, yuanbaojifen: 0 }));
 
-/** Counts by id; what has run out is gone. */
+/** Counts by id. Nothing is kept for a count of 0. */
 export type Counts = Record<number, number>;
 
 export const items = owned<Counts>('items', () => ({
@@ -23,10 +23,10 @@ export const souls = owned<Counts>('souls', () => ({}));
 
 export const fragments = owned<Record<'weapon' | 'armor', Counts>>('fragments', () => ({ weapon: {}, armor: {} }));
 
-/** "5_1": what hero 5 feels for hero 1. */
+/** The name "5_1" holds what hero 5 feels for hero 1. */
 export const affection = owned<Record<string, number>>('affection', () => ({}));
 
-/** Changes a count and tells what it is now. */
+/** Changes a count, and returns the new one. */
 export function add(counts: Counts, id: number, change: number): number {
   const count = (counts[id] ?? 0) + change;
   if (count) counts[id] = count;
@@ -34,7 +34,7 @@ export function add(counts: Counts, id: number, change: number): number {
   return count;
 }
 
-/** The three currencies that are written as items in lists of goods. */
+/** Lists of goods name the three currencies by these numbers of items. */
 const CURRENCIES: Readonly<Record<number, 'gold' | 'food' | 'yuanbao'>> = {
   [itemIds.coins]: 'gold',
   [itemIds.food]: 'food',

@@ -1,4 +1,4 @@
-/** The stalls where players sell to one another: what lies there, and how it changes hands. What nobody has bought by midnight goes back. */
+/** The stalls where players sell to each other. Unsold goods go back to the seller at midnight. */
 import type { Consignment, ConsignmentKind, StallOffer } from '../../../src/net/routes/trade';
 import { itemIds } from '../../../world/tables/items/ids';
 import { midnight } from '../../clock';
@@ -18,26 +18,26 @@ interface Offer extends StallOffer {
 
 const market = shared('market', () => ({ last: 0, offers: [] as Offer[] }));
 
-/** What the seller has not been told yet. */
-export const news = owned('market', () => ({
+/** Sales and returned goods of which the seller has not heard yet. */
+export const sellerNews = owned('market', () => ({
   sold: [] as (Consignment & { profit: number })[],
   returned: [] as Offer[],
 }));
 
-/** The offers of today; older ones wait for their owners. */
+/** Today's offers. Older ones are given back first. */
 export function openMarket(realm: Realm) {
   const own = market(realm);
   const old = own.offers.filter(({ since }) => midnight(since) !== midnight());
   if (!old.length) return own;
   own.offers = own.offers.filter((offer) => !old.includes(offer));
   for (const offer of old) {
-    news({ uid: offer.uid, realm }).returned.push(offer);
+    sellerNews({ uid: offer.uid, realm }).returned.push(offer);
     realm.push('tradeShopRefresh', {}, offer.uid);
   }
   return own;
 }
 
-/** What a piece is worth at least, from the price of its row. */
+/** The lowest price for a piece. */
 export function priceOf({ realm }: Player, type: ConsignmentKind, itemID: number): number {
   const { $dataItems, $dataActors } = realm.tables;
   if (type === 'soul') return $dataActors[itemID]?.soulsprice ?? refuse('没有这位武将');
@@ -45,14 +45,14 @@ export function priceOf({ realm }: Player, type: ConsignmentKind, itemID: number
   return $dataItems[itemID]?.price ?? refuse('没有这件道具');
 }
 
-/** Moves counted goods; equipment and houses are moved one by one. */
+/** Gives or takes goods that are counted. Gear and houses are moved one by one. */
 function move(ledger: Ledger, { type, itemID, count }: Consignment, sign: 1 | -1): void {
   if (type === 'gold' || type === 'food') ledger.hand(type, sign * count);
   else if (type === 'soul') ledger.soul(itemID, sign * count);
   else if (type === 'item') ledger.item(itemID, sign * count);
 }
 
-/** Hands goods over, in the form in which the client books them. Shards that only come back call no hero. */
+/** Gives goods to a player, in the form that the client books. Returned shards don't call a hero. */
 export function handOver(player: Player, { type, itemID, count, equips, house }: Offer, bought = false) {
   const ledger = new Ledger(player);
   if (type === 'soul' && !bought) add(souls(player), itemID, count);
@@ -73,7 +73,7 @@ export function handOver(player: Player, { type, itemID, count, equips, house }:
 
 const CURRENCY_ITEMS = { gold: itemIds.coins, food: itemIds.food, house: itemIds.houseDeed };
 
-/** Takes what is put up out of the seller's hands. */
+/** Takes the goods for an offer from the seller. */
 export function take(
   player: Player,
   kind: ConsignmentKind,

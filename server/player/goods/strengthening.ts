@@ -1,4 +1,4 @@
-/** What it costs to strengthen equipment, by older and newer rules. */
+/** Prices for strengthening gear. Older pieces follow other rules than newer ones. */
 import type { EquipInstance, EquipRow, IdCount } from '../../../src/state/rows';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Player } from '../../Realm';
@@ -6,7 +6,10 @@ import { refuse } from '../../refuse';
 import { formula, gearRow } from '../tables';
 import { add, type Counts } from './goods';
 
-/** Coins double with each level and start again after the tenth; every tenth level takes minerals as well. */
+/**
+ * Each level costs twice as many coins as the one before. Every tenth level also costs minerals, and the next begins low
+ * again.
+ */
 function olderCost({ material, resourceid }: EquipRow, level: number): IdCount[] {
   const base = material[0] ?? 0;
   const [tens, ones] = [Math.floor(level / 10), level % 10];
@@ -23,7 +26,7 @@ function olderCost({ material, resourceid }: EquipRow, level: number): IdCount[]
 export const rowOf = (player: Player, { type, itemID }: EquipInstance): EquipRow =>
   gearRow(player.realm, type, itemID) ?? refuse('没有这件装备');
 
-/** The price of the step from this level to the next one; an empty list when there is no such step. */
+/** The price of the next level. It is empty when there is no next level. */
 export function strengtheningCost(player: Player, row: EquipRow, level: number): IdCount[] {
   if (!row.newequip) return olderCost(row, level);
   const cost = player.realm.tables.$qianghua.find(
@@ -36,7 +39,7 @@ export function strengtheningCost(player: Player, row: EquipRow, level: number):
 export const mostStrengthenings = ({ realm }: Player, { newequip, quality, basiclevel }: EquipRow): number =>
   newequip ? formula(realm, 99, { quality, basiclevel }) : formula(realm, 49);
 
-/** What a piece gives back: all that its levels have cost, and its price. Taking it apart costs a part of that. */
+/** The price of a piece and of all its levels. `inFull` is false when it is taken apart: then only a part comes back. */
 export function refund(player: Player, piece: EquipInstance, inFull: boolean): Counts {
   const row = rowOf(player, piece);
   const counts: Counts = {};

@@ -1,4 +1,4 @@
-/** Gives a hero a weapon and armour of his own: the rivals' heroes, and whoever joins the player. */
+/** Gives a hero a weapon and armour: heroes of computer players, and new heroes of a player. */
 import type { ClassRow, EquipRow, HeroRecord, Table } from '../../../src/state/rows';
 import type { Player } from '../../Realm';
 import { newPiece, takePiece } from '../goods/gear';
@@ -7,7 +7,7 @@ import type { GearKind } from '../tables';
 const LEVELS_OF_A_GRADE = 5;
 const [WEAPON_TRAIT, ARMOR_TRAIT] = [51, 52];
 
-/** The best piece for a slot that the class may wear. */
+/** The best piece that a class may wear in a slot. */
 function bestPiece(table: Table<EquipRow>, { traits }: ClassRow, trait: number, slot: number, grade: number) {
   const fits = (row: EquipRow | null): row is EquipRow =>
     !!row &&
@@ -19,7 +19,7 @@ function bestPiece(table: Table<EquipRow>, { traits }: ClassRow, trait: number, 
   return table.filter(fits).sort((a, b) => b.basiclevel - a.basiclevel)[0];
 }
 
-/** As heroes of his level are dressed, but in nothing above this grade. */
+/** Chooses gear that fits the hero's level, but not above the grade `highest`. */
 export function dress(player: Player, hero: HeroRecord, highest = Number.POSITIVE_INFINITY): void {
   const { $dataClasses, $dataWeapons, $dataArmors } = player.realm.tables;
   const grade = Math.min(Math.ceil(hero.lv / LEVELS_OF_A_GRADE), highest);

@@ -1,4 +1,4 @@
-/** The player's two magic weapons: how far their skills have come, and what the one in force gives the leader. */
+/** The player's two magic weapons: the levels of their skills, and the bonuses that the leader gets from the one in use. */
 import type { WeaponState } from '../../../src/net/routes/heroes';
 import { LEADER } from '../../../src/state/ids';
 import type { GrailRow, HeroRecord } from '../../../src/state/rows';
@@ -11,7 +11,7 @@ const KINDS: readonly WeaponKind[] = [1, 2];
 
 interface Skill {
   stage: number;
-  /** Levels reached in each stage. */
+  /** The level in each stage. */
   levels: number[];
 }
 
@@ -19,7 +19,7 @@ interface Weapon {
   energy: number;
   level: number;
   breaks: number;
-  /** By the id of the skill; what is missing has not been learned. */
+  /** By the number of the skill. Skills that have not been learned are missing. */
   skills: Record<number, Skill>;
 }
 
@@ -39,11 +39,14 @@ export const skillOf = ({ skills }: Weapon, id: number): Skill => skills[id] ?? 
 export const levelOf = ({ stage, levels }: Skill): number => levels[stage - 1] ?? 0;
 export const mostOf = (row: GrailRow, stage: number): number => row.stage[stage - 1]?.levelmax ?? 0;
 
-/** A skill opens when all that it asks for have been learned. */
+/** A skill can be learned after all skills that it needs. */
 export const isOpen = (weapon: Weapon, row: GrailRow): boolean =>
   (row.unlock?.grailid ?? []).every((id) => skillOf(weapon, id).levels[0]! > 0);
 
-/** At the end of its stage, with a next one, and with all that it asks for in that next stage. */
+/**
+ * A skill can enter its next stage when it has all levels of this one, and the skills that it needs are in the next
+ * stage.
+ */
 export function canBreak(weapon: Weapon, row: GrailRow): boolean {
   const skill = skillOf(weapon, row.id);
   const next = skill.stage + 1;
@@ -78,14 +81,14 @@ export function weaponStates(player: Player): WeaponState[] {
 
 type Bonus = NonNullable<HeroRecord['grailAddAttr']>;
 
-/** Where the effects 1 to 20 add up: by level, at once, and to the leader's own values. */
+/** Each effect from 1 to 20 adds to one number in one of these lists. */
 const PLACES = [
   ['growAttr', 1, 8],
   ['baseAttrAdd', 9, 14],
   ['fixAddAttr', 15, 20],
 ] as const;
 
-/** Sums of tenths, without what is lost in adding them. */
+/** Removes the tiny errors that come from adding tenths. */
 const exact = (value: number) => Number(value.toFixed(6));
 
 function add(bonus: Bonus, effect: number, amount: number): void {
@@ -94,7 +97,7 @@ function add(bonus: Bonus, effect: number, amount: number): void {
   else bonus.skillAdd.push(amount);
 }
 
-/** Writes what the weapon in force gives into the leader's record, and returns that. */
+/** Writes the bonuses of the weapon in use into the leader's record, and returns the record. */
 export function strengthenLeader(player: Player): HeroRecord {
   const { used, weapons } = magicWeapons(player);
   const { $grailbreakthroughcost } = player.realm.tables;

@@ -20,7 +20,7 @@ it('the story brings the leader to the same level in each kind of realm', () => 
     });
   });
   expect(inTactics).toEqual(onMaps);
-  // What a war teaches is counted in the realm's own measure.
+  // Experience from a war is given as it is. Only rewards of the story are converted.
   const player = loosePlayer('tactics');
   expect(new Ledger(player).learn(LEADER, 100)).toBe(100);
   expect(leaderLevel(player)).toBe(2);
@@ -62,7 +62,7 @@ it('whoever joins brings a weapon and armour that his class can wear, and nothin
 it.each(['map', 'tactics'] as const)('the book promises what heroes learn in a realm of kind %s', (mode) => {
   const player = loosePlayer(mode);
   const [eager, fresh] = ['关平', '周仓'].map((name) => join(player, heroId(name)).actorID) as [number, number];
-  // He has learnt as much as the leader's level allows.
+  // He has learned all that the leader's level allows.
   new Ledger(player).learn(eager, 1e6);
   const reward = [eager, fresh, LEADER].map((id) => ({ id, count: 30 }));
   const promised = lessonsOf(player, reward);

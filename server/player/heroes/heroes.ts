@@ -1,6 +1,6 @@
-/** The player's heroes, and how they join and grow. */
+/** The player's heroes: how they join, learn and grow. */
 import { LEADER } from '../../../src/state/ids';
-import type { HeroRecord, IdCount } from '../../../src/state/rows';
+import type { HeroRecord, IdCount, RewardObject } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { owned, type Player } from '../../Realm';
 import { refuse } from '../../refuse';
@@ -9,7 +9,7 @@ import { config, formula } from '../tables';
 const none = (count: number) => Array<number>(count).fill(0);
 const SLOTS = 6;
 
-/** A hero as he is before anybody has trained him. */
+/** A hero without any training. */
 export function newcomer(player: Player, actorID: number): HeroRecord {
   const row = player.realm.tables.$dataActors[actorID] ?? refuse('没有这位武将');
   const hero: HeroRecord = {
@@ -45,10 +45,10 @@ export const heroOf = (player: Player, actorID: number): HeroRecord =>
 
 export const leaderLevel = (player: Player) => heroOf(player, LEADER).lv;
 
-/** A hero who joins is this many levels below the leader. */
+/** Number of levels by which a new hero is below the leader. */
 const BEHIND_LEADER = 2;
 
-/** Whoever joins has seen some fights himself, so that he can stand beside the others at once. */
+/** A new hero already has some levels, so that he can fight beside the others at once. */
 export function join(player: Player, actorID: number): HeroRecord {
   const hero = newcomer(player, actorID);
   const own = heroes(player);
@@ -60,7 +60,7 @@ export function join(player: Player, actorID: number): HeroRecord {
 
 type OfClass = Pick<HeroRecord, 'classID'>;
 
-/** All experience that a hero of this class has at the beginning of a level. */
+/** The experience at which a hero of this class reaches a level, counted from the very beginning. */
 export const experienceFor = (player: Player, hero: OfClass, level: number): number =>
   offers.modes[player.realm.mode].levelsByClass
     ? experienceOnMaps(player, hero, level)
@@ -74,8 +74,8 @@ function experienceOnMaps({ realm }: Player, { classID }: OfClass, level: number
 }
 
 /**
- * What experience counts for a hero that is given as on the maps, where each level costs far more than in the tactics
- * realms: there it brings him as many levels, not as many points.
+ * Converts experience from the measure of the maps. A level costs far more there than in the realms of wars. So the same
+ * reward brings as many levels in both, not as many points.
  */
 export function lesson(player: Player, hero: HeroRecord, amount: number): number {
   if (offers.modes[player.realm.mode].levelsByClass) return amount;
@@ -90,10 +90,10 @@ export function lesson(player: Player, hero: HeroRecord, amount: number): number
   return Math.max(0, Math.round(here(level) + part * (here(level + 1) - here(level)) - hero.exp));
 }
 
-/** Sorts heroes who learn from the same fight: as nobody outgrows the leader, he has to learn before the others. */
+/** Sorts the leader to the front. No hero may pass his level, so he has to learn first. */
 export const leaderFirst = (a: number, b: number) => Number(b === LEADER) - Number(a === LEADER);
 
-/** Adds experience as far as the hero may grow and tells how much that was. Nobody outgrows the leader. */
+/** Adds as much experience as the hero can use, and returns it. Heroes stop at the leader's level. */
 export function grow(player: Player, hero: HeroRecord, amount: number, leads = leaderLevel(player)): number {
   const highest = player.realm.tables.$dataActors[hero.actorID]!.maxLevel;
   const free = hero.actorID === LEADER || config(player.realm, 'wujiangdengjishifouchaoguozhujue');
@@ -105,7 +105,7 @@ export function grow(player: Player, hero: HeroRecord, amount: number, leads = l
   return gained;
 }
 
-/** What the heroes would really learn from a reward now; those who can't learn anything are left out. */
+/** The experience that heroes could really use of a reward now. Heroes who can use nothing are left out. */
 export function lessonsOf(player: Player, reward: readonly IdCount[]): IdCount[] {
   let leads = leaderLevel(player);
   const gains = new Map<number, number>();
@@ -118,3 +118,7 @@ export function lessonsOf(player: Player, reward: readonly IdCount[]): IdCount[]
   }
   return reward.map(({ id, count }) => ({ id, count: gains.get(id) ?? count })).filter(({ count }) => count > 0);
 }
+
+/** A reward as it is shown before it is paid: with the experience that the heroes can really use. */
+export const promised = <Reward extends RewardObject>(player: Player, reward: Reward): Reward =>
+  reward.exp ? { ...reward, exp: lessonsOf(player, reward.exp) } : reward;

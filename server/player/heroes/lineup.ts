@@ -1,4 +1,4 @@
-/** Formations: who stands where, and who is away. */
+/** The formations of a player, and the heroes who are free to stand in them. */
 import { LEADER } from '../../../src/state/ids';
 import type { EnemySide, FormationRecord, HeroRecord } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
@@ -8,35 +8,34 @@ import { profile } from '../profile';
 import { heroes, heroOf } from './heroes';
 import { trainees } from './training';
 
-/** The one in use stands first. */
+/** The formation in use is the first one. */
 export const formations = owned('formations', () => ({ kept: [structuredClone(offers.startFormation)] }));
 
-/** The ids in a grid, row by row. */
+/** The heroes in a grid, row by row. */
 export const standing = (grid: readonly (readonly number[])[]): number[] => grid.flat().filter((id) => id > 0);
 
-/** Who stands in the formation in use. */
+/** The heroes in the formation in use. */
 export const teamOf = (player: Player): number[] => standing(formations(player).kept[0]!.formation);
 
-/** Open cells of every formation: so many go anywhere together. */
+/** Each formation has this number of open cells, and no larger team can go anywhere. */
 const MOST_TOGETHER = 5;
 
-/** Refuses a team that no formation has room for. */
 export const demandTeam = (team: readonly unknown[]): void =>
   demand(team.length <= MOST_TOGETHER, `最多派出${MOST_TOGETHER}名武将`);
 
 const CURRENT = 0;
 
-/** Heroes of the player, each of them once. */
+/** Refuses heroes whom the player doesn't have, and any who are named twice. */
 function demandOwn(player: Player, ids: readonly number[]): HeroRecord[] {
   demand(new Set(ids).size === ids.length, '同一武将不能重复上阵');
   return ids.map((id) => heroOf(player, id));
 }
 
-/** Whether a hero neither works on a farm nor trains. */
+/** False for a hero who works on a farm or trains. */
 export const isFree = (player: Player, id: number): boolean =>
   !heroOf(player, id).isFarmer && !trainees(player).includes(id);
 
-/** Heroes of the player, each of them once, who have nothing else to do. */
+/** Refuses, in addition, heroes who are busy. */
 export function demandFree(player: Player, ids: readonly number[]): HeroRecord[] {
   const own = demandOwn(player, ids);
   const busy = ids.find((id) => !isFree(player, id));
@@ -44,7 +43,7 @@ export function demandFree(player: Player, ids: readonly number[]): HeroRecord[]
   return own;
 }
 
-/** Checks a line-up against the open cells of its formation. Only the one in use needs heroes who are there now. */
+/** Refuses heroes on cells that the formation doesn't have. Only in the formation in use must the heroes be free. */
 export function demandFormation(player: Player, { formationID, formation, formationType }: FormationRecord): void {
   const { formation: open } = player.realm.tables.$gameFormations[formationType] ?? refuse('没有这种阵型');
   const ids = formation.flat().filter(Boolean);
@@ -56,7 +55,7 @@ export function demandFormation(player: Player, { formationID, formation, format
   else demand(demandFree(player, ids).length, '请至少安排一名武将上阵');
 }
 
-/** Heroes who go to work or to train leave the formation; when nobody is left, the leader takes a place. */
+/** Takes heroes who go to work or to train out of the formation. When it is empty then, the leader takes a place. */
 export function withdraw(player: Player, ids: readonly number[]): void {
   const [current] = formations(player).kept;
   const { formation, formationType } = current!;
@@ -67,7 +66,7 @@ export function withdraw(player: Player, ids: readonly number[]): void {
   current!.formation[row]![open[row]!.indexOf(1)] = LEADER;
 }
 
-/** The player as somebody's opponent, with the formation in use or with another one. */
+/** The player as another player's opponent. */
 export function sideOf(player: Player, lineup: Pick<FormationRecord, 'formation' | 'formationType'>): EnemySide {
   const { nickname, civilianPostId, militaryPostId } = profile(player);
   const own = heroes(player);

@@ -17,7 +17,7 @@ import { statistics, traitsOf } from './strength';
 const tables = tablesOf('map');
 const exclusive = tables.$fixeffect.find((effect) => effect?.traits.some(({ user }) => user))!;
 
-/** With a share of attack, and with something that one hero alone can use. */
+/** A piece with an additional share of attack, and with a trait that serves only one hero. */
 const piece = (type: 'weapon' | 'armor', itemID: number, lv: number): EquipInstance => {
   const row = tables[type === 'weapon' ? '$dataWeapons' : '$dataArmors'][itemID]!;
   const traits = [{ code: 21, dataId: 2, value: 0.1 }];
@@ -41,7 +41,7 @@ const inSuit = (rows: Table<EquipRow>) => rows.find((row) => row?.suitid)!.id;
 const suitPieces = [piece('weapon', inSuit(tables.$dataWeapons), 2), piece('armor', inSuit(tables.$dataArmors), 2)];
 for (const worn of suitPieces) worn.suitEffect = 1;
 
-/** The leader's, with an effect of its own. */
+/** A skin of the leader that has an effect. */
 const OWN_SKIN = 1001;
 
 const shownOf = ({ hp, mp, atk, def, ints, intsdef, burst, fortune }: Game_Battler) => ({
@@ -55,7 +55,7 @@ const shownOf = ({ hp, mp, atk, def, ints, intsdef, burst, fortune }: Game_Battl
   fortune,
 });
 
-/** The hero as a ranking opens him for somebody else. */
+/** The values that another player sees when he opens the hero from a ranking. */
 function seenByOthers(player: Player, record: HeroRecord) {
   const showActorInfo = vi.fn<(hero: Game_Actor) => void>();
   const reply = { state: 0, data: record, allTrailts: traitsOf(player, record) };
@@ -67,7 +67,7 @@ function seenByOthers(player: Player, record: HeroRecord) {
   return shownOf(showActorInfo.mock.lastCall![0]);
 }
 
-/** Each hero by himself, as whoever fights against him meets him. */
+/** The values of each hero when he fights alone against another player. */
 const asRivals = (records: readonly HeroRecord[]) =>
   records.map((record) => {
     const troop = ObjectManager.$gameTroop as Game_Troop;
@@ -109,7 +109,7 @@ it.each(['map', 'tactics'] as const)('a hero of the %s realms is as strong to ot
   expect(records.map((record) => statistics(player, record))).toEqual(shown);
   expect(records.map((record) => seenByOthers(player, record))).toEqual(shown);
   expect(asRivals(records)).toEqual(shown);
-  // In a line-up its gain comes on top.
+  // In a line-up, the bonus of the formation is added.
   const heroes = ObjectManager.$gameActors;
   Object.assign(formation, { formationType: 7, formation: [[records[1]!.actorID, 0, records[2]!.actorID]] });
   ObjectManager.$gameParty.updatePartyFormationBuff();

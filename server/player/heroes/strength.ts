@@ -1,6 +1,6 @@
 /**
- * How strong a hero is by himself: what he has grown to, what he wears, and the traits of both; in a line-up its formation
- * adds to that. Friends and posts do so in a fight alone. The client works out the same.
+ * Computes a hero's strength from his level, his gear and the traits of both. In a line-up, the formation adds its bonus.
+ * Friends and posts help him only in a fight, and don't count here. The client computes the same values.
  */
 import { LEADER } from '../../../src/state/ids';
 import type {
@@ -18,16 +18,16 @@ import type { Player, Realm } from '../../Realm';
 import { config, formula, gearRow } from '../tables';
 
 const FIRST_FORMULA = 30;
-/** Health and mana come before it. */
+/** The first two statistics are health and mana. */
 const FIRST_FIGHTING = 2;
-/** Kinds of traits: a part of a statistic, and points that are added before. */
+/** Codes of traits: SHARE raises a statistic by a part of it, POINTS are added before that. */
 const [SHARE, POINTS] = [21, 109];
-/** A value that stays as it is in the table. */
+/** Stands in a piece for the value of its row. */
 const AS_IN_TABLE = -1;
 const ALL_IN_FORCE = 1;
 const OWN_SKIN = 1;
 
-/** Traits that special effects bring to the rows which name them; bonds wait for friends. */
+/** Traits of a row and of the special effects that it names. Bonds are not among them, since they need friends. */
 const effectsOf = new WeakMap<object, readonly Trait[]>();
 
 function traitsOfRow({ tables }: Realm, row: { seid: string; traits: Trait[] }): readonly Trait[] {
@@ -42,7 +42,7 @@ function traitsOfRow({ tables }: Realm, row: { seid: string; traits: Trait[] }):
   return traits;
 }
 
-/** The values are the piece's own; whom they serve stands in the table. */
+/** A piece keeps only the values of its effects. The table tells which heroes they serve. */
 function drawnTraits(table: Table<EffectRow>, effects?: EquipInstance['fixEffect'] | null): Trait[] {
   return (effects ?? []).flatMap((effect) => {
     const known = table.find((row) => row?.seid === effect?.seid)?.traits ?? [];
@@ -54,7 +54,7 @@ function drawnTraits(table: Table<EffectRow>, effects?: EquipInstance['fixEffect
   });
 }
 
-/** What a piece adds to each statistic, and its traits. */
+/** The values that a piece adds to each statistic, and its traits. */
 function worth({ realm }: Player, { type, itemID, lv, baseAttribute, fixEffect, randomEffects }: EquipInstance) {
   const row = gearRow(realm, type, itemID);
   if (!row) return { values: STATISTICS.map(() => 0), traits: [] };
@@ -72,7 +72,7 @@ function worth({ realm }: Player, { type, itemID, lv, baseAttribute, fixEffect, 
 const fixedEffects = ({ tables }: Realm, ids: readonly (number | string)[]): Trait[] =>
   ids.flatMap((id) => tables.$fixeffect.find((effect) => effect?.seid === Number(id))?.traits ?? []);
 
-/** Pieces count whose suit has been opened. What its effects leave open is the highest of their range. */
+/** Only pieces whose suit was opened count. An effect without a fixed value gives the highest one of its range. */
 function traitsOfSuits({ realm }: Player, { equips }: HeroRecord): Trait[] {
   const worn = equips.flatMap((piece) =>
     piece?.suitEffect ? Number.parseInt(gearRow(realm, piece.type, piece.itemID)?.suitid || '0', 10) : [],
@@ -96,7 +96,7 @@ function traitsOfSkin({ realm }: Player, { actorID, dressedSkin, dressedSkinType
 const wornBy = (player: Player, hero: HeroRecord) =>
   hero.equips.flatMap((piece) => (piece ? [worth(player, piece)] : []));
 
-/** Everything that is in force for him whoever stands beside him. */
+/** All traits that work for the hero himself, whoever stands beside him. */
 export function traitsOf(player: Player, hero: HeroRecord, worn = wornBy(player, hero)): Trait[] {
   const { $dataActors, $dataClasses } = player.realm.tables;
   const rows = [$dataActors[hero.actorID]!, $dataClasses[hero.classID]!];
@@ -106,14 +106,14 @@ export function traitsOf(player: Player, hero: HeroRecord, worn = wornBy(player,
   );
 }
 
-/** What each level brings by better fruit and by broken qualities. */
+/** Points that better fruit and higher qualities add, for all levels of the hero. */
 function risen(hero: HeroRecord, growth: number, place: number): number {
   if (place < FIRST_FIGHTING) return 0;
   const eaten = hero.plusAttributeStandard?.[place - FIRST_FIGHTING] ?? 0;
   return (growth * eaten + (hero.plusAttributeGrade?.[place] ?? 0)) * hero.lv;
 }
 
-/** Parts by which the formation raises those who stand in it. */
+/** The bonus of the formation, as a part of each statistic. It is empty for a hero who doesn't stand in it. */
 function gainIn({ realm }: Player, { actorID }: HeroRecord, lineup?: FormationRecord): Partial<Eight> {
   const isThere = modes[realm.mode].fightsInLine && lineup?.formation.flat().includes(actorID);
   return (isThere && realm.tables.$gameFormations[lineup!.formationType]!.buff[0]) || {};

@@ -1,4 +1,4 @@
-/** Training grounds: which heroes train, and since when. */
+/** The training grounds: the heroes who train, and the time that they have trained today. */
 import { begunAt, putRight } from '../../clock';
 import { owned, type Player } from '../../Realm';
 
@@ -9,7 +9,7 @@ export interface Slot {
   beginTime: number;
 }
 
-/** While training runs, `since` tells from when on, and `used` how much of that day's time had been used before. */
+/** `since` is the start of the running training, and `used` the time that was used before it on that day. */
 export const training = owned(
   'training',
   () => ({ slots: [] as Slot[], since: 0, used: 0 }),

@@ -1,4 +1,4 @@
-/** Farms and mines that the player holds, the heroes who wait there, and what comes of it. */
+/** The farms and mines of a player, the heroes who work there, and the harvest. */
 import { random, randomBelow } from '../../../src/engine/base/random';
 import { HOUR } from '../../../src/engine/time/units';
 import type { FarmServerRecord } from '../../../src/state/rows';
@@ -19,17 +19,17 @@ export interface Place {
 export interface Farm extends Place {
   farmType: number;
   actors: number[];
-  /** Milliseconds. */
+  /** In milliseconds. */
   since: number;
   until: number;
-  /** How often more time was bought. */
+  /** Number of times that the player has bought more time. */
   extended: number;
   formationType: number;
-  /** Parts by which the ground and the plant raise the yield. */
+  /** Part that the ground and the plant add to the harvest. */
   bonus: number;
-  /** What rich soil adds to the chance of a find. */
+  /** Additional chance that a hero finds something. */
   luck?: number;
-  /** Who has taken it meanwhile; the harvest so far still waits to be fetched. */
+  /** Name of the player who has taken it. The harvest up to then still waits for its old holder. */
   lostTo?: string;
 }
 
@@ -44,13 +44,13 @@ export const isAt =
   (other: Place) =>
     other.mapID === mapID && other.eventID === eventID;
 
-/** What the maps have there for heroes to hold; 0 for nothing. */
+/** The kind of farm or mine at a place, 0 for none. */
 export function kindAt({ mapID, eventID }: Place): number {
   const event = maps.get(mapID)?.events[eventID];
   return event ? kindHeldAt(event) : 0;
 }
 
-/** Somebody stands there or something is there to be had. */
+/** Refuses a place at which the map has nothing. */
 export function demandPlace({ mapID, eventID }: Place): void {
   demand(
     maps.get(mapID)?.events.some((event) => event?.id === eventID),
@@ -60,7 +60,7 @@ export function demandPlace({ mapID, eventID }: Place): void {
 
 export const farmAt = (player: Player, place: Place): Farm | undefined => farms(player).held.find(isAt(place));
 
-/** Sends heroes to work. They leave the formation until the harvest. */
+/** Sends heroes to work. They leave the formation, and are free again after the harvest. */
 export function occupy(
   player: Player,
   place: Place,
@@ -90,7 +90,7 @@ export function occupy(
   return farm;
 }
 
-/** As the client keeps it. */
+/** The farm in the form that the client expects. */
 export function farmRecord(farm: Farm): FarmServerRecord & { begintime: number } {
   return {
     mapid: farm.mapID,
@@ -104,21 +104,24 @@ export function farmRecord(farm: Farm): FarmServerRecord & { begintime: number }
   };
 }
 
-/** Each hero beyond the first one adds to it. */
+/** Part of the harvest that each further hero adds. */
 const HELP = 0.1;
 
 const hoursOf = ({ since, until }: Farm, time = timeNow()) => Math.max(0, Math.min(time, until) - since) / HOUR;
 
-/** What has grown by now, or by another time. */
+/** The harvest up to now, or up to `time`. */
 export function yieldOf(farm: Farm, time?: number): number {
   const help = 1 + Math.max(0, farm.actors.length - 1) * HELP;
   return offers.farmPlans[farm.farmType]!.perHour * hoursOf(farm, time) * help * (1 + farm.bonus);
 }
 
-/** Of each hero who works to the end; whoever is called back has had less time to look around. */
+/** Chance that a hero finds something in the whole time. A hero who is called back early has a smaller one. */
 const FIND_CHANCE = 0.15;
 
-/** Ends the work; the heroes come home with what is there to the nearest whole, some of them with something in their hands. */
+/**
+ * Ends the work. The heroes come home with the harvest, rounded to whole numbers, and with the things that they have
+ * found.
+ */
 export function harvest(player: Player, place: Place) {
   const { held } = farms(player);
   const index = held.findIndex(isAt(place));

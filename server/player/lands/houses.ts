@@ -1,4 +1,4 @@
-/** Whose the houses are. */
+/** The houses of a realm and their owners. */
 import { mapIds } from '../../../src/state/ids';
 import type { HouseRecord } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
@@ -10,13 +10,13 @@ export const houses = shared('houses', () => ({ owned: [] as HouseRecord[] }));
 
 export const houseAt = (realm: Realm, place: Place) => houses(realm).owned.find(isAt(place));
 
-/** Owners may have a new name since they bought. */
+/** Adds the owner's present name, which he may have changed. */
 export const shownHouse = (realm: Realm, house: HouseRecord): HouseRecord => ({
   ...house,
   houseOwnerName: profile({ uid: house.uid, realm }).nickname,
 });
 
-/** Also those that nobody owns yet: the client only notes new owners of houses that it knows. */
+/** Includes houses without an owner: the client hears of a new owner only for houses that it knows. */
 export function allHouses(realm: Realm): HouseRecord[] {
   const { owned } = houses(realm);
   const free = Object.entries(offers.houses).map(([id, { level }]): HouseRecord => {

@@ -1,4 +1,4 @@
-/** The manor: its level, its fields, what grows there, and the heroes who tend them. */
+/** The manor: its level, its fields and trees, and the heroes who look after them. */
 import type { ManorSpot } from '../../../src/net/routes/farms';
 import { LEADER } from '../../../src/state/ids';
 import { offers } from '../../../world/index';
@@ -9,7 +9,7 @@ import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { farmAt, farmRecord, isAt, occupy, type Place } from './farms';
 
-/** Kind of work at a mine cart. */
+/** The work at a mine cart, as a kind of farm. */
 export const CART = 120;
 
 export const manor = owned('manor', () => ({ level: 1, spots: [] as ManorSpot[] }));
@@ -51,6 +51,6 @@ const SEEDLINGS = Array.from(
   (_, index) => itemIds.firstSeedling + index,
 );
 
-/** The seedling that was planted on a spot: it is given back when the tree is cleared. */
+/** The seedling of a tree. The player gets it back when he removes the tree. */
 export const seedlingOf = ({ type, treeLevel }: ManorSpot) =>
   SEEDLINGS.find((id) => cropOf(id)?.treetype === type && cropOf(id)?.level === treeLevel);

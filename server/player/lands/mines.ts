@@ -1,4 +1,4 @@
-/** The great mines, which belong to whoever has taken them last: who holds one, who attacks it, how the fights end. */
+/** The great mines. Each belongs to one player until his time is up or another player beats his heroes. */
 import type { EnemySide } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { putRight, timeNow } from '../../clock';
@@ -9,10 +9,10 @@ import { profile } from '../profile';
 import { type Farm, farmAt, farms, type Place } from './farms';
 
 interface Mine {
-  /** Who has taken it; 0 for nobody. */
+  /** The holder, 0 for none. */
   uid: number;
   defended: number;
-  /** Who fights for it, since when, and until when nobody else may. */
+  /** The player who attacks. Until `until`, no other player can. */
   attacker: number;
   since: number;
   until: number;
@@ -37,7 +37,7 @@ const FIRST_CART = 120;
 export const isPublicMine = (farmType: number) => farmType >= offers.FIRST_PUBLIC_MINE && farmType < FIRST_CART;
 
 /**
- * The mine as this player finds it. When its time is up, it is free for everybody but its holder, who can still
+ * The mine with its holder, or null when it is free. When the time is up, it is free for all others, but its holder can still
  * collect.
  */
 export function mineAt({ realm, uid }: Player, place: Place) {
@@ -47,7 +47,7 @@ export function mineAt({ realm, uid }: Player, place: Place) {
   return farm && (holding === uid || farm.until > timeNow()) ? { holder, farm, defended } : null;
 }
 
-/** Those who stand before a mine that nobody holds: a troop of the place, at its level. */
+/** The soldiers who guard a free mine, and their level. */
 export function guardsOn({ realm }: Player, map: number): { troop: number; level: number } {
   const city = realm.tables.$dataCities.findLast((row) => row?.id === map);
   return { troop: city?.monster ?? 1, level: city?.level ?? 1 };
@@ -60,7 +60,7 @@ export function leaveMine({ realm, uid }: Player, place: Place): void {
 
 // -------------------------------------------------------------- attempts
 
-/** Attempts of a day to take a mine, and how many mines one may hold. */
+/** Attempts that are free each day. More can be bought. */
 const FREE_SEIZES = 3;
 export const MOST_MINES = 3;
 
@@ -76,7 +76,7 @@ export const minesOf = (player: Player) =>
 
 const ATTACK_LASTS = 300_000;
 
-/** One attacker at a time; false while somebody else fights there. Whoever was cut off may begin again. */
+/** Returns false while another player attacks the mine. A player whose connection was lost may begin again. */
 export function beginAttack({ realm, uid }: Player, place: Place): boolean {
   const mine = recordOf(realm, place);
   if (mine.until > timeNow() && mine.attacker !== uid) return false;
@@ -85,7 +85,7 @@ export function beginAttack({ realm, uid }: Player, place: Place): boolean {
   return true;
 }
 
-/** The heroes who dig there stand against whoever comes. */
+/** The heroes who work in a mine also defend it. */
 export function garrisonOf(holder: Player, { actors }: Farm): EnemySide {
   const { formation: open } = holder.realm.tables.$gameFormations[1]!;
   const waiting = [...actors];
@@ -93,13 +93,13 @@ export function garrisonOf(holder: Player, { actors }: Farm): EnemySide {
   return sideOf(holder, { formation, formationType: 1 });
 }
 
-/** False when somebody else has begun to fight there since: the victory comes too late. */
+/** Returns false when another player has begun to attack meanwhile: this victory comes too late. */
 export function takeMine(player: Player, place: Place): boolean {
   const mine = recordOf(player.realm, place);
   if (mine.attacker !== player.uid) return false;
   const taken = mineAt(player, place);
   if (taken) {
-    // What was dug until now still waits for its old holder.
+    // The old holder can still collect the yield up to now.
     Object.assign(taken.farm, { until: timeNow(), lostTo: profile(player).nickname });
     tellRaid(taken.holder, taken.farm, profile(player).nickname, true);
   }
@@ -117,10 +117,7 @@ export function repel(player: Player, place: Place): void {
   tellRaid(taken.holder, taken.farm, profile(player).nickname, false);
 }
 
-/**
- * Tells a player of a lost mine again when he asks for it: he may have been offline. Its yield waits for him until
- * then.
- */
+/** Tells the old holder again that his mine was taken, because he may have been offline. */
 export function tellAgain(player: Player, place: Place): void {
   const farm = farmAt(player, place);
   if (farm?.lostTo !== undefined) tellRaid(player, farm, farm.lostTo, true);

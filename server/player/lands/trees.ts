@@ -1,6 +1,6 @@
 /**
- * Old trees in the wild. All players of a realm see the same ones: a free tree belongs to whoever sends heroes first, and
- * others may drive them away until the fruit falls.
+ * The wild trees. All players of a realm see the same ones. A free tree belongs to the first player who sends heroes. Others
+ * may drive them away until the fruit is ripe.
  */
 import { randomBelow } from '../../../src/engine/base/random';
 import { MINUTE } from '../../../src/engine/time/units';
@@ -29,11 +29,11 @@ interface Tree {
   clearing: number;
   since: number;
   holder?: Garrison | undefined;
-  /** Who fights for it, and until when nobody else may. */
+  /** The player who attacks. For some minutes no other player can. */
   attacker?: Garrison | undefined;
 }
 
-/** What has fallen from a tree, until its holder fetches it. */
+/** Ripe fruit that waits for the player who held the tree. */
 interface Fall {
   tree: WildTree;
   reward: readonly IdCount[];
@@ -48,11 +48,11 @@ const woods = shared(
 );
 const falls = owned('treeFalls', () => ({ due: [] as Fall[] }));
 
-/** All trees of a realm are one event of the server. */
+/** The client knows the trees as an activity of this number. */
 const ACTIVITY = 1;
 const BEARS = offers.treeTimes.bears * MINUTE;
 const ATTACK_LASTS = 5 * MINUTE;
-/** The sheets of holdings show ripe trees to whoever looks from below. */
+/** Place of the ripe tree on the sheet with its pictures. */
 const RIPE = 2;
 
 const planOf = ({ kind }: Tree) => offers.wildTrees[kind]!;
@@ -86,7 +86,7 @@ function recordOf(realm: Realm, tree: Tree): WildTree {
 export const treesOf = ({ realm }: Pick<Player, 'realm'>): WildTree[] =>
   woods(realm).standing.map((tree) => recordOf(realm, tree));
 
-/** Everybody hears of all trees: the client takes those away that are missing. */
+/** Sends the list of all trees. The client removes those that are missing in it. */
 function tellAll(realm: Realm): void {
   realm.push('publicTree', { data: { data: treesOf({ realm }) } });
 }
@@ -96,7 +96,7 @@ const treeOf = ({ realm }: Player, id: number): Tree => {
   return woods(realm).standing.find((tree) => tree.id === id) ?? refuse('这棵树已经不在了');
 };
 
-/** Whoever was cut off in his fight for it may begin again. */
+/** A player's own attack doesn't close the tree to him, so that he can begin again after his connection was lost. */
 export function treeRecord(player: Player, id: number): WildTree {
   const tree = treeOf(player, id);
   const isOwnFight = tree.attacker?.uid === player.uid;
@@ -105,12 +105,12 @@ export function treeRecord(player: Player, id: number): WildTree {
 
 // -------------------------------------------------------------- as time goes on
 
-/** Also told to whoever comes onto a map: he may have been cut off when it fell. */
+/** Also called when a player enters a map, because he may have been offline when the fruit was ripe. */
 export function tellOfFruit(player: Player): void {
   if (falls(player).due.length) player.realm.push('publicTreeRewards', {}, player.uid);
 }
 
-/** Where heroes have waited long enough, the fruit is theirs, whether they are asked for it now or days later. */
+/** Gives ripe fruit to the holders of the trees. It is theirs also when nobody has looked for days. */
 function gather(realm: Realm): void {
   const wood = woods(realm);
   const isOver = ({ holder }: Tree) => !!holder && timeNow() >= holder.since + BEARS;
@@ -122,7 +122,7 @@ function gather(realm: Realm): void {
   wood.standing = wood.standing.filter((tree) => !isOver(tree));
 }
 
-/** Gives the new tree's id. */
+/** Returns the number of the new tree. */
 export function plant(realm: Realm, clearing: number, kind: number): number {
   const wood = woods(realm);
   wood.standing = wood.standing.filter((tree) => tree.clearing !== clearing);
@@ -149,7 +149,7 @@ function grow(realm: Realm): void {
   plant(realm, free[randomBelow(free.length)]!, randomBelow(offers.wildTrees.length));
 }
 
-/** Clients hear nothing of them during a battle or on their way to another map, so that all are told again and again. */
+/** The list is sent again and again, since clients ignore it during a battle and between two maps. */
 const TOLD_EVERY = 3000;
 
 export function letTreesGrow(realm: Realm): void {
@@ -164,7 +164,7 @@ export function letTreesGrow(realm: Realm): void {
 
 // -------------------------------------------------------------- who holds a tree
 
-/** Whoever goes to a tree stays there, so the leader and those with other work can't come along. */
+/** Refuses the leader and busy heroes: the team has to stay at the tree. */
 function garrison(player: Player, formation: number[][], formationType: number): Garrison {
   const team = standing(formation);
   demand(team.length && !team.includes(LEADER), '请选择少侠以外的武将');
@@ -188,7 +188,7 @@ export function occupyTree(player: Player, id: number, formation: number[][], fo
   tellAll(player.realm);
 }
 
-/** One attacker at a time; whoever was cut off may begin again. */
+/** Only one player can attack at a time. He may begin again when his connection was lost. */
 export function attackTree(player: Player, id: number, formation: number[][], formationType: number) {
   const tree = treeOf(player, id);
   const { holder } = tree;
@@ -203,7 +203,7 @@ export function attackTree(player: Player, id: number, formation: number[][], fo
   return { rival, side: sideOf(rival, holder) satisfies EnemySide };
 }
 
-/** Ends the player's fight for a tree. A victory comes too late when the fruit has fallen meanwhile. */
+/** Books the end of the player's attack. A victory comes too late when the fruit was ripe before. */
 export function endAttack(player: Player, isVictory: boolean): void {
   const { realm } = player;
   gather(realm);
@@ -225,7 +225,7 @@ export function endAttack(player: Player, isVictory: boolean): void {
 
 // -------------------------------------------------------------- what falls from it
 
-/** Gives all that is due, once; those who have waited for it come home. */
+/** Gives the player all fruit that waits for him. His heroes come home. */
 export function fetchFruit(player: Player): { itemID: number; count: number; treeData: WildTree }[] {
   gather(player.realm);
   const own = falls(player);

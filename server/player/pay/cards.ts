@@ -1,7 +1,4 @@
-/**
- * Cards for a number of days: month cards and the food ticket. `cardDay` tells the day of a card that the player holds;
- * buying it again adds days at its end.
- */
+/** Cards that bring a gift each day: month cards and the food ticket. Buying a card again adds days at its end. */
 import type { RewardObject } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { MonthCard } from '../../../world/offers/purchases';
@@ -12,12 +9,12 @@ import { Ledger } from '../goods/Ledger';
 import { registerProduct } from './products';
 
 export interface Card {
-  /** Midnight before the first day. */
+  /** Midnight before the card's first day. */
   since: number;
   days: number;
-  /** How many of its gifts the player has taken. */
+  /** Number of gifts that the player has taken. */
   claimed: number;
-  /** The one that had run out when this was bought. */
+  /** The card before this one, in case it had not really run out (see `cardOf`). */
   before?: Card | undefined;
 }
 
@@ -26,24 +23,24 @@ const cards = owned('cards', () => ({}) as Record<string, Card>);
 const nameOf = (productID: string) => `card ${productID}`;
 const isTaken = (player: Player, productID: string) => !!today(player)[nameOf(productID)];
 
-/** Counted from 1. A card that was bought under a date still ahead gives its gifts all the same, and no more of them. */
+/** The card's present day, from 1 on. After the clock was put back it follows from the gifts that were taken. */
 function dayOf(player: Player, productID: string, { since, claimed }: Card): number {
   return Math.max(daysBetween(since, midnight()) + 1, claimed + Number(!isTaken(player, productID)));
 }
 
-/** One that had only run out because the clock was ahead comes first. */
+/** When the clock was ahead, an older card may only have seemed to run out. It is used up first. */
 export function cardOf(player: Player, productID: string): Card | null {
   const last = cards(player)[productID];
   return [last?.before, last].find((card) => card && dayOf(player, productID, card) <= card.days) ?? null;
 }
 
-/** The day on which the card is, from 1 on; 0 for one that the player doesn't hold. */
+/** The present day of a card, from 1 on; 0 without a card. */
 export function cardDay(player: Player, productID: string): number {
   const card = cardOf(player, productID);
   return card ? dayOf(player, productID, card) : 0;
 }
 
-/** With today. */
+/** Includes today. */
 export function daysLeft(player: Player, productID: string): number {
   const card = cardOf(player, productID);
   return card ? card.days - dayOf(player, productID, card) + 1 : 0;
@@ -57,11 +54,11 @@ function extend(player: Player, productID: string, days: number): void {
     cards(player)[productID] = { since: midnight(), days, claimed: 0, before: last && { ...last, before: undefined } };
 }
 
-/** Whether today's gift of a card waits for the player. */
+/** True when the player can take today's gift. */
 export const isGiftWaiting = (player: Player, productID: string): boolean =>
   !!cardOf(player, productID) && !isTaken(player, productID);
 
-/** Takes today's gift of a card once: true when it had not been taken. */
+/** Marks today's gift as taken. Returns false when the player can't have it. */
 export function claimToday(player: Player, productID: string): boolean {
   const card = cardOf(player, productID);
   if (!card || isTaken(player, productID)) return false;
@@ -74,7 +71,7 @@ const { foodTicket, monthCards } = offers;
 
 registerProduct({ ...foodTicket, credit: (player) => extend(player, foodTicket.productID, foodTicket.days) });
 
-/** What a first card of a kind brings at once: all shards of its hero. */
+/** The first card of each kind also brings a hero, as all of his shards. */
 export const firstReward = ({ hero }: MonthCard, { realm }: Player): RewardObject => ({
   souls: [{ id: hero, count: realm.tables.$dataActors[hero]!.piece }],
 });
@@ -93,7 +90,7 @@ for (const card of monthCards) {
   });
 }
 
-/** What today's food ticket brings; nothing without one, or when it has been used. */
+/** Gives today's food, and returns its amount; 0 without a ticket, or when it was used today. */
 export function useFoodTicket(player: Player): number {
   const { productID, food } = foodTicket;
   if (!claimToday(player, productID)) return 0;

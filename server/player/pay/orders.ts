@@ -1,6 +1,6 @@
 /**
- * Orders from their beginning to their credit. This server takes no money: an order counts as paid from the moment it is
- * opened, so one whose page was closed on the way is credited when the player comes back and his client asks about it.
+ * Orders, from opening to credit. This server takes no money, so an order counts as paid when it is opened. If the page is
+ * closed before the credit, the client asks about the order later and the player gets his goods then.
  */
 import { DAY } from '../../../src/engine/time/units';
 import type { PaidOrder } from '../../../src/net/routes/orders';
@@ -33,10 +33,13 @@ const openIn = ({ orders }: ReturnType<typeof book>, productID: string): string 
     return order.productID === productID && !order.isCredited && !isOver(order);
   });
 
-/** Whether a product has been paid for and is still to come. */
+/** True when the player has paid for a product and not got it yet. */
 export const isOnItsWay = (player: Player, productID: string): boolean => !!openIn(book(player), productID);
 
-/** An order of the same product that is still open goes on: nobody pays twice for what he can have once. */
+/**
+ * Returns the old order when the same product is still on its way. So nobody pays twice for a thing that he can have
+ * once.
+ */
 export function openOrder(player: Player, productID: string): string {
   const product = productOf(productID) ?? refuse('没有这件商品');
   product.check?.(player);
@@ -55,7 +58,7 @@ export function orderOf(player: Player, orderId: string): Order {
   return (Object.hasOwn(orders, orderId) && orders[orderId]) || refuse('没有这笔订单');
 }
 
-/** Credits an order that has not been credited yet; the totals come with every answer, the goods only with the first. */
+/** Gives the goods of an order once. Later requests get only the totals. */
 export function settleOrder(player: Player, orderId: string): PaidOrder {
   const order = orderOf(player, orderId);
   const reward = order.isCredited

@@ -1,4 +1,4 @@
-/** Packs of premium currency; the first purchase of each brings more. */
+/** Packs of ingots. The first purchase of each pack brings more. */
 import type { RechargeGoods } from '../../../src/net/routes/players';
 import { offers } from '../../../world/index';
 import { owned, type Player } from '../../Realm';

@@ -84,3 +84,11 @@ it('counts the days of cards, and gives the food of a ticket once on each', asyn
   expect([await food(), (await player.ask('activity/getmonthcarddetail')).data.monthCard]).toEqual([0, undefined]);
   expect(prepare(player, (owner) => cardDay(owner, 'yueka1'))).toBe(31);
 });
+
+it('still credits an order that was paid weeks ago, also when another one was opened since', async () => {
+  const player = await newPlayer();
+  const first = await order(player, 'yuanbao1');
+  vi.setSystemTime(Date.now() + 20 * DAY);
+  await buy(player, 'yuanbao1');
+  expect(await check(player, first)).toMatchObject({ vip_EXP: 12 });
+});

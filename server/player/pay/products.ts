@@ -1,15 +1,15 @@
 /**
- * Everything that is sold for money, in one table. A feature adds what it sells once, beside its own rules:
+ * All products that are sold for money. A feature adds its own once, beside its other rules:
  *
  *     registerProduct({
- *       productID: 'chengzhang', price: 68, message: '成长礼包',   // what the client needs to order it (`PayItem`)
- *       check: (player) => demand(!fund(player).isBought, '已经购买'),  // who can't buy it now reads why
+ *       productID: 'chengzhang', price: 68, message: '成长礼包',   // for the client's order (`PayItem`)
+ *       check: (player) => demand(!fund(player).isBought, '已经购买'),  // refuses players who can't buy it
  *       credit: (player) => { fund(player).isBought = true; },        // runs once for each paid order
- *       reward: { addyuanbao: 680 },                                  // is given with it and listed to the player
+ *       reward: { addyuanbao: 680 },                                  // is given to the player and shown to him
  *     });
  *
- * A reward that depends on the player is a function of him, which is asked before the credit.
- * The order itself, VIP experience and the deed 'recharge' (yuan paid, see `deeds.ts`) are settled in `orders.ts`.
+ * `reward` may also be a function of the player, which runs before `credit`. `orders.ts` does the rest: the order itself, VIP
+ * experience, and the deed 'recharge' with the yuan that were paid (`deeds.ts`).
  */
 import type { PayItem, RewardObject } from '../../../src/state/rows';
 import type { Player } from '../../Realm';
@@ -29,6 +29,6 @@ export function registerProduct(product: Product): void {
 
 export const productOf = (productID: string): Product | undefined => products.get(productID);
 
-/** What comes with every purchase while something runs: by the yuan that were paid, and when it was ordered. */
+/** An additional reward for every purchase while an activity runs. `ordered` is the time of the order. */
 type Bonus = (player: Player, yuan: number, ordered: number) => RewardObject | null;
 export const bonuses: Bonus[] = [];

@@ -1,4 +1,4 @@
-/** The holiday stall, where things are given for things. */
+/** The holiday stall, which swaps things for other things. */
 import { offers } from '../../../world/index';
 import type { Swap } from '../../../world/offers/festivals/exchange';
 import type { Answers } from '../../answers';
@@ -25,7 +25,7 @@ export const answers: Answers = {
   'activity/getsugarexchangedata': (player, { activityID }) => {
     const run = runById(player, activityID, TYPE);
     const { claimed } = progressIn(player, run);
-    // The client takes this dot away without a word; the next exchange would light it again.
+    // The client removes the dot when it opens the page. Without this call, the next swap would bring it back.
     look(player, activityID);
     return {
       data: offers.swaps.map(({ id, maxcount, price, reward: { addyuanbao, ...goods } }) => ({

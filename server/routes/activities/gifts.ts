@@ -1,4 +1,4 @@
-/** Gift codes, and the rewards for turning the wheels of fortune often. */
+/** Gift codes, and rewards for turning the wheels of fortune often. */
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { timesOf } from '../../player/activities/calendar';

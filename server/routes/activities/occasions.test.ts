@@ -1,4 +1,4 @@
-/** Rankings, log-in days, the holiday stall and gift codes. */
+/** Tests of rankings, days of log-in, the holiday stall and gift codes. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { DAY } from '../../../src/engine/time/units';
 import type { ActivityType, RedPoint } from '../../../src/net/routes/activities';
@@ -12,7 +12,7 @@ import type { Player } from '../../Realm';
 import { next, type TestPlayer } from '../../testing';
 import { testServer } from '../../testServer';
 
-/** In the middle of a fortnight. */
+/** A day in the middle of a fortnight. */
 const NOON = new Date(2030, 4, 20, 12).getTime();
 const { newPlayer, prepare } = testServer(NOON);
 
@@ -41,7 +41,7 @@ const eats = (who: TestPlayer, food: number) =>
   }, who);
 const idOf = async (type: ActivityType) =>
   (await player.ask('activity/allactivitystate')).data.find((entry) => entry.type === type)!.activityID;
-/** 0 when it succeeds, else what the player reads. */
+/** 0 for a success, otherwise the text that the player reads. */
 const answer = async (reply: ReturnType<TestPlayer['send']>) => {
   const { state, data } = await reply;
   return state && data;
@@ -130,7 +130,7 @@ it('gives things for things up to the limit, and takes nothing when something la
   for (let time = 0; time <= swap.maxcount; time++) answers.push(await exchange());
   expect(answers).toEqual([...Array(swap.maxcount).fill(0), '兑换次数已用完']);
   expect(held()).toEqual(swap.price.map(({ count }) => count));
-  // That for iron could still be paid, but the player has seen it.
+  // Another swap, for iron, is still possible. The player has seen it, so there is no dot.
   expect((await told).data).toContainEqual({ type: 'holidayExchange', activityID, data: { show: false } });
   socket.close();
 });

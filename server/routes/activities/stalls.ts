@@ -1,4 +1,4 @@
-/** The discount shop and the activity shop: goods that each player can buy only so many times while the shop is open. */
+/** The discount shop and the activity shop. Each player can buy a limited number of their goods. */
 import type { RewardObject } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { Ware } from '../../../world/offers/festivals/stalls';

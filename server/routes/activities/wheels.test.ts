@@ -24,7 +24,7 @@ beforeEach(async () => {
 const keeps = <T>(look: (owner: Player) => T) => prepare(player, look);
 const idOf = async (type: ActivityType) =>
   (await player.ask('activity/allactivitystate')).data.find((entry) => entry.type === type)!.activityID;
-/** Makes the pointer of a wheel rest on a cell, and all later draws of chance the same. */
+/** Makes the wheel stop at a cell. */
 const aimAt = (type: keyof typeof offers.wheels, cell: number) => {
   const weights = offers.wheels[type].prizes.map(({ weight }) => weight);
   const sum = (list: readonly number[]) => list.reduce((all, one) => all + one, 0);
@@ -51,7 +51,7 @@ it.each([
     Object.assign(purse(owner), { gold: before.gold, yuanbao: before.yuanbao });
     items(owner)[itemIds.wheelTicket] = before.tickets;
   });
-  // Fruit and stones, which change none of these.
+  // This cell brings fruit and stones, which are not among the things that are compared.
   aimAt(type, 1);
   const activityID = await idOf(type);
   const reply = player.send('activity/getluckyturntablerewards', { activityID, count });

@@ -1,4 +1,4 @@
-/** The wheels of fortune: what they offer, and draws, which the client shows once its pointer has come to rest. */
+/** The wheels of fortune. The client shows the prizes when the wheel has stopped. */
 import { randomOf } from '../../../src/engine/base/random';
 import { WHEEL_COINS, WHEEL_YUANBAO } from '../../../src/state/sharedRules';
 import { offers } from '../../../world/index';
@@ -24,7 +24,7 @@ const wheelOf = (player: Player, activityID: number) => {
   return { run, wheel: offers.wheels[run.type as WheelName] as Wheel };
 };
 
-/** What the wheel of the beasts is turned with. */
+/** The item that pays for a turn of the wheel of the beasts. */
 const tokenOf = ({ realm }: Player) => ({
   id: config(realm, 'shouhunzhuanpansuoxudaojuID'),
   count: config(realm, 'shouhunzhuanpansuoxudaojushuliang'),
@@ -42,7 +42,7 @@ const pays: Record<WheelName, (cost: Ledger, count: 1 | 10) => void> = {
   },
 };
 
-/** Draws that cost no money. */
+/** The dot shows that a turn is free. */
 rewardsWaiting('luckyTurnTableYuanbao', (player, run) =>
   Math.min(
     itemCount(player, itemIds.wheelTicket),
@@ -76,7 +76,7 @@ export const answers: Answers = {
     pays[run.type as WheelName](cost, count);
     made.count += count;
     did(player, 'turnWheel', count);
-    // The client adds what was won to these counts when the wheel stands still.
+    // These are the counts before the prizes. The client adds the prizes when the wheel has stopped.
     const playerItems = cost.itemTotals.map((total) => ({ type: 'item', ...total }));
 
     const won = new Ledger(player);

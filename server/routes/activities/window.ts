@@ -1,4 +1,4 @@
-/** What the activity window and the gift window list, and their red points. */
+/** The lists of the activity window and of the gift window, and their red dots. */
 import { type ActivityEntry, type ActivityType, activityGroups } from '../../../src/net/routes/activities';
 import type { Answers } from '../../answers';
 import { runsFor } from '../../player/activities/calendar';

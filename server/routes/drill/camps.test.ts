@@ -21,7 +21,7 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers());
 
 it('stores fill up to their limit, are emptied once, and a level is paid', () => {
-  // The drill has opened on this day; it is three in the morning.
+  // The drill was opened today, and it is three o'clock in the morning.
   const drill = features.find(({ screen }) => screen === 'showManoeuvre')!;
   opened(player).since[drill.id] = Date.now();
   vi.setSystemTime(Date.now() - 9 * HOUR);

@@ -1,4 +1,4 @@
-/** The camp's buildings: their stores, their levels, and the heroes who look after them. */
+/** The buildings of the camp: collecting goods, raising levels, and sending heroes to help. */
 
 import { LEADER } from '../../../src/state/ids';
 import { itemIds } from '../../../world/tables/items/ids';
@@ -10,7 +10,7 @@ import { heroOf } from '../../player/heroes/heroes';
 import { formula } from '../../player/tables';
 import { demand, refuse } from '../../refuse';
 
-/** Formulas by what is paid. */
+/** Numbers of the formulas for the price, by the item that is paid. */
 const COSTS: Readonly<Record<number, number>> = {
   [itemIds.coins]: 155,
   [itemIds.food]: 156,

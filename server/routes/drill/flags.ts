@@ -1,4 +1,4 @@
-/** Making of flags. */
+/** The workshop for flags. */
 import { rowsOf } from '../../../world/tables/build';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
@@ -7,7 +7,7 @@ import { flagRecord, flagRecords } from '../../player/drill/records';
 import { Ledger } from '../../player/goods/Ledger';
 import { demand, refuse } from '../../refuse';
 
-/** Better ones can't be spared. */
+/** The player can mark flags of these grades, which then stay as they are. */
 const MAY_BE_SPARED = [2, 3, 4];
 
 export const answers: Answers = {

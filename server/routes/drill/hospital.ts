@@ -1,10 +1,10 @@
-/** The hospital: wounded soldiers, beds, and the time they need. */
+/** The hospital for wounded soldiers. */
 import type { Answers } from '../../answers';
 import { hospital, soldierState } from '../../player/drill/records';
 import { fetchHealed, giveUp, heal, quickenHealing } from '../../player/drill/soldiers/healing';
 import type { Player } from '../../Realm';
 
-/** The hospital, and where the soldiers of a kind are now. */
+/** The client's records that change with every request here. */
 const changes = (player: Player, kind: number) => ({
   ...hospital(player),
   soliderChangeData: [soldierState(player, kind)],

@@ -19,7 +19,7 @@ import { Ledger } from '../../player/goods/Ledger';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 
-/** Ranks that the list shows. */
+/** Number of ranks in the list. */
 const LISTED = 50;
 
 const demandSeason = () => demand(isSeasonOpen(timeNow()), '当前时间不在活动期内！');
@@ -27,7 +27,7 @@ const demandRank = (player: Player) => demand(rankOf(player), '请先报名参�
 
 type Cost = readonly { itemid: number; costnumber: number }[];
 
-/** Pays for the next of something that grows dearer with every purchase of the day. */
+/** Pays for something whose price rises with each purchase of the day. */
 function buy(player: Player, name: string, costOf: (time: number) => Cost | undefined): Ledger {
   const ledger = new Ledger(player);
   const cost = costOf((today(player)[name] ?? 0) + 1) ?? refuse('今日购买次数已用完');
@@ -48,9 +48,9 @@ export const answers: Answers = {
     for (const { id, count } of itemscost) ledger.item(id, -count);
     signUp(player);
     const mine = ladderOf(player);
-    // Opponents near the rank of the last season are far above this one.
+    // The opponents of the last season have far better ranks than a newcomer.
     mine.offered = [];
-    // The defence of the last season stands again.
+    // The legions that defended in the last season do so again.
     for (const legion of army(player).legions) legion.defends = mine.defence.includes(legion.id);
     return { data: { changeItems: ledger.allTotals }, soliderLegionData: legionRecords(player) };
   },
@@ -71,7 +71,7 @@ export const answers: Answers = {
     const ledger = buy(player, 'ladderBought', (time) => prices.find((row) => row?.buytime === time)?.buycost);
     return { data: { ...challenges(player), changeItems: ledger.allTotals } };
   },
-  // Only attempts are limited: the last price stays.
+  // There is no limit to refreshes. After the last step the price stays the same.
   'soliderFight/buyPVPRefreshTimes': (player, { positionID }) => {
     demandSeason();
     demandRank(player);
@@ -85,7 +85,7 @@ export const answers: Answers = {
     replaceOpponent(player, positionID);
     return { data: { ...challenges(player), changeItems: ledger.allTotals } };
   },
-  // Whoever was attacked since he came has other legions, and perhaps another rank.
+  // An attack may have changed the player's legions and his rank since he last looked.
   'soliderFight/checkDefenseData': (player) => {
     demandRank(player);
     return { data: { legionChangeData: legionRecords(player), rankMe: rankMe(player)! } };

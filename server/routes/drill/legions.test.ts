@@ -19,7 +19,7 @@ const HERO = heroId('赵云');
 const [LEGIONS, FLAG, BETTER_FLAG] = [41, 70, 80];
 let player: Player;
 
-/** A reply as the client stores it. */
+/** The legions in a reply, as the client stores them. */
 const ask = (route: keyof typeof answers, fields: object = {}): Legion[] => {
   const answer = answers[route] as unknown as (who: Player, fields: object) => { soliderLegionData: Legion[] };
   const reply = answer(player, fields);

@@ -1,4 +1,4 @@
-/** Legions: a hero, a flag and soldiers. */
+/** Legions, which are made of a hero, a flag and soldiers. */
 import type { Answers } from '../../answers';
 import { rankMe } from '../../player/drill/ladder/ladder';
 import { keepSeason } from '../../player/drill/ladder/season';
@@ -6,7 +6,7 @@ import { changeLegion, createLegion } from '../../player/drill/legions';
 import { flagRecords, legionRecords, soldierState } from '../../player/drill/records';
 import type { Player } from '../../Realm';
 
-/** Soldiers who have joined or left a legion count elsewhere too, its flag is taken or free, and the ladder shows its power. */
+/** The client's records that change with a legion: soldiers, flags, and the player's line on the ladder. */
 const changes = (player: Player, kinds: readonly number[]) => ({
   data: { rankMe: rankMe(player) },
   soliderLegionData: legionRecords(player),
@@ -16,7 +16,7 @@ const changes = (player: Player, kinds: readonly number[]) => ({
 
 export const answers: Answers = {
   'solider/getLegion': (player) => {
-    // The end of a season frees those who defended in it.
+    // When a season has ended, legions no longer defend.
     keepSeason(player.realm);
     return { soliderLegionData: legionRecords(player) };
   },

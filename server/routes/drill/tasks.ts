@@ -17,7 +17,7 @@ import { demand, refuse } from '../../refuse';
 const typeOf = (id: number): HuntType => HUNT_TYPES.find((type) => type === id) ?? refuse('没有这类任务');
 const demandOpen = (player: Player) => demand(interior(player, 'tasklimit'), '此功能暂未解锁');
 
-/** Who is under way, and how many of them are left at home. */
+/** The client's records that change when soldiers leave or come home. */
 const changes = (player: Player, soldiers: readonly Troop[]) => ({
   missionData: missionRecords(player),
   soliderDataNew: soldiers.map(({ kind }) => soldierState(player, kind)),

@@ -1,4 +1,4 @@
-/** Research of the drill: five trees of technologies. */
+/** Research for the army, in five trees of technologies. */
 import type { Answers } from '../../answers';
 import { rankMe } from '../../player/drill/ladder/ladder';
 import { legionRecords } from '../../player/drill/records';
@@ -26,7 +26,7 @@ export const answers: Answers = {
         attrAdd: attrAdd(player),
         ...(own && { rankMe: own }),
       },
-      // Research that is over has made soldiers stronger, and so legions and the strength beside the own rank.
+      // Finished research makes soldiers stronger, and with them the legions and the player's line on the ladder.
       soliderStateData: soldierStates(player),
       soliderLegionData: legionRecords(player),
     };

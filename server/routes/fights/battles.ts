@@ -1,4 +1,4 @@
-/** Formation battles: who stands against the player, and what a battle brings. The client alone fights them. */
+/** Battles between formations. The server chooses the enemies and pays for the result; the client alone fights. */
 import { randomBelow, randomOf } from '../../../src/engine/base/random';
 import type { BattleEntry } from '../../../src/net/routes/battles';
 import type { BodyOf } from '../../../src/net/routes/index';
@@ -45,22 +45,22 @@ import { demand, refuse } from '../../refuse';
 
 type Asked = BodyOf<'game/getenemytroopid'>;
 
-/** No battle is won faster, not even at the highest speed. */
+/** No battle is won in less time, in milliseconds, even at the highest speed. */
 const SHORTEST = 1500;
 
-/** Levels above the place's own, or above the leader's, that an event may ask for. */
+/** An event may ask for enemies up to so many levels above its place or the leader. */
 const LEVEL_ROOM = 10;
 const LEAST_STAMINA = 3;
 
 const cityOf = ({ realm }: Player, map: number) => realm.tables.$dataCities.findLast((row) => row?.id === map);
 
-/** An event may name a level; without one the place decides. */
+/** The level that the event names, within its limits. Without one, the level of the place. */
 function levelFor(player: Player, { mapID, enemyLevel }: Asked): number {
   const own = cityOf(player, mapID)?.level ?? 1;
   return Math.max(1, Math.min(Math.floor(enemyLevel) || own, Math.max(own, leaderLevel(player)) + LEVEL_ROOM));
 }
 
-/** Who wanders about on a map, with the chances of meeting them; a map without a list of its own has its city's. */
+/** The troops that a player can meet on a map, with their chances. A map without a list uses that of its city. */
 function wanderers(player: Player, map: number): { troopId: number; weight: number }[] {
   const own = maps.get(map)?.encounterList ?? [];
   const city = cityOf(player, map);
@@ -84,7 +84,7 @@ function troop(player: Player, asked: Asked): BattleEntry {
   return { enemyTroopID: asked.troopID, enemyLevel: levelFor(player, asked) };
 }
 
-/** The holder's garrison defends a mine, or the guards of the place. */
+/** A mine is defended by the heroes of its holder. Without a holder, guards stand there. */
 function mine(player: Player, asked: Asked): BattleEntry {
   settlers(player, asked);
   demand(seizesLeft(player) > 0, '今日抢占次数已用完');
@@ -118,7 +118,7 @@ function arena(player: Player, { rankNum, pvpConsumeType }: Asked): BattleEntry 
   };
 }
 
-/** Whoever takes a farm stays there, so the leader and those with other work can't come along. */
+/** Refuses the leader and busy heroes: the winners stay and work there. */
 function settlers(player: Player, asked: Asked): void {
   const { heroformation, farmType, battleType } = asked;
   const kind = kindAt(asked);
@@ -128,13 +128,13 @@ function settlers(player: Player, asked: Asked): void {
   demandFree(player, team);
 }
 
-/** Its holder's heroes defend a tree in the wild; -1 tells the client that they come from the server. */
+/** A tree is defended by the heroes of its holder. The troop -1 tells the client that the reply brings them. */
 function wildTree(player: Player, { treeID, heroformation, heroformationtype }: Asked): BattleEntry {
   const { rival, side } = attackTree(player, treeID ?? 0, heroformation, heroformationtype);
   return { enemyTroopID: -1, enemyLevel: leaderLevel(rival), ...side, enemyUID: rival.uid };
 }
 
-/** Whoever has fought this boss once has done his part. */
+/** Each hero can fight a boss only once, and is sent here. */
 function worldBoss(player: Player, { mapID, heroformation }: Asked): BattleEntry {
   const boss = bossOn(player.realm, mapID) ?? refuse('这里没有首领');
   const { row, plan, life } = boss;
@@ -181,13 +181,13 @@ function settled(player: Player, results: readonly HeroResult[], now: Battle): S
   return { ...settlement, ...WON[now.type]?.(player, { ...now, level }) };
 }
 
-/** What else a victory brings, by the type of battle. */
+/** Additional results of a victory, by the type of the battle. */
 const WON: Readonly<Record<number, (player: Player, won: Battle) => Partial<Settlement>>> = {
   [BattleType.FARM]: takeFarm,
   [BattleType.PUBLIC_FARM]: (player, won) => (takeMine(player, won) ? takeFarm(player, won) : {}),
   [BattleType.GENERAL]: (player, won) => {
     const general = meetGeneral(player, won);
-    // Beyond what this team can beat he grows no more.
+    // `won.level` is limited by the team's strength, and so is the general's growth.
     general.count = Math.max(general.count, won.level);
     return { tiantiData: generalRecord(general) };
   },
@@ -202,17 +202,17 @@ const WON: Readonly<Record<number, (player: Player, won: Battle) => Partial<Sett
   },
 };
 
-/** Heroes who have found other work since the battle began go there instead. */
+/** Sends the winners to work. Heroes who have got other work since the battle began stay out. */
 function takeFarm(player: Player, { farmType, team, formationType, ...place }: Battle): Partial<Settlement> {
   const free = team.filter((id) => isFree(player, id));
   if (!free.length || farmAt(player, place)) return {};
   return { addFarms: [farmRecord(occupy(player, place, farmType, free, { formationType }))] };
 }
 
-/** With the general of a city, a guardian of the tower, or a boss whom everybody fights. */
+/** Battles that count as fights against a boss: generals of cities, guardians of the tower, and bosses of the realm. */
 const AGAINST_LEADERS: readonly number[] = [BattleType.CITY, BattleType.GENERAL, BattleType.BOSS];
 
-/** A lost battle and an escape cost food as well. */
+/** A lost battle costs food, too. A client that escapes also reports it as lost. */
 function lost(player: Player, now: Battle): Settlement {
   if (now.type === BattleType.PUBLIC_FARM) repel(player, now);
   if (now.type === BattleType.TREE) endAttack(player, false);

@@ -1,8 +1,8 @@
-/** How the world bosses stand, who has hurt them most, and what that earns. */
+/** The bosses of the realm: their state, the ranking by harm, and the rewards. */
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
-import { activity, bossOf, placesOf, rankIn, sentAgainst } from '../../player/fights/bosses';
-import { card, profile } from '../../player/profile';
+import { activity, attackersOf, bossOf, rankIn, sentAgainst } from '../../player/fights/bosses';
+import { playerCard, profile } from '../../player/profile';
 
 const SHOWN = 50;
 
@@ -25,11 +25,11 @@ export const answers: Answers = {
     if (!boss) return { data: { rankData: [], bossControl: { name: '', bossHpAmount: 1 } } };
     const { life, plan } = boss;
     const { realm } = player;
-    const rankData = placesOf(life)
+    const rankData = attackersOf(life)
       .slice(0, SHOWN)
       .map(({ uid, value }) => {
         const other = { uid, realm };
-        return { uid, value, username: profile(other).nickname, playInfo: card(other) };
+        return { uid, value, username: profile(other).nickname, playInfo: playerCard(other) };
       });
     const value = life.harm[player.uid];
     return {

@@ -5,8 +5,9 @@ import { mapIds } from '../../../src/state/ids';
 import type { SaveContents } from '../../../src/state/rows';
 import { troopId } from '../../../world/tables/battle/troops';
 import { placeIds } from '../../../world/tables/places';
-import { beat, ladder, tierOf } from '../../player/fights/arena';
+import { arena, beat, tierOf } from '../../player/fights/arena';
 import { meetGeneral } from '../../player/fights/generals';
+import { spendAllAlong } from '../../player/stamina';
 import { next } from '../../testing';
 import { battleAsked, FIRST, hero, LEADER, later, record, TACTICS_REALM, testServer, win } from '../../testServer';
 
@@ -16,9 +17,9 @@ it('ranks players in the arena by whom they beat, and pays each day once for the
   const player = await newPlayer();
   const { enemyData, freeCount } = (await player.ask('activity/getpvpenemydetail')).data;
   const [best, other] = enemyData;
-  // Two whom he sees have changed places since: he doesn't fight the wrong one.
+  // The opponent has lost this rank to another one meanwhile. The player must not fight the wrong one.
   prepare(player, ({ realm }) => {
-    const { order } = ladder(realm);
+    const { order } = arena(realm);
     const [first, second] = [best!.rankNum - 1, other!.rankNum - 1];
     [order[first], order[second]] = [order[second]!, order[first]!];
   });
@@ -31,7 +32,7 @@ it('ranks players in the arena by whom they beat, and pays each day once for the
   expect((await player.ask('activity/getpvprewards')).data).toBeUndefined();
   later(24);
   const { yuanbao } = await record(player);
-  prepare(player, (owner) => beat(owner, ladder(owner.realm).order[0]!));
+  prepare(player, (owner) => beat(owner, arena(owner.realm).order[0]!));
   const { addyuanbao = 0 } = tierOf(best!.rankNum)!;
   expect((await player.ask('activity/getpvprewards')).data!.yuanbao).toBe(yuanbao + addyuanbao);
   expect((await player.ask('activity/getpvprewards')).data).toBeUndefined();
@@ -63,6 +64,21 @@ it('earns while nobody plays, as long as the strength lasts, and where the team 
   expect((await player.ask('game/guajiOver')).data.addGold).toBe(0);
 });
 
+it('brings back as much strength in many short searches as in a long one', async () => {
+  const player = await newPlayer();
+  const spends = () => prepare(player, (owner) => spendAllAlong(owner, 1, 1000));
+  const searched = (times: number) => {
+    spends();
+    let battles = 0;
+    for (let time = 0; time < times; time++) {
+      later(6 / times);
+      battles += spends();
+    }
+    return battles;
+  };
+  expect([searched(40), searched(1)]).toEqual([60, 60]);
+});
+
 it('ranks those who climb the tower by how often they have beaten its guardian', async () => {
   const player = await newPlayer();
   const guardian = { battleType: 6, mapID: mapIds.tower, troopID: troopId(placeIds.hulaoPass, 'guard') };
@@ -71,7 +87,7 @@ it('ranks those who climb the tower by how often they have beaten its guardian',
   expect(await ranking('rankOtherTianTi1')).toMatchObject([{ uid: player.uid, count: 1 }]);
   expect(await ranking('rankOtherTianTi2')).toEqual([]);
 
-  // Nobody gets to a floor that his team could never reach, whatever his client tells.
+  // The team could never reach this level, whatever its client reports. So the victory is paid like a lower one.
   const [first, far] = [await win(player, { ...guardian, eventID: 2 }), { mapID: mapIds.tower, eventID: 2 }];
   prepare(player, (owner) => Object.assign(meetGeneral(owner, far), { count: 500 }));
   const { data } = await win(player, { ...guardian, eventID: 2 });
@@ -96,7 +112,7 @@ it('shows everybody the same order of those who have as much as each other', asy
     const places = data.map(({ uid }) => uid).filter((uid) => both.some((one) => one.uid === uid));
     orders.push(places.join());
   }
-  // The server gets to know them by their first look.
+  // The server measures a player when he first looks. Only the later orders can be compared.
   expect(new Set(orders.slice(both.length)).size).toBe(1);
 });
 
@@ -117,7 +133,7 @@ it('counts blows at a shared boss from those who fight him, and each hero once',
   await struck;
   const { hp } = (await detail()).bossDetail;
   expect(hp).toBeGreaterThan(bossDetail.hp / 2);
-  // A ranking that is opened before any boss was met.
+  // Number 0 is sent by a client that has met no boss yet.
   const { rankData } = (await player.ask('bigboss/getbossrankdata', { activityID: 0 })).data;
   expect(rankData!.find(({ uid }) => uid === player.uid)).toMatchObject({ value: bossDetail.hp - hp });
 
@@ -146,14 +162,14 @@ it('pays a war once, whether it was begun on the map or from a kept campaign', a
     player.send('game/battleendrewardszhanqi', { actors: [{ ...fighter, addExp: learned }], isVictory: true, gkId });
   expect(await wins()).toEqual({ state: 1, data: '战斗已经结算' });
   expect((await player.ask('srpg/sbattlebegincount', { gkId })).data).toMatchObject({ totalCnt: 1, gkCnt: 1 });
-  // His own strikes teach him, and so does the victory.
+  // The hero learns from his own blows, and from the victory.
   const { actorAddExpData } = (await wins()).data as Settlement;
   const { addExp } = actorAddExpData[0]!;
   expect(addExp).toBeGreaterThan(learned);
   expect((await hero(player, LEADER)).exp).toBe(before.exp + addExp);
   expect(await wins()).toMatchObject({ state: 1 });
 
-  // As long as a whole campaign is.
+  // A whole campaign is about as long as this.
   const data = JSON.stringify({ game_scene: gkId, game_state: 3, var1: Array(20_000).fill(0) });
   await player.ask('zhanqi/uploadhistory', { ID: 4, data });
   expect((await player.ask('zhanqi/downloadhistory', { ID: 4 })).data).toEqual({ data });
@@ -170,7 +186,7 @@ it('opens a kept campaign as often as one likes, and pays for its war as often a
   for (let time = 0; time <= most; time++) {
     await player.ask('zhanqi/downloadhistory', { ID: 0 });
     const before = await hero(player, LEADER);
-    // Named more than once he learns no more.
+    // A hero who is listed several times must not learn several times.
     const end = { actors: Array(9).fill(fighter), isVictory: true, gkId };
     const { actorAddExpData } = (await player.ask('game/battleendrewardszhanqi', end)).data;
     expect(actorAddExpData.length).toBeLessThanOrEqual(1);
@@ -191,12 +207,12 @@ it('takes the price of a retreat for a war that a page has lost, and remembers i
 
   const { food } = await record(player);
   await player.ask('srpg/sbattlebegincount', { gkId, heroes: [LEADER, FIRST], from });
-  // A save from before comes late.
+  // A save from before the war arrives late, and must not make the server forget the war.
   await saves();
   const lost = await last();
   const cost = food - lost.food;
   expect([cost > 0, lost.war]).toEqual([true, { gkId, from, end: 'broken', cost }]);
-  // He reloads once more before he has begun anew: he has paid.
+  // After another reload the player doesn't pay again.
   expect([await last(), await ends(gkId)]).toEqual([lost, { state: 1, data: '战斗已经结算' }]);
 
   await player.ask('srpg/sbattlebegincount', { gkId, heroes: [LEADER], from });
@@ -205,11 +221,13 @@ it('takes the price of a retreat for a war that a page has lost, and remembers i
   await saves();
   expect((await last()).war).toBeNull();
 
-  // Whoever opens a kept campaign amid a war gives that one up, and finds the other one again.
+  // A player who opens a save in the middle of a war gives that war up. Afterwards the war of the save is the last one.
   await player.ask('srpg/sbattlebegincount', { gkId, heroes: [LEADER] });
   await player.ask('zhanqi/uploadhistory', { ID: 0, data: JSON.stringify({ game_scene: 1, game_state: 2 }) });
   const before = await record(player);
   await player.ask('zhanqi/downloadhistory', { ID: 0 });
-  expect((await record(player)).food).toBeLessThan(before.food);
-  expect((await last()).war).toMatchObject({ gkId: 1, slot: 0, end: 'broken' });
+  const { food: left } = await record(player);
+  expect(left).toBeLessThan(before.food);
+  // The save begins with a talk. The page was closed before the war, so there is nothing to pay.
+  expect(await last()).toMatchObject({ food: left, war: { gkId: 1, slot: 0, end: 'broken' } });
 });

@@ -1,4 +1,4 @@
-/** Famous generals who grow with each defeat, and sweeps: battles that are settled without being fought. */
+/** The famous generals, who grow with each defeat. Sweeps beat them without a battle. */
 import type { Answers } from '../../answers';
 import { timeNow } from '../../clock';
 import { countToday } from '../../player/days';
@@ -10,14 +10,14 @@ import { Ledger } from '../../player/goods/Ledger';
 import { teamOf } from '../../player/heroes/lineup';
 import { demand, refuse } from '../../refuse';
 
-/** The amounts that scripts of maps may change a general's level by. */
+/** The scripts of maps change a general's level by no more than this. */
 const MOST_LEVELS = 5;
 const MOST_SWEEPS = 20;
 
 export const answers: Answers = {
   'tianti/addnpcLevel': (player, { value, ...place }) => {
     demand(Number.isInteger(value) && Math.abs(value) <= MOST_LEVELS, '请求有误');
-    // Only defeats make a general stronger.
+    // Scripts may only lower the level. It rises when the general is beaten.
     demand(value < 0, '不能提升名将等级');
     const general = meetGeneral(player, place);
     general.count = Math.max(0, general.count + value);

@@ -1,4 +1,4 @@
-/** Searching enemies without the player's hand: strength, and what a team earns while nobody plays. */
+/** The search for enemies while the player is away: its stamina, and the rewards of the team. */
 import { random } from '../../../src/engine/base/random';
 import { LEADER } from '../../../src/state/ids';
 import { itemIds } from '../../../world/tables/items/ids';
@@ -15,12 +15,12 @@ import { formula } from '../../player/tables';
 import { owned } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 
-/** The map and the team of the search that runs; since 0 when none does. */
+/** The running search. `since` is 0 when there is none. */
 const search = owned('search', () => ({ map: 0, team: [] as number[], since: 0 }), putRight);
 
 const RUNS_ALREADY = 3;
 const BATTLE_TAKES = 120_000;
-/** Place of the gold price of one point of strength in the configuration. */
+/** Row of the configuration with the price of a point of stamina, in coins. */
 const PRICE_PLACE = 38;
 
 export const answers: Answers = {
@@ -47,7 +47,7 @@ export const answers: Answers = {
     Object.assign(own, { map: mapid, team: team.length ? team : [LEADER], since: timeNow() });
     return { data: {} };
   },
-  /** A battle every two minutes, as long as the strength lasts. */
+  /** The team fights a battle every two minutes, as long as its stamina lasts. */
   'game/guajiOver': (player) => {
     const own = search(player);
     demand(own.since, '没有进行挂机');
@@ -68,7 +68,7 @@ export const answers: Answers = {
     const { actorAddExpData, addItems } = ledger.spoils();
     const { gold, food } = ledger.money;
     const allData = [
-      // The list has a place for what was eaten, and none for what was found.
+      // The reply has no other place for food that the team has found.
       ...(food ? [{ itemID: itemIds.food, type: 'item', count: food }] : []),
       ...ledger.pieces.map(({ itemID, type }) => ({ itemID, type, count: 1 })),
       ...ledger.fragments.map(({ itemid, itemtype, count }) => ({ itemID: itemid, type: `${itemtype}_p`, count })),

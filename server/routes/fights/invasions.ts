@@ -1,4 +1,4 @@
-/** The barbarian invasions: the team, and what the events of the map do to it. */
+/** The barbarian invasions: choosing the team, and what the events on the map do to it. */
 import { MOST_IN_INVASION } from '../../../src/state/sharedRules';
 import type { Answers } from '../../answers';
 import { numberIn } from '../../fields';
@@ -8,7 +8,7 @@ import { demand } from '../../refuse';
 
 const STATISTICS = 6;
 
-/** Numbers as the scripts of maps give them. */
+/** Reads a number that the script of a map has sent; `true` counts as 1. */
 function given(value: unknown): number {
   const read = typeof value === 'boolean' ? Number(value) : numberIn(value ?? 0);
   demand(Number.isFinite(read), '请求有误');
@@ -16,7 +16,7 @@ function given(value: unknown): number {
 }
 
 export const answers: Answers = {
-  // A list without a team would empty the player's formation, so it is left out.
+  // The client would empty the player's formation for a list without a team, so none is sent.
   'game/getmanzuruqinActors': (player, { typeName }) => {
     const { kept } = rosters(player);
     return { data: kept.some((roster) => roster.typeName === typeName) ? { actors: kept } : {} };
@@ -40,7 +40,7 @@ export const answers: Answers = {
     const roster = rosterOf(player, typeName);
     const statistic = given(AttrType);
     demand(Number.isInteger(statistic) && statistic >= 0 && statistic < STATISTICS, '请求有误');
-    // Additions and rates stand in pairs.
+    // The list holds two numbers for each statistic: points, and a rate.
     roster.attrChangeList[statistic * 2 + (given(AddType) === 1 ? 1 : 0)]! += given(ChangeNum);
     roster.attrChangeAll = 1;
     return { data: roster };

@@ -5,13 +5,13 @@ import type { Answers } from '../../answers';
 import { timeNow } from '../../clock';
 import { payRankings } from '../../player/activities/rankings';
 import { payLadder } from '../../player/drill/ladder/ladderRewards';
-import { attempts, dueReward, ladder, opponents, rankOf } from '../../player/fights/arena';
+import { arena, attempts, dueReward, opponents, rankOf } from '../../player/fights/arena';
 import { best, standings } from '../../player/fights/standings';
 import { Ledger } from '../../player/goods/Ledger';
 import { heroOf } from '../../player/heroes/heroes';
 import { traitsOf } from '../../player/heroes/strength';
 import { payOldSeasons } from '../../player/pass';
-import { card, everybody, profile } from '../../player/profile';
+import { everybody, playerCard, profile } from '../../player/profile';
 import { named } from '../../player/tables';
 import { demand, refuse } from '../../refuse';
 
@@ -28,7 +28,7 @@ const PLAYERS = [
   'rankLevel',
 ];
 
-/** One for each of the tower's guardians. */
+/** A ranking for each guardian of the tower. */
 const TOWER = ['rankOtherTianTi1', 'rankOtherTianTi2', 'rankOtherTianTi3', 'rankOtherTianTi4'];
 
 const HEROES: Readonly<Record<string, keyof Eight>> = {
@@ -42,7 +42,7 @@ const HEROES: Readonly<Record<string, keyof Eight>> = {
   rankActorMp: 'mp',
 };
 
-/** Monday is the first day. */
+/** From 1 for Monday to 7 for Sunday. */
 const weekday = () => new Date(timeNow()).getDay() || 7;
 
 export const answers: Answers = {
@@ -52,7 +52,7 @@ export const answers: Answers = {
       data: best(standings(player), ({ values }) => values[type]!, LONGEST).map(
         ({ player: { uid, realm }, values }) => ({
           uid,
-          playInfo: card({ uid, realm }),
+          playInfo: playerCard({ uid, realm }),
           [type]: values[type]!,
         }),
       ),
@@ -65,7 +65,7 @@ export const answers: Answers = {
     );
     return {
       data: best(rows, ({ values }) => values[statistic], LONGEST).map(({ of, hero, values: { hp, mp, ...six } }) => ({
-        playinfo: card(of),
+        playinfo: playerCard(of),
         rankdata: { uid: of.uid, actorID: hero.actorID, level: hero.lv, ...six, mhp: hp, mmp: mp },
       })),
     };
@@ -76,7 +76,7 @@ export const answers: Answers = {
     return {
       data: best(climbers, ({ values }) => values[type]!, LONGEST).map(({ player: { uid, realm }, values }) => ({
         uid,
-        playInfo: card({ uid, realm }),
+        playInfo: playerCard({ uid, realm }),
         count: values[type]!,
       })),
     };
@@ -89,9 +89,9 @@ export const answers: Answers = {
 
   'activity/getpvprankdata': ({ realm }) => ({
     data: {
-      rankData: ladder(realm)
+      rankData: arena(realm)
         .order.slice(0, LONGEST)
-        .map((uid) => ({ uid, ...card({ uid, realm }) })),
+        .map((uid) => ({ uid, ...playerCard({ uid, realm }) })),
     },
   }),
   'activity/getpvpenemydetail': (player) => ({

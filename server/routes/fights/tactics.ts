@@ -1,8 +1,8 @@
-/** The tactics mode: the start and the end of its wars, sweeps, and the saves of its stories. */
+/** The tactics mode: the start and the end of its wars, sweeps, and saves. */
 import type { Answers } from '../../answers';
 import { did } from '../../player/deeds';
+import { keepSave, saveIn, savesOf, warOf } from '../../player/fights/saves';
 import { foodCost, loot, settle } from '../../player/fights/spoils';
-import { keepStory, keptStories, storyIn, warOf } from '../../player/fights/stories';
 import { beginWar, countWar, endWar, enemiesIn, lastWar, resumeWar, warCounts, wars } from '../../player/fights/wars';
 import { purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
@@ -39,10 +39,10 @@ export const answers: Answers = {
   'srpg/getlastbattle': (player) => ({ data: { war: lastWar(player), food: purse(player).food } }),
   'srpg/getsrpgpvpplayer': () => ({ data: {} }),
 
-  'zhanqi/getallhistory': (player) => ({ data: keptStories(player) }),
-  'zhanqi/uploadhistory': (player, { ID, data }) => ({ data: { time: keepStory(player, ID, data) } }),
+  'zhanqi/getallhistory': (player) => ({ data: savesOf(player) }),
+  'zhanqi/uploadhistory': (player, { ID, data }) => ({ data: { time: keepSave(player, ID, data) } }),
   'zhanqi/downloadhistory': (player, { ID }) => {
-    const data = storyIn(player, ID);
+    const data = saveIn(player, ID);
     const { food } = purse(player);
     resumeWar(player, warOf(data), ID);
     const left = purse(player).food;

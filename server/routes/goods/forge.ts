@@ -1,4 +1,4 @@
-/** Strengthening, recasting, taking apart, exchanging and smelting equipment, and opening gift packages. */
+/** Work on gear: strengthening, recasting, taking apart, exchanging and smelting. Gift packages are opened here, too. */
 import { random, randomBelow } from '../../../src/engine/base/random';
 import type { BodyOf } from '../../../src/net/routes/index';
 import type {
@@ -26,7 +26,7 @@ const typed = (ledger: Ledger) => ledger.itemTotals.map((total) => ({ type: 'ite
 
 // ---------------------------------------------------------------- recasting
 
-/** Tokens pay first. */
+/** Takes tokens, or ingots when the player has too few. */
 function payRecast(player: Player, tokens: number, yuanbao: number): Ledger {
   const ledger = new Ledger(player);
   if (itemCount(player, itemIds.recastToken) >= tokens) ledger.item(itemIds.recastToken, -tokens);
@@ -37,7 +37,7 @@ function payRecast(player: Player, tokens: number, yuanbao: number): Ledger {
 const TEN_TOKENS = 10;
 const TEN_YUANBAO = 200;
 
-/** The effect that the player chose among ten, with its values kept within their ranges. */
+/** The client draws ten effects, and the player chooses one. Its values must lie within their ranges. */
 function chosen(pool: readonly EffectRow[], effect: unknown): InstEffect {
   const wish = effect as { seid?: unknown; traits?: { value?: unknown }[] };
   const row = pool.find(({ seid }) => seid === Number(wish.seid)) ?? refuse('没有这项特性');
@@ -96,7 +96,7 @@ function prize(player: Player, { basiclevellimit }: SmeltRow, red: boolean): { k
 // ---------------------------------------------------------------- gifts
 
 const CHOICE = 2;
-/** By kind of gift, for one request. */
+/** The most packages that one request may open, by the kind of package. */
 const MOST_AT_ONCE: Readonly<Record<number, number>> = { 1: 1000, [CHOICE]: 1000, 3: 100 };
 
 const contents = ({ items, armors, weapons, souls: shards, weaponpiece, armorpiece, milks }: GiftRow) => ({
@@ -189,7 +189,7 @@ export const answers: Answers = {
     return { data: { changeItems: total(itemID), addItems: total(exchangeID) } };
   },
 
-  /** The client takes the packages away by itself. */
+  // The reply doesn't list the opened packages, since the client removes them by itself.
   'giftpackage/exchangegiftpackage': (player, { itemID, count, selectedID }) => {
     const { $dataGifts, $dataItems } = player.realm.tables;
     const rows = $dataGifts.filter((row): row is GiftRow => row?.itemid === itemID);
@@ -248,7 +248,7 @@ export const answers: Answers = {
     };
   },
   'smelt/smeltExchange': (player, { itemID, type }) => {
-    // Weapons and armour count their ids apart.
+    // A weapon and a piece of armour can have the same number.
     const isMeant = (offer: SmeltShopRow | null) => offer?.itemID === itemID && (!type || offer.type === type);
     const row = player.realm.tables.$smeltshop.find(isMeant) ?? refuse('没有这件装备');
     const own = workshop(player);

@@ -1,4 +1,4 @@
-/** Equipment that heroes put on and take off, and things that are used in and out of battle. */
+/** Puts gear on heroes and takes it off, and uses items in and out of battle. */
 import type { BodyOf } from '../../../src/net/routes/index';
 import { LEADER } from '../../../src/state/ids';
 import type { EquipRow, HeroRecord } from '../../../src/state/rows';
@@ -10,7 +10,7 @@ import { gearRow } from '../../player/tables';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 
-/** Traits by which a class allows kinds of weapons and armour. */
+/** Codes of the traits with which a class allows weapons and armour. */
 const ALLOWS = { weapon: 51, armor: 52 };
 
 function mayWear(player: Player, classID: number, kind: 'weapon' | 'armor', row: EquipRow): boolean {
@@ -20,11 +20,14 @@ function mayWear(player: Player, classID: number, kind: 'weapon' | 'armor', row:
   );
 }
 
-/** Everybody can. */
+/** Every hero has this skill. */
 const STRIKE = 1;
 const GIVES_SKILL = 43;
 
-/** His class teaches it, or an effect of his own, of his class or of his magic weapon brings it along. */
+/**
+ * A hero can learn a skill from his class. A special effect can also give it: his own, his class's or his magic
+ * weapon's.
+ */
 function knows({ realm }: Player, { actorID, classID, lv, grailAddAttr }: HeroRecord, skill: number): boolean {
   const { $dataActors, $dataClasses, $dataSpecialEffect } = realm.tables;
   const { learnings, seid } = $dataClasses[classID]!;
@@ -37,7 +40,7 @@ function knows({ realm }: Player, { actorID, classID, lv, grailAddAttr }: HeroRe
   );
 }
 
-/** Puts on a piece of the bag, or takes off what is worn there. */
+/** Puts on a piece from the bag. Without a piece, it takes off the one in that place. */
 export function wear(
   player: Player,
   { actorID, changeIndex, wearEquipID }: Pick<BodyOf<'game/changeEquip'>, 'actorID' | 'changeIndex' | 'wearEquipID'>,
@@ -70,7 +73,7 @@ export const answers: Answers = {
     demand(Number.isInteger(count) && count > 0, '数量有误');
     const ledger = new Ledger(player);
     ledger.item(itemID, -count);
-    // A gift to an opponent is one to the hero whom he stands for.
+    // An opponent in a battle stands for a hero, who gets the gift.
     const { $dataItems, $dataEnemies } = player.realm.tables;
     const hero = $dataEnemies[enemyID]?.actorid;
     const { likingUp } = $dataItems[itemID]!;

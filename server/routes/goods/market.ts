@@ -1,4 +1,4 @@
-/** The stalls where players sell to one another, as the client asks for them. */
+/** The routes of the stalls where players sell to each other. */
 import type { ConsignmentKind } from '../../../src/net/routes/trade';
 import { leastOnStall, STALL_ROOM, stallFee } from '../../../src/state/sharedRules';
 import type { Answers } from '../../answers';
@@ -6,7 +6,7 @@ import { timeNow } from '../../clock';
 import { numberIn } from '../../fields';
 import { currencyOf, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
-import { handOver, news, openMarket, priceOf, take } from '../../player/goods/stalls';
+import { handOver, openMarket, priceOf, sellerNews, take } from '../../player/goods/stalls';
 import { demandPlace, isAt } from '../../player/lands/farms';
 import { demand } from '../../refuse';
 import { nextSerial } from '../../serial';
@@ -19,7 +19,7 @@ export const answers: Answers = {
   }),
   'usershop/sellitem': (player, { type, count, price, selfID, itemID, houseMapID, houseEventID, ...place }) => {
     const own = openMarket(player.realm);
-    // Money goes by its own kind, and yuanbao aren't sold for yuanbao.
+    // Money has kinds of its own and can't be sold as an item. Ingots can't be sold at all.
     demand(KINDS.includes(type) && !(type === 'item' && currencyOf(itemID)), '这件物品不能寄售');
     demand(Number.isInteger(count) && count > 0 && Number.isInteger(price) && price > 0, '数量有误');
     demandPlace(place);
@@ -50,7 +50,7 @@ export const answers: Answers = {
     cost.pay('yuanbao', -fee);
     new Ledger(seller).hand('yuanbao', profit);
     const { type, itemID, count, equips, house } = offer;
-    news(seller).sold.push({ type, itemID, count, profit, ...(equips && { equips }), ...(house && { house }) });
+    sellerNews(seller).sold.push({ type, itemID, count, profit, ...(equips && { equips }), ...(house && { house }) });
     realm.push('tradeShop', { data: { yuanbao: purse(seller).yuanbao }, serial: nextSerial() }, uid);
     const { ledger, goods } = handOver(player, offer, true);
     if (goods.house) realm.push('buyHouseSuccess', { data: goods.house });
@@ -74,15 +74,15 @@ export const answers: Answers = {
     return { data: { ...handOver(player, offer).goods, mapID, eventID } };
   },
   'usershop/getselldata': (player) => {
-    const own = news(player);
+    const own = sellerNews(player);
     const { sold } = own;
     own.sold = [];
     return { data: sold };
   },
-  // The client books what comes back, so it is given back here and not before.
+  // The client books the returned goods when it reads this reply, so the server does it at the same time.
   'usershop/getexpirepdata': (player) => {
     openMarket(player.realm);
-    const own = news(player);
+    const own = sellerNews(player);
     const { returned } = own;
     own.returned = [];
     return { data: returned.map((offer) => handOver(player, offer).goods) };

@@ -1,4 +1,4 @@
-/** A smith dresses the whole troop: all pieces are bought and put on, or none. */
+/** The smith who dresses a whole team. He sells all pieces together or none. */
 import type { Answers } from '../../answers';
 import { Ledger } from '../../player/goods/Ledger';
 import { demand, refuse } from '../../refuse';

@@ -1,4 +1,4 @@
-/** The shops of map events: what they offer a player today, purchases, and new goods for a price. */
+/** The shops on the maps: the goods that a player sees today, purchases, and new goods for a price. */
 
 import { randomBelow } from '../../../src/engine/base/random';
 import type { BodyOf } from '../../../src/net/routes/index';
@@ -15,15 +15,15 @@ import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 
 interface Shelf {
-  /** Goods come anew at this time. */
+  /** The midnight at which new goods come. */
   until: number;
-  /** Which goods lie there; null for all of them. */
+  /** The goods that were drawn for today; null when the shop always shows all of them. */
   drawn: number[] | null;
   bought: Record<number, number>;
   refreshes: number;
 }
 
-/** By shop and label. */
+/** The name "3/1" means label 1 of shop 3. */
 const shelves = owned<Record<string, Shelf>>('shops', () => ({}));
 
 const POINTS_BOX = 'JiFenBaoXiang';
@@ -50,7 +50,7 @@ function open(player: Player, shopID: number, labelIndex: number) {
 
 type Opened = ReturnType<typeof open>;
 
-/** What has been opened last lies in front, and behind all the rest what the player has to wait for, the next first. */
+/** The newest goods come first, and goods that are still closed come last. */
 const shown = (player: Player, { all, shelf }: Opened): Goods[] => {
   const reached = progress(player);
   const place = ({ openControl: opens = 0 }: Goods) => (opens > reached ? opens : -opens);
@@ -67,7 +67,7 @@ const page = (player: Player, shopID: number, opened: Opened) => ({
   refreshShopPrice: FIRST_REFRESH_PRICE * (opened.shelf.refreshes + 1),
 });
 
-/** What a purchase gives, in the form of a reward. */
+/** The bought goods, written as a reward. */
 const reward = ({ type, itemID, count }: Goods) => {
   const goods = [{ id: itemID, count }];
   return {
@@ -80,7 +80,7 @@ const reward = ({ type, itemID, count }: Goods) => {
   }[type];
 };
 
-/** One purchase: one ledger pays, and what it brings stands in the other. */
+/** Books a purchase: the price in one ledger, and the goods in the other. */
 export function buy(
   player: Player,
   { shopID, labelIndex, id }: Pick<BodyOf<'shop/buyitem'>, 'shopID' | 'labelIndex' | 'id'>,

@@ -75,7 +75,7 @@ it('counts nothing as spent that only changes hands', async () => {
   expect([(await record(seller)).food, spent]).toEqual([before, []]);
   const yuanbao = { ...food, type: 'item', itemID: itemIds.yuanbao, count: 100, price: 100 };
   expect(await seller.send('usershop/sellitem', yuanbao)).toEqual({ state: 1, data: '这件物品不能寄售' });
-  // Of what a buyer pays, only the merchant's part is gone.
+  // The seller gets the whole price except the merchant's fee.
   await seller.ask('usershop/sellitem', { ...food, count: 1000, price: 50 });
   const [offer] = (await buyer.ask('usershop/getusershopdata', stall)).data;
   await buyer.ask('usershop/buyitem', { ...stall, type: 'food', uid: seller.uid, orderID: offer!.orderID });
@@ -122,7 +122,7 @@ it('dresses heroes in what they buy for the price that was told, once, or leaves
   const order = { shopID: shopIds.smith, fittings };
   expect(await player.send('shop/outfit', { ...order, price: price - 1 })).toMatchObject({ state: 1 });
   expect(await state()).toEqual(before);
-  // The answer to the first attempt was lost.
+  // The client repeats its request, because the first answer was lost.
   for (let attempt = 0; attempt < 2; attempt++) await player.send('shop/outfit', { ...order, price }, 'outfit');
   expect(await state()).toEqual([Number(before[0]) - price, mail.itemID, horse.itemID]);
 });

@@ -1,4 +1,4 @@
-/** Bonds between heroes, and the clothes that heroes wear. */
+/** Bonds between heroes, and their clothes. */
 import type { SkinEntry } from '../../../src/state/rows';
 import type { Answers } from '../../answers';
 import { itemCount, purse } from '../../player/goods/goods';
@@ -11,10 +11,10 @@ import { demand, refuse } from '../../refuse';
 const bonds = owned('bonds', () => ({ active: [] as { actorID: number; seid: number }[] }));
 
 const BOUGHT = 3;
-/** Skins of the hero, skins of its class. */
+/** A skin belongs to one hero, or to all heroes of a class. */
 const [OWN, CAREER] = [1, 2];
 
-/** A bond holds when everybody whom one of its effects names is there: "12&15" all of them, "12|15" any. */
+/** Tells whether the player has the friends that a bond needs: all of them for "12&15", and one of them for "12|15". */
 function together(player: Player, friend: string): boolean {
   const own = heroes(player);
   const ids = friend.split(/[&|]/).filter(Boolean);

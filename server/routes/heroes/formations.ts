@@ -1,4 +1,4 @@
-/** The line-ups that a player keeps. */
+/** Saves and changes a player's formations. */
 import { LONGEST_NAME } from '../../../src/state/sharedRules';
 import type { Answers } from '../../answers';
 import { Ledger } from '../../player/goods/Ledger';
@@ -8,7 +8,7 @@ import { profile } from '../../player/profile';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 
-/** What opens a place for a saved line-up, by the type in its row. */
+/** Ways to pay for a place for another formation, by the type in its row. */
 const PRICES: Readonly<Record<number, (player: Player, number: number, ledger: Ledger) => void>> = {
   1: () => {},
   2: (_, number, ledger) => ledger.pay('yuanbao', -number),
@@ -35,7 +35,7 @@ export const answers: Answers = {
     demand(!kept.some((record) => record.formationID === formationID), '该阵容已经解锁');
     const ledger = new Ledger(player);
     PRICES[row.type]!(player, row.number, ledger);
-    // It begins with the heroes who are on the field.
+    // The new formation is a copy of the one in use.
     const formationData = { ...structuredClone(kept[0]!), formationID, formationName: `阵容${formationID}` };
     kept.push(formationData);
     return { data: { formationData, ...ledger.totals } };

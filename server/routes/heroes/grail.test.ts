@@ -11,7 +11,7 @@ import { answers } from './grail';
 let player: Player;
 const [SWORD, RING] = [1, 2];
 const apiVersion = 440;
-/** The first of the sword's skills asks for nothing, the sixth for the first two. */
+/** Skills of the sword. The first one needs no other skill, and the sixth needs the first two. */
 const [FIRST, SECOND, SIXTH] = [1, 2, 6];
 
 const raise = (grailID: number, times = 1) => {
@@ -51,7 +51,7 @@ it('a skill rises to the end of its stage, breaks through for goods, and strengt
   items(player)[itemIds.grailCore] = 2;
   purse(player).gold = 20_000;
   expect(() => breaks(SECOND)).toThrow('不能突破');
-  // An empty purse is told among the goods.
+  // The client must hear that the purse is empty now.
   const spent = [itemIds.coins, itemIds.grailCore].map((itemID) => ({ itemID, count: 0 }));
   expect(breaks(FIRST)).toMatchObject({ changeItems: spent });
   const before = bonus().growAttr[2]!;

@@ -1,4 +1,4 @@
-/** The magic weapons: one is in force, energy raises their skills, and goods lead these through to the next stage. */
+/** The magic weapons: choosing one, raising its skills with energy, and bringing them to the next stage. */
 
 import { rowsOf } from '../../../world/tables/build';
 import type { Answers } from '../../answers';

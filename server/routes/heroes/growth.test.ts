@@ -13,7 +13,7 @@ it('makes heroes stronger for fruit and stones, and says when something is missi
   expect(fed.data.realCount).toBe(5);
   expect((await hero(player, LEADER)).lv).toBeGreaterThan(1);
   expect(await player.send('game/actorstarup', { actorID: LEADER })).toEqual({ state: 1, data: '武将需达到10级' });
-  // A piece of the first grade and quality can be strengthened ten times.
+  // A piece of the first grade and quality has ten levels.
   const sword = (await player.ask('game/downloadequips')).data.findLast(({ type }) => type === 'weapon');
   prepare(player, (owner) => Object.assign(ownPiece(owner, sword!.selfID), { lv: 10 }));
   const { data } = await player.ask('game/equiplevelup', { selfIDs: [sword!.selfID] });

@@ -1,4 +1,4 @@
-/** What makes heroes grow: fruit, stars, classes, grades and quality. */
+/** Makes heroes stronger: fruit, stars, classes, grades and quality. */
 import { LEADER } from '../../../src/state/ids';
 import type { ClassRow, HeroRecord } from '../../../src/state/rows';
 import { fruitToRise } from '../../../src/state/sharedRules';
@@ -16,10 +16,10 @@ import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 
 const HIGHEST_GRADE = 9;
-/** Heroes of a higher quality can't break through. */
+/** The highest quality from which a hero can break through. */
 const LAST_BREAK = 4;
 
-/** New totals of all that a ledger changed, shards under the hero's id. */
+/** New totals of the items and shards in a ledger. The client knows shards by the number of their hero. */
 function playerItems(ledger: Ledger) {
   const held = souls(ledger.player);
   const shards = Object.keys(ledger.souls).map((id) => ({
@@ -30,7 +30,7 @@ function playerItems(ledger: Ledger) {
   return [...ledger.itemTotals.map((total) => ({ type: 'item', ...total })), ...shards];
 }
 
-/** Pays (or gives back, with 1) what leaving a class costs. */
+/** Takes the price for the step out of a class. With the sign 1, it gives that back. */
 function advance(ledger: Ledger, hero: HeroRecord, { advance: costs }: ClassRow, sign = -1): void {
   for (const { type, id, count } of costs) {
     if (type === 'soul') ledger.soul(id || hero.actorID, sign * count);
@@ -54,7 +54,7 @@ const eaten = ({ plusAttribute }: HeroRecord) => plusAttribute.reduce((sum, coun
 const gradeRow = ({ realm }: Player, { qualityLV, gradeLV }: HeroRecord) =>
   realm.tables.$pinjie.find((row) => row?.quality === qualityLV && row.order === gradeLV) ?? refuse('已是最大阶');
 
-/** Eats as many as the hero can take and tells how many that were. */
+/** Gives fruit to a hero, and returns how many he has eaten. There is a limit for each kind. */
 function eat(player: Player, hero: HeroRecord, itemID: number, count: number): number {
   const { realm } = player;
   if (itemID === itemIds.expFruit) {
@@ -117,7 +117,7 @@ export const answers: Answers = {
     const token = formula(player.realm, 130);
     if (itemCount(player, token)) ledger.item(token, -1);
     else ledger.pay('yuanbao', -formula(player.realm, 63, { resetTimes: hero.resetClassTimes }));
-    // Everything that the stars up to now have cost comes back.
+    // The player gets back what all stars have cost.
     const stars = $dataClasses[hero.classID]!.classlevel;
     for (let id = first; $dataClasses[id]!.classlevel < stars; id = $dataClasses[id]!.nextClass) {
       advance(ledger, hero, $dataClasses[id]!, 1);
@@ -163,7 +163,7 @@ export const answers: Answers = {
     };
   },
 
-  /** The rules of the tactics mode. */
+  // This route serves the realms of wars, and the next one those of maps.
   'game/actorqualityup': (player, { actorID }) => {
     const hero = heroOf(player, actorID);
     const { $qualityUp, $pinjie } = player.realm.tables;
@@ -181,7 +181,8 @@ export const answers: Answers = {
     return { data: { gold, food, items: paid, actor: hero } };
   },
 
-  /** Breaking through uses up the eaten fruit: most of it goes on as growth, the rest comes back. */
+  // The hero loses the effect of his fruit. Most of it becomes growth with each level, and the player gets boxes for
+  // the rest.
   'game/actorQualityUpNew': (player, { actorID }) => {
     const hero = heroOf(player, actorID);
     const { $qualitycontrol, $pinjie } = player.realm.tables;
@@ -226,5 +227,5 @@ export const answers: Answers = {
   },
 };
 
-/** After so many levels a hero has regained by growth what the fruit had given. */
+/** Number of levels after which the hero is as strong again as he was with the fruit. */
 const LEVELS_TO_REGAIN = 80;

@@ -1,4 +1,4 @@
-/** Heroes who train by themselves while the player is elsewhere. */
+/** Training grounds, where heroes learn while the player does something else. */
 import { number } from '../../../src/engine/expr/index';
 import { LEADER } from '../../../src/state/ids';
 import type { HeroRecord, TrainingRow } from '../../../src/state/rows';
@@ -19,28 +19,28 @@ import { demand, refuse } from '../../refuse';
 const rowOf = (player: Player, eventID: number): TrainingRow =>
   player.realm.tables.$training.find((row) => row?.ev === eventID) ?? refuse('这里不能修炼');
 
-/** Milliseconds of today that heroes have trained. */
+/** Name of today's counter of milliseconds in training. */
 const TRAINED = 'trained';
 
-/** Milliseconds of a day that heroes may train. */
+/** Milliseconds that heroes may train in a day. */
 const allowance = (player: Player) => formula(player.realm, 59, { vipLV: profile(player).vip_lv });
 
 function state(player: Player) {
   const own = training(player);
   if (!own.since) return { exerciseState: { time: today(player)[TRAINED] ?? 0, state: false } };
-  // Whoever was away at midnight hears that the time is used up, and ends the training.
+  // When the day has ended meanwhile, the client must hear that the time is used up. It then ends the training.
   const now = timeNow();
   const isOver = endOf(player) < now;
   return { exerciseState: { time: isOver ? allowance(player) + 1 : own.used + now - own.since, state: true } };
 }
 
-/** Training ends by itself when the day's time is used up, and at midnight. */
+/** Training ends at midnight, or earlier when the time for the day is used up. */
 function endOf(player: Player): number {
   const { since, used } = training(player);
   return Math.min(timeNow(), dayAfter(midnight(since)), since + allowance(player) - used);
 }
 
-/** Frees a slot; its hero keeps what was learned. */
+/** Empties a slot, and gives its hero the experience that he has earned there. */
 function release(player: Player, slot: Slot): HeroRecord[] {
   const { eventID, actorID, beginTime } = slot;
   Object.assign(slot, { actorID: 0, beginTime: 0 });
@@ -98,7 +98,7 @@ export const answers: Answers = {
     demand(own.since, '修炼尚未开始');
     const end = endOf(player);
     const actorsData = own.slots.flatMap((slot) => release(player, slot));
-    // What was left of yesterday's time doesn't count today.
+    // After midnight, this time belongs to yesterday.
     if (midnight(own.since) === midnight()) countToday(player, TRAINED, end - own.since);
     own.since = 0;
     return { data: { actorsData, ...state(player) } };

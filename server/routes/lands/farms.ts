@@ -1,4 +1,4 @@
-/** Farms, fruit trees and mines on the maps, and the public mines that players take from each other. */
+/** Farms, fruit trees and mines on the maps, and the public mines for which players fight. */
 import { HOUR } from '../../../src/engine/time/units';
 import { mapIds } from '../../../src/state/ids';
 import { offers } from '../../../world/index';
@@ -30,7 +30,7 @@ export const answers: Answers = {
   'farmland/receivefarmland': (player, { mapid, eventID }) => {
     const { farm, item, count, finds } = harvest(player, { mapID: mapid, eventID });
     leaveMine(player, farm);
-    // Heroes who are called back at once bring nothing home.
+    // Calling heroes back at once doesn't count as a harvest.
     if (count > 0) did(player, 'harvest');
     const ledger = new Ledger(player);
     ledger.item(item, count);
@@ -48,7 +48,7 @@ export const answers: Answers = {
         mapid: farm.mapID,
         eventID: farm.eventID,
         formationType: farm.formationType,
-        // Fields of the manor show what to expect of them, everything else what has come of it so far.
+        // Fields of the manor show the whole harvest in advance, all others what has grown up to now.
         farmlandYieldValue: yieldOf(farm, farm.mapID === mapIds.manor ? farm.until : undefined),
         actors: farm.actors,
         addFarmTimeCount: farm.extended,

@@ -1,4 +1,4 @@
-/** Houses that players buy; everybody sees whose they are. */
+/** Houses that players buy. The whole realm sees the owners. */
 import { mapIds } from '../../../src/state/ids';
 import type { HouseRecord } from '../../../src/state/rows';
 import { offers } from '../../../world/index';

@@ -33,12 +33,12 @@ it('lets heroes work on a farm until its harvest, and nowhere else meanwhile', a
   const { food } = await record(player);
   setRandom(() => 0.99);
   const harvest = await player.ask('farmland/receivefarmland', { mapid: place.mapID, eventID: place.eventID });
-  // Two hours at 300, and a tenth more for the second hero.
+  // Two hours at 300 each, and a tenth more for the second hero.
   expect(harvest.data.addFood).toBe(660);
   expect((await record(player)).food).toBe(food + 660);
   await player.ask('userformations/uploaduserformation', upload);
 
-  // Called back at once, they have seen nothing; those who stay to the end may find something.
+  // Heroes find nothing when they are called back at once. They may find something when they stay to the end.
   setRandom(() => 0);
   const finds = async (hours: number) => {
     await win(player, { battleType: 2, farmType: 1, troopID: 1, team: [FIRST, SECOND], ...place });
@@ -67,7 +67,7 @@ it('gives a public mine to whoever takes it, and tells the one who lost it', asy
   await holder.ask('farmland/receivefarmland', { mapid: mine.mapID, eventID: mine.eventID });
   expect((await hero(holder, FIRST)).isFarmer).toBe(0);
 
-  // Two at once: the second one finds the way blocked, and can't claim a victory either.
+  // Two players attack at the same time. The second one has no enemies, and his victory doesn't count.
   const other = { ...mine, eventID: 4 };
   await raider.ask('game/getenemytroopid', battleAsked({ battleType: 4, farmType: 100, team: [SECOND], ...other }));
   const late = await win(holder, { battleType: 4, farmType: 100, team: [FIRST], ...other });

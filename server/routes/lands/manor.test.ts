@@ -46,7 +46,7 @@ it('all fields are garrisoned at once by those who are free, each in the line-up
   const { plantFarmlandArray } = ask('farmland/protectallfarmland').data;
   expect(plantFarmlandArray).toMatchObject([{ eventID: ALSO_FREE!.eventID, actorsid: [SECOND] }]);
   expect(() => ask('farmland/protectallfarmland')).toThrow('没有可以驻守的土地');
-  // What has just been sown shows already what it will bear.
+  // A field shows its harvest as soon as it is sown.
   const [sown] = ask('farmland/farmlandyield', { mapid: ALSO_FREE!.mapID, eventID: ALSO_FREE!.eventID }).data;
   expect(sown.farmlandYieldValue).toBeGreaterThan(1);
 });

@@ -1,4 +1,4 @@
-/** What the client asks of the manor, and the passing on of experience there. */
+/** The manor: its fields and trees, its levels, and experience that the leader passes on there. */
 import { number } from '../../../src/engine/expr/index';
 import { LEADER, mapIds } from '../../../src/state/ids';
 import type { HeroRecord } from '../../../src/state/rows';
@@ -88,13 +88,13 @@ export const answers: Answers = {
     const planned = others.flatMap(({ type, saveActorFormation = [] }) => (type ? standing(saveActorFormation) : []));
     demand(!wanted.includes(LEADER), '请选择少侠以外的武将');
     demand(!wanted.some((id) => planned.includes(id)), '武将已在其他土地的阵容中');
-    // A field where nothing grows any more isn't listed, and keeps nobody.
+    // The client doesn't list empty fields, so these must not keep their heroes.
     for (const other of others) {
       other.saveActorFormation = other.saveActorFormation?.map((row) =>
         row.map((id) => (wanted.includes(id) ? 0 : id)),
       );
     }
-    // A preset for later: whoever is busy now may be back by then.
+    // The heroes go to the field later, so they may be busy now.
     demandFormation(player, { formationID: 1, formationName: '', formation: actorFormation, formationType });
     return { data: Object.assign(spot, { saveActorFormation: actorFormation, saveFormationType: formationType }) };
   },
@@ -122,7 +122,7 @@ export const answers: Answers = {
     const ledger = new Ledger(player);
     for (const { id, count } of costs(row)) ledger.item(id, -count);
     own.level += 1;
-    // Mine carts need no digging: they stand ready as soon as the level opens them.
+    // A new level opens mine carts. They can be used at once.
     for (const eventID of row.OpendedMineCarriersEventID) {
       const cart = { mapID: MOUNTAIN, eventID };
       if (!own.spots.some(isAt(cart))) own.spots.push(newSpot(cart, CART));
@@ -155,7 +155,7 @@ export const answers: Answers = {
   },
 };
 
-/** Who has reached the teacher's level learns nothing more. */
+/** Heroes who have reached the leader's level learn nothing from him. */
 function learnFrom(player: Player, hero: HeroRecord, gain: number): void {
   if (hero.lv < leaderLevel(player)) grow(player, hero, gain);
 }

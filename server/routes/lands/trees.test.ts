@@ -20,7 +20,7 @@ const team = (first: number, second = 0) => [
 const isBusy = async (player: TestPlayer, id: number) =>
   (await player.ask('game/downloadactors')).data.find(({ actorID }) => actorID === id)!.isFarmer;
 
-/** A free tree, and the ways to send heroes there. */
+/** Plants a tree, and returns the ways to send heroes there. */
 async function newTree(player: TestPlayer) {
   clearing += 1;
   let treeID = 0;

@@ -1,4 +1,4 @@
-/** The old trees in the wild, which all players of a realm see and fight for. */
+/** The routes of the wild trees. */
 import type { Answers } from '../../answers';
 import { fetchFruit, occupyTree, treeRecord } from '../../player/lands/trees';
 

@@ -1,4 +1,4 @@
-/** Rewards for the first recharge, and for all that is recharged while their activity runs. */
+/** Rewards for the first recharge, and for the sum of all recharges while an activity runs. */
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { runsFor } from '../../player/activities/calendar';

@@ -1,6 +1,6 @@
 /**
- * Purchases on the desktop's road, which needs nobody but this server. The other ways to pay need the services of their
- * providers, and an order that none of them could settle is not opened.
+ * Purchases. Only the way of the desktop client works, since it needs no other server. The others need the services of their
+ * providers, so their orders are refused.
  */
 import type { Answers } from '../../answers';
 import { openOrder, orderOf, settleOrder } from '../../player/pay/orders';
@@ -10,7 +10,7 @@ import { refuse } from '../../refuse';
 const elsewhere = () => refuse('本服务器不支持此支付方式');
 const check = (player: Player, { orderId }: { orderId: string }) => ({ data: settleOrder(player, orderId) });
 
-/** Answers of the till come as a JSON text. */
+/** The client expects this answer as a JSON text inside the reply. */
 const approved = (player: Player, { orderid }: { orderid: string }) => {
   orderOf(player, orderid);
   return { data: JSON.stringify({ response: { result: 'OK' } }) };

@@ -1,4 +1,4 @@
-/** The recharge shop: packs, cards and what the VIP levels bring. */
+/** The shop for ingots, cards and VIP levels. */
 import { DAY } from '../../../src/engine/time/units';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
@@ -13,7 +13,7 @@ export const answers: Answers = {
   'game/getvipdes': (player, { vipLV }) => ({ data: { des: vipPrivileges(player.realm, vipLV) } }),
 
   'activity/getmonthcarddetail': (player) => {
-    // The client counts whole days from now on, and today is one, as for the month cards.
+    // The client counts full days from now. Today counts as one of them, as it does for month cards.
     const days = daysLeft(player, offers.foodTicket.productID);
     const localDateStamp = timeNow();
     return { data: { localDateStamp, ...(days && { monthCard: { endtime: localDateStamp + days * DAY } }) } };

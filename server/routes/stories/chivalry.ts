@@ -1,7 +1,7 @@
-/** Errands of chivalry: a chain for each day, drawn when the player takes one up or hands one in. */
+/** Errands of chivalry. There are some each day, and each one is drawn when the one before is done. */
 import { randomBelow } from '../../../src/engine/base/random';
 import type { CircleMission } from '../../../src/net/routes/activities';
-import type { StoryTask } from '../../../src/state/rows';
+import type { StoryStage, StoryTask } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
@@ -9,7 +9,7 @@ import { countToday, today } from '../../player/days';
 import { did } from '../../player/deeds';
 import { errandStory } from '../../player/errandStory';
 import { Ledger } from '../../player/goods/Ledger';
-import { leaderLevel } from '../../player/heroes/heroes';
+import { leaderLevel, promised } from '../../player/heroes/heroes';
 import { teamOf } from '../../player/heroes/lineup';
 import { formula } from '../../player/tables';
 import { owned, type Player } from '../../Realm';
@@ -23,10 +23,7 @@ const kept = owned('chivalry', () => ({ now: null as CircleMission | null }));
 
 const doneToday = (player: Player): number => today(player)['chivalry'] ?? 0;
 
-/**
- * The one that the player has taken on. Whoever is on his way at midnight may still hand in what he carries: it is the first
- * one of the new day then.
- */
+/** The player's present errand. He may hand it in after midnight, and it then counts as the first one of the new day. */
 function chain(player: Player) {
   const own = kept(player);
   if (own.now) own.now.currentIndex = doneToday(player) + 1;
@@ -68,10 +65,10 @@ function finish(player: Player, cost?: { id: number; count: number }) {
   own.now = draw(player, done + 1, task.mapData.mapId);
   const paid = new Ledger(player).give(task.taskInfo).reward({ id: 'chivalry', eventname: '行侠仗义' });
   const dropItem = cost ? { itemID: cost.id, count: cost.count } : { itemID: task.itemID ?? 0, count: task.count ?? 0 };
-  return { data: { ...paid, newCircleMission: own.now, dropItem, dropEquips: [] } };
+  return { data: { ...paid, newCircleMission: told(player), dropItem, dropEquips: [] } };
 }
 
-/** What the page of the day tells at length stands among the stories, too, for the way there. */
+/** The errand as a mission in the player's book, which shows him the way. */
 export function chivalryStory(player: Player): StoryTask | undefined {
   const task = chain(player).now?.data[0];
   if (!task) return undefined;
@@ -91,6 +88,23 @@ export function chivalryStory(player: Player): StoryTask | undefined {
   );
 }
 
+/** The way to the person who waits, for other pages of the book. */
+export function chivalryWay(player: Player): Pick<StoryStage, 'info' | 'Location' | 'follows'> | undefined {
+  const story = chivalryStory(player);
+  if (!story) return undefined;
+  const { id: stageId, info, Location } = story.data.stage[0]!;
+  return { info, Location, follows: { type: story.type, missionId: story.data.missionid, stageId } };
+}
+
+/** The errand as the page of the daily tasks shows it. */
+function told(player: Player): CircleMission | null {
+  const { now } = chain(player);
+  if (!now) return null;
+  const { Location, follows } = chivalryWay(player)!;
+  const data = now.data.map((task) => ({ ...task, taskInfo: promised(player, task.taskInfo), Location, follows }));
+  return { ...now, data };
+}
+
 export const answers: Answers = {
   'activity/canGetCircleMission': (player) => ({
     data: !chain(player).now && doneToday(player) < formula(player.realm, 134),
@@ -98,7 +112,7 @@ export const answers: Answers = {
   'activity/getCircleMission': (player, { isFirst }) => {
     const own = chain(player);
     if (isFirst) own.now ??= draw(player, doneToday(player) + 1) ?? refuse('今日的榜文都已揭完');
-    return { data: own.now };
+    return { data: told(player) };
   },
   'activity/completeCircleMission': (player, { mapID }) => {
     const target = chain(player).now?.data[0]?.mapData;

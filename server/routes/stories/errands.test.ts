@@ -4,6 +4,7 @@ import { errandStories } from '../../../world/offers/stories/errands';
 import { later, record, testServer } from '../../testServer';
 
 const { newPlayer } = testServer();
+const [WARS, FIRST_NOTICE] = [2, 101];
 
 it('takes the goods of an errand where they are wanted, and hands out the next one', async () => {
   setRandom(() => 0);
@@ -20,7 +21,7 @@ it('takes the goods of an errand where they are wanted, and hands out the next o
   const done = (await player.ask('activity/completecircleactibity', { mapID: mapData.id, eventID: 1 })).data;
   expect([await held(), (await record(player)).food]).toEqual([before - count, food + done.addFood]);
   expect(done.runCircleData).toMatchObject({ currentIndex: 2, isOver: false });
-  // Whoever takes a rest begins no new chain.
+  // A player who cancels and starts again goes on with the same chain.
   await player.ask('activity/cancelcircleactibity');
   const { data: next } = await player.ask('activity/getcircleactibitydata', { isFirst: true });
   expect(next!.currentIndex).toBe(2);
@@ -34,4 +35,24 @@ it('takes a letter that was still on its way at midnight', async () => {
   const { mapId: mapID } = errand!.data[0]!.mapData;
   const { data } = await player.ask('activity/completeCircleMission', { mapID });
   expect(data.newCircleMission).toMatchObject({ currentIndex: 2 });
+});
+
+it('promises what a notice really pays, and every page of the book leads to whoever waits for it', async () => {
+  const player = await newPlayer(WARS);
+  const page = async (missionId: number) => {
+    const stage = [{ type: 2 as const, missionId, stageId: 1 }];
+    return (await player.ask('storytask/getstorytasklist', { stage })).data[0]!.data.stage[0]!;
+  };
+  expect(await page(FIRST_NOTICE)).toMatchObject({ pointsAt: 'Button_XingXia' });
+  const task = (await player.ask('activity/getCircleMission', { isFirst: true })).data!.data[0]!;
+  const follows = { type: 2, missionId: errandStories.chivalry, stageId: 1 };
+  const { Location } = await page(errandStories.chivalry);
+  expect(Location).toBeDefined();
+  expect(task).toMatchObject({ Location, follows });
+  const first = await page(FIRST_NOTICE);
+  expect(first).toMatchObject({ Location, follows });
+  expect(first.pointsAt).toBeUndefined();
+
+  const { data } = await player.ask('activity/completeCircleMission', { mapID: task.mapData.mapId });
+  expect(data.taskInfo!.exp).toEqual(expect.arrayContaining(task.taskInfo.exp!));
 });

@@ -1,4 +1,4 @@
-/** Errands: goods that somebody on another map is waiting for, one after another. */
+/** Errands: people on other maps wait for goods, and the player brings them one after another. */
 import { randomBelow } from '../../../src/engine/base/random';
 import type { Errand } from '../../../src/net/routes/activities';
 import type { StoryTask } from '../../../src/state/rows';
@@ -18,14 +18,14 @@ import { demand, refuse } from '../../refuse';
 const errands = owned('errands', () => ({ now: null as Errand | null }));
 
 const doneToday = (player: Player): number => today(player)['errands'] ?? 0;
-/** Given up and begun anew, a chain is no longer than the errands of one day. */
+/** Counts all errands of the day, so that a player can't get more of them by cancelling and starting again. */
 const isDayOver = (player: Player) => doneToday(player) >= formula(player.realm, 134);
 
-/** Whether the player is strong enough for the way, and the story has been there. */
+/** False when a place is too dangerous for the player, or when his story has not been there yet. */
 export const knows = (player: Player, { level, steps }: { level: number; steps: number }): boolean =>
   level <= leaderLevel(player) && steps <= progress(player);
 
-/** The next errand goes to a place that the player can reach, and to another one than that where he stands. */
+/** Draws the next errand. It leads to a place that the player can reach, and not to the one where he is. */
 function draw(player: Player, currentIndex: number, here: number): Errand {
   const maxCount = formula(player.realm, 134);
   const { targets, wishes } = offers.errands;
@@ -45,10 +45,10 @@ function payFor(player: Player, { currentIndex, data: [errand] }: Errand) {
   return offers.errands.pay(currentIndex, player.realm.tables.$dataItems[itemID]!.price * count);
 }
 
-/** Game variable with the number of errands that are done. */
+/** Number of the game variable that counts finished errands. */
 const DONE = 506;
 
-/** The errand at hand, as the player's book tells it. */
+/** The errand as a mission in the player's book. */
 export function deliveryStory(player: Player): StoryTask | undefined {
   const { now } = errands(player);
   const errand = now?.data[0];
@@ -78,7 +78,7 @@ export const answers: Answers = {
     const own = errands(player);
     if (isFirst && !own.now?.data.length) {
       demand(!isDayOver(player), '今日的差事都已送完，明日再来');
-      // Whoever has rested goes on where he has stopped.
+      // After a break the player goes on with the next errand of the day.
       own.now = draw(player, doneToday(player) + 1, whereabouts(player).map);
     }
     return { data: own.now };

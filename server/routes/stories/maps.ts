@@ -1,4 +1,4 @@
-/** Maps and story scripts, which the client fetches when it needs them, and small services of their events. */
+/** Maps and scripts of stories, which the client loads when it needs them, and small services for map events. */
 import type { MapRecord } from '../../../src/state/rows';
 import { maps } from '../../../world/maps/index';
 import { stories } from '../../../world/scripts/index';
@@ -8,16 +8,16 @@ import { demand, refuse } from '../../refuse';
 
 const written = new Map<number, Ready>();
 
-/** Each map goes out as the bare document, written once. */
+/** The text of a map, without the usual frame of a reply. It is made once. */
 function documentOf(mapID: number, map: MapRecord): Ready {
   const ready = written.get(mapID) ?? new Ready(map);
   written.set(mapID, ready);
   return ready;
 }
 
-/** How often players have come to the points that stories count. */
+/** Counters of the whole realm, which stories raise by name. */
 const points = shared<Record<string, number>>('points', () => ({}));
-/** More than the stories count. The list is written anew each time. */
+/** Stories use fewer names than this. The whole list is saved with each change, so it must not grow without limit. */
 const MOST_POINTS = 300;
 
 export const answers: Answers = {

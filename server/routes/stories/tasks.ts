@@ -1,25 +1,26 @@
-/** Tasks and exchanges of map events, and the missions of the story. */
+/** Tasks and swaps that people on the maps offer, and the missions of the story. */
 import type { BodyOf } from '../../../src/net/routes/index';
 import type { StoryTask } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
+import { features } from '../../../world/offers/stories/openings';
 import type { Answers } from '../../answers';
 import { numberIn } from '../../fields';
 import { payForHarm } from '../../player/fights/bosses';
 import { Ledger } from '../../player/goods/Ledger';
-import { leaderLevel, lessonsOf } from '../../player/heroes/heroes';
+import { leaderLevel, promised } from '../../player/heroes/heroes';
 import { featureById, hasUsed, opensNow } from '../../player/openings';
 import { dayOfLife } from '../../player/profile';
 import { complete, isDone } from '../../player/tasks';
 import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
-import { chivalryStory } from './chivalry';
+import { chivalryStory, chivalryWay } from './chivalry';
 import { deliveryStory } from './errands';
 
 const MOST_AT_ONCE = 100;
-/** Not a task of the story: what fallen bosses have brought. */
+/** The scripts of maps use this name to fetch rewards for bosses. It is no task. */
 const BOSS_PAY = 'worldBoss';
 
-/** The offers that a map's script names: "[{"id": 3, "count": 2}]". */
+/** Reads swaps from the script of a map, such as `[{"id": 3, "count": 2}]`. */
 function exchangesIn({ itemList }: BodyOf<'game/exchangeItem'>) {
   demand(Array.isArray(itemList), '请求有误');
   return (itemList as { id?: unknown; count?: unknown }[]).map((asked) => {
@@ -29,11 +30,11 @@ function exchangesIn({ itemList }: BodyOf<'game/exchangeItem'>) {
   });
 }
 
-/** Events that were reset, by number; map scripts ask whether they may be reset. The features of the story have numbers, too. */
+/** Map events that were reset, by the number that their scripts use. Each can be reset once. */
 const resets = owned<Record<number, boolean>>('resets', () => ({}));
 const HIGHEST_RESET = 1000;
 
-/** The gift for a level that the player has reached and not taken yet. */
+/** The first gift for a level that the player has reached and not taken. */
 const openGift = (player: Player) =>
   offers.levelGifts.find(([level]) => leaderLevel(player) >= level && !isDone(player, `level${level}`));
 
@@ -42,20 +43,25 @@ const errandStories: Readonly<Record<number, (player: Player) => StoryTask | und
   [offers.errandStories.chivalry]: chivalryStory,
 };
 
-/** Where the first errand of a feature stands in the player's book, and whether it can be claimed there. */
+/** The feature of the notices in the yard. Its errand leads to the person who waits, once a notice is taken. */
+const FIRST_NOTICE = features.find(({ errand }) => errand.deed === 'errand')!.id;
+
+/**
+ * The errand that invites to try a feature, as a mission in the player's book. He can claim it there when he has tried
+ * it.
+ */
 function firstErrand(player: Player, number: number): StoryTask | undefined {
   const told = offers.firstErrands.find(({ data }) => data.missionid === number);
-  if (!told || !hasUsed(player, number)) return told;
-  const stage = told.data.stage.map((one) => ({ ...one, claims: offers.firstErrandOf(number) }));
-  return { ...told, data: { ...told.data, stage } };
+  const taken = number === FIRST_NOTICE && chivalryWay(player);
+  const changes = hasUsed(player, number)
+    ? { claims: offers.firstErrandOf(number) }
+    : taken && { ...taken, pointsAt: undefined };
+  if (!told || !changes) return told;
+  return { ...told, data: { ...told.data, stage: told.data.stage.map((one) => ({ ...one, ...changes })) } };
 }
 
-/** The book promises what the heroes will really learn. */
-function withLessons(player: Player, story: StoryTask): StoryTask {
-  const stage = story.data.stage.map((one) => {
-    const { exp } = one.taskInfo;
-    return exp ? { ...one, taskInfo: { ...one.taskInfo, exp: lessonsOf(player, exp) } } : one;
-  });
+function withPromises(player: Player, story: StoryTask): StoryTask {
+  const stage = story.data.stage.map((one) => ({ ...one, taskInfo: promised(player, one.taskInfo) }));
   return { ...story, data: { ...story.data, stage } };
 }
 
@@ -95,7 +101,7 @@ export const answers: Answers = {
           [],
       )
       .map((story) => offers.withPastime(story, (task) => isDone(player, task), stage))
-      .map((story) => withLessons(player, story)),
+      .map((story) => withPromises(player, story)),
   }),
   'storytask/getstorytasklistold': () => ({ data: {} }),
 

@@ -67,10 +67,10 @@ it('shows helpers as strong as they have fought', async () => {
   result().remove();
 });
 
-it('a battle that the server refuses is left at once', async () => {
+it('a battle that the server refuses is left at once, with its words', async () => {
   vi.spyOn(HttpManager, 'battleRewardsZhanqi').mockResolvedValue({ state: 1, data: '战斗已经结算' });
   const after = vi.fn();
   BattleManager.old_processVictoryzhanqi(true, after);
   await answered();
-  expect([after.mock.calls, BattleManager.isBusy()]).toEqual([[[false]], false]);
+  expect([after.mock.calls, BattleManager.isBusy()]).toEqual([[[false, '战斗已经结算']], false]);
 });

@@ -17,8 +17,8 @@ import { applySettlement } from './rewards';
 import { endBattle } from './settlement';
 import { replayBgmAndBgs } from './setup';
 
-/** Runs once: when the player has seen the result, or with false when the server has refused the battle. */
-type After = (isSettled: boolean) => void;
+/** Runs once: when the player has seen the result, or with false and the server's words when it has refused the battle. */
+type After = (isSettled: boolean, refusal?: unknown) => void;
 type Settled = Extract<ReplyOf<'game/battleendrewardszhanqi'>, { state: 0 }>;
 
 const [WON, LOST] = [0, 2];
@@ -38,7 +38,7 @@ function settle(isVictory: boolean, heroes: HeroResult[], applied: (reply: Settl
     if (reply.state === 0) applied(reply);
     else failed();
     release();
-    if (reply.state !== 0) after(false);
+    if (reply.state !== 0) after(false, reply.data);
   });
   endBattle(isVictory ? WON : LOST);
 }

@@ -4,7 +4,8 @@ import { reverseDir } from './CharacterMoves';
 import type { Game_CharacterBase } from './Game_CharacterBase';
 
 /** Opens the way to the player and makes him half transparent: behind houses, under trees. */
-const HIDDEN_PATH = 12;
+/** Lets the player through thick wood, where one hardly sees him. */
+export const HIDDEN_PATH = 12;
 
 export const CharacterPassage = {
   /** Even who passes through everything stays on the map. */

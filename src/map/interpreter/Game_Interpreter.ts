@@ -113,6 +113,18 @@ export class Game_Interpreter {
     this._isAutoEvent = isAutoEvent;
   }
 
+  /**
+   * Takes up an event's list in its middle, for example behind a battle with its outcome. The player has chosen before what
+   * leads there, so the other answers and conditions around the place are passed over.
+   */
+  resumeAt(list: readonly Command[], eventId: number, index: number, outcome?: number): void {
+    this.setup(list, eventId);
+    this._index = index;
+    this._indent = list[index]!.indent;
+    for (let level = 0; level < this._indent; level++) this._branch[level] = true;
+    if (outcome !== undefined) this.setBranch(outcome);
+  }
+
   setupReservedCommonEvent(): boolean {
     const temporary = GameDataManager.getGameTemp();
     if (!temporary.isCommonEventReserved()) return false;

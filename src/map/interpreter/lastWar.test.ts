@@ -98,6 +98,22 @@ it.each([
   expect([told.length, chosen.mock.calls.length, map().isEventRunning()]).toEqual([words, 0, false]);
 });
 
+it.each([
+  ['the campaign never comes', 'broken', [1, 0, false]],
+  ['the war was won before', 'won', [1, 11, false]],
+] as const)('lets the player go on after ten seconds where %s', async (_, end, expected) => {
+  vi.useFakeTimers();
+  vi.spyOn(GameDataManager, 'getIsSRPG').mockReturnValue(true);
+  services.SRPGApp.history = null as never;
+  const isBack = comesBack({ gkId: 3, from, end });
+  await vi.advanceTimersByTimeAsync(9000);
+  expect(told).toEqual([]);
+  await vi.advanceTimersByTimeAsync(2000);
+  await isBack;
+  expect([told.length, outcome(), map().isEventRunning()]).toEqual(expected);
+  vi.useRealTimers();
+});
+
 it('goes to the map of the war first', async () => {
   await comesBack({ gkId: 3, from: `5${from.slice(1)}`, end: 'broken' });
   const player = ObjectManager.$gamePlayer;

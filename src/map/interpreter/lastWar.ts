@@ -9,9 +9,13 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { sameLogin, valuesPerLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
+import { BEGINS_FIGHT } from './commands/command';
 import type { Game_Interpreter } from './Game_Interpreter';
 
-const BATTLE = 301;
+/** A file of the campaign that hasn't come after ten seconds may never come. */
+const LOOK_AGAIN = 100;
+const MOST_LOOKS = 100;
+
 /** Branches behind a war. */
 const BRANCHES = { won: 0, lost: 2 } as const;
 
@@ -27,22 +31,25 @@ export function whereWarBegins(): string {
   const { x, y } = ObjectManager.$gamePlayer;
   const pages = map().event(run.eventId())?.event()?.pages ?? [];
   const page = pages.findIndex(({ list }) => list === run._list);
-  const battle = run._list?.findIndex(({ code }, index) => index >= run._index && code === BATTLE) ?? -1;
+  const battle = run._list?.findIndex(({ code }, index) => index >= run._index && code === BEGINS_FIGHT) ?? -1;
   const isKnown = page >= 0 && battle >= 0 && run.isOnCurrentMap();
   return isKnown ? [map().mapId(), run.eventId(), page, battle, x, y].join(' ') : '';
 }
 
-/** Files of the campaign may still be under way. */
-async function campaignIsThere(): Promise<void> {
-  while (GameDataManager.getIsSRPG() && !services.SRPGApp?.history)
-    await new Promise<void>((go) => host.after(100, go));
+/** Waits for the files of the campaign, which may still be under way. False when they don't come. */
+async function campaignComes(isSame: () => boolean): Promise<boolean> {
+  const isThere = () => !GameDataManager.getIsSRPG() || !!services.SRPGApp?.history;
+  for (let looks = 0; looks < MOST_LOOKS && !isThere() && isSame(); looks++)
+    await new Promise<void>((go) => host.after(LOOK_AGAIN, go));
+  return isThere();
 }
 
 const tells = (words: string) =>
   new Promise<void>((read) => TipsLayer.getInstance().showDetermineDialog(words, () => read()));
 
-const lossOf = (name: string, cost = 0): string =>
-  `“${name}”打到一半断了，算作撤退。\n${cost ? `用去军粮${cost}，` : ''}阵中所长的经验不计。`;
+const nameOf = ({ gkId }: LastWar): string => GameDataManager.$dic_gk[gkId]?.name ?? '';
+const lossOf = (war: LastWar): string =>
+  `“${nameOf(war)}”打到一半断了，算作撤退。\n${war.cost ? `用去军粮${war.cost}，` : ''}阵中所长的经验不计。`;
 
 /** Asked by the story that brings the player in, before anything else can happen. */
 export async function takeUpWar(): Promise<void> {
@@ -51,8 +58,10 @@ export async function takeUpWar(): Promise<void> {
     const reply = await services.HttpManager.getLastBattle();
     const war = reply.state === 0 && reply.data.war;
     if (!war) return;
-    await campaignIsThere();
-    if (isSame()) await goBack(war);
+    const canFight = await campaignComes(isSame);
+    if (!isSame()) return;
+    if (canFight || war.end !== 'broken') await goBack(war);
+    else await tells(lossOf(war));
   });
 }
 
@@ -60,31 +69,23 @@ async function goBack(war: LastWar): Promise<void> {
   const run = map().getInterpreter();
   const [mapId, eventId, page, battle, x, y] = (war.from ?? '').split(' ').map(Number);
   const isLost = war.end === 'broken';
-  const name = GameDataManager.$dic_gk[war.gkId]?.name ?? '';
   // The story that is just running leads there by itself.
   if (isLost && eventId === run.eventId() && mapId === map().mapId()) return;
   if (mapId && mapId !== map().mapId()) return travel(run, mapId, x!, y!);
-  if (isLost) await tells(lossOf(name, war.cost));
-  if (war.end === 'won') await tells(`“${name}”已经打赢，所得都已入账。`);
+  if (isLost) await tells(lossOf(war));
+  if (war.end === 'won') await tells(`“${nameOf(war)}”已经打赢，所得都已入账。`);
   if (war.slot !== undefined) {
     if (isLost) services.CunDangController.getInstance().download(war.slot);
     return;
   }
 
   const list = map().event(eventId!)?.event()?.pages[page!]?.list;
-  if (list?.[battle!]?.code !== BATTLE) return;
+  if (list?.[battle!]?.code !== BEGINS_FIGHT) return;
   ObjectManager.$gamePlayer.locate(x!, y!);
-  run.setup(list, eventId);
-  run._indent = list[battle!]!.indent;
-  // Whatever leads there was chosen: the other answers and conditions around it are passed over.
-  for (let level = 0; level < run._indent; level++) run._branch[level] = true;
   if (isLost) {
     heard.war = war.gkId;
-    run._index = battle! - 1;
-  } else {
-    run._index = battle! + 1;
-    run.setBranch(BRANCHES[war.end as 'won' | 'lost']);
-  }
+    run.resumeAt(list, eventId!, battle! - 1);
+  } else run.resumeAt(list, eventId!, battle! + 1, BRANCHES[war.end as 'won' | 'lost']);
 }
 
 /** This command comes again when he has arrived. */

@@ -9,6 +9,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { staticsPerLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { StoryStage } from '../../state/rows';
+import { BEGINS_FIGHT } from '../interpreter/commands/command';
 import { isOccupied } from '../isOccupied';
 import { AStarPathFinding } from '../ways/AStarPathFinding';
 import { isOpen, nameOf, nearestFor, type Step } from './openSteps';
@@ -19,9 +20,6 @@ type Place = NonNullable<StoryStage['Location']>;
 const REST = 60;
 
 const MOST_SEARCHES = 5;
-
-/** The command with which an event begins a fight. */
-const BATTLE = 301;
 
 const ways = () => AStarPathFinding.getInstance();
 const wins = () => GameDataManager.getGameSystem().winCount();
@@ -74,7 +72,7 @@ export class MissionTrip {
     if (!trip || trip.stop) return;
     const event = ObjectManager.$gameMap.event(eventId);
     const isGoal = !!event && (event.missionStep === nameOf(trip.step) || trip.leadsTo(event));
-    const isTalk = !!event && !event.list().some(({ code }) => code === BATTLE);
+    const isTalk = !!event && !event.list().some(({ code }) => code === BEGINS_FIGHT);
     trip.stop = { isGoal, isTalk, wins: wins(), counted: trip.counted };
   }
 

@@ -39,6 +39,7 @@ const EVERYWHERE: Names = {
   PlotGuide: owner('PlotGuide'),
   GameSwitch: owner('GameSwitch'),
   MainMenuController: owner('MainMenuController'),
+  outfitter: singleton('Outfitter'),
 };
 
 const CONDITIONS: Names = {
@@ -71,7 +72,6 @@ const LINES: Names = {
   $dataWeapons: () => GameDataManager.$dataWeapons,
   detectingController: singleton('DetectController'),
   shopController: singleton('ShopController'),
-  outfitter: singleton('Outfitter'),
   heroSkinController: singleton('HeroSkinController'),
   manZuRuQinActorSelectController: singleton('ManZuRuQinActorSelectController'),
   gameManager: singleton('GameManagerController'),

@@ -1,4 +1,4 @@
-/** What the air of a map carries, from petals to gulls. It drifts over the ground, not over the screen. */
+/** The air of a map carries petals, snow or gulls. They drift over the ground, not over the screen. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { DrawList } from '../../engine/display/DrawList';
 import { stageSize } from '../../engine/display/stageSize';
@@ -21,7 +21,9 @@ const grain = (width: number, height: number, fill: string, line: string | null 
     line,
     1,
   );
-/** Thinner towards its edge. So faint a ring can hardly be seen, and a fainter one would change the colour by rounding. */
+/**
+ * Thinner towards its edge. So faint a ring can hardly be seen, and a fainter one would change the colour by rounding.
+ */
 const RING = 0.025;
 const cloud = (radius: number, alpha: number, tone = '236,220,186') => {
   const rings = Math.max(6, Math.round((1.5 * alpha) / RING));

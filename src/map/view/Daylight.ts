@@ -12,7 +12,7 @@ import { loader } from '../../engine/loader/loader';
 /** Steps of the two waves from which a flicker comes, and how deep it is. */
 const [SLOW, FAST, DEPTH] = [23, 7, 0.09];
 
-/** So far beyond the edge of a map one sees when the screen shakes. */
+/** Pixels beyond the edge of a map that show when the screen shakes. */
 const SHAKEN = 48;
 
 /** The picture over the map, and around it the tones of its rim, where the window shows more than the map. */

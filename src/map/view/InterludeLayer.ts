@@ -46,6 +46,8 @@ export class InterludeLayer extends BaseLayer {
   /** Played already: it closes no second time. */
   private _isPlay = false;
   private readonly _node = this.addChild(new UI_InterludeUI());
+  private isClosed = false;
+  private readonly waiting: (() => void)[] = [];
 
   constructor() {
     super();
@@ -60,9 +62,10 @@ export class InterludeLayer extends BaseLayer {
 
   show(): void {
     if (this._isPlay) return;
-    // Whoever travels on while the clouds still open is covered again.
+    // A player who travels on while the clouds still open is covered again.
     timer.clear(this, this.closeLayer);
     this._node.visible = true;
+    this.isClosed = true;
     this.moveClouds(CLOSED);
     services.BattleManager?.setInInterLude(true);
   }
@@ -75,9 +78,17 @@ export class InterludeLayer extends BaseLayer {
     tween(Image_cloud_2, { centerX: -centerX }, PASSAGE, ease.circOut);
   }
 
+  /** For what the player has to read and close: behind closed clouds nobody has arrived yet. */
+  whenOpen(show: () => void): void {
+    if (this.isClosed) this.waiting.push(show);
+    else show();
+  }
+
   disappear(): void {
+    this.isClosed = false;
     this.moveClouds(GONE);
     timer.once(PASSAGE, this, this.closeLayer);
+    for (const show of this.waiting.splice(0)) show();
     tellNews();
   }
 
@@ -89,7 +100,7 @@ export class InterludeLayer extends BaseLayer {
   }
 }
 
-/** What the heroes earned and lost while the player was away. */
+/** Tells the player what his heroes earned and lost while he was away. */
 function tellNews(): void {
   const login = services.LoginController.getInstance();
   const tellFarms = () => {

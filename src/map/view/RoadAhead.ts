@@ -43,7 +43,7 @@ function piecesOf(road: readonly Spot[]): Spot[] {
 interface Piece {
   at: Spot;
   next: Piece[];
-  /** How far it still is from here, and where one goes on. */
+  /** The distance from here to the goal, and the next piece on the way there. */
   left: number;
   onward: Piece | null;
 }
@@ -89,7 +89,7 @@ export class Roads {
     return best;
   }
 
-  /** From a place to the goal: straight to the road, then along it. */
+  /** The way from a place to the goal: straight to the road, then along it. */
   from(start: Spot): Spot[] {
     const way = [start];
     let piece = this.nearest(({ at, left }) => left + ROUGH * distance(at, start)) ?? null;
@@ -98,7 +98,7 @@ export class Roads {
   }
 }
 
-/** As they stand in the map's notes: "x,y x,y;x,y x,y". */
+/** Reads the roads from the map's notes: "x,y x,y;x,y x,y". */
 const roadsIn = (text: string) =>
   text.split(';').map((road) => road.split(' ').map((spot) => spot.split(',').map(Number) as [number, number]));
 

@@ -7,7 +7,7 @@ import { loader } from '../../engine/loader/loader';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 
-/** As the numbers of a story's data name them. */
+/** The modes by their numbers in the data of stories. */
 const BLEND_MODES = ['normal', 'add', 'multiply', 'screen'] as const;
 
 export class Sprite_Picture extends GameSprite {

@@ -1,4 +1,4 @@
-/** What lies over every scene that has sprites: tone, pictures, countdown, flash and fade. */
+/** The layers over every scene that has sprites: tone, pictures, countdown, flash and fade. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { ScreenSprite } from '../../app/scene/ScreenSprite';
 import { roundHalfUp } from '../../engine/base/num';

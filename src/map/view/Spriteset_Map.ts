@@ -40,8 +40,17 @@ const ARRANGING = 12;
 const LIGHT_Z = 5;
 /** Over the player's feet. */
 const LANTERN_HEIGHT = 60;
-/** What the air carries, as far as it does not shine by itself. */
+/** Things in the air that don't shine by themselves. */
 const AIR_Z = 4.5;
+
+/**
+ * A sign over a door with the upper part of the door, from its middle as it stands in the map's notes: "x,y" in tiles.
+ */
+function signIn(text: string): Rect {
+  const map = ObjectManager.$gameMap;
+  const [x, y] = text.split(',').map(Number) as [number, number];
+  return [x * map.tileWidth() - 38, y * map.tileHeight() - 20, 76, 60];
+}
 
 const isBigMap = () => !!services.Const?.ISBIGMAP;
 
@@ -51,7 +60,7 @@ export class Spriteset_Map extends Spriteset_Base {
   _tilemap!: Tilemap;
   _tileset!: TilesetRow | undefined;
   _characterSprites!: Sprite_Character[];
-  /** Of the airship, on the ground beneath it. */
+  /** The airship's shadow on the ground. */
   _shadowSprite!: Image;
   _destinationSprite!: Sprite_Destination;
   _weather!: Weather;
@@ -59,9 +68,13 @@ export class Spriteset_Map extends Spriteset_Base {
   private daylight!: Daylight | null;
   private air!: Air | null;
   private isDark!: boolean;
-  /** What lives and moves on the ground without being anybody. */
+  /** Plants, animals and dots on the ground, which belong to no character. */
   private life!: { update(x: number, y: number): void }[];
   private steps = 0;
+  /** Sprites whose names have found their places. */
+  private named: ReadonlySet<Sprite_Character> = new Set();
+  /** Signs over the doors of houses, on the map. */
+  private doorSigns!: readonly Rect[];
 
   protected override createLowerLayer(): void {
     const map = ObjectManager.$gameMap;
@@ -85,10 +98,11 @@ export class Spriteset_Map extends Spriteset_Base {
     ObjectManager.$gameParty.setBattleMembers();
   }
 
-  /** The map's own time of day, and what its air carries. */
+  /** The map's own time of day, what its air carries, and what can be read there. */
   private createMood(): void {
     const map = ObjectManager.$gameMap;
-    const { light, air, dark } = map.record.meta ?? {};
+    const { light, air, dark, signs } = map.record.meta ?? {};
+    this.doorSigns = typeof signs === 'string' ? signs.split(' ').map(signIn) : [];
     this.isDark = !!dark;
     this.daylight = this.air = null;
     if (typeof light === 'string') {
@@ -170,26 +184,40 @@ export class Spriteset_Map extends Spriteset_Base {
     this._tilemap.addChildren(...this._characterSprites);
   }
 
-  /** While the player walks, names stay where they are beside their bearers. */
+  /**
+   * While the player walks, names stay where they are beside their bearers, and new ones look for a place among them.
+   */
   private arrangeNames(): void {
     this.steps += 1;
-    if (this.steps % ARRANGING || ObjectManager.$gamePlayer.isMoving()) return;
-    const marked = (sprite: Sprite_Character) => Number(sprite.isNameMarked);
-    const people = this._characterSprites
-      .flatMap((sprite) => {
-        const standing = sprite.destroyed ? null : sprite.standing;
-        return standing ? [{ sprite, standing }] : [];
-      })
-      .sort((one, other) => marked(other.sprite) - marked(one.sprite));
-    const signs = this._characterSprites.flatMap((sprite) => (sprite.destroyed ? [] : sprite.signs));
+    if (this.steps % ARRANGING) return;
+    const isWalking = ObjectManager.$gamePlayer.isMoving();
+    const people = this._characterSprites.flatMap((sprite) => {
+      const standing = sprite.destroyed ? null : sprite.standing;
+      if (!standing) return [];
+      const kept = isWalking && this.named.has(sprite) ? standing.kept : null;
+      return [{ sprite, standing: { ...standing, kept } }];
+    });
+    const shown = people.filter(({ standing }) => standing.plate);
+    if (isWalking && shown.every(({ standing }) => standing.kept)) return;
+    this.named = new Set(shown.map(({ sprite }) => sprite));
+    const rank = ({ sprite, standing }: (typeof people)[number]) => (standing.kept ? 2 : Number(sprite.isNameMarked));
+    people.sort((one, other) => rank(other) - rank(one));
+    const flags = this._characterSprites.flatMap((sprite) => (sprite.destroyed ? [] : sprite.signs));
+    const { x, y } = this._tilemap.origin;
     const view: Rect = [0, 0, stageSize.width, stageSize.height];
     const covered = services.MainMenuController?.getInstance().covered() ?? [];
-    arrange([...people.map(({ standing }) => standing), ...signs], view, covered).forEach((place, index) => {
+    for (const sprite of this._characterSprites) if (!sprite.destroyed) sprite.clearSign(view, covered);
+    const surroundings = {
+      view,
+      covered,
+      signs: this.doorSigns.map(([left, top, width, height]): Rect => [left - x, top - y, width, height]),
+    };
+    arrange([...people.map(({ standing }) => standing), ...flags], surroundings).forEach((place, index) => {
       people[index]?.sprite.putName(place);
     });
   }
 
-  /** Whose name lies at a point of the stage, or who is seen there: of several, the one in front. */
+  /** The character whose name or figure lies at a point of the stage: of several, the one in front. */
   personAt(x: number, y: number): Game_Character | null {
     const others = this._characterSprites.filter(
       ({ destroyed, _character }) => !destroyed && _character !== ObjectManager.$gamePlayer,

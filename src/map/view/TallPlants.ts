@@ -15,7 +15,7 @@ const names = Object.keys(TALL) as TallName[];
 const Z = 3;
 /** Tiles beyond the view in which a clump still shows. */
 const AHEAD = 2;
-/** How far and how much clumps give way to the player. */
+/** Clumps within so many pixels of the player lean away from him by so many degrees. */
 const [NEAR, GIVES_WAY] = [96, 11];
 
 /** Whether a clump stands there, on every device alike. */
@@ -114,7 +114,7 @@ export class TallPlants {
     const node = new DisplayNode();
     node.at({ zOrder: Z, pivotX: CLUMP.width / 2, pivotY: CLUMP.height - CLUMP.foot, mouseEnabled: false });
     node.graphics = looks[Math.floor(chance(1) * looks.length)]!;
-    // Where the field ends they stand lower.
+    // The clumps at the edge of a field are smaller.
     node.scale((one && other ? 1 : 0.74) * (0.92 + 0.16 * chance(2)));
     this.ground.addChild(node);
     return {

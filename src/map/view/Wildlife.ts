@@ -21,7 +21,7 @@ const [LULL, LEAP] = [260, { steps: 38, height: 74, length: 84 }];
 
 interface Bird {
   node: DisplayNode;
-  /** From the middle of its flock. */
+  /** Counted from the middle of its flock. */
   x: number;
   y: number;
   pace: number;
@@ -142,7 +142,7 @@ export class Wildlife {
       stageX + leap.side * (flown - 0.5) * LEAP.length,
       stageY - Math.sin(Math.min(flown, 1) * Math.PI) * LEAP.height,
     );
-    // Where it went in, the water closes again.
+    // The water closes where the fish went in.
     ripple.visible = leap.steps > 0;
     ripple.place(stageX + leap.side * (flown < 1 ? -0.5 : 0.5) * LEAP.length, stageY);
     ripple.scaleX = 0.5 + (flown % 1) * 1.6;

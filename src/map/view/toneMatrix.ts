@@ -1,7 +1,7 @@
 /** The colour matrix of a scene's tone; none where the tone changes nothing. */
 import { clamp } from '../../engine/base/num';
 
-/** How much each colour gives to the brightness that the eye sees. */
+/** Shares of red, green and blue in the brightness that the eye sees. */
 const LUMINANCE = [0.3086, 0.6094, 0.082];
 
 /** Red, green and blue are added; the fourth value takes colour away. */

@@ -12,7 +12,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { event, openMap, page } from '../testing';
 import { CharacterPicture } from './figures/CharacterPicture';
-import { arrange, placeAt, type Rect, type Side } from './figures/placesOfNames';
+import { arrange, placeAt, type Rect, type Side, wayIntoView } from './figures/placesOfNames';
 import { Sprite_Balloon } from './figures/Sprite_Balloon';
 import { Sprite_Character } from './figures/Sprite_Character';
 import { Tilemap } from './ground/Tilemap';
@@ -125,14 +125,25 @@ describe('the name of somebody on the map', () => {
     const close = [stands(404, 500), stands(596, 500), stands(596, 690), stands(500, 500)];
     expect(arrange(close)).toEqual(at('over', 'over', 'over', 'higher'));
     // Nobody reads what lies beyond the edge of the stage, or beneath the menu.
-    expect(arrange([stands(900, 150), stands(1900, 500)], view)).toEqual(at('under', 'left'));
-    expect(arrange([stands(900, 300)], view, [[800, 100, 200, 60]])).toEqual(at('under'));
+    expect(arrange([stands(900, 150), stands(1900, 500)], { view })).toEqual(at('under', 'left'));
+    expect(arrange([stands(900, 300)], { view, covered: [[800, 100, 200, 60]] })).toEqual(at('under'));
+    // A keeper before his shop leaves its sign free, unless his name would lie on a face.
+    const signs: Rect[] = [[462, 300, 76, 62]];
+    expect(arrange([stands(500, 500)], { signs })).toEqual(at('under'));
+    expect(arrange([stands(500, 500), stands(500, 640), stands(620, 500), stands(380, 500)], { signs })[0]).toEqual(
+      at('over')[0],
+    );
+  });
+
+  it('stays where it is while others come into view, and they keep off it', () => {
+    const under = placeAt('under', stands(0, 0));
+    expect(arrange([{ ...stands(500, 500), kept: under }, stands(500, 700)])).toEqual([under, ...at('under')]);
   });
 
   it('comes out from beneath the menu and stays on the screen where its bearer fits no longer', () => {
     const signs: Rect[] = [0, 130, 260, 390].map((x) => [1400 + x, 930, 112, 127]);
     const crowd = [stands(1456, 1080), stands(1560, 1080), stands(1900, 1100), stands(10, 700), stands(60, 40)];
-    const rects = arrange(crowd, view, signs).map(([x, y], index): Rect => {
+    const rects = arrange(crowd, { view, covered: signs }).map(([x, y], index): Rect => {
       const { width, height } = plate;
       return [crowd[index]!.x + x - width / 2, crowd[index]!.y + y - height, width, height];
     });
@@ -143,6 +154,15 @@ describe('the name of somebody on the map', () => {
       [],
     );
   });
+});
+
+it.each<[string, plate: Rect, way: readonly [number, number]]>([
+  ['stays where it can be read', [500, 500, 120, 42], [0, 0]],
+  ['comes out from beneath the menu on the shortest way', [820, 130, 120, 42], [0, 34]],
+  ['comes in from beyond the edge', [-30, 500, 120, 42], [34, 0]],
+  ['stays where the way would be too long', [900, -400, 120, 42], [0, 0]],
+])('the name of a city %s', (_, plate, way) => {
+  expect(wayIntoView(plate, [0, 0, 1920, 1080], [[800, 100, 200, 60]])).toEqual(way);
 });
 
 it('a tap on a head reaches its man, and of two the one in front', () => {

@@ -1,5 +1,6 @@
 /** The shortest way over the tiles of the current map. It is asked for again in every step that finds none. */
 import { ObjectManager } from '../../state/ObjectManager';
+import { HIDDEN_PATH } from '../characters/CharacterPassage';
 
 const DIRECTIONS = [2, 4, 6, 8];
 /** More than a search ever finds. */
@@ -46,14 +47,40 @@ class Heap {
   }
 }
 
-/** The tiles after the player's own up to the goal, which itself may be closed; none when it lies beyond the limit. */
-export function searchTiles(goalX: number, goalY: number, limit: number): PathNode[] {
+/**
+ * The tiles after the player's own up to the goal, which itself may be closed; none when it lies beyond the limit. Hidden
+ * paths are for a trip to somebody who is awaited; `asTold` leaves it to the player to find them.
+ */
+export function searchTiles(goalX: number, goalY: number, limit: number, asTold = false): PathNode[] {
   return ObjectManager.$gamePlayer.lookAround(() => {
     const gates = passages();
-    const way = search(goalX, goalY, limit, gates);
-    return way.length || !gates.length ? way : search(goalX, goalY, limit, []);
+    const find = (avoided: readonly number[]) => {
+      const way = search(goalX, goalY, limit, [...gates, ...avoided]);
+      return way.length || !gates.length ? way : search(goalX, goalY, limit, avoided);
+    };
+    const hidden = asTold ? hiddenTiles(numberOf(goalX, goalY)) : [];
+    const way = find(hidden);
+    return way.length || !hidden.length || leadsOut(gates, hidden) ? way : find([]);
   });
 }
+
+/** None when the player stands in such a path, or presses into it. */
+function hiddenTiles(goal: number): number[] {
+  const map = ObjectManager.$gameMap;
+  const { x, y } = ObjectManager.$gamePlayer;
+  const tiles: number[] = [];
+  for (let row = 0; row < map.height(); row++)
+    for (let column = 0; column < map.width(); column++)
+      if (map.regionId(column, row) === HIDDEN_PATH) tiles.push(numberOf(column, row));
+  return tiles.includes(goal) || tiles.includes(numberOf(x, y)) ? [] : tiles;
+}
+
+/** Whoever has come in by a hidden path may be led out again. */
+const leadsOut = (gates: readonly number[], hidden: readonly number[]) =>
+  gates.some((gate) => {
+    const { x, y } = placeOf(gate);
+    return search(x, y, MOST_TILES, hidden).length > 0;
+  });
 
 const [TOUCH, TRANSFER] = [[1, 2], 201];
 
@@ -62,6 +89,7 @@ const [TOUCH, TRANSFER] = [[1, 2], 201];
  */
 const rowLength = () => ObjectManager.$gameMap.width() + 2;
 const numberOf = (x: number, y: number) => (y + 1) * rowLength() + x + 1;
+const placeOf = (tile: number) => ({ x: (tile % rowLength()) - 1, y: Math.floor(tile / rowLength()) - 1 });
 const isOnRim = (at: number, size: number) => at >= -1 && at <= size;
 
 /** Tiles that lead to another map as soon as one steps on them. A way to somewhere else goes round them if it can. */
@@ -86,10 +114,8 @@ function search(goalX: number, goalY: number, limit: number, avoided: readonly n
   const map = ObjectManager.$gameMap;
   const player = ObjectManager.$gamePlayer;
   if (!isOnRim(goalX, map.width()) || !isOnRim(goalY, map.height())) return [];
-  const width = rowLength();
-  const size = width * (map.height() + 2);
+  const size = rowLength() * (map.height() + 2);
   const [start, goal] = [numberOf(player.x, player.y), numberOf(goalX, goalY)];
-  const placeOf = (tile: number) => ({ x: (tile % width) - 1, y: Math.floor(tile / width) - 1 });
   // A player who is next to him already talks from there.
   const isNear = map.distance(player.x, player.y, goalX, goalY) === 1;
   const detour = !isNear && isPerson(goalX, goalY) ? TO_HIS_SIDE : 0;

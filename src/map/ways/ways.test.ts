@@ -20,6 +20,10 @@ function passages(...keys: string[]): void {
   MapGraphic.getInstance.forget();
 }
 
+/** Leads to another map. */
+const gate = (id: number, x: number, mapId: number) =>
+  event(id, x, 0, page({ priorityType: 0, trigger: 1, list: list(command(201, 0, mapId, 0, 0, 0, 0)) }));
+
 beforeEach(() => {
   ways().setHasPath(false);
   ways().setPathFinding(false);
@@ -53,6 +57,17 @@ describe('tiles', () => {
     expect(path(0, 2)).toMatch(/12 02$/);
     openMap(FIELD, { events: [event(1, 0, 1, page({ image: looks }))] });
     expect(path(0, 1)).toBe('01');
+  });
+
+  it('lead through a hidden path whoever presses into it, stands in it or is shut in behind it, and every trip', () => {
+    openMap(['.ohho'], { events: [gate(1, 0, 2)] });
+    const from = (x: number, goal: number) => {
+      player().locate(x, 0);
+      return path(goal, 0).length > 0;
+    };
+    expect([from(1, 4), from(1, 3), from(2, 4), from(4, 1)]).toEqual([false, true, true, true]);
+    ways().setHasPath(true);
+    expect(from(1, 4)).toBe(true);
   });
 
   it('lie further away on a trip', () => {
@@ -92,9 +107,6 @@ describe('maps', () => {
 });
 
 describe('a trip', () => {
-  const gate = (id: number, x: number, mapId: number) =>
-    event(id, x, 0, page({ priorityType: 0, trigger: 1, list: list(command(201, 0, mapId, 0, 0, 0, 0)) }));
-
   it('leads through the passage on which the player stands to a tile of the next map', () => {
     openMap(['....'], { events: [gate(1, 0, 2)] });
     passages('1_2');

@@ -1,6 +1,6 @@
 /** The grammar of a line in the route tables, and the types that follow from it. */
 import type { SaveContents } from '../../state/rows';
-import type { Fitting, HeroResult, SlotClaim, StageAsked } from './records';
+import type { FittingOrder, HeroResult, SlotClaim, StageAsked } from './records';
 
 /** Kinds of fields, with their types. A field that names no kind is a number. */
 export interface Kinds {
@@ -23,7 +23,7 @@ export interface Kinds {
   slots: SlotClaim[];
   stages: StageAsked[];
   portions: { itemID: number; number: number }[];
-  fittings: Fitting[];
+  fittings: FittingOrder[];
   save: SaveContents;
   /** A text of any length. */
   document: string;

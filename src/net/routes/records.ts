@@ -119,7 +119,7 @@ export interface HeroResult {
 }
 
 /** A piece for one place of a hero: from the bag by its number, or with 0 a ware by the shop's label and its id. */
-export interface Fitting {
+export interface FittingOrder {
   actorID: number;
   changeIndex: number;
   wearEquipID: number;

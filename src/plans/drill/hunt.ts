@@ -13,5 +13,5 @@ export const ROPE = { end: 286, clip: 306, low: 318 };
 /** Deer in flight, with their feet in the middle of the lower edge. */
 export const DEER = { width: 264, height: 200, ground: 12 };
 
-/** The part of the ground on which soldiers are shown who are out hunting. */
-export const TRAIL = { width: 1064, height: 440, left: 300, top: 20 };
+/** The ground without its notices: the part on which soldiers are chosen, and set out. */
+export const TRAIL = { width: 1394, height: 784, left: 83, top: 20 };

@@ -18,3 +18,9 @@ export const troopAddress = (face: string, camp: CampColor): string => `image/dr
 
 /** True for riders and machines, which take the room of two. */
 export const isLarge = (face: string): boolean => /^(CAV|APP)/.test(face);
+
+/** Dark outlines that stand in free places. */
+export const SHADOWS = ['soldier', 'flag'] as const;
+export type Shadow = (typeof SHADOWS)[number];
+export const SHADOW = { width: 150, height: 200 };
+export const shadowAddress = (name: Shadow): string => `image/drill/shadow_${name}.png`;

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { stage } from '../../engine/index';
-import { serveFiles, settle } from '../../engine/testing';
+import { press, serveFiles, settle } from '../../engine/testing';
 import '../../net/analytics/TADataManager';
 import { newGame } from '../../party/testing';
 import { services } from '../../services';
@@ -26,7 +26,6 @@ const done = (data: object = {}) => vi.fn(async () => ({ state: 0, data }));
 /** For the calls that take a callback, which is their last argument. */
 const tells = (reply: { state: number; data: unknown }) =>
   vi.fn((...args: unknown[]) => void (args.at(-1) as (reply: unknown) => void)(reply));
-const press = (target: { clicked(event: unknown): void }) => target.clicked({ stopPropagation() {} });
 
 beforeAll(() => void serveFiles({}));
 beforeEach(() => {

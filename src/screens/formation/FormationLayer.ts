@@ -3,6 +3,7 @@
  * result.
  */
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { emptyLayout, FormationsData } from '../../battle/formation/FormationsData';
 import { sound } from '../../engine/sound';
@@ -85,7 +86,7 @@ export class FormationLayer extends BaseLayer {
     ui.Button_buzheng_team.visible = ui.Button_Relation.visible = !GameDataManager.isManZuRuQin;
     ui.cells.forEach(({ open, body, closed }, place) => {
       for (const part of [open, body]) part.onClick(this, this.clickFormationCell, Math.floor(place / 3), place % 3);
-      closed.onClick(null, () => TipsLayer.getInstance().displayTips('此阵不设这个位置，可换一种阵型'));
+      closed.onClick(null, () => toast('此阵不设这个位置，可换一种阵型'));
     });
     ui.ListView_parent.renderHandler = (cell, index) => this.onRender(cell, index);
     ui.ListView_parent.clickHandler = (index) => this.onSelect(index);

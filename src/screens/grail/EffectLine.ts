@@ -29,7 +29,7 @@ export class EffectLine extends Component {
     this.visible = !!text;
     const [name = '', amount = ''] = (text ?? '').split(': ');
     this.words.text = name;
-    // Its own colour is for paper.
+    // The colours in the text are for paper.
     this.amount.text = this.color === 'ink' ? amount : amount.replace(/<[^>]+>/g, '');
   }
 }

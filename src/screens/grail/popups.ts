@@ -47,7 +47,7 @@ const SIDE = 392;
 const VIEW = { width: 800, height: 420 };
 const LINE = 214;
 
-/** The weapon on its disc, as large as it is asked for. */
+/** The weapon on its disc, whose middle lies at x, y. */
 const placedOn = (disc: Image, x: number, y: number, zoom: number) =>
   disc.at({
     left: x - GRAIL_SCENE.x * zoom,
@@ -56,7 +56,7 @@ const placedOn = (disc: Image, x: number, y: number, zoom: number) =>
     height: GRAIL_SCENE.height * zoom,
   });
 
-/** What a level gives, or what its stage is about. */
+/** Gains of a level, or the story of its stage. */
 const gains = (words: DisplayNode, lines: readonly EffectLine[], ...about: DisplayNode[]) =>
   area(
     { width: LINE, height: VIEW.height },
@@ -66,7 +66,7 @@ const gains = (words: DisplayNode, lines: readonly EffectLine[], ...about: Displ
   );
 const story = (color: Color = 'paper') => note({ size: 30, color, width: LINE, leading: 12, align: 'center' });
 
-/** What opens the skill, and what it does besides: two lines are seen at once. */
+/** Beside a sign: the skill's condition, or its effect in fights. Two lines are seen at once. */
 const ASIDE = { width: 388, height: 126, text: 300, seen: 78 };
 const aside = (sign: GlyphName, name: DisplayNode, text: DisplayNode) =>
   area(
@@ -178,7 +178,7 @@ export class EnergyItem extends ComponentButton {
   }
 }
 
-/** The stone with what it holds: gold at the end of the bar is what the chosen goods add. */
+/** The stone with its energy. The gold end of the bar is the gain from the chosen goods. */
 const STORE = { width: 796, height: 218, bar: 610 };
 
 export class MagicWeaponUseItemUI extends Component {
@@ -193,7 +193,7 @@ export class MagicWeaponUseItemUI extends Component {
   private readonly filled = progress('gold', { width: STORE.bar, height: 44 });
   private readonly held = progress('red', { width: STORE.bar, height: 44 });
   readonly list = list(EnergyItem, { columns: 2, gap: 60 });
-  readonly addItem = new Fact({ isLight: true, isInline: true, size: 38 });
+  readonly addItem = new Fact({ isLight: true, words: 'beside', size: 38 });
   readonly count = new CountField('input', 0);
   readonly cancelBtn = button('', ANSWER);
   readonly confirmBtn = primaryButton('', ANSWER);

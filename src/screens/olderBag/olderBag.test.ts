@@ -107,7 +107,7 @@ it('hands on the piece to wear, or none to take off, and sells nothing that is w
   const sold = vi.fn();
   menu.showMenuLayer(0);
   menu.showTradeEquipLayer(sold);
-  expect(listed().toSorted()).toEqual([1, 2, 3]);
+  expect(listed()).toEqual([1, 2, 3]);
   pieces.setFilterType(1, 0, 0);
   press(ui().Button_click);
   expect([listed(), sold.mock.calls]).toEqual([[9], []]);

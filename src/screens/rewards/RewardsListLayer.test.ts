@@ -1,9 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { stage } from '../../engine/display/stage';
 import type { Text } from '../../engine/index';
+import { advance, useTestClock } from '../../engine/testing';
 import type { List } from '../../engine/widgets/List';
+import '../../login/LoginController';
 import { openMap } from '../../map/testing';
+import { InterludeLayer } from '../../map/view/InterludeLayer';
 import { newGame } from '../../party/testing';
+import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ThingCell } from '../../things/ThingCell';
 import { GetHeroController } from './GetHeroController';
@@ -39,6 +43,34 @@ it('lists what the server sent, but no empty items, and is as large as that', ()
   ]);
   expect(width).toBeLessThan(cellWidth * 3);
   RewardsListLayer.getInstance().closeLayer();
+});
+
+it('goes away by itself only where a war plays itself', () => {
+  const restore = useTestClock();
+  const rewards = RewardsListLayer.getInstance();
+  rewards.setRewardsDataTaskInfo([]);
+  advance(10_000);
+  expect(rewards.isBusy()).toBe(true);
+  Object.assign(services, { BattleControler: { tuoGuan: true } });
+  advance(3000);
+  expect(rewards.isBusy()).toBe(true);
+  advance(2000);
+  expect(rewards.isBusy()).toBe(false);
+  Object.assign(services, { BattleControler: undefined });
+  restore();
+});
+
+it('holds nobody up who is still on his way behind the clouds', () => {
+  const [clouds, rewards] = [InterludeLayer.getInstance(), RewardsListLayer.getInstance()];
+  clouds.show();
+  rewards.setRewardsDataTaskInfo([]);
+  const harvest = vi.fn();
+  rewards.whenRead(harvest);
+  expect([rewards.isBusy(), !!rewards.parent]).toEqual([false, false]);
+  clouds.disappear();
+  expect([rewards.isBusy(), !!rewards.parent, harvest.mock.calls.length]).toEqual([true, true, 0]);
+  rewards.closeLayer();
+  expect(harvest).toHaveBeenCalledOnce();
 });
 
 it('shows what comes by itself one after the other', () => {

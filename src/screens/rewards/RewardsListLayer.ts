@@ -2,11 +2,14 @@
 import { TouchInput } from '../../app/input/TouchInput';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
+import { playsItself } from '../../app/util/playsItself';
 import { StringUtil } from '../../app/util/StringUtil';
 import { REG } from '../../engine/base/registry';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { area, Box, dimmed, Image, Layout, label, list, row } from '../../engine/index';
 import { Flow } from '../../engine/layout/flow';
+import { timer } from '../../engine/time/frames';
+import { SECOND } from '../../engine/time/units';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { itemIds } from '../../state/ids';
@@ -20,6 +23,8 @@ import type { Thing } from '../../things/thing';
 import { A_ROW, CELL, edict, fitTo, gains, gainsEdict, onStage } from './edict';
 
 const OVER_CLOUDS = 100;
+/** Seconds for which it lies open where a battle plays itself. */
+const READ = 4;
 
 const short = (count: number) => StringUtil.getNumberFourByWan(count);
 
@@ -128,6 +133,8 @@ function learned({ actorID, addExp }: { actorID: number; addExp: number }): Thin
 export class RewardsListLayer extends BaseLayer {
   static readonly getInstance = perLogin(() => new RewardsListLayer());
   private _isBusy = false;
+  private isBehindClouds = false;
+  private seconds = 0;
   private _callback: (() => void) | null = null;
   private readonly _rewardsListScene = this.addChild(new UI_RewardsListUI());
 
@@ -138,9 +145,9 @@ export class RewardsListLayer extends BaseLayer {
     scene.Panel_get.onClick(this, this.closeLayer);
   }
 
-  /** The map's stories wait for the player to close it. */
+  /** The map's stories wait for the player to close it, but not those that bring him in behind the clouds. */
   isBusy(): boolean {
-    return this._isBusy;
+    return this._isBusy && !this.isBehindClouds;
   }
 
   /** What comes when the player has read and closed it. */
@@ -188,11 +195,19 @@ export class RewardsListLayer extends BaseLayer {
     this.open();
   }
 
-  /** A hero who has just come is seen first. */
   private open(): void {
     const isWaiting = this._isBusy && !this.parent;
     this._isBusy = true;
     if (isWaiting) return;
+    const clouds = services.InterludeLayer?.getInstance.now();
+    this.isBehindClouds = !!clouds;
+    if (clouds) clouds.whenOpen(() => this.openInSight());
+    else this.openInSight();
+  }
+
+  /** A hero who has just come is seen first. */
+  private openInSight(): void {
+    this.isBehindClouds = false;
     const heroes = services.GetHeroController?.getInstance();
     if (heroes) heroes.whenSeen(() => this.unroll());
     else this.unroll();
@@ -204,6 +219,13 @@ export class RewardsListLayer extends BaseLayer {
       this._callback = null;
       this.closeLayer();
     });
+    this.seconds = 0;
+    timer.loop(SECOND, this, this.closeWhenRead);
+  }
+
+  private closeWhenRead(): void {
+    if (playsItself()) this.seconds += 1;
+    if (this.seconds >= READ) this.closeLayer();
   }
 
   /** The tap that closes it does not reach the map. */

@@ -175,6 +175,8 @@ export interface FieldLesson {
   hero: number;
   tile?: [x: number, y: number];
   skill?: number;
+  /** He goes beside the enemy first, and strikes from there: so he stands where he is wanted. */
+  walks?: true;
 }
 
 /** "terrainJson/terrainMap_N.json": the ground of a battlefield, row by row from the top. */

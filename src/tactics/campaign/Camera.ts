@@ -1,6 +1,6 @@
 /** Which part of the battlefield is in view. */
 import { Const } from '../Const';
-import type { Point } from '../data/records';
+import { type Point, stepsBetween } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { SRPGHistory } from './SRPGHistory';
@@ -49,8 +49,7 @@ function isInView(campaign: SRPGHistory, unit: HistoryActor): boolean {
 /** Who stands nearest to an enemy. */
 function inFront(units: readonly HistoryActor[], enemies: readonly HistoryActor[]): HistoryActor | undefined {
   const present = enemies.filter(({ hide }) => hide !== 1);
-  const away = ({ x, y }: HistoryActor) =>
-    Math.min(...present.map((enemy) => Math.abs(enemy.x - x) + Math.abs(enemy.y - y)));
+  const away = (unit: HistoryActor) => Math.min(...present.map((enemy) => stepsBetween(enemy, unit)));
   return units.toSorted((a, b) => away(a) - away(b))[0];
 }
 

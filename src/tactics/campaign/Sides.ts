@@ -1,14 +1,12 @@
 /** Who stands where in a battle, who acts next, and how many are left. Searches go through own, friends, then enemies. */
 import { Common } from '../../app/util/Common';
 import { Const } from '../Const';
-import { isEnemy, isOnField } from '../camps';
+import { canAct, isEnemy, isOnField } from '../camps';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { SRPGHistory } from './SRPGHistory';
 
 type Unit = HistoryActor;
 
-const canAct = (unit: Unit) =>
-  isOnField(unit) && !unit.action_finished && !unit.state_puzzle && !unit.state_obfuscation;
 const standsAt = (x: number, y: number) => (unit: Unit) => isOnField(unit) && unit.x === x && unit.y === y;
 
 const indexIn = (side: readonly Unit[], actorId: number) =>

@@ -7,6 +7,7 @@ import { newBattle, newCampaign } from '../testing';
 import { EffectSlot } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
+import { Way } from '../unit/ways';
 import { ActionGain } from './ActionGain';
 import { BattleAI } from './BattleAI';
 import { forecast } from './forecast';
@@ -285,11 +286,11 @@ describe('the computer', () => {
 
   it('walks towards whom it hunts, and holds when told to', () => {
     Object.assign(enemy, { x: 11, y: 5 });
-    Object.assign(own, { ai_type: 3, oppo_actor_id: enemy.actor_id });
+    Object.assign(own, { ai_type: Way.HUNTS, oppo_actor_id: enemy.actor_id });
     engine.GenerateMoveList(own);
     engine.GenerateMostGain();
     expect(engine.mostGain!.point.x).toBeGreaterThan(5);
-    own.ai_type = 2;
+    own.ai_type = Way.HOLDS;
     engine.GenerateMoveList(own);
     engine.GenerateMostGain();
     expect(engine.mostGain!.moveIndex).toBe(-1);

@@ -1,12 +1,11 @@
 /** What a skill would do to the nearest unit that it is meant for: told while the player still thinks about it. */
 import { campOf, isOnField } from '../camps';
+import { stepsBetween } from '../data/records';
 import type { SkillAttr } from '../data/SkillAttr';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { ActionGain } from './ActionGain';
 import { OPPONENTS } from './choice/ActionLists';
 import { CalcSkillSingleGain } from './outcome/skillOutcome';
-
-const stepsBetween = (one: HistoryActor, other: HistoryActor) => Math.abs(one.x - other.x) + Math.abs(one.y - other.y);
 
 const nearestOpponent = (unit: HistoryActor): HistoryActor | undefined =>
   campOf(unit, true)

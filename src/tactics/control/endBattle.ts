@@ -17,8 +17,8 @@ export function endBattle(): void {
   if (!battle || history.game_isFinish || battle.script_handler.isEnd) return;
   const isWon = !history.game_isFail;
   const setBranch = (branch: number) => ObjectManager.$gameMap._interpreter.setBranch(branch);
-  const after = (isSettled: boolean) => {
-    if (!isSettled) toast('战斗未能结算');
+  const after = (isSettled: boolean, refusal?: unknown) => {
+    if (!isSettled) toast(refusal || '战斗未能结算');
     if (isWon && !isSettled) setBranch(ABORTED);
     leaveBattle();
   };

@@ -1,10 +1,12 @@
-/** What the tactics tables hold once they are built. Read-only for everybody but the set-up of units. */
+/** What the tactics tables hold once they are built, read-only for everybody but the set-up of units; and the steps between tiles. */
 import type { FieldLesson } from '../../state/rows';
 
 export interface Point {
   x: number;
   y: number;
 }
+/** On a way without obstacles. */
+export const stepsBetween = (one: Point, other: Point): number => Math.abs(one.x - other.x) + Math.abs(one.y - other.y);
 
 /** A hero. */
 export interface ActorAttr {

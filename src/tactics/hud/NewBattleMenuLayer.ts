@@ -9,7 +9,6 @@ import type { SkillRow } from '../../state/rows';
 import { ConfirmPanel } from '../../things/ConfirmPanel';
 import type { BattleControler } from '../control/BattleControler';
 import { LessonSigns } from '../lesson/LessonSigns';
-import { canAct } from '../lesson/nextTap';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Choices, type GoodsEntry } from './Choices';
@@ -141,7 +140,7 @@ export class NewBattleMenuLayer extends withParts(
   /** Only while somebody of the own side could still act. */
   private askWhetherToEndTurn(): void {
     if (!this._controller.isWaitingForOrders()) return;
-    const idle = SRPGApp.history.battleOwn.filter(canAct).length;
+    const idle = SRPGApp.history.getActiveOwnNum();
     if (!idle) return this._controller.nextRound();
     const ends = () => {
       this.endingQuestion.dismiss();

@@ -4,7 +4,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { stage } from '../../engine/display/stage';
 import { setItem } from '../../engine/host/storage';
 import { sound } from '../../engine/sound';
-import { advance, useTestClock } from '../../engine/testing';
+import { advance, press, useTestClock } from '../../engine/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -43,7 +43,6 @@ let bag: Record<number, number>;
 const layer = () => hud['_battleMenuLayer'];
 const shown = () => layer()._battleMenuNode;
 /** A press, as the button takes it. */
-const press = (button: { clicked(event: unknown): void }) => button.clicked({ stopPropagation: () => {} });
 const select = (unit: HistoryActor) => {
   SRPGApp.history.cur_actor = unit;
   battle.battle_state = BattleState.SHOW_ATTACK_REGION;

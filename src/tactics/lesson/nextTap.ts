@@ -5,11 +5,13 @@
 import { services } from '../../services';
 import type { FieldLesson } from '../../state/rows';
 import { Const } from '../Const';
+import { canAct, isOnField } from '../camps';
 import type { BattleControler } from '../control/BattleControler';
 import { BattleState } from '../control/states';
-import type { Point } from '../data/records';
+import { type Point, stepsBetween } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
+import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 
 /** A tile of the field, the order to stand by, or the unit's skills and this one of them. */
 export type NextTap = { tile: Point } | 'standBy' | { skill: number };
@@ -22,15 +24,22 @@ export const lessons = (): readonly FieldLesson[] =>
 export const lessonAtHand = (): FieldLesson | undefined =>
   lessons().findLast(({ flag }) => !flag || SRPGApp.history.var1[flag]);
 
-export const canAct = ({ hide, action_finished }: HistoryActor) => hide !== 1 && !action_finished;
-const distance = (a: Point, b: Point) => Math.abs(a.x - b.x) + Math.abs(a.y - b.y);
-
 /** From where the unit stands, or after a walk. */
 function nearestInReach(battle: BattleControler, unit: HistoryActor): HistoryActor | undefined {
   const isInReach = ({ is_aim, x, y }: HistoryActor) => (battle.isMoveEnd ? battle.getSingleGain(x, y, 0) : is_aim);
   return SRPGApp.history.battleEnemy
-    .filter((enemy) => enemy.hide !== 1 && isInReach(enemy))
-    .toSorted((a, b) => distance(a, unit) - distance(b, unit))[0];
+    .filter((enemy) => isOnField(enemy) && isInReach(enemy))
+    .toSorted((a, b) => stepsBetween(a, unit) - stepsBetween(b, unit))[0];
+}
+
+/** The nearest tile from which he can strike him, unless he stands there already. */
+function tileBeside(battle: BattleControler, enemy: HistoryActor): Point | undefined {
+  const tiles = Sprite_SBattlerMove.moveList ?? [];
+  const ways = battle.ai.gainList
+    .filter(({ gains }) => gains[0]?.oppo_actor === enemy)
+    .map(({ moveIndex }) => tiles[moveIndex]!)
+    .toSorted((a, b) => a.path.length - b.path.length);
+  return ways[0]?.path.length ? ways[0].point : undefined;
 }
 
 /** Null while the player can't tap, or has nothing left to do. */
@@ -46,10 +55,12 @@ export function nextTap(battle: BattleControler, lesson: FieldLesson): NextTap |
   // He is looking at somebody else.
   if (!cur_actor || !ready.includes(cur_actor)) return { tile: student };
 
-  const { tile, skill, hero } = lesson;
+  const { tile, skill, walks, hero } = lesson;
   const isMeant = cur_actor.actor_id + 1 === hero;
   if (isMeant && tile) return battle.isMoveEnd ? 'standBy' : { tile: { x: tile[0], y: tile[1] } };
   if (isMeant && skill && !battle.curSkill) return { skill };
   const enemy = nearestInReach(battle, cur_actor);
-  return enemy ? { tile: enemy } : 'standBy';
+  if (!enemy) return 'standBy';
+  const way = isMeant && walks && !battle.isMoveEnd ? tileBeside(battle, enemy) : undefined;
+  return { tile: way ?? enemy };
 }

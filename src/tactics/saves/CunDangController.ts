@@ -39,18 +39,20 @@ export class CunDangController {
   }
 
   upload(ID: number): void {
-    if (!hasCampaign()) return;
+    if (!demandCampaign()) return;
     services.HttpManager.uploadhistory(ID, writeSave(SRPGApp.history), (reply) => {
       if (reply.state === 0) this._cunDangLayer?.setDataWithID(ID, reply.data);
     });
   }
 
   download(ID: number): void {
-    if (!hasCampaign()) return;
+    if (!demandCampaign()) return;
     services.HttpManager.downloadhistory(ID, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
       const save = readSave(reply.data?.data);
       if (!save) return toast('存档已损坏');
+      // The running war would go on, and with the variables of another campaign.
+      if (isInBattle() && !sceneOf(save)) return toast('这一页还没有战事，打完眼下这一仗再来读');
       restore(SRPGApp.history, save);
       this.remove();
       goOn();
@@ -58,8 +60,8 @@ export class CunDangController {
   }
 }
 
-/** Its files may not have come at the log-in; the next one asks for them again. */
-function hasCampaign(): boolean {
+/** Tells the player when the campaign's files are missing. They may have failed to load, and the next log-in loads them again. */
+function demandCampaign(): boolean {
   const isThere = !!SRPGApp.history;
   if (!isThere) toast('战役数据尚未载入，请重新登录后再试');
   return isThere;
@@ -70,6 +72,15 @@ const SCENES: Readonly<Record<number, 'Scene_Rede' | 'Scene_SBattle'>> = {
   [Const.GAME_STATE_BATTLE]: 'Scene_SBattle',
 };
 
+/** Where a campaign goes on. One from before its first war leads nowhere, and a short save tells no state. */
+const sceneOf = ({
+  game_scene,
+  game_state = SRPGApp.history.game_state,
+}: {
+  game_scene: number;
+  game_state?: number;
+}) => (SRPGApp.trData.GkInfo.has(game_scene) ? SCENES[game_state] : undefined);
+
 /** The event of the map that has led into the running war ends with it. */
 function giveUp(): void {
   services.BattleControler.sBattleCtrl!.script_handler.isEnd = true;
@@ -79,13 +90,12 @@ function giveUp(): void {
 
 /** A campaign that was saved before its first scene stays on the map. */
 function goOn(): void {
-  const { game_state, game_scene } = SRPGApp.history;
-  const scene = SCENES[game_state];
-  if (!scene || !SRPGApp.trData.GkInfo.has(game_scene)) return;
+  const scene = sceneOf(SRPGApp.history);
+  if (!scene) return;
   services.MainMenuController.getInstance().remove();
   if (isInBattle()) giveUp();
   musterArmy();
-  services.EnterBattleTool.getinstance().prepare(game_scene);
+  services.EnterBattleTool.getinstance().prepare(SRPGApp.history.game_scene);
   SceneManager.goto(services[scene]);
 }
 

@@ -1,5 +1,6 @@
 /** Lists the kept campaigns. A tap acts at once: it reads the save, or writes over it. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
+import { CAMPAIGN_PLACES } from '../../state/sharedRules';
 import { ConfirmPanel } from '../../things/ConfirmPanel';
 import { isInBattle } from '../script/talk/speak';
 import type { CunDangController } from './CunDangController';
@@ -9,7 +10,7 @@ const [READ, SAVE] = [1, 2];
 
 export class CunDangLayer extends BaseLayer {
   private readonly ui = this.addChild(new UI_CunDangUI());
-  private readonly _MAX_NUM = 10;
+  private readonly _MAX_NUM = CAMPAIGN_PLACES;
   private _flag = READ;
   private _data: Slot[] | null = null;
   private readonly question = new ConfirmPanel('读 档');

@@ -24,6 +24,7 @@ import {
 import { mix } from '../../engine/theme/mix';
 import { ScrollPane } from '../../engine/widgets/ScrollPane';
 import { GALLERY, PAINTING_RIM, PAINTINGS, ROLL } from '../../plans/battle';
+import { CAMPAIGN_PLACES } from '../../state/sharedRules';
 import { Glimpse } from '../Glimpse';
 import { SRPGApp } from '../SRPGApp';
 
@@ -33,7 +34,6 @@ export interface Slot {
   time: string;
 }
 
-const PLACES = 10;
 /** So many paintings are large. */
 const FEW = 2;
 const HANGING = {
@@ -152,7 +152,7 @@ function blankPainting(): DisplayNode {
 /** All places. */
 export class Gallery extends Layout {
   clickHandler: (place: number) => void = () => {};
-  private readonly places = Array.from({ length: PLACES }, (_, place) => new SlotRow(place));
+  private readonly places = Array.from({ length: CAMPAIGN_PLACES }, (_, place) => new SlotRow(place));
   private readonly hung = new DisplayNode();
   private readonly wall = new ScrollPane(this.hung).setSize(GALLERY.width, GALLERY.wall);
   private readonly blank = blankPainting().at({ centerX: 0, y: HANGING.large.top, visible: false });

@@ -1,8 +1,9 @@
 /** Campaigns that come back from the server as they went, and broken ones that change nothing. */
 
-import { beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { SceneManager } from '../../app/scene/SceneManager';
+import { press } from '../../engine/testing';
 import { HttpManager } from '../../net/HttpManager';
 import { asCall } from '../../net/testing';
 import { newGame, ownHeroes } from '../../party/testing';
@@ -12,6 +13,7 @@ import { newCampaign } from '../testing';
 import { CunDangController } from './CunDangController';
 import '../../map/interpreter/EnterBattleTool';
 import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
 
 const controller = CunDangController.getInstance();
 const listed = () => controller['_cunDangLayer']?.['ui'].List_achieve.array as { ID: number; time: string }[];
@@ -90,6 +92,43 @@ it('a campaign that has not come is neither kept nor written over, and the playe
   controller.download(3);
   expect(told.mock.calls.map(([text]) => text)).toEqual(Array(2).fill('战役数据尚未载入，请重新登录后再试'));
   expect([kept.get(3), scenes]).toEqual(['{"game_scene":1}', []]);
+});
+
+describe('amid a war', () => {
+  const tap = (place: number) => controller['_cunDangLayer']!['ui'].List_achieve.clickHandler(place);
+  const question = () => controller['_cunDangLayer']!['question'];
+  const battle = { scr: {}, script_handler: { isEnd: false } };
+
+  beforeEach(() => {
+    Object.assign(services, { BattleControler: { sBattleCtrl: battle } });
+    ObjectManager.$gameMap = { getInterpreter: () => ({ clear: () => {} }) } as never;
+    battle.script_handler.isEnd = false;
+  });
+  afterEach(() => void Object.assign(services, { BattleControler: undefined }));
+
+  it('another one is read after a question, and ends it', () => {
+    Object.assign(SRPGApp.history, { game_scene: 2, game_state: 3 });
+    controller.upload(7);
+    tap(7);
+    expect([question().isAsking, scenes]).toEqual([true, []]);
+    press(question().Button_Sell);
+    expect([battle.script_handler.isEnd, scenes]).toEqual([true, [Scene_SBattle]]);
+  });
+
+  it('a campaign from before its first war is refused, and the war goes on as it was', () => {
+    const { history } = SRPGApp;
+    Object.assign(history, { game_scene: 0, game_state: -1 });
+    controller.upload(7);
+    Object.assign(history, { game_scene: 2, game_state: 3 });
+    history.var2[7] = 12;
+    tap(7);
+    press(question().Button_Sell);
+    expect(vi.mocked(TipsLayer.getInstance().displayTips).mock.lastCall![0]).toBe(
+      '这一页还没有战事，打完眼下这一仗再来读',
+    );
+    expect([history.game_scene, history.game_state, history.var2[7]]).toEqual([2, 3, 12]);
+    expect([battle.script_handler.isEnd, scenes, listed().length]).toEqual([false, [], 10]);
+  });
 });
 
 it.each([

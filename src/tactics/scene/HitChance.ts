@@ -1,6 +1,7 @@
 /** How likely the chosen action hits a unit, or how much it heals: on a slip beside him, or at his feet when he has neighbours. */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { theme } from '../../engine/theme/theme';
+import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { FEET } from './measures';
@@ -14,14 +15,22 @@ type Side = 1 | 0 | -1;
 const isTaken = (x: number, y: number) => !!SRPGApp.history.FindActorPosition(x, y);
 const freeSide = (x: number, y: number): Side => (isTaken(x + 1, y) ? (isTaken(x - 1, y) ? 0 : -1) : 1);
 
+/** Nobody gets more life than he lacks. */
+function healing(unit: HistoryActor): string {
+  const lacks = unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP) - unit.GetCurHp();
+  const gained = Math.round(Math.min(unit.hp_gain, lacks));
+  return gained > 0 ? `+${gained}` : '已满';
+}
+
 export class HitChance extends DisplayNode {
   private last = '';
 
-  show({ cur_probability, hp_gain, x, y }: HistoryActor): void {
+  show(unit: HistoryActor): void {
+    const { cur_probability, hp_gain, x, y } = unit;
     // While somebody strikes, the numbers of his answerer are no choice.
     const chance = SRPGApp.history.isSelectActor ? Math.trunc(cur_probability) : 0;
     const side = chance > 0 ? freeSide(x, y) : 0;
-    const slip = chance <= 0 ? '' : hp_gain > 0 ? `+${Math.round(hp_gain)}` : `${chance}%`;
+    const slip = chance <= 0 ? '' : hp_gain > 0 ? healing(unit) : `${chance}%`;
     if (`${side}${slip}` === this.last) return;
     this.last = `${side}${slip}`;
     this.graphics.clear();
@@ -49,6 +58,6 @@ export class HitChance extends DisplayNode {
     ring(0, 8, ink);
     ring(3, 6, paper);
     ring(6, 4, null, gold);
-    this.graphics.drawText(words, middle, y + 8, FONT, words.startsWith('+') ? jade : seal, 'center');
+    this.graphics.drawText(words, middle, y + 8, FONT, words.endsWith('%') ? seal : jade, 'center');
   }
 }

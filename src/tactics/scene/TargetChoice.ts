@@ -4,6 +4,7 @@ import { services } from '../../services';
 import { Const } from '../Const';
 import { ActionGain } from '../combat/ActionGain';
 import type { ActionSingleGain } from '../combat/ActionSingleGain';
+import { strikersAt } from '../combat/danger';
 import { AILMENTS } from '../combat/outcome/marks';
 import { mostHp, mostMp } from '../combat/questions';
 import { BattleState } from '../control/states';
@@ -72,6 +73,11 @@ function refusalOf(gain: ActionSingleGain, { x, y }: Point): string | undefined 
   return STRICT.find(([holds]) => holds(gain))?.[1](gain);
 }
 
+function withLeast(offers: ActionGain[], rate: (offer: ActionGain) => number): ActionGain[] {
+  const least = Math.min(...offers.map(rate));
+  return offers.filter((offer) => rate(offer) === least);
+}
+
 export const TargetChoice = {
   onAttack(_x: number, _y: number): void {
     const tile = { x: this.point_x, y: this.point_y };
@@ -106,16 +112,18 @@ export const TargetChoice = {
       ai.UpdateMostGain(ai.mostGain, offer, offer.moveIndex);
     return Sprite_SBattlerMove.moveList![ai.mostGain!.moveIndex]!.point;
   },
-  /** Whoever can shoot stays as far from all enemies as his reach allows, and takes no detour. Hand to hand, any place will do. */
+  /**
+   * A shooter stays where the fewest enemies can strike back at him, which is behind his own; then as far from them as his
+   * reach allows; and he takes no detour. Hand to hand, any place will do.
+   */
   fromAfar(offers: ActionGain[]): ActionGain[] {
-    const distance = ({ point: { x, y } }: ActionGain) =>
-      this.handler.ai.CaculateNearestActorDistanceBySide(x, y, SRPGApp.history.battleEnemy);
+    const { ai } = this.handler;
+    const near = ({ point: { x, y } }: ActionGain) =>
+      -ai.CaculateNearestActorDistanceBySide(x, y, SRPGApp.history.battleEnemy);
+    if (offers.every((offer) => -near(offer) <= HAND_TO_HAND)) return offers;
+    const strikers = strikersAt(ai, SRPGApp.history.cur_actor!);
     const steps = ({ moveIndex }: ActionGain) => Sprite_SBattlerMove.moveList![moveIndex]!.path.length;
-    const farthest = Math.max(...offers.map(distance));
-    if (farthest <= HAND_TO_HAND) return offers;
-    const safe = offers.filter((offer) => distance(offer) === farthest);
-    const fewest = Math.min(...safe.map(steps));
-    return safe.filter((offer) => steps(offer) === fewest);
+    return [({ point }: ActionGain) => strikers(point), near, steps].reduce(withLeast, offers);
   },
   walkTo(actor: HistoryActor, { x, y }: Point): void {
     const battle = this.handler;

@@ -36,7 +36,8 @@ export class ChoiceBoxLayer extends BaseLayer {
 
   /** The player may have tapped the words away before he knew that they were a question. */
   private tellQuestion(): void {
-    const name = convertEscapeCharacters(signed(SRPGApp.trData.actors[this.actor_id]!.actor_name, this.actor_id));
+    const asker = SRPGApp.trData.actors[this.actor_id]?.actor_name ?? '';
+    const name = convertEscapeCharacters(signed(asker, this.actor_id));
     const text = convertEscapeCharacters(said.words);
     const [before = '', speaker = ''] = /^([^\n]*)[:：]\n/.exec(text) ?? [];
     const words = text.slice(before.length).trimEnd();

@@ -18,6 +18,7 @@ import { UnitMovement } from './UnitMovement';
 import { UnitSetUp } from './UnitSetUp';
 import { UnitSkills } from './UnitSkills';
 import { STATISTICS_COUNT, UnitStatistics } from './UnitStatistics';
+import { Way } from './ways';
 
 const zeros = (count: number): number[] => new Array(count).fill(0);
 const forEachSkill = () => zeros(Const.MAX_SKILL_NUM);
@@ -124,8 +125,8 @@ export class HistoryActor extends withParts(
   controlled_by_friend = 0;
   controlled_by_friend_round = 0;
   siege_state = false;
-  /** 0 best action, 1 or approach, 2 hold, 3 hunt a unit, 4 fight towards a tile, 5 walk to a unit, 6 march. */
-  ai_type = 1;
+  /** One of `Way`; on the stage of a story, where the unit looks when it has arrived. */
+  ai_type: number = Way.ATTACKS;
   oppo_actor_id = 0;
   dest_x = 0;
   dest_y = 0;

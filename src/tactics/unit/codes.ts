@@ -31,6 +31,11 @@ export const BuffKind = {
   ACTOR_BUFF_WEAK: 18,
 } as const;
 
+/** In the order of their codes, from the first one on; one more code stands for all of them. */
+export const AILMENT_NAMES = ['blind', 'puzzle', 'poison', 'palsy', 'stun', 'obfuscation'] as const;
+export const FIRST_AILMENT = 931;
+export const ALL_AILMENTS = 939;
+
 /**
  * Every place of a unit's `good_effects`: what its gear, job and ground do for it, as `UnitEffectTypes` writes it down and the
  * rules read it. 33, 40, 43 and 48 are written too, though nothing reads them; a new effect takes the next place behind the last.

@@ -10,7 +10,7 @@ import { mapIds } from '../../../src/state/ids';
 import { offers } from '../../../world/index';
 import { troopId } from '../../../world/tables/battle/troops';
 import { places, towerGuardians } from '../../../world/tables/places';
-import { campaign, levelIn, troopIn } from '../../fights/campaign';
+import { levelIn, mapStory, troopIn } from '../../fights/mapStory';
 import { passMinutes } from '../clock';
 import { chanceToWin, type Visitor } from '../Visitor';
 
@@ -22,7 +22,7 @@ const SWEEP = 0.1;
 const SPIRITS = ['spirit1', 'spirit2', 'spirit3'] as const;
 
 export const levelOf = (place: number) => places.find(({ id }) => id === place)?.level ?? 1;
-const towns = places.filter(({ troops, spot }) => troops && spot);
+const towns = places.filter(({ troops, spot }) => troops && spot).toSorted((a, b) => a.level - b.level);
 
 /** Where he looks for enemies: the strongest whom he can well beat. */
 export function hunts(one: Visitor) {
@@ -69,8 +69,8 @@ export async function roams(one: Visitor): Promise<void> {
 
 /** Goes on with the story until so many minutes are left. */
 export async function goesOn(one: Visitor, until: number): Promise<void> {
-  while (one.left > until + TALK && one.step < campaign.length) {
-    const next = campaign[one.step]!;
+  while (one.left > until + TALK && one.step < mapStory.length) {
+    const next = mapStory[one.step]!;
     const { place, times = 1, ends } = next;
     const troopID = troopIn(next);
     const enemyLevel = levelIn(next, one.level);

@@ -1,6 +1,6 @@
 /** What one remembers of each great battle: its field, and who stood there. */
 import { GLIMPSE } from '../../../src/plans/battle';
-import { commonFigures } from '../../tables/battle/enemies';
+import { commonFigures } from '../../tables/battle/commonEnemies';
 import type { Pen } from '../canvas';
 import type { Pictures } from '../painted';
 import { looksOf } from '../people/battlers/cast';

@@ -365,8 +365,8 @@ const scenes: Readonly<Record<string, () => Canvas>> = {
     drawing(TRAIL.width, TRAIL.height, (pen) => {
       pen.translate(-TRAIL.left, -TRAIL.top);
       paintGround(pen);
-      tree(pen, 1352, 350, 1.7, wine);
-      tree(pen, 346, 300, 1.2, amber);
+      tree(pen, 1352, 284, 1.5, wine);
+      tree(pen, 346, 278, 1.1, amber);
     }),
 };
 

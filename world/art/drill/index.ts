@@ -13,7 +13,7 @@ import { nightPictures } from './night';
 import { postPictures } from './posts';
 import { skyRecipe, studyPictures } from './study';
 import { technologyRecipe } from './technologies';
-import { troopRecipe } from './troops';
+import { shadowPictures, troopRecipe } from './troops';
 import { wardPictures } from './ward';
 import { workshopPictures } from './workshop';
 import { yardPictures } from './yard';
@@ -32,6 +32,7 @@ const pictures: Pictures = {
   ...legionPictures,
   ...postPictures,
   ...nightPictures,
+  ...shadowPictures,
 };
 
 export const recipes: Recipe[] = [

@@ -49,8 +49,8 @@ function again(pen: Pen): void {
 const ROW = [1040, 148] as const;
 /** The first, those behind him, the next ones, and all others. */
 const rows = [
-  [mix(paper, gold, 0.5), seal],
-  [mix(paper, gold, 0.24), gold],
+  [mix(lacquerLight, seal, 0.45), gold],
+  [mix(paper, goldLight, 0.3), gold],
   [mix(paper, jade, 0.16), jade],
   [mix(paper, paperDeep, 0.5), paperLine],
 ] as const;

@@ -12,10 +12,11 @@ import { poseOf } from '../people/battlers/poses';
 import { sideFigure } from '../people/battlers/side';
 import { wearOf } from '../people/battlers/wearOf';
 import { gold, goldLight, ink, inkSoft, lacquerLight, mix, paper, paperLine, veil } from '../places/paint/colors';
-import { block, curve, fill, oval, placed, polygon, stroke } from '../places/paint/paths';
+import { block, curve, fill, line, oval, placed, polygon, stroke } from '../places/paint/paths';
 import { campGate, palisade, tent, watchTower } from '../places/things/camp';
 import type { Recipe } from '../Recipe';
 import { plain } from './plain';
+import { paintHelper } from './troops';
 
 // ---------------------------------------------------------------- grounds
 
@@ -49,12 +50,28 @@ const SIZE = 1.95;
 const LINE = 1.6;
 
 function paintGeneral(pen: Pen, sheet: string): void {
-  const isThere = sheet !== NOBODY;
-  const wear = wearOf(looksOfSheet(isThere ? sheet : '$1001_1'));
-  const figure = isThere ? sideFigure(wear, poseOf(wear, 'stand')) : sideHorse('bay', wear.colors, 'stand');
+  if (sheet === NOBODY) return paintWaitingHorse(pen);
+  const wear = wearOf(looksOfSheet(sheet));
   placed(pen, GENERAL.width / 2, GENERAL.height - GENERAL.ground, SIZE, () => {
-    fill(pen, oval(2, 1, wear.horse || !isThere ? 84 : 50, 13), veil(ink, 0.32));
-    paintFigure(pen, figure, LINE);
+    fill(pen, oval(2, 1, wear.horse ? 84 : 50, 13), veil(ink, 0.32));
+    paintFigure(pen, sideFigure(wear, poseOf(wear, 'stand')), LINE);
+  });
+}
+
+/** The groom and the end of the rein that he holds, from the horse's feet. */
+const GROOM = { x: 126, hand: [100, -87], bit: [80, -117] } as const;
+
+function paintWaitingHorse(pen: Pen): void {
+  const { colors } = wearOf(looksOfSheet('$1001_1'));
+  placed(pen, GENERAL.width / 2 - 60, GENERAL.height - GENERAL.ground, SIZE, () => {
+    const { x, hand, bit } = GROOM;
+    fill(pen, oval(2, 1, 84, 13), veil(ink, 0.32));
+    fill(pen, oval(x, 2, 36, 9), veil(ink, 0.32));
+    paintFigure(pen, sideHorse('bay', colors, 'stand'), LINE);
+    line(pen, `M${bit}Q${bit[0] + 2},${hand[1] + 14} ${hand}`, lacquerLight, 2.4);
+    pen.translate(x, 0);
+    pen.scale(-1, 1);
+    paintHelper(pen, 1, 'shu', 'stand');
   });
 }
 

@@ -1,8 +1,7 @@
-/** What the drill's popups show by night: the rampart under the moon, and the censer that measures the time. */
+/** Two scenes of the drill by night: the rampart under the moon, and the censer that measures the time. */
 import { INCENSE, RAMPART } from '../../../src/plans/drill/night';
 import type { Pen } from '../canvas';
 import type { Pictures } from '../painted';
-import { drawBackdrop } from '../places/backdrops/picture';
 import { scenes } from '../places/backdrops/scenes';
 import {
   cinnabar,
@@ -24,19 +23,15 @@ import { block, fill, line, oval, placed, polygon, stroke } from '../places/pain
 import { Sketch } from '../places/paint/Sketch';
 import { standard, warDrum, watchTower } from '../places/things/camp';
 import { brazier } from '../places/things/rooms';
+import { plain } from './plain';
 
-const HORIZON = 678;
-
-/** Mountains by night, their foot at a height. */
-function mountains(pen: Pen, left: number, horizon: number, scale: number): void {
-  const { sun: _, ...dark } = scenes.NightCamp;
-  const picture = drawBackdrop({ ...dark, sky: scenes.NightShip.sky, haze: mix(night, mist, 0.3) });
-  pen.drawImage(picture, left, horizon - HORIZON * scale, picture.width * scale, picture.height * scale);
-}
+const { sun: moonlight, ...camp } = scenes.NightCamp;
+/** The same land without its moon, which stands elsewhere here. */
+const nightLand = { ...camp, sky: scenes.NightShip.sky, haze: mix(night, mist, 0.3) };
 
 function moon(pen: Pen, x: number, y: number): void {
-  fill(pen, oval(x, y, 42), veil(scenes.NightCamp.sun, 0.3));
-  fill(pen, oval(x, y, 31), scenes.NightCamp.sun);
+  fill(pen, oval(x, y, 42), veil(moonlight, 0.3));
+  fill(pen, oval(x, y, 31), moonlight);
 }
 
 function shine(pen: Pen, x: number, y: number, radius: number, strength = 0.5): void {
@@ -98,7 +93,7 @@ function walk(pen: Pen): void {
 
 export function paintRampart(pen: Pen): void {
   const { width, walk: feet } = RAMPART;
-  mountains(pen, -60, 356, 0.7);
+  plain(pen, -60, 356, 0.7, nightLand);
   moon(pen, 300, 170);
   placed(pen, 960, PARAPET.top + 4, 1.3, () => watchTower(pen, 0, 0));
   parapet(pen);
@@ -132,9 +127,9 @@ function paintBurner(pen: Pen, x: number, y: number): void {
 
 export function paintIncense(pen: Pen): void {
   const { width, height, x, foot, length } = INCENSE;
-  mountains(pen, -290, height - 112, 0.75);
+  plain(pen, -290, height - 112, 0.75, nightLand);
   fill(pen, block(0, 0, width, height), veil(mix(night, ink, 0.5), 0.22));
-  // Times are written at the right.
+  // The times stand at the right and need a dark ground.
   const shade = pen.createLinearGradient(x, 0, width, 0);
   shade.addColorStop(0, veil(ink, 0));
   shade.addColorStop(0.4, veil(ink, 0.5));

@@ -5,8 +5,8 @@ import { scenes } from '../places/backdrops/scenes';
 
 const HORIZON = 678;
 
-/** The grassland with its mountains, its horizon at a height. */
-export function plain(pen: Pen, left: number, horizon: number, scale: number): void {
-  const picture = drawBackdrop(scenes.Grassland);
+/** A land with its mountains, grassland unless it is told another one. `horizon`: the height at which the plain begins. */
+export function plain(pen: Pen, left: number, horizon: number, scale: number, land = scenes.Grassland): void {
+  const picture = drawBackdrop(land);
   pen.drawImage(picture, left, horizon - HORIZON * scale, picture.width * scale, picture.height * scale);
 }

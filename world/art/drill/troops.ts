@@ -1,8 +1,9 @@
 /** Soldiers of the drill in the field: archers, infantry, riders, and machines with somebody who serves them. */
-import { CAMPS, type CampColor, FRAME, MOMENTS, troopAddress } from '../../../src/plans/drill/troops';
+import { CAMPS, type CampColor, FRAME, MOMENTS, SHADOW, troopAddress } from '../../../src/plans/drill/troops';
 import { soldiers } from '../../tables/features/drill/soldiers';
 import { drawing, type Pen } from '../canvas';
 import { toPng } from '../encode';
+import type { Pictures } from '../painted';
 import { paintFigure } from '../people/battlers/drawing';
 import { type Moment, poseOf } from '../people/battlers/poses';
 import { sideFigure } from '../people/battlers/side';
@@ -12,7 +13,7 @@ import type { Looks } from '../people/looks/Looks';
 import { soldierLooks } from '../people/looks/soldiers';
 import { machines } from '../people/portraits/machines';
 import { ink, veil } from '../places/paint/colors';
-import { fill, oval } from '../places/paint/paths';
+import { block, fill, oval, polygon } from '../places/paint/paths';
 import type { Recipe } from '../Recipe';
 
 /** Most are shown at half their size; where legions have the whole field, at more than their full size. */
@@ -57,6 +58,10 @@ function paintSoldier(pen: Pen, wear: Wear, moment: Moment): void {
   paintFigure(pen, sideFigure(seen, poseOf(seen, moment)), LINE);
 }
 
+/** Somebody without a weapon, who serves a machine or holds a horse. */
+export const paintHelper = (pen: Pen, rank: number, camp: CampColor, moment: Moment): void =>
+  paintSoldier(pen, wearFor('SOL', rank, camp, 'none'), moment);
+
 /** How a machine rocks. */
 const TILTS: Readonly<Partial<Record<Moment, number>>> = { walk: 2, attack: 7, hurt: -6, kneel: -9 };
 
@@ -64,7 +69,7 @@ function paintMachine(pen: Pen, rank: number, camp: CampColor, moment: Moment): 
   pen.save();
   pen.translate(-66, 0);
   pen.scale(0.8, 0.8);
-  paintSoldier(pen, wearFor('SOL', rank, camp, 'none'), moment);
+  paintHelper(pen, rank, camp, moment);
   pen.restore();
   pen.rotate((-(TILTS[moment] ?? 0) * Math.PI) / 180);
   pen.translate(24, 0);
@@ -111,4 +116,35 @@ export const troopRecipe: Recipe = {
     const [, arm = '', rank, camp] = troopRecipe.matches.exec(address)!;
     return sheet(arm, Number(rank), camp as CampColor);
   },
+};
+
+/** Everything that is drawn becomes one dark shape. */
+const shadowOf = (draw: (pen: Pen) => void) => ({
+  size: [SHADOW.width, SHADOW.height] as const,
+  draw(pen: Pen): void {
+    pen.save();
+    draw(pen);
+    pen.restore();
+    pen.globalCompositeOperation = 'source-atop';
+    fill(pen, block(0, 0, SHADOW.width, SHADOW.height), ink);
+  },
+});
+
+export const shadowPictures: Pictures = {
+  shadow_soldier: shadowOf((pen) => {
+    pen.translate(SHADOW.width / 2 - 4, SHADOW.height - 6);
+    pen.scale(0.92, 0.92);
+    paintSoldier(pen, wearFor('INF', 1, 'shu'), 'stand');
+  }),
+  shadow_flag: shadowOf((pen) => {
+    const cloth = [
+      [44, 22],
+      [134, 22],
+      [122, 58],
+      [134, 104],
+      [44, 104],
+    ] as const;
+    fill(pen, block(36, 8, 8, 186, 3), ink);
+    fill(pen, polygon(cloth), ink);
+  }),
 };

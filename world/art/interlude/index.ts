@@ -1,24 +1,22 @@
 /** The clouds that close over one scene and open on the next: banks of round puffs, each before the one above it. */
-import { drawing, type Pen } from '../canvas';
+import type { Pen } from '../canvas';
 import { chance } from '../chance';
-import { toPng } from '../encode';
+import { painted } from '../painted';
 import { mist, mix, night, paper, white } from '../places/paint/colors';
 import { fill, oval, placed } from '../places/paint/paths';
-import type { Recipe } from '../Recipe';
 import { crane } from './crane';
 
-const ADDRESS = 'image/NewUI_Public_GQ_PList.Dir/cloud.png';
-/** As it is shown: twice as wide as its layout says. */
+/** The size on the stage: the layout stretches the picture to twice its width. */
 const SIZE = { width: 4292, height: 1710 };
-/** A pixel of the usual window for each of its own. */
+/** One pixel of the picture for one of the usual window. */
 const SCALE = 2 / 3;
 
 const BANKS = 9;
 const RISE = SIZE.height / (BANKS - 1.7);
-/** Puffs of a bank, and the room for them at both ends, which are seen when the clouds part. */
+/** Puffs of a bank, and the room that they need at both ends: those are seen when the clouds part. */
 const PUFFS = 17;
 const MARGIN = 260;
-/** Left and height of each, and its size. They fly to the left with the upper cloud, and pass the middle as it closes. */
+/** Place and size of each crane. They fly to the left with the upper cloud, and pass the middle as it closes. */
 const CRANES = [
   [2560, 800, 1.7],
   [2840, 950, 1.25],
@@ -78,22 +76,16 @@ function paintBank(pen: Pen, bank: number): void {
     if ((index + bank * 2) % 3 === 0) scroll(pen, x, y - radius * 0.5, radius * 0.34, index % 2 ? 1 : -1);
 }
 
-const drawClouds = () =>
-  drawing(
-    SIZE.width,
-    SIZE.height,
-    (pen) => {
-      for (let bank = 0; bank < BANKS; bank++) paintBank(pen, bank);
-      for (const [x, y, size] of CRANES) placed(pen, x, y, -size, () => crane(pen), size);
-    },
-    SCALE,
-  );
+function drawClouds(pen: Pen): void {
+  for (let bank = 0; bank < BANKS; bank++) paintBank(pen, bank);
+  for (const [x, y, size] of CRANES) placed(pen, x, y, -size, () => crane(pen), size);
+}
 
-export const recipes: Recipe[] = [
-  {
-    kind: 'clouds between scenes',
-    matches: new RegExp(`^${ADDRESS.replaceAll('.', '\\.')}$`),
-    addresses: () => [ADDRESS],
-    make: () => toPng(drawClouds(), SCALE),
-  },
+export const recipes = [
+  painted(
+    'clouds between scenes',
+    'image/NewUI_Public_GQ_PList.Dir/*.png',
+    { cloud: { ...SIZE, draw: drawClouds } },
+    SCALE,
+  ),
 ];

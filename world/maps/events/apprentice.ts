@@ -4,12 +4,12 @@
  */
 import type { Page } from '../../../src/state/rows';
 import type { Spot } from '../land/Land';
-import { inTurn, isOn, remember, type Story, says, story, tells, turnOn, walks, when } from './commands';
+import { inTurn, isOn, remember, remembers, type Story, says, story, tells, turnOn, walks, when } from './commands';
 import { appears, type EventPlan, event, folk, gone, page, remembered, type When } from './events';
 import { during, since } from './mainStory';
 import { inTactics } from './modes';
 import { dressesTroop, outfit, type SmithsWords } from './outfits';
-import { variables } from './variables';
+import { switches, variables } from './variables';
 
 const apprentice = folk('apprentice', '阿锤');
 
@@ -23,8 +23,13 @@ const follower = (at: Spot, ...pages: Page[]): EventPlan => ({
 
 const grows = `全队战力，多了${outfit.gain}。`;
 const words: SmithsWords = {
-  nothingBetter: '我挨个敲了一遍，都比我架上的硬！\n……四爷，您是来气我的罢。',
-  all: `一共${outfit.count}件，铜钱${outfit.price}。\n${outfit.own}当场穿，当场走！`,
+  nothingBetter: [
+    '我挨个敲了一遍，都比我架上的硬！\n……四爷，您是来气我的罢。',
+    '还是那几件，您都穿着呢。\n……您是专程来看我的？',
+    '没新货。炉子还热，四爷烤烤手？',
+  ],
+  own: `先说好，您行囊里就有${outfit.own}件能穿的。\n这几件不算钱。算了我睡不着。`,
+  all: `一共${outfit.count}件，铜钱${outfit.price}。\n当场穿，当场走！`,
   part: `全换下来，铜钱${outfit.price}。您兜里没这么沉。\n先紧着钱换${outfit.offered}件，${outfit.offeredPrice}！`,
   free: `您行囊里压着${outfit.offered}件好的，没人穿！\n我给分一分。不要钱，我看着难受。`,
   tooDear: `全换下来，铜钱${outfit.price}。……您兜里，咳。\n不急。张三爷那笔，我也没急。`,
@@ -34,32 +39,25 @@ const words: SmithsWords = {
     `换下来的旧货，都搁您行囊里了。\n${grows}`,
   ],
 };
-const LACKS = [
-  '%空着两只手。人家还当是来送礼的。',
-  '%那口兵器，切豆腐都卷刃。',
-  '%没穿甲。胆子真厚。',
-  '%那身甲，风一吹，会吹哨。',
-  '%没有马。追人全靠喊“站住”。',
-  '%那匹马，见了草就坐下。',
-  '%没带书。挨打了，拿什么垫？',
-  '%那卷书，就剩个书名了。',
-  '%光着脚！石子儿都喊疼。',
-  '%的鞋，五个脚趾头出来三个。',
-  '%身上没挂件，菩萨都认不出来。',
-  '%那块挂件，在我们铺里是塞门缝的。',
+/** What somebody wears may be his own work of ten minutes ago: he praises the next piece, and leaves that one alone. */
+const REMARKS = [
+  ['%空着两只手。人家还当是来送礼的。', '%那口兵器够快。我架上这口，不用喊“看刀”。', '%换口新的罢。旧的留着切豆腐。'],
+  ['%没穿甲。胆子真厚。', '%那身甲挡风。我这身，还挡箭。', '%试试这身。比那身多一个扣子。'],
+  ['%没有马。追人全靠喊“站住”。', '%那匹马跑得快。我这匹，还停得住。', '%该换马了。那匹想家。'],
+  ['%没带书。挨打了，拿什么垫？', '%那卷书翻到哪儿了？我这卷，带图。', '%换卷厚的。挨打时候，差一指是一指。'],
+  ['%光着脚！石子儿都喊疼。', '%那双鞋不错。我这双，还分左右。', '%再添双鞋。路是越走越长的。'],
+  ['%身上没挂件，菩萨都认不出来。', '%那块挂件好看。我这块，菩萨点过头。', '%换块沉的。风大的时候用得着。'],
 ];
 
-const offers = (greeting: string): Story =>
-  story(says(apprentice, greeting), dressesTroop(apprentice, { ...words, lacks: LACKS, player: '您' }));
+const offers = dressesTroop(apprentice, { ...words, remarks: REMARKS, player: '您' });
 
-/** Game switch: where the smith has not sent him along before the player's eyes, he tells who he is. */
-const KNOWN = 23;
+/** Where the smith has not sent him along before the player's eyes, he tells who he is. */
 const greets = when(
   inTactics,
   when(
-    isOn(KNOWN, false),
+    isOn(switches.knowsApprentice, false),
     story(
-      turnOn(KNOWN),
+      turnOn(switches.knowsApprentice),
       says(apprentice, '四爷！涿县铁铺的，阿锤！\n张三爷打剑没给钱。师父说，人走到哪儿，铺子跟到哪儿。'),
     ),
   ),
@@ -95,9 +93,11 @@ export function catchesUp(
     moveType: TO_THE_PLAYER,
     moveSpeed: 4,
     moveFrequency: 5,
-    does: story(remember('A'), greets, offers(calls)),
+    does: story(remember('A'), greets, says(apprentice, calls), offers),
   });
-  const stays = appears(apprentice, {}, story(walks('back'), offers(usual)), { ...then, ...remembered() });
+  // He has one more thing to say, and says it once.
+  const adds = when(remembers('B'), [], story(remember('B'), says(apprentice, usual)));
+  const stays = appears(apprentice, {}, story(walks('back'), adds, offers), { ...then, ...remembered() });
   // He may have stopped on a narrow way: others pass over his place. Whoever taps on him steps back again.
   return follower(at, runs, { ...stays, priorityType: 0 }, gone(since(chapter, step)));
 }

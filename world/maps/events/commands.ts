@@ -1,4 +1,5 @@
 /** What events do, written short: each function gives the commands of one step, and a story is a row of steps. */
+import { fadeTypes } from '../../../src/state/ids';
 import type { Audio, Command, Direction, Route } from '../../../src/state/rows';
 import type { EffectName } from '../../art/sound/effects';
 import type { PieceName } from '../../art/sound/music';
@@ -6,14 +7,14 @@ import type { Spot } from '../land/Land';
 
 export type Story = readonly Command[];
 
-const command = (code: number, ...parameters: unknown[]): Command => ({ code, indent: 0, parameters });
+export const command = (code: number, ...parameters: unknown[]): Command => ({ code, indent: 0, parameters });
 
 export const story = (...steps: (Story | Command)[]): Story => steps.flat() as Story;
 
 /** A story inside another: one step deeper, and closed. */
 const inner = (steps: Story): Story => [...steps, command(0)].map((step) => ({ ...step, indent: step.indent + 1 }));
 
-/** The whole list of an event, an end behind it. */
+/** A whole list, its end behind it. */
 export const finished = (steps: Story): Command[] => [...steps, command(0)];
 
 // -------------------------------------------------------------- words
@@ -93,7 +94,10 @@ export type Condition = readonly unknown[];
 export const equals = (variableId: number, value: number): Condition => [1, variableId, 0, value, 0];
 export const atLeast = (variableId: number, value: number): Condition => [1, variableId, 0, value, 1];
 export const holds = (script: string): Condition => [12, script];
+export const owns = (item: number): Condition => [8, item];
 export const isOn = (switchId: number, on = true): Condition => [0, switchId, on ? 0 : 1];
+/** Whether this event itself has noted it: see `remember`. */
+export const remembers = (letter: 'A' | 'B' | 'C' | 'D'): Condition => [2, letter, 0];
 
 export function when(condition: Condition, then: Story, otherwise: Story = []): Story {
   return [
@@ -119,6 +123,8 @@ export const remember = (letter: 'A' | 'B' | 'C' | 'D', off = false): Command =>
 export const set = (variableId: number, value: number): Command => command(122, variableId, variableId, 0, 0, value);
 /** To what a script makes: a number, or words to be told. */
 export const setTo = (variableId: number, text: string): Command => command(122, variableId, variableId, 0, 4, text);
+/** What a variable holds, for scripts. */
+export const kept = (variableId: number): string => `GameDataManager.getGameVariables().value(${variableId})`;
 /** How many battles have been won so far. */
 export const setToWins = (variableId: number): Command => command(122, variableId, variableId, 0, 3, 7, 8, 0);
 export const add = (variableId: number, value = 1): Command => command(122, variableId, variableId, 1, 0, value);
@@ -146,9 +152,10 @@ export const mission = (type: 1 | 2, missionId: number, stageId: number, done = 
   script(`Command.setMissionStage(${type}, ${missionId}, ${stageId}, ${done ? 200 : 1})`);
 
 export const goesTo = (map: number, [x, y]: Spot, direction: Direction | 0 = 0): Command =>
-  command(201, 0, map, x, y, direction, 0);
+  command(201, 0, map, x, y, direction, fadeTypes.black);
 /** By the numbers that three variables hold. */
-export const goesToKept = (map: number, x: number, y: number): Command => command(201, 1, map, x, y, 0, 0);
+export const goesToKept = (map: number, x: number, y: number, fade: number = fadeTypes.black): Command =>
+  command(201, 1, map, x, y, 0, fade);
 
 interface Outcomes {
   won?: Story;

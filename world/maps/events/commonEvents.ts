@@ -2,22 +2,20 @@
 import type { CommonEventRow, Table } from '../../../src/state/rows';
 import { numbered } from '../../tables/build';
 import { shopIds } from '../../tables/features/shops';
-import { fadeIn, fadeOut, finished, holds, pause, type Story, script, story, tells, when } from './commands';
-import { SAVES, SAVES_COUNT, savesAfterAnswer, savesWhenTold } from './missionSteps';
+import { fadeIn, fadeOut, holds, pause, type Story, script, story, tells, when } from './commands';
 import { newsEvents } from './news';
+import { eventList, savesAfterAnswer, savesWhenTold } from './saving';
+import { switches } from './variables';
 
 /** A night at an inn. */
 export const REST = 2;
 const heals = { code: 314, indent: 0, parameters: [0, 0] };
 
-/** Game switch. */
-export const FOLLOWED_BY_PEDDLER = 2;
-
 const called = (name: string, does: Story): Omit<CommonEventRow, 'id'> => ({
   name,
   trigger: 0,
   switchId: 0,
-  list: finished(does),
+  list: eventList(does),
 });
 
 /** The first one stays empty: battles copy it for the actions that they queue. */
@@ -38,9 +36,9 @@ export const commonEvents: Table<CommonEventRow> = numbered([
       ),
     ),
     trigger: 2,
-    switchId: FOLLOWED_BY_PEDDLER,
+    switchId: switches.followedByPeddler,
   },
   ...newsEvents.map(({ name, does }) => called(name, does)),
-  { ...called('存下进展', savesAfterAnswer), trigger: 2, switchId: SAVES },
-  { ...called('记下见闻', savesWhenTold), trigger: 2, switchId: SAVES_COUNT },
+  { ...called('存下进展', savesAfterAnswer), trigger: 2, switchId: switches.stepEnded },
+  { ...called('记下见闻', savesWhenTold), trigger: 2, switchId: switches.changed },
 ]);

@@ -5,7 +5,7 @@ import type { FolkName } from '../../art/people/townsfolk';
 import type { ThingName } from '../../art/places/tiles/things';
 import { things } from '../../art/places/tiles/tileCatalogue';
 import type { FindName } from '../../offers/stories/finds';
-import { commonFigures } from '../../tables/battle/enemies';
+import { commonFigures } from '../../tables/battle/commonEnemies';
 import { sheetOf } from '../../tables/heroes/actors';
 import { heroId } from '../../tables/heroes/roster';
 import { placeIds, places } from '../../tables/places';
@@ -15,7 +15,6 @@ import {
   completes,
   fadeIn,
   fadeOut,
-  finished,
   goesTo,
   remember,
   route,
@@ -27,6 +26,7 @@ import {
   sounds,
   story,
 } from './commands';
+import { eventList } from './saving';
 import { variables } from './variables';
 
 export interface EventPlan extends Omit<EventRecord, 'id'> {
@@ -107,7 +107,7 @@ export function page({
     through: false,
     priorityType: sheet || tileId ? Level.same : Level.below,
     trigger: Trigger[starts],
-    list: finished(awaits ? [comment(`<Mission:${awaits}>`), ...does] : does),
+    list: eventList(awaits ? [comment(`<Mission:${awaits}>`), ...does] : does),
     ...more,
   };
 }

@@ -1,6 +1,7 @@
 /** Whoever fights the player on the maps: marauders, the generals of the cities, and the spirits of heroes. */
 import type { MapRecord, Page } from '../../../src/state/rows';
 import type { FieldName } from '../../art/places/battlefields/plans';
+import { type HandoutName, handouts } from '../../offers/stories/handouts';
 import { BEHIND, FOLLOWS } from '../../offers/stories/levels';
 import { enemies } from '../../tables/battle/enemies';
 import { type Challenger, challengerTroopId, troopId, troops, warTroopId } from '../../tables/battle/troops';
@@ -10,12 +11,17 @@ import { mendsArmour } from './apprentice';
 import {
   asks,
   battle,
+  completes,
+  equals,
+  holds,
   inTurn,
+  owns,
   pause,
   remember,
   type Story,
   says,
   script,
+  set,
   sounds,
   story,
   tells,
@@ -37,6 +43,7 @@ import {
 } from './events';
 import { during, isAt } from './mainStory';
 import { inTactics, onlyInWars } from './modes';
+import { RESTS } from './saving';
 import { variables } from './variables';
 
 type Role = Parameters<typeof troopId>[1];
@@ -92,6 +99,10 @@ export const fightsChallenger = (name: Challenger, least: number, outcomes: Outc
     story(asStrongAs(least), battle(challengerTroopId(name), outcomes)),
   );
 
+/** Somebody gives the player something for the great fight that is near, and has another word for whoever has it still. */
+export const handsOut = (name: HandoutName, gives: Story, then: Story): Story =>
+  when(inTactics, then, when(owns(handouts[name].refills), then, story(gives, completes(name))));
+
 /** A great battle that is fought on a field wherever one plays. */
 export const goesToWar = (name: FieldName, outcomes: Outcomes): Story => war(warTroopId(name), outcomes);
 
@@ -134,10 +145,31 @@ interface Marauder {
 }
 
 /** Whoever has got the better of the player, or has lost sight of him, is not seen for a quarter of a minute. */
-const RESTS = 'D';
 const REST = 15 * 60;
 export const rests: Story = [remember(RESTS)];
 const isBack = story(pause(REST), remember(RESTS, true));
+
+/** Levels that a player may be behind a place without being told. */
+const DARING = 4;
+/** The first who meets somebody far too weak for the place says so. */
+const warns = (who: Person, place: number): Story => {
+  const { level } = places.find(({ id }) => id === place)!;
+  return when(
+    inTactics,
+    [],
+    when(
+      holds(`$gameParty.highestLevel() < ${level - DARING}`),
+      when(
+        equals(variables.warnedAt, place),
+        [],
+        story(
+          says(who, '小兄弟，走错地方了罢？这儿的兵，\n一个能打你们五个。现在跑，还来得及。'),
+          set(variables.warnedAt, place),
+        ),
+      ),
+    ),
+  );
+};
 
 /**
  * Walks about and attacks whoever he meets; where that would be a war, he waits until the player wants it. Beaten, he stays
@@ -156,7 +188,7 @@ export function marauder(
     lost: story(goes, isWar ? when(inTactics, mendsArmour) : []),
     escaped: goes,
   });
-  const does = story(says(who, cry), decides ? decides(fight) : fight);
+  const does = story(warns(who, place), says(who, cry), decides ? decides(fight) : fight);
   const manners: Manner = { habit: 'prowls', awaits: awaits?.step, ...manner };
   const lurks: Page = { ...appears(who, manners, does, comes), trigger: 2 };
   // Slowly enough for the player to catch up with him.
@@ -195,15 +227,27 @@ const sendsOthers: Story = story(
 const FIRST = 1;
 const GENERAL = 'auto1';
 
+/** What the player says to a challenge, and what he hears then. */
+type Answer = readonly [says: string, hears?: string];
+
 export interface Challenge {
   greeting: string;
   won: string;
   lost: string;
   faces?: Manner['faces'];
-  /** The step of the story that a victory ends. Until then he stands there with his guard alone. */
-  decides?: { step: readonly [chapter: number, step: number]; ends: Story; least?: number };
-  /** What the player says to his greeting: yes, and no. */
-  answers?: readonly [string, string];
+  /** The step of the story that a victory ends: by the great fight that is called after him, or by the war for his place. */
+  decides?: {
+    step: readonly [chapter: number, step: number];
+    ends: Story;
+    /** From which level on he grows with the player. */
+    least?: number;
+    /** What comes of it when the player runs away. */
+    escaped?: Story;
+    /** What somebody who was there tells whoever has lost. */
+    heard?: Story;
+  };
+  /** Yes, and no. */
+  answers?: readonly [Answer, Answer];
   /** Until then he is elsewhere. */
   comes?: When;
   /** From when on he is dead. */
@@ -213,21 +257,22 @@ export interface Challenge {
 export function general(
   place: number,
   at: Spot,
-  { greeting, won, lost, faces, decides, comes, falls, answers = ['请赐教', '改日再来'] }: Challenge,
+  { greeting, won, lost, faces, decides, comes, falls, answers = [['请赐教'], ['改日再来']] }: Challenge,
 ): EventPlan {
   const { generals = [] } = places.find(({ id }) => id === place)!;
   const who = hero(generals[0]!);
-  const meets = (role: Role, ends: Story = [], least?: number) =>
-    fights(
-      place,
-      role,
-      { won: story(says(who, won), ends), lost: story(says(who, lost), ends.length ? mendsArmour : []) },
-      least,
-    );
-  const decisive = ({ step, ends, least }: NonNullable<Challenge['decides']>) =>
-    when(isAt(...step), when(inTactics, meets('general', ends), meets('guard', ends, least)), meets('general'));
-  const fight = { [answers[0]]: decides ? decisive(decides) : meets('general') };
-  const leaves = { [answers[1]]: [] };
+  const spars = fights(place, 'general', { won: says(who, won), lost: says(who, lost) });
+  const decisive = ({ step, ends, least, escaped, heard = [] }: NonNullable<Challenge['decides']>) => {
+    const victory = story(says(who, won), ends);
+    const asWar = fights(place, 'general', { won: victory, lost: story(says(who, lost), mendsArmour) });
+    const defeat = story(says(who, lost), heard, mendsArmour);
+    const asFight = battle(challengerTroopId(who.name as Challenger), { won: victory, lost: defeat, escaped });
+    return when(isAt(...step), when(inTactics, asWar, story(least ? asStrongAs(least) : [], asFight)), spars);
+  };
+  const hears = (words?: string): Story => (words ? says(who, words) : []);
+  const [[yes, toYes], [no, toNo]] = answers;
+  const fight = { [yes]: story(hears(toYes), decides ? decisive(decides) : spars) };
+  const leaves = { [no]: hears(toNo) };
   const usual = asks(says(who, greeting), { ...fight, ...leaves });
   const isWar = hasField(place, 'general');
   // Nobody else wins the battle that the story waits for.

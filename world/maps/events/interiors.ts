@@ -6,9 +6,10 @@ import { placeIds } from '../../tables/places';
 import type { Spot } from '../land/Land';
 import { equals, goesTo, goesToKept, set, story, when } from './commands';
 import { type EventPlan, hidden, page } from './events';
+import { variables } from './variables';
 
-/** Game variables that keep the place before the door. */
-const KEPT = { map: 1311, x: 1312, y: 1313 };
+/** The place before the door. */
+const KEPT = { map: variables.doorMap, x: variables.doorX, y: variables.doorY };
 /** For whoever has come another way. */
 const USUAL = { map: placeIds.zhuoxian, at: [20, 14] } as const;
 

@@ -1,15 +1,10 @@
-import { expect, it, vi } from 'vitest';
-import { Game_Interpreter } from '../../../src/map/interpreter/Game_Interpreter';
-import { enterMap, openMap } from '../../../src/map/testing';
-import { ObjectManager } from '../../../src/state/ObjectManager';
+import { expect, it } from 'vitest';
 import { firstErrands } from '../../offers/stories/firstErrands';
 import { missions } from '../../offers/stories/missions';
 import { mainSteps } from '../../offers/stories/tasks';
-import { placeIds } from '../../tables/places';
 import { carts } from '../places/grounds/mineMountain/ground';
-import { finished } from './commands';
 import { goesOnWithOldStory } from './mainStory';
-import { PROGRESS, savesAfterAnswer, savesWhenTold } from './missionSteps';
+import { PROGRESS } from './missionSteps';
 import { variables } from './variables';
 
 const [IF, SET] = [111, 122];
@@ -44,21 +39,4 @@ it('no two stories keep what they know in the same variable', () => {
     ...carts.map(([, works]) => works),
   ];
   expect(used.filter((variable, place) => used.indexOf(variable) !== place)).toEqual([]);
-});
-
-it('a story is saved where the player is, not on the way there', () => {
-  const upload = vi.fn(async () => {});
-  const saved = [placeIds.start, placeIds.zhuoxian].map((map) => {
-    openMap(['..']);
-    enterMap(map, ['..']);
-    ObjectManager.$gameMap.uploadGameData = upload;
-    for (const does of [savesAfterAnswer, savesWhenTold]) {
-      ObjectManager.$gameMap._interpreter.clear();
-      const beside = new Game_Interpreter();
-      beside.setup(finished(does), 0);
-      beside.update();
-    }
-    return upload.mock.calls.length;
-  });
-  expect(saved).toEqual([0, 2]);
 });

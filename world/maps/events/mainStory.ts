@@ -5,6 +5,7 @@ import {
   type Condition,
   equals,
   holds,
+  kept,
   type Story,
   script,
   set,
@@ -18,7 +19,7 @@ import { afterSwitch, type EventPlan, from, hidden, page } from './events';
 import { countsAt, endsAt, PROGRESS, shows, stepName, stepsOf } from './missionSteps';
 import { IN_TACTICS, inTactics } from './modes';
 import { bringsNews, locks, shows as showsButton, unlocks } from './news';
-import { variables } from './variables';
+import { switches, variables } from './variables';
 
 const steps = stepsOf(1);
 
@@ -84,8 +85,7 @@ export const goesOnWithOldStory: Story = when(
 
 /** Battles won before the step at hand, or counted for it already. */
 const WINS_BEFORE = variables.winsBefore;
-const comparesWins = (sign: '<' | '>') =>
-  `GameDataManager.getGameSystem().winCount() ${sign} GameDataManager.getGameVariables().value(${WINS_BEFORE})`;
+const comparesWins = (sign: '<' | '>') => `GameDataManager.getGameSystem().winCount() ${sign} ${kept(WINS_BEFORE)}`;
 const WON_AGAIN = comparesWins('>');
 /** The game counts from nought after every log-in. */
 const COUNTS_ANEW = comparesWins('<');
@@ -93,14 +93,13 @@ const COUNTS_ANEW = comparesWins('<');
 /** In the tactics mode one great battle decides the step. */
 const WON_SMALL_ONE = `${WON_AGAIN} && !${IN_TACTICS}`;
 
-/**
- * Game switch: whoever leads the step has said what it is about. Those who wait for it come only then, or the way would
- * lead to the nearest of them first.
- */
-const SPOKEN = 21;
-export const tellsOfStep = turnOn(SPOKEN);
-/** The page of somebody who comes after those words. */
-export const onceTold = (chapter: number, step: number) => ({ ...during(chapter, step), ...afterSwitch(SPOKEN) });
+/** Whoever leads the step has said what it is about. */
+export const tellsOfStep = turnOn(switches.stepTold);
+/** The page of somebody who comes only after those words: the way would lead to the nearest one of his kind first. */
+export const onceTold = (chapter: number, step: number) => ({
+  ...during(chapter, step),
+  ...afterSwitch(switches.stepTold),
+});
 
 /**
  * Every battle that is won on this map counts, whoever began it; where a war decides the step, only that one. Small fights
@@ -146,7 +145,7 @@ export function endsStep(chapter: number, step: number): Story {
   );
   return story(
     setToWins(WINS_BEFORE),
-    turnOff(SPOKEN),
+    turnOff(switches.stepTold),
     endsAt(steps, indexOf(chapter, step), PROGRESS, opens),
     ...given.map((tool) => (tool.isForLines ? when(inTactics, [], showsButton(tool)) : showsButton(tool))),
   );

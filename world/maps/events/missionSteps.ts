@@ -1,22 +1,7 @@
 /** How the steps of missions follow each other: one game variable counts those that are done. */
 import { missions } from '../../offers/stories/missions';
-import { placeIds } from '../../tables/places';
-import {
-  add,
-  atLeast,
-  completes,
-  holds,
-  mission,
-  type Story,
-  set,
-  story,
-  tells,
-  turnOff,
-  turnOn,
-  when,
-  word,
-} from './commands';
-import { variables } from './variables';
+import { add, atLeast, completes, mission, type Story, set, story, tells, turnOn, when } from './commands';
+import { switches, variables } from './variables';
 
 /** How many steps of the main story are done. */
 export const PROGRESS = variables.progress;
@@ -54,26 +39,6 @@ export const stepName = (kind: Kind, mission: number, id: number): string => `${
 /** Writes a step into the player's book. */
 export const shows = ({ kind, mission: number, id }: Step): Story => mission(kind, number, id);
 
-/** A save may ask for the next one. Whoever comes with it has to be back in his place first, or he would be kept on the way. */
-const isBack = `$gameMap.mapId() !== ${placeIds.start}`;
-
-/**
- * Game switch: what has been reached is saved as soon as the server has answered. The scroll with the reward may still be
- * open then, and whoever leaves over it comes back after his step, not before it.
- */
-export const SAVES = 20;
-export const savesAfterAnswer: Story = when(
-  holds(`${isBack} && !$gameMap._isMapTaskExecute`),
-  story(turnOff(SAVES), word('uploadGameData')),
-);
-
-/** Game switch: somebody has been heard or beaten who counts. The map saves by itself only when the player comes to it. */
-export const SAVES_COUNT = 22;
-export const savesWhenTold: Story = when(
-  holds(`${isBack} && !$gameMap.isEventRunning()`),
-  story(turnOff(SAVES_COUNT), word('uploadGameData')),
-);
-
 /**
  * Pays for the step at a place of the row and leads on to the next one. What it `opens` is saved with it, and may not wait:
  * pages that run beside the game end with the step, and the server has to be asked before.
@@ -85,7 +50,7 @@ export function endsAt(steps: readonly Step[], index: number, progress: number, 
     set(progress, index + 1),
     next ? shows(next) : mission(kind, number, id, true),
     opens,
-    turnOn(SAVES),
+    turnOn(switches.stepEnded),
     completes(`${kind === 1 ? 'main' : 'side'}${number}-${id}`),
   );
 }
@@ -98,10 +63,6 @@ export function countsAt(steps: readonly Step[], index: number, ending: Story, a
   const { counter, needed, counts } = steps[index]!;
   return story(
     add(counter, amount),
-    when(
-      atLeast(counter, needed),
-      ending,
-      story(turnOn(SAVES_COUNT), tells(`${counts}：\\V[${counter}]/${needed}${CLOSES_ITSELF}`)),
-    ),
+    when(atLeast(counter, needed), ending, tells(`${counts}：\\V[${counter}]/${needed}${CLOSES_ITSELF}`)),
   );
 }

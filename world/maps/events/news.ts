@@ -14,6 +14,7 @@ import {
   equals,
   holds,
   isOn,
+  kept,
   mission,
   type Story,
   script,
@@ -29,12 +30,10 @@ import {
 import { afterSwitch, type EventPlan, hidden, page } from './events';
 import { PROGRESS, stepName } from './missionSteps';
 import { IN_TACTICS } from './modes';
-import { variables } from './variables';
+import { switches, variables } from './variables';
 
-/** Game switches: whether there may be news, and from here on one for each screen of the towns. */
-export const NEWS = 3;
-const FIRST_SCREEN = 4;
-export const switchOf = (screen: TownScreen) => FIRST_SCREEN + townScreens.indexOf(screen);
+export const NEWS = switches.news;
+export const switchOf = (screen: TownScreen) => switches.townScreens + townScreens.indexOf(screen);
 
 /** Game variables with the numbers of features: the one at hand, and the one of which there was a rumour last. */
 const { nextNews: NEXT, rumour: RUMOUR } = variables;
@@ -78,7 +77,7 @@ const opens = ({ id, screen, reason, errand, ...opening }: Feature): Story => {
   );
 };
 
-const next = `GameDataManager.getGameVariables().value(${NEXT})`;
+const next = kept(NEXT);
 const forNext = (does: (feature: Feature) => Story): Story =>
   story(...features.map((feature) => when(equals(NEXT, feature.id), does(feature))));
 

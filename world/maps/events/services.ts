@@ -13,6 +13,7 @@ import {
   equals,
   goesTo,
   holds,
+  kept,
   mission,
   type Story,
   says,
@@ -25,11 +26,11 @@ import {
   when,
   word,
 } from './commands';
-import { FOLLOWED_BY_PEDDLER, REST } from './commonEvents';
+import { REST } from './commonEvents';
 import { actor, afterSwitch, type EventPlan, folk, gone, hidden, type Person, page, type When } from './events';
 import { chapterBefore, opensInTown } from './news';
 import { dressesTroop, outfit } from './outfits';
-import { variables } from './variables';
+import { switches, variables } from './variables';
 
 /** Game variables that describe the errand at hand. */
 const ERRAND = { map: 501, item: 503, count: 504, place: 511, goods: 512 };
@@ -44,7 +45,6 @@ export const booksChivalry = books(holds('Command.hasCircleTask()'), errandStori
 
 const hasErrand = atLeast(ERRAND.map, 1);
 const wish = `\\V[${ERRAND.goods}]，共\\V[${ERRAND.count}]件`;
-const kept = (id: number) => `GameDataManager.getGameVariables().value(${id})`;
 const HAS_GOODS = `$gameParty.GetItemNumberById(${kept(ERRAND.item)}) >= ${kept(ERRAND.count)}`;
 
 const { deliveryPay: PAY, deliverySource: SOURCE } = variables;
@@ -136,8 +136,9 @@ export const trades = (who: Person, shop: number, greeting: string): Story =>
 
 const measures = (who: Person): Story =>
   dressesTroop(who, {
-    nothingBetter: '都站好，我挨个敲一遍。……行，没有要换的。',
-    all: `差${outfit.count}件，铜钱${outfit.price}。\n${outfit.own}这就换上？`,
+    nothingBetter: ['都站好，我挨个敲一遍。……行，没有要换的。', '还是那身。穿着正好，换它做什么。'],
+    own: `先说一句：您行囊里有${outfit.own}件现成的，不算钱。`,
+    all: `差${outfit.count}件，铜钱${outfit.price}。这就换上？`,
     part: `全换下来，铜钱${outfit.price}。您带的不够。\n先紧着钱换${outfit.offered}件，铜钱${outfit.offeredPrice}？`,
     free: `您行囊里压着${outfit.offered}件好的，没人穿。\n分下去？不收工钱。`,
     tooDear: `全换下来，铜钱${outfit.price}。……攒攒再来。`,
@@ -217,11 +218,11 @@ export const ferry = (who: Person, at: Spot, words: string): EventPlan =>
 export function peddler(who: Person, at: Spot): EventPlan {
   const goods = script(`shopController.displayShop(${shopIds.general})`);
   const offer = asks(says(who, '针头线脑，刀剑药酒，我这一车全有！\n就是路上不太平，一个人不敢走远。'), {
-    跟着我走: story(says(who, '得嘞！往后点一点「兑换」，我就把货摆开。'), turnOn(FOLLOWED_BY_PEDDLER)),
+    跟着我走: story(says(who, '得嘞！往后点一点「兑换」，我就把货摆开。'), turnOn(switches.followedByPeddler)),
     看看货色: goods,
     告辞: [],
   });
-  return actor(who, at, {}, offer, gone(afterSwitch(FOLLOWED_BY_PEDDLER)));
+  return actor(who, at, {}, offer, gone(afterSwitch(switches.followedByPeddler)));
 }
 
 /** Takes goods of the players in, and sells them to others. */

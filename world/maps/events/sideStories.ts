@@ -1,6 +1,6 @@
 /** What people along the way ask for. Each story has a variable of its own: 0 until somebody has told of it. */
 import { missions } from '../../offers/stories/missions';
-import { type Condition, equals, holds, type Story, set, story, when, word } from './commands';
+import { type Condition, equals, holds, kept, type Story, set, story, when, word } from './commands';
 import { from } from './events';
 import { countsAt, endsAt, shows, stepName, stepsOf } from './missionSteps';
 import { variables } from './variables';
@@ -23,9 +23,7 @@ export function sideStory(name: string) {
       countsAt(told, step, story(ending, endsAt(told, step, state)), amount),
     /** Whether the player carries as many of a thing as the step still counts. */
     hasRest: (step: number, item: number): Condition =>
-      holds(
-        `GameDataManager.getGameVariables().value(${at(step).counter}) + $gameParty.GetItemNumberById(${item}) >= ${at(step).needed}`,
-      ),
+      holds(`${kept(at(step).counter)} + $gameParty.GetItemNumberById(${item}) >= ${at(step).needed}`),
     /** Takes just these, by the exchange of one, and ends the step. */
     takesRest(step: number, exchange: number): Story {
       const { counter, needed } = at(step);

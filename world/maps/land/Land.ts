@@ -26,8 +26,6 @@ import type { EventPlan } from '../events/events';
 import type { Air, Daylight, Light, Sky } from './daylight';
 
 export type Spot = readonly [x: number, y: number];
-/** What a mine is dug for. */
-export type Ore = 'gold' | 'wood' | 'water' | 'fire' | 'earth';
 export type Area = readonly [x: number, y: number, width: number, height: number];
 
 const LAYERS = 6;
@@ -45,7 +43,7 @@ const BRIDGES: ReadonlySet<ThingName> = new Set([
   'ford',
 ]);
 
-/** What others stand on: it lies below them, however far its near side reaches. */
+/** Things to stand on: they lie below all others, however far their near side reaches. */
 const DECKS: ReadonlySet<ThingName> = new Set([
   'shipBow',
   'shipMiddle',
@@ -57,7 +55,7 @@ const DECKS: ReadonlySet<ThingName> = new Set([
 ]);
 const depthOf = ([name, , foot]: Stand) => (DECKS.has(name) ? foot - things[name].rows : foot);
 
-/** What closes a map towards its edge: single trees, each on one tile. */
+/** Single trees, each on one tile, that close a map towards its edge. */
 const HEDGE: readonly ThingName[] = ['leafTree', 'fir', 'bushRound', 'leafTreeTall', 'firDark'];
 const HEDGES: Partial<Record<TilesetName, readonly ThingName[]>> = {
   snowland: ['fir', 'firDark', 'fir', 'rock'],
@@ -69,10 +67,12 @@ const LOW_HEDGE: readonly ThingName[] = ['bush', 'rock'];
 /** Tiles from the edge at which the hedge runs where it has to, and how far it may come in. */
 const HEDGE_DEPTH = { usual: 1, most: 3 };
 
-/** How often a dense wood begins a grove where there is room for one. */
+/** Chance that a dense wood begins a grove where there is room for one. */
 const GROVES = 0.45;
 
-/** Tiles from one group of plants to the next and from its middle to its rim; `share` makes it cover what is asked for. */
+/**
+ * Tiles from one group of plants to the next and from its middle to its rim; `share` makes it cover what is asked for.
+ */
 const GROUPS = { apart: 5, reach: 2.9, share: 3.4 };
 /** Tiles around the middle of a group, the nearest first. */
 const AROUND = [-2, -1, 0, 1, 2]
@@ -102,7 +102,7 @@ export class Land {
   private readonly regions = new Map<number, number>();
   readonly stands: Stand[] = [];
   private readonly taken = new Set<number>();
-  /** Where things stand that let nobody through. */
+  /** Cells with things that let nobody through. */
   private readonly shut = new Set<number>();
   private readonly bridged = new Set<number>();
   private readonly breached = new Set<number>();
@@ -110,7 +110,7 @@ export class Land {
   /** Corners that a winding path or river fills, with the sides from which it comes. */
   private readonly slants = new Map<number, Arms & { name: SlantName }>();
 
-  /** Without it the sun stands high. */
+  /** The map's time of day; null at noon. */
   daylight: Daylight | null = null;
   air: Air | null = null;
   readonly scenery: EventPlan[] = [];
@@ -236,17 +236,6 @@ export class Land {
     return this;
   }
 
-  /** A rock of any shape, with its faces wherever it ends towards the viewer. */
-  crag(ore: Ore, ...areas: readonly Area[]): this {
-    const [top, face] = [`${ore}Rock`, `${ore}Face`] as const;
-    for (const area of areas) this.eachOf(area, (x, y) => this.built.set(this.at(x, y), top));
-    for (const area of areas)
-      this.eachOf(area, (x, y) => {
-        if (!this.built.has(this.at(x, y + 1))) this.pave(face, [x, y + 1, 1, 1]);
-      });
-    return this;
-  }
-
   /** A way through a wall, free of its shadow. */
   breach(area: Area): this {
     this.eachOf(area, (x, y) => {
@@ -321,7 +310,7 @@ export class Land {
    */
   grow(names: readonly ThingName[], area: Area, density: number, seed = 1): this {
     const sized = [...names].sort((one, other) => sizeOf(other) - sizeOf(one));
-    // What is all of one size, as flowers are, stands mixed.
+    // Plants of one size, such as flowers, stand mixed.
     const order = sizeOf(sized[0]!) === sizeOf(sized.at(-1)!) ? 0 : 0.8;
     const group = (left: number, top: number) => {
       const chance = (question: number) => chanceAt(left, top, seed * 7 + question);
@@ -463,13 +452,13 @@ export class Land {
     return this;
   }
 
-  /** What moves on it and is nobody: fires, smoke, beasts. */
+  /** Adds fires, smoke and animals, which move and are nobody. */
   alive(...scenery: readonly EventPlan[]): this {
     this.scenery.push(...scenery);
     return this;
   }
 
-  /** What drifts over it. */
+  /** Chooses what drifts through the air. */
   carries(air: Air): this {
     this.air = air;
     return this;
@@ -616,7 +605,7 @@ function bend(before: number, from: number, to: number, behind: number, share: n
   return from + (share * (slope + share * (curve + share * twist))) / 2;
 }
 
-/** Where more meets than a map can hold, the farthest treetops go first, so that no trunk opens. */
+/** Leaves out what a cell can't hold. The farthest treetops go first, so that no trunk opens to walkers. */
 function trimmed(pile: readonly Tile[], room: number): Tile[] {
   const left = [...pile];
   while (left.length > room) {

@@ -1,4 +1,4 @@
-/** What the great cities have in common, whatever their ground looks like: who stands where, and the woods around them. */
+/** All great cities have the same posts for people, and woods around them. */
 import { chances } from '../../art/places/paint/chance';
 import type { ThingName } from '../../art/places/tiles/things';
 import { things } from '../../art/places/tiles/tileCatalogue';
@@ -106,7 +106,7 @@ export function roofs(land: Land, homes: readonly ThingName[], [left, foot, widt
       street.push(fitting[Math.floor(chance() * fitting.length)]!);
       room -= things[street.at(-1)!].columns;
     }
-    // What is left over lies somewhere between them, so that no two rows stand alike.
+    // The room left over lies somewhere between the houses, so that no two rows look alike.
     let x = left;
     for (const home of street) {
       const gap = Math.round(chance() * room);

@@ -8,7 +8,7 @@ export interface Sky {
   from: Spot;
   to: Spot;
   tones: readonly (readonly [share: number, tone: string])[];
-  /** How much lights add to what they fall on; 0 while the sun shines. */
+  /** Brightness that lights add to the ground; 0 while the sun shines. */
   glow: number;
 }
 
@@ -17,9 +17,9 @@ export interface Light {
   y: number;
   /** In tiles. */
   reach: number;
-  /** What it adds. */
+  /** Colour that it adds. */
   tone: string;
-  /** What the ground beneath it looks like: nearly as by day. */
+  /** Colour of the ground beneath it, nearly as by day. */
   lamp?: string;
   power?: number;
   /** Light on the ground is seen from aslant. */
@@ -32,7 +32,7 @@ export interface Daylight {
   lights: readonly Light[];
 }
 
-/** As the game names it. */
+/** Names by which the game knows the airs. */
 export type Air =
   | 'petals'
   | 'plums'
@@ -139,7 +139,7 @@ export const skies = {
   gold: sky([0, 10], [50, 34], 0.12, [0, '#fff6e4'], [0.5, '#ffead6'], [1, '#f6cfcc']),
   /** The sun comes up over the water in the east. */
   sunrise: sky([50, 14], [0, 30], 0.08, [0, '#ffe6cc'], [0.45, '#fbe6e0'], [1, '#dadcf0']),
-  /** Where nobody grows old, it is always early. */
+  /** On the island of the immortals it is always early. */
   immortals: sky([0, 0], [24, 15], 0.16, [0, '#ffe6e0'], [0.5, '#f6e0f0'], [1, '#d8e0fa']),
   /** The hills still hold their mist. */
   mist: sky([0, 0], [30, 40], 0, [0, '#d5e6e4'], [0.5, '#e9f2e8'], [1, '#fbfaf0']),
@@ -155,7 +155,7 @@ export const skies = {
   room: sky([0, 0], [20, 14], 0.16, [0, '#d2b49c'], [0.5, '#dcc0a4'], [1, '#c0a090']),
   /** A ruin by night. */
   ruins: sky([0, 0], [26, 18], 0.3, [0, '#7c6078'], [0.5, '#93646a'], [1, '#5c4a68']),
-  /** Where spirits are held. */
+  /** The tower in which spirits are held. */
   tower: sky([0, 0], [0, 28], 0.22, [0, '#a58ab4'], [0.5, '#b596a0'], [1, '#caa890']),
   /** Mist over deep water, before the sun gets there. */
   pool: sky([0, 0], [30, 23], 0.2, [0, '#8fb4c4'], [0.5, '#a8c8c4'], [1, '#c8d8cc']),

@@ -1,12 +1,12 @@
 /** Rooms, halls and caves: walls all around, and a way out to the south. */
-import type { TerrainName } from '../../art/places/tiles/tileCatalogue';
+import type { TerrainName, TilesetName } from '../../art/places/tiles/tileCatalogue';
 import { Land, type Spot } from './Land';
 
 const kinds = {
-  room: ['roomTop', 'roomWall'],
-  hall: ['hallTop', 'hallWall'],
-  cave: ['caveTop', 'caveWall'],
-} satisfies Record<string, readonly [top: TerrainName, face: TerrainName]>;
+  room: ['roomTop', 'roomWall', 'rooms'],
+  hall: ['hallTop', 'hallWall', 'rooms'],
+  cave: ['caveTop', 'caveWall', 'mine'],
+} satisfies Record<string, readonly [top: TerrainName, face: TerrainName, tiles: TilesetName]>;
 
 const FACE = 2;
 
@@ -15,8 +15,8 @@ export const threshold = ({ width, height }: Land): Spot[] =>
   [width / 2 - 1, width / 2].map((x) => [x, height - 1] as const);
 
 export function room(kind: keyof typeof kinds, floor: TerrainName | null, width = 20, height = 14): Land {
-  const [top, face] = kinds[kind];
-  const land = new Land(kind === 'cave' ? 'camp' : 'rooms', width, height);
+  const [top, face, tiles] = kinds[kind];
+  const land = new Land(tiles, width, height);
   if (floor) land.fill(floor, [0, 0, width, height]);
   return land
     .wall(top, face, [0, 0, width, 1 + FACE], FACE)

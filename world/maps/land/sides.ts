@@ -1,4 +1,4 @@
-/** Where one leaves and enters a map: the same tiles on every map that has neighbours. */
+/** Ways in and out lie on the same tiles of every map that has neighbours. */
 import type { Side } from '../../tables/places';
 import type { Spot } from './Land';
 
@@ -16,7 +16,7 @@ export const exits: Readonly<Record<Side, readonly Spot[]>> = {
   east: [19, 20, 21].map((y) => [48, y] as const),
 };
 
-/** Where one stands after coming in from a side, and looks. */
+/** The player's place and direction after he has come in from a side. */
 export const entrances: Readonly<Record<Side, { at: Spot; faces: 2 | 4 | 6 | 8 }>> = {
   north: { at: [25, 6], faces: 2 },
   south: { at: [25, 32], faces: 8 },

@@ -1,4 +1,4 @@
-/** What grows in the different parts of the realm. */
+/** Trees and flowers of the different parts of the realm. */
 import type { ThingName } from '../../art/places/tiles/things';
 
 export interface TownStyle {

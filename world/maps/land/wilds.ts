@@ -1,4 +1,4 @@
-/** What open country has in common: woods around its edge, and paths that only a closer look finds. */
+/** Open country has woods around its edge, mountains, and paths that only a closer look finds. */
 import { chanceAt } from '../../art/places/paint/chance';
 import type { ThingName } from '../../art/places/tiles/things';
 import { things } from '../../art/places/tiles/tileCatalogue';
@@ -46,7 +46,7 @@ export function woods(land: Land, open: readonly Side[], trees: readonly ThingNa
 /** Opens to the player, who can hardly be seen there. */
 const HIDDEN = 12;
 
-/** From open ground through thick wood to open ground; at both ends one can be seen again. */
+/** Paths from open ground through thick wood to open ground. The player can be seen again at both ends. */
 export function hiddenPath(land: Land, ...paths: readonly (readonly [x: number, from: number, to: number])[]): Land {
   for (const [x, from, to] of paths) {
     land.region(HIDDEN, [x, from, 1, to - from + 1]);

@@ -1,9 +1,8 @@
 /** Where every journey begins for a moment: it fetches the player's record and sends him where he was, or to 涿县. */
+import { fadeTypes } from '../../../src/state/ids';
 import { placeIds } from '../../tables/places';
 import {
   equals,
-  fadeIn,
-  fadeOut,
   goesTo,
   goesToKept,
   type Story,
@@ -17,37 +16,48 @@ import {
 } from '../events/commands';
 import { afterSwitch, guest, hero, hidden, page, type When } from '../events/events';
 import { begins, goesOnWithOldStory } from '../events/mainStory';
-import { inTactics, onlyInWars, WARS } from '../events/modes';
+import { inTactics, onlyInWars } from '../events/modes';
 import { scene } from '../events/moments';
 import { bringsNews } from '../events/news';
+import { switches } from '../events/variables';
 import { carriesFirewood } from '../events/warsStory';
 import { Land } from '../land/Land';
 import type { MapPlan } from '../MapPlan';
 
-/** Game switches: the player has been sent on, or hears first how it all began. */
-const [SENT_ON, IS_NEW] = [1, 2];
+/** The game's own variables for where the player was when he left. */
 const KEPT = { map: 18, x: 19, y: 20 };
 
 const TOWN = goesTo(placeIds.zhuoxian, [27, 11], 8);
+/**
+ * Clouds hide this place, and open on the one to which it leads. It is dark, which keeps them closed; a fade would only
+ * make the player wait.
+ */
+const turnsDark = script('ObjectManager.$gameScreen.startFadeOut(1)');
+const turnsLight = script('ObjectManager.$gameScreen.startFadeIn(1)');
+
 /** Nobody can leave this place by himself: whoever has been kept in it is sent to the town. */
-const comesBack = when(equals(KEPT.map, placeIds.start), [TOWN], [goesToKept(KEPT.map, KEPT.x, KEPT.y)]);
+const comesBack = when(
+  equals(KEPT.map, placeIds.start),
+  [TOWN],
+  [goesToKept(KEPT.map, KEPT.x, KEPT.y, fadeTypes.none)],
+);
 
 /** Whose last page was lost in the middle of a war goes on from there. */
 const takesUpWar = script('Command.takeUpWar()');
 
-const goesOn = story(fadeIn, bringsNews, turnOn(SENT_ON), takesUpWar);
+const goesOn = story(turnsLight, bringsNews, turnOn(switches.sentOn), takesUpWar);
 
 /** What begins a story has a page of its own: a page fetches all its pictures, and whoever returns needs none of them. */
 const newcomer = (when: When, beginning: Story) =>
   page({
-    when: { ...afterSwitch(IS_NEW), ...when },
+    when: { ...afterSwitch(switches.isNew), ...when },
     starts: 'auto',
     does: story(
       takesUpWar,
       beginning,
       begins(),
       TOWN,
-      turnOff(IS_NEW),
+      turnOff(switches.isNew),
       // Whoever leaves right after the beginning comes back to the town.
       word('uploadGameData'),
       goesOn,
@@ -64,11 +74,11 @@ export const start: MapPlan = {
       page({
         starts: 'auto',
         does: story(
-          fadeOut,
+          turnsDark,
           word('updatePlayerInfo'),
           // Those who lie in wait fight in lines, which the tactics mode has no use for.
-          when(inTactics, [safeRoads, turnOn(WARS)]),
-          when(equals(KEPT.map, 0), [turnOn(IS_NEW)], story(goesOnWithOldStory, comesBack, goesOn)),
+          when(inTactics, [safeRoads, turnOn(switches.wars)]),
+          when(equals(KEPT.map, 0), [turnOn(switches.isNew)], story(goesOnWithOldStory, comesBack, goesOn)),
         ),
       }),
       newcomer(
@@ -80,7 +90,7 @@ export const start: MapPlan = {
         ),
       ),
       newcomer(onlyInWars, carriesFirewood),
-      page({ when: afterSwitch(SENT_ON) }),
+      page({ when: afterSwitch(switches.sentOn) }),
     ),
     // He speaks while the player still waits here.
     guest(hero('曹操'), [3, 11]),

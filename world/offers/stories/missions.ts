@@ -26,6 +26,8 @@ interface Step {
 interface Pastime {
   words: string;
   place?: readonly [map: number, x: number, y: number];
+  /** Of the main menu, for a place to which no road leads. */
+  button?: string;
 }
 
 /** Until the next chapter begins: somebody has said what it will bring, and the book says it again. */
@@ -180,7 +182,7 @@ const mainStory: readonly Mission[] = [
       name: '借刀',
       short: '歇一晚，等曹操的消息',
       story: '曹操到王司徒府上借刀去了。他说：成了，明日洛阳无事；不成，明日檄文自会来寻你。',
-      awake: { words: '行侠驿的灯还亮着，榜还没揭完。', place: [at.errands, 16, 20] },
+      awake: { words: '行侠驿的灯还亮着，榜还没揭完。', place: [at.errands, 11, 10], button: 'Button_XingXia' },
       until: 2,
       reward: pay(1500, item([itemIds.expFruit, 2])),
     },
@@ -341,9 +343,9 @@ const mainStory: readonly Mission[] = [
       },
       {
         name: '火烧博望',
-        short: '击败夏侯惇',
-        story: '南道山狭，两旁皆芦苇。初更已至，放火！',
-        count: ['击败夏侯惇', 1],
+        short: '把夏侯惇引进芦苇',
+        story: '南道山狭，两旁皆芦苇。初更已至，只差夏侯惇自己走进来。',
+        count: ['引来夏侯惇', 1],
         place: [at.bowang, 25, 6],
         learns: 4000,
         reward: pay(6000, { armors: goods([gearId('坐骑', 3), 1]), addyuanbao: 100 }),

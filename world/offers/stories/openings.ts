@@ -64,7 +64,7 @@ export interface FirstErrand {
   story: string;
   deed: DailyDeed | FirstDeed;
   reward: RewardObject;
-  /** Where somebody waits, for what has no button. */
+  /** Where somebody waits. To a map that no road leads to, the button takes one first. */
   place?: [map: number, x: number, y: number];
   /** The tactics mode fights its battles in another way. */
   onMapsOnly?: boolean;
@@ -117,6 +117,7 @@ export const features: readonly Feature[] = [
       short: '揭行侠驿的榜，把事办妥',
       story: '榜上求的是“会跑腿、不怕累、不多问”的侠士。你三样占了两样，够了。',
       deed: 'errand',
+      place: [placeIds.errands, 11, 10],
       reward: { addGold: 1000, ...things([sweepOrder, 3]) },
     },
   },

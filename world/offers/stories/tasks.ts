@@ -6,6 +6,7 @@ import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { finds } from './finds';
 import { firstErrandOf } from './firstErrands';
+import { handouts } from './handouts';
 import { missions, nights } from './missions';
 import { features } from './openings';
 import { spoils } from './spoils';
@@ -26,6 +27,8 @@ export interface Task {
   day?: number;
   /** Can be done again on the next day. */
   daily?: boolean;
+  /** Can be done again as soon as the player has none of this thing left. */
+  refills?: number;
   /** What has to have been used for the first time. */
   uses?: number;
 }
@@ -94,6 +97,7 @@ export const tasks: Readonly<Record<string, Task>> = {
   ...Object.fromEntries(gifts),
   ...Object.fromEntries(firstUses),
   ...finds,
+  ...handouts,
   ...spoils,
   /** Pays by the harm that the player has done to fallen bosses. */
   worldBoss: { name: '讨伐封赏', reward: {} },

@@ -1,10 +1,13 @@
-/** One against one, says Zhang Liang. His brother brings a storm, and friends who only stand very close to watch. */
+/**
+ * One against one, says Zhang Liang. His sabre is borrowed and too heavy for him: he swings it in one round and gets his breath
+ * back in the next. His brother brings a storm, and friends who only stand very close to watch.
+ */
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
-import type { BattlePlan } from '../battle';
+import type { BattlePlan, Happening } from '../battle';
 import {
   type Area,
   appears,
@@ -12,6 +15,7 @@ import {
   isFromRound,
   isIn,
   looksAt,
+  marks,
   orders,
   says,
   sky,
@@ -28,13 +32,31 @@ const [mingYue, guanYu, zhangLiang, zhangBao] = heroIds('明月', '关羽', '张
 ];
 const onlookers = soldierIds('黄巾弓手', 2);
 const RING: Area = [0, 0, 17, 9];
+const ROUNDS = 12;
+
+/** So far goes the sabre. He stands in the middle, and runs after nobody. */
+const SWEPT: Area = [10, 3, 12, 5];
+/** In odd rounds he strikes at whoever is still there at the end, in even ones he gets his breath back. */
+export const sweptIn = (round: number): readonly Area[] => (round % 2 ? [SWEPT] : []);
+const lifts = [marks(SWEPT), orders(zhangLiang, 'stays')];
+const WORDS: Readonly<Record<number, string>> = {
+  2: '呼，呼……等我喘口气。',
+  3: '好了！都闪开！',
+  4: '呼……这刀，谁借来的……',
+};
+const swings = Array.from({ length: ROUNDS - 1 }, (_, index): Happening => {
+  const round = index + 2;
+  const words = WORDS[round] ? [says('张梁', WORDS[round])] : [];
+  const rests = [orders(zhangLiang, 'watches')];
+  return { when: [isFromRound(round)], happens: [...words, ...(sweptIn(round).length ? lifts : rests)] };
+});
 
 export const duel: BattlePlan = {
   name: '阵前单挑',
   place: placeIds.turbanCamp,
   victory: '击败张梁',
   defeat: '主将败退，或超过十二回合',
-  rounds: 12,
+  rounds: ROUNDS,
   level: 7,
   grows: { ahead: 0, until: 7 },
   reward: goods([itemIds.coins, 2000], [itemIds.strengthenStone, 10]),
@@ -45,7 +67,7 @@ export const duel: BattlePlan = {
   places: [[5, 4]],
   looks: 'east',
   fighters: [
-    { id: zhangLiang, at: [11, 4], looks: 'west', tough: 350, level: 2 },
+    { id: zhangLiang, at: [11, 4], looks: 'west', aim: 'stays', tough: 350, strong: 700, gift: '大刀', level: 2 },
     { id: zhangBao, at: [9, 0], aim: 'watches' },
     { id: onlookers[0]!, at: [3, 2], isHidden: true, level: 2 },
     { id: onlookers[1]!, at: [14, 6], isHidden: true, level: 2 },
@@ -55,7 +77,9 @@ export const duel: BattlePlan = {
   opening: [
     says('张梁', '一对一！谁叫帮手，谁是小狗！'),
     says('明月', '你后头那位呢？'),
-    says('张宝', '我？我看风景。'),
+    says('张宝', '我？我看风景。\n……三弟那刀是借的，沉。抡一回，得喘一回。'),
+    says('张梁', '二哥！你帮谁的？！……看刀！'),
+    ...lifts,
     tells('击败张梁。伤重时退回角上的帐篷，每回合可恢复兵力。'),
   ],
   happenings: [
@@ -91,13 +115,13 @@ export const duel: BattlePlan = {
     },
     {
       when: [isFromRound(3), areFewerThan(3, 'foes')],
-      happens: [
-        orders(guanYu, 'watches'),
-        orders(zhangLiang, { hunts: mingYue }),
-        says('关羽', '看热闹的散了。余下的，是你们二人的事。'),
-      ],
+      happens: [orders(guanYu, 'watches'), says('关羽', '看热闹的散了。余下的，是你们二人的事。')],
     },
+    ...swings,
   ],
   won: [says('张梁', '汪。'), says('张宝', '兄长……风，停了。')],
-  lost: [says('张梁', '回去练练！我等你！……二哥，扶我一把，腿软了。')],
+  lost: [
+    says('张梁', '回去练练！我等你！……二哥，扶我一把，腿软了。'),
+    says('张宝', '他举刀，你就退两步嘛。……我什么也没说。'),
+  ],
 };

@@ -63,7 +63,7 @@ export const guangzong: BattlePlan = {
   level: 10,
   grows: { ahead: 7, until: 9 },
   reward: goods([itemIds.coins, 4000], [itemIds.bronzeOrder, 10]),
-  heroes: 6,
+  heroes: startHeroes.length,
   mustCome: startHeroes,
   enemyLeader: zhangJiao,
   places: [
@@ -72,7 +72,6 @@ export const guangzong: BattlePlan = {
     [11, 10],
     [10, 11],
     [9, 11],
-    [11, 11],
   ],
   fighters: [
     // They have a ford each, leave the bridge to the player, and don't cross before him.

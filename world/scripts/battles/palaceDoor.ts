@@ -8,7 +8,7 @@ import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
 import { appears, areFewerThan, isFromRound, isIn, looksAt, orders, says, tells } from '../steps';
 
-const [caoCao] = heroIds('曹操') as [number];
+const [caoCao, zhangFei] = heroIds('曹操', '张飞');
 const riders = soldierIds('西凉铁骑', 4);
 const archers = soldierIds('西凉弓手', 4);
 
@@ -21,7 +21,7 @@ export const palaceDoor: BattlePlan = {
   level: 11,
   grows: { ahead: 3, until: 13 },
   reward: goods([itemIds.coins, 4000], [itemIds.strengthenStone, 10]),
-  heroes: 6,
+  heroes: startHeroes.length,
   mustCome: startHeroes,
   places: [
     [7, 6],
@@ -29,12 +29,12 @@ export const palaceDoor: BattlePlan = {
     [6, 6],
     [7, 5],
     [8, 5],
-    [9, 6],
   ],
   looks: 'south',
   aim: 'waits',
   fighters: [
     { id: caoCao, at: [11, 4], isFriend: true, aim: 'watches', tough: 900 },
+    { id: zhangFei, at: [9, 6], isFriend: true, isLent: true },
     { id: riders[0]!, at: [7, 9], looks: 'north' },
     { id: riders[1]!, at: [8, 9], looks: 'north' },
     { id: archers[0]!, at: [6, 10], looks: 'north', level: -2 },
@@ -50,7 +50,7 @@ export const palaceDoor: BattlePlan = {
     says('西凉铁骑', '护驾！里头的，开门！\n……门本来就开着？那，关上再开！'),
     looksAt([7, 5]),
     says('曹操', '殿门只有两匹马宽。你们堵着，我去找门闩。'),
-    says('周仓', '嗝。……门闩长啥样？'),
+    says('张飞', '四弟，你身边空着一个！俺来站！\n俺一个人，就有一匹马宽。'),
     tells('守住殿门六个回合。\n两人并肩站进门里，马就进不来。'),
   ],
   happenings: [

@@ -52,6 +52,8 @@ const setsAblaze = (ships: readonly Area[]): Steps =>
     burns(area, 'all', 100),
     waits(20),
   ]);
+/** What burns next is said a round ahead, or two. */
+export const burningAfter = (round: number): Fleet => (round < 3 ? OUTER : INNER);
 /** These wait on the ships that burn first, and jump. */
 const doomed = [...sailors.slice(4), ...archers.slice(2, 4)];
 

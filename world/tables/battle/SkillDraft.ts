@@ -7,6 +7,7 @@ import type { StateFamily } from './states';
 export const SCOPES = {
   敌人: 1,
   全体敌人: 2,
+  随机敌人: 3,
   两名敌人: 4,
   三名敌人: 5,
   同伴: 7,

@@ -1,6 +1,6 @@
 /**
  * Enemies. First the heroes themselves, each at its own id, for sides that the server builds; then their spirits, from
- * whom shards are won; then common soldiers and beasts.
+ * whom shards are won; then common soldiers and beasts; and last whoever is somebody else in a great fight.
  */
 import type { EnemyRow, Table, Trait } from '../../../src/state/rows';
 import { perStatistic } from '../../../src/state/statistics';
@@ -12,6 +12,9 @@ import { specialEffects } from '../heroes/effects';
 import { type HeroKind, people } from '../heroes/people';
 import { heroId, heroNames } from '../heroes/roster';
 import { places } from '../places';
+import { common, commonNames, FIRST_COMMON_SHEET } from './commonEnemies';
+import { actionsOf, type Fighter, traitsOf } from './greatFights/GreatFight';
+import { fighters } from './greatFights/index';
 
 interface Draft {
   name: string;
@@ -137,38 +140,6 @@ const spirits = heroNames.map((name) => {
   });
 });
 
-/** Common enemies: what they fight like, and how strong they are beside a hero. */
-const common: Readonly<Record<string, readonly [kind: HeroKind, strength: number, text: string]>> = {
-  黄巾力士: ['刀盾兵', 0.7, '头裹黄巾，力大无穷。'],
-  黄巾弓手: ['弓兵', 0.68, '昨日猎户，今日黄巾。'],
-  黄巾术士: ['谋士', 0.7, '口诵符咒，自言刀枪不入。'],
-  山贼: ['枪兵', 0.66, '此山是我开。'],
-  野狼: ['骑兵', 0.6, '荒野饿狼，成群而行。'],
-  曹军步卒: ['刀盾兵', 0.78, '号令严明，进退有度。'],
-  曹军弓手: ['弓兵', 0.76, '青州精锐，箭阵如雨。'],
-  虎豹骑: ['骑兵', 0.86, '天下骁锐，百里挑一。'],
-  虎卫军: ['将军', 0.9, '许都宿卫，皆虎士也。'],
-  西凉铁骑: ['骑兵', 0.84, '铁甲重骑，踏破关山。'],
-  西凉弓手: ['弓兵', 0.78, '马上开弓，左右皆能。'],
-  飞熊军: ['枪兵', 0.88, '董卓亲军，凶悍异常。'],
-  水寨兵: ['刀盾兵', 0.8, '荆州降卒，初习舟楫。'],
-  方士: ['医者', 0.8, '炼丹画符，能医能咒。'],
-  荆州兵: ['枪兵', 0.8, '久不经战，器甲尚新。'],
-  荆州弓手: ['弓兵', 0.8, '汉水之滨的射手。'],
-  陷阵营: ['枪兵', 0.92, '每所攻击，无不破者。'],
-  江东水军: ['刀盾兵', 0.86, '横江铁锁，如履平地。'],
-  江东弓手: ['弓兵', 0.85, '吴中子弟，弓马娴熟。'],
-  鬼卒: ['谋士', 0.84, '五斗米道徒，装神弄鬼。'],
-  大戟士: ['枪兵', 0.9, '张郃所练，河北精锐。'],
-  先登弓手: ['弓兵', 0.88, '界桥一战，大破白马。'],
-  白毦兵: ['将军', 0.92, '西方上兵，帐下叔至所督。'],
-  元戎弩手: ['弓兵', 0.92, '一弩十矢俱发。'],
-  守矿力士: ['刀盾兵', 0.8, '蓬莱仙山的守护者。'],
-  藤甲兵: ['刀盾兵', 0.9, '南中藤甲，刀箭不入，唯独怕火。'],
-};
-
-const commonNames = Object.keys(common);
-const FIRST_COMMON_SHEET = 2000;
 const MEAN_VALUES = [460, 120, 72, 70, 60, 60, 66, 50];
 /** Teeth and hide are worth what soldiers carry. */
 const BEASTS: Readonly<Record<string, readonly number[]>> = { 野狼: [74, 0, 13, 8, 0, 0, 7, 0] };
@@ -200,7 +171,22 @@ const comrades = Array.from({ length: COMRADES - 1 }, (_, index) =>
   soldiersOfFortune.map((row) => ({ ...row, svActorName: row.svActorName.replace(/1$/, String(index + 2)) })),
 );
 
-export const enemies: Table<EnemyRow> = numbered([...portraits, ...spirits, ...soldiersOfFortune, ...comrades.flat()]);
+const SKILL_OF_HIS_OWN = 43;
+const likeOf = (name: string) =>
+  heroNames.includes(name) ? portraits[heroId(name) - 1]! : soldiersOfFortune[commonNames.indexOf(name)]!;
+/** In a great fight somebody does what is written there, and his own skill only when that says so. */
+const opponents = fighters.map((fighter) => {
+  const row = likeOf(fighter.like);
+  const { name = row.name } = fighter;
+  const traits = [...row.traits.filter(({ code }) => code !== SKILL_OF_HIS_OWN), ...traitsOf(fighter)];
+  // Whoever stands for a hero would have that hero's traits and no others.
+  return { ...row, actorid: 0, name, traits, actions: actionsOf(fighter) };
+});
+
+const known = [...portraits, ...spirits, ...soldiersOfFortune, ...comrades.flat()];
+export const enemies: Table<EnemyRow> = numbered([...known, ...opponents]);
+
+export const fighterId = (fighter: Fighter): number => known.length + fighters.indexOf(fighter) + 1;
 
 export const spiritId = (hero: string) => heroNames.length + heroNames.indexOf(hero) + 1;
 
@@ -210,10 +196,3 @@ export function commonEnemyId(name: string, comrade = 0): number {
   if (place < 0) throw new Error(`There is no common enemy named ${name}`);
   return heroNames.length * 2 + (comrade % COMRADES) * commonNames.length + place + 1;
 }
-
-/** Sheets and faces of common enemies by number, and the kind of soldier that they show. */
-export const commonFigures = commonNames.map((name, index) => ({
-  number: FIRST_COMMON_SHEET + index + 1,
-  name,
-  kind: common[name]![0],
-}));

@@ -10,6 +10,7 @@ import { areaId, effectAreaId } from '../tactics/areas';
 import { forceOf } from '../tactics/skills';
 import { animationId } from './animations';
 import { heroSkills } from './heroSkills';
+import { opponentSkills } from './opponentSkills';
 import { FRIENDLY, SCOPES, type SkillDraft, TACTICS_EFFECTS, TACTICS_STATES } from './SkillDraft';
 import { soldierSkills } from './soldierSkills';
 import { gradedState, type StateFamily, states } from './states';
@@ -148,11 +149,17 @@ const basics: readonly Omit<SkillRow, 'id'>[] = [
   },
 ];
 
-const drafts = [...Object.values(soldierSkills).flat(), ...Object.values(heroSkills)];
+const drafts = [...Object.values(soldierSkills).flat(), ...Object.values(heroSkills), ...opponentSkills];
 
 export const skills: Table<SkillRow> = numbered([...basics, ...drafts.map(skill)]);
 
 const idOf = (draft: SkillDraft) => basics.length + drafts.indexOf(draft) + 1;
+
+export function skillId(name: string): number {
+  const found = skills.find((row) => row?.name === name);
+  if (!found) throw new Error(`There is no skill named ${name}`);
+  return found.id;
+}
 
 /** The five skills of a kind of soldier, from the first star to the fifth. */
 export const skillsOf = (kind: HeroKind): number[] => soldierSkills[kind].map(idOf);

@@ -41,34 +41,70 @@ function state({ told, ...row }: Draft): StateRow {
   };
 }
 
-const single = [
-  state({ id: 1, name: '阵亡', told: '倒下了！', priority: 100, restriction: 4, autoRemovalTiming: 0, motion: 3 }),
-  state({ id: 2, name: '防御', told: '严阵以待。', minTurns: 1, maxTurns: 1, traits: [trait(62, 1, 1)] }),
-  state({ id: 3, name: '眩晕', told: '头晕目眩！', restriction: 4, motion: 1, minTurns: 1, maxTurns: 1 }),
-  state({ id: 4, name: '混乱', told: '敌我不分！', restriction: 2, motion: 1, minTurns: 2, maxTurns: 2 }),
-  state({
+/** By name; the rules know some of them by number. */
+const single = {
+  阵亡: { id: 1, told: '倒下了！', priority: 100, restriction: 4, autoRemovalTiming: 0, motion: 3 },
+  防御: { id: 2, told: '严阵以待。', minTurns: 1, maxTurns: 1, traits: [trait(62, 1, 1)] },
+  眩晕: { id: 3, told: '头晕目眩！', restriction: 4, motion: 1, minTurns: 1, maxTurns: 1 },
+  混乱: { id: 4, told: '敌我不分！', restriction: 2, motion: 1, minTurns: 2, maxTurns: 2 },
+  沉睡: {
     id: 5,
-    name: '沉睡',
     told: '沉沉睡去。',
     restriction: 4,
     motion: 2,
     removeByDamage: true,
     chanceByDamage: 100,
-  }),
-  state({ id: 6, name: '封技', told: '无法施展技能！', traits: [trait(42, 1, 1), trait(42, 2, 1)] }),
-  state({ id: 7, name: '隐匿', told: '隐去了身形。', traits: [trait(22, 1, 0.5)] }),
-  state({ id: 8, name: '必中', told: '凝神静气。', traits: [trait(113, 0, 1), trait(113, 1, 1)] }),
-  state({ id: 9, name: '会心', told: '杀意凛然。', traits: [trait(130, 0, 0.4)] }),
-  state({ id: 186, name: '死亡印记', told: '被死亡盯上了！', autoRemovalTiming: 0 }),
-  state({ id: 187, name: '断疗', told: '伤口无法愈合！', autoRemovalTiming: 0 }),
-  state({ id: 188, name: '护体', told: '真气护体。', traits: [trait(105, 0, 0.25)] }),
-  state({ id: 189, name: '回春', told: '生机涌动。', traits: [trait(22, 7, 0.1)] }),
-  state({ id: 190, name: '聚气', told: '气息绵长。', traits: [trait(22, 8, 0.1)] }),
-  state({ id: 191, name: '反震', told: '浑身是刺。', traits: [trait(117, 0, 0.3)] }),
-  state({ id: 192, name: '坚守', told: '寸步不退！', traits: [trait(23, 6, -0.3), trait(23, 7, -0.3)] }),
-  state({ id: 193, name: '破釜', told: '背水一战！', traits: [trait(21, ATK, 0.5), trait(21, DEF, -0.3)] }),
-  state({ id: 194, name: '护卫', told: '挺身而出！', minTurns: 3, maxTurns: 3 }),
+  },
+  封技: { id: 6, told: '无法施展技能！', traits: [trait(42, 1, 1), trait(42, 2, 1)] },
+  隐匿: { id: 7, told: '隐去了身形。', traits: [trait(22, 1, 0.5)] },
+  必中: { id: 8, told: '凝神静气。', traits: [trait(113, 0, 1), trait(113, 1, 1)] },
+  会心: { id: 9, told: '杀意凛然。', traits: [trait(130, 0, 0.4)] },
+  死亡印记: { id: 186, told: '被死亡盯上了！', autoRemovalTiming: 0 },
+  断疗: { id: 187, told: '伤口无法愈合！', autoRemovalTiming: 0 },
+  护体: { id: 188, told: '真气护体。', traits: [trait(105, 0, 0.25)] },
+  回春: { id: 189, told: '生机涌动。', traits: [trait(22, 7, 0.1)] },
+  聚气: { id: 190, told: '气息绵长。', traits: [trait(22, 8, 0.1)] },
+  反震: { id: 191, told: '浑身是刺。', traits: [trait(117, 0, 0.3)] },
+  坚守: { id: 192, told: '寸步不退！', traits: [trait(23, 6, -0.3), trait(23, 7, -0.3)] },
+  破釜: { id: 193, told: '背水一战！', traits: [trait(21, ATK, 0.5), trait(21, DEF, -0.3)] },
+  护卫: { id: 194, told: '挺身而出！', minTurns: 3, maxTurns: 3 },
+} satisfies Record<string, Omit<Draft, 'name'>>;
+
+/** In the great fights; they are numbered behind the others. */
+const ofGreatFights = {
+  举刀: { told: '把刀举过了头顶！', removeByRestriction: true, autoRemovalTiming: 0, traits: [trait(13, 3, 3)] },
+  拄刀: { told: '拄着刀直喘。', restriction: 4, traits: [trait(21, DEF, -0.2)] },
+  血污: { told: '淋了一头猪血！', minTurns: 6, maxTurns: 6 },
+  看天: { told: '抬头看了一眼天。' },
+  顶锅: { told: '头上扣着一口锅。', minTurns: 4, maxTurns: 4 },
+  引雷: { told: '头发一根一根立了起来。', minTurns: 1, maxTurns: 1 },
+  卡住: { told: '卡在门里了！', restriction: 4, minTurns: 6, maxTurns: 6, traits: [trait(21, DEF, -0.3)] },
+  重甲: { told: '一身重甲，刀枪不入。', autoRemovalTiming: 0, traits: [trait(23, 6, -0.5), trait(23, 7, -0.5)] },
+  贪杯: { told: '解开甲带，举起了酒杯。', restriction: 4, minTurns: 4, maxTurns: 4 },
+  抡戟: { told: '把画戟抡圆了！' },
+  暴怒: { told: '脸比马还红！', minTurns: 2, maxTurns: 2 },
+  报名: { told: '报起了名号。', restriction: 4, autoRemovalTiming: 0 },
+  末句: { told: '只剩最后一句。', restriction: 4, autoRemovalTiming: 0 },
+  官威: { told: '名号报完了！', minTurns: 4, maxTurns: 4 },
+  含梅: { told: '酸得张不开嘴。', restriction: 4, minTurns: 2, maxTurns: 2 },
+  红眼: { told: '疼得红了眼！', autoRemovalTiming: 0, traits: [trait(21, ATK, 0.5), trait(21, DEF, -0.3)] },
+  陷坑: { told: '掉进了坑里！', restriction: 4, minTurns: 6, maxTurns: 6 },
+  喘气: { told: '上气不接下气。', restriction: 4, autoRemovalTiming: 0 },
+  连环: { told: '用铁索连在了一起。', autoRemovalTiming: 0, traits: [trait(21, DEF, 0.6)] },
+  火海: { told: '陷入火海！', autoRemovalTiming: 0, traits: [trait(22, 7, -0.15), trait(21, DEF, -0.2)] },
+  诗兴: { told: '诗兴大发。', minTurns: 2, maxTurns: 2 },
+} satisfies Record<string, Omit<Draft, 'name' | 'id'>>;
+
+const FIRST_OF_GREAT_FIGHTS = 195;
+const named = [
+  ...Object.entries(single).map(([name, row]) => state({ name, ...row })),
+  ...Object.entries(ofGreatFights).map(([name, row], index) =>
+    state({ id: FIRST_OF_GREAT_FIGHTS + index, name, ...row }),
+  ),
 ];
+
+export type StateName = keyof typeof single | keyof typeof ofGreatFights;
+export const stateId = (name: StateName): number => named.find((row) => row.name === name)!.id;
 
 /** Families of states by name; a grade adds as much again as the first one has. */
 const families = {
@@ -107,6 +143,6 @@ const graded = familyNames.flatMap((name) =>
   }),
 );
 
-export const states: Table<StateRow> = placed([...single, ...graded], (id) => {
+export const states: Table<StateRow> = placed([...named, ...graded], (id) => {
   throw new Error(`There is no state ${id}`);
 });

@@ -2,6 +2,7 @@
 import { USUAL_FORMATION } from '../../../src/state/ids';
 import type { CityRow, Table, TroopRow } from '../../../src/state/rows';
 import { type FieldName, fieldNumber } from '../../art/places/battlefields/plans';
+import { command, when } from '../../maps/events/commands';
 import { warOf } from '../../scripts/battle';
 import { battles } from '../../scripts/battles/index';
 import { patrols } from '../../scripts/battles/patrols';
@@ -10,7 +11,10 @@ import { heroId, heroNames } from '../heroes/roster';
 import { type Place, placeIds, places } from '../places';
 import { commonSoldiers } from '../tactics/soldiers';
 import { stageOf } from '../tactics/stages';
-import { commonEnemyId, spiritId } from './enemies';
+import { commonEnemyId, fighterId, spiritId } from './enemies';
+import type { Fighter, GreatFight } from './greatFights/GreatFight';
+import { greatFights } from './greatFights/index';
+import { inPlaces, stands } from './greatFights/steps';
 
 function troop(enemies: readonly number[], strengthening = 0, warid = 0): Omit<TroopRow, 'id'> {
   const [enemyId1 = 0, enemyId2 = 0, enemyId3 = 0, enemyId4 = 0, enemyId5 = 0] = enemies;
@@ -105,6 +109,43 @@ const caves = [
   troop([heroId('孟获'), ...repeated(['藤甲兵'], 4)], 14),
 ];
 
+/** Cells of the usual formation by their numbers: those whom one meets first, the one behind them, and the last. */
+const [FRONT, MIDDLE, BACK] = [[2, 5], [3], [1, 4]];
+/** Members of a troop are counted from its last place to the first. */
+const PLACES = [5, 4, 3, 2, 1];
+
+function greatTroop(leader: string, fight: GreatFight): Omit<TroopRow, 'id'> {
+  const { front = [], middle = [], back = [], strengthening, happens } = fight;
+  const lines = [
+    [FRONT, front],
+    [MIDDLE, [middle].flat()],
+    [BACK, back],
+  ] as const;
+  const byPlace = new Map(
+    lines.flatMap(([cells, people]) => people.map((one, index) => [cells[index]!, one] as const)),
+  );
+  const present = PLACES.filter((place) => byPlace.has(place));
+  const nameOf = (one: Fighter | string) => (typeof one === 'string' ? one : (one.name ?? one.like));
+  const placesOf = (name: string) => present.flatMap((place, at) => (nameOf(byPlace.get(place)!) === name ? [at] : []));
+  const met = new Map<string, number>();
+  const enemyAt = (place: number): number => {
+    const one = byPlace.get(place);
+    if (!one) return 0;
+    if (typeof one !== 'string') return fighterId(one);
+    if (heroNames.includes(one)) return heroId(one);
+    met.set(one, (met.get(one) ?? 0) + 1);
+    return commonEnemyId(one, met.get(one)! - 1);
+  };
+  return {
+    ...troop([1, 2, 3, 4, 5].map(enemyAt), strengthening),
+    pages: happens.map(({ conditions, span, list }) => ({
+      conditions: { ...conditions, enemyIndex: placesOf(leader)[0]! },
+      span,
+      list: [...inPlaces(when(stands(leader), list), placesOf), command(0)],
+    })),
+  };
+}
+
 /** Whoever challenges the player in the story stands in the fight himself, with these soldiers. */
 const challengers = {
   西凉先锋: troop(repeated(['西凉铁骑'], 5)),
@@ -116,7 +157,10 @@ const challengers = {
   张郃: troop([heroId('张郃'), ...repeated(['虎豹骑'], 4)], 8),
   夏侯渊: troop([heroId('夏侯渊'), ...repeated(['虎豹骑'], 4)], 8),
 };
-export type Challenger = keyof typeof challengers;
+const greatTroops = Object.entries<GreatFight>(greatFights).map(([leader, fight]) => greatTroop(leader, fight));
+export type Challenger = keyof typeof challengers | keyof typeof greatFights;
+/** Whoever has a great fight of his own challenges the player with that. */
+const challengerNames = [...Object.keys(challengers), ...Object.keys(greatFights)];
 
 /** Row 1 serves every battle that names no troop of its own. */
 export const troops: Table<TroopRow> = numbered([
@@ -125,13 +169,14 @@ export const troops: Table<TroopRow> = numbered([
   ...warriors,
   ...caves,
   ...Object.values(challengers),
+  ...greatTroops,
 ]);
 
 const BEFORE_CAVES = 2 + placed.length + warriors.length;
 export const caveTroops: readonly number[] = caves.map((_, cave) => BEFORE_CAVES + cave);
 
 export const challengerTroopId = (name: Challenger): number =>
-  BEFORE_CAVES + caves.length + Object.keys(challengers).indexOf(name);
+  BEFORE_CAVES + caves.length + challengerNames.lastIndexOf(name);
 
 /** Whom the player meets in a war. */
 export const warTroopId = (war: FieldName): number => placed.length + 1 + fieldNumber(war);

@@ -28,4 +28,10 @@ export const itemIds = {
   grailShard: 230,
   grailCore: 231,
   ballot: 232,
+  /** What answers a great opponent. */
+  pigBlood: 453,
+  ironPot: 454,
+  abuse: 455,
+  plum: 100,
+  fireOil: 17,
 } as const;

@@ -3,7 +3,8 @@
  * each. They have rows behind those of the heroes, and the server never hands them out.
  */
 import type { ActorRow } from '../../../src/state/rows';
-import { commonEnemyId, commonFigures, enemies } from '../battle/enemies';
+import { commonFigures } from '../battle/commonEnemies';
+import { commonEnemyId, enemies } from '../battle/enemies';
 import { series } from '../build';
 import { actors } from '../heroes/actors';
 import { classes, classId } from '../heroes/classes';

@@ -1,4 +1,4 @@
-/** A challenge on the ladder, and what it costs both sides. */
+/** Carries out a challenge on the ladder, with the losses of both sides. */
 import type { DrillFlag, LadderEntry, LadderFight } from '../../../../src/net/routes/drill';
 import { MOST_LEGIONS } from '../../../../src/state/sharedRules';
 import type { Player } from '../../../Realm';
@@ -22,7 +22,7 @@ import {
 } from './ladder';
 import { takeRank } from './season';
 
-/** Own legions as a request lists them, in this order. */
+/** The player's legions that a request names, in the same order. */
 export function legionsOf(player: Player, ids: readonly number[]): OwnLegion[] {
   demand(ids.length <= MOST_LEGIONS && new Set(ids).size === ids.length, '阵容有误');
   const legions = ids.flatMap((id) => army(player).legions.find((legion) => legion.id === id) ?? []);
@@ -30,14 +30,14 @@ export function legionsOf(player: Player, ids: readonly number[]): OwnLegion[] {
   return legions;
 }
 
-/** Part of a legion's lost health that are soldiers who fell; the others were only driven back. */
+/** Part of a legion's lost health that stands for fallen soldiers. The others were only driven back. */
 const FALLEN = 0.2;
-/** Part of the fallen whom nobody can heal. */
+/** Part of the fallen who die. The others can be healed. */
 const DEAD = 0.3;
 
 type Pairs = LadderFight['fightData'];
 
-/** Takes the fallen from the legions. Where nobody stood against one, nobody fell. */
+/** Takes the fallen from the legions. A legion without an opponent loses nobody. */
 function bookLosses(player: Player, legions: readonly OwnLegion[], pairs: Pairs, side: 'attack' | 'defense') {
   const losses = { hurtNum: 0, deathNum: 0 };
   for (const [place, legion] of legions.entries()) {
@@ -59,7 +59,7 @@ interface WornFlags {
   gone: { selfID: number }[];
 }
 
-/** Flags that last for some fights only have one less. */
+/** Counts the fight for flags that last for a number of fights, and removes those that are worn out. */
 function wearFlags(player: Player, legions: readonly OwnLegion[]): WornFlags {
   const own = army(player);
   const worn: WornFlags = { changed: [], gone: [] };
@@ -80,7 +80,7 @@ function wearFlags(player: Player, legions: readonly OwnLegion[]): WornFlags {
 
 const RECORDS = 20;
 
-/** Fights it out and books everything: losses, flags, ranks, and for a player who was beaten or held out a record. */
+/** Fights and books everything: losses, flags and ranks. A player who was attacked gets a record of the fight. */
 export function challengeRank(player: Player, rank: number, legions: readonly OwnLegion[]) {
   const enemy: LadderEntry = ladderEntry(player, rank);
   const holder = defenderAt(player, rank);

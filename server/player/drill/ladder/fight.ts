@@ -1,6 +1,6 @@
 /**
- * A fight between two line-ups. Their legions meet in pairs, each time first the generals and then the soldiers. Kinds,
- * generals and flags decide; chance only where both sides are nearly alike.
+ * The fight between two line-ups. Legions meet in pairs: first the generals fight, then the soldiers. Kinds of soldiers,
+ * generals and flags decide; luck matters only between equals.
  */
 import { random } from '../../../../src/engine/base/random';
 import type { ArmBonus, LadderFight } from '../../../../src/net/routes/drill';
@@ -9,27 +9,27 @@ import * as drill from '../../../../world/tables/features/drill/index';
 import type { Realm } from '../../../Realm';
 import type { OwnFlag, Troop } from '../soldiers/army';
 
-/** A legion on its way into a fight. */
+/** A legion as it goes into the fight. */
 export interface Fighter {
-  /** Combat power of its general, 0 without one. */
+  /** The general's combat power, 0 when there is none. */
   general: number;
   soldiers: readonly Troop[];
-  /** What research has brought the arms, in their order. */
+  /** Bonuses from research, in the order of the arms. */
   learned?: readonly ArmBonus[];
   flag?: OwnFlag;
 }
 
 type Pair = LadderFight['fightData'][number];
 
-/** Soldiers of one kind. */
+/** The soldiers of one kind in a legion. */
 interface Rank {
   arm: drill.Arm;
   edge: drill.Edge;
-  /** Their part of the legion. */
+  /** Their part of the legion's soldiers. */
   share: number;
-  /** Harm that all of them do in a round. */
+  /** Harm that they do together in a round. */
   force: number;
-  /** The part of those who were hit that fights on. */
+  /** Part of the wounded who go on fighting. */
   discipline: number;
 }
 
@@ -40,17 +40,17 @@ interface Host {
 }
 
 const ROUNDS = 20;
-/** Health that a point of force takes in a round. */
+/** Health that one point of force takes in a round. */
 const HARM = 0.45;
-/** More harm to an arm that one gets the better of. */
+/** Additional harm to an arm that this one beats. */
 const ADVANTAGE = 0.5;
-/** Whoever has less of his health left runs. */
+/** A legion with less than this part of its health runs away. */
 const RUNS = 0.1;
-/** Part of the health that a lost duel costs: the least, and so much more the farther the generals are apart. */
+/** Part of its health that a legion loses with the duel of the generals. It grows with their difference in strength. */
 const SHOCK = { least: 0.05, more: 0.25 };
-/** Soldiers with so much organisation make use of half of what their flag brings. */
+/** Soldiers with this much organisation get half of the flag's bonus; better organised ones get more. */
 const HALF_ORGANISED = 8;
-/** How far chance turns a blow or a duel. */
+/** The range of luck in a blow or a duel. */
 const LUCK = 0.4;
 
 const UNLEARNED: ArmBonus = { forceup: 0, moraleup: 0, organizingup: 0 };
@@ -81,7 +81,7 @@ function muster({ tables }: Realm, { soldiers, learned = [], flag }: Fighter): H
   return { ranks, maxHp: Math.round(health), hpNow: Math.round(health) };
 }
 
-/** What one side does to the other in a round. */
+/** Harm that one side does to the other in a round. */
 function blow(from: Host, on: Host, isFirst: boolean): number {
   const left = from.hpNow / from.maxHp;
   const harm = sum(from.ranks, ({ arm, edge, force, discipline }) => {
@@ -102,7 +102,7 @@ function hurt(host: Host, harm: number): void {
   host.hpNow = left < host.maxHp * RUNS ? 0 : left;
 }
 
-/** The soldiers of whoever loses have seen it. A legion without a general has nobody to send. */
+/** The legion of the general who loses is shaken. A legion without a general always loses the duel. */
 function duel(attack: Host, defence: Host, mine: number, theirs: number): void {
   if (!mine && !theirs) return;
   const ahead = (mine - theirs) / (mine + theirs);
@@ -110,7 +110,7 @@ function duel(attack: Host, defence: Host, mine: number, theirs: number): void {
   hurt(loser, loser.maxHp * (SHOCK.least + SHOCK.more * Math.abs(ahead)));
 }
 
-/** Two legions against each other. Both still standing after the last round is a draw, and the defender's. */
+/** Lets two legions fight. When both still stand after the last round, the defender has held his place. */
 function meet(realm: Realm, attacker: Fighter, defender: Fighter): Pair {
   const [attack, defence] = [muster(realm, attacker), muster(realm, defender)];
   const seen = () => ({
@@ -127,7 +127,7 @@ function meet(realm: Realm, attacker: Fighter, defender: Fighter): Pair {
   return { isWin: !defence.hpNow && attack.hpNow > 0, fightrecord: [afterDuel, seen()] };
 }
 
-/** Both sides put up their legions in order; whoever has nobody at a place loses it. */
+/** Pairs the legions in order. A side without a legion at some place loses that place. */
 export function fight(realm: Realm, attack: readonly Fighter[], defence: readonly Fighter[]) {
   const pairs = Array.from({ length: Math.max(attack.length, defence.length) }, (_, place): Pair => {
     const [mine, theirs] = [attack[place], defence[place]];

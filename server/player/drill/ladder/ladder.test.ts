@@ -17,7 +17,7 @@ const [ARCHERS, INFANTRY, CAVALRY] = [drill.soldierId(1, 1), drill.soldierId(2, 
 let player: Player;
 let rival: Player;
 
-/** What a route answers to somebody, as far as the test reads it. */
+/** The answer of a route, without a server around it. */
 const ask = (route: keyof typeof answers, fields: object = {}, who = player) =>
   (answers[route] as unknown as (who: Player, fields: object) => { data: Record<string, never> })(who, fields).data;
 const offered = () =>
@@ -91,7 +91,7 @@ it('pays everybody for the ranks that he held, however long he was away', () => 
   on(15, 9);
   takeRank(rival, 2);
   expect(paid(player)).toEqual([worth(2, 2), 0]);
-  // Two weeks later: Friday's midnight, and the end of the season.
+  // Two weeks later: the midnight before Friday, and the end of the season.
   on(29, 9);
   expect(paid(rival)).toEqual([worth(2, 5002) + worth(2, 2) + worth(1, 2), 1]);
   expect(paid(player)).toEqual([worth(2, 5002) + worth(1, 5002), 0]);

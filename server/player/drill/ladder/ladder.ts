@@ -1,4 +1,4 @@
-/** The ladder as a player meets it: whom he may challenge, how often, and what everybody puts up. */
+/** The ladder from a player's side: his opponents, his attempts, and his defence. */
 import { randomBelow } from '../../../../src/engine/base/random';
 import type { Challenges, DefenceRecord, LadderEntry } from '../../../../src/net/routes/drill';
 import * as drill from '../../../../world/tables/features/drill/index';
@@ -15,12 +15,12 @@ import type { Fighter } from './fight';
 import { holderOf, rankOf } from './season';
 
 export const ladderOf = owned('ladder', () => ({
-  /** Legions in the order in which they defend. */
+  /** The legions that defend, in their order. */
   defence: [] as number[],
-  /** Ranks of today's opponents, by place, and who the player was last told stands there. */
+  /** The ranks of today's opponents, and the holders of these ranks as the player last saw them. */
   offered: [] as number[],
   shown: [] as number[],
-  /** Fights against the defence, the last first. */
+  /** Attacks by others, the latest first. */
   records: [] as DefenceRecord[],
 }));
 
@@ -35,7 +35,7 @@ export const defenders = (player: Player): OwnLegion[] =>
     .defence.flatMap((id) => army(player).legions.find((legion) => legion.id === id) ?? [])
     .filter(hasSoldiers);
 
-/** The player who holds a rank, or the computer player. */
+/** The holder of a rank: a player or a computer player. */
 export function defenderAt({ realm }: Player, rank: number): Player | drill.LadderRival {
   const holder = holderOf(realm, rank);
   if (holder > 0) return { uid: holder, realm };
@@ -54,7 +54,7 @@ export function fighterOf(player: Player, { hero, soldiers, flag }: OwnLegion): 
   };
 }
 
-/** A computer player's generals have their level, but nobody has trained them. */
+/** Generals of computer players have a level, but no training. */
 export const rivalFighters = (asking: Player, { level, legions }: drill.LadderRival): Fighter[] =>
   legions.map(({ hero, soldiers }) => ({
     general: combatPower(asking, { ...newcomer(asking, hero), lv: level }),
@@ -65,7 +65,7 @@ export const rivalFighters = (asking: Player, { level, legions }: drill.LadderRi
 
 const portrait = (icon: number) => `img/userIcon/${icon}.png`;
 
-/** A legion as anybody may see it. */
+/** The part of a legion that other players may see. */
 export const seen = ({ hero, soldiers }: SeenLegion) => ({
   actorData: { actorID: hero },
   soliderData: { soliderID: soldiers.map(({ kind }) => kind), soliderNumber: soldiers.map(({ count }) => count) },
@@ -92,7 +92,7 @@ export function ladderEntry(asking: Player, rankNum: number): LadderEntry {
   return { rankNum, strengthAll, nickname, userIcon: portrait(icon), defenseLegion: legions.map(seen) };
 }
 
-/** Undefined for whoever has not signed up. */
+/** The player's own line in the ranking; undefined when he has not signed up. */
 export function rankMe(player: Player): LadderEntry | undefined {
   const rank = rankOf(player);
   if (!rank) return undefined;
@@ -102,12 +102,12 @@ export function rankMe(player: Player): LadderEntry | undefined {
 // ---------------------------------------------------------------- challenges
 
 const OPPONENTS = 4;
-/** How far above the player each of them stands, in parts of the own rank. */
+/** The opponents' ranks, as parts of the player's own. */
 const STEPS = [0.995, 0.97, 0.93, 0.88];
-/** Those who replace the last one may stand a little higher. */
+/** An opponent who replaces the last one may stand a little higher. */
 const HIGHEST = 0.84;
 
-/** The same ones until the player has beaten one of them or sent one away. */
+/** The opponents stay the same until the player beats one or replaces one. */
 export function opponents(player: Player): LadderEntry[] {
   const rank = rankOf(player);
   const mine = ladderOf(player);
@@ -120,14 +120,14 @@ export function opponents(player: Player): LadderEntry[] {
   return mine.offered.map((other) => ladderEntry(player, other));
 }
 
-/** Refuses unless the player was shown somebody at this rank who still stands there. */
+/** Refuses when somebody else holds the rank now, so that the player fights only those whom he has seen. */
 export function demandOpponent(player: Player, rank: number): void {
   const { offered, shown = [] } = ladderOf(player);
   const place = offered.indexOf(rank);
   demand(place >= 0 && shown[place] === holderOf(player.realm, rank), '对手的排名已变化，请刷新');
 }
 
-/** Somebody else comes to a place; he stands between his neighbours, as the one before did. */
+/** Offers another opponent at this place. His rank lies between those of his neighbours. */
 export function replaceOpponent(player: Player, place: number): void {
   const { offered } = ladderOf(player);
   const old = offered[place - 1] ?? refuse('没有这个对手');
@@ -140,7 +140,7 @@ export function replaceOpponent(player: Player, place: number): void {
   offered[place - 1] = others[randomBelow(others.length)]!;
 }
 
-/** Challenges of a day: some are free, more can be bought. */
+/** Today's attempts: those that are free, and those that were bought. */
 export function challenges(player: Player): Challenges {
   const { ladderFights = 0, ladderBought = 0, ladderRefreshed = 0 } = today(player);
   const free = player.realm.tables.$soldiersundry[5]!.sundry[0]!.value;

@@ -1,4 +1,4 @@
-/** Gives a player what his ranks on the ladder have brought him since he was last here. */
+/** Pays the rewards of the ladder that have come due since the player was last here. */
 import type { RewardReply } from '../../../../src/net/routes/records';
 import type { Ledger } from '../../goods/Ledger';
 import { newFlag } from '../newFlag';
@@ -6,7 +6,7 @@ import { flagRecord } from '../records';
 import type { OwnFlag } from '../soldiers/army';
 import { takeRewards } from './season';
 
-/** The flags among it, as the reply lists them; null when nothing was due. */
+/** Returns the flags for the reply, or null when nothing was due. */
 export function payLadder(ledger: Ledger): Pick<RewardReply, 'changeFlag'> | null {
   const { player } = ledger;
   const due = takeRewards(player);

@@ -1,25 +1,26 @@
 /**
- * The ranks of the running season. Computer players hold the first ones; a player who signs up stands behind them and takes
- * the rank of whomever he beats. Ranks are worth something each midnight, and once more when the season ends.
+ * The ranks of the ladder's season. Computer players hold the first ranks. A player who signs up gets the last one, and takes
+ * the rank of each opponent whom he beats. Each rank is paid at midnight, and once more at the end of the season.
  */
+import { DAY } from '../../../../src/engine/time/units';
 import { seasonAt } from '../../../../src/state/drill/season';
 import * as drill from '../../../../world/tables/features/drill/index';
-import { dayAfter, isSame, midnight, timeNow, turnTo } from '../../../clock';
+import { dayAfter, midnight, timeNow, turnTo } from '../../../clock';
 import { owned, type Player, type Realm, shared } from '../../../Realm';
 import { army } from '../soldiers/army';
 
-/** Who holds a rank: a player by his number, or the computer player who began at a rank, by that rank below 0. */
+/** A player's number, or minus the first rank of a computer player. */
 type Holder = number;
 
 const newSeason = (start = 0) => ({
-  /** Milliseconds at which the season has begun. */
+  /** Beginning of the season, in milliseconds. */
   start,
-  /** Until when ranks have been paid. */
+  /** Ranks have been paid up to this moment. */
   paid: timeNow(),
-  /** From when until when nothing happens by itself. */
+  /** Between these two moments nothing has to be paid and no season begins. */
   turned: 0,
   next: 0,
-  /** Ranks that have changed hands since. */
+  /** Only ranks that have changed hands. */
   held: {} as Record<number, Holder>,
   rankOf: {} as Record<Holder, number>,
   last: drill.LADDER_RIVALS,
@@ -28,19 +29,20 @@ const seasons = shared('ladder', () => newSeason());
 
 type Season = ReturnType<typeof newSeason>;
 
-/** Kinds of `$matchgift`. */
-const [SEASON, DAY] = [1, 2] as const;
+/** Values of `gifttype` in `$matchgift`. */
+const GIFT = { SEASON: 1, DAY: 2 } as const;
+type Gift = (typeof GIFT)[keyof typeof GIFT];
 
-const own = owned('ladderRewards', () => ({ due: [] as { gifttype: 1 | 2; rank: number }[] }));
+const own = owned('ladderRewards', () => ({ due: [] as { gifttype: Gift; rank: number }[] }));
 
 const DAYS = 6;
 const WEEK = 7;
 
-/** Every midnight of a season, and its end. */
-function paydays(start: number): { at: number; gifttype: 1 | 2 }[] {
+/** The moments at which ranks are paid: each midnight of a season, and its end. */
+function paydays(start: number): { at: number; gifttype: Gift }[] {
   return [
-    ...Array.from({ length: DAYS }, (_, day) => ({ at: dayAfter(midnight(start), day + 1), gifttype: DAY })),
-    { at: seasonAt(start).end.getTime(), gifttype: SEASON },
+    ...Array.from({ length: DAYS }, (_, day) => ({ at: dayAfter(midnight(start), day + 1), gifttype: GIFT.DAY })),
+    { at: seasonAt(start).end.getTime(), gifttype: GIFT.SEASON },
   ];
 }
 
@@ -48,8 +50,8 @@ const playersIn = ({ rankOf: ranks }: Season) =>
   Object.entries(ranks).flatMap(([holder, rank]) => (Number(holder) > 0 ? [{ uid: Number(holder), rank }] : []));
 
 /**
- * Brings a season up to date. Ranks change only by what players ask for, and each time this comes first: so everybody is
- * paid for the rank that he held at that moment, however long nobody has looked.
+ * Pays the ranks that have come due, and begins a new season when it is time. This runs before any rank changes. So everybody
+ * is paid for the rank that he held at each midnight, even when nobody was online.
  */
 function turn(realm: Realm, running: Season): void {
   const now = timeNow();
@@ -63,17 +65,19 @@ function turn(realm: Realm, running: Season): void {
     }
   }
   running.paid = Math.max(running.paid, now);
-  const start = seasonAt(now).start.getTime();
-  if (isSame(running.start, start)) running.start = start;
-  else {
-    // The season is over. Nobody is attacked before he signs up again, so all legions may be changed.
+  const next = seasonAt(now).start.getTime();
+  const isBreak = next > now;
+  // During the break the ranks of the last season stay visible.
+  const start = isBreak ? dayAfter(next, -WEEK) : next;
+  // In another time zone the same season has begun at another moment, up to a day earlier or later.
+  if (Math.abs(running.start - start) < 2 * DAY) running.start = start;
+  if (isBreak || running.start !== start) {
+    // The season is over. Legions no longer defend, so that players can change them.
     for (const { uid } of players) for (const legion of army({ uid, realm }).legions) legion.defends = false;
-    // During the break the last ranks stand.
-    const begun = start > now ? dayAfter(start, -WEEK) : start;
-    turnTo(running, 'start', begun, () => newSeason(begun));
   }
+  turnTo(running, 'start', start, () => newSeason(start));
   running.turned = now;
-  running.next = start > now ? start : paydays(start).find(({ at }) => at > now)!.at;
+  running.next = isBreak ? next : paydays(start).find(({ at }) => at > now)!.at;
 }
 
 function season(realm: Realm): Season {
@@ -83,10 +87,10 @@ function season(realm: Realm): Season {
   return running;
 }
 
-/** For whoever reads what a season changes beside the ranks. */
+/** Call this before reading whether legions defend, since a new season changes that. */
 export const keepSeason = (realm: Realm): void => void season(realm);
 
-/** 0 for whoever has not signed up for this season. */
+/** 0 when the player has not signed up for this season. */
 export const rankOf = ({ realm, uid }: Player): number => season(realm).rankOf[uid] ?? 0;
 
 export const holderOf = (realm: Realm, rank: number): Holder => season(realm).held[rank] ?? -rank;
@@ -98,7 +102,7 @@ export function signUp({ realm, uid }: Player): void {
   running.rankOf[uid] = running.last;
 }
 
-/** The winner takes the better one of the two ranks. */
+/** The winner gets the better of the two ranks, and the loser the other one. */
 export function takeRank(player: Player, rank: number): void {
   const { held, rankOf: ranks } = season(player.realm);
   const before = rankOf(player);
@@ -108,7 +112,7 @@ export function takeRank(player: Player, rank: number): void {
   Object.assign(ranks, { [player.uid]: rank, [loser]: before });
 }
 
-/** What the player's ranks have brought him since he was last paid. */
+/** The rewards that have come due since the player was last paid. */
 export function takeRewards(player: Player) {
   season(player.realm);
   const due = own(player).due.splice(0);

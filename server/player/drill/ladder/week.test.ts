@@ -19,7 +19,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-/** What somebody wants who looks in four times a day, one after the other. */
+/** What a player wants to learn, in this order. He plays four times a day. */
 const WISHES: readonly (readonly [tree: Tree, id: number])[] = [
   [INTERIOR, TRAINING],
   [ARCHERS, 2],
@@ -42,13 +42,13 @@ const WISHES: readonly (readonly [tree: Tree, id: number])[] = [
 const VISITS = [8, 12.5, 18, 22];
 const VISIT = HOUR / 2;
 const A_DAY = { gold: 4000, food: 6000 };
-/** What the camp brings by itself until its stores are full. */
+/** Goods that the camp produces until its stores are full. */
 const CAMP = [
   { item: itemIds.militaryOrder, perHour: 6, most: 72 },
   { item: itemIds.manpower, perHour: 20, most: 240 },
 ];
 
-/** Begins with it unless it is too dear, which the server takes back as a whole. */
+/** Starts to learn. When the player can't pay, everything is as before. */
 function begins(wish: readonly [tree: Tree, id: number]): boolean {
   const before = { purse: { ...purse(player) }, items: { ...items(player) } };
   try {
@@ -61,7 +61,7 @@ function begins(wish: readonly [tree: Tree, id: number]): boolean {
   }
 }
 
-/** Calls those who have learnt enough, and fills the free slots with the best kinds of which a legion could have more. */
+/** Enlists trained recruits, and trains more soldiers of the best kinds. */
 function trains(): void {
   for (const { kind, until } of [...army(player).training]) if (until <= Date.now()) enlist(player, kind);
   const kinds = openKinds(player).sort((a, b) => soldierRow(player, b).quality - soldierRow(player, a).quality);
@@ -102,11 +102,11 @@ it('leads to legions and a hospital within two days, and to a full line-up withi
   }
   expect(opened).toEqual({ legionlimit: expect.any(Number), medicallimit: expect.any(Number) });
   expect(Math.max(...Object.values(opened))).toBeLessThanOrEqual(2);
-  // Five legions of three kinds each, in the second rank of three arms.
+  // Five legions with three kinds of soldiers each, all three arms in their second rank.
   expect(interior(player, 'legionlimit')).toBeGreaterThanOrEqual(5);
   expect(interior(player, 'legionpositionlimit')).toBeGreaterThanOrEqual(3);
   expect(openKinds(player)).toEqual(expect.arrayContaining([1, 2, 5, 6, 9, 10]));
-  // And a hundred men for each of them.
+  // The soldiers fill them: a hundred men of each kind.
   const strong = openKinds(player).filter((kind) => whereabouts(player, kind).all >= 50);
   expect(strong.length).toBeGreaterThanOrEqual(5);
   expect(strong.reduce((sum, kind) => sum + whereabouts(player, kind).all, 0)).toBeGreaterThanOrEqual(500);

@@ -1,6 +1,6 @@
 /**
- * The player's soldiers and where they are. They are counted here and nowhere else: whoever sends soldiers anywhere asks
- * first, so that nobody fights, lies in bed and hunts at the same time.
+ * The player's soldiers, and where each of them is. All other files ask this one before they send soldiers anywhere, so that
+ * no soldier can be in two places.
  */
 import { flagBonus } from '../../../../src/state/drill/flagBonus';
 import { LEADER } from '../../../../src/state/ids';
@@ -12,7 +12,7 @@ import { add, type Counts } from '../../goods/goods';
 import type { Span } from '../quicken';
 
 export interface Troop {
-  /** Row of `$solider`. */
+  /** Row in `$solider`. */
   kind: number;
   count: number;
 }
@@ -20,27 +20,27 @@ export interface Troop {
 export interface OwnLegion {
   id: number;
   name: string;
-  /** 0 for none. */
+  /** 0 without a hero. */
   hero: number;
-  /** Own number of the flag, 0 for none. */
+  /** The flag's own number, 0 without a flag. */
   flag: number;
   soldiers: Troop[];
-  /** Stands in the ladder's defence, where it can't be changed. */
+  /** True while it defends on the ladder. It can't be changed then. */
   defends: boolean;
 }
 
 export interface OwnFlag {
   id: number;
-  /** Row of `$flag`. */
+  /** Row in `$flag`. */
   row: number;
   quality: 1 | 2 | 3 | 4 | 5 | 6;
-  /** Fights that are left, or when it is worn out; one that has neither lasts for good. */
+  /** Remaining fights, or the time when it is worn out. A flag with neither lasts for ever. */
   fights?: number;
   until?: number;
   effects: { id: number; traits: { code: number; value: number; soldiertype: number }[] }[];
 }
 
-/** Soldiers on their way for a task. */
+/** Soldiers who are away on a task. */
 export interface Mission extends Span {
   id: number;
   task: number;
@@ -52,25 +52,25 @@ const { kind: firstKind, count: firstCount, inLegion } = drill.firstSoldiers;
 export const army = owned(
   'army',
   () => ({
-    /** All who have enlisted and live, by kind, wherever they are. */
+    /** All living soldiers by kind, wherever they are. Recruits are not among them. */
     soldiers: { [firstKind]: firstCount } as Counts,
-    /** Wounded who wait for a bed. */
+    /** The wounded who wait for a bed. */
     hurt: {} as Counts,
     beds: [] as (Troop & Span & { place: number })[],
-    /** Recruits: they count as soldiers once they have enlisted. */
+    /** Recruits, who become soldiers when the player enlists them. */
     training: [] as (Troop & Span)[],
     missions: [] as Mission[],
     legions: [
       { ...drill.firstLegion, id: 1, flag: 0, soldiers: [{ kind: firstKind, count: inLegion }], defends: false },
     ] as OwnLegion[],
     flags: [] as OwnFlag[],
-    /** The last number that a legion, a flag or a mission was given. */
+    /** The highest number given to a legion, a flag or a mission. */
     lastId: 1,
   }),
   ({ beds, training, missions }) => [...beds, ...training, ...missions].forEach(putRight),
 );
 
-/** The client counts whole seconds, and may come a little early for whoever has been away. */
+/** Milliseconds by which a request may come too early: the client counts whole seconds. */
 export const EARLY = 1000;
 
 export const newId = (player: Player): number => {
@@ -87,14 +87,14 @@ const countOf = (troops: readonly Troop[], kind: number) =>
 export const flagOf = (player: Player, id: number): OwnFlag | undefined =>
   army(player).flags.find((flag) => flag.id === id);
 
-/** How many of a kind a flag lets a legion have beyond the limit. */
+/** Soldiers of a kind that a legion may have above the limit, because of its flag. */
 export const bonusFor = (player: Player, flag: number, kind: number): number =>
   flagBonus({ randomeffect: flagOf(player, flag)?.effects }, soldierRow(player, kind).typeId);
 
 export interface Whereabouts {
   all: number;
   recruits: number;
-  /** In legions within the limit, and beyond it because of their flags. */
+  /** Soldiers in legions, without those whom only a flag allows; `extra` has these. */
   inLegions: number;
   extra: number;
   onMissions: number;
@@ -103,7 +103,7 @@ export interface Whereabouts {
   home: number;
 }
 
-/** `without` leaves a legion out, as if its soldiers were at home: for the one that is being changed. */
+/** Pass as `without` a legion that is being changed: its soldiers then count as free. */
 export function whereabouts(player: Player, kind: number, without?: OwnLegion): Whereabouts {
   const { soldiers, hurt, beds, training, missions, legions } = army(player);
   let [inLegions, extra] = [0, 0];
@@ -125,7 +125,7 @@ export function whereabouts(player: Player, kind: number, without?: OwnLegion): 
   return { ...where, recruits: countOf(training, kind), home: where.all - away };
 }
 
-/** Soldiers as a request lists them: whole numbers, and each kind once. */
+/** Reads soldiers from a request. Each kind may occur once, with a whole number. */
 export function troopsOf(kinds: readonly number[], counts: readonly number[]): Troop[] {
   demand(kinds.length > 0 && kinds.length === counts.length, '请选择士兵');
   demand(new Set(kinds).size === kinds.length, '同一兵种不能重复选择');
@@ -136,7 +136,7 @@ export function troopsOf(kinds: readonly number[], counts: readonly number[]): T
   return kinds.map((kind, place) => ({ kind, count: counts[place]! }));
 }
 
-/** Refuses unless all of them are at home. */
+/** Refuses when some of these soldiers are not at home. */
 export function demandHome(player: Player, troops: readonly Troop[]): void {
   for (const { kind, count } of troops) {
     demand(count <= whereabouts(player, kind).home, `${soldierRow(player, kind).name}空闲人数不足`);
@@ -144,8 +144,8 @@ export function demandHome(player: Player, troops: readonly Troop[]): void {
 }
 
 /**
- * Refuses unless a legion can have these soldiers under this flag. `changed` is the legion that gets them instead of its own:
- * whom a flag has brought into it may stay when that flag is worn out.
+ * Refuses soldiers that a legion can't have under this flag. `changed` is the legion that gets them in place of its old ones.
+ * It may keep soldiers above the limit after the flag that allowed them is worn out.
  */
 export function demandForLegion(player: Player, troops: readonly Troop[], flag: number, changed?: OwnLegion): void {
   for (const { kind, count } of troops) {
@@ -158,13 +158,13 @@ export function demandForLegion(player: Player, troops: readonly Troop[], flag: 
   }
 }
 
-/** Heroes lead one legion at most, and the player's own none. */
+/** Refuses a hero who leads another legion, and the player's own hero. */
 export function demandLeader(player: Player, hero: number, changed?: OwnLegion): void {
   demand(hero !== LEADER, '少侠不能统领军团');
   demand(!army(player).legions.some((legion) => legion !== changed && legion.hero === hero), '该武将已统领其他军团');
 }
 
-/** What a fight has cost a legion: the dead are gone, the wounded wait for a bed. */
+/** Books the losses of a fight: the dead are removed, and the wounded wait for a bed. */
 export function lose(
   player: Player,
   legion: OwnLegion,

@@ -1,4 +1,4 @@
-/** The hospital: the wounded wait until the player gives them a bed, where they stay until he fetches them. */
+/** The hospital. The player puts wounded soldiers into beds, and fetches them when they are healed. */
 import { INTERIOR } from '../../../../src/state/drill/techTrees';
 import { LEAST_HEALING } from '../../../../src/state/sharedRules';
 import { timeNow } from '../../../clock';
@@ -11,7 +11,7 @@ import { quicken } from '../quicken';
 import { bonuses, interior } from '../research';
 import { army, EARLY, soldierRow } from './army';
 
-/** Rows of the formulas. */
+/** Numbers of the formulas for price and time. */
 const [COST, TIME] = [169, 170];
 
 const bedAt = (player: Player, place: number) =>
@@ -22,7 +22,7 @@ function demandHurt(player: Player, kind: number, count: number): void {
   demand(count <= (army(player).hurt[kind] ?? 0), '等待医疗的士兵不足');
 }
 
-/** Pays for the healing of so many wounded, and puts them into a free bed. */
+/** Pays for the healing, and puts the soldiers into a free bed. */
 export function heal(player: Player, kind: number, count: number, place: number): Ledger {
   const { healitemcost, healtimecost } = soldierRow(player, kind);
   const { medicalcosrperred = 0, medicaltimereduce = 0, medicaltimeaccelerated = 0 } = bonuses(player, INTERIOR);
@@ -47,7 +47,7 @@ export function heal(player: Player, kind: number, count: number, place: number)
   return ledger;
 }
 
-/** Sends wounded away for good. */
+/** Dismisses wounded soldiers for good. */
 export function giveUp(player: Player, kind: number, count: number): void {
   demandHurt(player, kind, count);
   add(army(player).hurt, kind, -count);
@@ -57,7 +57,7 @@ export function giveUp(player: Player, kind: number, count: number): void {
 export const quickenHealing = (player: Player, place: number, item: number, count: number): Ledger =>
   quicken(player, 'healing', bedAt(player, place), item, count);
 
-/** Whoever is well again goes home; tells his kind. */
+/** Brings healed soldiers home, and returns their kind. */
 export function fetchHealed(player: Player, place: number): number {
   const { beds } = army(player);
   const bed = bedAt(player, place);

@@ -1,9 +1,9 @@
-/** Tasks for soldiers: the places where they are on offer, by the day, the week and the month, and who is on his way. */
+/** Tasks for soldiers. There are places for daily, weekly and monthly tasks, and soldiers are away while they do one. */
 import { randomBelow } from '../../../../src/engine/base/random';
 import type { TaskPlace } from '../../../../src/net/routes/drill';
 import { maySend, meetsDemands } from '../../../../src/state/drill/taskDemands';
 import * as drill from '../../../../world/tables/features/drill/index';
-import { dayAfter, midnight, secondsUntil, timeNow } from '../../../clock';
+import { dayAfter, isSamePeriod, midnight, secondsUntil, timeNow } from '../../../clock';
 import { owned, type Player } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 import { Ledger } from '../../goods/Ledger';
@@ -16,11 +16,11 @@ export const HUNT_TYPES = [1, 2, 3] as const;
 export type HuntType = (typeof HUNT_TYPES)[number];
 
 interface Place {
-  /** Row of `$mission03Soldier`. */
+  /** Row in `$mission03Soldier`. */
   task: number;
-  /** While it rests; milliseconds, 0 for one that offers its task. */
+  /** When the place offers a new task, in milliseconds; 0 while it offers one. */
   restsUntil: number;
-  /** The ends of the last days, weeks or months in which its task was done. */
+  /** The last days, weeks or months in which the player did its task, each kept as the moment of its end. */
   done?: number[];
 }
 
@@ -31,7 +31,7 @@ const kept = owned('hunts', () => ({ places: { 1: [], 2: [], 3: [] } as Record<H
 const HOUR = 3600;
 const MONDAY = 1;
 
-/** When the next day, week or month begins: each place has one task in each of them. */
+/** Beginning of the next day, week or month. Each place offers one task in each of them. */
 function nextPeriod(type: HuntType): number {
   const day = new Date(midnight());
   if (type === 3) return new Date(day.getFullYear(), day.getMonth() + 1, 1).getTime();
@@ -40,7 +40,7 @@ function nextPeriod(type: HuntType): number {
 
 const anyOf = (tasks: readonly number[]) => tasks[randomBelow(tasks.length)]!;
 
-/** All places that are open by now; those that have rested offer another task. */
+/** All open places. A place that has rested gets a new task. */
 export function huntPlaces(player: Player, type: HuntType): Place[] {
   const places = kept(player).places[type];
   const end = nextPeriod(type);
@@ -49,7 +49,7 @@ export function huntPlaces(player: Player, type: HuntType): Place[] {
     if (!place && level <= leaderLevel(player)) places.push({ task: anyOf(tasks), restsUntil: 0 });
     if (!place) continue;
     const { restsUntil, done = [restsUntil] } = place;
-    if (done.includes(end)) place.restsUntil = end;
+    if (done.some((one) => isSamePeriod(one, end))) place.restsUntil = end;
     else if (restsUntil) Object.assign(place, { task: anyOf(tasks), restsUntil: 0 });
   }
   return places;
@@ -67,11 +67,11 @@ export const huntPlace = (type: HuntType, { task, restsUntil }: Place, index: nu
 export const taskPositionData = (player: Player): TaskPlace[][] =>
   HUNT_TYPES.map((type) => huntPlaces(player, type).map((place, index) => huntPlace(type, place, index)));
 
-/** Levels at which further places open. */
+/** Levels of the leader that open further places. */
 export const unlockPos = (player: Player): number[][] =>
   HUNT_TYPES.map((type) => drill.huntPlaces(type).flatMap(({ level }) => (level > leaderLevel(player) ? [level] : [])));
 
-/** Sends soldiers who are at home, and tells how the place looks now. */
+/** Sends soldiers to do the task, and returns the new state of its place. */
 export function sendHunters(player: Player, type: HuntType, position: number, soldiers: Troop[]): TaskPlace {
   const place = huntPlaces(player, type)[position - 1] ?? refuse('该任务尚未开放');
   demand(!place.restsUntil, '任务冷却中，暂不能接取任务！');
@@ -91,7 +91,7 @@ export function sendHunters(player: Player, type: HuntType, position: number, so
   return huntPlace(type, place, position - 1);
 }
 
-/** Pays for a task that is done; its soldiers are at home again. */
+/** Pays for a finished task. Its soldiers come home. */
 export function endHunt(player: Player, id: number): { ledger: Ledger; soldiers: Troop[] } {
   const { missions } = army(player);
   const mission = missions.find((one) => one.id === id) ?? refuse('没有这项任务');

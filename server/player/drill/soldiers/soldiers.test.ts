@@ -39,7 +39,7 @@ it('trains recruits in as many slots as there are, who count once they have enli
   expect(() => train(player, TENANTS, 1)).toThrow('训练位置已满');
   expect(() => enlist(player, ARCHERS)).toThrow('尚未完成');
   later(100 * timecost - 40);
-  // One is enough, and leaves the last seconds.
+  // The player offers three items, and one is enough. The last seconds stay.
   quickenTraining(player, ARCHERS, itemIds.quickTraining, 3);
   expect([itemCount(player, itemIds.quickTraining), soldierState(player, ARCHERS)]).toMatchObject([
     4,

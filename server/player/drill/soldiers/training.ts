@@ -1,4 +1,4 @@
-/** Training: recruits of one kind learn together in a slot, and enlist when the player calls them. */
+/** Trains recruits. Those of one kind share a slot, and become soldiers when the player enlists them. */
 import { INTERIOR } from '../../../../src/state/drill/techTrees';
 import * as drill from '../../../../world/tables/features/drill/index';
 import { timeNow } from '../../../clock';
@@ -11,14 +11,14 @@ import { quicken, type Span } from '../quicken';
 import { bonuses, openKinds } from '../research';
 import { army, EARLY, soldierRow, type Troop, whereabouts } from './army';
 
-/** Rows of the formulas. */
+/** Numbers of the formulas for time and price. */
 const [TIME, COST] = [160, 161];
 
 function trainingOf(player: Player, kind: number): Troop & Span {
   return army(player).training.find((recruits) => recruits.kind === kind) ?? refuse('该兵种不在训练中');
 }
 
-/** Pays for so many recruits, and begins with them. */
+/** Pays for recruits and starts their training. */
 export function train(player: Player, kind: number, count: number): Ledger {
   const { name, timecost, itemcost } = soldierRow(player, kind);
   const { training } = army(player);
@@ -53,7 +53,7 @@ export function train(player: Player, kind: number, count: number): Ledger {
 export const quickenTraining = (player: Player, kind: number, item: number, count: number): Ledger =>
   quicken(player, 'training', trainingOf(player, kind), item, count);
 
-/** Those who have learnt enough become soldiers. */
+/** Makes soldiers of the recruits whose training is over. */
 export function enlist(player: Player, kind: number): void {
   const recruits = trainingOf(player, kind);
   demand(recruits.until <= timeNow() + EARLY, '士兵尚未完成训练');

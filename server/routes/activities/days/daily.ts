@@ -1,4 +1,4 @@
-/** The tasks of the day, and the boxes that the points of finished tasks open. All of it begins anew at midnight. */
+/** The daily tasks. Finished tasks give points, and points open boxes. Everything begins anew at midnight. */
 import { READY } from '../../../../src/state/rewardStates';
 import { offers } from '../../../../world/index';
 import type { DailyDeed } from '../../../../world/offers/days';
@@ -22,7 +22,7 @@ onDeed((player, deed, times) => {
   if (isCounted.has(deed)) countToday(player, `deed/${deed}`, times);
 });
 
-/** Whoever plays on over midnight needs no second log-in. */
+/** The log-in is always done: a player who asks is here, even if he signed in before midnight. */
 const timesDone = (player: Player, deed: DailyDeed) => (deed === 'login' ? 1 : (today(player)[`deed/${deed}`] ?? 0));
 
 const isClaimed = (player: Player, kind: 'task' | 'box', id: number) => !!today(player)[`${kind}/${id}`];
@@ -40,10 +40,10 @@ function tasks(player: Player) {
 const pointsOf = (player: Player): number =>
   offers.dailyTasks.reduce((sum, { id, points }) => sum + (isClaimed(player, 'task', id) ? points : 0), 0);
 
-/** All tasks bring so many points, or a multiple of that. */
+/** The points of each task are a multiple of this. */
 const STEP = 5;
 
-/** Whoever has done all that he can opens the last one, also while some tasks are still to come; the others come before it. */
+/** A new player has fewer tasks, so his boxes need fewer points. All his tasks together always open the last box. */
 function boxes(player: Player) {
   const points = pointsOf(player);
   const last = offers.dailyBoxes.at(-1)!.activeValue;

@@ -29,12 +29,12 @@ it('pays a finished task and its boxes once a day', async () => {
   does(player, 'battle', 9);
   expect(await claim('activity/receivedailyactivity', fights.id)).toBe('任务尚未完成');
   does(player, 'battle');
-  // The log-in is the other one.
+  // Two rewards wait: this one and the one for the log-in.
   expect([(await task(fights.note)).state, await waiting()]).toEqual([1, 2]);
   expect(await claim('activity/receivedailyactivity', fights.id)).toBe(0);
   expect(await claim('activity/receivedailyactivity', fights.id)).toBe('奖励已领取');
   const [box, ...larger] = (await day()).dailyBoxArray;
-  // Three tasks worth 30 of the 110 points are still to come: all others open the last box.
+  // Three tasks are still closed. They are worth 30 of the 110 points, and the last box needs only the others.
   expect(larger.at(-1)!.activeValue).toBe(80);
   expect([(await day()).dailyValue, await claim('activity/receivedailyactivitybox', box!.id)]).toEqual([
     15,
@@ -58,7 +58,7 @@ it('signs in once a day, then makes up for missed days with tokens before yuanba
     return [dayIndex, signInIndex, rewardsData.filter(({ signOn }) => signOn).length];
   };
   const sign = (isBuy = false) => answer(player.send('activity/signon', { isBuy }));
-  // Nobody has missed the days before he came.
+  // Days before the player's first visit can't be made up for.
   expect([await month(), await sign(true)]).toEqual([[1, 1, 0], '请先完成今日签到']);
   expect([await sign(), await sign(), await sign(true)]).toEqual([0, '今日已签到', '没有需要补签的日子']);
 

@@ -19,7 +19,7 @@ it('gives a new player seven days of rewards, each day in its turn and each rewa
   const buy = (id: number, payType: number) =>
     answer(player.send('activity/buykaifusevendaysrewards', { id, day: 0, type: 15, payType }));
 
-  // The menu looks for both heroes at these places.
+  // The client's menu expects the two heroes at these places of the list.
   const [FIRST_HERO, SECOND_HERO] = [11, 66];
   expect([rows[FIRST_HERO]!.reward.day, rows[SECOND_HERO]!.reward.day]).toEqual([1, 6]);
   expect([await claim(0), await claim(0), await claim(FIRST_HERO)]).toEqual([0, '奖励已领取', '尚未到领取的日子']);
@@ -30,7 +30,7 @@ it('gives a new player seven days of rewards, each day in its turn and each rewa
   expect(await claim(fights)).toBe(0);
 
   const pack = rows.find(({ reward }) => reward.type === 15)!.reward;
-  // A pack is never given away as a task.
+  // A pack is sold, and can't be claimed like the reward of a task.
   expect(await claim(pack.id - 1)).toBe('没有这项奖励');
   prepare(player, (owner) => {
     purse(owner).yuanbao = 0;

@@ -1,4 +1,4 @@
-/** The seven days that begin when a player first comes: tasks that count what he does, and a pack a day at half its price. */
+/** The seven days after a player's first visit. Each has tasks that count what he does, and a pack at half price. */
 import type { OpeningRow, RedPoint } from '../../../../src/net/routes/activities';
 import { CLAIMED, NOT_YET, READY } from '../../../../src/state/rewardStates';
 import { offers } from '../../../../world/index';
@@ -22,7 +22,7 @@ const opening = owned('openingDays', () => ({
   claimed: {} as Record<number, true>,
 }));
 
-/** From 0. */
+/** Counts from 0. */
 const dayOf = (player: Player) => dayOfLife(player) - 1;
 const isRunning = (player: Player) => offers.modes[player.realm.mode].hasDailyTasks && dayOf(player) < DAYS;
 
@@ -49,7 +49,7 @@ function stateOf(player: Player, row: OpeningDayRow): number {
 const rows = (player: Player): OpeningRow[] =>
   offers.openingDays.map((reward) => ({ state: stateOf(player, reward), value: reached(player, reward), reward }));
 
-/** What can be claimed, and the pack of the day, which the player should see once. */
+/** The dot counts rewards that can be claimed, and today's pack, so that the player sees it once. */
 addDots((player): RedPoint[] => {
   if (!isRunning(player)) return [];
   const waiting = rows(player).filter(
@@ -78,7 +78,7 @@ function take(player: Player, id: number, isPack: boolean, payType?: number) {
 export const answers: Answers = {
   'activity/getkaifusevendaysactivity': (player) => {
     if (!isRunning(player)) return refuse('');
-    // A new day or level brings rewards without any deed.
+    // A new day or a new level can open rewards, and nothing else tells the dots of that.
     tellDots(player);
     const beginTime = dayAfter(midnight(), -dayOf(player));
     const endTime = dayAfter(beginTime, DAYS);

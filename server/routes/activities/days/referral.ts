@@ -1,4 +1,4 @@
-/** Referral codes: a newcomer enters the code of a friend once, and the friend is rewarded as the newcomer gets on. */
+/** Referral codes. A new player enters a friend's code, and the friend gets rewards for the new player's progress. */
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { readyRow, stateOf } from '../../../player/activities/claims';
@@ -12,12 +12,12 @@ import { demand, refuse } from '../../../refuse';
 const [LEVELS, RECHARGES] = [1, 2];
 
 const referrals = owned('referrals', () => ({
-  /** Whose code the player has entered; 0 for nobody's. */
+  /** Number of the friend whose code the player has entered; 0 for none. */
   promoter: 0,
   friends: [] as number[],
-  /** Yuan that his friends have paid since they are his friends. */
+  /** Yuan that the player's friends have paid since they entered his code. */
   recharged: 0,
-  /** "1_3": the third reward for levels. */
+  /** The name "1_3" means the third reward for levels. */
   claimed: {} as Record<string, true>,
 }));
 
@@ -26,7 +26,7 @@ onDeed((player, deed, yuan) => {
   if (deed === 'recharge' && promoter) referrals({ ...player, uid: promoter }).recharged += yuan;
 });
 
-/** Only one in so many numbers is a code, so that a slip of the finger meets nobody. */
+/** Codes are multiples of this number, so that a typing mistake hardly ever names another player. */
 const STEP = 97;
 const OFFSET = 45;
 const codeOf = (uid: number) => (uid * STEP + OFFSET).toString(36).toUpperCase();

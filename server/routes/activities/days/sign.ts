@@ -1,4 +1,4 @@
-/** Signing in: once a day for the next reward of the month, and later, at a price, for the days that were missed. */
+/** Signing in for the rewards of the month: one each day. Missed days can be made up for at a price. */
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { timeNow, turnTo } from '../../../clock';
@@ -14,7 +14,7 @@ import { demand, refuse } from '../../../refuse';
 
 const DOT = 'sign';
 
-/** `count` tells how many rewards of the month the player has. */
+/** `month` is the midnight at which it begins, and `count` the number of rewards that the player has got. */
 const newMonth = (month = 0) => ({ month, count: 0 });
 const signs = owned('signIns', () => newMonth());
 
@@ -23,12 +23,12 @@ function monthOf(player: Player) {
   const first = new Date(day.getFullYear(), day.getMonth(), 1).getTime();
   const length = new Date(day.getFullYear(), day.getMonth() + 1, 0).getDate();
   const own = turnTo(signs(player), 'month', first, () => newMonth(first));
-  // Nobody has missed the days before he came.
+  // Days before the player's first visit are not missed days.
   const days = Math.min(day.getDate(), dayOfLife(player));
   return { own, days, rewards: offers.signInRewards.slice(0, length), hasSigned: !!today(player)[DOT] };
 }
 
-/** A token goes first, as the client tells the player. */
+/** Takes a token, or ingots when the player has none. */
 function payForDay(player: Player): Ledger {
   const costs = new Ledger(player);
   const token = formula(player.realm, 69);

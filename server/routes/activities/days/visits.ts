@@ -1,4 +1,4 @@
-/** The seven lights, the feats of lively days, and the gifts for old friends. */
+/** Activities that count the days on which a player is here: the seven lights, lively days, and gifts for old friends. */
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { isRunning, type Run, timesOf } from '../../../player/activities/calendar';
@@ -6,7 +6,7 @@ import { countDay, progressIn, rewardActivity } from '../../../player/activities
 import { dayOfLife } from '../../../player/profile';
 import type { Player } from '../../../Realm';
 
-/** Whoever asks is there today: playing on over midnight needs no second log-in. */
+/** Counts today, too. The player is here, even if he signed in before midnight. */
 function daysIn(player: Player, run: Run): number {
   if (isRunning(run)) countDay(player, run);
   return progressIn(player, run).count;

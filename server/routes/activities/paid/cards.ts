@@ -1,4 +1,4 @@
-/** The page of the month cards: what a first card brings, and a gift for each day. */
+/** The page of the month cards, with the reward for the first card and the daily gifts. */
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { tellDots } from '../../../player/activities/dots';
@@ -9,10 +9,10 @@ import { demand, refuse } from '../../../refuse';
 
 const DOT = 'yuekaActivity';
 const [FOR_SALE, READY, CLAIMED] = [0, 1, 2];
-/** A card that ends so soon is sold again once today's gift has been taken. */
+/** The player can buy a card again when so few days are left and he has taken today's gift. */
 const LAST_DAYS = 3;
 
-/** Kinds count from 1. */
+/** The client counts the kinds of cards from 1. */
 const kindOf = (type: number) => offers.monthCards[type - 1] ?? refuse('没有这种月卡');
 
 rewardsWaiting(DOT, (player) => offers.monthCards.filter(({ productID }) => isGiftWaiting(player, productID)).length);

@@ -1,4 +1,4 @@
-/** The growth fund: bought once, it pays out at certain levels of the leader. */
+/** The growth fund. A player buys it once, and it pays him when his leader reaches certain levels. */
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { tellDots } from '../../../player/activities/dots';

@@ -9,7 +9,7 @@ import { heroes, heroOf } from '../../../player/heroes/heroes';
 import type { TestPlayer } from '../../../testing';
 import { answer, testServer } from '../../../testServer';
 
-/** In the middle of a fortnight. */
+/** A day in the middle of a fortnight. */
 const NOON = new Date(2030, 4, 20, 12).getTime();
 const { newPlayer, prepare } = testServer(NOON);
 
@@ -34,7 +34,7 @@ const buy = async (id: string) => {
   const { orderId } = data as { orderId: string };
   return (await player.ask('order/checkSteamorder', { orderId })).data;
 };
-/** How many rewards the dot of an activity tells of. */
+/** Number of rewards in the dot of an activity. */
 const waiting = async (type: ActivityType) => {
   const { redPointData } = (await player.ask('activity/getredpointdata', { types: [type] })).data;
   const { rewards, show } = redPointData[0]!.data as { rewards?: unknown[]; show?: boolean };
@@ -57,7 +57,7 @@ it('rewards days with a recharge, and each single recharge by the highest sum th
   expect((await rows()).map(({ state }) => state)).toEqual([1, 1, 0, 0, 0, 0]);
   expect([await claim(2), await claim(2), await claim(3)]).toEqual([0, 0, '尚未达到领取条件']);
   expect((await rows())[1]).toMatchObject({ state: 1, useCount: 2, countmax: 3 });
-  // The fourth recharge of this size is one too many.
+  // Only three recharges of this size are rewarded.
   expect([await claim(2), await claim(2), await waiting('danchong')]).toEqual([0, '奖励已领取', true]);
 });
 

@@ -1,4 +1,4 @@
-/** Packs that are sold for money: those of the day, and those of the gift window, each of which opens the next. */
+/** Packs that are sold for money: today's packs, and those of the gift window, where each one opens the next. */
 import { offers } from '../../../../world/index';
 import type { SpecialPack } from '../../../../world/offers/festivals/packs';
 import type { Answers } from '../../../answers';
@@ -29,14 +29,14 @@ for (const pack of offers.dailyPacks) {
 
 const bought = owned('specialPacks', () => ({}) as Record<string, boolean>);
 
-/** A card is sold again when it has run out. */
+/** A card counts as bought only while it lasts. */
 const isBought = (player: Player, { productID }: SpecialPack) =>
   !!bought(player)[productID] || !!cardOf(player, productID);
 
 for (const packs of Object.values(offers.specialPacks))
   packs.forEach((pack, place) => {
     const { productID, price, message, reward } = pack;
-    // The food ticket has its own rules.
+    // The food ticket is a product of its own already.
     if (productOf(productID)) return;
     registerProduct({
       productID,

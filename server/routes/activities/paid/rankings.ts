@@ -1,4 +1,4 @@
-/** The rankings of spent provisions, spent yuanbao and recharges. */
+/** The rankings of players by spent food, spent ingots and recharges. */
 import { offers } from '../../../../world/index';
 import type { Ranking, RankingName } from '../../../../world/offers/festivals/rankings';
 import type { Answers } from '../../../answers';
@@ -10,7 +10,7 @@ const page = (type: RankingName) => (player: Player, fields: { activityID: numbe
   const run = runById(player, fields.activityID, type);
   const { standings, rank } = standingsIn(player, run);
   const { about, rewards, extras }: Ranking = offers.rankings[type];
-  // The client asks for its reward, as it does at each log-in.
+  // The client answers this event by asking for the reward.
   if (isRewardDue(player, run)) player.realm.push('pvpRankRewards', {}, player.uid);
   return {
     data: {

@@ -1,4 +1,4 @@
-/** The page of the VIP levels: what each brings, and its gift pack, which is bought once. */
+/** The page of the VIP levels, with the privileges and the gift pack of each level. */
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { Ledger } from '../../../player/goods/Ledger';

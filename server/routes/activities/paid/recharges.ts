@@ -1,4 +1,4 @@
-/** Rewards for recharging on several days, and for single recharges; those for the sum are in `pay/offers.ts`. */
+/** Rewards for recharges on several days, and for single recharges. Rewards for the sum are in `pay/offers.ts`. */
 import { READY } from '../../../../src/state/rewardStates';
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
@@ -15,7 +15,7 @@ const days = rewardActivity('everyDayRMBRewards', { deed: 'recharge', daily: tru
 
 const SINGLE = 'danchong';
 
-/** A recharge counts for the highest sum that it reaches, and for no other. */
+/** A recharge counts only for the highest amount that it reaches. */
 onDeed((player, deed, yuan) => {
   const run = deed === 'recharge' && runsFor(player).find(({ type }) => type === SINGLE);
   const row = offers.singleRecharges.findLast(({ number }) => yuan >= number);

@@ -1,4 +1,4 @@
-/** Rewards for spent yuanbao and spent provisions. */
+/** Rewards for spent ingots and spent food. */
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { timesOf } from '../../../player/activities/calendar';

@@ -12,8 +12,9 @@ import type { MessageOwner } from './MessageOwner';
 
 const NARROWEST = 96;
 const FONT_SIZE = 45;
-/** Height of a row, which suits a thumb. Where there are many rows, they stand closer. */
-const [ROW, CLOSE_ROW, MANY] = [100, 72, 6];
+/** Height of a row, which suits a thumb. Where more rows than fit have to show, they stand closer. */
+const [ROW, CLOSE_ROW] = [100, 72];
+const FIT = { belowMiddle: 3, usually: 6 };
 /** Free room around the rows, and beside the words, where the seal reaches in. */
 const [AROUND, BESIDE] = [26, 36];
 /** Width of the seal's part that lies on the answer; the rest lies over the frame. */
@@ -45,7 +46,8 @@ export class Window_ChoiceList extends Window_Command {
     return FONT_SIZE;
   }
   override lineHeight(): number {
-    return message().choices().length > MANY ? CLOSE_ROW : ROW;
+    const fitting = this.isBelowMiddle() ? FIT.belowMiddle : FIT.usually;
+    return message().choices().length > fitting ? CLOSE_ROW : ROW;
   }
   override standardPadding(): number {
     return AROUND;
@@ -89,10 +91,14 @@ export class Window_ChoiceList extends Window_Command {
   }
 
   override numVisibleRows(): number {
-    const owner = this._messageWindow;
+    return Math.min(message().choices().length, this.isBelowMiddle() ? 4 : 8);
+  }
+
+  /** A message in the middle of the stage leaves little room below it. */
+  private isBelowMiddle(): boolean {
+    const { y, height } = this._messageWindow;
     const middle = this.stageHeight / 2;
-    const straddles = owner.y < middle && owner.y + owner.height > middle;
-    return Math.min(message().choices().length, straddles ? 4 : 8);
+    return y < middle && y + height > middle;
   }
 
   maxChoiceWidth(): number {

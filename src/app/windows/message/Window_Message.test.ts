@@ -240,6 +240,20 @@ describe('questions', () => {
     expect(talk._choiceWindow.width).toBe(6 * 45 + 72 + 52);
   });
 
+  it.each([
+    [0, 8],
+    [1, 4],
+    [1, 9],
+    [2, 8],
+  ])('keeps all answers on the stage: message at place %i, %i answers', (position, count) => {
+    message.setPositionType(position);
+    message.setChoices(Array(count).fill('好'), 0, -1);
+    say('去不去？');
+    step(windows, 60);
+    const { y, height } = talk._choiceWindow;
+    expect([y >= 0, y + height <= 1080]).toEqual([true, true]);
+  });
+
   it('dials a number digit by digit', () => {
     GameDataManager.gameVariables.setValue(5, 1234);
     message.setNumberInput(5, 3);

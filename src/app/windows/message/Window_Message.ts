@@ -4,11 +4,11 @@ import { paper } from '../../../engine/theme/sheets';
 import { theme } from '../../../engine/theme/theme';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { ObjectManager } from '../../../state/ObjectManager';
 import { Input } from '../../input/Input';
 import { TouchInput } from '../../input/TouchInput';
 import { loadFace } from '../../resources/addresses';
 import { Common } from '../../util/Common';
+import { playsItself } from '../../util/playsItself';
 import { Window_Base } from '../base/Window_Base';
 import { PLAIN_LINE, type TextState } from '../base/WindowTexts';
 import { writtenLines } from '../escapeCodes';
@@ -155,10 +155,8 @@ export class Window_Message extends Window_Base {
 
   /** True when the message needs no tap: the hero walks by himself, a battle plays itself, or a trip counts down. */
   private goesOnByItself(): boolean {
-    const { BattleManager, BattleControler } = services;
-    if (BattleManager?.isAutomaticWalk()) return true;
-    const playsItself = ObjectManager.$gameParty?.inBattle() && BattleManager?.isAutoAttack();
-    if (BattleControler?.tuoGuan || playsItself) this.readingSteps -= 1;
+    if (services.BattleManager?.isAutomaticWalk()) return true;
+    if (playsItself()) this.readingSteps -= 1;
     else if (services.MissionTrip?.carriesOn()) this.readingSteps -= UNHURRIED;
     else return false;
     return this.readingSteps <= 0;

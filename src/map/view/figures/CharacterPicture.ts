@@ -17,7 +17,10 @@ import { SpineManager } from './SpineManager';
 
 const UNIT_SIZE = 160;
 const UNIT_FRAMES = 11;
-/** So far over the lower edge of their pictures people stand, and so much lower a unit has to hang to stand beside them. */
+/**
+ * People's feet stand 9 pixels over the lower edge of their pictures; a unit hangs 7 pixels lower to stand level with
+ * them.
+ */
 const [FEET, UNIT_DROP] = [9, 7];
 /** Steps after which a skeleton that has stopped stands still. */
 const STANDING = 10;
@@ -39,7 +42,7 @@ export class CharacterPicture extends GameSprite {
   private skeleton: SpineActor | null = null;
   private tile: GameSprite | null = null;
   private shadow: DisplayNode | null = null;
-  /** What the figure was made from. */
+  /** The character's picture when the figure was made: another one needs a new figure. */
   private shown = { tilesetId: 0, tileId: 0, name: '', index: 0 };
   private big = false;
   /** Drawn as on the field of a tactics battle. */

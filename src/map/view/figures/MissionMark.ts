@@ -1,4 +1,7 @@
-/** The red seal over the head of somebody for whom a mission waits. It rises and sinks a little, so that it is seen from afar. */
+/**
+ * The red seal over the head of somebody for whom a mission waits. It rises and sinks a little, so that it is seen from
+ * afar.
+ */
 import { DisplayNode } from '../../../engine/display/DisplayNode';
 import { DrawList } from '../../../engine/display/DrawList';
 import { Text } from '../../../engine/text/Text';

@@ -12,7 +12,7 @@ export type TagKind = 'person' | 'player' | 'city' | 'way';
 export type TagMark = 'mission' | 'foe' | keyof typeof TURNS;
 
 const { color } = theme;
-/** Of the arrow on the sign of a way. */
+/** Rotation of the arrow on the sign of a way. */
 const TURNS = { up: 0, right: 90, down: 180, left: 270 } as const;
 const LOOKS: Readonly<Record<TagKind, { ground: string; line: string; words: string }>> = {
   person: { ground: 'rgba(58,30,23,0.84)', line: color.gold, words: '#ffffff' },
@@ -22,7 +22,9 @@ const LOOKS: Readonly<Record<TagKind, { ground: string; line: string; words: str
 };
 /** Parts of the letters' size. */
 const [SIDE, HEIGHT, CORNER, INSET] = [0.5, 1.4, 0.25, 0.1];
-/** Of a city's level: how large its disc and its digits are, and how far the disc reaches into the plate. */
+/**
+ * A city's level, in parts of the letters' size: its disc, its digits, and the room that the disc takes in the plate.
+ */
 const LEVEL = { radius: 0.85, size: 0.8, room: 1 };
 
 /** Parts of the letters' size: how large the disc of a mark is, the room that it takes, and where its middle lies. */

@@ -1,4 +1,6 @@
-/** A figure with three skeletons, seen from behind, from the front and from the left; the one that faces right shows. */
+/**
+ * A figure with three skeletons, seen from behind, from the front and from the left; the one that faces right shows.
+ */
 import { loadSpine } from '../../../app/resources/addresses';
 import { GameSprite } from '../../../app/scene/GameSprite';
 import { type Motion, Sprite_Base } from '../../../app/scene/Sprite_Base';
@@ -25,7 +27,7 @@ export class SpineActor extends GameSprite {
   private readonly skeletons: Partial<Record<View, Skeleton>> = {};
   private current: Skeleton | null = null;
   private speed = 1;
-  /** What it plays comes to an end; somebody may wait for that. */
+  /** The animation comes to an end, for which somebody may wait. */
   private ends = false;
 
   /** From now on the figure faces where the character does. */

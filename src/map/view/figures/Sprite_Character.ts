@@ -13,11 +13,12 @@ import { mapIds } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Character } from '../../characters/Game_Character';
 import { Game_Event } from '../../events/Game_Event';
+import { BEGINS_FIGHT } from '../../interpreter/commands/command';
 import { isAwaited } from '../../missions/openSteps';
 import { CharacterPicture } from './CharacterPicture';
 import { MissionMark } from './MissionMark';
 import { NameTag, type TagKind, type TagMark } from './NameTag';
-import { type Place, placeAt, type Standing } from './placesOfNames';
+import { type Place, placeAt, type Rect, type Standing, wayIntoView } from './placesOfNames';
 import { Sprite_Balloon } from './Sprite_Balloon';
 
 const [OPAQUE, HALF] = [225, 125];
@@ -31,23 +32,22 @@ const GAP = 10;
 /** Part of its way that a name goes in each step when it takes another side. */
 const GLIDE = 0.2;
 const [PLAYER_TOUCH, EVENT_TOUCH] = [1, 2];
-const BATTLE = 301;
 /** Ways out lie within so many tiles of the edge. */
 const RIM = 3;
-/** Whoever travels the realm is smaller than its cities. */
+/** On the map of the realm the player is smaller than its cities. */
 const TRAVELLER = 0.72;
-/** Of a city's sheet: who holds it. */
+/** The camp that holds a city, in the name of its sheet. */
 const CITY_CAMP = /city-(\w+)-/;
-/** Where its name hangs: at its foot, or below whoever stands before its gate. */
+/** A city's name hangs at its foot, or below a player who stands before its gate. */
 const [AT_FOOT, BEFORE_TRAVELLER] = [
   [0, 0],
   [0, 106],
 ] as const;
 const CITY_SIZE = /city-\w+-(\d)/;
-/** From the middle of a town to the cloth of its flag, by the town's size. */
+/** Pixels from the middle of a town to the cloth of its flag, by the town's size. */
 const FLAGS = [112, 152, 180];
 const CAMPS: Readonly<Record<string, string>> = { wei: '魏', shu: '蜀', wu: '吴', qun: '群' };
-/** How far a name reaches into the bed of earth that it tells of; above it, it would lie on whoever stands there. */
+/** The name of a bed of earth reaches so far into the bed; above it, it would hide people. */
 const INTO_BED = 54;
 /** A person's name can be read behind a house; balloons and animations still cover it. */
 const OVER_ROOFS = 6;
@@ -67,7 +67,7 @@ function edgeAt({ x, y }: Game_Event): 'up' | 'down' | 'left' | 'right' {
 
 /** Friends run up to the player too, but not to fight. */
 const isFoe = (event: Game_Event) =>
-  event._trigger === EVENT_TOUCH && !!event.page()?.list.some(({ code }) => code === BATTLE);
+  event._trigger === EVENT_TOUCH && !!event.page()?.list.some(({ code }) => code === BEGINS_FIGHT);
 
 function markOf(event: Game_Event): TagMark | null {
   if (isWay(event)) return edgeAt(event);
@@ -95,12 +95,14 @@ export class Sprite_Character extends Sprite_Base {
   _character: Game_Character | null = null;
   /** Beside this sprite on the ground, not in it. */
   _eventNameLabel: NameTag | null = null;
-  /** From the feet to the middle of the name's lower edge, or upper one of a city. */
+  /** The middle of the name's lower edge, counted from the feet; for a city the upper edge. */
   private nameAt: Place = [0, 0];
-  /** Where it is gliding to. */
+  /** The place to which the name is gliding. */
   private nameGoal = this.nameAt;
   /** Among the names of all; over the head before it has one. */
   private nameRoom: Place | null = null;
+  /** The way that a city's name has moved from its foot, out from beneath the menu. */
+  private moved: Place = [0, 0];
   private missionMark: MissionMark | null = null;
   private _balloonSprite: Sprite_Balloon | null = null;
   private picture: CharacterPicture | null = null;
@@ -200,7 +202,7 @@ export class Sprite_Character extends Sprite_Base {
     return (this.picture?.head ?? 0) * this.scaleY;
   }
 
-  /** What a name stands on. */
+  /** Height on which the name stands. */
   private get nameFoot(): number {
     return this._character?.liesFlat() ? Math.max(this.head - INTO_BED, 0) : this.head;
   }
@@ -215,7 +217,7 @@ export class Sprite_Character extends Sprite_Base {
   private updateName(event: Game_Event): void {
     const outdated = !this._eventNameLabel || event.getEventNameNeedUpdate();
     const { x, y } = ObjectManager.$gamePlayer;
-    // Whoever has gone takes his name along.
+    // A character without a page has gone, and his name with him.
     const isNear = !!event.page() && Math.abs(x - event.x) + Math.abs(y - event.y) <= event.eventNameRange;
     // The name stands on the head, so the figure comes first.
     if (outdated && this.picture?.ready) {
@@ -230,9 +232,11 @@ export class Sprite_Character extends Sprite_Base {
     const tag = this._eventNameLabel;
     if (!tag || !event.eventNameText) return;
     tag.alpha = Math.min(Math.max(tag.alpha + (isNear ? 1 : -1) / event.paramFadeTimer, 0), 1);
-    // Whoever has just left a town stands where its name was.
+    // A player who has just left a town stands where its name was.
     const isBefore = y === event.y + 1 && Math.abs(x - event.x) <= 1;
-    if (citySign(event)) this.nameGoal = isBefore ? BEFORE_TRAVELLER : AT_FOOT;
+    if (!citySign(event)) return;
+    const [aside, below] = isBefore ? BEFORE_TRAVELLER : AT_FOOT;
+    this.nameGoal = [aside + this.moved[0], below + this.moved[1]];
   }
 
   /** Seen from afar; near by his name bears the mark. */
@@ -269,7 +273,10 @@ export class Sprite_Character extends Sprite_Base {
     return this.nameRoom ?? placeAt('over', { head: this.nameFoot, plate: this._eventNameLabel });
   }
 
-  /** What the names of all are arranged by; nothing for whoever has no figure, or a name with a place of its own. */
+  /**
+   * Measures by which all names are arranged; null for a character without a figure, and for cities, whose names have
+   * their own place.
+   */
   get standing(): Standing | null {
     const [tag, character] = [this._eventNameLabel, this._character];
     if (!this.visible || !character || citySign(character as Game_Event)) return null;
@@ -277,11 +284,11 @@ export class Sprite_Character extends Sprite_Base {
     if (!character.characterName() && !tag?.alpha) return null;
     // Smoke, kites and the like are nobody: a name may lie on them.
     if (!tag && character.isThrough()) return null;
-    const { x, y, nameFoot: head } = this;
-    return { x, y, head, isGround: character.liesFlat(), plate: tag?.visible && tag.alpha ? tag : null };
+    const { x, y, nameFoot: head, nameRoom: kept } = this;
+    return { x, y, head, isGround: character.liesFlat(), plate: tag?.visible && tag.alpha ? tag : null, kept };
   }
 
-  /** What no name may lie on, where a town stands: its flag and its own name. */
+  /** The flag and the name of a town: no other name may lie on them. */
   get signs(): Standing[] {
     const size = CITY_SIZE.exec(this._character?.characterName() ?? '')?.[1];
     if (!this.visible || !size) return [];
@@ -289,6 +296,14 @@ export class Sprite_Character extends Sprite_Base {
     const flag = { x: x + FLAGS[Number(size) - 1]!, y: y - 48, head: 92, half: 38, plate: null };
     if (!tag?.visible) return [flag];
     return [flag, { x, y: y + this.nameAt[1] + tag.height, head: tag.height + 12, half: tag.width / 2, plate: null }];
+  }
+
+  /** A city whose name lies beneath the menu shows it beside that. */
+  clearSign(view: Rect, covered: readonly Rect[]): void {
+    const { x, y, _eventNameLabel: tag, _character: character } = this;
+    if (!tag?.visible || !(character instanceof Game_Event) || !citySign(character)) return;
+    const isSeen = x > view[0] && y > view[1] && x < view[2] && y < view[3];
+    this.moved = isSeen ? wayIntoView([x - tag.width / 2, y, tag.width, tag.height], view, covered) : [0, 0];
   }
 
   putName(place: Place): void {
@@ -324,7 +339,7 @@ export class Sprite_Character extends Sprite_Base {
       this.nameAt = isThere ? this.nameGoal : [x + (goalX - x) * GLIDE, y + (goalY - y) * GLIDE];
     }
     tag.place(Math.round(this.x + this.nameAt[0]), Math.round(this.y + this.nameAt[1]));
-    // Whoever speaks often stands right behind the player, whose own name would lie on his face.
+    // The speaker often stands right behind the player, whose name would hide the speaker's face.
     const isInTheWay = this._character === ObjectManager.$gamePlayer && GameDataManager.getGameMessage().isBusy();
     tag.visible = this.visible && tag.text !== '' && !isInTheWay;
     if (tag.parent !== this.parent) this.parent?.addChild(tag);

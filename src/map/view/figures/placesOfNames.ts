@@ -5,7 +5,7 @@
 
 export type Rect = readonly [left: number, top: number, width: number, height: number];
 
-/** Of the middle of the plate's lower edge, counted from the feet. */
+/** The middle of the plate's lower edge, counted from the feet. */
 export type Place = readonly [x: number, y: number];
 
 /** Over the head, under the feet, right or left of the body, or over the head and the names of the neighbours. */
@@ -16,7 +16,7 @@ const SIDES: readonly Side[] = ['over', 'under', 'right', 'left', 'higher'];
 export interface Standing {
   x: number;
   y: number;
-  /** How high the head reaches. */
+  /** Height of the head. */
   head: number;
   /** Half as wide as what stands there, unless it is somebody. */
   half?: number;
@@ -24,6 +24,8 @@ export interface Standing {
   isGround?: boolean;
   /** The size of the plate, where one shows. */
   plate: { width: number; height: number } | null;
+  /** The plate's present place, if it has to stay there. */
+  kept?: Place | null;
 }
 
 const EVERYWHERE: Rect = [-1e6, -1e6, 2e6, 2e6];
@@ -35,8 +37,10 @@ const GAP = { over: 10, under: 10, beside: 8, higher: 16 };
 const MARGIN = 4;
 /** A name further away than this from its bearer would be taken for somebody else's. */
 const FARTHEST = 150;
-/** What is worse than what: a name on another name, one that nobody reads, one on a face, one that has been pushed. */
-const COST = { name: 1000, unread: 100, face: 10, pushed: 1 };
+/**
+ * Costs of a place: it covers another name, can't be read, covers a face or a door's sign, or lies far from its bearer.
+ */
+const COST = { name: 1000, unread: 100, face: 10, sign: 4, pushed: 1 };
 
 export function placeAt(side: Side, { head, plate }: Pick<Standing, 'head' | 'plate'>): Place {
   const { width, height } = plate ?? { width: 0, height: 0 };
@@ -89,7 +93,9 @@ function beyond(covered: readonly Rect[], [left, top, width, height]: Rect): Rec
   });
 }
 
-/** Where a plate may go that can't be read on any of its sides: as near to its bearer as the screen and the menu leave room. */
+/**
+ * Further places for a plate that can't be read on any side: the nearest ones that the screen and the menu leave free.
+ */
 function aside(sides: readonly Rect[], body: Rect, view: Rect, covered: readonly Rect[]): Rect[] {
   const [left, top, width, height] = body;
   const around: Rect = [left - FARTHEST, top - FARTHEST, width + 2 * FARTHEST, height + 2 * FARTHEST];
@@ -101,20 +107,46 @@ function aside(sides: readonly Rect[], body: Rect, view: Rect, covered: readonly
 }
 
 /**
- * Whoever comes first chooses first. Names stay in `view` as long as their bearers do, and come out from beneath what is
- * `covered`.
+ * The shortest way on which a plate comes out from beneath the menu and into view; none where there is no room nearby.
  */
-export function arrange(people: readonly Standing[], view: Rect = EVERYWHERE, covered: readonly Rect[] = []): Place[] {
+export function wayIntoView(plate: Rect, view: Rect, covered: readonly Rect[]): Place {
+  const isRead = (rect: Rect) => contains(view, rect) && !covered.some((sign) => meet(rect, sign));
+  const way = ([left, top]: Rect): Place => [left - plate[0], top - plate[1]];
+  const pulled = pulledInto(view, plate);
+  const ways = [plate, pulled, ...beyond(covered, pulled)].filter(isRead).map(way);
+  const [nearest] = ways.sort((one, other) => Math.hypot(...one) - Math.hypot(...other));
+  return nearest && Math.hypot(...nearest) <= FARTHEST ? nearest : [0, 0];
+}
+
+interface Surroundings {
+  /** Names stay in it as long as their bearers do. */
+  view?: Rect;
+  /** Places beneath the menu, from which names come out. */
+  covered?: readonly Rect[];
+  /** Signs over doors, which one would like to read, too. */
+  signs?: readonly Rect[];
+}
+
+/** The first in the list chooses first. */
+export function arrange(
+  people: readonly Standing[],
+  { view = EVERYWHERE, covered = [], signs = [] }: Surroundings = {},
+): Place[] {
   const bodies = people.map(bodyOf);
   const taken: Rect[] = [];
   const isRead = (rect: Rect) => contains(view, rect) && !covered.some((other) => meet(rect, other));
   return people.map((one, index) => {
-    const { x, y, isGround, plate } = one;
+    const { x, y, isGround, plate, kept } = one;
     if (!plate) return placeAt('over', one);
+    if (kept) {
+      taken.push([x + kept[0] - plate.width / 2, y + kept[1] - plate.height, plate.width, plate.height]);
+      return kept;
+    }
     const costOf = (rect: Rect) => {
       const names = taken.filter((other) => meet(rect, other)).length;
       const faces = bodies.filter((body, at) => at !== index && meet(rect, body)).length;
-      return (isRead(rect) ? 0 : COST.unread) + COST.name * names + COST.face * faces;
+      const hidden = signs.some((sign) => meet(rect, sign)) ? COST.sign : 0;
+      return (isRead(rect) ? 0 : COST.unread) + COST.name * names + COST.face * faces + hidden;
     };
     const sides = (isGround ? SIDES.slice(0, 1) : SIDES).map((side): Rect => {
       const [right, down] = placeAt(side, one);

@@ -63,7 +63,7 @@ export class Tilemap extends GameSprite {
   private _mapHeight = 0;
   private _mapData: readonly number[] = [];
   private _requestRefresh = false;
-  /** What is drawn stays until the next step draws it anew: the ground never goes dark in between. */
+  /** The old picture stays until the next step draws a new one, so that the ground never goes dark. */
   private isOutdated = false;
   private readonly _lowerLayer = this.addChild(new GameSprite());
   private readonly _upperLayer = this.addChild(new GameSprite());
@@ -125,7 +125,7 @@ export class Tilemap extends GameSprite {
     this.sortChildren();
   }
 
-  /** Of the blocks that will soon come into view one is drawn in each step, so that no step has much to do. */
+  /** Each step draws one of the blocks that will soon come into view, so that no step has much to do. */
   private paintView(x: number, y: number): void {
     if (this.isOutdated) for (const key of this.blocks.keys()) this.dropBlock(key);
     this.isOutdated = false;

@@ -71,7 +71,7 @@ interface Block {
   shapes: readonly Quarters[];
 }
 
-/** Where the kind's block lies at this moment of the water's movement. */
+/** Finds the kind's block for this moment of the water's movement. */
 function waterBlock(kind: number, frame: number): Block {
   const phase = WATER_PHASES[frame % WATER_PHASES.length]!;
   if (kind < 4) {

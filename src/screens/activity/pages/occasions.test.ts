@@ -1,7 +1,7 @@
 /** Rankings, the holiday stall, gift codes, and rewards that open level by level. */
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import '../../../app/popups/TipsLayer';
-import { serveFiles, settle } from '../../../engine/testing';
+import { press, serveFiles, settle } from '../../../engine/testing';
 import '../../../net/analytics/TADataManager';
 import { newGame } from '../../../party/testing';
 import { services } from '../../../services';
@@ -20,7 +20,7 @@ import type { activity_cell_rankingUI } from './rankings/activity_cell_rankingUI
 import type { KindCode } from './rankings/kinds';
 import { RankingLayer } from './rankings/RankingLayer';
 import { RankRow } from './rankings/RankRow';
-import { press, singleton } from './testing';
+import { singleton } from './testing';
 import { QiYaoController } from './visits/QiYaoController';
 
 const [MOONCAKE, LANTERN] = [133, 131];

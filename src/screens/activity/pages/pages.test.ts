@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import '../../../app/popups/TipsLayer';
-import { serveFiles, settle } from '../../../engine/testing';
+import { press, serveFiles, settle } from '../../../engine/testing';
 import '../../../net/analytics/TADataManager';
 import { newGame } from '../../../party/testing';
 import { services } from '../../../services';
@@ -16,7 +16,7 @@ import type { activity_cell_libaoUI } from './packs/activity_cell_libaoUI';
 import { FavorRMBController } from './packs/FavorRMBController';
 import { TehuiLiBaoController } from './packs/TehuiLiBaoController';
 import { TotalPayRewardsController } from './recharge/TotalPayRewardsController';
-import { press, singleton } from './testing';
+import { singleton } from './testing';
 
 const HttpManager: Record<string, ReturnType<typeof vi.fn>> = {};
 const setupPay = vi.fn();

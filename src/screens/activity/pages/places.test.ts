@@ -1,7 +1,7 @@
 /** The pages that are a place of their own: wheels, shops, and the hall of the ranks. */
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
-import { advance, serveFiles, settle, useTestClock } from '../../../engine/testing';
+import { advance, press, serveFiles, settle, useTestClock } from '../../../engine/testing';
 import '../../../net/analytics/TADataManager';
 import { tellLoginEnd } from '../../../net/transport/endLogin';
 import { newGame } from '../../../party/testing';
@@ -16,7 +16,7 @@ import type { activity_cell_vipUI } from './ranks/activity_cell_vipUI';
 import { VipGiftsController } from './ranks/VipGiftsController';
 import type { activity_banner_zhekouUI } from './stalls/activity_banner_zhekouUI';
 import { ZhekouShopController } from './stalls/ZhekouShopController';
-import { press, singleton } from './testing';
+import { singleton } from './testing';
 import type { activity_cell_zhuanpanUI } from './wheel/activity_cell_zhuanpanUI';
 import { LuckyTableController } from './wheel/LuckyTableController';
 

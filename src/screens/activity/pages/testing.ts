@@ -2,6 +2,3 @@
 
 /** In place of a class of which there is one. */
 export const singleton = (instance: object) => ({ getInstance: () => instance });
-
-/** As a tap does. */
-export const press = (target: { clicked(event: unknown): void }): void => target.clicked({ stopPropagation() {} });

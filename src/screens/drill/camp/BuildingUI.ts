@@ -2,6 +2,7 @@
 import { definePackage } from '../../../engine/component/packages';
 import { stageSize } from '../../../engine/display/stageSize';
 import {
+  area,
   backdrop,
   Component,
   ComponentButton,
@@ -20,7 +21,10 @@ import {
   row,
   title,
 } from '../../../engine/index';
+import { shadowAddress } from '../../../plans/drill/troops';
+import { Fact } from '../../../things/Fact';
 import { helpButton, roundButton } from '../frame/parts';
+import { Trooper } from '../frame/Trooper';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { CampItem } from './CampItem';
 
@@ -57,6 +61,9 @@ export class ManoeuvreSoldierBuildingUI extends Component {
   }
 }
 
+/** One of a hero's two gains for his building. */
+const bonus = (size: number) => new Fact({ words: 'beside', size, color: 'jade' });
+
 /** A hero who is free, with what he would bring. */
 export class CampHero extends ComponentButton {
   private readonly back = ground('row');
@@ -66,19 +73,49 @@ export class CampHero extends ComponentButton {
     this.head.quality = page;
   });
   readonly actorName = label({ size: 30 });
-  readonly addtxt = label({ size: 26, color: 'jade' });
-  readonly limittxt = label({ size: 26, color: 'jade' });
+  readonly addtxt = bonus(34);
+  readonly limittxt = bonus(34);
 
   constructor() {
     super({ width: 400, height: 134 });
     this.compose(
       this.back,
       this.head.at({ left: 14, top: 12 }),
-      column({ gap: 2, align: 'start' }, this.actorName, this.addtxt, this.limittxt).at({ left: 144, top: 10 }),
+      column({ gap: 0, align: 'start' }, this.actorName, this.addtxt, this.limittxt).at({ left: 144, centerY: 0 }),
     );
   }
   protected override selectionChanged(selected: boolean): void {
     this.back.state = selected ? 1 : 0;
+  }
+}
+
+/** The building's yard, where the chosen hero stands; without one his shadow does. */
+const YARD = { width: 372, height: 372, zoom: 0.5, x: 330, y: 100 };
+const HERO = { x: 186, y: 352, size: 1.3 };
+
+class Keeper extends Component {
+  private readonly yard = new Image();
+  private readonly figure = new Trooper().place(HERO.x, HERO.y).scale(HERO.size);
+  private readonly shadow = new Image(shadowAddress('soldier'));
+
+  constructor() {
+    super(YARD);
+    const { width, height, zoom, x, y } = YARD;
+    const picture = { width: 1920 * zoom, height: 1080 * zoom, left: -x * zoom, top: -y * zoom };
+    this.compose(
+      area({ width, height }, this.yard.at(picture)).at({ left: 0, top: 0, clip: true }),
+      this.shadow.at({ x: HERO.x, y: HERO.y, anchorX: 0.5, anchorY: 1, alpha: 0.4 }),
+      this.figure,
+      part('ring').at({ left: 0, right: 0, top: 0, bottom: 0, mouseEnabled: false }),
+    );
+  }
+
+  /** `sheet` is the name of his battle pictures, "" for nobody. */
+  show(background: string, sheet: string): void {
+    this.yard.skin = background;
+    this.shadow.visible = !sheet;
+    this.figure.visible = !!sheet;
+    if (sheet) this.figure.lead(sheet);
   }
 }
 
@@ -92,11 +129,12 @@ export class ManoeuvreSoldierBuildingChangeActorUI extends Component {
     select: true,
     empty: '没有空闲的武将',
   });
+  readonly keeper = new Keeper();
   readonly actorLoader = new Image();
-  readonly checkItem = headFrame({ icon: this.actorLoader, size: 190 }).at({ name: 'checkItem' });
-  readonly actorName = label({ size: 36 });
-  readonly add = label({ size: 30, color: 'jade' });
-  readonly limit = label({ size: 30, color: 'jade' });
+  readonly checkItem = headFrame({ icon: this.actorLoader, size: 96 }).at({ name: 'checkItem' });
+  readonly actorName = label({ size: 36, fit: 260 });
+  readonly add = bonus(44);
+  readonly limit = bonus(44);
   readonly confirmBtn = primaryButton('确 定', { width: 280 });
 
   constructor() {
@@ -104,11 +142,17 @@ export class ManoeuvreSoldierBuildingChangeActorUI extends Component {
     this.compose(
       frame(
         '选择武将',
-        { width: 1280, padding: [130, 36, 40, 36] },
+        { padding: [112, 36, 36, 36] },
         row(
-          { gap: 30, align: 'start' },
+          { gap: 26, align: 'start' },
           this.changeActorList,
-          column({ gap: 20, width: 320 }, this.checkItem, this.actorName, this.add, this.limit, this.confirmBtn),
+          column(
+            { gap: 16, width: YARD.width },
+            this.keeper,
+            row({ gap: 16 }, this.checkItem, this.actorName),
+            row({ gap: 30 }, this.add, this.limit),
+            this.confirmBtn,
+          ),
         ),
         this.closeBtn,
       ),

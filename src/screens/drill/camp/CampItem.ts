@@ -23,10 +23,11 @@ import {
   row,
   setPrimary,
   slip,
-  theme,
 } from '../../../engine/index';
 import type { CampRow } from '../../../state/rows';
+import { Fact } from '../../../things/Fact';
 import { ThingCell } from '../../../things/ThingCell';
+import { ownedOf } from '../../../things/thing';
 import type { CampItemData } from '../data/records';
 
 const YARD = { width: 1920, height: 1080 };
@@ -50,6 +51,9 @@ export const outputOf = (building: CampRow, slot: Slot) =>
         amount: [building.Mainresourcesnumber, building.Mainresourcesnumberup],
         limit: [building.Mainresourcesnumberlimit, building.Mainresourcesnumberlimitup],
       };
+
+/** They stand above all costs, once. */
+const COST_WORDS = '当前需要材料';
 
 const itemOf = (itemID: number) => ({ itemID, type: 'item' }) as const;
 
@@ -144,23 +148,21 @@ class Rise extends Component {
   }
 }
 
-/** What the next level takes. */
+/** One thing that the next level takes: red while the player has less. */
 class UpgradeCost extends Component {
   readonly item = new ThingCell({ size: 104, name: false }).at({ name: 'item' });
-  private readonly desc = rich('', { align: 'center', width: 160 });
+  private readonly desc = new Fact({ words: 'none', size: 36, fit: 156 });
 
   constructor() {
-    super({ width: 160, height: 186 });
-    this.compose(column({ gap: 6, width: 160 }, this.item, this.desc));
+    super({ width: 160, height: 150 });
+    this.compose(column({ gap: 4, width: 160 }, this.item, this.desc));
   }
 
   show(id: number, count: number): void {
+    const needed = Math.ceil(count);
     this.item.show(itemOf(id));
-    const { inkSoft, ink } = theme.color;
-    this.desc.setRuns([
-      [{ text: '当前需要材料', size: 25, color: inkSoft }],
-      [{ text: `${Math.ceil(count)}个`, size: 32, color: ink }],
-    ]);
+    this.desc.text = `${COST_WORDS}${needed}个`;
+    this.desc.color = ownedOf(itemOf(id)) < needed ? 'seal' : 'ink';
   }
 }
 
@@ -192,7 +194,7 @@ export class CampItem extends Component {
         { width: 560, height: 640, padding: [30, 36, 26, 36], gap: 18 },
         ...this.rises,
         divider(),
-        this.upgradeList,
+        column({ gap: 8 }, label(COST_WORDS, { size: 26, color: 'inkSoft' }), this.upgradeList),
         this.upgradeBtn,
       ).at(onPage(1312, 402)),
     );

@@ -2,12 +2,13 @@
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../app/bus/ViewConst';
-import { loadFace } from '../../../app/resources/addresses';
+import { loadBackground, loadFace } from '../../../app/resources/addresses';
 import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import { services } from '../../../services';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import type { HeroCampBonus } from '../data/records';
+import { SoldierbuildingCfg } from '../data/tables/SoldierbuildingCfg';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import type { CampHero, ManoeuvreSoldierBuildingChangeActorUI } from './BuildingUI';
 
@@ -73,6 +74,8 @@ export class ManoeuvreSoldierBuildingChangeActorView extends BaseView<{ campID: 
   private updateRightView(heroId: number): void {
     const { ui } = this;
     const bonus = ManoeuvreDataManage.getInstance().getCampAddByActor(heroId, this.level);
+    const building = SoldierbuildingCfg.getInstance().getSoldierbuildingCfgById(this.viewData.campID);
+    ui.keeper.show(building ? loadBackground(building.background) : '', bonus?.actor.battlerImgName() ?? '');
     ui.actorLoader.skin = bonus ? bonus.actor.FaceName() : loadFace(NOBODY);
     ui.checkItem.quality = bonus?.actor.getQuality() ?? 0;
     ui.actorName.text = bonus?.actor.name ?? '暂无上阵武将';

@@ -12,6 +12,7 @@ export function accrue(camp: CampItemData, building: CampRow | undefined, second
     if (!period) continue;
     // A portion comes with each multiple of the period that is reached.
     const portions = Math.floor((before - 1) / period) - Math.floor((left - 1) / period);
-    camp.campItem[slot] = Math.min(camp.campItem[slot] + portions * camp.campAdd[slot], camp.campItemMax[slot]);
+    if (portions > 0)
+      camp.campItem[slot] = Math.min(camp.campItem[slot] + portions * camp.campAdd[slot], camp.campItemMax[slot]);
   }
 }

@@ -11,6 +11,7 @@ import { definePackage } from '../../../engine/component/packages';
 import {
   area,
   Component,
+  column,
   divider,
   ease,
   Image,
@@ -23,15 +24,16 @@ import {
   tween,
 } from '../../../engine/index';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { Fact } from '../../../things/Fact';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import { Trooper } from '../frame/Trooper';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 
-const PANEL = { width: 1080, height: 540 };
+const PANEL = { width: 1080, height: 560 };
 /** Own men at both sides of the rank: how they take it. */
 const MEN = ['ARC_2', 'INF_2'] as const;
-const MAN = { x: 118, ground: 318, size: 1.06 };
+const MAN = { x: 118, ground: 272, size: 1.06 };
 /** The panel lies below the middle, with the seal on its upper edge. */
 const LOWER = 70;
 const SEAL = 1.7;
@@ -43,9 +45,9 @@ class ManoeuvreBattleEndUI extends Component {
   readonly oldRank = label({ size: 30, color: 'inkSoft' });
   readonly newRank = label({ size: 76, color: 'jade' });
   readonly notChangeRank = label({ size: 84, color: 'inkSoft' });
-  readonly hurtTxt = label({ size: 28, color: 'inkSoft' });
+  readonly hurtTxt = new Fact({ size: 46, align: 'center' });
   readonly hospitalTxt = note({ size: 26, color: 'jade' });
-  readonly deathTxt = label({ size: 28, color: 'inkSoft' });
+  readonly deathTxt = new Fact({ size: 46, align: 'center', color: 'seal' });
   readonly closeBtn = primaryButton('', { width: 260, height: 84 });
   private readonly seal = new Image();
   private readonly climbed = row(
@@ -80,10 +82,10 @@ class ManoeuvreBattleEndUI extends Component {
     this.compose(
       this.rays.at(top),
       slip(
-        { ...PANEL, gap: 18, padding: [136, 60, 36, 60] },
-        area({ width: 640, height: 180 }, this.climbed.at(MIDDLE), this.notChangeRank.at(MIDDLE)),
+        { ...PANEL, gap: 16, padding: [118, 60, 30, 60] },
+        area({ width: 640, height: 154 }, this.climbed.at(MIDDLE), this.notChangeRank.at(MIDDLE)),
         divider(),
-        row({ gap: 18 }, this.hurtTxt, this.hospitalTxt, this.deathTxt),
+        row({ gap: 70, align: 'start' }, column({ gap: 2 }, this.hurtTxt, this.hospitalTxt), this.deathTxt),
         this.closeBtn,
         ...this.men,
       ).at({ centerX: 0, centerY: LOWER }),

@@ -50,7 +50,7 @@ export class ManoeuvreFlagUI extends Component {
   readonly closeBtn = closeButton();
   readonly coins = new Counter(1, { width: 318, canBuy: true });
   readonly rags = new Counter(2);
-  readonly list = list(ManoeuvreFlagItem, { columns: 5, rows: 2, gap: 8, fit: true, select: true });
+  readonly list = list(ManoeuvreFlagItem, { columns: 4, rows: 2, gap: 0, fit: true, select: true });
 
   readonly picture = new Image();
   readonly flagItem = itemFrame({ icon: this.picture, size: 264 }).at({ name: 'flagItem' });
@@ -79,7 +79,7 @@ export class ManoeuvreFlagUI extends Component {
       board(
         YARD,
         new Image('image/drill/legions.jpg').at({ centerX: 0, top: 0 }),
-        this.list.at({ centerX: 0, bottom: 36 }),
+        this.list.at({ centerX: 0, bottom: 22 }),
       ).at(onPage(48, 144)),
       paper({ width: 690, height: 888, padding: 40, align: 'start' }, this.details, this.none).at(onPage(1182, 144)),
       header(

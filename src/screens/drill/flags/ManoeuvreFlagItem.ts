@@ -6,22 +6,22 @@ import type { FlagItemData } from '../data/legions/FlagItemData';
 import { FlagPole } from '../frame/FlagPole';
 import { NextStep } from '../frame/NextStep';
 
-const SIZE = { width: 196, height: 400 };
-const PLATE = { width: 188, height: 52 };
-const FOOT = { x: 44, y: 338, size: 0.62 };
+const SIZE = { width: 256, height: 428 };
+const PLATE = { width: 216, height: 56 };
+const FOOT = { x: 72, y: 362, size: 0.65 };
 /** Dark colours would not be read on lacquer. */
 const LIGHT = ['#d9d4c8', '#8fce8a', '#8fbdf2', '#c99bf0', '#f2a860', '#f0d04c', '#f58a80'];
 
 export class ManoeuvreFlagItem extends ComponentButton {
   private readonly pole = new FlagPole();
-  private readonly words = label({ size: 28, align: 'center', fit: PLATE.width - 24 });
+  private readonly words = label({ size: 31, align: 'center', fit: PLATE.width - 24 });
   private readonly light = new NextStep();
 
   constructor() {
     super(SIZE);
     this.compose(
       this.pole.at({ x: FOOT.x, y: FOOT.y }).scale(FOOT.size),
-      darkPanel({ ...PLATE, padding: 0 }).at({ left: 4, bottom: 4, solid: false }),
+      darkPanel({ ...PLATE, padding: 0 }).at({ centerX: 0, bottom: 4, solid: false }),
       this.words.at({ centerX: 0, bottom: 14 }),
       this.light,
     );
@@ -35,7 +35,9 @@ export class ManoeuvreFlagItem extends ComponentButton {
   }
 
   protected override selectionChanged(selected: boolean): void {
-    this.light.point(selected ? { x: 4, y: SIZE.height - PLATE.height - 4, ...PLATE } : null);
+    this.light.point(
+      selected ? { x: (SIZE.width - PLATE.width) / 2, y: SIZE.height - PLATE.height - 4, ...PLATE } : null,
+    );
   }
 }
 

@@ -1,16 +1,5 @@
-/** What a workshop at rest shows: the flags that may come, faint, and how much each grade of them can do. */
-import {
-  area,
-  type Color,
-  Component,
-  column,
-  DisplayNode,
-  hint,
-  label,
-  row,
-  theme,
-  title,
-} from '../../../engine/index';
+/** A workshop at rest shows some of the flags that may come, and how much each grade of them can do. */
+import { type Color, Component, column, DisplayNode, label, row, theme, title } from '../../../engine/index';
 import { FlagCfg } from '../../../state/readers/FlagCfg';
 import { ManoeuvreFlagMakeItem } from './ManoeuvreFlagMakeItem';
 
@@ -22,8 +11,9 @@ const GRADES = [
   ['传世', '三条效果'],
   ['神话', '四条效果'],
 ] as const;
-const SHOWN = 8;
-const FAINT = 0.34;
+const SHOWN = 7;
+/** The words before them. */
+const SIGN = 166;
 
 /** A ribbon with two tails in the colour of its grade. */
 function ribbon(quality: number): DisplayNode {
@@ -51,8 +41,8 @@ export class FlagSamples extends Component {
     super(size);
     this.mouseEnabled = false;
     this.compose(
-      area(size, row({ gap: -4 }, ...this.flags).at({ left: 0, top: 0, alpha: FAINT })),
-      hint('炉中还没有旗帜').at({ centerX: 0, centerY: -10 }),
+      title('炉中\n可出', { size: 58, align: 'center', width: SIGN }).at({ left: 0, centerY: 0 }),
+      row({ gap: -4 }, ...this.flags).at({ left: SIGN, top: 0 }),
     );
     const rows = FlagCfg.getInstance().getAllCfg();
     for (const [place, flag] of this.flags.entries()) {

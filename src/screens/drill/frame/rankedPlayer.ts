@@ -7,7 +7,7 @@ import type { RankItemData } from '../data/LadderData';
 interface RankedPlayer {
   readonly playerHead: Image;
   readonly playerName: Text;
-  readonly rank: Text;
+  readonly rank: { text: string };
   readonly fightTitle: Text;
   readonly fightNum: Text;
 }

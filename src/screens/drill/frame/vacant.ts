@@ -1,16 +1,11 @@
-/** A place that can still be filled: a dashed border with a cross in it. */
-import { DisplayNode, mix, theme } from '../../../engine/index';
+/** A place that can still be filled: the shadow of who or what belongs there, and a cross where a tap chooses it. */
+import { DisplayNode, Image, mix, theme } from '../../../engine/index';
+import { SHADOW, type Shadow, shadowAddress } from '../../../plans/drill/troops';
 
-const { paperLine, inkSoft } = theme.color;
+const { ink, paperLine, inkSoft } = theme.color;
 const COLOR = mix(paperLine, inkSoft, 0.2);
-const [DASH, LINE] = [12, 3];
-
-/** Where dashes begin along a side, so that they end where they have begun. */
-function dashes(length: number): number[] {
-  const count = Math.floor((length / DASH + 1) / 2);
-  const margin = (length - (count * 2 - 1) * DASH) / 2;
-  return Array.from({ length: count }, (_, place) => margin + place * 2 * DASH);
-}
+/** The figure's part of the height, and how much is seen of it. */
+const FIGURE = { share: 0.88, alpha: 0.2 };
 
 export function cross(size: number, color: string = COLOR): DisplayNode {
   const made = new DisplayNode().setSize(size, size);
@@ -21,15 +16,25 @@ export function cross(size: number, color: string = COLOR): DisplayNode {
   return made;
 }
 
+/** `crossSize` 0 leaves the cross out, for places that come later. */
 export function vacant(
   { width, height }: { width: number; height: number },
-  size = 56,
+  crossSize = 56,
   color: string = COLOR,
+  shadow: Shadow = 'soldier',
 ): DisplayNode {
   const place = new DisplayNode().setSize(width, height);
-  const { graphics } = place;
-  for (const x of dashes(width)) for (const y of [0, height - LINE]) graphics.drawRect(x, y, DASH, LINE, color);
-  for (const y of dashes(height)) for (const x of [0, width - LINE]) graphics.drawRect(x, y, LINE, DASH, color);
-  place.addChild(cross(size, color).at({ centerX: 0, centerY: 0 }));
+  const high = height * FIGURE.share;
+  place.graphics.drawRoundRect(1, 1, width - 2, height - 2, 10, `${ink}12`, `${color}88`, 2);
+  place.addChild(
+    new Image(shadowAddress(shadow)).at({
+      width: (high * SHADOW.width) / SHADOW.height,
+      height: high,
+      centerX: 0,
+      bottom: 3,
+      alpha: FIGURE.alpha,
+    }),
+  );
+  if (crossSize) place.addChild(cross(crossSize, color).at({ centerX: 0, centerY: 0 }));
   return place;
 }

@@ -28,7 +28,7 @@ import { TechquickenCfg } from '../data/tables/DrillTable';
 import { Incense } from './Incense';
 
 const TITLE = 86;
-/** Where items are chosen, beside the censer. */
+/** The choice of items, beside the censer. */
 const CHOICE = { width: 820, height: INCENSE.height };
 /** Seconds that always remain for the server to finish. With no more than these left no item helps. */
 export const LEAST_LEFT = 5;
@@ -55,7 +55,7 @@ export interface Choice {
 export class QuickenUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
   readonly closeBtn = closeButton();
-  readonly quickenName = new Fact({ isInline: true });
+  readonly quickenName = new Fact({ words: 'beside' });
   private readonly incense = new Incense();
   readonly currentTime = new Fact({ isLight: true });
   readonly expectQuickenTime = new Fact({ isLight: true });
@@ -73,7 +73,7 @@ export class QuickenUI extends Component {
   private items: Item[] = [];
   private chosen = 0;
   private seconds = 0;
-  /** As long as the stick was at first. */
+  /** Seconds for which the whole stick stands. */
   private whole = 1;
 
   constructor() {

@@ -1,5 +1,6 @@
 /** A player in the ranking of the ladder. */
-import { ComponentButton, column, ground, headFrame, Image, label, rich, row, space } from '../../../engine/index';
+import { ComponentButton, column, ground, headFrame, Image, label, row, space } from '../../../engine/index';
+import { Fact } from '../../../things/Fact';
 import type { RankItemData } from '../data/LadderData';
 import { MatchgiftCfg } from '../data/tables/MatchgiftCfg';
 import { showRankedPlayer } from '../frame/rankedPlayer';
@@ -7,6 +8,8 @@ import { showRankedPlayer } from '../frame/rankedPlayer';
 const SIZE = { width: 980, height: 112 };
 /** The badges of the season's rewards: ranks that earn the same wear the same. */
 const BADGES = 7;
+/** The badges of the first three say their rank. */
+const NUMBERED = 3;
 const SEASON = 1;
 const badgeOf = (rank: number): string => {
   const band = MatchgiftCfg.getInstance()
@@ -18,7 +21,7 @@ const badgeOf = (rank: number): string => {
 export class ManoeuvreBattleDBRankItem extends ComponentButton {
   readonly playerHead = new Image();
   readonly playerName = label({ size: 32 });
-  readonly rank = rich('', { size: 30, color: 'seal' });
+  readonly rank = new Fact({ words: 'beside', size: 34, color: 'seal' });
   readonly fightTitle = label({ size: 26, color: 'inkSoft' });
   readonly fightNum = label({ size: 34 });
   private readonly medal = new Image();
@@ -45,6 +48,7 @@ export class ManoeuvreBattleDBRankItem extends ComponentButton {
     this._index = index;
     this._data = data;
     showRankedPlayer(this, data);
+    this.rank.visible = data.rankNum > NUMBERED;
     this.medal.skin = badgeOf(data.rankNum);
   }
 

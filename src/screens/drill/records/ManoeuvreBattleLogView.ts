@@ -1,4 +1,4 @@
-/** What has been tried against the player's defence. */
+/** The attacks on the player's defence. */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
@@ -22,7 +22,7 @@ import { Trooper } from '../frame/Trooper';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { ManoeuvreBattleLogItem } from './ManoeuvreBattleLogItem';
 
-/** They keep watch on the rampart while nobody has come: kind, place and size, which is below 0 for whoever looks left. */
+/** Guards on the rampart, while there is no record: kind, place and size. A size below 0 looks left. */
 const GUARDS = [
   ['INF_3', 430, -1.5],
   ['ARC_3', 560, 1.5],

@@ -10,6 +10,9 @@ const SIZE = { width: 1040, height: 148 };
 const INSIDE = 10;
 /** The ranks stand beside their badge, or have its room as well. */
 const RANK = { beside: { middle: 226, fit: 140 }, alone: { middle: 162, fit: 250 } };
+/** The badges of the first three say their rank, and stand in the middle of that room. */
+const NUMBERED = 3;
+const BADGE_AT = { beside: 26, alone: 108 };
 const [BADGE, NONE] = [0, 1];
 /** The last place of each ground, from the first on; all later ones share one more. */
 const GROUNDS = [0, 3, 6];
@@ -46,6 +49,8 @@ export class ManoeuvreBattleRankRewardItem extends ComponentButton {
     const { middle, fit } = this.rankbg.skin ? RANK.beside : RANK.alone;
     this.rank.at({ centerX: middle - SIZE.width / 2 }).fit = fit;
     this.rank.text = data.getRankRange();
+    this.rank.visible = index >= NUMBERED;
+    this.rankbg.at({ left: this.rank.visible ? BADGE_AT.beside : BADGE_AT.alone });
     fillList(this.list, rewards, (cell, reward) => void cell.show(asThing(reward)));
   }
 

@@ -14,13 +14,13 @@ import {
   Image,
   label,
   list,
-  rich,
   row,
   space,
   title,
 } from '../../../engine/index';
 import { headOf } from '../../../login/player/facts';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { Fact } from '../../../things/Fact';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { ManoeuvreBattleDBRankItem } from './ManoeuvreBattleDBRankItem';
@@ -31,7 +31,7 @@ class ManoeuvreRankUI extends Component {
   readonly heading = title().at({ name: 'title' });
   readonly closeBtn = closeButton();
   readonly head = new Image();
-  readonly battleRank = rich('', { size: 34, color: 'goldLight' });
+  readonly battleRank = new Fact({ words: 'beside', isLight: true });
   readonly fightTitle = label({ size: 28, color: 'paperLine' });
   readonly battleFightNum = label({ size: 38, color: 'paper' });
   readonly list = list(ManoeuvreBattleDBRankItem, { rows: 5, gap: 10, width: WIDTH, empty: '榜上尚无一人' });

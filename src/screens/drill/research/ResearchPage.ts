@@ -13,6 +13,7 @@ import { SKY } from '../../../plans/drill/sky';
 import { services } from '../../../services';
 import { INTERIOR } from '../../../state/drill/techTrees';
 import type { TechRow } from '../../../state/rows';
+import { partedFact } from '../../../things/Fact';
 import { lacksOf } from '../../../things/lacks';
 import { ownedOf } from '../../../things/thing';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
@@ -228,13 +229,13 @@ export class ResearchPage extends HubPage {
 
   private showCosts(costs: TechCost[]): void {
     this.techCostItemList = costs;
+    this.detail.costWords.text = costs.length ? partedFact(text('UpgradeCostTitle', [0]))[0] : '';
     fillList(this.detail.studyCostList, costs, (cell, cost) => {
       const { id } = cost.itemCfg;
       const needed = this.costOf(cost);
       cell.show(cost.itemCfg);
-      cell.title = text('UpgradeCostTitle', [
-        ownedOf({ itemID: id, type: 'item' }) < needed ? red(`${needed}`) : needed,
-      ]);
+      cell.title = text('UpgradeCostTitle', [needed]);
+      cell.amount.color = ownedOf({ itemID: id, type: 'item' }) < needed ? 'seal' : 'ink';
       cell.frame.onClick(this, () => open(ViewConst.Popup.COMMONINFOVIEW, { itemId: id, itemType: 'item' }));
     });
   }

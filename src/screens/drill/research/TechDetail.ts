@@ -11,36 +11,30 @@ import {
   list,
   primaryButton,
   progress,
-  readable,
   rich,
   row,
   theme,
   title,
 } from '../../../engine/index';
 import type { ItemRow } from '../../../state/rows';
+import { Fact } from '../../../things/Fact';
 
 const SIZE = { width: 1544, height: 188 };
 const ABOUT = 384;
-const COST = { width: 318, height: 112 };
+const COST = { width: 318, height: 96 };
 const RUNNING = 396;
 const COSTS = 2;
-const LETTER = readable(24);
 
 /** One of the goods that the next research takes. */
 export class StudyCost extends Component {
   readonly picture = new Image();
   readonly frame = itemFrame({ icon: this.picture, size: 84 }).at({ name: 'item', left: 0, centerY: 0, solid: true });
-  /** The eight letters before the number fill the first line. */
-  readonly words = rich('', { size: LETTER, color: 'inkSoft', width: 8 * LETTER + 2, leading: 10 }).at({
-    name: 'title',
-    left: 92,
-    centerY: 0,
-  });
+  readonly amount = new Fact({ words: 'none', size: 44, fit: 210 }).at({ name: 'title', left: 98, centerY: 0 });
 
   constructor() {
     super(COST);
     this.frame.handCursor = true;
-    this.compose(this.frame, this.words);
+    this.compose(this.frame, this.amount);
   }
 
   show({ quality, imageid }: ItemRow): void {
@@ -59,6 +53,8 @@ export class TechDetail extends Component {
   readonly studyName = title({ size: 62, color: 'ink', fit: ABOUT - 178 });
   readonly studyCount = label({ size: 24, color: 'seal', fit: 164 });
   readonly studyDesc = rich('', { size: 24, color: 'inkSoft', width: ABOUT, leading: 0 });
+  /** Said once for all of them. */
+  readonly costWords = label({ size: 26, color: 'inkSoft' });
   readonly studyCostList = list(StudyCost, { columns: COSTS, gap: 12, scroll: 'hidden', sideways: true });
   readonly studyCountDown = rich('', { size: 24, width: RUNNING, leading: 12 });
   readonly studyTimeProgress = progress('green', { width: RUNNING, height: 36 });
@@ -71,7 +67,8 @@ export class TechDetail extends Component {
       row({ gap: 14, height: 66 }, this.studyName, this.studyCount).at({ left: 36, top: 8 }),
       this.studyDesc.at({ left: 36, top: 74 }),
       line().at({ left: 434, top: 26 }),
-      this.studyCostList.at({ left: 456, top: 38 }),
+      this.costWords.at({ left: 456, top: 22 }),
+      this.studyCostList.at({ left: 456, top: 64 }),
       line().at({ left: 1110, top: 26 }),
       area(
         { width: RUNNING, height: SIZE.height },

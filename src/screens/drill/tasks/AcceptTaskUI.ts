@@ -1,4 +1,4 @@
-/** Where soldiers are chosen for a task: what it asks and brings, who is free, and who goes. */
+/** The choice of soldiers for a task: above those who go, below its demand and reward beside those who are free. */
 import { definePackage } from '../../../engine/component/packages';
 import {
   area,
@@ -18,10 +18,12 @@ import {
   theme,
   title,
 } from '../../../engine/index';
+import { TRAIL } from '../../../plans/drill/hunt';
+import { shadowAddress } from '../../../plans/drill/troops';
 import { things } from '../../../things/ThingCell';
 import { NextStep } from '../frame/NextStep';
 import { CARD, SoldierCard } from '../frame/SoldierCard';
-import { vacant } from '../frame/vacant';
+import { Trio } from '../frame/Trio';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 
 export const MOST_KINDS = 5;
@@ -29,34 +31,32 @@ const GAP = 12;
 const widthOf = (cards: number) => cards * (CARD.width + GAP) - GAP;
 const FREE = { columns: 3, rows: 2 };
 const WIDTH = widthOf(MOST_KINDS);
-/** Above each list stands what it is. */
 const HEADING = 46;
-const UPPER = HEADING + 2 * CARD.height + GAP;
-const LISTS = { width: WIDTH, height: UPPER + 20 + HEADING + CARD.height };
+/** The lower half, and the left edge of the free soldiers in it. */
+const LOWER = { height: HEADING + 2 * CARD.height + GAP, left: WIDTH - widthOf(FREE.columns) };
 
-const MARGIN = 34;
-const PANEL = { width: WIDTH + 2 * MARGIN + 16, height: 900 };
-/** The hunting ground between its maples, from the hills down. */
-const FIELD = { left: 8, top: 86, width: WIDTH + 2 * MARGIN, height: 692 };
-const VIEW = { left: -88, top: -112 };
+const PANEL = { width: TRAIL.width + 16, height: 900 };
+const MARGIN = (TRAIL.width - WIDTH) / 2;
+/** Less sky than the picture has. */
+const SKY = 92;
+const FIELD = { left: 8, top: 86, width: TRAIL.width, height: TRAIL.height - SKY };
 const BAR = { left: 8, top: FIELD.top + FIELD.height, width: FIELD.width, height: 114 };
-/** Left, top and size of what runs along the hills. */
+/** The soldiers who go stand before the hills, each with his card at his feet. */
+const LINE = { ground: 180, size: 0.7, shadow: 0.84, card: 176 };
+/** Left, top and size of the deer on the hills. */
 const HERD = [
-  ['doe', 860, 50, 0.42],
-  ['fawn', 960, 62, 0.34],
-  ['buck', 1030, 40, 0.48],
+  ['doe', 860, 66, 0.42],
+  ['fawn', 960, 78, 0.34],
+  ['buck', 1030, 56, 0.48],
 ] as const;
 
-/** Keeps cards and their headings apart from what the field shows. */
-const MAT = { margin: 14, alpha: 0.72 };
-function mat(left: number, top: number, width: number, height: number): DisplayNode {
-  const { margin, alpha } = MAT;
-  const made = new DisplayNode().at({ left: left - margin, top, alpha });
-  made.graphics.drawRoundRect(0, 0, width + 2 * margin, height, 10, theme.color.paper);
-  return made.setSize(width + 2 * margin, height);
+/** Pale ground between cards and the field. */
+function mat({ left, top, width, height }: Readonly<Record<'left' | 'top' | 'width' | 'height', number>>): DisplayNode {
+  const made = new DisplayNode().at({ left, top, alpha: 0.6 }).setSize(width, height);
+  made.graphics.drawRoundRect(0, 0, width, height, 10, theme.color.paper);
+  return made;
 }
 
-const heading = (words: string) => label(words, { size: 30, color: 'ink' });
 const deer = ([name, left, top, size]: (typeof HERD)[number]) =>
   new Image(`image/drill/${name}.png`).at({ left, top, scaleX: size, scaleY: size });
 
@@ -67,9 +67,11 @@ export class AcceptTaskUI extends Component {
   readonly rewards = list(things({ size: 100, color: 'ink' }), { columns: 3, gap: 0, scroll: 'hidden' });
   readonly list = list(SoldierCard, { ...FREE, gap: GAP });
   readonly selectList = list(SoldierCard, { columns: MOST_KINDS, gap: GAP });
-  /** On the ground behind the cards of those who go. */
-  private readonly places = Array.from({ length: MOST_KINDS }, (_, place) =>
-    vacant(CARD, 0, theme.color.inkSoft).at({ left: place * (CARD.width + GAP), bottom: 0 }),
+  private readonly parties = Array.from({ length: MOST_KINDS }, (_, place) =>
+    new Trio().place(MARGIN + place * (CARD.width + GAP) + CARD.width / 2, LINE.ground).scale(LINE.size),
+  );
+  private readonly shadows = this.parties.map(({ x, y }) =>
+    new Image(shadowAddress('soldier')).at({ x, y: y + 4, anchorX: 0.5, anchorY: 1, alpha: 0.4 }).scale(LINE.shadow),
   );
   private readonly next = new NextStep();
   readonly totals = rich('', { size: 36, color: 'paper' });
@@ -82,10 +84,18 @@ export class AcceptTaskUI extends Component {
       label('没有符合要求的空闲士卒', { size: 36 }),
       note('可到兵库操练，或等出征的人回来。', { size: 28 }),
     );
-    const field = area(FIELD, new Image('image/drill/hunt.jpg').at(VIEW), ...HERD.map(deer));
+    const field = area(
+      FIELD,
+      new Image('image/drill/hunt_trail.jpg').at({ y: -SKY }),
+      ...HERD.map(deer),
+      ...this.shadows,
+      ...this.parties,
+      ...this.parties.map(({ x }) => mat({ ...CARD, left: x - CARD.width / 2, top: LINE.card })),
+      this.selectList.at({ left: MARGIN, top: LINE.card }),
+    );
     field.clip = true;
     const demand = slip(
-      { width: widthOf(2) - GAP, height: UPPER, padding: 0 },
+      { width: widthOf(2) - GAP, height: LOWER.height, padding: 0 },
       this.limit.at({ left: 28, top: 22 }),
       this.rewards.at({ left: 8, bottom: 10 }),
     );
@@ -95,17 +105,13 @@ export class AcceptTaskUI extends Component {
         { ...PANEL, padding: 0 },
         field.at({ left: FIELD.left, top: FIELD.top }),
         area(
-          LISTS,
-          mat(WIDTH - widthOf(FREE.columns), 0, widthOf(FREE.columns), UPPER),
-          mat(0, UPPER + GAP, WIDTH, LISTS.height - UPPER),
+          { width: WIDTH, height: LOWER.height },
+          mat({ left: LOWER.left - 14, top: 0, width: widthOf(FREE.columns) + 28, height: LOWER.height }),
           demand.at({ left: 0, top: 0 }),
-          heading('空闲士卒').at({ left: WIDTH - widthOf(FREE.columns), top: 0 }),
-          this.list.at({ left: WIDTH - widthOf(FREE.columns), top: HEADING }),
-          heading('出征士卒').at({ left: 0, top: UPPER + 20 }),
-          ...this.places,
+          label('空闲士卒', { size: 30 }).at({ left: LOWER.left, top: 0 }),
+          this.list.at({ left: LOWER.left, top: HEADING }),
           this.next,
-          this.selectList.at({ left: 0, bottom: 0 }),
-        ).at({ left: FIELD.left + MARGIN, top: FIELD.top + FIELD.height - LISTS.height - 24 }),
+        ).at({ left: FIELD.left + MARGIN, top: FIELD.top + FIELD.height - LOWER.height - 18 }),
         lacquerBand(
           BAR.width,
           BAR.height,
@@ -117,10 +123,15 @@ export class AcceptTaskUI extends Component {
     );
   }
 
-  /** So many cards lie on the places now. Before the first one, light shows where soldiers are chosen. */
-  covers(cards: number, canChoose: boolean): void {
-    for (const [index, place] of this.places.entries()) place.visible = index >= cards;
-    this.next.point(canChoose && !cards ? { x: WIDTH - widthOf(FREE.columns), y: HEADING, ...CARD } : null);
+  /** The kinds that go, in their places. Before the first one is chosen, light shows where that is done. */
+  lineUp(kinds: readonly number[], canChoose: boolean): void {
+    for (const [place, party] of this.parties.entries()) {
+      const kind = kinds[place];
+      party.visible = kind !== undefined;
+      this.shadows[place]!.visible = !party.visible;
+      if (kind !== undefined) party.show(kind);
+    }
+    this.next.point(canChoose && !kinds.length ? { x: LOWER.left, y: HEADING, ...CARD } : null);
   }
 }
 

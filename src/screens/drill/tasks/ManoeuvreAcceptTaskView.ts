@@ -80,7 +80,10 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
     fillList(ui.selectList, places, (card, entry) => {
       card.show(entry, entry?.count).data = entry;
     });
-    ui.covers(chosen.length, available.length > 0);
+    ui.lineUp(
+      chosen.map(({ soldierCfg }) => soldierCfg.id),
+      available.length > 0,
+    );
     const { men, strength } = this.totals();
     const color = theme.color[this.task.isAcceptTask(men, strength) ? 'jadeLight' : 'sealLight'];
     ui.totals.text = `${text('Count', [men])}　<font color='${color}'>${text('Fight', [strength])}</font>`;

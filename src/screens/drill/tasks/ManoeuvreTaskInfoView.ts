@@ -25,13 +25,11 @@ import {
 } from '../../../engine/index';
 import { timer } from '../../../engine/time/frames';
 import type { DrillTask } from '../../../net/routes/drill';
-import { TRAIL } from '../../../plans/drill/hunt';
 import { services } from '../../../services';
 import { Fact } from '../../../things/Fact';
 import { Mission03SoldierCfg } from '../data/tables/Mission03SoldierCfg';
-import { SoliderCfg } from '../data/tables/SoliderCfg';
 import { SoldierFace } from '../frame/SoldierFace';
-import { Trooper } from '../frame/Trooper';
+import { Trio } from '../frame/Trio';
 import type { Reply } from '../hub/HubPage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { deer, leap } from './HuntGround';
@@ -39,39 +37,33 @@ import { deer, leap } from './HuntGround';
 const CELL = { width: 172, height: 256 };
 const FACE = 48;
 
-/** Left, ground and size of those who stand for all of a kind, from far to near. */
-const RANKS = [
-  [46, 168, 1.05],
-  [128, 178, 1.12],
-  [86, 196, 1.3],
-] as const;
-
-/** The soldiers of a kind whom the player has sent, with their number. */
+/** Soldiers of one kind on their way, and how many there are. */
 class SentSoldiers extends Component {
   readonly face = new SoldierFace(FACE);
   readonly words = label({ size: 25, color: 'paper', fit: CELL.width - FACE - 28 }).at({ name: 'title' });
-  private readonly figures = RANKS.map(([x, y, size]) => new Trooper().at({ x, y, scaleX: size, scaleY: size }));
+  private readonly soldiers = new Trio().place(CELL.width / 2, CELL.height - 60);
 
   constructor() {
     super(CELL);
     const tag = row({ gap: 8, padding: [0, 12, 0, 0] }, ground('plate'), this.face, this.words);
-    this.compose(...this.figures, tag.at({ centerX: 0, bottom: 0 }));
+    this.compose(this.soldiers, tag.at({ centerX: 0, bottom: 0 }));
   }
 
   show(kind: number): void {
-    const { faceName = '' } = SoliderCfg.getInstance().getSoldierCfgById(kind) ?? {};
     this.face.show(kind);
-    for (const figure of this.figures) figure.dress(faceName, 'shu').march();
+    this.soldiers.show(kind);
   }
 }
 
-/** They never get away, and are never caught. */
+/** Place and size of the deer that they hunt. */
 const HERD = [
   ['doe', 640, 268, 0.8],
   ['fawn', 770, 250, 0.64],
   ['buck', 890, 286, 1],
 ] as const;
 const BAND = 132;
+/** The part of the ground that is seen. */
+const VIEW = { width: 1064, height: 440, left: 217 };
 
 class TaskInfoUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
@@ -85,10 +77,10 @@ class TaskInfoUI extends Component {
 
   constructor() {
     super();
-    const { width, height } = TRAIL;
+    const { width, height } = VIEW;
     const field = area(
-      TRAIL,
-      new Image('image/drill/hunt_trail.jpg'),
+      VIEW,
+      new Image('image/drill/hunt_trail.jpg').at({ x: -VIEW.left }),
       ...this.herd,
       this.list.at({ left: 84, bottom: 20 }),
     );

@@ -39,7 +39,7 @@ class FetterCell extends Layout {
   readonly image_JiBanIcon = area({ width: 128, height: 128 }, this.image_jiban_border);
   readonly Text_JiBanName = label({ size: 36, color: 'goldLight', fit: 164 });
   readonly List_heroImage = list(BondIcon, {
-    columns: 4,
+    columns: 5,
     gap: 10,
     sideways: true,
     scroll: 'hidden',

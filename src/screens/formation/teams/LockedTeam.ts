@@ -22,7 +22,8 @@ export class NextTeam extends Layout {
   }
 }
 
-const SLOTS = Array.from({ length: 5 }, () => 48);
+const PLACES = 5;
+const FACE = 62;
 
 export class LaterTeam extends Layout {
   readonly Text_3: ReturnType<typeof label>;
@@ -33,14 +34,14 @@ export class LaterTeam extends Layout {
     this.Text_3 = label(getDesString(type, number), { size: 32, color: 'inkSoft', fit: 440 });
     this.Button_2.labelLook = { colors: [theme.color.inkSoft], font: theme.font.strong, fontSize: 30 };
     this.Button_2.label = '解 锁';
+    const faces = Array.from({ length: PLACES }, () =>
+      new Image('image/formation/vacant.png').at({ width: FACE, height: FACE }),
+    );
     this.compose(
       ground('row'),
       new Image('image/formation/padlock.png').at({ left: 28, centerY: 0 }),
       this.Text_3.at({ left: 88, centerY: 0 }),
-      row({ gap: 18 }, ...SLOTS.map((size) => part('row').at({ width: size, height: size }))).at({
-        left: 560,
-        centerY: 0,
-      }),
+      row({ gap: 14 }, ...faces).at({ left: 560, centerY: 0 }),
       this.Button_2.at({ right: 18, centerY: 0 }),
     );
     this.Button_2.onClick(null, unlock);

@@ -1,6 +1,8 @@
 /** While no bond is in force: the one that is the nearest to it, with shadows for whoever is missing, and what to do. */
 import { area, column, DisplayNode, ground, Layout, label, row, theme, title } from '../../../engine/index';
+import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { LEADER } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { BondBand } from '../../hero/tabs/bonds/BondBand';
 import type { NearBond } from './sharedBonds';
@@ -13,6 +15,8 @@ const nameOf = (heroId: number) =>
   ObjectManager.$gameParty.getActorById(heroId)?.name ?? GameDataManager.getActorsData(heroId)?.name ?? '';
 
 function adviceFor(bond: NearBond | undefined): string {
+  const least = Functions.getConfigValue('jibankaifangdengji');
+  if (ObjectManager.$gameActors.getLeaderLevel() < least) return `${nameOf(LEADER)}升到${least}级，便可激活羁绊`;
   if (!bond?.isAwake) return '可先到武将的「羁绊」页激活';
   return `让${bond.missing.map(nameOf).join('、')}与${nameOf(bond.there[0]!)}一同上阵，即可生效`;
 }

@@ -49,9 +49,10 @@ export function nearestBond(onField: readonly number[], active: readonly BondRec
       const others = ids.filter((id) => id !== heroId);
       if (!others.length) return [];
       const isAnd = friend!.includes('&') || others.length === 1;
-      const [there, missing] = [true, false].map((is) => others.filter((id) => onField.includes(id) === is));
-      const called = isAnd ? missing! : there!.length ? [] : missing!.slice(0, 1);
-      return [{ name: bond.sename, isAwake, isAnd, there: [heroId, ...there!], missing: called }];
+      const there = others.filter((id) => onField.includes(id));
+      const absent = others.filter((id) => !onField.includes(id));
+      const missing = isAnd ? absent : there.length ? [] : absent.slice(0, 1);
+      return [{ name: bond.sename, isAwake, isAnd, there: [heroId, ...there], missing }];
     }),
   );
   const order = ({ isAwake, missing }: NearBond) => missing.length + (isAwake ? 0 : 10);

@@ -32,7 +32,7 @@ import { HeroHead } from '../cards/HeroHead';
 import type { Hero } from '../roster/HeroMainData';
 import { arrow } from '../tabs/grades/GradePanel';
 
-/** The podium of his grades, as wide as this popup. */
+/** The podium on which grades are shown, as wide as this popup. */
 const SCENE = { width: 1140, height: 374 };
 
 /** The hero as he is, and larger beside him as he will be: each card in the frame of its quality. */
@@ -68,7 +68,7 @@ class Breakthrough extends Layout {
   }
 }
 
-/** What the step means, line by line: the one about the two qualities stands in the scene. */
+/** The popup's text in its lines. The line about the two qualities stands in the scene. */
 class Terms extends Flow {
   private readonly reached = rich('', { size: 36 });
   private readonly cost = rich('', {

@@ -1,6 +1,6 @@
 /** The page of a hero: his card, what he wears, the others to switch to, and the tabs that he has to offer. */
 import { MessageHelper } from '../../../app/bus/MessageHelper';
-import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { loadFace } from '../../../app/resources/addresses';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { GameManagerController } from '../../../app/screens/GameManagerController';
@@ -246,7 +246,7 @@ export class HeroInfoLayer extends BaseLayer {
   showConnectionTab(): void {
     const least = Functions.getConfigValue('jibankaifangdengji');
     if (ObjectManager.getGame_Actors().getLeaderLevel() < least) {
-      TipsLayer.getInstance().displayTips(text(1, '明月等级达到') + least + text(2, '级可开启羁绊功能'));
+      toast(text(1, '明月等级达到') + least + text(2, '级可开启羁绊功能'));
       return;
     }
     this.openTab(this.ui.Button_connection);

@@ -24,6 +24,10 @@ const FOLLOW = 200;
 const SKIP = { width: 260, height: 50, fromBottom: 300 };
 /** The hand comes from the right, so that one can read what stands below the picture of a button. */
 const FROM_RIGHT = -75;
+/** How far it draws back in each of its pictures, so that one can also read a word under its finger. */
+const DRAWN_BACK = [0, 0, 0, 0.3, 0.8, 1, 1, 1, 0.8, 0.3];
+/** The length of its finger. */
+const FINGER = 70;
 const NOWHERE: Rect = { x: 0, y: 0, width: 0, height: 0 };
 
 /** Shows the screen that holds the control; the empty name stands for one that shows already. */
@@ -126,14 +130,21 @@ export class MaskLayer extends BaseLayer {
 
   updatePosition(node: DisplayNode): void {
     this._data = placeOf(node);
-    const { x, y, width, height } = this._data;
     this.shade.cut(this._data);
-    this._guideAnimation.place(x + width / 2, y + height / 2);
+    this.placeHand();
     this.shade.visible = this._guideAnimation.visible = true;
+  }
+
+  /** It taps in the middle. */
+  private placeHand(): void {
+    const { x, y, width, height } = this._data;
+    const away = DRAWN_BACK[this._animationoIndex % HAND.frames]! * (width / 2 + FINGER);
+    this._guideAnimation.place(x + width / 2 + away, y + height / 2);
   }
 
   updateGuideAnimation(): void {
     if (this._animationoIndex > HAND.frames) this._animationoIndex = 1;
+    this.placeHand();
     this._guideAnimation.skin = handPicture(this._animationoIndex);
     this.beacon.show(this._data, this._animationoIndex / HAND.frames);
     this._animationoIndex += 1;

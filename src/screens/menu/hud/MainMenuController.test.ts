@@ -1,10 +1,13 @@
 import { expect, it, vi } from 'vitest';
+import { advance, useTestClock } from '../../../engine/testing';
 import { tellLoginEnd } from '../../../net/transport/endLogin';
 import { newGame } from '../../../party/testing';
 import { services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { MaskLayer } from '../guide/MaskLayer';
 import { MainMenuController } from './MainMenuController';
+import { MenuSlides } from './MenuSlides';
+import { UI_Shy_MainUI } from './UI_Shy_MainUI';
 
 it('an offer that is over for one player still stands for the next', () => {
   newGame();
@@ -42,6 +45,18 @@ it('the rewards for recharging stay within reach until the last of them has been
   offer.rewards[0] = row(2);
   await menu.setFirstPayState();
   expect(menu._mainMenuLayer!._firstPayRMBOver).toBe(true);
+});
+
+it('the buttons come once, however often they are called', () => {
+  const restore = useTestClock();
+  const menu = new UI_Shy_MainUI();
+  const slides = new MenuSlides(menu);
+  for (const wait of [1000, 500]) {
+    slides.comeBack();
+    advance(wait);
+  }
+  expect(menu.Bottom_box.bottom).toBeGreaterThan(-20);
+  restore();
 });
 
 it('the menu leaves after a lesson only where a story goes on and brings it back', () => {

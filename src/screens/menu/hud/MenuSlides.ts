@@ -41,6 +41,8 @@ function slide(node: DisplayNode, property: Property, to: number, { ms = SLIDE, 
 }
 
 export class MenuSlides {
+  /** The buttons stand at their places, or are on their way there. */
+  private isComing = false;
   /** The player has just hidden the menu: the switch itself comes back. */
   private isSwitchWanted = false;
 
@@ -56,7 +58,9 @@ export class MenuSlides {
     this.showSwitch();
   }
 
+  /** Asked again, after a story and once the player has stood for a while, they don't begin anew. */
   comeBack(): void {
+    if (this.isComing) return;
     if (isWanted()) this.bringButtons({ delay: WAIT });
     slide(this.menu.panel_visibel, 'bottom', PANEL.shown, { delay: WAIT });
   }
@@ -67,6 +71,7 @@ export class MenuSlides {
   }
 
   private bringButtons(way?: Way): void {
+    this.isComing = true;
     for (const [name, property, shown] of SLIDES) slide(control(this.menu, name), property, shown, way);
   }
 
@@ -82,6 +87,7 @@ export class MenuSlides {
   }
 
   takeButtons(): void {
+    this.isComing = false;
     for (const [name, property, , hidden] of SLIDES) {
       const isRow = name === 'Bottom_box';
       slide(control(this.menu, name), property, hidden, isRow ? { onDone: () => this.rest() } : {});

@@ -6,6 +6,7 @@ import { part } from '../../../engine/theme/pictures';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
 import type { RewardEntry, StoryStage, StoryTask } from '../../../state/rows';
 import { fillThings } from '../../../things/ThingCell';
 import type { MissionController } from './MissionController';
@@ -49,7 +50,8 @@ export class MissionLayer extends BaseLayer {
   private _missionData: MissionData | null = null;
   private _masterMissionInfo: Progress | null = null;
   private _branchMissionInfo: Progress[] = [];
-  private _stage: StoryStage | null = null;
+  /** The way to the step at hand, and what it pays. */
+  private _stage: Partial<StoryStage> = {};
   private _step: Progress | null = null;
 
   constructor(
@@ -172,7 +174,7 @@ export class MissionLayer extends BaseLayer {
     const stage = entry && this.findStageInMission(record, entry.stageId);
     if (!entry || !record || !stage) return false;
     const book = this.book;
-    const { name, shortmessage, info, Explain, NowRate, AllRate, taskInfo, Location, pointsAt, claims } = stage;
+    const { name, shortmessage, info, Explain, NowRate, AllRate, taskInfo, claims } = stage;
     book.Text_name_1.text = name;
     book.Text_name_2.text = shortmessage;
     book.showsSteps('步骤', entry.stageId, record.data.stage.length, !!claims);
@@ -181,10 +183,8 @@ export class MissionLayer extends BaseLayer {
     book.rich_Text1.text = AllRate ? getRichText(`${Explain}(${counted}/${AllRate})`) : '';
     book.rich_Text.text = getRichText(info);
     this.showRewardsView(Functions.getRewardItems(taskInfo));
-    this._stage = stage;
     this._step = entry;
-    book.Button_1.visible = !!(Location?.length || pointsAt || claims);
-    book.Text_btn1.text = claims ? '领取奖励' : pointsAt ? '去看看' : '自动寻路';
+    this.showWay(stage);
     return true;
   }
 
@@ -200,7 +200,22 @@ export class MissionLayer extends BaseLayer {
     book.showsCounter(false);
     book.rich_Text.text = getCircleMissionText(task).replaceAll(YELLOW, AMBER);
     this.showRewardsView(Functions.getRewardItems(task.taskInfo));
+    this.showWay(task);
     return true;
+  }
+
+  private showWay(stage: Partial<StoryStage>): void {
+    const { Location, pointsAt, claims } = stage;
+    const { Button_1, Text_btn1 } = this.book;
+    this._stage = stage;
+    Button_1.visible = !!(Location?.length || pointsAt || claims);
+    Text_btn1.text = claims ? '领取奖励' : this.isPointedAt() ? '去看看' : '自动寻路';
+  }
+
+  /** On the map to which the button leads, one walks. */
+  private isPointedAt(): boolean {
+    const { Location, pointsAt } = this._stage;
+    return !!pointsAt && Location?.[0] !== ObjectManager.$gameMap.mapId();
   }
 
   showRewardsView(rewards: RewardEntry[]): void {
@@ -210,14 +225,14 @@ export class MissionLayer extends BaseLayer {
   // ---------------------------------------------------------------- going there
 
   clickFindWay(): void {
-    const { Location, NowRate, AllRate, pointsAt, claims, follows } = this._stage ?? {};
+    const { Location, NowRate, AllRate, pointsAt, claims, follows } = this._stage;
     const step = follows ?? this._step!;
     if (claims) {
       this.book.Button_1.visible = false;
       this._controller.claim(step, claims);
-    } else if (pointsAt) {
+    } else if (this.isPointedAt()) {
       this._closedCallback();
-      services.MainMenuController.getInstance().pointTo(pointsAt);
+      services.MainMenuController.getInstance().pointTo(pointsAt!);
     } else if (Location?.length) {
       this._closedCallback();
       services.MissionTrip.begin(step, Location, NowRate, AllRate);

@@ -137,8 +137,10 @@ export class PlayerEquipController implements EquipTabOwner {
   ): void {
     this.layer?.showChangeEquipButton(callback, label);
   }
+  /** Lists the bag in its own order, until the player filters it. */
   showTradeEquipButton(callback: (piece: EquipStats) => void): void {
     this.filter?.lockMenu('state', IN_BAG, true);
+    this.layer?.setEquipData(this.playerEquipData!.getAllEquipsWithOutWear());
     this.layer?.showTradeEquipButton(callback);
   }
 

@@ -1,8 +1,11 @@
-/** A smith who dresses the whole troop within one talk. Stories ask him; he answers in `outfitVariables`. */
+/**
+ * A smith who dresses the whole troop within one talk. The stories of the maps call him, read in `found` what he has found
+ * out, and have the words for it.
+ */
 import { toast } from '../../../app/popups/toast';
-import { setVariable } from '../../../map/services/storyTools';
 import { takeEquipment } from '../../../map/services/takeEquipment';
 import { trackCoins } from '../../../net/analytics/trackCoins';
+import type { FittingOrder } from '../../../net/routes/records';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { putOn } from '../../../party/heroes/HeroGear';
 import { services } from '../../../services';
@@ -10,11 +13,10 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { LEADER } from '../../../state/ids';
 import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
-import { OutfitAnswer, outfitVariables as told } from '../../../state/outfitVariables';
 import type { Goods } from '../../../state/rows';
 import { lineup } from '../../bag/queries/BagEquipment';
 import { isLocked } from '../purchases';
-import { chooseOutfit, type Find, type Place, priceOf } from './chooseOutfit';
+import { type Candidate, chooseOutfit, type Fitting, priceOf } from './chooseOutfit';
 
 const party = () => ObjectManager.$gameParty;
 const purse = () => GameDataManager.$playerInfo.gold;
@@ -27,11 +29,43 @@ const troop = () =>
         .toSorted((one, other) => other._level - one._level)
         .slice(0, MOST_TO_WAR)
     : lineup();
-const strengthOf = (places: readonly Place[]) =>
-  [...new Set(places.map(({ hero }) => hero))].reduce((sum, hero) => sum + hero.getActorCE(true), 0);
+const strengthOf = (fittings: readonly Fitting[]) =>
+  [...new Set(fittings.map(({ hero }) => hero))].reduce((sum, hero) => sum + hero.getActorCE(true), 0);
+
+/** What the smith can do for the troop: */
+export type OutfitAnswer =
+  /** nothing, and the player has read why, */
+  | 'refused'
+  /** nothing, as all wear the best that there is, */
+  | 'nothingBetter'
+  /** everything, which the purse can pay, */
+  | 'all'
+  /** the most useful part, which is as much as it can pay, */
+  | 'part'
+  /** nothing that it can pay, */
+  | 'tooDear'
+  /** hand out what lies in the bag. */
+  | 'free'
+  /** It is done. */
+  | 'dressed';
+
+const NOTHING_FOUND = {
+  answer: 'refused' as OutfitAnswer,
+  /** All that would be better than what is worn, and its price. */
+  count: 0,
+  price: 0,
+  /** The part of it that is offered. */
+  offered: 0,
+  offeredPrice: 0,
+  /** How much of that lies in the bag already. */
+  own: 0,
+  /** By how much the troop has grown stronger. */
+  gain: 0,
+};
+export type OutfitFindings = typeof NOTHING_FOUND;
 
 /** A ware to put on that can be had now, for coins and as often as one likes. */
-function findOf(goods: Goods, labelIndex: number): Find[] {
+export function candidatesOf(goods: Goods, labelIndex: number): Candidate[] {
   const { id, type, itemID, price, payType, maxCount, hideEquipImageAndName } = goods;
   const isForSale = payType === 'gold' && !maxCount && !hideEquipImageAndName && !isLocked(goods);
   if (!isForSale || (type !== 'weapon' && type !== 'armor')) return [];
@@ -40,8 +74,8 @@ function findOf(goods: Goods, labelIndex: number): Find[] {
 }
 
 /** All labels of the shop; nothing when it is closed, and the player has read why. */
-async function waresOf(shopId: number): Promise<Find[] | null> {
-  const wares: Find[] = [];
+async function waresOf(shopId: number): Promise<Candidate[] | null> {
+  const wares: Candidate[] = [];
   const labels = GameDataManager.$MapShopControl[shopId]?.label ?? [];
   for (const labelIndex of labels.keys()) {
     const event = ObjectManager.$gameMap.getCurrentEventId();
@@ -50,80 +84,93 @@ async function waresOf(shopId: number): Promise<Find[] | null> {
       toast(reply.data);
       return null;
     }
-    wares.push(...reply.data.goods.flatMap((goods) => findOf(goods, labelIndex)));
+    wares.push(...reply.data.goods.flatMap((goods) => candidatesOf(goods, labelIndex)));
   }
   return wares;
 }
 
-/** A line each for some who lack something, of each kind only one; the player himself last. */
-function linesAbout(places: readonly Place[], words: readonly string[], leader: string): string[] {
-  const heroes = [...new Set(places.map(({ hero }) => hero))];
-  const isLeader = (hero: Game_Actor) => hero._actorId === LEADER;
-  const told = new Set<number>();
-  return heroes
-    .toSorted((one, other) => Number(isLeader(one)) - Number(isLeader(other)))
-    .flatMap((hero) => {
-      const place = places.find((one) => one.hero === hero && !told.has(one.slot));
-      const line = place && words[place.slot * 2 + (place.worn ? 1 : 0)];
-      if (!line) return [];
-      told.add(place.slot);
-      return [line.replace('%', isLeader(hero) ? leader : hero.name)];
-    });
+function answerFor(all: readonly Fitting[], offer: readonly Fitting[], isEnough: boolean): OutfitAnswer {
+  if (!all.length) return 'nothingBetter';
+  if (!offer.length) return 'tooDear';
+  if (!priceOf(offer)) return 'free';
+  return isEnough ? 'all' : 'part';
 }
 
-function answerFor(all: readonly Place[], offer: readonly Place[], isEnough: boolean): number {
-  if (!all.length) return OutfitAnswer.nothingBetter;
-  if (!offer.length) return OutfitAnswer.tooDear;
-  if (!priceOf(offer)) return OutfitAnswer.free;
-  return isEnough ? OutfitAnswer.all : OutfitAnswer.part;
-}
+/** How the server is told of it. */
+export const ordersOf = (fittings: readonly Fitting[]): FittingOrder[] =>
+  fittings.map(({ hero, slot, candidate: { piece, ware } }) => ({
+    actorID: hero._actorId,
+    changeIndex: slot,
+    wearEquipID: ware ? 0 : piece.selfID!,
+    labelIndex: ware?.labelIndex ?? 0,
+    id: ware?.id ?? 0,
+  }));
+
+const MOST_REMARKS = 3;
+/** At most, so that each line has a bit of its own in `heard`. */
+const LINES_OF_SLOT = 4;
 
 export class Outfitter {
   static readonly getInstance = perLogin(() => new Outfitter());
+  found: OutfitFindings = NOTHING_FOUND;
+  /** Remarks that the player has heard: a bit for each, by its place in the list. */
+  heard = 0;
   private shopId = 0;
-  private offer: Place[] = [];
+  private wanted: readonly Fitting[] = [];
+  private offer: readonly Fitting[] = [];
 
-  /**
-   * Looks at what the troop wears, what lies in the bag and what the shop sells. `words` tell what somebody lacks, two for
-   * each slot: for an empty one, and for one with something poor; `leader` is how the player himself is called.
-   */
-  looksOver(shopId: number, words: readonly string[] = [], leader = ''): void {
+  /** Looks at what the troop wears, what lies in the bag and what the shop sells. */
+  looksOver(shopId: number): void {
+    this.found = NOTHING_FOUND;
     void ObjectManager.$gameMap.whileEventWaits(async () => {
-      setVariable(told.answer, OutfitAnswer.refused);
       const wares = await waresOf(shopId);
       if (!wares) return;
       const choose = (money?: number) => chooseOutfit(troop(), party().equipItems(), wares, money);
       const all = choose();
       const isEnough = priceOf(all) <= purse();
-      this.shopId = shopId;
-      this.offer = isEnough ? all : choose(purse());
-      const price = priceOf(this.offer);
-      setVariable(told.count, all.length);
-      setVariable(told.price, priceOf(all));
-      setVariable(told.offered, this.offer.length);
-      setVariable(told.offeredPrice, price);
-      setVariable(told.own, this.offer.filter(({ find }) => !find.ware).length);
-      const lines = linesAbout(all, words, leader);
-      told.lines.forEach((id, place) => setVariable(id, lines[place] ?? ''));
-      setVariable(told.answer, answerFor(all, this.offer, isEnough));
+      const offer = isEnough ? all : choose(purse());
+      Object.assign(this, { shopId, wanted: all, offer });
+      this.found = {
+        answer: answerFor(all, offer, isEnough),
+        count: all.length,
+        price: priceOf(all),
+        offered: offer.length,
+        offeredPrice: priceOf(offer),
+        own: offer.filter(({ candidate }) => !candidate.ware).length,
+        gain: 0,
+      };
     });
+  }
+
+  /**
+   * A line each about up to three heroes who could wear something better, the player himself last. `lines` has a few for each
+   * slot: the first one for an empty place, the others for whoever wears something there. None is told that was `heard`.
+   */
+  remarks(lines: readonly (readonly string[])[], player: string, heard: number): string {
+    this.heard = heard;
+    const isLeader = (hero: Game_Actor) => hero._actorId === LEADER;
+    const told = new Map<Game_Actor, string>();
+    const slots = new Set<number>();
+    const fittings = this.wanted.toSorted((one, other) => Number(isLeader(one.hero)) - Number(isLeader(other.hero)));
+    for (const { hero, slot, worn } of fittings) {
+      const bits = lines[slot]!.map((_, place) => 1 << (slot * LINES_OF_SLOT + place));
+      const place = bits.findIndex((bit, index) => index > 0 === !!worn && !(this.heard & bit));
+      if (place < 0 || told.size === MOST_REMARKS || told.has(hero) || slots.has(slot)) continue;
+      this.heard |= bits[place]!;
+      slots.add(slot);
+      told.set(hero, lines[slot]![place]!.replace('%', isLeader(hero) ? player : hero.name));
+    }
+    return [...told.values()].join('\n');
   }
 
   /** Buys and puts on what was offered last, for the price that was told. */
   dresses(): void {
     const { offer, shopId } = this;
     this.offer = [];
+    this.found = NOTHING_FOUND;
     void ObjectManager.$gameMap.whileEventWaits(async () => {
-      setVariable(told.answer, OutfitAnswer.refused);
-      const fittings = offer.map(({ hero, slot, find: { piece, ware } }) => ({
-        actorID: hero._actorId,
-        changeIndex: slot,
-        wearEquipID: ware ? 0 : piece.selfID!,
-        labelIndex: ware?.labelIndex ?? 0,
-        id: ware?.id ?? 0,
-      }));
       const [coins, strength] = [purse(), strengthOf(offer)];
-      const reply = await services.HttpManager.outfit(shopId, priceOf(offer), fittings);
+      const reply = await services.HttpManager.outfit(shopId, priceOf(offer), ordersOf(offer));
       if (reply.state !== 0) return toast(reply.data);
       trackCoins('铜币', coins, purse(), '铁匠铺消耗铜币');
       takeEquipment(reply.data);
@@ -133,8 +180,7 @@ export class Outfitter {
       // Health follows its new limit in parts; people have whole points.
       for (const { hero } of offer) hero.setHp(Math.round(hero.hp));
       services.MenuTopController.getInstance().refreshUserInfo();
-      setVariable(told.gain, strengthOf(offer) - strength);
-      setVariable(told.answer, OutfitAnswer.dressed);
+      this.found = { ...NOTHING_FOUND, answer: 'dressed', gain: strengthOf(offer) - strength };
     });
   }
 }

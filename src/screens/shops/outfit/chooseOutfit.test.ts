@@ -7,7 +7,7 @@ import { equipRecord, newGame, ownHeroes } from '../../../party/testing';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { EquipInstance } from '../../../state/rows';
-import { chooseOutfit, type Find, priceOf } from './chooseOutfit';
+import { type Candidate, chooseOutfit, priceOf } from './chooseOutfit';
 
 beforeEach(() => newGame());
 
@@ -18,7 +18,7 @@ const armour = (name: string, own = {}) => piece('armor', name, own);
 const weapon = (name: string, own = {}) => piece('weapon', name, own);
 
 const ON_SALE = ['粗制刀', '青铜刀', '青铜剑', '青铜扇', '青铜杖', '粗制重铠', '青铜重铠', '葛布道袍'];
-const wares = (): Find[] =>
+const wares = (): Candidate[] =>
   goodsOf(shopIds.smith, 0).flatMap(({ id, type, itemID, price }) => {
     const row = (type === 'weapon' ? GameDataManager.$dataWeapons : GameDataManager.$dataArmors)[itemID]!;
     const isOnSale = ON_SALE.includes(row.name);
@@ -32,8 +32,11 @@ it('gives each what he may wear and gains most by, the own things first, and as 
   healer!.resetEquips([weapon('青铜扇', { randomEffects: [{ seid: 1, traits: [] }] }), armour('葛布道袍')]);
   ObjectManager.$gameParty.addEquipsFromServer([weapon('精铁剑'), armour('鹤氅道袍'), armour('老马')]);
   const chosen = (purse?: number) => {
-    const places = chooseOutfit([guard!, recruit!, healer!], ObjectManager.$gameParty.equipItems(), wares(), purse);
-    return [priceOf(places), ...places.map(({ hero, find }) => `${hero.name} ${find.piece.name} ${find.price}`)];
+    const fittings = chooseOutfit([guard!, recruit!, healer!], ObjectManager.$gameParty.equipItems(), wares(), purse);
+    return [
+      priceOf(fittings),
+      ...fittings.map(({ hero, candidate }) => `${hero.name} ${candidate.piece.name} ${candidate.price}`),
+    ];
   };
   const own = ['周仓 老马 0', '廖化 精铁剑 0', '蒋琬 鹤氅道袍 0'];
   const [horse, sword, robe] = own;

@@ -7,18 +7,18 @@ import { perStatistic } from '../../../state/statistics';
 import { BagDataManage } from '../../bag/BagDataManage';
 
 /** Something to wear: a ware with its price, or a piece that the player owns. */
-export interface Find {
+export interface Candidate {
   piece: EquipStats;
   price: number;
   ware?: { labelIndex: number; id: number };
 }
 
-export interface Place {
+export interface Fitting {
   hero: Game_Actor;
   slot: number;
   /** What he has worn there so far. */
   worn: EquipStats | null;
-  find: Find;
+  candidate: Candidate;
 }
 
 /** Kinds of one grade differ by a little: for that nobody changes the weapon that he is used to. */
@@ -50,24 +50,24 @@ function strengthOf(piece: EquipStats, { atk, ints }: Game_Actor): number {
 const kindOf = ({ wtypeId, atypeId }: EquipStats) => wtypeId ?? atypeId;
 
 interface Choice {
-  find: Find;
+  candidate: Candidate;
   worth: number;
 }
 
-interface Slot extends Omit<Place, 'find'> {
+interface Slot extends Omit<Fitting, 'candidate'> {
   choices: readonly Choice[];
   /** What he keeps on has been found nowhere. */
   now: Pick<Choice, 'worth'> & Partial<Choice>;
 }
 
-function slotOf(hero: Game_Actor, slot: number, worn: EquipStats | null, finds: readonly Find[]): Slot {
+function slotOf(hero: Game_Actor, slot: number, worn: EquipStats | null, candidates: readonly Candidate[]): Slot {
   const worth = (piece: EquipStats) =>
     strengthOf(piece, hero) * (worn && kindOf(piece) === kindOf(worn) ? USED_TO_IT : 1);
-  const isFor = ({ piece }: Find) =>
+  const isFor = ({ piece }: Candidate) =>
     piece.etypeId === slot + 1 &&
     BagDataManage.getInstance().isBetter(piece, [hero]) &&
     (!worn || keepsAll(worn, piece));
-  const choices = finds.filter(isFor).map((find) => ({ find, worth: worth(find.piece) }));
+  const choices = candidates.filter(isFor).map((candidate) => ({ candidate, worth: worth(candidate.piece) }));
   return { hero, slot, worn, choices, now: { worth: worn ? worth(worn) : 0 } };
 }
 
@@ -75,20 +75,20 @@ function slotOf(hero: Game_Actor, slot: number, worn: EquipStats | null, finds: 
 export function chooseOutfit(
   heroes: readonly Game_Actor[],
   bag: readonly EquipStats[],
-  wares: readonly Find[],
+  wares: readonly Candidate[],
   purse = Number.POSITIVE_INFINITY,
-): Place[] {
-  const finds = [...bag.map((piece): Find => ({ piece, price: 0 })), ...wares];
-  const slots = heroes.flatMap((hero) => hero.equips().map((worn, slot) => slotOf(hero, slot, worn, finds)));
+): Fitting[] {
+  const candidates = [...bag.map((piece): Candidate => ({ piece, price: 0 })), ...wares];
+  const slots = heroes.flatMap((hero) => hero.equips().map((worn, slot) => slotOf(hero, slot, worn, candidates)));
   let left = purse;
   /** The change that brings most for its price. What lies in the bag is there once. */
   const next = () => {
-    const taken = new Set(slots.flatMap(({ now: { find } }) => (find && !find.ware ? find : [])));
+    const taken = new Set(slots.flatMap(({ now: { candidate } }) => (candidate && !candidate.ware ? candidate : [])));
     const changes = slots.flatMap((slot) =>
       slot.choices.flatMap((choice) => {
-        const cost = choice.find.price - (slot.now.find?.price ?? 0);
+        const cost = choice.candidate.price - (slot.now.candidate?.price ?? 0);
         const gain = choice.worth - slot.now.worth;
-        const isOpen = gain > 0 && cost <= left && !taken.has(choice.find);
+        const isOpen = gain > 0 && cost <= left && !taken.has(choice.candidate);
         return isOpen ? [{ slot, choice, cost, gain, rate: cost > 0 ? gain / cost : Number.POSITIVE_INFINITY }] : [];
       }),
     );
@@ -98,7 +98,10 @@ export function chooseOutfit(
     left -= change.cost;
     change.slot.now = change.choice;
   }
-  return slots.flatMap(({ hero, slot, worn, now: { find } }) => (find ? [{ hero, slot, worn, find }] : []));
+  return slots.flatMap(({ hero, slot, worn, now: { candidate } }) =>
+    candidate ? [{ hero, slot, worn, candidate }] : [],
+  );
 }
 
-export const priceOf = (places: readonly Place[]): number => places.reduce((sum, { find }) => sum + find.price, 0);
+export const priceOf = (places: readonly Fitting[]): number =>
+  places.reduce((sum, { candidate }) => sum + candidate.price, 0);

@@ -1,17 +1,14 @@
 /** What the computer does with a unit, by its way of fighting. */
-import { isOnField } from '../../camps';
+import { isOnField, isOwn } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
+import { Way } from '../../unit/ways';
 import { ActionGain } from '../ActionGain';
 import type { BattleAI } from '../BattleAI';
 import { mostHp } from '../questions';
 
-/** Ways of fighting that others turn into. */
-const GOES_FOR_NEAREST = 1;
-const HOLDS = 2;
-
-type Way = (engine: BattleAI, unit: HistoryActor) => void;
+type Choice = (engine: BattleAI, unit: HistoryActor) => void;
 
 /** Compares what can be done from every tile; tiles from which nothing can be done may count for their ground. */
 function tryAll(engine: BattleAI, withoutAction: boolean, isWanted?: (action: ActionGain) => boolean): void {
@@ -40,53 +37,52 @@ const wantedBy = ({ oppo_actor_id }: HistoryActor) => {
   return [battleOwn, battleFriend, battleEnemy].flat().find(({ actor_id }) => actor_id === oppo_actor_id) ?? null;
 };
 
-const goForNearest: Way = (engine) => {
+const goForNearest: Choice = (engine) => {
   tryAll(engine, true);
   if (hasNothing(engine) || engine.mostGain!.BuffSkill) engine.GenerateMostNearNoPos();
 };
-const hold: Way = tryHere;
+/** The player may still lead his own away by hand. */
+const stay: Choice = (engine, unit) => {
+  if (!isOwn(unit)) unit.ai_type = Way.HOLDS;
+  tryHere(engine);
+};
 
-const WAYS: readonly Way[] = [
-  (engine) => tryAll(engine, false),
-  goForNearest,
-  hold,
-  (engine, unit) => {
+const BY_WAY: Readonly<Record<number, Choice>> = {
+  [Way.WAITS]: (engine) => tryAll(engine, false),
+  [Way.ATTACKS]: goForNearest,
+  [Way.HOLDS]: tryHere,
+  [Way.HUNTS]: (engine, unit) => {
     const wanted = wantedBy(unit);
     if (!wanted || !isOnField(wanted)) {
       unit.oppo_actor_id = 0;
-      unit.ai_type = GOES_FOR_NEAREST;
+      unit.ai_type = Way.ATTACKS;
       return goForNearest(engine, unit);
     }
     tryAll(engine, false, ({ moveIndex, gains }) => moveIndex !== -1 && gains[0]?.oppo_actor === wanted);
     if (hasNothing(engine)) walk(engine, engine.GenerateMostNearPos(wanted.x, wanted.y));
   },
-  (engine, unit) => {
+  [Way.SEEKS]: (engine, unit) => {
     tryAll(engine, true);
     if (hasNothing(engine)) walk(engine, engine.GenerateMostNearPos(unit.dest_x, unit.dest_y));
   },
-  (engine, unit) => {
+  [Way.FOLLOWS]: (engine, unit) => {
     const wanted = wantedBy(unit);
-    if (!wanted) {
-      unit.ai_type = HOLDS;
-      return hold(engine, unit);
-    }
+    if (!wanted) return stay(engine, unit);
     const index = engine.GenerateMostNearPos(wanted.x, wanted.y);
     if (index < 0) return;
     engine.UpdateMostGain(engine.mostGain!, engine.GeneratePointMostGain(index), index);
     if (hasNothing(engine)) walk(engine, index);
   },
-  (engine, unit) => {
+  [Way.MARCHES]: (engine, unit) => {
     const index = engine.GenerateMostNearPos(unit.dest_x, unit.dest_y);
     walk(engine, index);
-    if (unit.x === unit.dest_x && unit.y === unit.dest_y) {
-      unit.ai_type = HOLDS;
-      tryHere(engine);
-    } else if (index >= 0 && unit.GetCurHp() < mostHp(unit)) {
+    if (unit.x === unit.dest_x && unit.y === unit.dest_y) stay(engine, unit);
+    else if (index >= 0 && unit.GetCurHp() < mostHp(unit)) {
       const help = engine.GeneratePointMostGainOnlyAddHp(index);
       if (help.moveIndex !== -1) engine.UpdateMostGain(engine.mostGain!, help, index);
     }
   },
-];
+};
 
 export const ActionChoice = {
   /** For the unit whose move list was made last. The choice stands in `mostGain`; -1 as its place means none. */
@@ -94,7 +90,7 @@ export const ActionChoice = {
     const unit = this.curActor!;
     this.mostGain = Object.assign(new ActionGain(), { moveIndex: -1 });
     this.castableNow = null;
-    WAYS[unit.ai_type]?.(this as BattleAI, unit);
+    BY_WAY[unit.ai_type]?.(this as BattleAI, unit);
     this.castableNow = null;
     this.mostGainCacheReset();
   },

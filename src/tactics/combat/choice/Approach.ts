@@ -1,5 +1,6 @@
 /** Where to go when nobody is within reach. */
 import { campOf, isEnemy, isOnField } from '../../camps';
+import { type Point, stepsBetween } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
@@ -14,9 +15,7 @@ function keepingMoveList(search: () => void): void {
   Sprite_SBattlerMove.clearMoveList();
   Sprite_SBattlerMove.moveList = moveList;
 }
-const distance = (one: { x: number; y: number }, other: { x: number; y: number }) =>
-  Math.abs(one.x - other.x) + Math.abs(one.y - other.y);
-const isTaken = (unit: HistoryActor, { x, y }: { x: number; y: number }) => {
+const isTaken = (unit: HistoryActor, { x, y }: Point) => {
   const other = SRPGApp.history.FindActorPosition(x, y);
   return !!other && other !== unit;
 };
@@ -26,11 +25,11 @@ function nearestOpponent(unit: HistoryActor): HistoryActor | null {
   const canBeFound = (other: HistoryActor) => isOnField(other) && !other.good_invisible;
   const { battleOwn, battleEnemy } = SRPGApp.history;
   let nearest = (isEnemy(unit) ? battleOwn : battleEnemy).findLast(canBeFound) ?? null;
-  let least = nearest ? distance(unit, nearest) : OUT_OF_REACH;
+  let least = nearest ? stepsBetween(unit, nearest) : OUT_OF_REACH;
   for (const other of campOf(unit, true)) {
-    if (!canBeFound(other) || distance(unit, other) >= least || !unit.MapisMoveable(other.x, other.y)) continue;
+    if (!canBeFound(other) || stepsBetween(unit, other) >= least || !unit.MapisMoveable(other.x, other.y)) continue;
     nearest = other;
-    least = distance(unit, other);
+    least = stepsBetween(unit, other);
   }
   return nearest;
 }
@@ -46,8 +45,8 @@ export const Approach = {
     keepingMoveList(() => {
       let least = OUT_OF_REACH;
       places.forEach(({ point }, index) => {
-        // No way is shorter than the distance.
-        if (distance(point, target) >= least || isTaken(unit, point)) return;
+        // No way is shorter than that.
+        if (stepsBetween(point, target) >= least || isTaken(unit, point)) return;
         const cost = unit.GenerateDefaultMove(target.x, target.y, 0, point.x, point.y);
         if (cost >= least) return;
         least = cost;
@@ -65,7 +64,7 @@ export const Approach = {
     keepingMoveList(() => {
       let least = OUT_OF_REACH;
       places.forEach(({ point }, index) => {
-        if (distance(point, { x, y }) >= least || isTaken(unit, point)) return;
+        if (stepsBetween(point, { x, y }) >= least || isTaken(unit, point)) return;
         const cost = unit.GenerateDefaultMove(x, y, 0, point.x, point.y);
         if (cost >= least) return;
         least = cost;

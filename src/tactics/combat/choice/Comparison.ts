@@ -3,6 +3,7 @@ import { Const } from '../../Const';
 import { isEnemy, isOnField, isOpposed } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import { Way } from '../../unit/ways';
 import type { ActionGain } from '../ActionGain';
 import type { ActionSingleGain } from '../ActionSingleGain';
 import type { BattleAI } from '../BattleAI';
@@ -11,7 +12,6 @@ import { fitnessAt, hasLowHp, mostHp, mostMp } from '../questions';
 
 /** A unit that may still move, but not act. */
 export const ONLY_MOVES = 2;
-const GOES_FOR_NEAREST = 1;
 
 /** A skill that one edition always wants, unless its target is confused already. */
 const WANTED = { skill_id: 42, score: 2000 };
@@ -174,7 +174,7 @@ export const Comparison = {
   closenessOf(action: ActionGain, target: HistoryActor | null): number {
     const unit = this.curActor!;
     const { x, y } = action.point;
-    const goes = unit.ai_type === GOES_FOR_NEAREST;
+    const goes = unit.ai_type === Way.ATTACKS;
     if (target && isOpposed(unit, target)) return goes ? closeness(squared(x, y, target)) : 0;
     return closeness(goes ? this.CaculateNearestOpposedActorDistanceByActionGain(action) : squared(x, y, unit));
   },

@@ -6,18 +6,18 @@ import { SRPGApp } from '../../SRPGApp';
 import { EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { type MovePath, Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
+import { Way } from '../../unit/ways';
 import type { BattleAI } from '../BattleAI';
 import { MAP_CAN_MOVE, MAP_CAN_REACH, MAP_NO_REACH } from '../codes';
 import { valuesIn } from '../questions';
 
 /** North, south, east, west. */
-const WAYS = [
+const SIDES = [
   [0, -1],
   [0, 1],
   [1, 0],
   [-1, 0],
 ] as const;
-const HOLDS = 2;
 /** Kind of effects by which opponents make every step harder. */
 const HARDER_STEPS = 959;
 
@@ -68,7 +68,7 @@ export const Reach = {
     Sprite_SBattlerMove.clearMoveList();
     Sprite_SBattlerMove.moveList = list;
     Sprite_SBattlerMove.is_default_move = 0;
-    if (unit.state_palsy || unit.ai_type === HOLDS) return;
+    if (unit.state_palsy || unit.ai_type === Way.HOLDS) return;
     forgetOldLimit(unit);
 
     const { base_speed } = SRPGApp.trData.occupations[unit.occupation_id]!;
@@ -80,7 +80,7 @@ export const Reach = {
     const byCost: Step[][] = [[{ x: unit.x, y: unit.y, from: null }]];
     for (let cost = 0; cost < byCost.length; cost++) {
       for (const from of byCost[cost] ?? []) {
-        for (const [right, down] of WAYS) {
+        for (const [right, down] of SIDES) {
           const x = from.x + right;
           const y = from.y + down;
           if (x < 0 || x >= map_width || y < 0 || y >= map_height || seen[y * map_width + x]) continue;

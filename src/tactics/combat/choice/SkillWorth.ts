@@ -4,6 +4,7 @@ import { effectCase } from '../../data/effectIds';
 import type { SkillAttr } from '../../data/SkillAttr';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import { Way } from '../../unit/ways';
 import type { ActionGain } from '../ActionGain';
 import type { ActionSingleGain } from '../ActionSingleGain';
 import type { BattleAI } from '../BattleAI';
@@ -14,7 +15,6 @@ import { healedBy, ONLY_MOVES, take } from './Comparison';
 
 const BY_SPELLS = 923;
 const BOTH_WAYS = 924;
-const HOLDS = 2;
 /** An action that does nothing at all. */
 const NOTHING = -25;
 
@@ -55,7 +55,7 @@ const lowers =
 const raises =
   (name: Step | null, whileHolding: boolean): Points =>
   ({ unit, caster }) =>
-    caster.ai_type === HOLDS && !whileHolding ? 0 : changes(unit, 1, ...(name ? [name] : strengthOf(unit)));
+    caster.ai_type === Way.HOLDS && !whileHolding ? 0 : changes(unit, 1, ...(name ? [name] : strengthOf(unit)));
 /** A new ailment is worth more than the same one again. */
 const ails =
   (name: (typeof AILMENTS)[number], times: number, more: number): Points =>

@@ -1,6 +1,7 @@
 /** What one blow does to one unit. */
 import { Const } from '../../Const';
 import { isEnemy } from '../../camps';
+import { type Point, stepsBetween } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
 import { DIRECTION_EAST, DIRECTION_NORTH, DIRECTION_SOUTH, DIRECTION_WEST, EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -123,11 +124,11 @@ function classPercent(attacker: HistoryActor, target: HistoryActor): number {
 }
 
 /** The further it has come, the harder it strikes. */
-function chargePercent(attacker: HistoryActor, { x, y }: { x: number; y: number }): number {
+function chargePercent(attacker: HistoryActor, { x, y }: Point): number {
   const charges = attacker.getSpecialEffectFromType(514);
-  const arrives = ({ point }: { point: { x: number; y: number } }) => point.x === x && point.y === y;
+  const arrives = ({ point }: { point: Point }) => point.x === x && point.y === y;
   if (!charges.length || !Sprite_SBattlerMove.moveList?.some(arrives)) return 0;
-  const distance = Math.abs(x - attacker.x) + Math.abs(y - attacker.y);
+  const distance = stepsBetween(attacker, { x, y });
   if (distance <= 1) return 0;
   return charges.reduce((sum, [more = 0, percent = 0]) => sum + (distance + more) * percent, 0);
 }

@@ -1,5 +1,5 @@
 /** Marks that an outcome puts on a unit: abilities that go up and down, ailments that come and go. */
-import { EffectSlot } from '../../unit/codes';
+import { AILMENT_NAMES, ALL_AILMENTS, EffectSlot, FIRST_AILMENT } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import type { ActionSingleGain } from '../ActionSingleGain';
 
@@ -16,31 +16,20 @@ export const ABILITIES = [
   'state_fortune',
   'state_speed',
 ] as const;
-/** In the order of their codes, from 931 on. */
-export const AILMENTS = [
-  'state_blind',
-  'state_puzzle',
-  'state_poison',
-  'state_palsy',
-  'state_stun',
-  'state_obfuscation',
-] as const;
+export const AILMENTS = AILMENT_NAMES.map((name) => `state_${name}` as const);
 
-/** Codes of marks from which effects keep a unit; the last one of each kind stands for all. */
 const FIRST_ABILITY = 951;
-const FIRST_AILMENT = 931;
-const ALL = 8;
+const ALL_ABILITIES = 959;
 
 const isAbility = (mark: Mark): mark is AbilityMark => ABILITIES.includes(mark as AbilityMark);
 
 /** Some units can't be lowered, or never fall ill. */
 export function isImmune({ good_effects }: HistoryActor, mark: Mark): boolean {
   if (mark === 'state_weaked') return false;
-  const ability = isAbility(mark);
-  const code = good_effects[ability ? EffectSlot.KEEPS_ABILITIES : EffectSlot.KEEPS_HEALTHY];
-  const first = ability ? FIRST_ABILITY : FIRST_AILMENT;
-  const place = ability ? ABILITIES.indexOf(mark) : AILMENTS.indexOf(mark as AilmentMark);
-  return code === first + ALL || code === first + place;
+  const [code, all, own] = isAbility(mark)
+    ? [good_effects[EffectSlot.KEEPS_ABILITIES], ALL_ABILITIES, FIRST_ABILITY + ABILITIES.indexOf(mark)]
+    : [good_effects[EffectSlot.KEEPS_HEALTHY], ALL_AILMENTS, FIRST_AILMENT + AILMENTS.indexOf(mark)];
+  return code === all || code === own;
 }
 
 /** Whatever an outcome records is certain once the blow hits. */

@@ -59,7 +59,7 @@ const FRAMED = { left: 0, right: 0, top: 0, bottom: 0 };
 
 export class BattleInfoLayer extends Layout {
   readonly battleTitle = title();
-  readonly roundText = label({ size: 36, color: 'paper', outline: 4 });
+  readonly roundText = label({ size: 36, color: 'goldLight' });
   readonly Text_successInfo = condition();
   readonly Text_failInfo = condition();
   readonly weather = label({ size: 32 });
@@ -69,7 +69,7 @@ export class BattleInfoLayer extends Layout {
   readonly Info = frame(
     this.battleTitle,
     { gap: 14, padding: [104, 34, 50, 34] },
-    scene(this.field, this.roundText.at({ right: 24, top: 16 })),
+    scene(this.field, row({ padding: [6, 22] }, ground('plate'), this.roundText).at({ right: 8, top: 8 })),
     told('胜利条件', 130, seal('win'), this.Text_successInfo),
     told('失败条件', 130, seal('lose'), this.Text_failInfo),
     told('当前天气', 110, this.weatherIcon, this.weather),

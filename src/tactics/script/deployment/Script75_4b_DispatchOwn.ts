@@ -3,6 +3,7 @@ import type { ByteReader } from '../../../engine/base/ByteReader';
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
 import { DIRECTION_SOUTH } from '../../unit/codes';
+import { Way } from '../../unit/ways';
 import { Script } from '../Script';
 
 /** Variables for sides of more than 16: whether places count in groups, and in which one. */
@@ -38,7 +39,7 @@ export class Script75_4b_DispatchOwn extends Script {
     unit.UpdataGoodEffect();
     // It may have fought on another side before.
     const relation = Const.ACTOR_RELATION_OWN;
-    Object.assign(unit, { action_finished: 0, relation, real_relation: relation, ai_type: 1 });
+    Object.assign(unit, { action_finished: 0, relation, real_relation: relation, ai_type: Way.ATTACKS });
     history.LoadBattleActorImage(unit.actor_id);
     unit.UpdateSkills();
     return 0;

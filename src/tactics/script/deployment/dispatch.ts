@@ -4,6 +4,7 @@ import { GoodAttr } from '../../data/GoodAttr';
 import { SRPGApp } from '../../SRPGApp';
 import { DIRECTION_SOUTH } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import { Way } from '../../unit/ways';
 
 /** One unit as a script has it. */
 export interface ScriptDispatchOneFriend {
@@ -54,7 +55,7 @@ function post(unit: HistoryActor, posting: ScriptDispatchOneFriend & { isAssist?
   Object.assign(unit, {
     ...{ x, y, oppo_actor_id, dest_x, dest_y },
     direction: direction < 0 ? DIRECTION_SOUTH : direction,
-    ai_type: ai_type < 0 ? 1 : ai_type,
+    ai_type: ai_type < 0 ? Way.ATTACKS : ai_type,
     isAssistArmy: Math.max(isAssist, 0),
     hide: Math.max(hide, 0),
     is_leave: 0,

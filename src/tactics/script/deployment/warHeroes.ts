@@ -9,6 +9,7 @@ import { SRPGApp } from '../../SRPGApp';
 import { DIRECTION_SOUTH } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { EffectSource } from '../../unit/UnitGear';
+import { Way } from '../../unit/ways';
 import { lowestLevel, setVariable } from '../values/variables';
 import { changeAbilities } from './abilityEffects';
 import { fillUp } from './dispatch';
@@ -18,8 +19,8 @@ const SLOTS = ['weapon_id', 'armor_id', 'horse_id', 'book_id', 'assist_id', 'acc
 const [WEAPONS, OTHER_GOODS] = [10_000, 20_000];
 
 const FRIENDS = 1;
-/** Ways of the computer that go for a unit instead of a tile. */
-const HUNTS: readonly number[] = [3, 5];
+/** Ways that are about a unit instead of a tile. */
+const FOR_UNIT: readonly number[] = [Way.HUNTS, Way.FOLLOWS];
 
 /** Every so many levels raise quality and grade, up to a most; the job rises at these levels. */
 const QUALITY = { levels: 15, most: 5 };
@@ -89,14 +90,14 @@ function deployUnit(unit: HistoryActor, row: WarHeroRow, warId: number): void {
 
 function post(unit: HistoryActor, row: WarHeroRow): void {
   const [ai = 0, second = 0, third = 0] = numbers(row.initial_ai);
-  const isHunter = HUNTS.includes(ai);
+  const isForUnit = FOR_UNIT.includes(ai);
   Object.assign(unit, {
     atriPlusPercent: bonuses(row.atriPlusPercent),
     atriPlus: bonuses(row.atriPlus),
-    ai_type: ai === -1 ? 1 : ai,
-    oppo_actor_id: isHunter ? second : 0,
-    dest_x: isHunter ? 0 : second,
-    dest_y: isHunter ? 0 : third,
+    ai_type: ai === -1 ? Way.ATTACKS : ai,
+    oppo_actor_id: isForUnit ? second : 0,
+    dest_x: isForUnit ? 0 : second,
+    dest_y: isForUnit ? 0 : third,
     direction: row.orientation === -1 ? DIRECTION_SOUTH : row.orientation,
     isAssistArmy: 0,
     hide: Math.max(row.hide, 0),

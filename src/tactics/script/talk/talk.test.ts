@@ -130,7 +130,8 @@ describe('a notice', () => {
 
 it('a question holds the script until it is answered; then only the block of the answer runs, also without a case', () => {
   const box = services.ChoiceBoxController.getInstance();
-  const ask = () => commandOf(Script18_12_ShowChoice, { actor_id: -1, info: '战\n和' }).HandleScript();
+  const STRANGER = 30_000;
+  const ask = (asker = -1) => commandOf(Script18_12_ShowChoice, { actor_id: asker, info: '战\n和' }).HandleScript();
   const isCase = (id: number) => {
     Script.test_index = 1;
     return [commandOf(Script19_13_Case, { id }).HandleScript(), Script.test_index];
@@ -138,7 +139,7 @@ it('a question holds the script until it is answered; then only the block of the
   expect([ask(), Script.updateWaitMode()]).toEqual([1, true]);
   box.setIndex(2);
   expect([Script.updateWaitMode(), isCase(1), isCase(2)]).toEqual([false, [-1, 0], [0, 1]]);
-  ask();
+  ask(STRANGER);
   box.setIndex(3);
   ask();
   expect(Script.getWaitMode()).toBe('choiceBox');

@@ -2,18 +2,17 @@
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
+import { Way } from '../../unit/ways';
 
 /** The lists of the campaign, by side. */
 const LISTS = ['battleOwn', 'battleFriend', 'battleEnemy'] as const;
-/** Acts, or approaches the nearest opponent. */
-const APPROACHES = 1;
 
 /** It takes a new place at the end, and from now on moves by itself. */
 export function changeSide(unit: HistoryActor, from: number, to: number): void {
   const { history } = SRPGApp;
   history[LISTS[from]!] = history[LISTS[from]!].filter((other) => other !== unit);
   history[LISTS[to]!].push(unit);
-  Object.assign(unit, { relation: to, real_relation: to, ai_type: APPROACHES });
+  Object.assign(unit, { relation: to, real_relation: to, ai_type: Way.ATTACKS });
 }
 
 /** The first one with the id that still stands, in one side and then in the next. */

@@ -1,5 +1,6 @@
 /** Reads a value of a unit into a variable, or writes a variable into the unit. */
 import { SRPGApp } from '../../SRPGApp';
+import { Way } from '../../unit/ways';
 import { Script } from '../Script';
 import { changeSide, FRIEND, OWN } from '../units/sides';
 import { storyIdOf } from '../units/who';
@@ -13,8 +14,6 @@ const ID_AT_PLACE = 4080;
 /** Facing. Numbers behind the four directions change the side. */
 const FACING = 32;
 const [JOIN_OWN, JOIN_FRIENDS] = [7, 8];
-/** Acts only from where it stands. */
-const HOLDS = 2;
 
 function placeOrId(id: number): number | undefined {
   const { battleOwn } = SRPGApp.history;
@@ -31,7 +30,7 @@ function changeCamp(id: number, camp: number): void {
   if (camp === JOIN_OWN) return changeSide(unit, FRIEND, OWN);
   const { real_relation } = unit;
   changeSide(unit, OWN, FRIEND);
-  Object.assign(unit, { real_relation, ai_type: HOLDS });
+  Object.assign(unit, { real_relation, ai_type: Way.HOLDS });
 }
 
 export class Script120_78_ValueIntValuation extends Script {

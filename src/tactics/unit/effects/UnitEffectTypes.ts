@@ -2,7 +2,7 @@
 import { Const } from '../../Const';
 import type { Seid } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
-import { EffectSlot } from '../codes';
+import { AILMENT_NAMES, ALL_AILMENTS, EffectSlot, FIRST_AILMENT } from '../codes';
 import type { HistoryActor } from '../HistoryActor';
 import type { UnitEffects } from './UnitEffects';
 
@@ -249,9 +249,6 @@ const byLevel = (values: readonly number[], level: number) =>
 
 /** What a unit can spread over an area, by the codes of abilities and ailments. */
 const SPREAD = ['power', 'intellegence', 'defence', 'explosion', 'fortune', 'speed'] as const;
-const AILMENTS = ['blind', 'puzzle', 'poison', 'palsy', 'stun', 'obfuscation'] as const;
-const FIRST_AILMENT = 931;
-const ALL_AILMENTS = 939;
 const ALL_ABILITIES = 959;
 const CERTAIN = 100;
 /** The eight tiles around. */
@@ -265,7 +262,7 @@ function spreadAbility(unit: HistoryActor, way: 'up' | 'down', code: number, val
     unit[`good_${way}_${name}_range`].push({ area, value, probability: CERTAIN });
 }
 function spreadAilment(unit: HistoryActor, way: 'up' | 'down', code: number, chance: number, area: number): void {
-  for (const name of chosen(AILMENTS, code, FIRST_AILMENT, ALL_AILMENTS))
+  for (const name of chosen(AILMENT_NAMES, code, FIRST_AILMENT, ALL_AILMENTS))
     unit[`good_${way}_${name}_range`].push({ area, value: way === 'up' ? 1 : -1, probability: chance });
 }
 

@@ -3,6 +3,7 @@ import { random } from '../../../engine/base/random';
 import { Const } from '../../Const';
 import { campOf } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
+import { AILMENT_NAMES, FIRST_AILMENT } from '../codes';
 import type { HistoryActor } from '../HistoryActor';
 import type { StateRangeEffects } from './StateRangeEffects';
 import type { RangeEffect } from './UnitEffects';
@@ -36,10 +37,6 @@ const SINGLE: Readonly<Record<number, number>> = {
   [Const.RANGE_ADD_MP_PRE_EFFECT]: Const.RANGE_ADD_MP_PRE,
 };
 
-/** Ailments have no lists, so these stay as they are until some effect spreads one. */
-const AILMENTS = ['blind', 'puzzle', 'poison', 'palsy', 'stun', 'obfuscation'] as const;
-const FIRST_AILMENT = 931;
-
 const reaches = (caster: HistoryActor, { area }: RangeEffect, x: number, y: number) =>
   SRPGApp.trData.canRangeEffect(area - 1, caster.x, caster.y, x, y);
 
@@ -72,8 +69,9 @@ export const UnitRangeEffects = {
     const strengths = campOf(this, true).map((other) => other.getTotalRangeEffect(range_type, up, this.x, this.y));
     return Math.max(0, ...strengths);
   },
+  /** Ailments have no lists, so these stay as they are until some effect spreads one. */
   accumulateTotalStateRangeEffects(state: StateRangeEffects, up: boolean, dst_x: number, dst_y: number): void {
-    AILMENTS.forEach((name, place) => {
+    AILMENT_NAMES.forEach((name, place) => {
       state[name] += this.getTotalRangeEffect(FIRST_AILMENT + place, up, dst_x, dst_y);
     });
   },

@@ -57,6 +57,8 @@ export interface Wear {
   loose?: boolean;
   stern?: boolean;
   eyepatch?: boolean;
+  /** One foot is bare. */
+  lostBoot?: boolean;
   /** 1 is usual. */
   bulk: number;
   colors: Colors;

@@ -1,5 +1,5 @@
 /** Who is shown by the sheets of a number: heroes, heroes in other clothes, common enemies, or a stranger. */
-import { commonFigures } from '../../../tables/battle/enemies';
+import { commonFigures } from '../../../tables/battle/commonEnemies';
 import type { HeroKind } from '../../../tables/heroes/people';
 import { heroNames } from '../../../tables/heroes/roster';
 import { completeLooks } from '../looks/complete';

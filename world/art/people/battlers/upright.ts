@@ -134,7 +134,7 @@ function shoulderPlate({ armour, colors, officer }: Wear, shoulder: number, [x, 
   );
 }
 
-function legs({ armour, colors, horse }: Wear, lifts: Stance['lifts'], back: boolean): Part[] {
+function legs({ armour, colors, horse, lostBoot }: Wear, lifts: Stance['lifts'], back: boolean): Part[] {
   if (horse)
     return [-1, 1].flatMap((side) => [
       shape(
@@ -160,6 +160,7 @@ function legs({ armour, colors, horse }: Wear, lifts: Stance['lifts'], back: boo
   return [-1, 1].flatMap((side, index) => {
     const lift = lifts[index]!;
     const x = 10 * side;
+    const isBare = !!lostBoot && side > 0;
     const foot = shape(
       curve([
         [x - 8, -12 - lift],
@@ -169,7 +170,7 @@ function legs({ armour, colors, horse }: Wear, lifts: Stance['lifts'], back: boo
         [x, 1 - lift],
         [x - 9, -2 - lift],
       ]),
-      back ? colors.bootDark : colors.boot,
+      isBare ? colors.skin : back ? colors.bootDark : colors.boot,
     );
     if (armour === 'robe') return [foot];
     return [
@@ -186,10 +187,10 @@ function legs({ armour, colors, horse }: Wear, lifts: Stance['lifts'], back: boo
           [x, -36 - lift * 0.5, 9],
           [x, -12 - lift, 8],
         ]),
-        colors.boot,
+        isBare ? colors.skin : colors.boot,
         {
           shade: side < 0 ? [['M-24 -50L-12 -50L-12 0L-24 0Z', colors.bootDark]] : null,
-          lines: [['M-24 -38L24 -38', colors.trim, 2.4]],
+          lines: isBare ? [] : [['M-24 -38L24 -38', colors.trim, 2.4]],
         },
       ),
       foot,

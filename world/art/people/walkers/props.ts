@@ -4,7 +4,7 @@
  */
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
-import { commonFigures } from '../../../tables/battle/enemies';
+import { commonFigures } from '../../../tables/battle/commonEnemies';
 import type { Pen } from '../../canvas';
 import { veil } from '../../places/paint/colors';
 import { fill, oval, placed } from '../../places/paint/paths';

@@ -106,6 +106,16 @@ export const scenes = {
   Grassland: grassland,
   Orchard: { ...grassland, relief: 1, things: [...grassland.things, ['petals', 240]], sight: 'orchard' },
   Town: { ...grassland, relief: 1.1, sight: 'town' },
+  /** The road on which a whole people flees, up to the bridge that one man holds. */
+  Flight: {
+    ...grassland,
+    sky: [mix(mist, paperLine, 0.24), mix(paper, paperLine, 0.4)],
+    relief: 0.9,
+    haze: mix(paper, paperLine, 0.4),
+    ...tones(mix(plain, dry, 0.5), jade, paperDeep, lacquerLight),
+    things: [...grassland.things, ['cracks', 20]],
+    sight: 'flight',
+  },
   Bamboo: { ...grassland, ridge: mix(night, jade, 0.5), sight: 'bamboo' },
   Reeds: { ...grassland, relief: 0.8, sight: 'reeds' },
   Pool: {

@@ -1,13 +1,14 @@
 /** What stands where a battle ground meets the hills, and tells in which place armies meet. */
 import { createCanvas } from '@napi-rs/canvas';
-import { gold, jade, lacquer, mix, seal, slate, water } from '../paint/colors';
-import { block, fill, type Pen, placed } from '../paint/paths';
+import { gold, jade, lacquer, lacquerLight, mix, outline, seal, slate, water } from '../paint/colors';
+import { block, fill, line, type Pen, type Point, placed, polygon, stroke } from '../paint/paths';
+import { boxed } from '../paint/things';
 import { bambooStand } from '../things/bamboo';
 import { commandTent, palisade, standard, tent, watchTower } from '../things/camp';
 import { drawHouse } from '../things/house';
 import { caveMouth, peak, stoneLion } from '../things/landmarks';
 import { reeds } from '../things/plants';
-import { burntHouse, fallenBanner, rubble } from '../things/siege';
+import { burntHouse, fallenBanner, refugeeCart, rubble } from '../things/siege';
 import { blossomTree, leafTree, pine, willow } from '../things/trees';
 import { fireBasket, streamer, turbanYellow } from '../things/turbans';
 import { cityGate, townWall } from '../things/walls';
@@ -67,6 +68,37 @@ const canes: Draw = (pen, x, y, size, seed) => bambooStand(pen, x, y, 230 * size
 const flag: Draw = (pen, x, y, size) => standard(pen, x, y, '群', size, x < WIDTH / 2 ? 1 : -1, '关');
 const lake: Draw = (pen, _x, y, size) => fill(pen, block(0, y, WIDTH, 30 * size), mix(water, slate, 0.2));
 
+/** Boards over a river, narrower towards its far bank. */
+const bridge: Draw = (pen, x, y, size) =>
+  placed(pen, x, y, size, () => {
+    const half = (share: number) => 116 - 46 * share;
+    const row = (share: number) => -52 * share;
+    const timber = mix(lacquerLight, gold, 0.36);
+    for (let board = 0; board < 8; board++) {
+      const [near, far] = [board / 8, (board + 1) / 8];
+      const shape = polygon([
+        [-half(near), row(near)],
+        [half(near), row(near)],
+        [half(far), row(far)],
+        [-half(far), row(far)],
+      ]);
+      fill(pen, shape, board % 3 ? timber : mix(timber, lacquer, 0.2));
+      stroke(pen, shape, outline, 2);
+    }
+    for (const side of [-1, 1]) {
+      const rail = (up: number) =>
+        [0, 1].map((share): Point => [side * half(share), row(share) - up * (1 - share * 0.4)]);
+      for (const up of [16, 32]) {
+        line(pen, rail(up), outline, 9);
+        line(pen, rail(up), seal, 5);
+      }
+      for (const share of [1, 0.66, 0.33, 0]) {
+        const [tall, left] = [42 * (1 - share * 0.4), side * half(share) - 6];
+        boxed(pen, left, row(share) - tall, 12, tall + 4, lacquerLight, 2, 2);
+      }
+    }
+  });
+
 /** Each kind of thing with its places, the farthest first. */
 export const sights = {
   orchard: [
@@ -77,6 +109,26 @@ export const sights = {
     [wall, [[WIDTH / 2, 6, 0.82]]],
     [leafTree, bothSides([610, 16, 0.8], [400, 20, 1])],
     [willow, bothSides([150, 38, 1.05])],
+  ],
+  flight: [
+    [lake, [[0, -2, 1.5]]],
+    [bridge, [[WIDTH / 2, 34, 1]]],
+    [willow, bothSides([640, 34, 0.8], [110, 40, 1.1])],
+    [(pen, x, y, size) => standard(pen, x, y, '蜀', size, 1, '张'), [[1090, 40, 0.8]]],
+    [
+      sized(refugeeCart),
+      [
+        [330, 44, 0.9],
+        [1640, 40, 0.8],
+      ],
+    ],
+    [
+      sized(cart),
+      [
+        [560, 40, 0.76],
+        [1400, 46, 0.9],
+      ],
+    ],
   ],
   bamboo: [[canes, bothSides([560, 8, 0.5], [420, 12, 0.66], [265, 20, 0.86], [90, 34, 1.1])]],
   reeds: [

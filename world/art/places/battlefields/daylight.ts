@@ -1,4 +1,6 @@
-/** Lays a time of day over a finished field: its colours over everything, but for what lies around fires and lanterns. */
+/**
+ * Lays a time of day over a finished field: its colours over everything, but for what lies around fires and lanterns.
+ */
 import { createCanvas } from '@napi-rs/canvas';
 import type { Sky } from '../../../maps/land/daylight';
 import { ember, goldLight, mix, veil } from '../paint/colors';

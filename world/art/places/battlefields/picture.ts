@@ -5,7 +5,7 @@ import { drawGround } from '../landscapes/picture';
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { fill, oval, type Pen, placed, stroke, within } from '../paint/paths';
+import { block, fill, oval, type Pen, placed, stroke, within } from '../paint/paths';
 import { boxed, shade } from '../paint/things';
 import { TILE } from '../terrain/grain';
 import { type Camp, palisade, stakes, standard, tent } from '../things/camp';
@@ -22,7 +22,7 @@ import type { ThingName } from '../tiles/things';
 import { type TerrainName, things } from '../tiles/tileCatalogue';
 import { type Lamp, lightUp } from './daylight';
 import { battlefieldRows } from './plans';
-import { type Spot, sceneryOf } from './scenery';
+import { type Chart, type Spot, sceneryOf } from './scenery';
 import { chain, gangway, hull, sail } from './ships';
 
 const { ink, lacquer, seal, gold, goldLight, brick, paper, outline, jade, wood, grassDark, bank, cinnabar } = color;
@@ -131,7 +131,8 @@ const range =
     if (before % RANGE) return;
     while (tiles < RANGE && near(tiles, 0) === letter) tiles++;
     const isDeep = tiles > 1 && near(0, -1) === letter;
-    mountains(pen, (tiles * TILE) / 2, 92, tiles * 90, tiles > 1 ? 92 : 74, seed % 97, isDeep, base);
+    // Higher than any tree, so that they read as mountains.
+    mountains(pen, (tiles * TILE) / 2, 92, tiles * 96, tiles > 1 ? 150 : 118, seed % 97, isDeep, base);
   };
 
 /** Stakes run across the field or away from us. */
@@ -304,6 +305,40 @@ const pieces: Readonly<Record<string, Piece>> = {
 /** What gives light, and how far in pixels. */
 const lights: Readonly<Record<string, number>> = { i: 300, T: 90, Y: 90, w: 90, h: 90, V: 90, S: 130, O: 110 };
 
+/** Three lines for each point of the compass from the north on; a set bit is an unbroken one. */
+const TRIGRAMS = [2, 4, 1, 6, 5, 0, 3, 7];
+
+/** Lines of lime on the ground, by which an army finds its places. */
+function trigrams(pen: Pen, { column, row, reach }: Chart): void {
+  const lime = veil(color.white, 0.5);
+  placed(
+    pen,
+    column * TILE,
+    row * TILE,
+    1,
+    () => {
+      for (const share of [0.42, 0.58, 1]) stroke(pen, oval(0, 0, reach * TILE * share), lime, share < 1 ? 5 : 8);
+      for (const [point, lines] of TRIGRAMS.entries()) {
+        pen.save();
+        pen.rotate((point * Math.PI) / 4);
+        for (const line of [0, 1, 2]) {
+          const y = -reach * TILE * (0.7 + line * 0.075);
+          const halves =
+            (lines >> line) & 1
+              ? [[-48, 96]]
+              : [
+                  [-48, 38],
+                  [10, 38],
+                ];
+          for (const [left, width] of halves) fill(pen, block(left!, y, width!, 15, 4), lime);
+        }
+        pen.restore();
+      }
+    },
+    0.72,
+  );
+}
+
 /** A thing that is only there to be seen, on its foot. */
 function stand(pen: Pen, [name, column, row, size = 1]: Spot): void {
   placed(pen, column * TILE, (row + 1) * TILE - 4, size, () => {
@@ -321,7 +356,7 @@ const lampsOf = ([name, column, row, size = 1]: Spot): Lamp[] =>
 
 export function drawBattlefield(number: number): Canvas {
   const rows = battlefieldRows(number);
-  const { sky, spots = [] } = sceneryOf(number);
+  const { sky, spots = [], chart } = sceneryOf(number);
   const canvas = drawGround({ ground: 'Grass', rows, legend }, SCALE);
   const pen = canvas.getContext('2d');
   const [width, height] = [rows[0]!.length * TILE, rows.length * TILE];
@@ -336,6 +371,7 @@ export function drawBattlefield(number: number): Canvas {
       layer[letter]?.(pen, (columns, down) => at(column + columns, row + down), column * 7 + row * 31 + 3, column),
     );
   for (const tile of tiles) draw(lying, tile);
+  if (chart) trigrams(pen, chart);
   for (const [row] of rows.entries()) {
     for (const tile of tiles) if (tile.row === row) draw(pieces, tile);
     for (const spot of spots) if (Math.floor(spot[2]) === row) stand(pen, spot);

@@ -6,10 +6,19 @@ import { type FieldName, fieldOf } from './plans';
 /** The thing, the tile on which the left end of its foot stands, and its size; most are smaller than on maps. */
 export type Spot = readonly [name: ThingName, column: number, row: number, size?: number];
 
+/** Eight signs around a middle, in tiles. */
+export interface Chart {
+  column: number;
+  row: number;
+  reach: number;
+}
+
 interface Scenery {
   /** Nothing for a clear day. */
   sky?: keyof typeof skies;
   spots?: readonly Spot[];
+  /** What an army has drawn on the ground to find its places. */
+  chart?: Chart;
 }
 
 /** One at each side of a field of so many columns. */
@@ -123,7 +132,7 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
       ['baskets', 7.4, 6.2, 0.7],
       ['cart', 8.4, 9.2, 0.7],
       ['chestOpen', 1.2, 6.1, 0.7],
-      ['sacks', 10.1, 6.2, 0.6],
+      ['sacks', 12, 6.2, 0.6],
       ['bareTree', 13.9, 2.4, 0.8],
       ['bareTree', 0.6, 6.9, 0.8],
       ['boulder', 15.2, 2.2, 0.6],
@@ -225,6 +234,7 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
   },
   八门金锁: {
     sky: 'mist',
+    chart: { column: 10, row: 6.5, reach: 5.2 },
     spots: [
       ['watchTower', 8.1, 4.4, 0.6],
       ['flagWei', 7, 5, 0.8],

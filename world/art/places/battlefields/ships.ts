@@ -1,4 +1,6 @@
-/** Ships of war, moored side by side: a deck to fight on, a high bow and stern, and a sail with the name of the house. */
+/**
+ * Ships of war, moored side by side: a deck to fight on, a high bow and stern, and a sail with the name of the house.
+ */
 import { write } from '../../canvas';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';

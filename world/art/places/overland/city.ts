@@ -14,7 +14,9 @@ const { ink, paper, mist, seal, gold, goldLight, lacquer, slate, brick, wood } =
 const WIDTH = { 1: 84, 2: 114, 3: 146 } as const;
 const HEIGHT = { 1: 26, 2: 30, 3: 34 } as const;
 
-/** Halls behind the wall, from the lowest: width, foot and height above the wall, windows, width and rise of the roof. */
+/**
+ * Halls behind the wall, from the lowest: width, foot and height above the wall, windows, width and rise of the roof.
+ */
 const HALLS = {
   1: [[30, 6, 22, 1, 46, 21]],
   2: [[52, 10, 32, 3, 72, 27]],

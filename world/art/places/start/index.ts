@@ -5,12 +5,11 @@ import { toPng } from '../../encode';
 import type { Recipe } from '../../Recipe';
 import * as pieces from './pieces';
 
-const layers: Readonly<Record<string, () => [Canvas, scale?: number]>> = {
-  'image/NewUI_StartLayer.Dir/backGround2.png': () => [pieces.sky()],
-  'image/NewUI_StartLayer.Dir/backGround.png': () => [pieces.land()],
-  'image/NewUI_StartLayer.Dir/Bigtree.png': () => [pieces.bigTree()],
-  'image/NewUI_Public_GQ_PList.Dir/cloud.png': () => [pieces.interludeCloud(), pieces.INTERLUDE.scale],
-  'GlobalRes/res/LOGO.png': () => [pieces.mark()],
+const layers: Readonly<Record<string, () => Canvas>> = {
+  'image/NewUI_StartLayer.Dir/backGround2.png': pieces.sky,
+  'image/NewUI_StartLayer.Dir/backGround.png': pieces.land,
+  'image/NewUI_StartLayer.Dir/Bigtree.png': pieces.bigTree,
+  'GlobalRes/res/LOGO.png': pieces.mark,
 };
 
 const ATLAS = 'res/atlas/image/NewUI_StartLayer.Dir';
@@ -33,7 +32,7 @@ export const startRecipes: Recipe[] = [
     kind: 'start screen',
     matches: new RegExp(`^(${Object.keys(layers).join('|').replaceAll('.', '\\.')})$`),
     addresses: () => Object.keys(layers),
-    make: (address) => toPng(...layers[address]!()),
+    make: (address) => toPng(layers[address]!()),
   },
   {
     kind: 'clouds and name of the start screen',

@@ -1,4 +1,4 @@
-/** The village of the start screen in its layers, the clouds above it, and those that cover a change of place. */
+/** The village of the start screen in its layers, and the clouds above it. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { write } from '../../canvas';
 import { drawBackdrop } from '../backdrops/picture';
@@ -20,7 +20,7 @@ import { cloud } from '../things/sky';
 import { well } from '../things/stonework';
 import { bamboo, blossomTree, fir, leafTree, pine, willow } from '../things/trees';
 
-const { ink, paper, goldLight, seal, lacquer, mist, night, white, jade } = color;
+const { ink, paper, goldLight, seal, lacquer, mist, jade } = color;
 
 /** The whole picture; windows of other shapes show more of it than wide ones. */
 export const STAGE = { width: 2400, height: 1710 };
@@ -128,9 +128,9 @@ const village: readonly (readonly [y: number, draw: (pen: Pen, y: number) => voi
   [1250, (pen, y) => bamboo(pen, 2260, y, 1.5, 3, 5)],
   [1270, (pen, y) => bush(pen, 1700, y, 1.6, 4)],
   [1290, (pen, y) => rock(pen, 740, y, 1.9, 4)],
-  [1340, (pen, y) => pine(pen, 2020, y, 1.7, 2)],
+  [1288, (pen, y) => pine(pen, 1990, y, 1.1, 2)],
   [1400, (pen, y) => bush(pen, 900, y, 1.8, 7)],
-  [1480, (pen, y) => willow(pen, 1760, y, 1.9, 1)],
+  [1490, (pen, y) => willow(pen, 1590, y, 1.6, 1)],
   [1560, (pen, y) => blossomTree(pen, 880, y, 2, 1)],
   [1640, (pen, y) => bush(pen, 1480, y, 2.4, 3)],
 ];
@@ -220,42 +220,5 @@ export const driftingCloud = (number: number): Canvas => {
   return sheet(width, height, (pen) => {
     cloud(pen, width / 2, height - 20, size, flip);
     if (size > 1.8) cloud(pen, width * 0.3, height - 14, size * 0.5, -flip);
-  });
-};
-
-/** Banks of clouds: two such pictures close over the stage. */
-export const INTERLUDE = { width: 2146, height: 1710, scale: 0.5 };
-const BANKS = 15;
-const PUFFS = 12;
-/** Room for half of the largest puff: the edges are seen when the clouds part. */
-const MARGIN = 58;
-
-export const interludeCloud = (): Canvas => {
-  const [width, height] = [INTERLUDE.width * INTERLUDE.scale, INTERLUDE.height * INTERLUDE.scale];
-  const edge = veil(mix(mist, night, 0.4), 0.75);
-  return sheet(width, height, (pen) => {
-    pen.fillStyle = mix(paper, white, 0.35);
-    pen.fillRect(width * 0.07, 0, width * 0.86, height);
-    for (let bank = 0; bank < BANKS; bank++) {
-      const tone = mix(mix(paper, white, 0.35), mist, bank % 3 ? 0.12 * (bank % 3) : 0);
-      const puffs = Array.from({ length: PUFFS }, (_, puff) => {
-        const radius = 52 + 30 * chanceAt(puff, bank, 3);
-        const x = MARGIN + ((width - 2 * MARGIN) * (puff + 0.3 * chanceAt(puff, bank, 4))) / (PUFFS - 0.7);
-        return { x, y: (bank * height) / (BANKS - 2) - 14 * chanceAt(puff, bank, 5), radius };
-      });
-      // The picture is shown twice as wide as it is high, so its round shapes are drawn narrow.
-      for (const { x, y, radius } of puffs) fill(pen, oval(x, y, radius * 0.66 + 2, radius + 3), edge);
-      for (const { x, y, radius } of puffs) fill(pen, oval(x, y, radius * 0.66, radius), tone);
-      for (const [index, { x, y, radius }] of puffs.entries())
-        if ((index + bank) % 3 === 0)
-          placed(
-            pen,
-            x,
-            y - radius * 0.44,
-            (index & 1 ? 1 : -1) * radius * 0.0105,
-            () => line(pen, '-24,14 -26,-8 -8,-20 12,-14 16,4 4,14 -8,6 -4,-5 4,-3', edge, 3),
-            radius * 0.017,
-          );
-    }
   });
 };

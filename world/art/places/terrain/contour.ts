@@ -13,7 +13,9 @@ export interface Contour {
 /** Sides of a cell: top, right, bottom, left. */
 type Side = 0 | 1 | 2 | 3;
 
-/** From which side to which the line runs, by the corners that lie above (8 top left, 4 top right, 2 bottom right, 1). */
+/**
+ * From which side to which the line runs, by the corners that lie above (8 top left, 4 top right, 2 bottom right, 1).
+ */
 const LINES: Readonly<Record<number, readonly (readonly [Side, Side])[]>> = {
   1: [[2, 3]],
   2: [[1, 2]],

@@ -2,7 +2,7 @@
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { ember, mix, veil } from '../paint/colors';
-import { fill, line, oval, type Pen, placed, stroke, within } from '../paint/paths';
+import { fill, line, oval, type Pen, placed, polygon, stroke, within } from '../paint/paths';
 import type { Ask } from './grain';
 import { brokenLine, type Ground, outlineOf, tuft } from './grounds';
 
@@ -45,18 +45,15 @@ const bubble: WaterLook['ripple'] = (pen, x, y, ask, look) => {
   } else wave(pen, x, y, ask, look);
 };
 
-const glow: WaterLook['ripple'] = (pen, x, y, ask, { foam }) => {
-  if (ask(0) < 0.4)
-    line(
-      pen,
-      [
-        [x - 9, y],
-        [x, y - 3 - ask(1) * 3],
-        [x + 9, y + 1],
-      ],
-      foam,
-      2.4,
-    );
+/** Here and there a plate of crust that has cooled, or a bright swirl where the heat comes up. */
+const glow: WaterLook['ripple'] = (pen, x, y, ask, { foam, deep }) => {
+  const [look, size] = [ask(0), 0.7 + 0.6 * ask(1)];
+  const at = (right: number, down: number) => [x + right * size, y + down * size] as const;
+  if (look < 0.13) {
+    const plate = polygon([at(-10, 1), at(-5, -6), at(5, -5), at(11, -1), at(6, 5), at(-4, 6)]);
+    stroke(pen, plate, foam, 3);
+    fill(pen, plate, mix(deep, color.lacquer, 0.62));
+  } else if (look > 0.9) line(pen, [at(-9, 2), at(-3, -2), at(4, 1), at(9, -2)], mix(foam, color.white, 0.2), 2.6);
 };
 
 /** A scroll of cloud. */

@@ -1,4 +1,6 @@
-/** Ships of war for the maps, laid together from parts: bow, as many middles as wanted, stern; mast, tower and chains. */
+/**
+ * Ships of war for the maps, laid together from parts: bow, as many middles as wanted, stern; mast, tower and chains.
+ */
 import { Path2D } from '@napi-rs/canvas';
 import { write } from '../../canvas';
 import { chanceAt } from '../paint/chance';

@@ -171,11 +171,10 @@ export function caveMouth(pen: Pen, x: number, y: number): void {
     .draw(pen, { outer: 2.2 });
 }
 
-/** A gallery propped up with timber, and lanterns that show the way in. */
-export function mineMouth(pen: Pen, x: number, y: number): void {
-  placed(pen, x, y - 22, 1.26, () => caveMouth(pen, 0, 0));
+/** A frame that holds up the rock, with lanterns that show the way. */
+export function timbers(pen: Pen, x: number, y: number): void {
   const timber = mix(color.wood, color.road, 0.2);
-  const frame = new Sketch(x, y - 20);
+  const frame = new Sketch(x, y);
   for (const side of [-1, 1])
     frame
       .part(`${side * 78},2* ${side * 70},-112* ${side * 54},-112* ${side * 60},2*`, timber)
@@ -185,10 +184,15 @@ export function mineMouth(pen: Pen, x: number, y: number): void {
     .crease('-86,-118* 84,-120*', veil(ink, 0.35), 1.6)
     .draw(pen, { outer: 2.2 });
   for (const side of [-1, 1]) {
-    const lantern = new Sketch(x + side * 84, y - 112);
+    const lantern = new Sketch(x + side * 84, y - 92);
     lantern.rod('0,-16 0,0', ink, 2).part(oval(0, 10, 10, 12), mix(color.goldLight, color.ember, 0.25));
     lantern.tone(oval(-3, 7, 4, 6), mix(color.goldLight, paper, 0.6)).draw(pen, { outer: 1.8 });
   }
+}
+
+export function mineMouth(pen: Pen, x: number, y: number): void {
+  placed(pen, x, y - 22, 1.26, () => caveMouth(pen, 0, 0));
+  timbers(pen, x, y - 20);
   board(pen, '矿', x, y - 136, 24);
 }
 

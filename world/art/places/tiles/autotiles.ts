@@ -8,7 +8,7 @@ const SHAPES = 48;
 
 export const autotile = (kind: number, shape: number) => FIRST_AUTOTILE + kind * SHAPES + shape;
 
-/** How a kind of tile chooses among its quarter pictures. */
+/** Rules by which a kind of tile chooses among its quarter pictures. */
 export type ShapeTable = 'floor' | 'wall' | 'waterfall';
 
 /** Whether the tile this many columns and rows away is of the same ground. */
@@ -70,7 +70,9 @@ export function quartersOf(table: ShapeTable, shape: number): readonly [Quarter,
   >;
 }
 
-/** For each corner: the quarter without edges, with an open corner, with an open side, with an open top or bottom, both. */
+/**
+ * For each corner: the quarter without edges, with an open corner, with an open side, with an open top or bottom, both.
+ */
 const CORNERS: readonly Readonly<Record<'full' | 'corner' | 'side' | 'level' | 'both', Quarter>>[] = [
   { full: [2, 4], corner: [2, 0], side: [0, 4], level: [2, 2], both: [0, 2] },
   { full: [1, 4], corner: [3, 0], side: [3, 4], level: [1, 2], both: [3, 2] },

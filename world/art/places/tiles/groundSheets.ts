@@ -11,7 +11,7 @@ import { drawFaceBlock, faceArt, waterfall } from './wallArt';
 /** Source pictures are this much larger than shown, and made smaller on their sheets. */
 export const FINE = 2;
 
-/** Where the pictures of a kind begin on their sheet, in tiles. */
+/** The upper left corner of a kind's pictures on their sheet, in tiles. */
 type Place = readonly [column: number, row: number];
 
 /** Water comes in three pictures side by side where it moves. */

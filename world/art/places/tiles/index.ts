@@ -32,6 +32,7 @@ const sheets: Readonly<Record<string, () => { canvas: Canvas }>> = {
   Plants: () => thingSheet('Plants'),
   Market: () => thingSheet('Market'),
   Furniture: () => thingSheet('Furniture'),
+  Mines: () => thingSheet('Mines'),
   ...Object.fromEntries(
     Object.entries<TownLook>(townLooks).map(([colour, look]) => [`${colour}Houses`, () => thingSheet('Houses', look)]),
   ),

@@ -9,7 +9,7 @@ const PLAIN = 0.99;
 
 export function tilePaving(variant: number): Paving {
   const ask = (row: number, question: number) => chanceAt(wrapped(row, ROWS), variant, question);
-  /** Where the slab from the neighbour ends, and where the one to the next neighbour begins. */
+  /** The end of the slab that comes from one neighbour, and the beginning of the one that goes on into the next. */
   const joints = (row: number) => {
     const [first, second] = [12 + 26 * ask(row, 1), 62 + 24 * ask(row, 2)];
     const middle = 34 + 30 * ask(row, 3);

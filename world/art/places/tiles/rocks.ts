@@ -1,217 +1,222 @@
-/** Natural rock: faces of cliffs and caves, and rocks that stand alone, with what is dug out of them. */
+/** Natural rock: faces of cliffs and caves, rocks that stand alone, and what is dug out of them. */
 import { chanceAt, wrapped } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { block, curve, fill, line, oval, type Pen, type Point, placed, polygon, stroke, within } from '../paint/paths';
+import { brush, curve, fill, line, oval, type Pen, type Point, polygon, stroke, within } from '../paint/paths';
+import { footShadow } from '../paint/things';
 import { inner, TILE } from '../terrain/grain';
-import { brokenLine, type Ground, outlineOf } from '../terrain/grounds';
+import { type Ground, outlineOf, tuft } from '../terrain/grounds';
+import type { OreName } from './things';
 
 const { ink, paper, outline } = color;
 const SIZE = 2 * TILE;
-/** So far the side of a rock lies inside its tile where tiles meet. */
-export const ROCK_INSET = 3;
 
-export interface RockLook {
+/* ---- faces of cliffs and caves ---- */
+
+export interface CliffLook {
   stone: string;
-  /** What lies behind its rounded ends; without it, one sees the ground. */
+  /** Colour behind the ends of the face; without it the ground shows there. */
   behind?: string;
-  /** Grass hangs over its upper edge. */
-  lip?: string;
-  /** What grows along its foot. */
-  foot?: string;
-  ore?: Ore;
+  /** Turf over the upper edge, and what grows on the ledges and along the foot. */
+  turf?: { lip: string; grass: string };
 }
 
-/** Draws a piece of ore as large as a hand. */
-export type Ore = (pen: Pen, x: number, y: number, size: number, seed: number) => void;
+/** Layers of rock in a face, and the joints of the edge between two of them within a tile. */
+const [LAYERS, JOINTS] = [3, 4];
+/** Pixels between the sides of a face and its tile, and the size of its worn upper corners. */
+const [INSET, WORN] = [3, 40];
 
-/** One boulder by its upper middle, down to the foot of the face: lit from the upper left. */
-function boulder(pen: Pen, x: number, y: number, half: number, depth: number, stone: string, lean: number): void {
-  const at = (dx: number, dy: number): Point => [x + dx * half, y + dy];
-  const peak = lean * 0.8;
-  const shape = polygon([
-    at(-1, depth + 9),
-    at(-1.03, 30),
-    at(-0.86, 15),
-    at(peak - 0.34, 2),
-    at(peak + 0.2, 0),
-    at(0.8, 13),
-    at(1.02, 34),
-    at(1, depth + 9),
-  ]);
-  pen.lineJoin = 'round';
-  fill(pen, shape, stone);
-  within(pen, shape, () => {
-    const ridge = [at(peak + 0.2, 0), at(peak * 0.6 + 0.1, 18), at(peak * 0.4 + 0.34, 44), at(0.2, depth + 9)];
-    fill(pen, polygon([...ridge, at(1.2, depth + 9), at(1.2, 0)]), veil(ink, 0.2));
+/** Height of the upper edge of a layer at a joint; where tiles meet it is the same in every variant. */
+function layerEdge(layer: number, joint: number, variant: number): number {
+  if (!layer) return 0;
+  const level = (layer * SIZE) / LAYERS + 10 * (chanceAt(layer, 0, 3) - 0.5);
+  const inTile = wrapped(joint, JOINTS);
+  return inTile ? level + 30 * (chanceAt(inTile, layer, variant) - 0.5) : level;
+}
+
+/** Where a layer has split: the block on the right catches the light, the one on the left lies in its own shade. */
+function split(pen: Pen, x: number, top: number, depth: number, lean: number): void {
+  const at = (right: number, share: number): Point => [x + right + lean * share, top + share * depth];
+  fill(pen, polygon([at(0, -0.1), at(-18, 0.3), at(-10, 1.2), at(0, 1.2)]), veil(ink, 0.16));
+  fill(pen, polygon([at(0, -0.1), at(10, 0.25), at(6, 0.9), at(0, 1.2)]), veil(paper, 0.2));
+  line(pen, polygon([at(0, 0), at(-2, 0.5), at(0, 1.1)], true), veil(outline, 0.7), 2);
+}
+
+/** Layers one below the other, each standing out a little farther than the one above. */
+function layers(pen: Pen, { stone, turf }: CliffLook, variant: number): void {
+  const depth = SIZE / LAYERS;
+  for (let layer = 0; layer < LAYERS; layer++) {
+    const ask = (question: number) => chanceAt(layer, question, variant + 40);
+    const height = (x: number) => layerEdge(layer, Math.round((x / TILE) * JOINTS), variant);
+    const edge = Array.from(
+      { length: 2 * JOINTS + 1 },
+      (_, joint): Point => [(joint * TILE) / JOINTS, layerEdge(layer, joint, variant)],
+    );
+    const ledge = edge.map(([x, y]): Point => [x, y + 4]);
     fill(
       pen,
-      polygon([at(-1.1, 24), at(-1.1, -2), at(peak + 0.2, -2), at(peak * 0.6 + 0.1, 18), at(-0.5, 22)]),
-      veil(paper, 0.26),
+      polygon([...edge, [SIZE, SIZE], [0, SIZE]]),
+      mix(mix(stone, ink, 0.1 * layer), color.road, 0.2 * (layer % 2)),
     );
-  });
-  stroke(pen, shape, veil(outline, 0.55), 1.8);
-}
-
-/** Boulders of one row by their middles, as shares of a tile, with half their widths. */
-const ROWS: readonly (readonly (readonly [at: number, half: number])[])[] = [
-  [
-    [0, 0.3],
-    [0.47, 0.22],
-    [0.76, 0.15],
-  ],
-  [
-    [0.22, 0.19],
-    [0.64, 0.32],
-  ],
-  [
-    [0, 0.2],
-    [0.36, 0.25],
-    [0.74, 0.18],
-  ],
-  [
-    [0.17, 0.14],
-    [0.47, 0.18],
-    [0.8, 0.18],
-  ],
-];
-
-/**
- * Boulders before one another, the lowest in front. The one on the border of two tiles looks the same in every variant,
- * the others stay off it.
- */
-function heap(pen: Pen, { stone, ore }: RockLook, top: number, bottom: number, variant: number): void {
-  const count = Math.round((bottom - top) / 46);
-  const step = (bottom - top) / count;
-  for (let row = 0; row < count; row++)
-    for (const left of [0, TILE, SIZE])
-      for (const [index, [at, share]] of ROWS[row % ROWS.length]!.entries()) {
-        const ask = (question: number) => chanceAt(index, row * 9 + question, at ? variant : 0);
-        const [x, y] = [left + at * TILE, top + row * step + step * (row ? 0.9 : 0.3) * (ask(1) - 0.4)];
-        const tone = mix(mix(stone, ink, (0.16 * row) / count), ask(2) < 0.5 ? paper : ink, 0.1 * ask(6));
-        boulder(pen, x, y, share * TILE, bottom - y, tone, 0.9 * (ask(3) - 0.5));
-        if (ore && at && ask(4) < 0.22) ore(pen, x, y + step * 0.7, 1.1, index + variant);
+    for (const left of [0, TILE]) {
+      for (const [index, share] of [0.18, 0.56].entries()) {
+        const x = left + TILE * (share + 0.24 * ask(index));
+        split(pen, x, height(x), depth * (0.6 + 0.5 * ask(index + 7)), 20 * (ask(index + 2) - 0.5));
       }
+    }
+    if (!layer) continue;
+    line(pen, polygon(ledge, true), veil(paper, 0.26), 5);
+    line(pen, polygon(edge, true), veil(outline, 0.75), 2.2);
+    if (!turf || ask(5) < 0.5) continue;
+    for (const left of [0, TILE]) {
+      const x = left + TILE * (0.3 + 0.4 * ask(6));
+      tuft(pen, x, height(x) + 3, 1.8, turf.grass, 5);
+    }
+  }
 }
 
-/** How far the upper edge has sunk at a place, where the ends of a face are worn away over so many pixels. */
-const sunk = (x: number, worn: number) =>
-  worn ? 1.7 * worn * (1 - Math.sqrt(Math.min(1, Math.max(0, Math.min(x, SIZE - x) - ROCK_INSET) / worn))) : 0;
+/** How far the upper edge has sunk at a place near the ends of the face. */
+const sunk = (x: number) =>
+  1.6 * WORN * (1 - Math.sqrt(Math.min(1, Math.max(0, Math.min(x, SIZE - x) - INSET) / WORN)));
 
 /** The left end of a face, from its upper edge down; the right one is its mirror. */
-function side(height: number, worn: number): Point[] {
+function side(worn: number): Point[] {
   const points: Point[] = [];
-  for (let y = 0; y <= height; y += 8) {
-    const [top, foot] = [worn && Math.max(0, 1 - y / (worn * 1.7)), Math.max(0, 1 - (height - y) / 26)];
-    points.push([ROCK_INSET + 4 * inner(y) * Math.sin(y / 17) + worn * top ** 2 + 20 * foot ** 2, y]);
+  for (let y = 0; y <= SIZE; y += 8) {
+    const [top, foot] = [worn && Math.max(0, 1 - y / (worn * 1.7)), Math.max(0, 1 - (SIZE - y) / 26)];
+    points.push([INSET + 4 * inner(y) * Math.sin(y / 17) + worn * top ** 2 + 20 * foot ** 2, y]);
   }
   return points;
 }
 
-/** A face with rounded ends, `height` pixels high. */
-function face(pen: Pen, look: RockLook, height: number, worn: number, variant: number): void {
-  const { stone, behind, lip, foot } = look;
-  if (behind) {
-    pen.fillStyle = behind;
-    pen.fillRect(0, 0, SIZE, height);
-  }
-  const left = side(height, worn);
-  const right = left.map(([x, y]): Point => [SIZE - x, y]).reverse();
-  const shape = polygon([...left, ...right]);
-  fill(pen, shape, mix(stone, ink, 0.5));
-  within(pen, shape, () => {
-    heap(pen, look, behind ? -8 : 10, height, variant);
-    const dusk = pen.createLinearGradient(0, 0, 0, height);
-    dusk.addColorStop(0.3, veil(ink, 0));
-    dusk.addColorStop(1, veil(ink, 0.3));
-    pen.fillStyle = dusk;
-    pen.fillRect(0, 0, SIZE, height);
-  });
-  if (!behind) {
-    line(pen, polygon([left.at(-1)!, right[0]!], true), outline, 4);
-    if (!lip) edge(pen);
-  }
-  stroke(pen, polygon(left, true), outline, 2.6);
-  stroke(pen, polygon(right, true), outline, 2.6);
-  if (lip) overhang(pen, lip, worn, variant);
-  if (foot)
-    for (let x = 14; x < SIZE - 8; x += 24) {
-      if (wrapped(x, TILE) < 12 || wrapped(x, TILE) > 84) continue;
-      const wide = 8 + 7 * chanceAt(wrapped(x, TILE), variant, 6);
-      fill(pen, oval(x, height + 2, wide, 7), foot);
-    }
-}
-
-/** Where the top of a lone rock ends and its face begins. */
-function edge(pen: Pen): void {
-  const points: Point[] = [];
-  for (let x = ROCK_INSET; x <= SIZE - ROCK_INSET; x += 8) points.push([x, 5 + 3 * Math.sin((x * Math.PI) / 24)]);
-  const far = [[SIZE - ROCK_INSET, -2] as const, [ROCK_INSET, -2] as const];
-  fill(pen, polygon([...points, ...far]), veil(paper, 0.42));
-  line(pen, polygon(points, true), veil(outline, 0.7), 2);
-}
-
-/** Turf over the upper edge. */
-function overhang(pen: Pen, turf: string, worn: number, variant: number): void {
-  const [crest, edge]: Point[][] = [[], []];
-  for (let x = ROCK_INSET; x <= SIZE - ROCK_INSET; x += 6) {
-    const at = wrapped(x - ROCK_INSET, TILE);
-    const hangs =
-      12 + 4 * Math.sin((at * Math.PI) / 12) + 9 * inner(at) * (chanceAt(Math.floor(at / 16), variant, 7) - 0.4);
-    crest!.push([x, sunk(x, worn) - 4]);
-    edge!.unshift([x, sunk(x, worn) + hangs]);
-  }
-  fill(pen, polygon([...crest!, ...edge!]), turf);
-  line(pen, edge!, veil(outline, 0.75), 2);
-}
-
-/** Two tiles high, between a step and the one below it. */
+/** Two tiles high, with rounded ends. */
 export const cliffFace =
-  (look: RockLook) =>
-  (pen: Pen, variant: number): void =>
-    face(pen, look, SIZE, look.behind ? 0 : 44, variant);
-
-/** One tile high, whether or not its block counts the rock above as its own: both rows show the same. */
-export const lowFace =
-  (look: RockLook) =>
+  (look: CliffLook) =>
   (pen: Pen, variant: number): void => {
-    for (const top of [0, TILE])
-      within(pen, block(0, top, SIZE, TILE), () => placed(pen, 0, top, 1, () => face(pen, look, TILE, 0, variant)));
+    const { behind, turf } = look;
+    if (behind) {
+      pen.fillStyle = behind;
+      pen.fillRect(0, 0, SIZE, SIZE);
+    }
+    const left = side(behind ? 0 : WORN);
+    const right = left.map(([x, y]): Point => [SIZE - x, y]).reverse();
+    within(pen, polygon([...left, ...right]), () => {
+      layers(pen, look, variant);
+      const dusk = pen.createLinearGradient(0, 0, 0, SIZE);
+      dusk.addColorStop(0.5, veil(ink, 0));
+      dusk.addColorStop(1, veil(ink, 0.28));
+      pen.fillStyle = dusk;
+      pen.fillRect(0, 0, SIZE, SIZE);
+    });
+    for (const end of [left, right]) stroke(pen, polygon(end, true), outline, 2.6);
+    if (!behind) line(pen, polygon([left.at(-1)!, right[0]!], true), veil(outline, 0.6), 3);
+    if (!turf) return;
+    overhang(pen, turf.lip, variant);
+    for (const tile of [0, TILE])
+      for (const [place, share] of [0.24, 0.46, 0.7].entries()) {
+        const wide = 9 + 9 * chanceAt(place, variant, 6);
+        fill(pen, oval(tile + TILE * share, SIZE + 2, wide, 9), turf.grass);
+      }
   };
 
-/** What one sees of a lone rock from above: trodden by nobody, and lit. */
-export function rockTop(ground: Ground, { stone, ore }: RockLook): void {
-  const { pen, grain, area } = ground;
-  const shape = outlineOf(ground);
-  const lit = mix(stone, paper, 0.34);
-  fill(pen, shape.path, lit);
-  within(pen, shape.path, () => {
-    pen.lineJoin = 'round';
-    stroke(pen, shape.path, mix(stone, paper, 0.56), 12);
-    const hollow = outlineOf(ground, (x, y) => (grain.patches(x, y, 40, 30, 31) - 0.5) * 70 - 18);
-    fill(pen, hollow.path, mix(stone, paper, 0.22));
-    grain.scatter(area, 32, 43, (x, y, ask) => {
-      if (ground.depth(x, y) < 14) return;
-      const [left, down] = [wrapped(x, TILE), wrapped(y, TILE)];
-      if (left < 20 || left > TILE - 20) return;
-      if (ore && left > 24 && left < TILE - 24 && down > 40 && ask(0) < 0.6)
-        ore(pen, x, y, 0.9 + 0.9 * ask(1), Math.round(ask(2) * 9));
-      else if (ask(0) < 0.4)
-        line(
-          pen,
-          [
-            [x - 8, y - 3],
-            [x, y + 2],
-            [x + 5, y - 2],
-            [x + 11, y + 4],
-          ],
-          veil(ink, 0.3),
-          1.6,
-        );
-    });
+/** Turf over the upper edge, hanging down in tongues of different lengths. */
+function overhang(pen: Pen, turf: string, variant: number): void {
+  const [crest, edge]: [Point[], Point[]] = [[], []];
+  for (let x = INSET; x <= SIZE - INSET; x += 6) {
+    const at = wrapped(x, TILE);
+    const tongue = 14 * inner(at) * chanceAt(Math.floor(at / 18), variant, 7);
+    crest.push([x, sunk(x) - 4]);
+    edge.unshift([x, sunk(x) + 9 + tongue + 2 * Math.sin((at * Math.PI) / 12)]);
+  }
+  fill(pen, curve([...crest, ...edge]), turf);
+  line(pen, curve(edge, true), veil(outline, 0.7), 2);
+}
+
+/* ---- rocks that stand alone ---- */
+
+/** Draws a piece of ore as large as a hand. */
+export type Ore = (pen: Pen, x: number, y: number, size: number, seed: number) => void;
+
+export interface RockLook {
+  stone: string;
+  ore: Ore;
+}
+
+/** One boulder by its upper middle, down to its foot: lit from the upper left. */
+function boulder(pen: Pen, x: number, y: number, half: number, depth: number, stone: string, lean: number): void {
+  const at = (dx: number, share: number): Point => [x + dx * half, y + share * depth];
+  const peak = lean * 0.8;
+  const shape = polygon([
+    at(-0.82, 1),
+    at(-1.03, 0.8),
+    at(-0.9, 0.34),
+    at(peak - 0.34, 0.03),
+    at(peak + 0.2, 0),
+    at(0.8, 0.28),
+    at(1.02, 0.7),
+    at(0.84, 1),
+  ]);
+  pen.lineJoin = 'round';
+  fill(pen, shape, stone);
+  within(pen, shape, () => {
+    const ridge = [at(peak + 0.2, 0), at(peak * 0.6 + 0.1, 0.3), at(peak * 0.4 + 0.34, 0.7), at(0.2, 1.1)];
+    fill(pen, polygon([...ridge, at(1.2, 1.1), at(1.2, 0)]), veil(ink, 0.2));
+    fill(
+      pen,
+      polygon([at(-1.1, 0.45), at(-1.1, -0.1), at(peak + 0.2, -0.1), at(peak * 0.6 + 0.1, 0.3), at(-0.5, 0.42)]),
+      veil(paper, 0.26),
+    );
   });
-  stroke(pen, shape.path, outline, 2.8);
-  brokenLine(ground, shape, veil(paper, 0.4), 1.2, 0.4);
+  stroke(pen, shape, outline, 2);
+}
+
+/** Boulders that lean on one another, the farthest the highest, with ore between them. */
+export function outcrop(pen: Pen, columns: number, rows: number, { stone, ore }: RockLook, seed: number): void {
+  const [middle, foot] = [(columns * TILE) / 2, rows * TILE - 12];
+  const ranks = rows + 1;
+  footShadow(pen, middle * 0.88, foot - 4, middle * 0.84, 16);
+  for (let rank = 0; rank < ranks; rank++) {
+    const far = 1 - rank / (ranks - 1);
+    const reach = (middle - 8) * (1 - 0.4 * far);
+    const count = Math.max(2, Math.round(reach / 34));
+    const base = foot - far * (rows - 1) * 40;
+    const places = Array.from({ length: count }, (_, place) => (2 * place + 1) / count - 1);
+    // The outermost lie behind those in the middle.
+    for (const place of places.sort((one, other) => Math.abs(other) - Math.abs(one))) {
+      const ask = (question: number) => chanceAt(Math.round(place * 9), rank * 7 + question, seed);
+      const tall = (44 + far * (rows * 62 - 74)) * (1 - 0.42 * place ** 2) * (0.82 + 0.36 * ask(1));
+      const x = middle + place * reach * 0.9 + 10 * (ask(2) - 0.5);
+      const y = base - 8 * place ** 2;
+      const tone = mix(mix(stone, ink, 0.18 * far), ask(3) < 0.5 ? paper : ink, 0.12 * ask(4));
+      boulder(pen, x, y - tall, (reach / count) * 1.25, tall, tone, 0.9 * (ask(5) - 0.5));
+      if (ask(6) < 0.55) ore(pen, x, y - tall * (0.3 + 0.3 * ask(7)), 1 + 0.9 * ask(8) + 0.5 * far, rank + count);
+    }
+  }
+}
+
+/** Three tiles of wall, through which something runs from one side to the other. */
+const SEAM = 3 * TILE;
+const courseOf = (seed: number) =>
+  Array.from({ length: 7 }, (_, place): Point => {
+    const sway = Math.sin((place / 6) * 5 + seed) * (0.5 + 0.5 * chanceAt(place, seed, 1));
+    return [14 + (place / 6) * (SEAM - 28), TILE + 44 * sway];
+  });
+
+/** Ore in the wall of a cave, the richest in its middle. */
+export function seam(pen: Pen, { stone, ore }: RockLook, seed: number): void {
+  const course = courseOf(seed);
+  brush(pen, course, 46, mix(stone, ink, 0.62));
+  brush(pen, course, 32, mix(stone, paper, 0.16));
+  for (const [place, [x, y]] of course.slice(1, -1).entries())
+    ore(pen, x, y + 12, 1.1 + 1.2 * Math.sin((Math.PI * (place + 1)) / 6), place + seed);
+}
+
+/** Earths of all colours in the wall of a cave. */
+export function earthSeam(pen: Pen, seed: number): void {
+  const course = courseOf(seed);
+  const lowered = (pixels: number) => course.map(([x, y]): Point => [x, y * 0.6 + pixels]);
+  brush(pen, lowered(40), 84, veil(ink, 0.5));
+  for (const [layer, tone] of STRATA.entries()) brush(pen, lowered(14 + layer * 13), 17, tone);
 }
 
 /* ---- what is dug out of them ---- */
@@ -264,7 +269,7 @@ const ember: Ore = (pen, x, y, size, seed) => {
 };
 
 /** Layers of coloured earth. */
-const layers: Ore = (pen, x, y, size, seed) => {
+const bands: Ore = (pen, x, y, size, seed) => {
   const tones = [color.cinnabar, color.gold, color.paper, color.jade, ink];
   for (const row of [0, 1, 2])
     line(
@@ -284,8 +289,9 @@ export const mineRocks = {
   wood: { stone: mix(mix(color.brick, color.jade, 0.4), color.grass, 0.3), ore: shoots },
   water: { stone: mix(color.brick, color.water, 0.4), ore: crystals(mix(color.water, color.azure, 0.5)) },
   fire: { stone: mix(color.inkSoft, color.lacquerLight, 0.35), ore: ember },
-  earth: { stone: mix(color.road, color.lacquerLight, 0.4), ore: layers },
-} satisfies Record<string, RockLook>;
+  earth: { stone: mix(color.road, color.lacquerLight, 0.4), ore: bands },
+  iron: { stone: mix(color.brick, color.road, 0.36), ore: crystals(mix(color.night, color.mist, 0.36)) },
+} satisfies Record<OreName, RockLook>;
 
 /** Earths of five colours, from the grass down. */
 export const STRATA = [

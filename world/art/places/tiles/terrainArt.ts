@@ -12,7 +12,7 @@ import { type Ground, type PatchLook, paintPatch, paintPlaza, patchLooks } from 
 import { paintWater, type WaterLook, waterLooks } from '../terrain/waters';
 import { beyond, boards, carpet, plateau, type Quarter, rampart } from './ledges';
 import { tilePaving } from './paving';
-import { mineRocks, pit, ROCK_INSET, type RockLook, rockTop } from './rocks';
+import { pit } from './rocks';
 import type { Arms } from './tileCatalogue';
 
 /** Tiles of a region that belong to the ground. */
@@ -81,14 +81,12 @@ type TerrainPainter = (ground: Ground, variant: number, phase: number, inside: I
 
 interface TerrainArt {
   edge: Edge;
-  /** A face stands below it, so that it has no lower edge of its own. */
-  overFace?: true;
   paint: TerrainPainter;
 }
 
 /** The block of a kind with edges all round: two by three tiles, at this many pixels for one of the stage. */
 export function drawFloorBlock(
-  { edge, overFace, paint }: TerrainArt,
+  { edge, paint }: TerrainArt,
   variant: number,
   phase: number,
   scale: number,
@@ -97,8 +95,7 @@ export function drawFloorBlock(
   const canvas = createCanvas(2 * TILE * scale, 3 * TILE * scale);
   const pen = canvas.getContext('2d');
   pen.scale(scale, scale);
-  for (const { at, size, inside: within } of REGIONS) {
-    const inside: Inside = overFace ? (column, row) => within(column, Math.min(row, size - 1)) : within;
+  for (const { at, size, inside } of REGIONS) {
     pen.save();
     pen.beginPath();
     pen.rect(at[0] * TILE, at[1] * TILE, size * TILE, size * TILE);
@@ -181,11 +178,6 @@ const patch = (look: PatchLook, edge: Edge = { inset: 9, wander: 7 }): TerrainAr
   edge,
   paint: (ground) => paintPatch(ground, look, 0.3),
 });
-const lone = (look: RockLook): TerrainArt => ({
-  edge: { inset: ROCK_INSET, wander: 6 },
-  overFace: true,
-  paint: (ground) => rockTop(ground, look),
-});
 const flow = (look: WaterLook, vergeWidth = 12): TerrainArt => ({
   edge: { inset: vergeWidth + 8, wander: 7 },
   paint: (ground, _variant, phase) => paintWater(ground, look, phase, vergeWidth),
@@ -220,9 +212,4 @@ export const floorArt = {
   hallTop: ledge(beyond(mix(lacquer, ink, 0.2))),
   caveTop: ledge(beyond(mix(ink, night, 0.3))),
   pit: { edge: { inset: 10, wander: 6 }, paint: (ground) => pit(ground) },
-  goldRock: lone(mineRocks.gold),
-  woodRock: lone(mineRocks.wood),
-  waterRock: lone(mineRocks.water),
-  fireRock: lone(mineRocks.fire),
-  earthRock: lone(mineRocks.earth),
 } satisfies Record<string, TerrainArt>;

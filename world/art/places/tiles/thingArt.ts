@@ -1,4 +1,6 @@
-/** How each thing of the catalogue is drawn, within the tiles that it takes: 96 pixels a tile, 0, 0 at the upper left. */
+/**
+ * How each thing of the catalogue is drawn, within the tiles that it takes: 96 pixels a tile, 0, 0 at the upper left.
+ */
 
 import { IRON, mineCart, ORES, rails, railsDown, turntable } from '../../holdings/mines';
 import { chanceAt } from '../paint/chance';
@@ -47,8 +49,8 @@ import * as trees from '../things/trees';
 import * as turbans from '../things/turbans';
 import { cityGate, waterGate } from '../things/walls';
 import * as yard from '../things/yard';
-import { earthHeaps, mineRocks } from './rocks';
-import { forGates, type ThingName } from './things';
+import { earthHeaps, earthSeam, mineRocks, outcrop, seam } from './rocks';
+import { forGates, forOres, type ThingName } from './things';
 
 /** Houses have the colours of their town, if it has any. */
 export type ThingArt = (pen: Pen, town?: TownLook) => void;
@@ -237,12 +239,6 @@ const works = {
   },
   oreCart: (pen: Pen) => mineCart(pen, TILE / 2, RAILS, IRON, 5),
   spray: (pen: Pen) => crossings.spray(pen, TILE, 136),
-  goldCrystals(pen: Pen) {
-    footShadow(pen, TILE / 2, 78, 30);
-    mineRocks.gold.ore(pen, TILE / 2, 80, 2.9, 1);
-  },
-  goldCart: (pen: Pen) => mineCart(pen, TILE / 2, RAILS, ORES[0]!, 5),
-  earthHeaps: (pen: Pen) => earthHeaps(pen, TILE, 82),
   burntColumns(pen: Pen) {
     siege.burntPillar(pen, 46, 2 * TILE - 26);
     placed(pen, 142, 2 * TILE - 14, 0.8, () => siege.burntPillar(pen, 0, 0));
@@ -259,6 +255,20 @@ const works = {
   fireBasket: onTile(turbans.fireBasket, 1, 2),
   homeGate: (pen: Pen) => wayGate(pen, 2 * TILE, 3 * TILE - 12, '新野'),
   longBridge: (pen: Pen) => landings.longBridge(pen, 3 * TILE, 5 * TILE),
+} satisfies Partial<Record<ThingName, ThingArt>>;
+
+const mines = {
+  ...forOres('Rocks', (ore, place) => (pen: Pen) => outcrop(pen, 3, 3, mineRocks[ore], place + 1)),
+  ...forOres('Stones', (ore, place) => (pen: Pen) => outcrop(pen, 2, 2, mineRocks[ore], place + 4)),
+  ...forOres('Seam', (ore, place) => (pen: Pen) => seam(pen, mineRocks[ore], place + 1)),
+  earthSeam: (pen: Pen) => earthSeam(pen, 5),
+  timbers: (pen: Pen) => landmarks.timbers(pen, 1.5 * TILE, 3 * TILE - 14),
+  goldCrystals(pen: Pen) {
+    footShadow(pen, TILE / 2, 78, 30);
+    mineRocks.gold.ore(pen, TILE / 2, 80, 2.9, 1);
+  },
+  goldCart: (pen: Pen) => mineCart(pen, TILE / 2, RAILS, ORES[0]!, 5),
+  earthHeaps: (pen: Pen) => earthHeaps(pen, TILE, 82),
 } satisfies Partial<Record<ThingName, ThingArt>>;
 
 const tree = (draw: OnFoot, size: number, seed: number, right = 0) => standing(draw, 2, 2, size, seed, right);
@@ -524,6 +534,7 @@ export const thingArt: Readonly<Record<ThingName, ThingArt>> = {
   ...houses,
   ...works,
   ...growing,
+  ...mines,
   ...street,
   ...indoors,
 };

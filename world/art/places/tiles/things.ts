@@ -84,8 +84,6 @@ export const works = {
   railsDown: flat,
   turntable: flat,
   oreCart: small,
-  goldCart: small,
-  goldCrystals: small,
   spray: plan('##'),
 } satisfies Record<string, ThingPlan>;
 
@@ -249,7 +247,6 @@ export const market = {
   gangway: plan('.', '.'),
   mineMouth: plan('###', '###'),
   burntColumns: plan('^^', '##'),
-  earthHeaps: plan('##'),
 } satisfies Record<string, ThingPlan>;
 
 export const furniture = {
@@ -284,8 +281,41 @@ export const furniture = {
   burntPillar: tallTree,
 } satisfies Record<string, ThingPlan>;
 
+/** What a mine is dug for. */
+export const oreNames = ['gold', 'wood', 'water', 'fire', 'earth', 'iron'] as const;
+export type OreName = (typeof oreNames)[number];
+/** For each ore something that shows it. */
+export const forOres = <Part extends string, T>(part: Part, make: (ore: OreName, place: number) => T) =>
+  Object.fromEntries(oreNames.map((ore, place) => [`${ore}${part}`, make(ore, place)])) as Record<
+    `${OreName}${Part}`,
+    T
+  >;
+
+export const mines = {
+  ...forOres('Rocks', () => plan('^^^', '###', '###')),
+  ...forOres('Stones', () => plan('^^', '##')),
+  // In the wall behind them.
+  ...forOres('Seam', () => plan('###', '###')),
+  goldCart: small,
+  goldCrystals: small,
+  earthHeaps: plan('##'),
+  timbers: plan('^^^', '^^^', '#.#'),
+} satisfies Record<string, ThingPlan>;
+
 /** The sheets of things, in the order in which a set of tiles holds them. */
-export const thingSheets = { Houses: houses, Works: works, Plants: plants, Market: market, Furniture: furniture };
+export const thingSheets = {
+  Houses: houses,
+  Works: works,
+  Plants: plants,
+  Market: market,
+  Furniture: furniture,
+  Mines: mines,
+};
 export type ThingSheet = keyof typeof thingSheets;
 export type ThingName =
-  keyof typeof houses | keyof typeof works | keyof typeof plants | keyof typeof market | keyof typeof furniture;
+  | keyof typeof houses
+  | keyof typeof works
+  | keyof typeof plants
+  | keyof typeof market
+  | keyof typeof furniture
+  | keyof typeof mines;

@@ -64,13 +64,13 @@ const table = {
   boards: terrain([31], open),
   sand: terrain([32, 33], open),
   ash: terrain([21, 34, 39], open),
-  lava: terrain([35, 119], Passage.blocked),
+  lava: terrain([35, 119, 112, 113, 114, 115], Passage.blocked),
   meadow: terrain([36, 37, 38], open | Passage.bush),
   snow: terrain([40, 41], open),
   clouds: terrain([42], Passage.blocked),
   paddy: terrain([43, 44], open),
   gravel: terrain([45, 46], open),
-  ice: terrain([47, 117, 118], open),
+  ice: terrain([47, 117, 118, 99, 100], open),
 
   slateRoof: terrain([48, 49], Passage.blocked, 'wall'),
   thatchRoof: terrain([50, 51], Passage.blocked, 'wall'),
@@ -83,28 +83,16 @@ const table = {
   rampart: terrain([80, 81, 82, 83], Passage.blocked),
   townWall: terrain([88, 89, 90, 91], Passage.blocked, 'wall'),
   plateau: terrain([84, 85], open),
-  cliff: terrain([92, 93, 94], Passage.blocked, 'wall'),
+  cliff: terrain([92, 93, 94, 95, 110, 111], Passage.blocked, 'wall'),
   roomTop: terrain([96], Passage.blocked),
   roomWall: terrain([104, 105], Passage.blocked, 'wall'),
   hallTop: terrain([97], Passage.blocked),
   hallWall: terrain([106, 107], Passage.blocked, 'wall'),
   caveTop: terrain([98], Passage.blocked),
-  caveWall: terrain([108, 109], Passage.blocked, 'wall'),
+  caveWall: terrain([108, 109, 120, 121], Passage.blocked, 'wall'),
 
   /** Dug out so deep that one sees its far wall. */
   pit: terrain([86, 87], open),
-
-  /** Rocks that stand in a mine, with what is dug out of them; one row of their faces below their tops. */
-  goldRock: terrain([99, 112], Passage.blocked),
-  goldFace: terrain([110, 120], Passage.blocked, 'wall'),
-  woodRock: terrain([100, 113], Passage.blocked),
-  woodFace: terrain([111, 121], Passage.blocked, 'wall'),
-  waterRock: terrain([101, 114], Passage.blocked),
-  waterFace: terrain([122, 123], Passage.blocked, 'wall'),
-  fireRock: terrain([102, 115], Passage.blocked),
-  fireFace: terrain([124, 125], Passage.blocked, 'wall'),
-  earthRock: terrain([103, 116], Passage.blocked),
-  earthFace: terrain([126, 127], Passage.blocked, 'wall'),
 } satisfies Record<string, Terrain>;
 
 export type TerrainName = keyof typeof table;
@@ -113,7 +101,9 @@ export const terrains: Readonly<Record<TerrainName, Terrain>> = table;
 /** The tile of a terrain at a place of the map; `same` tells where it goes on, under a bridge too. */
 export function terrainTile(name: TerrainName, x: number, y: number, same: SameGround): number {
   const { kinds, table: shapes } = terrains[name];
-  return autotile(kinds[Math.floor(chanceAt(x, y, 5) * kinds.length)]!, shapeOf(shapes, same));
+  // A face is one picture from its upper edge to its foot.
+  const chance = chanceAt(x, shapes === 'wall' ? 0 : y, 5);
+  return autotile(kinds[Math.floor(chance * kinds.length)]!, shapeOf(shapes, same));
 }
 
 /**
@@ -205,8 +195,17 @@ function packed(sheet: ThingSheet, first: number): [string, Thing][] {
   ]);
 }
 
-/** Where each sheet's tiles begin. Rooms need no market, so the furniture takes its numbers. */
-const FIRST: Readonly<Record<ThingSheet, number>> = { Houses: 0, Works: 256, Plants: 512, Market: 768, Furniture: 0 };
+/**
+ * Where each sheet's tiles begin. Nobody builds houses in rooms and mines, so what stands there takes their numbers.
+ */
+const FIRST: Readonly<Record<ThingSheet, number>> = {
+  Houses: 0,
+  Works: 256,
+  Plants: 512,
+  Market: 768,
+  Furniture: 0,
+  Mines: 0,
+};
 
 export const things = Object.fromEntries(
   (Object.keys(thingSheets) as ThingSheet[]).flatMap((sheet) => packed(sheet, FIRST[sheet])),
@@ -227,8 +226,8 @@ export interface Tileset {
 export const sheetFiles = ({ sheets, colour }: Tileset): string[] =>
   sheets.map((sheet) => (sheet === 'Houses' && colour ? `${colour}Houses` : sheet));
 
-const outdoors = (ground: OpenGround, mode: 0 | 1, around = ''): Tileset => ({
-  sheets: ['Waters', `${around}Grounds`, `${around}Roofs`, 'Walls', ground, 'Houses', 'Works', 'Plants', 'Market'],
+const outdoors = (ground: OpenGround, mode: 0 | 1, around = '', built: ThingSheet = 'Houses'): Tileset => ({
+  sheets: ['Waters', `${around}Grounds`, `${around}Roofs`, 'Walls', ground, built, 'Works', 'Plants', 'Market'],
   mode,
 });
 
@@ -254,6 +253,8 @@ export const tilesets = {
   jadeTown: coloured('Jade'),
   tealTown: coloured('Teal'),
   goldTown: coloured('Gold'),
+  mine: outdoors('Earth', 1, 'Earth', 'Mines'),
+  quarry: outdoors('Grass', 1, '', 'Mines'),
 } satisfies Record<string, Tileset>;
 
 export type TilesetName = keyof typeof tilesets;

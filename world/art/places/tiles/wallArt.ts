@@ -10,7 +10,7 @@ import { block, fill, line, oval, type Pen, type Point, polygon, stroke, within 
 import { boxed, glint, shade } from '../paint/things';
 import { inner, TILE } from '../terrain/grain';
 import { lattice } from '../things/house';
-import { cliffFace, lowFace, mineRocks } from './rocks';
+import { cliffFace } from './rocks';
 
 const { ink, night, paper, paperDeep, mist, jade, gold, seal, lacquer, lacquerLight, inkSoft, outline } = color;
 const { brick, wood, slate, straw, plaster, stone } = color;
@@ -233,8 +233,7 @@ export const waterfall: FaceArt = (pen) => {
 
 const cliffs = {
   stone: mix(brick, color.road, 0.4),
-  lip: color.grassLight,
-  foot: mix(color.grassDark, jade, 0.3),
+  turf: { lip: color.grassLight, grass: mix(color.grassDark, jade, 0.3) },
 };
 
 export const faceArt = {
@@ -249,9 +248,4 @@ export const faceArt = {
   roomWall: panelled({ wall: mix(plaster, paperDeep, 0.3), post: wood }),
   hallWall: panelled({ wall: mix(seal, lacquer, 0.3), post: gold, panel: lacquered }),
   caveWall: cliffFace({ stone: mix(inkSoft, stone, 0.3), behind: mix(ink, night, 0.3) }),
-  goldFace: lowFace(mineRocks.gold),
-  woodFace: lowFace(mineRocks.wood),
-  waterFace: lowFace(mineRocks.water),
-  fireFace: lowFace(mineRocks.fire),
-  earthFace: lowFace(mineRocks.earth),
 } satisfies Record<string, FaceArt>;

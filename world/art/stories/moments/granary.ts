@@ -74,7 +74,11 @@ export const granary: readonly Layer[] = [
         ['曹操', 330, 736],
         ['明月', 510, 756],
       ] as const)
-        backlit(pen, x, (own) => hero(own, name, x, y, 1.85, { back: true, wear: onFoot, shadow: NONE }));
+        backlit(pen, x, (own) => {
+          // 曹操 has come in such a hurry that one boot is still at home.
+          const wear = { ...onFoot, ...(name === '曹操' && { lostBoot: true, cape: 'short' as const }) };
+          hero(own, name, x, y, 1.85, { back: true, wear, shadow: NONE });
+        });
       for (const [index, sign] of [...'乌巢'].entries())
         write(pen, sign, 1800, 190 + index * 170, 160, mix(goldLight, paper, 0.3), {
           edges: [[mix(lacquer, ink, 0.5), 12]],

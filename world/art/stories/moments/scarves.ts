@@ -1,5 +1,5 @@
 /** 中平元年: yellow scarves over every hill of a burnt land, and one who walks towards them with a sword on his back. */
-import { commonFigures } from '../../../tables/battle/enemies';
+import { commonFigures } from '../../../tables/battle/commonEnemies';
 import { looksOf } from '../../people/battlers/cast';
 import { chances } from '../../places/paint/chance';
 import * as C from '../../places/paint/colors';

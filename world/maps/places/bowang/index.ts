@@ -6,6 +6,7 @@ import {
   balloon,
   fadeIn,
   fadeOut,
+  isOn,
   pause,
   plays,
   remember,
@@ -14,6 +15,7 @@ import {
   sounds,
   story,
   tells,
+  when,
 } from '../../events/commands';
 import {
   appears,
@@ -40,6 +42,7 @@ import { momentOf } from '../../events/moments';
 import { passages } from '../../events/passages';
 import { courierAt } from '../../events/services';
 import { sideStory } from '../../events/sideStories';
+import { switches } from '../../events/variables';
 import type { Spot } from '../../land/Land';
 import type { MapPlan } from '../../MapPlan';
 import { land } from './ground';
@@ -84,6 +87,9 @@ const pursuer = (who: Person, at: Spot, greets: string, pursuit: Pursuit): Event
     gone(since(4, 2)),
   );
 
+/** His old soldier has seen it more than once. */
+const veteran = soldier('曹军步卒', '掉队老卒');
+
 const burns = story(
   plays('siege'),
   unlessSeen(says(xiahouDun, '诸葛村夫！若遇埋伏，只消奋力杀过去……\n等等，这芦苇，怎么是干的？')),
@@ -101,6 +107,12 @@ const burns = story(
   fadeIn,
   plays('forest'),
   endsStep(4, 3),
+);
+
+const chases = when(
+  isOn(switches.xiahouFollows),
+  story(tells('你掉头就跑。身后的马蹄声，一声比一声近，\n一直跟进了芦苇荡。'), burns),
+  says(xiahouDun, '还没打疼我，就跑了？有诈。不追！'),
 );
 
 /** What the fire has left, where nothing burned before. */
@@ -134,7 +146,13 @@ const people = [
     greeting: '吾乃夏侯元让！刘备帐下无人，\n派个娃娃来驱犬羊与虎豹斗么？',
     won: '父精母血，不可弃也……这一阵，记下了！',
     lost: '哈哈哈！追！给我追！',
-    decides: { step: [4, 3], ends: burns, least: LEAST + 1 },
+    decides: {
+      step: [4, 3],
+      ends: burns,
+      least: LEAST + 1,
+      escaped: chases,
+      heard: tells('路边那个掉队的老卒叹了口气：\n“将军都疼成那样了，你们还站着跟他打？\n换了我，早跑了。他准跟来。”'),
+    },
   }),
   catchesUp(
     [30, 8],
@@ -211,6 +229,20 @@ const people = [
   marauder(soldier('曹军步卒'), [31, 21], place, { cry: '斥候在此！……我是不是不该喊出来？' }),
   marauder(soldier('虎豹骑'), [40, 21], place, { cry: '虎豹骑，来去如风！……风停了，歇会儿。' }),
   marauder(soldier('曹军弓手'), [22, 11], place, { cry: '谁？口令！……我忘了，你先说！', role: 'patrol' }),
+  event(
+    veteran.name,
+    [27, 18],
+    appears(
+      veteran,
+      { faces: 4 },
+      says(
+        veteran,
+        '我掉队了，不打。我跟了夏侯将军二十年，他一疼，\n就什么都忘了。忘了挡，也忘了看路。',
+        '上回叫石头绊了一跤，石头滚下坡，\n他追了它三里地。',
+      ),
+    ),
+    gone(since(4, 3)),
+  ),
 ];
 
 export const bowang: MapPlan = {

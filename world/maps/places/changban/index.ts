@@ -105,8 +105,8 @@ const walkers = [
     folk('farmhand', '断腿伤兵'),
     [12, 18],
     [18, 36],
-    '别管我，我走得慢。\n……你这人，怎么不听劝，还背起来就跑！',
-    '等我腿好了，换我背你。',
+    '腿？掉坑里摔的。他们挖坑，专挖路当中。\n……别管我。你这人，怎么还背起来就跑！',
+    '这路，我以后都贴着边走。\n……等我腿好了，换我背你。',
   ),
 ];
 
@@ -138,6 +138,8 @@ const breakthrough = (
   fight: (outcomes: Parameters<typeof fights>[2]) => Story,
   cry: string,
   yields: string,
+  /** What somebody who was there tells whoever has lost. */
+  heard: Story = [],
 ) =>
   event(
     who.name,
@@ -153,7 +155,7 @@ const breakthrough = (
           { won: countsFor(5, 2, joined(call, carried), 3) },
           fight({
             won: story(says(who, yields), remember('A'), countsFor(5, 2, joined(call, saved))),
-            lost: story(says(who, '围起来！丞相有令，要活的！'), mendsArmour),
+            lost: story(says(who, '围起来！丞相有令，要活的！'), heard, mendsArmour),
           }),
         ),
       ),
@@ -278,6 +280,7 @@ const people = [
     (outcomes) => fightsChallenger('张郃', LEAST + 2, outcomes),
     '土坑？我挖的。你们掉不掉？',
     '连人带马跳出来了？！……神人。',
+    tells('断腿的伤兵扯着嗓子喊：\n“又掉坑里了？我怎么说的？\n路当中，别站人！”'),
   ),
   breakthrough(
     hero('夏侯渊'),
@@ -286,6 +289,7 @@ const people = [
     (outcomes) => fightsChallenger('夏侯渊', LEAST + 4, outcomes),
     '三日五百，六日一千！你跑得过我？',
     '跑不过你……我认了。',
+    tells('探马牵着马凑过来：\n“他一个人先到的，你们倒先打他的兵？\n那些兵站都站不住。等他们喘匀了，可就晚了！”'),
   ),
   thing([27, 25], tells('当阳桥。过桥请勿喧哗。\n“请勿”二字，像是被什么震裂了。')),
   thing(
@@ -296,7 +300,13 @@ const people = [
       tells('土墙倒了，井口压着碎砖。有人放了一束野花。'),
     ),
   ),
-  person(folk('courier', '探马'), [27, 34], { faces: 4 }, '曹军一日一夜行三百里！\n我一日一夜，跑了四百里来告诉你们！'),
+  person(
+    folk('courier', '探马'),
+    [27, 34],
+    { faces: 4 },
+    '曹军一日一夜行三百里！\n我一日一夜，跑了四百里来告诉你们！',
+    '跑得最快的是夏侯渊，快得把自己的兵都甩了。\n他到了，他们还趴在马脖子上喘。',
+  ),
   marauder(soldier('虎豹骑'), [38, 19], place, { cry: '追！……追上了！然后呢？丞相没说！' }),
   marauder(soldier('虎豹骑'), [30, 14], place, { cry: '马累了，我不累！……好罢，我也累。' }),
   marauder(soldier('曹军弓手'), [8, 19], place, { cry: '丞相有令，不许放冷箭！我这是热的！', role: 'patrol' }),
@@ -307,7 +317,7 @@ export const changban: MapPlan = {
   name: '长坂坡',
   land,
   music: 'battle',
-  battlefield: 'Grassland',
+  battlefield: 'Flight',
   encounters: roaming(place),
   events: [...passages(place), ...people, ...scenery],
 };

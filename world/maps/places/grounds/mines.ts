@@ -35,23 +35,10 @@ interface Mine {
 /** Four deposits of each mine are small, and one is enormous. */
 const SIZES = [0, 0, 0, 0, 1, 1, 2, 3];
 
-/** Where gold shows in the rock. */
-const seams: readonly Spot[] = [
-  [4, 7],
-  [7, 7],
-  [6, 6],
-  [14, 7],
-  [16, 6],
-  [17, 7],
-  [15, 12],
-  [2, 3],
-  [19, 3],
-];
-
 /** One element after another, as the kinds of mines are numbered. */
 const elements: readonly Mine[] = [
   {
-    // Galleries side by side, as straight as if somebody had counted the steps.
+    // A gallery through the richest of all mountains: one can see where the next cart will come from.
     map: mapIds.goldMine,
     glow: '#ffd060',
     miner: '满洞金光。看久了，看什么都像钱。\n……你别动，你头上有钱。',
@@ -72,19 +59,38 @@ const elements: readonly Mine[] = [
     digs(land) {
       land
         .patch('sand', [11, 5], 3.6, 2)
-        .crag('gold', [3, 7, 6, 1], [4, 6, 4, 1])
-        .crag('gold', [14, 7, 5, 1], [13, 6, 5, 1], [13, 7, 1, 1])
-        .crag('gold', [1, 3, 3, 1])
-        .crag('gold', [17, 3, 4, 1])
-        .crag('gold', [14, 12, 4, 1], [15, 11, 2, 1])
+        .put('goldRocks', 4, 8)
+        .put('goldStones', 7, 8)
+        .put('goldStones', 13, 8)
+        .put('goldRocks', 15, 8)
+        .put('goldRocks', 14, 14)
+        .put('goldStones', 17, 14)
+        .put('goldStones', 3, 5)
+        .put('goldStones', 18, 4)
         .row('rails', 2, 10, 18)
         .put('turntable', 11, 10);
       for (const y of [6, 7, 8, 9, 11, 12, 13, 14]) land.put('railsDown', 11, y);
-      for (const [x, y] of seams) land.put('goldCrystals', x, y);
-      land.put('goldCart', 8, 10).put('goldCart', 14, 10).put('chest', 12, 7).put('crates', 9, 12).put('sacks', 3, 12);
+      for (const x of [1, 8, 11, 17]) land.put('goldSeam', x, 2);
+      for (const foot of [8, 13]) land.put('timbers', 10, foot);
+      land
+        .put('goldCart', 8, 10)
+        .put('goldCart', 14, 10)
+        .put('goldCrystals', 9, 7)
+        .put('goldCrystals', 13, 12)
+        .put('chest', 13, 5)
+        .put('crates', 8, 12)
+        .put('sacks', 3, 12);
     },
     litter: ['crates', 'barrel', 'sacks'],
-    shines: [...seams.map(([x, y]) => [x + 0.5, y + 0.6, 2] as const), [11, 4.6, 4.4]],
+    shines: [
+      [2.5, 2, 2.6],
+      [11, 2, 4],
+      [18.5, 2, 2.6],
+      [11, 4.6, 4.4],
+      [6, 7.6, 3],
+      [16, 7.6, 3],
+      [16, 13.4, 3],
+    ],
   },
   {
     // The mountain has an opening, and below it a tree has been growing for as long as there have been immortals.
@@ -116,21 +122,20 @@ const elements: readonly Mine[] = [
         .put('stoneTable', 13, 10)
         .put('log', 6, 7)
         .put('log', 14, 6)
-        .crag('wood', [1, 3, 4, 1])
-        .crag('wood', [17, 3, 4, 1])
-        .crag('wood', [1, 9, 2, 1])
-        .crag('wood', [19, 9, 2, 1])
-        .crag('wood', [1, 14, 4, 1])
-        .crag('wood', [17, 14, 4, 1])
-        .put('leafTreeTall', 1, 3)
-        .put('leafTree', 3, 3)
-        .put('leafTree', 18, 3)
-        .put('leafTreeTall', 20, 3)
-        .put('leafTree', 1, 9)
-        .put('leafTreeTall', 20, 9)
-        .put('leafTree', 2, 14)
-        .put('leafTreeTall', 4, 14)
-        .put('leafTreeTall', 18, 14);
+        .put('woodSeam', 5, 2)
+        .put('woodSeam', 14, 2)
+        .put('woodRocks', 1, 4)
+        .put('woodRocks', 18, 4)
+        .put('woodStones', 1, 10)
+        .put('woodStones', 19, 10)
+        .put('woodStones', 1, 14)
+        .put('woodStones', 19, 14)
+        .put('leafTree', 4, 4)
+        .put('leafTreeTall', 17, 4)
+        .put('leafTree', 3, 10)
+        .put('leafTreeTall', 18, 10)
+        .put('leafTreeTall', 3, 14)
+        .put('leafTree', 18, 14);
     },
     litter: ['stump', 'mushrooms', 'bush', 'bambooShoots'],
     air: 'petals',
@@ -167,12 +172,18 @@ const elements: readonly Mine[] = [
         .fill('waterfall', [10, 1, 2, 2])
         .fill('pond', [9, 3, 4, 2])
         .put('spray', 10, 3)
-        .crag('water', [1, 14, 4, 1])
-        .crag('water', [17, 14, 4, 1])
+        .put('waterSeam', 2, 2)
+        .put('waterSeam', 6, 2)
+        .put('waterSeam', 13, 2)
+        .put('waterSeam', 17, 2)
+        .put('waterRocks', 14, 11)
+        .put('waterStones', 6, 11)
+        .put('waterStones', 4, 4)
+        .put('waterStones', 16, 4)
         .put('plankBridgeWide', 10, 11)
         .put('boat', 4, 9)
         .put('lotus', 15, 7)
-        .put('lilyPads', 14, 9)
+        .put('lilyPads', 16, 8)
         .put('lotus', 5, 7)
         .put('stoneLantern', 12, 7)
         .keepFree([1, 5, 20, 8]);
@@ -209,15 +220,21 @@ const elements: readonly Mine[] = [
         .fill('lava', [12, 8, 10, 3])
         .put('plankBridgeWide', 5, 9)
         .put('plankBridgeWide', 14, 10)
-        .crag('fire', [16, 3, 2, 2])
-        .crag('fire', [8, 3, 1, 1])
-        .crag('fire', [1, 11, 3, 1])
-        .crag('fire', [16, 12, 2, 1])
-        .crag('fire', [9, 5, 3, 1]);
+        .put('fireSeam', 3, 2)
+        .put('fireSeam', 8, 2)
+        .put('fireSeam', 15, 2)
+        .put('fireRocks', 9, 7)
+        .put('fireRocks', 17, 7)
+        .put('fireStones', 2, 7)
+        .put('fireStones', 4, 12)
+        .put('fireRocks', 15, 14);
     },
-    litter: ['campfire', 'rock', 'rockFlat'],
+    litter: ['rock', 'rockFlat'],
     air: 'embers',
     shines: [
+      [4.5, 2, 2.4],
+      [9.5, 2, 2.4],
+      [16.5, 2, 2.4],
       [3, 8.5, 4.6],
       [8.5, 8.5, 5],
       [12, 9.5, 5],
@@ -248,8 +265,14 @@ const elements: readonly Mine[] = [
         .patch('pit', [10.5, 8], 8.4, 4)
         .pave('pit', [8, 6, 6, 4])
         .pave('pit', [7, 7, 8, 2])
-        .crag('earth', [1, 14, 4, 1])
-        .crag('earth', [17, 14, 4, 1])
+        .put('earthSeam', 4, 2)
+        .put('earthSeam', 10, 2)
+        .put('earthSeam', 15, 2)
+        .put('earthStones', 4, 14)
+        .put('earthRocks', 14, 14)
+        .put('earthStones', 17, 14)
+        .put('earthStones', 1, 7)
+        .put('earthStones', 19, 7)
         .put('earthHeaps', 5, 7)
         .put('earthHeaps', 15, 6)
         .put('earthHeaps', 12, 11)

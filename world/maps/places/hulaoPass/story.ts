@@ -4,6 +4,7 @@ import { catchesUp, mendsArmour } from '../../events/apprentice';
 import { asks, fadeIn, fadeOut, remember, type Story, says, sounds, story, tells, titles } from '../../events/commands';
 import { appears, type EventPlan, event, folk, gone, hero, type Person, remembered } from '../../events/events';
 import { fights, fightsChallenger, wages } from '../../events/fights';
+import { zhangFeiRecalls } from '../../events/firstWords';
 import { countsFor, during, endsStep, since } from '../../events/mainStory';
 import { momentOf } from '../../events/moments';
 import { interrupts } from '../../events/warsStory';
@@ -95,6 +96,7 @@ const challenge = story(
   says(zhangFei, '三姓家奴休走！燕人张翼德在此！\n……等等，他那马怎么比俺骂得还快？'),
   momentOf('duel', [sounds('drums')], '三弟先上，二哥跟上，大哥也上了。\n八路人马，都看得呆了。'),
   says(luBu, '三个？还有个小的。一起上，省得我换手！'),
+  zhangFeiRecalls,
   remember('A'),
   duel,
 );

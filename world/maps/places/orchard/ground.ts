@@ -1,4 +1,5 @@
 /** 桃园郊野 as it lies: a gate between bamboo leads on, a brook with a bridge to the far wood, and peach trees everywhere. */
+import { chanceAt } from '../../../art/places/paint/chance';
 import { gone } from '../../events/events';
 import { during, since } from '../../events/mainStory';
 import { lively } from '../../events/scenery';
@@ -61,7 +62,7 @@ land
   .put('weaponRack', 12, 17)
   .keepFree([13, 18, 9, 3]);
 
-// Old trees at the way, and the orchard behind them in rows, with a clearing for the altar.
+// Old trees at the way, and the orchard behind them, with a clearing for the altar. Its rows have grown crooked.
 const clearing: Spot = [17, 30];
 land
   .put('peachOld', 11, 20)
@@ -75,10 +76,12 @@ land
   .put('willow', 24, 21);
 for (let row = 0; row < 4; row++)
   for (let column = 0; column < 7; column++) {
-    const [x, foot] = [3 + column * 3 + (row % 2), 27 + row * 3];
-    const isFar = Math.hypot(x + 0.5 - clearing[0], (foot - clearing[1] - 0.5) * 1.4) > 4.6;
+    const strays = (question: number) => Number(chanceAt(column, row, question) < 0.45);
+    const [x, foot] = [3 + column * 3 + strays(1), 27 + row * 3 + strays(2)];
+    const isFar = Math.hypot(x + 0.5 - clearing[0], (foot - clearing[1] - 0.5) * 1.4) > 5.8;
     const onPath = foot < 28 && Math.abs(x + 0.5 - 16) < 2;
-    if (isFar && !onPath) land.put((column * 2 + row) % 5 === 2 ? 'blossomWhite' : 'blossom', x, foot);
+    if (isFar && !onPath && chanceAt(column, row, 3) > 0.12)
+      land.put((column * 2 + row) % 5 === 2 ? 'blossomWhite' : 'blossom', x, foot);
   }
 land
   .patch('meadow', clearing, 4.4, 3.2)

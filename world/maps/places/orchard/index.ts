@@ -87,10 +87,11 @@ const bandits: readonly (readonly [at: Spot, cry: string, manner?: Manner, role?
   [[41, 14], '好胆！敢踏进咱们寨子，先问问我这把刀答不答应！', { habit: 'waits' }],
 ];
 
-const wolves: readonly Spot[] = [
-  [44, 21],
-  [37, 24],
-  [31, 33],
+/** Those near the hidden ways lie still: whoever looks closely can pass them. */
+const wolves: readonly (readonly [at: Spot, manner?: Manner])[] = [
+  [[44, 21]],
+  [[37, 24], { habit: 'waits' }],
+  [[31, 33], { habit: 'waits' }],
 ];
 
 const oath = story(
@@ -193,7 +194,7 @@ const people = [
   ...bandits.map(([at, cry, manner, role]) =>
     marauder(bandit, at, place, { cry, role, decides: all, awaits: during(1, 3), flees: since(1, 3), manner }),
   ),
-  ...wolves.map((at) => marauder(soldier('野狼'), at, place, { cry: '嗷呜——', role: 'wolves' })),
+  ...wolves.map(([at, manner]) => marauder(soldier('野狼'), at, place, { cry: '嗷呜——', role: 'wolves', manner })),
 ];
 
 export const orchard: MapPlan = {
@@ -202,5 +203,7 @@ export const orchard: MapPlan = {
   music: 'field',
   battlefield: 'Orchard',
   encounters: roaming(place),
+  // There is much to look for, and the bushes in which one looks count twice.
+  encounterStep: 120,
   events: [...passages(place), ...people, opensTheBundle],
 };

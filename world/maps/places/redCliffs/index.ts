@@ -3,6 +3,7 @@ import { placeIds } from '../../../tables/places';
 import { catchesUp } from '../../events/apprentice';
 import { asks, fadeIn, fadeOut, plays, says, sounds, story, tells, titles, when, word } from '../../events/commands';
 import {
+  actor,
   appears,
   arrive,
   depart,
@@ -18,7 +19,7 @@ import {
   soldier,
   thing,
 } from '../../events/events';
-import { general, marauder, roaming, stele, unlessSeen } from '../../events/fights';
+import { general, handsOut, marauder, roaming, stele, unlessSeen } from '../../events/fights';
 import { countsFor, during, endsStep, hasCounted, isAt, onceTold, since, tellsOfStep } from '../../events/mainStory';
 import { inTactics } from '../../events/modes';
 import { hangsOver, lifts, momentOf } from '../../events/moments';
@@ -39,6 +40,8 @@ const [zhugeLiang, luSu, zhouYu, huangGai, caoCao] = [
   hero('黄盖'),
   hero('曹操'),
 ];
+
+const beaten = says(huangGai, '打我五十脊杖，我写降书一封。\n别问疼不疼，问就是为了江东。');
 
 const thanked = story(
   lifts('mist'),
@@ -146,7 +149,12 @@ const people = [
     greeting: '对酒当歌，人生几何！月明星稀，乌鹊南飞……\n你打断我作诗了。',
     won: '赤壁之役，值有疾病，孤烧船自退！\n……就这么写，史官，记下来。',
     lost: '周郎年少，你更年少。孤不杀你，留着下回作诗听。',
-    decides: { step: [6, 4], ends: burns, least: 24 },
+    decides: {
+      step: [6, 4],
+      ends: burns,
+      least: 24,
+      heard: tells('江边的渔夫直摇头：\n“船都锁成一条了，你们还一条一条地打？\n点着一条，剩下的自己会着！”'),
+    },
   }),
   stele(place, [27, 17]),
   courierAt(place, [20, 25]),
@@ -192,7 +200,23 @@ const people = [
     appears(zhouYu, {}, says(zhouYu, '既生瑜，何生亮！……声音太大了？你没听见。'), since(6, 3)),
     appears(zhouYu, {}, says(zhouYu, '谈笑间，樯橹灰飞烟灭。\n小乔若在，该夸我了。'), since(6, 4)),
   ),
-  person(huangGai, [15, 12], { faces: 4 }, '打我五十脊杖，我写降书一封。\n别问疼不疼，问就是为了江东。'),
+  actor(
+    huangGai,
+    [15, 12],
+    { faces: 4 },
+    beaten,
+    appears(
+      huangGai,
+      { faces: 4 },
+      handsOut(
+        'oil',
+        says(huangGai, '火船装不下了。这两罐油，你带上。\n……不是让你揣怀里！'),
+        says(huangGai, '他自己把船锁成了一条。\n点着头一只，后面的，油都省了。'),
+      ),
+      since(6, 3),
+    ),
+    appears(huangGai, { faces: 4 }, beaten, since(6, 4)),
+  ),
   person(
     folk('guardWu', '江东哨兵'),
     [26, 14],

@@ -20,6 +20,7 @@ import {
   thing,
 } from '../../events/events';
 import { opensTheBook, porter } from '../../events/firstSteps';
+import { askedForMeal, cameForFame, cameForPeace, drewTheSword, onlyPassedBy } from '../../events/firstWords';
 import { handsOutGifts } from '../../events/gifts';
 import { holding } from '../../events/holdings';
 import { entrance } from '../../events/interiors';
@@ -71,8 +72,8 @@ const readsNotice = story(
   says(liuBei, '唉……有志破贼安民，恨力不能。'),
   says(zhangFei, '大丈夫不与国家出力，何故长叹！\n俺有钱，你有志，只差一口好剑。……咦，那位小友背着的是什么？'),
   asks(tells('满街的人都回头看你。'), {
-    拔剑: story(sounds('draw'), says(zhangFei, '好剑！好胆！就是你了！')),
-    先问管不管饭: says(zhangFei, '哈哈哈！管！俺庄上别的没有，肉管够！'),
+    拔剑: story(drewTheSword, sounds('draw'), says(zhangFei, '好剑！好胆！就是你了！')),
+    先问管不管饭: story(askedForMeal, says(zhangFei, '哈哈哈！管！俺庄上别的没有，肉管够！')),
   }),
   tells('人堆里挤出周仓、廖化、韩当、蒋琬：\n“小哥敢去，我们四个也敢去！……嗝。听说还管饭？”'),
   when(
@@ -89,9 +90,9 @@ const drinksTogether = story(
   says(guanYu, '某姓关名羽，字云长。因本处势豪倚势凌人，被某杀了，\n逃难江湖，五六年矣。'),
   says(liuBei, '今日相逢，岂非天意。小友负剑下山，又是为何？'),
   asks(tells('三人都望着你。'), {
-    为太平: says(zhangFei, '好！就冲这两个字，再满上！'),
-    为扬名: says(zhangFei, '痛快！男儿何必藏着掖着，满上！'),
-    只是路过: says(liuBei, '路过之人，最肯在路边停下。且饮此杯。'),
+    为太平: story(cameForPeace, says(zhangFei, '好！就冲这两个字，再满上！')),
+    为扬名: story(cameForFame, says(zhangFei, '痛快！男儿何必藏着掖着，满上！')),
+    只是路过: story(onlyPassedBy, says(liuBei, '路过之人，最肯在路边停下。且饮此杯。')),
   }),
   says(zhangFei, '城东桃园近来山贼出没，没人敢走。拿他们试试手，如何？\n这口剑，你先拿去。'),
   endsStep(1, 2),

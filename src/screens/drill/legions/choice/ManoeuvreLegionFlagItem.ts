@@ -14,7 +14,7 @@ export class ManoeuvreLegionFlagItem extends MemberCard<FlagItemData> {
   private readonly gains = caption({ color: 'jade' });
 
   constructor() {
-    super();
+    super('flag');
     this.show(itemFrame({ icon: new Image().at({ name: 'icon' }), size: PICTURE }).at({ name: 'item' }), this.gains);
   }
 

@@ -9,6 +9,7 @@ import {
   type Text,
   theme,
 } from '../../../../engine/index';
+import type { Shadow } from '../../../../plans/drill/troops';
 import { cardGround } from '../../frame/parts';
 import { vacant } from '../../frame/vacant';
 
@@ -23,7 +24,7 @@ export abstract class MemberCard<Member> extends ComponentButton {
   private readonly words = label({ size: 32, fit: TEXTS }).at({ name: 'title' });
   private readonly texts = column({ gap: 4, align: 'start' }, this.words);
   private readonly filled = area(CARD, cardGround(CARD), this.texts.at({ left: EDGE + PICTURE + 14, centerY: 0 }));
-  private readonly free = vacant(CARD, 56, theme.color.inkSoft);
+  private readonly free = vacant(CARD, 56, theme.color.inkSoft, this.shadow);
   private framed: { quality: number } | null = null;
   private member: Member | null = null;
   protected isSelect = false;
@@ -33,7 +34,8 @@ export abstract class MemberCard<Member> extends ComponentButton {
     if (this.framed) this.framed.quality = page;
   });
 
-  constructor() {
+  /** `shadow` stands in the free place. */
+  constructor(private readonly shadow: Shadow = 'soldier') {
     super(CARD);
     this.compose(this.filled, this.free);
   }

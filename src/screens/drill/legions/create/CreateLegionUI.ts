@@ -41,7 +41,7 @@ const later = () =>
     vacant(CELL, 0).at({
       left: (place % COLUMNS) * (CELL.width + GAP),
       top: Math.floor(place / COLUMNS) * (CELL.height + GAP),
-      alpha: 0.4,
+      alpha: 0.5,
     }),
   );
 

@@ -1,8 +1,9 @@
 /** Soldiers of one kind in a legion, how many more are free for it, and how many of them the flag allows. */
 import { area, ComponentButton, caption, column, label, mix, row, shownOn, theme } from '../../../../engine/index';
 import type { CustomLegionSoliderData } from '../../data/legions/CustomLegionSoliderData';
+import { cardGround } from '../../frame/parts';
 import { SoldierFace } from '../../frame/SoldierFace';
-import { cross, vacant } from '../../frame/vacant';
+import { cross } from '../../frame/vacant';
 
 export const CELL = { width: 217, height: 236 };
 const [FILLED, EMPTY] = [0, 1];
@@ -22,13 +23,8 @@ export class LegionSoldierCell extends ComponentButton {
   private readonly waiting = label({ size: 28, color: 'jade', fit: CELL.width - 30 });
   private readonly free = area(
     CELL,
-    vacant(CELL, 0),
-    column(
-      { ...CELL, gap: 12, justify: 'center' },
-      cross(72),
-      label('选择士兵', { size: 30, color: 'inkSoft' }),
-      this.waiting,
-    ),
+    cardGround(CELL),
+    column({ ...CELL, gap: 12, justify: 'center' }, cross(72), label('选择士兵', { size: 32 }), this.waiting),
   );
   readonly isNone = this.controller('isNone', 2, shownOn(FILLED, this.soldiers), shownOn(EMPTY, this.free));
   readonly quality = this.controller('quality', theme.quality.length, (page) => this.drawBorder(page));

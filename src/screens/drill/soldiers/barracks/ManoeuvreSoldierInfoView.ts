@@ -15,7 +15,6 @@ import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import { SoldierSkillCfg } from '../../data/tables/DrillTable';
 import { GongshiCfg } from '../../data/tables/GongshiCfg';
 import { SoliderCfg } from '../../data/tables/SoliderCfg';
-import { green } from '../../frame/parts';
 import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
 import { pricesOf, priceText } from '../prices';
 import { SoldierInfoUI } from './SoldierInfoUI';
@@ -63,13 +62,13 @@ export class ManoeuvreSoldierInfoView extends BaseView<{ id: number }> {
       soliderFightMax = 0,
       soliderFightNum = 0,
     } = drill().getSoldierTraningDataById(id) ?? {};
-    ui.soldierType.text = text('SoldierType', green(typeIdname));
-    ui.soldierRank.text = text('SoldierRank', green(quality));
-    ui.brave.text = text('Brave', green(force));
-    ui.morale.text = text('Morale', green(morale));
-    ui.organize.text = text('Organize', green(organizing));
-    ui.practice.text = text('Practice', green(StringUtil.formatNumberToPercent(discipline)));
-    ui.trainCd.text = text('TrainCd', green(DateUtil.getFormatBySecond(drill().getSoldierTrainTime(timecost, 1))));
+    ui.soldierType.text = text('SoldierType', typeIdname);
+    ui.soldierRank.text = text('SoldierRank', quality);
+    ui.brave.text = text('Brave', force);
+    ui.morale.text = text('Morale', morale);
+    ui.organize.text = text('Organize', organizing);
+    ui.practice.text = text('Practice', StringUtil.formatNumberToPercent(discipline));
+    ui.trainCd.text = text('TrainCd', DateUtil.getFormatBySecond(drill().getSoldierTrainTime(timecost, 1)));
     const training = pricesOf(itemcost, (base) => drill().getSoldierTrainCost(base, 1));
     const medicalcosrperred = drill().getInteriorAddAttr()?.['medicalcosrperred'];
     const healing = pricesOf(healitemcost, (base) =>

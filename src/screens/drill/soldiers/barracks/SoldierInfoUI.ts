@@ -6,21 +6,24 @@ import {
   closeButton,
   column,
   DisplayNode,
+  darkPanel,
   divider,
-  grid,
+  type GlyphName,
+  glyph,
   header,
   Image,
+  iconPlate,
   label,
   note,
   onPage,
   paper,
   progress,
-  rich,
   row,
   title,
 } from '../../../../engine/index';
 import { MODEL, modelAddress, REVIEW } from '../../../../plans/drill/muster';
 import { isLarge } from '../../../../plans/drill/troops';
+import { Fact } from '../../../../things/Fact';
 import { board, helpButton } from '../../frame/parts';
 import { SoldierFace } from '../../frame/SoldierFace';
 import { Supplies } from '../../frame/Supplies';
@@ -55,8 +58,11 @@ class Review extends DisplayNode {
   }
 }
 
-const fact = () => rich('', { size: 30, color: 'inkSoft' });
-const limit = () => progress('green', { width: 420 });
+const limit = () => progress('green', { width: 480 });
+const beside = () => new Fact({ words: 'beside', size: 34 });
+/** A quality on the lacquer, with its sign. */
+const signed = (sign: GlyphName, quality: Fact) => row({ gap: 12 }, iconPlate(glyph(sign)), quality);
+const quality = () => new Fact({ isLight: true, size: 46, fit: 100 });
 
 export class SoldierInfoUI extends Component {
   readonly heading = title({ size: 68 }).at({ name: 'title' });
@@ -67,18 +73,18 @@ export class SoldierInfoUI extends Component {
   readonly review = new Review();
   readonly soldierHead = new SoldierFace(140);
   readonly soldierName = label({ size: 48 });
-  readonly soldierType = fact();
-  readonly soldierRank = fact();
-  readonly brave = fact();
-  readonly morale = fact();
-  readonly organize = fact();
-  readonly practice = fact();
-  readonly trainCd = fact();
-  readonly practiceCost = fact();
-  readonly medicalCost = fact();
-  readonly practiceMax = fact();
+  readonly soldierType = beside();
+  readonly soldierRank = beside();
+  readonly brave = quality();
+  readonly morale = quality();
+  readonly organize = quality();
+  readonly practice = quality();
+  readonly trainCd = new Fact({ size: 38 });
+  readonly practiceCost = new Fact({ size: 38 });
+  readonly medicalCost = new Fact({ size: 38 });
+  readonly practiceMax = label({ size: 30, color: 'inkSoft' });
   readonly practiceMaxPg = limit();
-  readonly dispatchMax = fact();
+  readonly dispatchMax = label({ size: 30, color: 'inkSoft' });
   readonly dispatchMaxPg = limit();
   readonly skillLoader = new Image().at({ width: SKILL, height: SKILL });
   readonly skillName = label({ size: 34 });
@@ -102,19 +108,21 @@ export class SoldierInfoUI extends Component {
           this.soldierHead,
           column({ gap: 6, align: 'start' }, this.soldierName, row({ gap: 36 }, this.soldierType, this.soldierRank)),
         ),
-        divider(),
-        grid(
-          { columns: 2, gap: 0, cellWidth: WIDTH / 2, cellHeight: 44 },
-          ...[this.brave, this.morale, this.organize, this.practice].map((text) =>
-            row({ width: WIDTH / 2, gap: 0 }, text),
+        darkPanel(
+          { width: WIDTH, height: 128, padding: [0, 22, 0, 22] },
+          row(
+            { width: WIDTH - 44, height: 128, justify: 'between', gap: 0 },
+            signed('fist', this.brave),
+            signed('clover', this.morale),
+            signed('shield', this.organize),
+            signed('book', this.practice),
           ),
         ),
-        divider(),
-        column({ gap: 8, align: 'start' }, this.trainCd, this.practiceCost, this.medicalCost),
+        row({ width: WIDTH, justify: 'between', gap: 0 }, this.trainCd, this.practiceCost, this.medicalCost),
         column(
           { gap: 10, align: 'start' },
-          row({ gap: 3 }, this.practiceMax, this.practiceMaxPg),
-          row({ gap: 3 }, this.dispatchMax, this.dispatchMaxPg),
+          row({ gap: 16 }, this.practiceMax, this.practiceMaxPg),
+          row({ gap: 16 }, this.dispatchMax, this.dispatchMaxPg),
         ),
         divider(),
         row(

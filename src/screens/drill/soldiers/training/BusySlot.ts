@@ -1,20 +1,10 @@
 /** A slot in which soldiers are trained: who and how many, how long it still takes, and how they are enlisted. */
 import { DateUtil } from '../../../../app/util/DateUtil';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
-import {
-  button,
-  Component,
-  column,
-  primaryButton,
-  progress,
-  rich,
-  row,
-  setOn,
-  shownOn,
-} from '../../../../engine/index';
+import { button, Component, column, primaryButton, progress, row, setOn, shownOn } from '../../../../engine/index';
+import { Fact } from '../../../../things/Fact';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import type { SoliderTraningItemData } from '../../data/SoliderTraningItemData';
-import { green } from '../../frame/parts';
 import { LEAST_LEFT } from '../../quicken/QuickenUI';
 
 const WIDTH = 504;
@@ -23,13 +13,13 @@ const HALF = 242;
 const [GREEN, GOLD] = [2, 3];
 
 const text = (key: string, value: unknown) => LanguageManager.getlocal(`ManoeuvreSoldierTrainItem${key}`, [value]);
-const fact = () => rich('', { size: 28, color: 'inkSoft' });
+const beside = (size: number) => new Fact({ words: 'beside', size });
 
 export class BusySlot extends Component {
-  readonly outputCount = fact();
-  readonly soldierCount = fact();
-  readonly singleFight = fact();
-  readonly countdown = rich('', { size: 34 });
+  readonly outputCount = beside(32);
+  readonly soldierCount = beside(32);
+  readonly singleFight = beside(32);
+  readonly countdown = beside(42);
   readonly timeProgress = progress('green', { width: WIDTH, height: 44 });
   readonly quickenBtn = button('加速', { width: HALF, height: 84 });
   readonly successBtn = primaryButton('', { width: WIDTH, height: 84 });
@@ -47,9 +37,9 @@ export class BusySlot extends Component {
     this.compose(
       column({ gap: 0, align: 'start' }, this.outputCount, this.soldierCount, this.singleFight).at({
         left: 156,
-        top: 46,
+        top: 44,
       }),
-      this.countdown.at({ left: 0, top: 184 }),
+      this.countdown.at({ left: 0, top: 178 }),
       this.timeProgress.at({ left: 0, top: 246 }),
       row({ gap: 20 }, this.quickenBtn, this.successBtn).at({ left: 0, top: 330 }),
     );
@@ -57,10 +47,10 @@ export class BusySlot extends Component {
 
   show(recruits: SoliderTraningItemData): void {
     const { soliderID, soliderNum, trainingNum, amountTime, remindTime } = recruits;
-    this.outputCount.text = text('Train', green(trainingNum));
-    this.soldierCount.text = text('NowNum', green(soliderNum));
+    this.outputCount.text = text('Train', trainingNum);
+    this.soldierCount.text = text('NowNum', soliderNum);
     const power = ManoeuvreDataManage.getInstance().getSingleSoldierFight(soliderID);
-    this.singleFight.text = text('SinglesoldierFight', green(power));
+    this.singleFight.text = text('SinglesoldierFight', power);
     this.timeProgress.max = amountTime;
     this.showTime(recruits, remindTime <= 0);
   }

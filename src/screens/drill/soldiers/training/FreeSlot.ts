@@ -5,9 +5,10 @@ import { DateUtil } from '../../../../app/util/DateUtil';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { StringUtil } from '../../../../app/util/StringUtil';
 import { clamp } from '../../../../engine/base/num';
-import { button, type ComboBox, Component, column, combo, input, readable, rich } from '../../../../engine/index';
+import { button, type ComboBox, Component, column, combo, input, note, readable } from '../../../../engine/index';
 import { dressed } from '../../../../engine/theme/pictures';
 import { services } from '../../../../services';
+import { Fact } from '../../../../things/Fact';
 import { lacksOf } from '../../../../things/lacks';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import { SoliderCfg } from '../../data/tables/SoliderCfg';
@@ -18,12 +19,14 @@ import type { SlotHead } from './SlotHead';
 const WIDTH = 504;
 /** Names of arms are short, those of kinds longer. */
 const [ARM, KIND] = [222, 270];
-const PALE = 0.4;
+/** The costs stand beside the number. */
+const COSTS = { left: 196, fit: WIDTH - 196 - 118 };
 
 const local = LanguageManager.getlocal;
 const view = (key: string, value?: unknown) => local(`ManoeuvreSoldierView${key}`, [value]);
 const drill = () => ManoeuvreDataManage.getInstance();
-const fact = () => rich('', { size: 28, color: 'inkSoft' });
+const quality = () => new Fact({ words: 'beside', size: 36 });
+const cost = () => new Fact({ words: 'beside', size: 30, fit: COSTS.fit });
 
 function choice(name: string, width: number): ComboBox {
   const made = combo([], width).at({ name });
@@ -36,16 +39,27 @@ function offer(box: ComboBox, names: readonly string[], values: readonly string[
 }
 
 export class FreeSlot extends Component {
-  readonly forceTxt = fact();
-  readonly organizingTxt = fact();
-  readonly moraleTxt = fact();
-  readonly disciplineTxt = fact();
+  readonly forceTxt = quality();
+  readonly organizingTxt = quality();
+  readonly moraleTxt = quality();
+  readonly disciplineTxt = quality();
   readonly selectSoldier = choice('selectSoldier', ARM);
   readonly selectSpecificSoldier = choice('selectSpecificSoldier', KIND);
   readonly count = input('', { width: 180, type: 'number' }).at({ name: 'input' });
-  readonly trainingTimeCostTxt = rich('', { size: 26, color: 'inkSoft' });
-  readonly trainingItemCostTxt = rich('', { size: 26, color: 'inkSoft', fit: WIDTH - 194 });
+  readonly trainingTimeCostTxt = cost();
+  readonly trainingItemCostTxt = cost();
   readonly startTrainingBtn = button('开始训练', { width: WIDTH, height: 84 });
+
+  /** Until somebody is chosen there is nothing to tell of him. */
+  private readonly first = note('先选兵种，再填人数，\n便可开始操练。', { size: 28, leading: 10 });
+  private readonly known = [
+    this.forceTxt,
+    this.organizingTxt,
+    this.moraleTxt,
+    this.disciplineTxt,
+    this.trainingTimeCostTxt,
+    this.trainingItemCostTxt,
+  ];
 
   private readonly next = new NextStep();
   private isLit = false;
@@ -61,15 +75,16 @@ export class FreeSlot extends Component {
     this.count.textNode.set({ align: 'center' });
     this.count.promptNode.set({ fontSize: readable(24) });
     this.compose(
-      this.forceTxt.at({ left: 156, top: 46 }),
-      this.organizingTxt.at({ left: 320, top: 46 }),
-      this.moraleTxt.at({ left: 156, top: 88 }),
-      this.disciplineTxt.at({ left: 320, top: 88 }),
+      this.first.at({ left: 156, top: 50 }),
+      this.forceTxt.at({ left: 156, top: 44 }),
+      this.organizingTxt.at({ left: 320, top: 44 }),
+      this.moraleTxt.at({ left: 156, top: 90 }),
+      this.disciplineTxt.at({ left: 320, top: 90 }),
       this.selectSoldier.at({ x: 0, y: 152 }),
       this.selectSpecificSoldier.at({ x: WIDTH - KIND, y: 152 }),
       this.count.at({ x: 0, y: 240 }),
-      column({ gap: 0, align: 'start' }, this.trainingTimeCostTxt, this.trainingItemCostTxt).at({
-        left: 194,
+      column({ gap: 2, align: 'start' }, this.trainingTimeCostTxt, this.trainingItemCostTxt).at({
+        left: COSTS.left,
         top: 232,
       }),
       this.startTrainingBtn.at({ x: 0, y: 332 }),
@@ -114,9 +129,8 @@ export class FreeSlot extends Component {
     this.moraleTxt.text = view('Morale', morale);
     this.organizingTxt.text = view('Organizing', organizing);
     this.disciplineTxt.text = view('Discipline', discipline && StringUtil.formatNumberToPercent(discipline));
-    // Until somebody is chosen they say nothing yet.
-    for (const one of [this.forceTxt, this.moraleTxt, this.organizingTxt, this.disciplineTxt])
-      one.alpha = record ? 1 : PALE;
+    for (const fact of this.known) fact.visible = !!record;
+    this.first.visible = !record;
     this.showCost(DateUtil.getFormatBySecond(0));
     this.showNext();
   }

@@ -57,17 +57,18 @@ export class GradePanel extends Layout {
   readonly Text_price = label({ size: 26, color: 'paper' });
   readonly Button_reset = button('重 置', { width: 212, height: 96 });
   readonly Button_promote = primaryButton('升 阶', { width: 256, height: 96 });
+  /** Of no use once there is no next grade. */
+  private readonly eaten = row(
+    { width: PAGE.width, height: 56, justify: 'between' },
+    label('已服果子：', { size: 30 }),
+    area({ width: 724, height: 42 }, this.ProgressBar_fruit, this.Text_num.at({ centerX: 0, centerY: 0 })),
+  );
 
   constructor() {
     super(PAGE);
     this.name = 'Panel_shenJie';
     const ingot = new Image('image/UI_Public_PList.Dir/icon_gold.png').at({ width: 38, height: 38 });
     withPrice(this.Button_reset, ingot, this.Text_price);
-    const eaten = area(
-      { width: 724, height: 42 },
-      this.ProgressBar_fruit,
-      this.Text_num.at({ centerX: 0, centerY: 0 }),
-    );
     this.compose(
       column(
         { gap: 9, width: PAGE.width },
@@ -78,16 +79,16 @@ export class GradePanel extends Layout {
         ),
         this.List_property,
         this.lines,
-        row({ width: PAGE.width, height: 56, justify: 'between' }, label('已服果子：', { size: 30 }), eaten),
+        this.eaten,
         row({ width: PAGE.width, justify: 'between' }, this.Text_describe, row(this.Button_reset, this.Button_promote)),
       ).at({ left: 0, top: 0 }),
     );
   }
-  /** What it says beside the last grade; "" while there is a next one. */
+  /** Beside the last grade stand words; they are "" while there is a next one. */
   endWith(words: string): void {
     const isTop = words !== '';
     this.Text_top.text = words;
-    this.image_Arrow.visible = this.nextMedal.visible = !isTop;
+    this.image_Arrow.visible = this.nextMedal.visible = this.eaten.visible = !isTop;
     this.ownMedal.place(isTop ? STEPS.next : STEPS.now, isTop ? 154 : 166).scale(isTop ? TOP : 1);
   }
 }

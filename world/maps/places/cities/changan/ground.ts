@@ -36,18 +36,25 @@ land
   .region(DRILL_REGION, [34, 11, 11, 4]);
 
 // The great bazaar.
-land.flow('road', 3, [2, 30], [10, 28], [18, 24], [26, 21], [33, 17], [40, 15]).way('road', 2, [25, 22], [25, 39]);
+land
+  .flow('wasteland', 3, [2, 30], [10, 28], [18, 24], [26, 21], [33, 17], [40, 15])
+  .way('wasteland', 2, [25, 22], [25, 39])
+  .way('wasteland', 1, [27, 32], [46, 32]);
 for (const [stall, x, foot] of [
-  ['clothStall', 8, 25],
+  ['clothStall', 5, 26],
+  ['grainStall', 9, 25],
   ['jarStall', 12, 24],
-  ['fruitStall', 17, 21],
-  ['clothStall', 21, 19],
+  ['fruitStall', 15, 22],
+  ['clothStall', 19, 21],
+  ['jarStall', 22, 19],
   ['grainStall', 26, 17],
-  ['fruitStall', 12, 30],
+  ['fruitStall', 10, 31],
+  ['clothStall', 13, 29],
   ['grainStall', 16, 28],
-  ['clothStall', 20, 26],
-  ['jarStall', 29, 22],
-  ['clothStall', 33, 20],
+  ['fruitStall', 20, 26],
+  ['jarStall', 28, 23],
+  ['clothStall', 32, 21],
+  ['fruitStall', 35, 19],
 ] as const)
   land.put(stall, x, foot);
 
@@ -74,6 +81,16 @@ land
 land
   .put('boulder', 4, 9)
   .put('stele', 9, 7)
+  // What the caravan has brought, before anybody has paid for it.
+  .put('sacks', 8, 26)
+  .put('jars', 12, 25)
+  .put('baskets', 15, 23)
+  .put('crates', 18, 22)
+  .put('sacks', 19, 22)
+  .put('lanternString', 20, 24)
+  .put('lanternString', 10, 28)
+  .put('barrel', 23, 27)
+  .put('crates', 31, 22)
   .put('stele', 46, 15)
   .put('rubble', 7, 12)
   .put('bareTree', 12, 10)
@@ -120,4 +137,6 @@ export const scenery = [
   lively('$camel', [16, 25], { faces: 6 }),
   lively('$camel', [8, 11], { faces: 4 }),
   lively('$camel', [13, 7], { faces: 4 }),
+  lively('$camel', [12, 27], { faces: 6 }),
+  lively('$camel', [29, 20], { faces: 4 }),
 ];

@@ -16,7 +16,8 @@ land
   .way('road', 2, [4, 21], [28, 21])
   .way('road', 1, [4, 32], [24, 32])
   .way('road', 2, [39, 14], [39, 30])
-  .way('road', 2, [34, 21], [39, 21])
+  .fill('water', [32, 18, 3, 6])
+  .way('road', 2, [36, 21], [39, 21])
   .row('plankBridge', 29, 21, 3)
   .pave('plaza', [24, 6, 5, 28]);
 
@@ -116,6 +117,8 @@ for (const [x, foot] of [
 ] as const)
   land.put('orangeTree', x, foot);
 land
+  .put('stoneLantern', 35, 19)
+  .put('stoneLantern', 35, 22)
   .put('hut', 40, 23)
   .put('baskets', 39, 28)
   .put('cart', 41, 31)

@@ -58,7 +58,7 @@ land
   .put('boulder', 8, 17)
   .put('pineOld', 17, 18)
   .put('bambooEdge', 19, 17)
-  .put('hut', 4, 17)
+  .put('hut', 4, 16)
   .put('signpost', 9, 13);
 
 // Free rice for whoever has come this far.
@@ -75,7 +75,11 @@ land
   .put('stoneLantern', 35, 17)
   .put('stoneLantern', 38, 17)
   .put('pineOld', 41, 18)
-  .put('cottage', 43, 18);
+  .put('cottage', 43, 18)
+  .put('firGrove', 39, 22)
+  .put('boulder', 43, 22)
+  .put('pineOld', 30, 16)
+  .put('bambooGrove', 5, 18);
 
 // Incense above the roofs, and a tower above the incense.
 land

@@ -27,7 +27,7 @@ import {
   remembered,
   soldier,
 } from '../../../events/events';
-import { fightsChallenger, goesToWar } from '../../../events/fights';
+import { fightsChallenger, goesToWar, handsOut } from '../../../events/fights';
 import { during, endsStep, since } from '../../../events/mainStory';
 import { momentOf } from '../../../events/moments';
 import { endsTheTale, interrupts } from '../../../events/warsStory';
@@ -58,6 +58,7 @@ const plums = story(
   }),
   weather('none', 0),
   says(liuBei, '菜地该浇了，告辞。……（走！今夜就走！）\n二弟护着两位嫂嫂，走不脱。四弟，你留下帮他。'),
+  handsOut('plums', tells('曹操把剩下的梅子，全塞进了你的袖子里。\n“路上吃。”'), []),
   interrupts('火边的曹操，半天没有说话。\n“……原来那双筷子，是故意掉的。”'),
   tells('兄弟们就这样走散了。关羽暂住曹营，人在城东南的校场。'),
   endsStep(9, 1),
@@ -75,7 +76,13 @@ const duel = fightsChallenger(
       says(guanYu, '另一半，他今夜自会来讨。军中断粮了，他睡不着。\n你去梅亭守着，某去打听大哥的消息。'),
       endsStep(9, 2),
     ),
-    lost: story(says(guanYu, '歇口气。他报一遍名号要半个时辰，不急。'), mendsArmour),
+    lost: story(
+      says(guanYu, '歇口气。他报一遍名号要半个时辰，不急。'),
+      tells(
+        '校场边，背书的童子含着一颗梅子：\n“他嘴张得那么大，怎么没人往里扔一颗？\n我含着梅子，连《诗》都背不下去！”',
+      ),
+      mendsArmour,
+    ),
   },
   '他报到第三个官衔时，剑光一闪。\n第四个官衔，是躺着报完的。',
 );
@@ -176,7 +183,16 @@ export const happenings: readonly EventPlan[] = [
 /** What the host of the pavilion does while the story needs him. */
 export const hostPages = [
   appears(caoCao, { faces: 8, habit: 'calls' }, plums, during(9, 1)),
-  appears(caoCao, { faces: 8 }, says(caoCao, '云长在校场。我送他的袍子，他穿在旧袍子里头。'), during(9, 2)),
+  appears(
+    caoCao,
+    { faces: 8 },
+    handsOut(
+      'plums',
+      says(caoCao, '梅子吃完了？还有，拿着。\n往他嘴里扔？……哈哈哈哈！妙！'),
+      says(caoCao, '云长在校场。我送的袍子，他穿在旧袍子里头。\n……颜良？此人话多，嘴一张，就合不上了。'),
+    ),
+    during(9, 2),
+  ),
   appears(caoCao, { faces: 8, habit: 'calls' }, visit, during(9, 3)),
   appears(caoCao, { faces: 8, habit: 'calls' }, raid, { ...during(9, 3), ...remembered() }),
 ];

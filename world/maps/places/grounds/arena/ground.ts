@@ -10,7 +10,11 @@ export const land = new Land('camp', 30, 22);
 land.wall('rampart', 'townWall', [7, 5, 16, 1], 0);
 terrace(land, [7, 6, 16, 11], 14, 1);
 land
-  .put('plazaRing', 14, 11)
+  // Where they fight the stone would be too hard.
+  .pave('carpet', [10, 8, 11, 6])
+  .put('stoneLionLeft', 12, 14)
+  .put('stoneLion', 17, 14)
+  .put('censer', 15, 7)
   .put('courtHall', 12, 5)
   .put('warDrum', 8, 7)
   .put('warDrum', 21, 7)

@@ -1,55 +1,63 @@
-/** 矿山 as it lies: one track for five carts, past the mouth of the great gallery. */
+/** 矿山 as it lies: one track for five carts, past the mouth of the great gallery, and between them what they have brought. */
 import { skies } from '../../../land/daylight';
 import { Land, type Spot } from '../../../land/Land';
 import { massif } from '../../../land/wilds';
 
-export const land = new Land('town', 28, 15);
+export const land = new Land('quarry', 28, 15);
 
 massif(land, [0, 0, 28, 3]);
 land
   .pave('cliff', [0, 3, 28, 2])
-  .patch('wasteland', [14, 7.4], 11.6, 3.4)
-  .patch('wasteland', [11, 9], 6, 2.4)
-  .way('wasteland', 2, [0, 9], [6, 9])
+  .patch('wasteland', [14, 7], 9.6, 2.6)
+  .patch('wasteland', [13, 9.4], 5, 1.8)
+  .way('wasteland', 2, [0, 9], [9, 9])
+  .put('ironSeam', 9, 4)
+  .put('ironSeam', 16, 4)
+  .put('ironSeam', 24, 4)
   .put('mineMouth', 13, 5)
   .put('caveMouth', 6, 5)
   .put('caveMouth', 20, 5)
   .row('rails', 5, 6, 19)
   .put('turntable', 14, 6)
-  .put('pineOld', 3, 5)
-  .put('firGrove', 24, 5)
-  .put('signpost', 2, 7)
-  .put('barrel', 9, 5)
-  .put('crates', 11, 5)
-  .put('sacks', 17, 5)
-  .put('rock', 23, 5)
-  // Props for the galleries, and what has just come out of them.
-  .put('log', 18, 8)
-  .put('log', 19, 9)
-  .put('boulder', 21, 9)
-  .put('rock', 23, 8)
-  .put('rockFlat', 20, 8)
-  .put('crates', 16, 8)
-  .put('sacks', 7, 8)
-  .put('sacks', 8, 8)
-  .put('oreCart', 5, 8);
+  .put('pineOld', 1, 5)
+  .put('signpost', 3, 7)
+  .put('crates', 9, 5)
+  .put('barrel', 10, 5)
+  .put('sacks', 18, 5);
 for (const y of [7, 8, 9]) land.put('railsDown', 14, y);
-land.put('oreCart', 14, 10);
+
+// What has just come out of the galleries, and the props that will go in.
+land
+  .put('timbers', 13, 9)
+  .put('oreCart', 14, 10)
+  .put('ironRocks', 24, 7)
+  .put('ironStones', 22, 9)
+  .put('ironStones', 25, 10)
+  .put('ironStones', 10, 8)
+  .put('ironStones', 3, 5)
+  .put('oreCart', 12, 8)
+  .put('sacks', 8, 8)
+  .put('log', 17, 8)
+  .put('log', 18, 9)
+  .put('crates', 20, 8)
+  .put('campfire', 17, 10);
 
 // Where the miners eat, sleep and sort their ore.
 land
-  .put('tentQun', 3, 12)
-  .put('washing', 5, 12)
-  .put('hut', 7, 13)
-  .put('cart', 10, 12)
-  .put('millstone', 12, 11)
-  .put('cauldron', 14, 12)
+  .put('tentQun', 2, 12)
+  .put('tentQun', 4, 13)
+  .put('washing', 6, 12)
+  .put('commandTent', 8, 13)
+  .put('cart', 11, 12)
+  .put('millstone', 13, 12)
+  .put('cauldron', 14, 13)
   .put('log', 12, 13)
   .put('log', 16, 13)
-  .put('crates', 17, 12)
   .put('crates', 18, 12)
-  .put('barrel', 18, 11)
-  .put('stable', 20, 13)
+  .put('barrel', 19, 12)
+  .put('jars', 18, 13)
+  .put('tentQun', 20, 13)
+  .put('weaponRack', 22, 12)
   .put('trough', 24, 12)
   .put('haystack', 24, 13);
 land

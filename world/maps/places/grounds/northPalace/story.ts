@@ -27,6 +27,7 @@ import {
   soldier,
 } from '../../../events/events';
 import { fightsChallenger, wages } from '../../../events/fights';
+import { caoCaoHasHeard } from '../../../events/firstWords';
 import { countsFor, during, endsStep, since } from '../../../events/mainStory';
 import { momentOf } from '../../../events/moments';
 import { lively } from '../../../events/scenery';
@@ -52,6 +53,7 @@ const sees = momentOf(
 const meetsCaoCao = story(
   sees,
   says(caoCao, '典军校尉曹操。……别这么看我，\n火是袁本初放的，我是提水来的。'),
+  caoCaoHasHeard,
   interrupts('讲到这里，火边的曹操咳了一声：\n“说到我了？……把我说高一点。”'),
   says(caoCao, '天子十四岁，陈留王九岁，都不见了。\n玉玺有人找，孩子没人找。你找不找？'),
   asks(tells('他递过来一只漏了底的水桶。'), {

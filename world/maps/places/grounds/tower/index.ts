@@ -1,9 +1,8 @@
 /** 镇念塔: a hall above a hall, and on each floor a hero who grows with every defeat. */
 import { mapIds } from '../../../../../src/state/ids';
-import type { Command } from '../../../../../src/state/rows';
 import { troopId } from '../../../../tables/battle/troops';
 import { placeIds, places, towerGuardians } from '../../../../tables/places';
-import { asks, battle, says, script, story, when } from '../../../events/commands';
+import { asks, battle, says, script, setTo, story, when } from '../../../events/commands';
 import { actor, type EventPlan, folk, hero, person } from '../../../events/events';
 import { inTactics } from '../../../events/modes';
 import { outside } from '../../../events/passages';
@@ -15,19 +14,13 @@ import { land } from './ground';
 
 /** His level shows in what he says. */
 const LEVEL = variables.towerLevel;
-const FROM_SCRIPT = 4;
-const keeps = (id: number): Command => ({
-  code: 122,
-  indent: 0,
-  parameters: [LEVEL, LEVEL, 0, FROM_SCRIPT, `$gameMap.getNpcLevel(${mapIds.tower}, ${id})`],
-});
 
 const guardian = (id: number, at: readonly [number, number], words: string): EventPlan => {
   const home = towerGuardians[id - 1]!;
   const who = hero(places.find((place) => place.id === home)!.generals![0]!);
   const troop = troopId(home, 'guard');
   const does = story(
-    keeps(id),
+    setTo(LEVEL, `$gameMap.getNpcLevel(${mapIds.tower}, ${id})`),
     asks(says(who, `第\\V[${LEVEL}]重。${words}`), {
       挑战: battle(troop, { won: says(who, '好。下回，我会更强。') }),
       扫荡: script(`$gameMap.sweepTianTi(${troop})`),

@@ -1,5 +1,8 @@
 /** The wars of the tactics mode in the order of the story, and how many of a hundred the computer should win. */
 import type { WarName } from '../../world/scripts/battle';
+import { sweptIn } from '../../world/scripts/battles/duel';
+import { burningAfter } from '../../world/scripts/battles/redCliffs';
+import type { Area } from '../../world/scripts/steps';
 import type { Step } from './player';
 
 export interface Trial {
@@ -9,6 +12,8 @@ export interface Trial {
   aim: readonly [least: number, most: number];
   /** Only those fight it who want to grow stronger. */
   isOptional?: true;
+  /** Ground that is about to be struck: a player who listens leaves it in that round. */
+  shuns?: (round: number) => readonly Area[];
 }
 
 const steps = (chapter: number, from: number, to: number): Step[] =>
@@ -21,13 +26,13 @@ const LAST = [30, 50] as const;
 
 const patrol = (name: WarName): Trial => ({ name, aim: EASY, isOptional: true });
 
-export const course: readonly Trial[] = [
+export const warStory: readonly Trial[] = [
   // The first minutes, which nobody may lose.
   { name: '乌巢送柴', aim: [100, 100] },
   { name: '桃园剿匪', lessons: steps(1, 1, 2), aim: EASY },
   { name: '营门换岗', lessons: [...steps(1, 3, 4), ...steps(2, 1, 1)], aim: EASY },
   patrol('灶房夜哨'),
-  { name: '阵前单挑', lessons: steps(2, 2, 2), aim: FAIR },
+  { name: '阵前单挑', lessons: steps(2, 2, 2), aim: FAIR, shuns: sweptIn },
   patrol('城下巡卒'),
   patrol('坛下术士'),
   { name: '决战广宗', lessons: steps(2, 3, 3), aim: LAST },
@@ -47,8 +52,8 @@ export const course: readonly Trial[] = [
   { name: '断喝当阳', lessons: steps(5, 2, 2), aim: LAST },
   patrol('水寨巡卒'),
   { name: '岸上黑影', lessons: [...steps(5, 3, 4), ...steps(6, 1, 2)], aim: EASY },
-  { name: '火烧赤壁', lessons: steps(6, 3, 3), aim: LAST },
+  { name: '火烧赤壁', lessons: steps(6, 3, 3), aim: LAST, shuns: burningAfter },
 ];
 
-/** Those that the story of the map realms asks for, with the level that its own trial tells for that moment. */
-export const onMaps: readonly (Trial & { level: number })[] = [{ name: '八门金锁', level: 12, aim: EASY }];
+/** Those that the story of the map realms asks for, with the place in `mapStory.ts` where it does. */
+export const onMaps: readonly (Trial & { at: string })[] = [{ name: '八门金锁', at: '荐贤', aim: EASY }];

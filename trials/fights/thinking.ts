@@ -1,0 +1,157 @@
+/**
+ * Somebody who thinks before he orders, where the computer only strikes: he fells whom he can, uses all that his heroes know,
+ * heals in time and throws what he has. What he was told of an opponent comes first.
+ */
+import { BattleManager } from '../../src/battle/BattleManager';
+import { reachedByItem } from '../../src/battle/flow/gifts';
+import { defaultEnemyTargets } from '../../src/battle/flow/resolution';
+import { needsTarget } from '../../src/battle/flow/turns';
+import { Game_Action } from '../../src/party/actions/Game_Action';
+import type { Game_Battler } from '../../src/party/battlers/Game_Battler';
+import { formation } from '../../src/party/testing';
+import { GameDataManager } from '../../src/state/GameDataManager';
+import { ObjectManager } from '../../src/state/ObjectManager';
+import type { ItemRow } from '../../src/state/rows';
+import { formations } from '../../world/tables/battle/formations';
+import { itemIds } from '../../world/tables/items/ids';
+import { items } from '../../world/tables/items/items';
+import type { Advice, Moment, Wish } from './advice';
+
+const ADDS_STATE = 21;
+/** In parts of what somebody is worth: that he falls, and that a state is brought. */
+const FALLS = 0.6;
+const STATE = 0.12;
+/** Below this share of his life somebody needs help at once. */
+const IN_DANGER = 0.55;
+const [URGENT, AT_LEISURE] = [1.5, 0.3];
+
+/** What everybody has in his bag by then. */
+const SALVES = 10;
+
+interface Order {
+  action: Game_Action;
+  targets: readonly Game_Battler[];
+}
+
+const worthOf = ({ atk, ints }: Game_Battler) => Math.max(atk, ints);
+const stateOf = (battler: Game_Battler, state: string) => battler.states().some(({ name }) => name.startsWith(state));
+const enemies = () => ObjectManager.$gameTroop.members();
+const everybody = () => [...enemies(), ...ObjectManager.$gameParty.members()];
+
+/** All that the buttons of the battle would let him do now. */
+function ordersOf(hero: Game_Battler): Order[] {
+  const party = ObjectManager.$gameParty;
+  const aimed = (prepare: (action: Game_Action) => void, seen: readonly Game_Battler[]): Order[] => {
+    const at = (index: number): Order => {
+      const action = new Game_Action(hero);
+      prepare(action);
+      action.setTarget(index);
+      return { action, targets: action.new_makeTargets() };
+    };
+    const first = at(0);
+    if (!needsTarget(first.action)) return [first];
+    const reached = first.action.isForFriend() ? party.aliveMembers() : seen;
+    return reached.map((battler) => at(battler.index()));
+  };
+  const skills = [GameDataManager.$dataSkills[hero.attackSkillId()]!, ...hero.skills()];
+  return [
+    ...skills
+      .filter((skill) => hero.canUse(skill))
+      .flatMap(({ id }) => aimed((action) => action.setSkill(id), defaultEnemyTargets(hero))),
+    ...party
+      .items()
+      .filter((item: ItemRow) => party.canUse(item))
+      .flatMap((item: ItemRow) => aimed((action) => action.setItem(item.id), reachedByItem(item))),
+  ].filter(({ targets }) => targets.length);
+}
+
+/** What an order does to one of those whom it reaches, measured by what he is worth to his own side. */
+function gainOn(target: Game_Battler, action: Game_Action): number {
+  const share = action.evaluateWithTarget(target);
+  const states = action
+    .item()
+    .effects.filter(({ code, dataId }) => code === ADDS_STATE && !target.isStateAffected(dataId));
+  const brought = states.reduce((sum, { value1 }) => sum + value1 * STATE, 0);
+  if (!target.isActor()) {
+    const hurt = (Math.min(share, 1) * target.hp) / target.mhp;
+    return (hurt + (share >= 1 ? FALLS : 0) + brought) * worthOf(target);
+  }
+  const left = target.hp / target.mhp;
+  const healed = Math.min(1 - left, share + healedByItem(action, target));
+  return (healed * (left < IN_DANGER ? URGENT : AT_LEISURE) + brought) * worthOf(target);
+}
+
+const HEALS = 11;
+const healedByItem = (action: Game_Action, { mhp }: Game_Battler) =>
+  action.isItem()
+    ? action
+        .item()
+        .effects.reduce((sum, { code, value1, value2 }) => sum + (code === HEALS ? value1 + value2 / mhp : 0), 0)
+    : 0;
+
+const gainOf = ({ action, targets }: Order) => targets.reduce((sum, target) => sum + gainOn(target, action), 0);
+
+const fulfils =
+  ({ use, at }: Wish) =>
+  ({ action, targets }: Order) =>
+    (use ? action.item().name === use : action.isForOpponent()) && (!at || !!targets[0]?.name.startsWith(at));
+
+function moment(hero: Game_Battler): Moment {
+  const named = (name: string) => everybody().filter((battler) => battler.isAlive() && battler.name.startsWith(name));
+  return {
+    round: ObjectManager.$gameTroop.turnCount(),
+    hero,
+    isIn: (name, state) => named(name).some((battler) => stateOf(battler, state)),
+    lifeOf: (name) => Math.max(0, ...named(name).map(({ hp, mhp }) => hp / mhp)),
+  };
+}
+
+/** Gives the hero whose turn it is his order, as the buttons do; false when he would rather run. */
+export function commands({ wishes }: Advice): boolean {
+  const hero = BattleManager.currentActor()!;
+  const orders = ordersOf(hero);
+  const wanted = wishes?.(moment(hero)) ?? [];
+  if (wanted[0]?.flees) return false;
+  const wished = wanted.map((wish) => orders.filter(fulfils(wish))).find(({ length }) => length);
+  const chosen = (wished ?? orders).map((order) => ({ order, gain: gainOf(order) })).sort((a, b) => b.gain - a.gain)[0];
+  const told = BattleManager.inputtingAction()!;
+  if (chosen) {
+    const { action } = chosen.order;
+    const { id } = action.item();
+    if (action.isItem()) {
+      told.setItem(id);
+      ObjectManager.$gameParty.loseUserItem(action.item() as ItemRow, 1);
+    } else told.setSkill(id);
+    told.setTarget(action._targetIndex);
+  }
+  BattleManager.startProcessTurn();
+  return true;
+}
+
+/** The open cells of a formation take the heroes as the usual one has them: the foremost stay in front. */
+function standsIn(name: string): void {
+  const type = formations.findIndex((row) => row?.formationName === name);
+  const cells = [0, 1, 2].flatMap((column) => [0, 1, 2].map((row) => ({ row, column })));
+  const left = cells.flatMap(({ row, column }) => formation.formation[row]![column] || []);
+  const open = formations[type]!.formation;
+  const next = formation.formation.map((row) => row.map(() => 0));
+  for (const { row, column } of cells) if (open[row]![column]) next[row]![column] = left.shift() ?? 0;
+  Object.assign(formation, { formationType: type, formation: next });
+}
+
+/** Has in his bag what everybody has by then and what he was told to bring, and stands as he was told. */
+export function prepares({ takes = {}, has = [], formation: name }: Advice): void {
+  const party = ObjectManager.$gameParty;
+  for (const id of has) GameDataManager.getGameSwitches().setValue(id, true);
+  if (name) standsIn(name);
+  const named = Object.entries(takes).map(([name, count]): [number, number] => [
+    items.find((item) => item?.name === name)!.id,
+    count,
+  ]);
+  party._items = [];
+  party._itemsList.clear();
+  for (const [id, count] of [[itemIds.woundSalve, SALVES], ...named] as [number, number][]) {
+    party._items[id] = count;
+    party._itemsList.set(id, GameDataManager.$dataItems[id]!);
+  }
+}

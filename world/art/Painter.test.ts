@@ -1,0 +1,64 @@
+import { existsSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, expect, it, vi } from 'vitest';
+import type { Job } from './Crew';
+import { Painter } from './Painter';
+
+const folder = vi.hoisted(() => ({ name: '' }));
+folder.name = mkdtempSync(join(tmpdir(), 'generated-'));
+
+vi.mock('./record', async (original) => {
+  const { MadeRecord, ...others } = await original<typeof import('./record')>();
+  class Record extends MadeRecord {
+    constructor() {
+      super(folder.name);
+    }
+  }
+  return {
+    ...others,
+    MadeRecord: Record,
+    get GENERATED() {
+      return folder.name;
+    },
+  };
+});
+
+/** Has one picture in its plan, and paints whatever it is asked for except monsters. */
+vi.mock('./Crew', () => ({
+  Crew: class {
+    private files = 0;
+    isOutdated = false;
+    newFile = () => join(folder.name, `${++this.files}.new`);
+    ask({ order, finish }: Job): void {
+      if (order === 'plan')
+        return finish({ plan: { states: [['image/planned.png', 'state']], outdated: [], withoutRecipe: [] } });
+      if (order.address.includes('monster')) return finish({ error: 'nothing makes it' });
+      writeFileSync(order.file, order.address);
+      finish({});
+    }
+    async workOff(): Promise<void> {}
+    close(): void {}
+  },
+}));
+
+const painter = new Painter();
+afterAll(() => {
+  painter.close();
+  rmSync(folder.name, { recursive: true });
+});
+
+it('paints what is planned, and only some of the names that strangers make up', async () => {
+  await painter.paintAll({ helpers: 1 });
+  const asked = await Promise.all(
+    Array.from({ length: 500 }, (_, place) =>
+      painter.fileOf(`image/${place % 2 ? 'monster' : 'stranger'}${place}.png`),
+    ),
+  );
+  const painted = asked.filter((file) => file !== null);
+  expect(painted.length).toBeGreaterThan(0);
+  expect(painted.length).toBeLessThan(50);
+  expect(readdirSync(join(folder.name, 'image')).length).toBe(painted.length);
+  expect(painter.failures.size).toBe(0);
+  expect(existsSync((await painter.fileOf('image/planned.png'))!)).toBe(true);
+});

@@ -1,0 +1,45 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import '../../../src/map/api/Command';
+import { Game_Interpreter } from '../../../src/map/interpreter/Game_Interpreter';
+import { enterMap, openMap } from '../../../src/map/testing';
+import { GameDataManager } from '../../../src/state/GameDataManager';
+import { ObjectManager } from '../../../src/state/ObjectManager';
+import { placeIds } from '../../tables/places';
+import { inTurn, remember, type Story } from './commands';
+import { rests } from './fights';
+import { eventList, savesAfterAnswer, savesWhenTold } from './saving';
+import { sideStory } from './sideStories';
+import { switches, variables } from './variables';
+
+beforeEach(() => {
+  openMap(['..']);
+  enterMap(placeIds.zhuoxian, ['..']);
+});
+
+function runs(does: Story): void {
+  const run = new Game_Interpreter();
+  run.setup(eventList(does), 1);
+  run.update();
+}
+
+it.each<[asked: boolean, what: string, does: Story]>([
+  [true, 'an errand that was taken on', sideStory('一坛旧酒').accepts()],
+  [true, 'a chest that was emptied', [remember('A')]],
+  [false, 'the next joke', inTurn(variables.brawls, [], [])],
+  [false, 'a pause between two fights', rests],
+])('asks for a save: %s, for %s', (asked, _, does) => {
+  runs(does);
+  expect(GameDataManager.getGameSwitches().value(switches.changed)).toBe(asked);
+});
+
+it('saves once for all that has changed, where the player is and not on the way there', () => {
+  const saved = [placeIds.start, placeIds.zhuoxian].map((map) => {
+    enterMap(map, ['..']);
+    ObjectManager.$gameMap._interpreter.clear();
+    const upload = vi.fn(async () => {});
+    ObjectManager.$gameMap.uploadGameData = upload;
+    for (const saves of [savesAfterAnswer, savesWhenTold]) runs(saves);
+    return upload.mock.calls.length;
+  });
+  expect(saved).toEqual([0, 2]);
+});

@@ -1,0 +1,31 @@
+/** What people on the maps give away against a great opponent: again and again, to whoever has none of it left. */
+import type { RewardObject } from '../../../src/state/rows';
+import { goods } from '../../tables/build';
+import { itemIds } from '../../tables/items/ids';
+import { placeIds } from '../../tables/places';
+
+interface Handout {
+  name: string;
+  map: number;
+  reward: RewardObject;
+  /** The thing whose last piece has to be gone before there is more of it. */
+  refills: number;
+}
+
+const at = placeIds;
+const handout = (name: string, map: number, refills: number, count = 1): Handout => ({
+  name,
+  map,
+  reward: { items: goods([refills, count]) },
+  refills,
+});
+
+export const handouts = {
+  pigBlood: handout('伙房的猪血', at.turbanCamp, itemIds.pigBlood, 2),
+  ironPot: handout('漏底的锅', at.guangzong, itemIds.ironPot, 2),
+  abuse: handout('骂阵的稿子', at.hulaoPass, itemIds.abuse, 3),
+  plums: handout('曹公的青梅', at.xuchang, itemIds.plum, 3),
+  oil: handout('火船的油', at.redCliffs, itemIds.fireOil, 2),
+} satisfies Record<string, Handout>;
+
+export type HandoutName = keyof typeof handouts;

@@ -1,0 +1,27 @@
+/** 夏侯惇 on the narrow road of 博望坡: as soon as something hurts him, he sees nothing but whoever has done it. */
+import { says, sounds, turnOff, turnOn } from '../../../maps/events/commands';
+import { switches } from '../../../maps/events/variables';
+import { atRound, belowLife, type GreatFight, whileIn } from './GreatFight';
+import { gets, shows, speaker } from './steps';
+
+const name = '夏侯惇';
+const xiahouDun = speaker(name);
+
+export const bowang = {
+  夏侯惇: {
+    front: [{ like: name, more: { life: 0.8, attack: 0.2 }, does: [whileIn('红眼', '不要命')] }, '虎豹骑'],
+    middle: '曹军步卒',
+    strengthening: 5,
+    happens: [
+      atRound(1, turnOff(switches.xiahouFollows)),
+      belowLife(
+        50,
+        sounds('blow'),
+        says(xiahouDun, '疼——！谁打的？站着别动！\n……跑也没用！跑到哪儿，我追到哪儿！'),
+        gets(name, '红眼'),
+        shows(name, 'shout'),
+        turnOn(switches.xiahouFollows),
+      ),
+    ],
+  },
+} satisfies Record<string, GreatFight>;

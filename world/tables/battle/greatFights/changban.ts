@@ -1,0 +1,68 @@
+/** Those who bar the way at 长坂坡: one has dug a pit, the other has outrun his own men. */
+import { atLeast, command, says, script, sounds, story, tells, when } from '../../../maps/events/commands';
+import { variables } from '../../../maps/events/variables';
+import { stateId } from '../states';
+import { afterRounds, atRound, type GreatFight, inRound } from './GreatFight';
+import { gets, loses, speaker } from './steps';
+
+const [zhangHe, xiahouYuan] = [speaker('张郃'), speaker('夏侯渊')];
+
+const BY_VARIABLE = 1;
+const GETS = 0;
+/** The hero in the middle cell of the formation. */
+const IN_THE_MIDDLE = 'BattleManager.heroFormation()[1][1]';
+const falls = command(313, BY_VARIABLE, variables.fallen, GETS, stateId('陷坑'));
+
+const [FIRST, SECOND] = ['虎豹骑先锋', '虎豹骑'];
+const out = [gets(FIRST, '喘气'), gets(SECOND, '喘气')];
+
+export const changban = {
+  张郃: {
+    front: ['虎豹骑', '虎豹骑'],
+    middle: { like: '张郃', more: { life: 0.6, attack: 0.4 }, does: [inRound(2, 2, '填土')] },
+    back: ['虎豹骑', '虎豹骑'],
+    strengthening: 14,
+    happens: [
+      atRound(
+        1,
+        script(`GameDataManager.getGameVariables().setValue(${variables.fallen}, ${IN_THE_MIDDLE})`),
+        when(
+          atLeast(variables.fallen, 1),
+          story(tells('正当中铺着一张新草席。\n有人踩了上去。'), sounds('rocks'), falls, says(zhangHe, '掉进去一个！')),
+          story(
+            says(zhangHe, '坑里怎么没人？……我看看。'),
+            sounds('rocks'),
+            gets('张郃', '陷坑'),
+            tells('他看得很仔细。整个人都进去看了。'),
+          ),
+        ),
+      ),
+    ],
+  },
+  夏侯渊: {
+    front: [
+      { like: '夏侯渊', more: { life: 0.5, attack: 0.4 }, does: [inRound(3, 1, '六日一千')] },
+      { like: '虎豹骑', name: FIRST },
+    ],
+    middle: SECOND,
+    back: [SECOND, SECOND],
+    strengthening: 16,
+    happens: [
+      atRound(
+        1,
+        says(xiahouYuan, '三日五百，六日一千！我到了！\n……他们马上到。'),
+        tells('他身后的骑兵，一个个趴在马脖子上喘气。'),
+        ...out,
+      ),
+      afterRounds(1, 0, says(xiahouYuan, '快些！再数五十下，就该喘匀了！')),
+      afterRounds(
+        2,
+        0,
+        says(xiahouYuan, '都喘匀了？好！一起上！'),
+        sounds('hooves'),
+        loses(FIRST, '喘气'),
+        loses(SECOND, '喘气'),
+      ),
+    ],
+  },
+} satisfies Record<string, GreatFight>;

@@ -1,0 +1,44 @@
+/**
+ * Steps of a story that only a fight knows. They name people as the fight does; which place that is in the troop, the troop
+ * puts in.
+ */
+import type { Command } from '../../../../src/state/rows';
+import { type Condition, command, type Speaker, type Story } from '../../../maps/events/commands';
+import { heroId, heroNames } from '../../heroes/roster';
+import { type AnimationName, animationId } from '../animations';
+import { commonFigures } from '../commonEnemies';
+import { skillId } from '../skills';
+import { type StateName, stateId } from '../states';
+
+/** Who speaks in a fight: a hero, or a common soldier of this kind. */
+export const speaker = (like: string, name = like): Speaker => ({
+  name,
+  face: String(heroNames.includes(like) ? heroId(like) : commonFigures.find((figure) => figure.name === like)!.number),
+});
+
+const [ADDS, REMOVES] = [0, 1];
+export const gets = (who: string, state: StateName): Command => command(333, who, ADDS, stateId(state));
+export const loses = (who: string, state: StateName): Command => command(333, who, REMOVES, stateId(state));
+export const shows = (who: string, look: AnimationName): Command => command(337, who, animationId(look), false);
+
+const ANYBODY = -1;
+/** At once, instead of what he would have done in this round. Aimed blows find whoever draws them most. */
+export const strikes = (who: string, skill: string): Command => command(339, 0, who, skillId(skill), ANYBODY);
+
+const ABOUT_ENEMY = 5;
+const [LIVES, HAS_STATE] = [0, 1];
+export const stands = (who: string): Condition => [ABOUT_ENEMY, who, LIVES];
+export const isIn = (who: string, state: StateName): Condition => [ABOUT_ENEMY, who, HAS_STATE, stateId(state)];
+
+/** Where a command names somebody who fights. */
+const NAMES_AT: Readonly<Record<number, number>> = { 111: 1, 333: 0, 337: 0, 339: 1 };
+
+/** The same story with places in the troop for names; what happens to several of one name is a command for each. */
+export const inPlaces = (steps: Story, placesOf: (name: string) => readonly number[]): Command[] =>
+  steps.flatMap((step) => {
+    const at = NAMES_AT[step.code];
+    const name = at === undefined ? undefined : step.parameters[at];
+    if (typeof name !== 'string') return [step];
+    const places = step.code === 111 ? placesOf(name).slice(0, 1) : placesOf(name);
+    return places.map((place) => ({ ...step, parameters: step.parameters.with(at!, place) }));
+  });

@@ -1,0 +1,85 @@
+/** The three brothers with the yellow scarves, and what each of them can't stand. */
+import { says, sounds, story, tells, when } from '../../../maps/events/commands';
+import { afterRounds, everyRounds, type GreatFight, inRound, whileIn } from './GreatFight';
+import { gets, isIn, loses, speaker } from './steps';
+
+const [liang, bao, jiao] = [speaker('张梁'), speaker('张宝'), speaker('张角')];
+
+/** Whatever they do takes them a round to prepare, in sight of everybody. */
+const PREPARES = [1, 2] as const;
+const STRIKES = [2, 2] as const;
+
+export const turbans = {
+  张梁: {
+    front: [
+      { like: '张梁', does: [inRound(...PREPARES, '举刀'), whileIn('举刀', '连人带刀')] },
+      { like: '黄巾力士', name: '扛刀力士', more: { life: 0.8 } },
+    ],
+    back: ['黄巾弓手', '黄巾弓手'],
+    strengthening: 20,
+    happens: [
+      everyRounds(
+        ...PREPARES,
+        says(liang, '都站好！看我这一刀！\n……嘿！……哟。……等、等我举稳了！'),
+        gets('张梁', '举刀'),
+      ),
+      // Whoever is pushed now drops it.
+      afterRounds(...PREPARES, when(isIn('张梁', '举刀'), [], says(liang, '谁推我？！\n……刀没磕坏罢？这是借的！'))),
+      afterRounds(...STRIKES, loses('张梁', '举刀')),
+    ],
+  },
+  张宝: {
+    front: ['黄巾力士', '黄巾力士'],
+    middle: '黄巾术士',
+    back: [
+      {
+        like: '张宝',
+        more: { wit: 1 },
+        does: [whileIn('血污', '擦脸'), inRound(...PREPARES, '作法'), inRound(...STRIKES, '飞沙走石')],
+      },
+    ],
+    strengthening: 20,
+    happens: [
+      afterRounds(
+        ...PREPARES,
+        when(
+          isIn('张宝', '血污'),
+          says(bao, '风来！风……\n怎么不来？谁泼的猪血！'),
+          story(sounds('wind'), says(bao, '天地之力，岂是凡铁能挡！\n风——来——'), tells('脚下的沙子，自己滚了一滚。')),
+        ),
+      ),
+    ],
+  },
+  张角: {
+    front: ['黄巾力士', '黄巾力士'],
+    middle: {
+      like: '张角',
+      more: { wit: 1 },
+      does: [whileIn('引雷', '雷打铁锅'), inRound(...PREPARES, '看天'), inRound(...STRIKES, '五雷天心')],
+    },
+    back: [
+      { like: '方士', name: '信徒', does: [inRound(1, 1, '符水')] },
+      { like: '方士', name: '信徒', does: [inRound(1, 1, '符水')] },
+    ],
+    strengthening: 8,
+    happens: [
+      everyRounds(
+        ...PREPARES,
+        sounds('thunder'),
+        tells('天一下子黑了。张角抬起头，看了一眼天。'),
+        gets('张角', '看天'),
+      ),
+      afterRounds(
+        ...PREPARES,
+        when(
+          isIn('张角', '顶锅'),
+          story(
+            says(jiao, '……谁扣上来的？这是铁的！\n老天，你看清楚，是我——'),
+            loses('张角', '顶锅'),
+            gets('张角', '引雷'),
+          ),
+        ),
+      ),
+    ],
+  },
+} satisfies Record<string, GreatFight>;
