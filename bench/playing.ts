@@ -90,7 +90,7 @@ export async function measurePlaying(wanted: string): Promise<Figure[]> {
   const measures: readonly Measure[] = [
     // The logo alone is shown for 2.5 seconds.
     { name: 'from the address to the start screen', unit: 'ms', limit: 4500, run: async () => (await waited()).start },
-    { name: 'from the log-in to the map', unit: 'ms', limit: 3000, run: async () => (await waited()).map },
+    { name: 'from the log-in to the map', unit: 'ms', limit: 2000, run: async () => (await waited()).map },
     // Most of this memory holds code that the browser is still compiling.
     {
       name: 'memory that ten rounds through every screen leave over two',

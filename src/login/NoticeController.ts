@@ -1,6 +1,7 @@
 /** The game server's announcements: titles on the left, the chosen one's text on the right. */
 import { BaseLayer } from '../app/screens/BaseLayer';
 import { showScreen } from '../app/screens/openScreens';
+import { playChoice } from '../app/sound/playChoice';
 import { REG } from '../engine/base/registry';
 import {
   Button,
@@ -124,7 +125,7 @@ class NoticeLayer extends BaseLayer {
   }
 
   onSelect(index: number): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     const notice = this._noticeData[index];
     if (!notice) return;
     this._selectedIndex = index;

@@ -5,12 +5,11 @@
  *     this.count.most = 25;                                  // with 0 it stays at 0
  *     this.count.changeHandler = (count) => ...
  */
+import { playChoice } from '../app/sound/playChoice';
 import { StringUtil } from '../app/util/StringUtil';
 import { clamp } from '../engine/base/num';
 import { input, smallButton } from '../engine/index';
 import { Flow } from '../engine/layout/flow';
-import { sound } from '../engine/sound';
-import { GameDataManager } from '../state/GameDataManager';
 
 const STEPS = [
   ['minBtn', '最小', Number.NEGATIVE_INFINITY],
@@ -65,7 +64,7 @@ export class CountField extends Flow {
     if (!digits) this.field.text = '';
   }
   private choose(step: number): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     this.change(this._value + step);
   }
   private change(count: number): void {

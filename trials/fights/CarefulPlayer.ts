@@ -15,8 +15,9 @@ import { SRPGApp } from '../../src/tactics/SRPGApp';
 import type { HistoryActor } from '../../src/tactics/unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../src/tactics/unit/Sprite_SBattlerMove';
 import { Way } from '../../src/tactics/unit/ways';
-import type { Area } from '../../world/scripts/steps';
+import type { Area, Tile } from '../../world/scripts/steps';
 import { itemIds } from '../../world/tables/items/ids';
+import type { Heard } from './warStory';
 
 /** A kill is worth this many of the blows that the enemy would have struck, and a wound its part of the other number. */
 const FELLED = 2;
@@ -29,6 +30,8 @@ const AT_ONCE = 6;
 const CARE = 0.3;
 const FALLS = 60;
 const LEADER_FALLS = 200;
+/** For each tile that is left to an errand. */
+const ERRAND = 60;
 /** Ground that is about to be struck costs so much. */
 const SHUNNED = 150;
 /** The dangers of a companion whose fall loses the battle count so many times as much as his leader's own. */
@@ -65,6 +68,7 @@ interface Threat {
   harm: number;
 }
 
+const pointOf = ([x, y]: Tile): Point => ({ x, y });
 const isWithin = ({ x, y }: Point, [left, top, right, bottom]: Area) =>
   x >= left && x <= right && y >= top && y <= bottom;
 
@@ -75,13 +79,17 @@ export class CarefulPlayer extends BattleAI {
   /** What a blow of each enemy would take from the unit at hand, and from him whose fall loses the battle. */
   private harms = new Map<HistoryActor, number>();
 
-  constructor(private readonly shuns: (round: number) => readonly Area[] = () => []) {
+  /** Who has been sent on the errand; null when it is done. */
+  private messenger: HistoryActor | null | undefined;
+
+  constructor(private readonly heard: Heard = {}) {
     super();
   }
 
   override GenerateMostGain(): void {
     const unit = this.curActor!;
     if (unit.relation !== Const.ACTOR_RELATION_OWN) return super.GenerateMostGain();
+    this.send(unit);
     if (!this.posts.has(unit)) this.posts.set(unit, { x: unit.x, y: unit.y });
     this.middle = middleOf(SRPGApp.history.battleOwn.filter(isOnField));
     const threats = this.threatsTo(unit);
@@ -106,6 +114,16 @@ export class CarefulPlayer extends BattleAI {
     if (good) ObjectManager.$gameParty._items[good.good_id]! -= 1;
   }
 
+  /** The nearest one goes, and others take his place when he falls. */
+  private send(unit: HistoryActor): void {
+    const { errand } = this.heard;
+    if (!errand || this.messenger === null || SRPGApp.history.GetCurRound() < errand.from) return;
+    const way = (one: HistoryActor) => stepsBetween(one, pointOf(errand.tile));
+    if (this.messenger && !way(this.messenger)) this.messenger = null;
+    else if (!this.messenger || !isOnField(this.messenger))
+      this.messenger = SRPGApp.history.battleOwn.filter(isOnField).toSorted((a, b) => way(a) - way(b))[0] ?? unit;
+  }
+
   /** Somebody else whose fall would lose the battle. */
   private chargeOf(unit: HistoryActor): HistoryActor | null {
     const leader = SRPGApp.history.FindBattleActor(SRPGApp.history.own_skipper_index);
@@ -126,7 +144,7 @@ export class CarefulPlayer extends BattleAI {
   private worthOfGround(unit: HistoryActor, point: Point, threats: readonly Threat[]): number {
     const missing = mostHp(unit) - unit.GetCurHp();
     const rest = Math.min(missing, ((RESTS[SRPGApp.history.getLandId(point.x, point.y)] ?? 0) * mostHp(unit)) / 100);
-    const isShunned = this.shuns(SRPGApp.history.GetCurRound()).some((area) => isWithin(point, area));
+    const isShunned = this.heard.shuns?.(SRPGApp.history.GetCurRound()).some((area) => isWithin(point, area));
     const price = this.riskOf(unit, point, threats) + this.wayLeft(unit, point) + (isShunned ? SHUNNED : 0);
     return rest - price;
   }
@@ -141,6 +159,7 @@ export class CarefulPlayer extends BattleAI {
   }
   private wayLeft(unit: HistoryActor, point: Point): number {
     const { history } = SRPGApp;
+    if (unit === this.messenger) return ERRAND * stepsBetween(point, pointOf(this.heard.errand!.tile));
     const enemies = history.battleEnemy.filter(isOnField);
     const toAim = WAY_LEFT[unit.ai_type];
     if (toAim)

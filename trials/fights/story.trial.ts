@@ -32,6 +32,8 @@ function tries(one: Fight, player: Learner) {
     return { won: Math.round(won * 100), rounds: Math.round(rounds * 10) / 10 };
   };
   const [automatic, thinking] = [fights(), fights(advice[name] ?? {})];
+  // Whoever hasn't listened thinks as well, and shows what the answer is worth.
+  const deaf = advice[name] && fights({});
   const [least, most] = aim.onAutomatic;
   return {
     fight: name,
@@ -42,6 +44,7 @@ function tries(one: Fight, player: Learner) {
     wanted: aim.onAutomatic.join('-'),
     'by thought': thinking.won,
     'wanted so': `${aim.byThought}+`,
+    'without listening': deaf?.won,
     rounds: `${automatic.rounds} / ${thinking.rounds}`,
     isFine:
       automatic.won >= least - CHANCE &&

@@ -18,9 +18,9 @@ import { items } from '../../world/tables/items/items';
 import type { Advice, Moment, Wish } from './advice';
 
 const ADDS_STATE = 21;
-/** In parts of what somebody is worth: that he falls, and that a state is brought. */
+/** In parts of what somebody is worth: that he falls, that he suffers from a state, and that he enjoys one. */
 const FALLS = 0.6;
-const STATE = 0.12;
+const [AILS, HELPS] = [0.08, 0.04];
 /** Below this share of his life somebody needs help at once. */
 const IN_DANGER = 0.55;
 const [URGENT, AT_LEISURE] = [1.5, 0.3];
@@ -71,7 +71,7 @@ function gainOn(target: Game_Battler, action: Game_Action): number {
   const states = action
     .item()
     .effects.filter(({ code, dataId }) => code === ADDS_STATE && !target.isStateAffected(dataId));
-  const brought = states.reduce((sum, { value1 }) => sum + value1 * STATE, 0);
+  const brought = states.reduce((sum, { value1 }) => sum + value1, 0) * (target.isActor() ? HELPS : AILS);
   if (!target.isActor()) {
     const hurt = (Math.min(share, 1) * target.hp) / target.mhp;
     return (hurt + (share >= 1 ? FALLS : 0) + brought) * worthOf(target);

@@ -86,13 +86,13 @@ function tryOnce(name: Trial['name'], seed: number, { level, worn }: State, lead
 
 const shareOf = (some: readonly Outcome[]) => Math.round(mean(some.map(({ isWon }) => (isWon ? 100 : 0))));
 
-export function tries({ name, aim, shuns }: Trial, { level, worn }: State) {
+export function tries({ name, aim, heard }: Trial, { level, worn }: State) {
   const fights = (times: number, state: Partial<State> = {}, leader?: Leader) =>
     Array.from({ length: times }, (_, seed) => tryOnce(name, seed, { level, worn, ...state }, leader));
   const less = (...how: [Partial<State>, Leader?]) => shareOf(fights(Math.ceil(TRIALS / LESS), ...how));
   const outcomes = fights(TRIALS);
   const won = shareOf(outcomes);
-  const byHand = less({}, () => new CarefulPlayer(shuns));
+  const byHand = less({}, () => new CarefulPlayer(heard));
   const later = less({ level: level + LATER });
   const idle = less({}, 'nobody');
   // What nobody may lose is won without luck.

@@ -1,9 +1,18 @@
 /** The wars of the tactics mode in the order of the story, and how many of a hundred the computer should win. */
 import type { WarName } from '../../world/scripts/battle';
 import { sweptIn } from '../../world/scripts/battles/duel';
-import { burningAfter } from '../../world/scripts/battles/redCliffs';
-import type { Area } from '../../world/scripts/steps';
+import { BAR, COURT, DOOR } from '../../world/scripts/battles/palaceDoor';
+import { burningAfter, OIL } from '../../world/scripts/battles/redCliffs';
+import type { Area, Tile } from '../../world/scripts/steps';
 import type { Step } from './player';
+
+/** What people say in the battle, for a player who listens. */
+export interface Heard {
+  /** Ground that he leaves in a round, because something is about to happen there. */
+  shuns?: (round: number) => readonly Area[];
+  /** Somebody has to go to a tile, from a round on. */
+  errand?: { tile: Tile; from: number };
+}
 
 export interface Trial {
   name: WarName;
@@ -12,8 +21,7 @@ export interface Trial {
   aim: readonly [least: number, most: number];
   /** Only those fight it who want to grow stronger. */
   isOptional?: true;
-  /** Ground that is about to be struck: a player who listens leaves it in that round. */
-  shuns?: (round: number) => readonly Area[];
+  heard?: Heard;
 }
 
 const steps = (chapter: number, from: number, to: number): Step[] =>
@@ -32,13 +40,18 @@ export const warStory: readonly Trial[] = [
   { name: '桃园剿匪', lessons: steps(1, 1, 2), aim: EASY },
   { name: '营门换岗', lessons: [...steps(1, 3, 4), ...steps(2, 1, 1)], aim: EASY },
   patrol('灶房夜哨'),
-  { name: '阵前单挑', lessons: steps(2, 2, 2), aim: FAIR, shuns: sweptIn },
+  { name: '阵前单挑', lessons: steps(2, 2, 2), aim: FAIR, heard: { shuns: sweptIn } },
   patrol('城下巡卒'),
   patrol('坛下术士'),
   { name: '决战广宗', lessons: steps(2, 3, 3), aim: LAST },
   patrol('西凉游骑'),
   patrol('关下弓手'),
-  { name: '北宫守门', lessons: [...steps(2, 4, 4), ...steps(7, 1, 2)], aim: FAIR },
+  {
+    name: '北宫守门',
+    lessons: [...steps(2, 4, 4), ...steps(7, 1, 2)],
+    aim: FAIR,
+    heard: { errand: { tile: BAR, from: 4 }, shuns: (round) => (round < 4 ? [COURT] : [COURT, DOOR]) },
+  },
   { name: '虎牢关前', lessons: [...steps(7, 3, 4), ...steps(8, 1, 2)], aim: FAIR },
   // The army is lent: neither gear nor levels help whoever loses.
   { name: '乌巢劫粮', lessons: [...steps(8, 3, 4), ...steps(9, 1, 2)], aim: FAIR },
@@ -52,7 +65,12 @@ export const warStory: readonly Trial[] = [
   { name: '断喝当阳', lessons: steps(5, 2, 2), aim: LAST },
   patrol('水寨巡卒'),
   { name: '岸上黑影', lessons: [...steps(5, 3, 4), ...steps(6, 1, 2)], aim: EASY },
-  { name: '火烧赤壁', lessons: steps(6, 3, 3), aim: LAST, shuns: burningAfter },
+  {
+    name: '火烧赤壁',
+    lessons: steps(6, 3, 3),
+    aim: LAST,
+    heard: { shuns: burningAfter, errand: { tile: OIL, from: 1 } },
+  },
 ];
 
 /** Those that the story of the map realms asks for, with the place in `mapStory.ts` where it does. */

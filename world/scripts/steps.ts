@@ -73,6 +73,9 @@ export const areFewerThan = (num: number, side: Side): Command =>
 export const areWithin = ([x1, y1, x2, y2]: Area, num: number, side: Side): Command =>
   command('CMD_TEST_ACTOR_NUM', { relation: sides[side], num, compare_type: AT_LEAST, region: 1, x1, y1, x2, y2 });
 
+export const isEmpty = ([x1, y1, x2, y2]: Area, side: Side = 'all'): Command =>
+  command('CMD_TEST_ACTOR_NUM', { relation: sides[side], num: 1, compare_type: BELOW, region: 1, x1, y1, x2, y2 });
+
 /** Flags below 256 are off again in the next battle. */
 export const areOn = (...flags: number[]): Command => command('CMD_TEST_VALUE', { true_value_array: flags });
 export const areOff = (...flags: number[]): Command => command('CMD_TEST_VALUE', { false_value_array: flags });

@@ -7,6 +7,8 @@ import { troopId } from '../../../world/tables/battle/troops';
 import { placeIds } from '../../../world/tables/places';
 import { arena, beat, tierOf } from '../../player/fights/arena';
 import { meetGeneral } from '../../player/fights/generals';
+import { heroOf } from '../../player/heroes/heroes';
+import { formations } from '../../player/heroes/lineup';
 import { spendAllAlong } from '../../player/stamina';
 import { next } from '../../testing';
 import { battleAsked, FIRST, hero, LEADER, later, record, TACTICS_REALM, testServer, win } from '../../testServer';
@@ -62,6 +64,18 @@ it('earns while nobody plays, as long as the strength lasts, and where the team 
   await player.ask('game/guaji', { mapid: placeIds.luoyang, actorformation: 3 });
   later(1);
   expect((await player.ask('game/guajiOver')).data.addGold).toBe(0);
+});
+
+it('teaches nothing in a search to a hero who works on a farm by now', async () => {
+  const player = await newPlayer();
+  prepare(player, (owner) => {
+    formations(owner).kept[0]!.formation = [[LEADER, 0, FIRST], ...Array(2).fill([0, 0, 0])];
+  });
+  await player.ask('game/guaji', { mapid: placeIds.orchard, actorformation: 3 });
+  prepare(player, (owner) => Object.assign(heroOf(owner, FIRST), { isFarmer: 1 }));
+  later(1);
+  const { actorAddExpData } = (await player.ask('game/guajiOver')).data;
+  expect(actorAddExpData.map(({ actorID }) => actorID)).toEqual([LEADER]);
 });
 
 it('brings back as much strength in many short searches as in a long one', async () => {

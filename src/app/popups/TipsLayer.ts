@@ -15,6 +15,7 @@ import { lasting, onLoginEnd } from '../../state/login';
 import { TouchInput } from '../input/TouchInput';
 import { BaseLayer } from '../screens/BaseLayer';
 import { guardFromDoubleTap } from '../screens/whenPainted';
+import { playChoice } from '../sound/playChoice';
 import { UtilsFunction } from '../util/UtilsFunction';
 import { UI_TipsUI } from './layouts/UI_TipsUI';
 
@@ -154,7 +155,7 @@ export class TipsLayer extends BaseLayer {
     yesText = Functions.getMultilingualString(BUTTON_TEXTS, 1, '确定'),
     noText = Functions.getMultilingualString(BUTTON_TEXTS, 2, '取消'),
   ): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     const node = this.showDialog(content, false);
     node.Button_321.label = yesText;
     node.Button_123.label = noText;

@@ -1,4 +1,4 @@
-/** Whether a battle or a war plays itself. Nobody may be there to tap, so what has been read goes away by itself. */
+/** Tells whether a battle or a war plays itself. The player may be away then, so words and scrolls must not wait for a tap. */
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 

@@ -59,7 +59,7 @@ it('says why the server refuses a name', async () => {
     PlayerInfoController.getInstance().changeName('张三');
     await settle();
   }
-  expect(told.mock.calls.flat()).toEqual(['该名字已被使用', '名称含有敏感词汇，请重新输入！！']);
+  expect(told.mock.calls.map(([words]) => words)).toEqual(['该名字已被使用', '名称含有敏感词汇，请重新输入！！']);
 });
 
 it('leaves nothing of the player behind when another account is to sign in', async () => {

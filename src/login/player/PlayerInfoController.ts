@@ -2,9 +2,9 @@
 import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showBeneathScreens, showScreen } from '../../app/screens/openScreens';
+import { playChoice } from '../../app/sound/playChoice';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { getItem } from '../../engine/host/storage';
-import { sound } from '../../engine/sound';
 import { ease, stopTweens, tween } from '../../engine/time/tween';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -204,7 +204,7 @@ export class PlayerInfoController extends BaseLayer {
   }
 
   private switchAccount(release?: () => void): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     this.hideAndRemoveLayer();
     forgetPlayer();
     release?.();

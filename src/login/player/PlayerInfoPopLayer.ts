@@ -1,10 +1,10 @@
 /** The player's page over the map: information, settings, and the phone that the account is bound to. */
 import { toast } from '../../app/popups/toast';
+import { playChoice } from '../../app/sound/playChoice';
 import { applySwitches, switchMusic, switchSounds } from '../../app/sound/switches';
 import { Common } from '../../app/util/Common';
 import { host } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
-import { sound } from '../../engine/sound';
 import { SECOND } from '../../engine/time/units';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -28,7 +28,6 @@ const VIP_TITLES =
   '布衣 公士 上造 簪袅 不更 大夫 官大夫 公大夫 公乘 五大夫 左庶长 右庶长 左更 中更 右更 少上造 大上造 车庶长 大庶长 关内侯 列侯';
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(92, index, usual);
-const press = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 
 export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
   TouchBGMButtonNumber = 0;
@@ -97,7 +96,7 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
   }
 
   TouchButtonClose(): void {
-    press();
+    playChoice();
     services.TADataManager.trackPage(0, 58, '个人信息');
     services.TADataManager.trackButtonJump('人物信息界面关闭', '个人信息界面', '主界面');
     this.image_bg.visible = false;
@@ -110,20 +109,20 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
   }
 
   TouchButtonSetting(): void {
-    press();
+    playChoice();
     this.show(1);
     this.initLayer();
   }
 
   TouchBindPhone(): void {
-    press();
+    playChoice();
     this.show(2);
   }
 
   // -------------------------------------------------------------- who the player is
 
   initUesrInfoScreen(): void {
-    press();
+    playChoice();
     this.image_bg.visible = true;
     const player = GameDataManager.$playerInfo;
     this.Text_heroCnt.text = String(ObjectManager.getGame_Party()?.members().length ?? 0);
@@ -162,7 +161,7 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
   }
 
   TouchButtonChangeName(): void {
-    press();
+    playChoice();
     this.image_Rename.visible = true;
     Object.assign(this.TextInput_name, { text: '', maxChars: LONGEST_NAME, prompt: text(3, '请输入新的名字') });
   }
@@ -190,26 +189,26 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
   }
 
   TouchBGMButton(): void {
-    press();
+    playChoice();
     const on = ++this.TouchBGMButtonNumber % 2 === 0;
     this.CheckBox_install_1.selected = on;
     switchMusic(on);
   }
 
   TouchBGSButton(): void {
-    press();
+    playChoice();
     const on = ++this.TouchBGSButtonNumber % 2 === 0;
     this.CheckBox_install_2.selected = on;
     switchSounds(on);
   }
 
   TouchNoticeButton(): void {
-    press();
+    playChoice();
     NoticeController.getInstance().showNoticeLayer();
   }
 
   TouchMakerButton(): void {
-    press();
+    playChoice();
     new ProducerLayer().displayScreen();
   }
 
@@ -250,7 +249,7 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
   // -------------------------------------------------------------- the account's phone
 
   bindMessageButtonClick(): void {
-    press();
+    playChoice();
     if (this.interval !== null) return;
     const phone = this.TextInput_1.text;
     if (!phone || !Common.isNumber(phone)) return toast(text(4, '请输入正确的手机号'));
@@ -281,7 +280,7 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
   }
 
   bindPhoneClick(): void {
-    press();
+    playChoice();
     if (this.isWaiting || (Common.platformType() === 'pc' && !GameDataManager.getIsSteam())) return;
     const [phone, code] = [this.TextInput_1.text, this.TextInput_2.text];
     if (!phone || !code) return toast(text(5, '请输入完整信息'));
@@ -294,7 +293,7 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
   }
 
   bindPhoneCancle(): void {
-    press();
+    playChoice();
     this.TextInput_1.text = '';
     this.TextInput_2.text = '';
   }

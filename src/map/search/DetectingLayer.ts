@@ -2,6 +2,7 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { isScreenOpen } from '../../app/screens/openScreens';
+import { playChoice } from '../../app/sound/playChoice';
 import { Common } from '../../app/util/Common';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { number } from '../../engine/expr';
@@ -79,7 +80,7 @@ export class DetectingLayer extends BaseLayer {
   }
 
   clickBegin(): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     if (this.begin()) this.showAutoBattle();
   }
 

@@ -78,7 +78,7 @@ export class InterludeLayer extends BaseLayer {
     tween(Image_cloud_2, { centerX: -centerX }, PASSAGE, ease.circOut);
   }
 
-  /** For what the player has to read and close: behind closed clouds nobody has arrived yet. */
+  /** Shows something at once, or as soon as closed clouds open: until then the player hasn't arrived. */
   whenOpen(show: () => void): void {
     if (this.isClosed) this.waiting.push(show);
     else show();

@@ -5,6 +5,7 @@
  */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
+import { playChoice } from '../../app/sound/playChoice';
 import { sound } from '../../engine/sound';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -48,7 +49,7 @@ export class EquipItemLayer extends BaseLayer {
       this.remove();
       return;
     }
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     this._itemID = Number(itemID);
     this._type = kind;
     this.visible = true;
@@ -90,7 +91,7 @@ export class EquipItemLayer extends BaseLayer {
   }
 
   showInfoLayer(itemID: number, type: string): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     services.EquipDetailsController.getInstance().showEquipDetailLayer(itemID, type);
   }
 

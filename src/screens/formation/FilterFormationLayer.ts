@@ -1,12 +1,10 @@
 /** The order of the heroes to choose from: a button that opens a menu of nine. */
-import { sound } from '../../engine/sound';
+import { playChoice } from '../../app/sound/playChoice';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { Functions } from '../../state/Functions';
-import { GameDataManager } from '../../state/GameDataManager';
 import type { UI_BuZhenUI } from './UI_BuZhenUI';
 
 const LABELS = ['默认', '生命', '法力', '物攻', '物防', '法攻', '法防', '速度', '幸运'];
-const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 
 export class FilterFormationLayer {
   private readonly _typeArray = LABELS.map((usual, place) => Functions.getMultilingualString(73, place + 1, usual));
@@ -23,12 +21,12 @@ export class FilterFormationLayer {
   }
 
   clickTypeMenu(): void {
-    choose();
+    playChoice();
     this.updateTypeView();
     this.openTypeView(!this._parent.Panel_type.visible);
   }
   selectedType(type: number): void {
-    choose();
+    playChoice();
     this._selectedTypeIndex = type;
     this.updateTypeView();
     this.openTypeView(false);

@@ -5,8 +5,8 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
+import { playChoice } from '../../app/sound/playChoice';
 import { emptyLayout, FormationsData } from '../../battle/formation/FormationsData';
-import { sound } from '../../engine/sound';
 import { openCells } from '../../party/battlers/BattlerFormation';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { Functions } from '../../state/Functions';
@@ -32,7 +32,6 @@ export interface FormationOwner {
 }
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(74, index, usual);
-const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 const heroOf = (id: number): Game_Actor | null =>
   (id && GameDataManager.getActorsData(id) && ObjectManager.$gameParty.getActorById(id)) || null;
 
@@ -174,7 +173,7 @@ export class FormationLayer extends BaseLayer {
   }
 
   clickFormationCell(row: number, column: number): void {
-    choose();
+    playChoice();
     const line = this._formationData[row]!;
     const chosen = this.chosen && this._actorDataArray.includes(this.chosen) ? this.chosen : null;
     if (!chosen && !line[column]) TipsLayer.getInstance().displayTips('请先在左边选一名武将');
@@ -202,7 +201,7 @@ export class FormationLayer extends BaseLayer {
     else if (away) cell.show(away.hero, false, away.mark);
   }
   private onSelect(index: number): void {
-    choose();
+    playChoice();
     const away = this.away[index - this._actorDataArray.length];
     if (away) return TipsLayer.getInstance().displayTips(away.reason);
     this.chosen = this._actorDataArray[index] ?? null;
@@ -227,7 +226,7 @@ export class FormationLayer extends BaseLayer {
     this.changeType(this._formationType + 1);
   }
   private changeType(type: number): void {
-    choose();
+    playChoice();
     const last = GameDataManager.$gameFormations.length - 1;
     const next = type < 1 ? last : type > last ? 1 : type;
     const team = regrouped(this._formationData, next);
@@ -241,7 +240,7 @@ export class FormationLayer extends BaseLayer {
       TipsLayer.getInstance().displayTips(text(1, '阵型不能为空'));
       return;
     }
-    choose();
+    playChoice();
     // The field may change while the server has not answered yet.
     this._callBack(this.copyOfGrid(), this._formationType, this._formationID, this._formationName);
   }

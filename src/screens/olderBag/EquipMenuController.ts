@@ -3,6 +3,7 @@
  * planted, handed back or given to a hero.
  */
 import { showScreen } from '../../app/screens/openScreens';
+import { playChoice } from '../../app/sound/playChoice';
 import type { Button } from '../../engine/index';
 import { sound } from '../../engine/sound';
 import { services } from '../../services';
@@ -64,7 +65,7 @@ export class EquipMenuController {
   }
 
   clickMenu(index: number): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     const tabs = [
       [() => pieces().hidePlayerEquipLayer(), () => pieces().showPlayerEquipLayer()],
       [() => items().hidePlayerItemLayer(), () => items().showPlayerItemLayer()],

@@ -1,6 +1,7 @@
 /** Asks once more before a purchase on the plain page, and tells what the game server takes for it. */
 import { answers } from '../../app/popups/layouts/shared';
 import { showScreen } from '../../app/screens/openScreens';
+import { playChoice } from '../../app/sound/playChoice';
 import { button, dimmed, Layout, note, primaryButton, slip, title } from '../../engine/index';
 import { sound } from '../../engine/sound';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -28,7 +29,7 @@ export class OrderSlip extends Layout {
     );
     this.Button_cancel.onClick(this, this.refuse);
     this.Button_buy.onClick(this, () => {
-      sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+      playChoice();
       this.destroy();
       confirmed();
     });

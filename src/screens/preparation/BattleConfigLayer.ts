@@ -1,11 +1,10 @@
 /** Lets the player choose who goes into a tactics battle, within the rules of its stage. */
 import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
+import { playChoice } from '../../app/sound/playChoice';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
 import type { PressEvent } from '../../engine/input/PressEvent';
-import { sound } from '../../engine/sound';
 import { Functions } from '../../state/Functions';
-import { GameDataManager } from '../../state/GameDataManager';
 import type { GKInfoAttr } from '../../tactics/data/records';
 import { SRPGApp } from '../../tactics/SRPGApp';
 import { inListOrder } from '../hero/listOrder';
@@ -17,7 +16,6 @@ import { BattleConfigUI, type SortieCell } from './BattleConfigUI';
 import { changeGear } from './changeGear';
 import { SORTING } from './SortMenu';
 
-const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 const unitOf = (hero: Hero) => SRPGApp.history.actors[hero._actorId - 1];
 
 function stepsOf(hero: Hero): number {
@@ -120,7 +118,7 @@ export class BattleConfigLayer extends BaseLayer {
   }
 
   private pick(id: number): void {
-    choose();
+    playChoice();
     if (this._mustNoActorList.includes(id)) toast('此武将不允许出战！');
     else if (this._mustactorList.includes(id)) toast('此武将为本关必出战武将！');
     else if (this.fightHero.includes(id)) this.fightHero = this.fightHero.filter((picked) => picked !== id);
@@ -131,7 +129,7 @@ export class BattleConfigLayer extends BaseLayer {
   }
 
   private begin(): void {
-    choose();
+    playChoice();
     const free = Math.min(this.fightPeopleNum - this.fightHero.length, this.others.length);
     if (!this.fightHero.length) toast('请选择出战武将！');
     else if (free > 0 && !this.knowsOfFree) {
@@ -151,7 +149,7 @@ export class BattleConfigLayer extends BaseLayer {
   }
   private toggleMenu(): void {
     const { sorting } = this.ui;
-    choose();
+    playChoice();
     sorting.isOpen = !sorting.isOpen;
     sorting.options.forEach((option, key) => {
       option.selected = key === this.soltType;
@@ -177,7 +175,7 @@ export class BattleConfigLayer extends BaseLayer {
     });
   }
   private onSelect(index: number): void {
-    choose();
+    playChoice();
     this.actorSelectid = this._actorlistData[index]?._actorId ?? 0;
     this.updateActorInfo(this.shown);
     this.ui.actorlist.clearSelection();

@@ -5,12 +5,12 @@ import { HttpManager } from '../../net/HttpManager';
 import { putOn } from '../../party/heroes/HeroGear';
 import { Functions } from '../../state/Functions';
 import type { EquipStats } from '../../state/rows';
+import { whereabouts } from '../bag/queries/types';
 import type { Hero } from '../hero/roster/HeroMainData';
 import { EquipMenuController } from '../olderBag/EquipMenuController';
 import { PlayerEquipController } from '../olderBag/pieces/PlayerEquipController';
 import type { EquipListEntry } from '../olderBag/pieces/PlayerEquipData';
 
-const IN_BAG = 2;
 const text = (index: number, usual: string) => Functions.getMultilingualString(39, index, usual);
 
 interface Screen {
@@ -38,7 +38,7 @@ export function changeGear(screen: Screen, slot: number): void {
   const hero = screen.shown;
   if (!hero) return;
   const [pieces, bag] = [PlayerEquipController.getInstance(), EquipMenuController.getInstance()];
-  const choice = [hero._actorId, slot + 1, IN_BAG, slot + 1, 0] as const;
+  const choice = [hero._actorId, slot + 1, whereabouts.IN_BAG, slot + 1, 0] as const;
   if (!pieces.getEquipWithActorEquip(...choice).length) return toast(text(1, '缺少可佩带装备'));
   bag.showMenuLayer(0);
   bag.showChangeEquipLayer(...choice);

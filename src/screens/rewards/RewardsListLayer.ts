@@ -23,7 +23,7 @@ import type { Thing } from '../../things/thing';
 import { A_ROW, CELL, edict, fitTo, gains, gainsEdict, onStage } from './edict';
 
 const OVER_CLOUDS = 100;
-/** Seconds for which it lies open where a battle plays itself. */
+/** The scroll closes by itself after so many seconds while a battle plays itself. */
 const READ = 4;
 
 const short = (count: number) => StringUtil.getNumberFourByWan(count);
@@ -145,7 +145,7 @@ export class RewardsListLayer extends BaseLayer {
     scene.Panel_get.onClick(this, this.closeLayer);
   }
 
-  /** The map's stories wait for the player to close it, but not those that bring him in behind the clouds. */
+  /** Stories of the map wait until the player has closed the scroll. The one that brings him in behind the clouds doesn't. */
   isBusy(): boolean {
     return this._isBusy && !this.isBehindClouds;
   }

@@ -4,6 +4,7 @@ import { hearPurse } from '../../app/bus/hearPurse';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { loadSystem } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
+import { playChoice } from '../../app/sound/playChoice';
 import { DateUtil } from '../../app/util/DateUtil';
 import { host } from '../../engine/host/host';
 import { sound } from '../../engine/sound';
@@ -224,7 +225,7 @@ export class ShopLayer extends BaseLayer {
   displayAcceptSellPanel(index: number, payType: Currency): void {
     const goods = this._shopGoods[index];
     if (!goods) return;
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     this.question.offer(this.shown(goods), text(5, '是否购买'), () => this.clickBuyItem(index, payType), {
       price: money(payType, goods.price),
       more: goods.hideEquipImageAndName ? '' : `${text(6, '(已拥有:')}${ownedOf(goods)})`,
@@ -286,7 +287,7 @@ export class ShopLayer extends BaseLayer {
   }
 
   private displayRefreshPanel(): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     const { refreshUseItem, refreshType } = this._labelData!;
     const token = Number(Functions.getFormula(REFRESH_TOKEN, '178'));
     const ask = (question: string, price: number, currency: Currency) =>

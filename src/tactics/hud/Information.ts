@@ -1,10 +1,9 @@
 /** What the battle is about, its rounds and weather, whose turn begins, and the switches for music and sounds. */
 import { loadWeather } from '../../app/resources/addresses';
+import { playChoice } from '../../app/sound/playChoice';
 import { applySwitches, switchMusic, switchSounds } from '../../app/sound/switches';
-import { sound } from '../../engine/sound';
 import { ease, stopTweens, tween } from '../../engine/time/tween';
 import { services } from '../../services';
-import { GameDataManager } from '../../state/GameDataManager';
 import { NO_EFFECT } from '../../state/ids';
 import { SRPGApp } from '../SRPGApp';
 import { wishes } from '../wishes';
@@ -21,8 +20,6 @@ const [READING_SKILL, FADING] = [1200, 300];
 /** What a weather does, in its effects' own words. */
 const effectsOf = (seids: readonly number[]): string[] =>
   seids.flatMap((seid) => (seid > NO_EFFECT ? (SRPGApp.trData.Init_seid[seid]?.info ?? []) : []));
-
-const press = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 
 export const Information = {
   showBattleTurn(num: number, owner: number): void {
@@ -112,24 +109,24 @@ export const Information = {
     this._battleMenuNode.BattleInfoLayer.visible = false;
   },
   showSaves(): void {
-    press();
+    playChoice();
     this.closeBattleSetting();
     services.CunDangController.getInstance().showCunDangLayer();
   },
   TouchBGMButton(): void {
-    press();
+    playChoice();
     switchMusic(this._battleMenuNode.BattleInfoLayer.CheckBox_install_1.selected);
   },
   TouchBGSButton(): void {
-    press();
+    playChoice();
     switchSounds(this._battleMenuNode.BattleInfoLayer.CheckBox_install_2.selected);
   },
   touchHealthBars(): void {
-    press();
+    playChoice();
     wishes.healthBars.isOn = this._battleMenuNode.BattleInfoLayer.CheckBox_install_3.selected;
   },
   touchSmallMap(): void {
-    press();
+    playChoice();
     const { selected } = this._battleMenuNode.BattleInfoLayer.CheckBox_install_4;
     wishes.smallMap.isOn = selected;
     if (selected !== this.isMiniMapShow) this.showMiniMap();

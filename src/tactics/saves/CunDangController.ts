@@ -11,7 +11,7 @@ import { SRPGApp } from '../SRPGApp';
 import { isInBattle } from '../script/talk/speak';
 import { CunDangLayer } from './CunDangLayer';
 import { musterArmy } from './musterArmy';
-import { readSave, restore, writeSave } from './saveText';
+import { readSave, restore, type Save, writeSave } from './saveText';
 
 const PAGE = [30, '存档页面'] as const;
 
@@ -72,14 +72,11 @@ const SCENES: Readonly<Record<number, 'Scene_Rede' | 'Scene_SBattle'>> = {
   [Const.GAME_STATE_BATTLE]: 'Scene_SBattle',
 };
 
-/** Where a campaign goes on. One from before its first war leads nowhere, and a short save tells no state. */
-const sceneOf = ({
-  game_scene,
-  game_state = SRPGApp.history.game_state,
-}: {
-  game_scene: number;
-  game_state?: number;
-}) => (SRPGApp.trData.GkInfo.has(game_scene) ? SCENES[game_state] : undefined);
+/** Where a campaign goes on. One from before its first war leads nowhere, and a short save keeps the present state. */
+function sceneOf(save: Save): 'Scene_Rede' | 'Scene_SBattle' | undefined {
+  const state = 'game_state' in save ? save.game_state : SRPGApp.history.game_state;
+  return SRPGApp.trData.GkInfo.has(save.game_scene) ? SCENES[state] : undefined;
+}
 
 /** The event of the map that has led into the running war ends with it. */
 function giveUp(): void {

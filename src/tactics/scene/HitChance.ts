@@ -15,7 +15,7 @@ type Side = 1 | 0 | -1;
 const isTaken = (x: number, y: number) => !!SRPGApp.history.FindActorPosition(x, y);
 const freeSide = (x: number, y: number): Side => (isTaken(x + 1, y) ? (isTaken(x - 1, y) ? 0 : -1) : 1);
 
-/** Nobody gets more life than he lacks. */
+/** A remedy brings back at most the life that is missing. */
 function healing(unit: HistoryActor): string {
   const lacks = unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP) - unit.GetCurHp();
   const gained = Math.round(Math.min(unit.hp_gain, lacks));

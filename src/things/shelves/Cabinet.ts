@@ -13,7 +13,7 @@ export const bareShelves = () => note('架上空无一物', { size: 34, color: '
 export class Cabinet extends DisplayNode {
   private readonly frame = new Image('image/things/cabinet.png').at({ left: 0, top: 0 });
   private readonly room: DisplayNode;
-  private readonly shelves: Image;
+  private readonly shelves: readonly Image[];
 
   constructor(
     private readonly things: List<BagCell>,
@@ -23,8 +23,10 @@ export class Cabinet extends DisplayNode {
     super();
     this.setSize(widthOf(columns), 0);
     this.frame.width = this.width;
-    this.shelves = new Image(back);
-    this.room = area({ width: NICHE.width * columns, height: 0 }, this.shelves);
+    this.shelves = Array.from({ length: Math.ceil(columns / CABINET.columns) }, (_, part) =>
+      new Image(back).at({ left: part * CABINET.columns * NICHE.width, top: 0 }),
+    );
+    this.room = area({ width: NICHE.width * columns, height: 0 }, ...this.shelves);
     this.frame.sizeGrid = [16, 16, 16, 16];
     this.addChildren(
       this.frame,
@@ -35,7 +37,7 @@ export class Cabinet extends DisplayNode {
 
   /** Things lie closer together, without their names. */
   lower(): void {
-    this.shelves.skin = 'image/things/lowShelves.png';
+    for (const part of this.shelves) part.skin = 'image/things/lowShelves.png';
     this.things.itemRender = () => new BagCell(true);
   }
 

@@ -11,7 +11,7 @@ import { disc, group, inset, inside, paint, path, rect, type Shape } from '../in
 import type { Pictures } from '../painted';
 import { BRICK, edge, flame, ORANGE } from './fire';
 
-const { gold, goldLight, ink, jade, lacquer, lacquerLight, mist, night, paper, paperLine, seal } = theme.color;
+const { gold, goldLight, ink, inkSoft, jade, lacquer, lacquerLight, mist, night, paper, paperLine, seal } = theme.color;
 
 const bronze = mix(mix(gold, jade, 0.2), lacquerLight, 0.4);
 const [shade, shine] = [mix(bronze, ink, 0.45), mix(bronze, goldLight, 0.45)];
@@ -165,13 +165,21 @@ function drawFailure(pen: Pen): void {
 // ---------------------------------------------------------------- small parts
 
 const SLOT = [136, 136] as const;
-/** A dashed square that asks for something; the second one only keeps its place. */
+const mould = mix(inkSoft, ink, 0.35);
+const SWORD = 'M0,-52L8,-40V12H22V21H7V42H-7V21H-22V12H-8V-40Z';
+/** A mould of clay with the shape of a sword. It glows and has a cross where a tap chooses a piece. */
 const slot = (asks: boolean): Shape[] => [
-  inset(SLOT, 3, 12, { fill: ink, alpha: 0.72 }),
-  ...[0, 90, 180, 270].map((turn) =>
-    path('M-48,-59H-38M-23,-59H-9M6,-59H20M35,-59H48', { line: asks ? shine : gold, width: 3 }, [68, 68, 1, 1, turn]),
-  ),
-  ...(asks ? [path('M68,42V94M42,68H94', { line: goldLight, width: 9 })] : []),
+  inset(SLOT, 1, 13, { fill: ink }),
+  inset(SLOT, 4, 11, { fill: mould }),
+  inset(SLOT, 9, 8, { line: mix(mould, paperLine, 0.35), width: 2.5 }),
+  path(SWORD, { fill: mix(mould, ink, 0.7) }, [66, 66, 1, 1, 45]),
+  path(SWORD, { fill: asks ? ORANGE : mix(mould, ink, 0.45) }, [69, 69, 0.94, 0.94, 45]),
+  ...(asks
+    ? [
+        path('M108,92V122M93,107H123', { line: ink, width: 13 }),
+        path('M108,94V120M95,107H121', { line: goldLight, width: 7 }),
+      ]
+    : []),
 ];
 
 const TAB = { width: 120, height: 252 };

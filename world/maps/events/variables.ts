@@ -30,8 +30,6 @@ const passing = {
   outfitOwn: 1974,
   outfitGain: 1975,
   outfitRemarks: 1976,
-  /** Which of his remarks have been heard. */
-  outfitHeard: 1977,
   /** The hero who has fallen into a pit in the middle of a fight. */
   fallen: 1981,
   /** The last place where somebody has told the player that he is too weak for it. */
@@ -44,6 +42,8 @@ export const variables = {
   edition: 1318,
   /** One for each side story, from here on by the number of its mission. */
   sideStories: 1320,
+  /** Which remarks of the smith's apprentice have been heard. */
+  outfitHeard: 1977,
   /** What the player said under the notice and over the first wine, for those who have heard of it: see `firstWords`. */
   underTheNotice: 1983,
   overWine: 1984,

@@ -23,7 +23,6 @@ import {
   sky,
   tells,
   turnOn,
-  when,
 } from '../steps';
 
 const [liuBei, zhangFei, zhangJiao] = heroIds('刘备', '张飞', '张角');
@@ -31,7 +30,6 @@ const outside = soldierIds('黄巾力士', 3);
 const believers = soldierIds('黄巾力士', 3, outside.length);
 const archers = soldierIds('黄巾弓手', 4);
 const sorcerers = soldierIds('黄巾术士', 2);
-const FIELD = [0, 0, 19, 13] as const;
 const GATE = [10, 4] as const;
 /** Out of the archers' reach, on the road to the gate. */
 const BEFORE_GATE = [10, 7] as const;
@@ -49,9 +47,8 @@ const opens = [
   ...believers.map((id) => orders(id, 'attacks')),
   leads({ seeks: BEFORE_GATE }),
   orders(liuBei, { marchesTo: [8, 6] }),
-  orders(zhangFei, { marchesTo: [12, 6] }),
 ];
-const goesIn = [turnOn(INSIDE), leads('attacks'), orders(liuBei, 'attacks'), orders(zhangFei, { hunts: zhangJiao })];
+const goesIn = [turnOn(INSIDE), leads('attacks'), orders(liuBei, 'attacks')];
 
 export const guangzong: BattlePlan = {
   name: '决战广宗',
@@ -61,7 +58,7 @@ export const guangzong: BattlePlan = {
   defeat: '我军全部败退，或超过十八回合',
   rounds: 18,
   level: 10,
-  grows: { ahead: 7, until: 9 },
+  grows: { ahead: 11, until: 9 },
   reward: goods([itemIds.coins, 4000], [itemIds.bronzeOrder, 10]),
   heroes: startHeroes.length,
   mustCome: startHeroes,
@@ -74,9 +71,9 @@ export const guangzong: BattlePlan = {
     [9, 11],
   ],
   fighters: [
-    // They have a ford each, leave the bridge to the player, and don't cross before him.
+    // He has the ford, leaves the bridge to the player, and doesn't cross before him.
     { id: liuBei, at: [6, 10], isFriend: true, aim: 'stays', looks: 'north', level: -6 },
-    { id: zhangFei, at: [15, 10], isFriend: true, aim: 'stays', looks: 'north', level: -6, tough: 80 },
+    { id: zhangFei, at: [11, 11], isFriend: true, isLent: true, looks: 'north', level: -6, tough: 80 },
     { id: outside[0]!, at: [10, 7] },
     { id: outside[1]!, at: [8, 7] },
     { id: outside[2]!, at: [12, 7] },
@@ -133,18 +130,14 @@ export const guangzong: BattlePlan = {
       ],
     },
     {
-      // Friends don't run ahead of him who leads the attack.
+      // A friend doesn't run ahead of the man who leads the attack.
       when: [isIn('ours', [0, 0, 19, 9])],
       or: [isFromRound(3)],
-      happens: [orders(liuBei, 'attacks'), orders(zhangFei, 'attacks')],
+      happens: [orders(liuBei, 'attacks')],
     },
     {
-      when: [areFewerThan(2, 'friends')],
-      happens: when(
-        [isIn(zhangFei, FIELD)],
-        [tells('刘备捂着胳膊，被人扶到帐后：\n“不碍事。四弟，后路我看着。”')],
-        [tells('张飞被四个人抬了下去，一路还在喊：\n“放俺下来！门还没敲呢！”')],
-      ),
+      when: [areFewerThan(1, 'friends')],
+      happens: [tells('刘备捂着胳膊，被人扶到帐后：\n“不碍事。四弟，后路我看着。”')],
     },
     {
       when: [areOff(OPEN), areFewerThan(9, 'foes'), areWithin([8, 5, 12, 8], 4, 'own')],

@@ -1,4 +1,4 @@
-/** 北宫: three thousand horses come for two children, and the door is as wide as two of them. Nobody finds its bar. */
+/** 北宫: three thousand horses come for two children, and the door is as wide as two of them. Fireflies show where its bar is. */
 import { startHeroes } from '../../offers/newPlayer';
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
@@ -6,20 +6,44 @@ import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
-import { appears, areFewerThan, isFromRound, isIn, looksAt, orders, says, tells } from '../steps';
+import {
+  appears,
+  areFewerThan,
+  areOn,
+  isEmpty,
+  isFromRound,
+  isIn,
+  looksAt,
+  marks,
+  orders,
+  says,
+  sets,
+  tells,
+  turnOn,
+} from '../steps';
 
 const [caoCao, zhangFei] = heroIds('曹操', '张飞');
 const riders = soldierIds('西凉铁骑', 4);
 const archers = soldierIds('西凉弓手', 4);
 
+export const DOOR = [7, 7, 8, 7] as const;
+/** Where horses have room. */
+export const COURT = [0, 8, 15, 12] as const;
+const HALL = [0, 0, 15, 6] as const;
+/** The bar of the door stands behind a pillar. */
+export const BAR = [2, 4] as const;
+/** Flags: somebody has brought the bar; the door is shut. */
+const FOUND = 1;
+const SHUT = 2;
+
 export const palaceDoor: BattlePlan = {
   name: '北宫守门',
   place: placeIds.northPalace,
-  victory: '守住殿门六个回合',
+  victory: '守住殿门六个回合，或找到门闩，把门关上',
   defeat: '有人冲到御座前，或我军全部败退',
   rounds: 8,
   level: 11,
-  grows: { ahead: 3, until: 13 },
+  grows: { ahead: 12, until: 13 },
   reward: goods([itemIds.coins, 4000], [itemIds.strengthenStone, 10]),
   heroes: startHeroes.length,
   mustCome: startHeroes,
@@ -73,19 +97,36 @@ export const palaceDoor: BattlePlan = {
         looksAt([7, 3]),
         tells('御座后头，小的那个松开了纱袋。\n满殿都是萤火虫。马不走了，仰着头看。'),
         ...riders.map((id) => orders(id, 'watches')),
+        looksAt(BAR),
+        marks([...BAR, ...BAR]),
+        says('曹操', '有亮了！……柱子后头那根，可是门闩？'),
       ],
     },
     {
       when: [isFromRound(5)],
+      happens: [says('西凉铁骑', '看什么看！那是虫子！……是挺好看。'), ...riders.map((id) => orders(id, 'attacks'))],
+    },
+    {
+      when: [isFromRound(4), isIn('ours', [...BAR, ...BAR])],
       happens: [
-        says('西凉铁骑', '看什么看！那是虫子！……是挺好看。'),
-        ...riders.map((id) => orders(id, 'attacks')),
-        says('曹操', '有了！屏风、书案、御座，都搬来顶门！'),
+        turnOn(FOUND),
+        tells('是门闩。上头还晾着一双袜子。'),
+        says('曹操', '袜子别管了！门口让开，关门！'),
+        marks(DOOR),
+      ],
+    },
+    {
+      when: [areOn(FOUND), isEmpty(DOOR)],
+      happens: [
+        turnOn(SHUT),
+        looksAt([7, 6]),
+        ...sets('stakes', [7, 7], [8, 7]),
+        says('西凉铁骑', '谁关的门？……我尾巴！'),
       ],
     },
   ],
-  wonWhen: [[isFromRound(7)]],
+  wonWhen: [[isFromRound(7)], [areOn(SHUT), isEmpty(HALL, 'foes')]],
   lostWhen: [[isIn('enemies', [6, 2, 9, 3])]],
-  won: [says('曹操', '关！……御座顶门，倒是头一回派上用场。')],
+  won: [says('曹操', '顶住！……御座顶门，倒是头一回派上用场。')],
   lost: [says('曹操', '退到柱子后头！我再拖他们一会儿！')],
 };

@@ -9,6 +9,7 @@ import {
   type Area,
   burns,
   isFromRound,
+  isIn,
   leaves,
   looksAt,
   marks,
@@ -54,6 +55,10 @@ const setsAblaze = (ships: readonly Area[]): Steps =>
   ]);
 /** What burns next is said a round ahead, or two. */
 export const burningAfter = (round: number): Fleet => (round < 3 ? OUTER : INNER);
+/** A boat with oil at the edge of the fleet, and the ship that it is meant for. */
+export const OIL: Tile = [15, 8];
+const FLAGSHIP: Area = [8, 5, 11, 6];
+const OIL_BURNS = 200;
 /** These wait on the ships that burn first, and jump. */
 const doomed = [...sailors.slice(4), ...archers.slice(2, 4)];
 
@@ -65,7 +70,7 @@ export const redCliffs: BattlePlan = {
   defeat: '我军全部败退，或超过十回合',
   rounds: 10,
   level: 19,
-  grows: { ahead: 4, until: 25 },
+  grows: { ahead: 6, until: 25 },
   reward: goods([itemIds.coins, 15000], [itemIds.silverOrder, 5]),
   heroes: 6,
   mustCome: [mingYue],
@@ -103,10 +108,23 @@ export const redCliffs: BattlePlan = {
   opening: [
     says('曹操', '来船轻而且浮，有诈！快止住他！'),
     says('黄盖', '曹操！你收的那封降书，是蘸着火油写的！'),
+    looksAt(OIL),
+    marks([...OIL, ...OIL]),
+    says('黄盖', '东头小船上，还藏着三桶！谁去，都泼给他！'),
     looksAt([10, 5]),
     tells('十回合内击败曹操。火从船队两头烧向中间，别站在那里。'),
   ],
   happenings: [
+    {
+      when: [isIn('ours', [...OIL, ...OIL])],
+      happens: [
+        looksAt([10, 5]),
+        tells('三桶火油，顺着风，一桶不剩。'),
+        burns(FLAGSHIP, 'foes', OIL_BURNS),
+        waits(20),
+        says('曹操', '谁往孤的船上泼汤？……不是汤！'),
+      ],
+    },
     {
       when: [isFromRound(2)],
       happens: [

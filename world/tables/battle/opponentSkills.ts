@@ -3,13 +3,14 @@ import type { SkillDraft } from './SkillDraft';
 
 export const opponentSkills: readonly SkillDraft[] = [
   { name: '举刀', text: '刀是借的，沉。', scope: '自己', look: 'raise' },
-  { name: '连人带刀', text: '刀太沉，收不住，连人一起砸下来。', scope: '三名敌人', power: 5, look: 'sweep' },
+  { name: '连人带刀', text: '刀太沉，收不住，连人一起砸下来。', scope: '三名敌人', power: 8, look: 'sweep' },
   { name: '作法', text: '披发仗剑，念念有词。', scope: '自己', look: 'storm' },
   { name: '擦脸', text: '袖子也是红的，越擦越红。', scope: '自己', look: 'water' },
   { name: '看天', text: '大贤良师看了一眼天，天也看了他一眼。', scope: '自己', look: 'dark' },
   { name: '符水', text: '香灰冲水，喝了就有力气。', scope: '同伴', trick: true, heals: true, power: 1.6, look: 'heal' },
-  { name: '雷打铁锅', text: '天雷不认人，只认铁。', scope: '全体同伴', trick: true, power: 4, look: 'thunder' },
+  { name: '雷打铁锅', text: '天雷不认人，只认铁。', scope: '全体同伴', trick: true, power: 1, look: 'thunder' },
   { name: '冲门', text: '人和马都不看路。', scope: '随机敌人', power: 4, look: 'charge' },
+  { name: '划掉一个', text: '名字划掉了，人也得跟上。', scope: '随机敌人', power: 5, look: 'cleave' },
   { name: '列队', text: '向右看——齐！马也看。', scope: '自己', look: 'dust' },
   { name: '谁骂的', text: '谁骂的，就追着谁打。', scope: '随机敌人', power: 5, look: 'cleave' },
   { name: '抡戟', text: '一圈，两圈，三圈……', scope: '自己', look: 'wind' },

@@ -79,7 +79,7 @@ const ofGreatFights = {
   顶锅: { told: '头上扣着一口锅。', minTurns: 4, maxTurns: 4 },
   引雷: { told: '头发一根一根立了起来。', minTurns: 1, maxTurns: 1 },
   卡住: { told: '卡在门里了！', restriction: 4, minTurns: 6, maxTurns: 6, traits: [trait(21, DEF, -0.3)] },
-  重甲: { told: '一身重甲，刀枪不入。', autoRemovalTiming: 0, traits: [trait(23, 6, -0.5), trait(23, 7, -0.5)] },
+  重甲: { told: '一身重甲，刀枪不入。', autoRemovalTiming: 0, traits: [trait(23, 6, -0.4), trait(23, 7, -0.4)] },
   贪杯: { told: '解开甲带，举起了酒杯。', restriction: 4, minTurns: 4, maxTurns: 4 },
   抡戟: { told: '把画戟抡圆了！' },
   暴怒: { told: '脸比马还红！', minTurns: 2, maxTurns: 2 },

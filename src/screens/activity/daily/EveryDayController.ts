@@ -1,8 +1,7 @@
 /** The tasks of the day: claims finished ones, and opens the boxes that their points reach. */
-import { sound } from '../../../engine/sound';
+import { playChoice } from '../../../app/sound/playChoice';
 import type { RewardReply } from '../../../net/routes/records';
 import { services } from '../../../services';
-import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { CLAIMED } from '../../../state/rewardStates';
 import { PageController } from '../pages/PageController';
@@ -50,7 +49,7 @@ export class EveryDayController extends PageController {
   /** Whether it opens is decided by the points that the player sees. Otherwise he is shown what is in it. */
   receiveBoxRewards(dailyValue: number, box: PointBoxRow, index: number): void {
     if (dailyValue < box.activeValue || box.state === CLAIMED) {
-      sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+      playChoice();
       BoxRewardsController.getInstance().showRewards(box);
       return;
     }

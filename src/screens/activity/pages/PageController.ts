@@ -4,10 +4,9 @@
  */
 import { toast } from '../../../app/popups/toast';
 import { BaseController } from '../../../app/screens/BaseController';
+import { playChoice } from '../../../app/sound/playChoice';
 import { reportError } from '../../../engine/host/report';
-import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
-import { GameDataManager } from '../../../state/GameDataManager';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
 import type { ActivityPage } from './pageTable';
 
@@ -59,7 +58,7 @@ export abstract class PageController extends BaseController implements ActivityP
   protected claim<R extends Reply>(ask: Ask<R>, done: (reply: Done<R>) => void, refused?: () => void): void {
     if (this.claiming) return;
     this.claiming = true;
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     answerTo(ask)
       .finally(() => {
         this.claiming = false;

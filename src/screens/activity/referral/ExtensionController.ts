@@ -1,9 +1,8 @@
 /** Referral codes: newcomers enter one, and from level 40 on the leader has one of his own to give away. */
 import { toast } from '../../../app/popups/toast';
 import { BaseController } from '../../../app/screens/BaseController';
-import { sound } from '../../../engine/sound';
+import { playChoice } from '../../../app/sound/playChoice';
 import { services } from '../../../services';
-import { GameDataManager } from '../../../state/GameDataManager';
 import { LEADER } from '../../../state/ids';
 import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -60,7 +59,7 @@ export class ExtensionController extends BaseController {
   }
 
   async extensionCode(code: string): Promise<void> {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     const reply = await services.HttpManager.expensionGiftCode(code);
     if (reply.state === 0) {
       ObjectManager.getGame_Map().finishTask(reply, '输入推广码领取奖励');
@@ -82,7 +81,7 @@ export class ExtensionController extends BaseController {
   }
 
   receiveRewards({ id, type }: PromoterReward): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     services.HttpManager.getcpsactivityrewards(id, type, (reply) => {
       if (reply.state !== 0) {
         toast(reply.data);

@@ -1,9 +1,9 @@
 /** What the chosen day offers: the groups of its tasks, the tasks of one group, and the pack at half its price. */
 import { loadItem } from '../../../app/resources/addresses';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { playChoice } from '../../../app/sound/playChoice';
 import { Common } from '../../../app/util/Common';
 import { StringUtil } from '../../../app/util/StringUtil';
-import { sound } from '../../../engine/sound';
 import type { OpeningRow } from '../../../net/routes/activities';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -101,7 +101,7 @@ export class QiTianLeLayer extends BaseLayer {
   onSelectMenu(index: number): void {
     const first = this._menuData[index]?.[0]?.reward;
     if (!first) return;
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     this._selectedIndex = index;
     if (first.type === HALF_PRICE) {
       QiTianLeRedPoint.getInstance().clearRedPoint(this._dayIndex, first.index, this.refreshDots);
@@ -190,7 +190,7 @@ export class QiTianLeLayer extends BaseLayer {
     const row = this.entry[rewardsIndex];
     if (!row) return;
     const { id, day, index, type } = row.reward;
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     this._receiveRewardsCallback(id, day, index, type, payType, (isReceive) => this.setRewardsData(row, isReceive));
   }
 

@@ -1,12 +1,11 @@
 /** The row of the seven days, with the time that is left. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { playChoice } from '../../../app/sound/playChoice';
 import { host } from '../../../engine/host/host';
-import { sound } from '../../../engine/sound';
 import { timer } from '../../../engine/time/frames';
 import { SECOND } from '../../../engine/time/units';
 import type { OpeningRow } from '../../../net/routes/activities';
 import { Functions } from '../../../state/Functions';
-import { GameDataManager } from '../../../state/GameDataManager';
 import type { DayBeacon } from './DayBeacon';
 import { HALF_PRICE } from './QiTianLeLayer';
 import { QiTianLeRedPoint } from './QiTianLeRedPoint';
@@ -76,7 +75,7 @@ export class QiTianLeMenu extends BaseLayer {
   }
 
   onSelect(index: number): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     const isOpen = index <= this._dayIndex;
     if (isOpen) this._selectedIndex = index;
     this._menuCallback(index, isOpen);

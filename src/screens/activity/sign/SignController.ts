@@ -3,11 +3,10 @@
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { toast } from '../../../app/popups/toast';
 import { BaseController } from '../../../app/screens/BaseController';
-import { sound } from '../../../engine/sound';
+import { playChoice } from '../../../app/sound/playChoice';
 import { bookPurse } from '../../../net/bookPurse';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
-import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
@@ -50,7 +49,7 @@ export class SignController extends BaseController {
       this.doSign(false, false);
       return;
     }
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     const useBuQian = ObjectManager.getGame_Party().GetItemNumberById(tokenId()) > 0;
     const cost = useBuQian ? text(2, '1补签令补益第') : price + text(3, '元宝补益第');
     const question = text(1, '是否花费') + cost + day + text(4, '日');
@@ -58,7 +57,7 @@ export class SignController extends BaseController {
   }
 
   doSign(isBuQian: boolean, useBuQian: boolean, day = 1): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     services.HttpManager.signon(isBuQian, (reply) => {
       if (reply.state !== 0) {
         toast(reply.data);

@@ -1,10 +1,9 @@
 /** The activity window with its four tabs, or the gift window with its one. Closing and changing tabs is its controller's. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { playChoice } from '../../../app/sound/playChoice';
 import type { Button } from '../../../engine/index';
-import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
-import { GameDataManager } from '../../../state/GameDataManager';
 import type { ActivityController } from './ActivityController';
 import { UI_Task_Sign_ActivityUI } from './UI_Task_Sign_ActivityUI';
 
@@ -61,7 +60,7 @@ export class ActivityBase extends BaseLayer {
   }
 
   clickMenu(index: number): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     this._menuArray[this._selectedIndex]!.selected = false;
     this._selectedIndex = index;
     this._menuCallback(index);

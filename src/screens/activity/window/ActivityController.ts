@@ -5,6 +5,7 @@
 import { toast } from '../../../app/popups/toast';
 import { actorImgClear } from '../../../app/resources/preload';
 import { showScreen } from '../../../app/screens/openScreens';
+import { playChoice } from '../../../app/sound/playChoice';
 import { pointer } from '../../../engine/index';
 import { sound } from '../../../engine/sound';
 import {
@@ -207,7 +208,7 @@ export class ActivityController {
   }
 
   getController(pageIndex: number, menuIndex: number): ActivityPage | undefined {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     return this.entryAt(pageIndex, menuIndex)?.controller;
   }
   private entryAt(pageIndex: number, menuIndex: number): MenuData | undefined {

@@ -5,12 +5,10 @@ import { BagDataManage } from '../BagDataManage';
 import type { BagNewUI } from '../BagNewUI';
 import { partWith } from '../partWith';
 import { DECOMPOSE, RESTORE } from '../popups/BagDecomposePopupView';
-import type { EquipsItemData } from '../queries/types';
+import { type EquipsItemData, whereabouts } from '../queries/types';
 import { GearPage } from './GearPage';
 
-/** Items of the filter by state. */
-const ALL = 0;
-const IN_BAG = 2;
+const { ALL, IN_BAG } = whereabouts;
 
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagNewView${key}`, values);
 

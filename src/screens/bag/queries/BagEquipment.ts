@@ -6,12 +6,9 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import { ClassesCfg } from '../../../state/readers/ClassesCfg';
 import type { EquipStats, Trait } from '../../../state/rows';
 import type { BagDataManage } from '../BagDataManage';
-import type { EquipsItemData } from './types';
+import { type EquipsItemData, whereabouts } from './types';
 
-/** States of the bag's page. */
-const ALL = 0;
-const WORN = 1;
-const IN_BAG = 2;
+const { ALL, WORN, IN_BAG } = whereabouts;
 
 interface Wearer {
   _actorId: number;

@@ -1,6 +1,9 @@
 /** What the screens of the bag hand to each other. */
 import type { ActorRow, EffectRow, EquipStats, ItemRow } from '../../../state/rows';
 
+/** Choices of the filter by state, in both bags. */
+export const whereabouts = { ALL: 0, WORN: 1, IN_BAG: 2 } as const;
+
 /** A copy of one piece as it was when it was asked for. Only a worn one knows its hero. */
 export interface EquipsItemData extends EquipStats {
   selfID: number;

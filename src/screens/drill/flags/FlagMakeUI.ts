@@ -26,6 +26,7 @@ import {
   theme,
   title,
 } from '../../../engine/index';
+import { Fact } from '../../../things/Fact';
 import { Counter } from '../frame/Counter';
 import { helpButton, roundButton } from '../frame/parts';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
@@ -91,10 +92,10 @@ export class ManoeuvreFlagMakeUI extends Component {
   readonly coins = new Counter(2, { width: 318, canBuy: true });
   readonly orders = new Counter(3, { width: 150 });
 
-  readonly makeCount = rich('', { size: 31 });
-  readonly newFlagPercent = rich('', { size: 31 });
-  readonly qualityPercent = rich('', { size: 31 });
-  readonly costFlag = rich('', { size: 31 });
+  readonly makeCount = new Fact({ words: 'beside', size: 40, color: 'seal', fit: 130 });
+  readonly newFlagPercent = new Fact({ words: 'beside', size: 40, color: 'seal', fit: 130 });
+  readonly qualityPercent = new Fact({ words: 'beside', size: 40, color: 'seal', fit: 130 });
+  readonly costFlag = new Fact({ words: 'beside', size: 40, color: 'seal', fit: 130 });
   readonly makeFreeTitle = title({ size: 52, color: 'seal' });
   readonly spared = [2, 3, 4].map((quality, place) => {
     const freeTxt = label({ size: 32, color: theme.quality[quality] as `#${string}` }).at({
@@ -135,7 +136,7 @@ export class ManoeuvreFlagMakeUI extends Component {
   constructor() {
     super();
     const chances = column(
-      { gap: 26, align: 'start', height: 250 },
+      { gap: 12, align: 'start', height: 250 },
       this.makeCount,
       this.newFlagPercent,
       this.qualityPercent,

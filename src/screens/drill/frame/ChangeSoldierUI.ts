@@ -1,15 +1,25 @@
-/** How many soldiers of a kind are sent somewhere, and how strong they are together. */
+/** The popup that asks how many soldiers of a kind are sent somewhere: the more they are, the fuller their ranks. */
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import { button, Component, closeButton, frame, primaryButton, rich, row, title } from '../../../engine/index';
+import { area, button, Component, closeButton, frame, Image, primaryButton, row, title } from '../../../engine/index';
+import { Fact } from '../../../things/Fact';
 import { CountSlider } from './CountSlider';
 import { SoldierCard } from './SoldierCard';
+import { SoldierRanks } from './SoldierRanks';
+
+const WIDTH = 760;
+/** The field, of which the part before the mountains shows, and the feet of the front rank on it. */
+const FIELD = { width: WIDTH - 16, height: 270, left: -122, top: -268 };
+const RANKS = { x: FIELD.width / 2, y: 248, size: 0.78 };
+/** The fullest ranks. */
+const MOST_MEN = 15;
 
 export class ChangeSoldierUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
   readonly closeBtn = closeButton();
   readonly soldierInfo = new SoldierCard();
   readonly count = new CountSlider();
-  readonly soldierFight = rich('', { size: 32 });
+  readonly soldierFight = new Fact({ words: 'beside' });
+  private readonly ranks = new SoldierRanks(RANKS.size).place(RANKS.x, RANKS.y);
   /** Takes back all of them, where they have been chosen before. */
   readonly downBtn = button('', { width: 216, height: 84 });
   readonly cancelBtn = button(LanguageManager.getlocal('common_cancelBtn'), { width: 216, height: 84 });
@@ -23,7 +33,12 @@ export class ChangeSoldierUI extends Component {
     this.compose(
       frame(
         this.heading,
-        { width: 760, gap: 24, padding: [112, 40, 36, 40] },
+        { width: WIDTH, gap: 22, padding: [86 + FIELD.height + 20, 40, 34, 40] },
+        area(FIELD, new Image('image/drill/review.jpg').at({ x: FIELD.left, y: FIELD.top }), this.ranks).at({
+          left: 8,
+          top: 86,
+          clip: true,
+        }),
         this.soldierInfo,
         this.count,
         this.soldierFight,
@@ -31,5 +46,13 @@ export class ChangeSoldierUI extends Component {
         this.closeBtn,
       ),
     );
+  }
+
+  /** `strength` is that of all who have been chosen. */
+  showParty(kind: number, strength: string): void {
+    const { value, most } = this.count;
+    this.soldierFight.text = strength;
+    this.ranks.visible = value > 0;
+    this.ranks.muster(kind, value, Math.max(1, most / MOST_MEN));
   }
 }

@@ -1,4 +1,4 @@
-/** What the drill's screens have in common: tabs at the left, framed pictures, round buttons, figures in a text. */
+/** The drill's screens share these: tabs at the left, framed pictures, grounds of cards, round buttons. */
 import { area, Button, DisplayNode, ground, paper, sideTab, theme } from '../../../engine/index';
 
 type Size = Readonly<{ width: number; height: number }>;
@@ -40,6 +40,3 @@ export function cardGround({ width, height }: Size): DisplayNode {
 /** A picture of `image/drill/` with its three states. */
 export const roundButton = (name: string): Button => new Button(`image/drill/${name}.png`, 3);
 export const helpButton = (): Button => roundButton('help');
-
-/** A figure among plain words. */
-export const green = (value: unknown) => `<font color='#1D882F'>${value}</font>`;

@@ -35,7 +35,7 @@ const BATTLE = { width: 860, height: 250 };
 const RULES = { width: 520, height: 690 };
 const INSIDE = { width: RULES.width - 48, height: RULES.height - 40 };
 
-/** The rules stand beside it, for whoever wants to know; longer ones scroll. */
+/** The rules, which are read first; longer ones scroll. */
 class Rules extends Component {
   readonly words = rich('', { size: 27, color: 'inkSoft', width: INSIDE.width - 20, leading: 9 }).at({ name: 'title' });
 
@@ -64,6 +64,7 @@ export class SignUpSheet extends Component {
         { padding: [30, 40, 34, 40] },
         row(
           { gap: 30 },
+          this.enterExplain,
           column(
             { width: BATTLE.width, height: RULES.height, justify: 'between', gap: 0 },
             this.enterTitle,
@@ -73,7 +74,6 @@ export class SignUpSheet extends Component {
             row({ gap: 14 }, this.agreeCheckBtn, this.agreeTxt),
             row({ gap: 48 }, this.cancelEnterBtn, this.enterBtn),
           ),
-          this.enterExplain,
         ),
       ).at({ centerX: 0, centerY: 0 }),
     );

@@ -40,9 +40,8 @@ export class ManoeuvreChangeSoldierView extends BaseView<{ data: CustomTaskSoldi
     const { data } = this.viewData;
     const { soldierTrainItemData, soldierCfg, isAdd, taskCfg } = data;
     const ui = this.showInMiddle(this.createComponent<ChangeSoldierUI>(DRILL_PACKAGE, 'ManoeuvreChangeSoldierView'));
-    const showStrength = () => {
-      ui.soldierFight.text = text('UseFight', [strengthOf(soldierCfg.id, ui.count.value)]);
-    };
+    const showStrength = () =>
+      ui.showParty(soldierCfg.id, text('UseFight', [strengthOf(soldierCfg.id, ui.count.value)]));
     ui.heading.text = text('Title');
     ui.count.most = mostOf(data);
     ui.count.changeHandler = showStrength;

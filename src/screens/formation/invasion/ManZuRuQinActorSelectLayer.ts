@@ -1,6 +1,6 @@
 /** Moves heroes between those who stay and the team of the invasion. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
-import { sound } from '../../../engine/sound';
+import { playChoice } from '../../../app/sound/playChoice';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { MOST_IN_INVASION } from '../../../state/sharedRules';
@@ -33,7 +33,7 @@ export class ManZuRuQinActorSelectLayer extends BaseLayer {
   }
 
   private change(from: Game_Actor[], to: Game_Actor[], index: number, hasRoom = true): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     if (hasRoom) to.push(...from.splice(index, 1));
     this.refresh();
   }

@@ -8,7 +8,6 @@ import {
   closeButton,
   column,
   frame,
-  ground,
   grow,
   Image,
   input,
@@ -124,7 +123,8 @@ export class UpgradeQualityUI extends Component {
   }
 }
 
-const WIDTH = 900;
+const WIDTH = 940;
+const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
 /** A fruit with how many are left. */
 export class FruitItem extends Component {
@@ -141,9 +141,9 @@ const step = (text: string) => smallButton(text, { width: 92, height: 60 });
 export class HeroUseFruitUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
   readonly head = new HeroHead();
-  readonly useActorName = rich('', { size: 30 });
-  readonly fruitLimit = rich('', { size: 30 });
-  readonly reason = note('', { size: 26, color: 'seal' });
+  readonly useActorName = new Fact({ isLight: true, words: 'beside' });
+  readonly fruitLimit = new Fact({ isLight: true, words: 'beside', size: 36 });
+  readonly reason = note('', { size: 26, color: 'sealLight' });
   readonly list = list(FruitItem, { columns: 2, gap: 0, fit: true, sideways: true, scroll: 'hidden', select: true });
   readonly input = input('', { width: 150, type: 'number', restrict: '0-9', text: '0' });
   readonly minBtn = step('最小');
@@ -152,8 +152,8 @@ export class HeroUseFruitUI extends Component {
   readonly addBtn = step('+1');
   readonly add10Btn = step('+10');
   readonly maxBtn = step('最大');
-  readonly attributeAdd = rich('', { size: 30 });
-  readonly attributeChange = rich('', { size: 30 });
+  readonly attributeAdd = new Fact({ align: 'center', color: 'jade' });
+  readonly attributeChange = new Fact({ align: 'center' });
   readonly confirmBtn = primaryButton('确定');
   readonly cancelBtn = button('取消');
   readonly closeBtn = closeButton();
@@ -165,10 +165,10 @@ export class HeroUseFruitUI extends Component {
     this.compose(
       frame(
         this.heading,
-        { width: WIDTH, gap: 26, padding: [124, 40, 40, 40] },
+        { width: WIDTH, gap: 24, padding: [108, 30, 36, 30] },
         row(
-          { gap: 24, width: WIDTH - 90, padding: [16, 24] },
-          ground('row'),
+          { gap: 24, width: WIDTH - 60, height: 212, padding: [16, 28] },
+          new Image('image/heroes/podium.jpg').at(WHOLE),
           this.head,
           grow(column({ gap: 14, align: 'start' }, this.useActorName, this.fruitLimit, this.reason)),
           this.list,
@@ -183,7 +183,7 @@ export class HeroUseFruitUI extends Component {
           this.add10Btn,
           this.maxBtn,
         ),
-        column({ gap: 12 }, this.attributeAdd, this.attributeChange),
+        row({ gap: 70 }, this.attributeAdd, this.attributeChange),
         answers(this.confirmBtn, this.cancelBtn),
         this.closeBtn,
       ),

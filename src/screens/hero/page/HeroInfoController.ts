@@ -3,8 +3,8 @@ import { ViewConst } from '../../../app/bus/ViewConst';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { showScreen } from '../../../app/screens/openScreens';
 import { ViewController } from '../../../app/screens/ViewController';
+import { playChoice } from '../../../app/sound/playChoice';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
-import { sound } from '../../../engine/sound';
 import type { Game_Battler } from '../../../party/battlers/Game_Battler';
 import type { Game_Enemy } from '../../../party/enemies/Game_Enemy';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
@@ -34,8 +34,6 @@ const TABS = [
 const PAGE = [42, '武将信息'] as const;
 const WEAPON_SLOT = 1;
 
-const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
-
 export class HeroInfoController {
   static readonly getInstance = perLogin(() => new HeroInfoController());
   private _heroInfoLayer: HeroInfoLayer | null = null;
@@ -49,7 +47,7 @@ export class HeroInfoController {
   // ---------------------------------------------------------------- coming and going
 
   showActorInfo(actorData: Game_Battler, isInBattle: boolean, isEnemy: boolean, isPlayer: boolean): void {
-    choose();
+    playChoice();
     if (!this._heroInfoLayer) services.TADataManager.trackPage(1, ...PAGE);
     this.open(actorData as Fighter, isInBattle, isEnemy).showInfo(isPlayer);
   }
@@ -110,7 +108,7 @@ export class HeroInfoController {
   }
 
   showPropery(isPlayer: boolean): void {
-    choose();
+    playChoice();
     this.showProPeryWithOutSound(isPlayer);
   }
   showProPeryWithOutSound(isPlayer: boolean): void {

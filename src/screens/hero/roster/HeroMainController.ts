@@ -1,6 +1,7 @@
 /** Opens the roster and remembers how it is narrowed down. */
 import { actorImgClear } from '../../../app/resources/preload';
 import { showScreen } from '../../../app/screens/openScreens';
+import { playChoice } from '../../../app/sound/playChoice';
 import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -8,8 +9,6 @@ import { perLogin } from '../../../state/login';
 import { HeroRedPoint } from '../HeroRedPoint';
 import { HeroMainData } from './HeroMainData';
 import { HeroMainLayer } from './HeroMainLayer';
-
-const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 
 export class HeroMainController {
   static readonly getInstance = perLogin(() => new HeroMainController());
@@ -46,7 +45,7 @@ export class HeroMainController {
   filterData(quality: number, comp: number, _filterType = ''): void {
     this._quality = quality;
     this._comp = comp;
-    choose();
+    playChoice();
     this.list();
     this._heroMainLayer?.selectFilterButton(quality, comp);
   }
@@ -59,12 +58,12 @@ export class HeroMainController {
     this.filterData(0, 0);
   }
   showHeroByQuality(): void {
-    choose();
+    playChoice();
     this._heroMainLayer?.TouchQuality();
     this.filterData(1, 0);
   }
   showHeroByRace(): void {
-    choose();
+    playChoice();
     this._heroMainLayer?.TouchRace();
     this.filterData(0, 0);
   }

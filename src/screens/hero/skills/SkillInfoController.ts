@@ -1,6 +1,7 @@
 /** Tells everything about one skill: what it does and costs, whom it reaches, and when it is learned. */
 import { loadEffectArea, loadHitArea, loadPassiveSkillIcon, loadSkillIcon } from '../../../app/resources/addresses';
 import { showScreen } from '../../../app/screens/openScreens';
+import { playChoice } from '../../../app/sound/playChoice';
 import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -88,7 +89,7 @@ export class SkillInfoController {
   private static _skillInfoLayer: SkillInfoLayer | null = null;
 
   static showSkillInfo(skill: SkillShown, classID?: number | null, actorData?: Fighter | null): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     SkillInfoController._skillInfoLayer ??= new SkillInfoLayer(SkillInfoController.removeSkillInfo);
     showScreen(SkillInfoController._skillInfoLayer, SkillInfoController.removeSkillInfo);
     SkillInfoController._skillInfoLayer.showSkillInfoLayer(skill, classID, actorData);

@@ -1,7 +1,7 @@
 /** Decides which skins a hero may wear, has the server book and change them, and dresses heroes and rivals in them. */
 
 import { toast } from '../../../app/popups/toast';
-import { sound } from '../../../engine/sound';
+import { playChoice } from '../../../app/sound/playChoice';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { bookPurse } from '../../../net/bookPurse';
 import type { Game_Enemy } from '../../../party/enemies/Game_Enemy';
@@ -35,7 +35,7 @@ export class HeroSkinController {
     this._actorData = actorData;
   }
   showSkin(): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     if (!this._heroSkinLayer) {
       this.asked.clear();
       this._heroSkinLayer = new HeroSkinLayer(this, this._actorData);

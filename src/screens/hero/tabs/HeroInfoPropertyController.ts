@@ -3,6 +3,7 @@ import { ViewConst } from '../../../app/bus/ViewConst';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { showScreen } from '../../../app/screens/openScreens';
 import { ViewController } from '../../../app/screens/ViewController';
+import { playChoice } from '../../../app/sound/playChoice';
 import { sound } from '../../../engine/sound';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { services } from '../../../services';
@@ -40,7 +41,6 @@ const ATTRIBUTES: Readonly<Record<Key, Attribute>> = {
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(80, index, usual);
 const toast = (words: string) => TipsLayer.getInstance().displayTips(words);
-const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 const cancel = () => sound.playSound(GameDataManager.$SND_FILE_CANCEL);
 const isFighting = () => services.BattleManager.getIsInBattle();
 
@@ -187,7 +187,7 @@ export class HeroInfoProperty {
       tips.names[index]!.text = line;
       tips.values[index]!.text = value;
     });
-    choose();
+    playChoice();
     showScreen(tips, () => this.closeButtonInfo());
   }
   closeButtonInfo(): void {
@@ -211,7 +211,7 @@ export class HeroInfoProperty {
     else toast(text(22, '无珍宝道具'));
   }
   showTishiKuang(): void {
-    choose();
+    playChoice();
     this._tishikuang.Label_content.text = String(Functions.getDescriptionString(2));
     showScreen(this._tishikuang, () => this.closeTishiKuang());
   }

@@ -1,9 +1,9 @@
 /** The tab of skills: a tap tells more of one, and a tick says which the hero uses when he fights by himself. */
 import { toast } from '../../../app/popups/toast';
 import { loadPassiveSkillIcon, loadSkillIcon } from '../../../app/resources/addresses';
+import { playChoice } from '../../../app/sound/playChoice';
 import { fillList } from '../../../engine/index';
 import type { PressEvent } from '../../../engine/input/PressEvent';
-import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -87,7 +87,7 @@ export class HeroInfoSkillController {
     this._actorData = actorData;
   }
   showSkill(): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     this._heroInfoSkill ??= new HeroInfoSkill(this, this._parent);
     this._heroInfoSkill.displayHeroSkill(this._actorData);
   }

@@ -2,6 +2,7 @@
 
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
+import { playChoice } from '../../../app/sound/playChoice';
 import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { bookPurse } from '../../../net/bookPurse';
@@ -19,7 +20,7 @@ export class ExchangeController {
   private _exchangeLayer: ExchangeLayer | null = null;
 
   showExchangeLayer(type: Kind): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     this._exchangeLayer ??= showScreen(new ExchangeLayer(this, type), () => this.removeExchangeLayer());
   }
 

@@ -24,9 +24,9 @@ const FOLLOW = 200;
 const SKIP = { width: 260, height: 50, fromBottom: 300 };
 /** The hand comes from the right, so that one can read what stands below the picture of a button. */
 const FROM_RIGHT = -75;
-/** How far it draws back in each of its pictures, so that one can also read a word under its finger. */
+/** Part of its way back that the hand has gone in each of its pictures: the word under its finger can be read meanwhile. */
 const DRAWN_BACK = [0, 0, 0, 0.3, 0.8, 1, 1, 1, 0.8, 0.3];
-/** The length of its finger. */
+/** Length of the hand's finger. */
 const FINGER = 70;
 const NOWHERE: Rect = { x: 0, y: 0, width: 0, height: 0 };
 
@@ -135,7 +135,7 @@ export class MaskLayer extends BaseLayer {
     this.shade.visible = this._guideAnimation.visible = true;
   }
 
-  /** It taps in the middle. */
+  /** The hand taps the middle of the control. */
   private placeHand(): void {
     const { x, y, width, height } = this._data;
     const away = DRAWN_BACK[this._animationoIndex % HAND.frames]! * (width / 2 + FINGER);

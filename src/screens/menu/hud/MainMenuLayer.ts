@@ -8,8 +8,8 @@ import { ViewConst } from '../../../app/bus/ViewConst';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { GameManagerController } from '../../../app/screens/GameManagerController';
 import { ViewController } from '../../../app/screens/ViewController';
+import { playChoice } from '../../../app/sound/playChoice';
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
-import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -43,8 +43,6 @@ const AT_ONCE = [
   'Button_FastGo',
 ] as const;
 const LATER = ['Button_QiTianLe', 'Button_QiTianLeHero', 'Button_ExchageShop', 'Button_FirstPayRMB'] as const;
-
-const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 
 export class MainMenuLayer extends BaseLayer {
   readonly MainMenu = this.addChild(new UI_Shy_MainUI());
@@ -94,7 +92,7 @@ export class MainMenuLayer extends BaseLayer {
     ];
     for (const [button, open, silent] of opens) {
       button.onClick(this, () => {
-        if (!silent) choose();
+        if (!silent) playChoice();
         open();
       });
     }

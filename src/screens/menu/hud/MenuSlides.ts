@@ -58,7 +58,7 @@ export class MenuSlides {
     this.showSwitch();
   }
 
-  /** Asked again, after a story and once the player has stood for a while, they don't begin anew. */
+  /** A second call, which follows once the player has stood for a while, doesn't delay the buttons again. */
   comeBack(): void {
     if (this.isComing) return;
     if (isWanted()) this.bringButtons({ delay: WAIT });

@@ -1,7 +1,7 @@
 /** The mission book: what the main story asks next, the stories beside it, and the errand of the day. */
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
-import { sound } from '../../../engine/sound';
+import { playChoice } from '../../../app/sound/playChoice';
 import { part } from '../../../engine/theme/pictures';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -87,7 +87,7 @@ export class MissionLayer extends BaseLayer {
   // ---------------------------------------------------------------- tabs
 
   private choose(): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
   }
   clickMaster(): void {
     this.choose();

@@ -2,6 +2,7 @@
 
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
+import { playChoice } from '../../../app/sound/playChoice';
 import { sound } from '../../../engine/sound';
 import { HttpManager } from '../../../net/HttpManager';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
@@ -28,7 +29,7 @@ export class EatFruitController {
 
   eatFruit(itemID: number, hero: Game_Actor): void {
     const item = GameDataManager.getDataItems(itemID);
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     if (!item) return;
     if (!ObjectManager.getGame_Party().GetItemNumberById(itemID)) {
       return toast(text(1, '没有') + item.name + text(2, '可以使用'));

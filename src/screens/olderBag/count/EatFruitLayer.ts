@@ -1,9 +1,8 @@
 /** The dialog that asks how many of an item are to be used, and explains why none can be. */
 import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
-import { sound } from '../../../engine/sound';
+import { playChoice } from '../../../app/sound/playChoice';
 import { Functions } from '../../../state/Functions';
-import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { ItemRow } from '../../../state/rows';
 import type { Limit } from './fruitLimit';
@@ -35,7 +34,7 @@ export class EatFruitLayer extends BaseLayer {
     reason.text = refusal;
     reason.visible = amount.most <= 0;
     Button_confirm.onClick(null, () => {
-      sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+      playChoice();
       if (amount.value > 0) confirmed(amount.value);
       else toast(refusal);
     });

@@ -1,6 +1,5 @@
 /** A tab of the older bag that lists goods on the sheet which items, shards and fragments share. */
-import { sound } from '../../../engine/sound';
-import { GameDataManager } from '../../../state/GameDataManager';
+import { playChoice } from '../../../app/sound/playChoice';
 import type { Thing } from '../../../things/thing';
 import type { PropPanel, UI_EquipUI } from '../layout/UI_EquipUI';
 
@@ -28,7 +27,7 @@ export abstract class GoodsTab<Entry> {
       cell.show(this.thingOf(this.entries[index]!), { selected: index === this.selectedIndex });
     };
     list.clickHandler = (index) => {
-      choose();
+      playChoice();
       this.select(index);
     };
     details.Buttton_info_2.onClick(null, () => {
@@ -84,5 +83,3 @@ export abstract class GoodsTab<Entry> {
     details.source.write('获取途径', source);
   }
 }
-
-export const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);

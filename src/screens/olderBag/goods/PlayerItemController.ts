@@ -4,6 +4,7 @@
  */
 
 import { toast } from '../../../app/popups/toast';
+import { playChoice } from '../../../app/sound/playChoice';
 import { HttpManager } from '../../../net/HttpManager';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -16,7 +17,7 @@ import type { Thing } from '../../../things/thing';
 import { EatFruitController } from '../count/EatFruitController';
 import { GiftPackageController } from '../gifts/GiftPackageController';
 import type { UI_EquipUI } from '../layout/UI_EquipUI';
-import { choose, GoodsTab, type Told } from './GoodsTab';
+import { GoodsTab, type Told } from './GoodsTab';
 
 const NO_GIFT = 0;
 const ONE_BY_CHOICE = 2;
@@ -53,7 +54,7 @@ class PlayerItemLayer extends GoodsTab<ItemEntry> {
     this.isPicker = label !== null;
     Button_UseItem.label = label ?? '使 用';
     Button_UseItem.onClick(null, () => {
-      choose();
+      playChoice();
       if (this.selected) act(this.selected);
     });
     this.offer(this.selected);

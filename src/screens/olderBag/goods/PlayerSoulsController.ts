@@ -1,4 +1,5 @@
 /** The tab with the shards of heroes. Stalls have the hero picked here whose shards are to be sold. */
+import { playChoice } from '../../../app/sound/playChoice';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { perLogin } from '../../../state/login';
@@ -6,7 +7,7 @@ import type { ActorRow } from '../../../state/rows';
 import { openDetails } from '../../../things/openDetails';
 import type { Thing } from '../../../things/thing';
 import type { UI_EquipUI } from '../layout/UI_EquipUI';
-import { choose, GoodsTab, type Told } from './GoodsTab';
+import { GoodsTab, type Told } from './GoodsTab';
 
 interface SoulEntry {
   hero: ActorRow;
@@ -41,7 +42,7 @@ class PlayerSoulsLayer extends GoodsTab<SoulEntry> {
     Button_click.label = text(6, '寄售');
     Button_click.visible = true;
     Button_click.onClick(null, () => {
-      choose();
+      playChoice();
       if (this.selected) callback(this.selected.hero);
     });
   }

@@ -15,6 +15,7 @@ import type { EquipStats } from '../../../state/rows';
 import { BagDataManage } from '../../bag/BagDataManage';
 import { partWith } from '../../bag/partWith';
 import type { EquipsItemData } from '../../bag/queries/types';
+import { whereabouts } from '../../bag/queries/types';
 import type { UI_EquipUI } from '../layout/UI_EquipUI';
 import { EquipLevelupLayer } from '../workshop/EquipLevelupLayer';
 import { RecastUI } from '../workshop/RecastUI';
@@ -22,8 +23,7 @@ import { FilterEquipLayer } from './FilterEquipLayer';
 import { type EquipListEntry, PlayerEquipData, type SortFunction } from './PlayerEquipData';
 import { type EquipTabOwner, PlayerEquipLayer, type SaleKind } from './PlayerEquipLayer';
 
-const WORN = 1;
-const IN_BAG = 2;
+const { WORN, IN_BAG } = whereabouts;
 
 type Codes = readonly [state: number, type: number, quality: number];
 

@@ -2,10 +2,9 @@
  * The equipment tab of the older bag: a list, what there is to know about one piece, and what can be done with it or with
  * many at once. Other features have a piece picked here, to sell it or to wear it.
  */
+import { playChoice } from '../../../app/sound/playChoice';
 import type { Button } from '../../../engine/index';
-import { sound } from '../../../engine/sound';
 import { Functions } from '../../../state/Functions';
-import { GameDataManager } from '../../../state/GameDataManager';
 import type { EquipStats } from '../../../state/rows';
 import type { BagCell } from '../../../things/shelves/BagCell';
 import { BagDataManage } from '../../bag/BagDataManage';
@@ -35,7 +34,6 @@ const SHOWS_BETTER: readonly Mode[] = ['usual', 'trade'];
 type Labelled = (entry: EquipListEntry, button: Button) => void;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(TEXTS, index, usual);
-const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 
 export class PlayerEquipLayer {
   private entries: readonly EquipListEntry[] = [];
@@ -66,7 +64,7 @@ export class PlayerEquipLayer {
     ] as const;
     for (const [button, act] of tools) {
       button.onClick(null, () => {
-        choose();
+        playChoice();
         act();
       });
     }
@@ -125,7 +123,7 @@ export class PlayerEquipLayer {
   }
 
   private clickEntry(index: number): void {
-    choose();
+    playChoice();
     this.select(index);
   }
   private select(index: number): void {

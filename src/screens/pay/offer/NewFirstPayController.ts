@@ -2,6 +2,7 @@
 import { toast } from '../../../app/popups/toast';
 import { BaseController } from '../../../app/screens/BaseController';
 import { showScreen } from '../../../app/screens/openScreens';
+import { playChoice } from '../../../app/sound/playChoice';
 import { sound } from '../../../engine/sound';
 import type { RechargeTier } from '../../../net/routes/activityPages';
 import type { RewardReply } from '../../../net/routes/records';
@@ -85,7 +86,7 @@ export class NewFirstPayController extends BaseController {
   async clickFirstReceiveButton(state: number, id: number): Promise<void> {
     if (state === NOT_YET) return this.goToShop();
     if (state !== READY) return;
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     deliver<RewardReply>(await http().getfirstPayRMBRewards(id), (data) => {
       ObjectManager.getGame_Map().finishTask({ data }, '领取首充奖励');
       this.close();
@@ -94,7 +95,7 @@ export class NewFirstPayController extends BaseController {
   }
 
   receiveTotalRewards(row: RechargeTier, index: number, state: number): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     if (state === NOT_YET) return this.goToShop();
     const activityID = this._activityID;
     if (state !== READY || activityID === null) return;

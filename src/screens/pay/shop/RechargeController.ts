@@ -1,10 +1,9 @@
 /** Opens the recharge shop: the plus beside the premium currency, offers and activities lead here. */
 import { leadOn } from '../../../app/popups/TipsLayer';
 import { showScreen } from '../../../app/screens/openScreens';
-import { sound } from '../../../engine/sound';
+import { playChoice } from '../../../app/sound/playChoice';
 import type { RechargeGoods } from '../../../net/routes/players';
 import { services } from '../../../services';
-import { GameDataManager } from '../../../state/GameDataManager';
 import { staticsPerLogin } from '../../../state/login';
 import { type FoodTicket, type MonthCards, RechargeLayer } from './RechargeLayer';
 import { VIPDesLayer } from './VIPDesLayer';
@@ -23,7 +22,7 @@ export class RechargeController {
   static async show(): Promise<void> {
     const own = RechargeController;
     if (!own._rechageLayer) {
-      sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+      playChoice();
       // Why there are no packs has been told already.
       const packs = await http()
         .getShopList()
@@ -67,7 +66,7 @@ export class RechargeController {
   }
 
   static async onVIPClick(level: number): Promise<void> {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     const reply = await http().getvipdes(level);
     new VIPDesLayer((reply.state === 0 && reply.data.des) || []).show();
   }

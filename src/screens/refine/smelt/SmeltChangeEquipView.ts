@@ -9,6 +9,7 @@ import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData } from '../../bag/queries/types';
 import { SMELT, type SmeltChangeEquipUI } from './layouts';
 import { SmeltCfg } from './readers';
+import { showPiece } from './SmeltSlot';
 
 interface Choice {
   equipList: readonly EquipsItemData[];
@@ -31,7 +32,7 @@ export class SmeltChangeEquipView extends BaseView<Choice> {
     popup.equips.forEach((slot, place) => {
       slot.onClick(null, () => this.choose(this.chosen.filter((_, index) => index !== place)));
     });
-    popup.list.renderHandler = (slot, index) => slot.show(this.candidates[index]);
+    popup.list.renderHandler = (cell, index) => showPiece(cell, this.candidates[index]!);
     popup.list.clickHandler = (index) => {
       if (this.chosen.length < popup.equips.length) this.choose([...this.chosen, this.candidates[index]!]);
     };

@@ -7,7 +7,6 @@ import {
   button,
   Component,
   closeButton,
-  type DisplayNode,
   frame,
   ground,
   header,
@@ -24,10 +23,11 @@ import {
   theme,
   title,
 } from '../../../engine/index';
-import { LOW_NICHE } from '../../../things/shelves/BagCell';
+import { BagCell } from '../../../things/shelves/BagCell';
+import { Cabinet } from '../../../things/shelves/Cabinet';
 import { Counter, SmeltingPanel } from './SmeltingPanel';
 import { SmeltShopPanel } from './SmeltShopPanel';
-import { ShelvedSlot, smeltSlots } from './SmeltSlot';
+import { smeltSlots } from './SmeltSlot';
 
 function pageTab(): Button {
   const { goldLight, seal } = theme.color;
@@ -76,45 +76,28 @@ const stream = (width: number, height: number) =>
   new Image('image/forge/stream.png').at({ left: 8, top: 86, width: width - 16, height });
 
 const PICKER = { width: 1512, height: 936, padding: 0 };
-/** Three rows of nine before the fire, with room for the bar beside them. */
-const SHELVES = { columns: 9, rows: 3, left: 26, top: 336 };
-/** Columns in the picture of empty shelves. */
-const DRAWN = 6;
-
-function emptyShelves(): DisplayNode {
-  const { columns, rows } = SHELVES;
-  const [width, height] = [columns * LOW_NICHE.width, rows * LOW_NICHE.height];
-  const frame = new Image('image/things/cabinet.png');
-  frame.sizeGrid = [16, 16, 16, 16];
-  const parts = [0, DRAWN].map((column) =>
-    new Image('image/things/lowShelves.png').at({ left: column * LOW_NICHE.width, top: 0 }),
-  );
-  return area(
-    { width: width + 40, height: height + 16 },
-    frame.at({ left: 0, right: 0, top: 0, bottom: 0 }),
-    area({ width, height }, ...parts).at({ left: 8, top: 8, clip: true }),
-  );
-}
+/** Before the fire: between these heights, so many pieces side by side. */
+const SHELVES = { columns: 9, top: 336, bottom: 802 };
 
 export class SmeltChangeEquipUI extends Component {
   readonly heading = title().at({ name: 'title' });
   readonly equips = smeltSlots(152);
-  readonly list = list(ShelvedSlot, { columns: SHELVES.columns, rows: SHELVES.rows, gap: 0 });
+  readonly list = list(BagCell, { columns: SHELVES.columns, gap: 0 });
   readonly confirmBtn = primaryButton('确定', { width: 480, height: 96 });
   readonly closeBtn = closeButton();
 
   constructor() {
     super();
     this.list.placeholder = note('没有其他可熔炼的装备', { size: 34, color: 'paper', outline: 4 });
-    const { left, top } = SHELVES;
+    const cabinet = new Cabinet(this.list, SHELVES.columns).stand(SHELVES.top, SHELVES.bottom);
+    cabinet.lower();
     this.compose(
       frame(
         this.heading,
         PICKER,
         new Image('image/forge/hearth.jpg').at({ left: 8, top: 86 }),
         row({ gap: 27 }, ...this.equips).at({ left: 54, top: 126 }),
-        emptyShelves().at({ left, top }),
-        this.list.at({ left: left + 8, top: top + 8 }),
+        cabinet.at({ centerX: 0 }),
         this.confirmBtn.at({ centerX: 0, bottom: 24 }),
         this.closeBtn,
       ),

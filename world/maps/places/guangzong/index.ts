@@ -16,7 +16,7 @@ import {
   soldier,
   thing,
 } from '../../events/events';
-import { general, marauder, roaming, stele } from '../../events/fights';
+import { general, handsOut, marauder, roaming, stele } from '../../events/fights';
 import { endsStep, since } from '../../events/mainStory';
 import { passages } from '../../events/passages';
 import { courierAt } from '../../events/services';
@@ -28,6 +28,11 @@ import { blindWoman, porridge } from './porridge';
 const place = placeIds.guangzong;
 
 // -------------------------------------------------------------- people
+
+const tinker = folk('smith', '补锅匠');
+/** Of their teacher, for whoever comes early. */
+const AS_STRONG_AS = 10;
+const heard = says(tinker, '他看天的时候，你站着干什么？\n把锅扣他头上呀！雷只认铁，不认人！');
 
 const teacher = hero('张角');
 
@@ -66,7 +71,7 @@ const people = [
     greeting: '苍天已死，黄天当立。我已病入膏肓，犹能唤雷。\n少年人，你可知自己为谁而战？',
     won: '雷……不应我了……',
     lost: '天命未绝于我。回去，把你的剑磨利，把你的心想清楚。',
-    decides: { step: [2, 4], ends: ending },
+    decides: { step: [2, 4], ends: ending, least: AS_STRONG_AS, heard },
     answers: [
       ['为饿着肚子的人', '……三十年前，我也是这么答的。\n那就来罢。看看这句话，谁拿得更稳。'],
       ['还没想好', '肯想，就不算白来。\n慢慢想。雷等得起，我等不起。'],
@@ -85,7 +90,7 @@ const people = [
     folk('farmer', '老信徒'),
     [20, 13],
     8,
-    '嘘，天公将军讲经呢。讲什么？我也听不见。\n可坐在这儿，就不觉得饿了。',
+    '嘘，天公将军讲经呢。讲什么？我也听不见。\n……他要是抬头看天，你就往后坐坐。',
     '他救过我儿的命。不管史书怎么写，我记得。',
   ),
   believer(
@@ -137,6 +142,24 @@ const people = [
     cry: '此地有黄天庇佑，箭不能伤！你那是剑？那不一样！',
     role: 'patrol',
   }),
+  event(
+    tinker.name,
+    [32, 12],
+    appears(
+      tinker,
+      { faces: 4 },
+      handsOut(
+        'ironPot',
+        says(
+          tinker,
+          '漏底的锅，要不要？白送。\n打雷天可别顶着走。上回有人顶了，头发到今天还是卷的。',
+          '大贤良师一看天，我就把锅都扔远些。\n……雷这东西，专打铁。',
+        ),
+        says(tinker, '锅还在你手里？那离我远点，天要黑了。'),
+      ),
+    ),
+    appears(tinker, { faces: 4 }, says(tinker, '雷停了，锅也补完了。\n这一口不漏，他们拿去煮粥了。'), since(2, 4)),
+  ),
 ];
 
 export const guangzong: MapPlan = {

@@ -1,20 +1,34 @@
 /** 虎牢关前: a cup of wine, three carts of rice, and the one man whom nobody has beaten. */
-import { placeIds } from '../../../tables/places';
 import { catchesUp, mendsArmour } from '../../events/apprentice';
-import { asks, fadeIn, fadeOut, remember, type Story, says, sounds, story, tells, titles } from '../../events/commands';
+import {
+  asks,
+  fadeIn,
+  fadeOut,
+  remember,
+  type Story,
+  says,
+  sounds,
+  story,
+  tells,
+  titles,
+  turnOff,
+  turnOn,
+  when,
+} from '../../events/commands';
 import { appears, type EventPlan, event, folk, gone, hero, type Person, remembered } from '../../events/events';
-import { fights, fightsChallenger, wages } from '../../events/fights';
+import { fightsChallenger, handsOut, wages } from '../../events/fights';
 import { zhangFeiRecalls } from '../../events/firstWords';
 import { countsFor, during, endsStep, since } from '../../events/mainStory';
+import { inTactics } from '../../events/modes';
 import { momentOf } from '../../events/moments';
+import { switches } from '../../events/variables';
 import { interrupts } from '../../events/warsStory';
 import type { Spot } from '../../land/Land';
 
-const place = placeIds.hulaoPass;
 const [liuBei, guanYu, zhangFei] = [hero('刘备'), hero('关羽'), hero('张飞')];
 const [caoCao, yuanShao, yuanShu, gongsunZan] = [hero('曹操'), hero('袁绍'), hero('袁术'), hero('公孙瓒')];
 const [sunJian, huaXiong, luBu] = [hero('孙坚'), hero('华雄'), hero('吕布')];
-const cook = folk('farmhand', '伙头军');
+const [cook, cupBearer] = [folk('farmhand', '伙头军'), folk('boy', '温酒的小卒')];
 
 // -------------------------------------------------------------- a cup of wine
 
@@ -28,6 +42,12 @@ const goesOut = story(
   says(guanYu, '酒呢？'),
 );
 
+/** 华雄 can't resist warm wine. */
+const withCup = (words: string, isBrought = false): Story => [
+  (isBrought ? turnOn : turnOff)(switches.broughtWine),
+  ...tells(words),
+];
+
 const council = story(
   says(yuanShao, '潘凤也叫华雄斩了！可惜吾上将颜良、文丑未至！\n……诸公，谁敢出战？'),
   tells('满帐的人，一齐低头看自己的鞋。'),
@@ -36,16 +56,20 @@ const council = story(
   asks(tells('关羽没有接酒。他回头看了看你。'), {
     二哥先请: goesOut,
     这一阵归我: story(
-      says(guanYu, '……也好。某替你看着酒。'),
-      fights(
-        place,
-        'deputy',
-        {
-          won: says(guanYu, '四弟把他的刀都扛回来了。\n……下一杯，归我。'),
-          lost: story(says(guanYu, '你歇着，换某去。'), goesOut),
-        },
-        11,
+      says(guanYu, '……也好。某替你看着炉子。'),
+      when(
+        inTactics,
+        [],
+        asks(says(caoCao, '那这一杯，便是你的了。'), {
+          一口喝干: withCup('好酒。你走出帐外，又走回来，换了个方向出去。'),
+          先放着: withCup('满帐的人看着那杯酒，咽了咽口水。'),
+          端去给华雄: withCup('你用袖子护着杯口，一路小跑。酒没洒，也没凉。', true),
+        }),
       ),
+      fightsChallenger('华雄', 12, {
+        won: says(guanYu, '四弟把他的刀都扛回来了。\n……下一杯，归我。'),
+        lost: story(says(guanYu, '你歇着，换某去。\n……其实他闻见热酒，自己会解甲。某用不着。'), goesOut),
+      }),
     ),
   }),
   interrupts('火边的曹操点点头：\n“酒是我温的。这句别漏了。”'),
@@ -82,13 +106,18 @@ const closing = story(
   endsStep(8, 3),
 );
 
-const lost = story(says(luBu, '下一个！……没有下一个了？那我睡会儿。'), mendsArmour);
+const yawns = says(luBu, '下一个！……没有下一个了？那我睡会儿。');
+const lost = story(yawns, mendsArmour);
 const duel = wages(
   '虎牢关前',
   { won: closing, lost },
-  fightsChallenger('吕布', 10, {
+  fightsChallenger('吕布', 13, {
     won: story(says(luBu, '好……好！方天画戟，今日头一回觉得沉。'), closing),
-    lost,
+    lost: story(
+      yawns,
+      says(zhangFei, '他抡戟的时候，你倒是骂他呀！\n他一生气，就追着一个人打，戟也不抡了！'),
+      mendsArmour,
+    ),
   }),
 );
 
@@ -101,8 +130,8 @@ const challenge = story(
   duel,
 );
 
-const brother = (who: Person, at: Spot, faces: 2 | 4 | 6 | 8, words: string): EventPlan =>
-  event(who.name, at, gone(), appears(who, { faces }, says(who, words), during(8, 3)), gone(since(8, 3)));
+const brother = (who: Person, at: Spot, faces: 2 | 4 | 6 | 8, words: Story): EventPlan =>
+  event(who.name, at, gone(), appears(who, { faces }, words, during(8, 3)), gone(since(8, 3)));
 
 export const happenings: readonly EventPlan[] = [
   event(
@@ -177,13 +206,42 @@ export const happenings: readonly EventPlan[] = [
     '吕布刚才问我，方天画戟回炉打几把菜刀。\n我说十八把。四爷，趁他在算，您先换件甲？',
     '十八路诸侯，个个要赊账。\n我说，排在张三爷后头。',
   ),
-  brother(zhangFei, [23, 30], 4, '俺数到三！一、二……哎，谁先上的？'),
-  brother(guanYu, [19, 30], 6, '此人好本事。可惜，认的爹太多。'),
-  brother(liuBei, [22, 32], 8, '四弟，量力而为。……你量完了没有？'),
+  brother(
+    zhangFei,
+    [23, 30],
+    4,
+    handsOut(
+      'abuse',
+      says(
+        zhangFei,
+        '俺数到三！一、二……等等，你会不会骂阵？\n俺写好了，四个字，念给他听就行。',
+        '二哥说，一人念一回，轮着来。\n别可着一个人挨打。',
+      ),
+      says(zhangFei, '稿子还在？那就念呀！大声点！'),
+    ),
+  ),
+  brother(guanYu, [19, 30], 6, says(guanYu, '此人好本事。可惜，认的爹太多，\n最听不得别人提。')),
+  brother(liuBei, [22, 32], 8, says(liuBei, '四弟，量力而为。……你量完了没有？')),
   event(
     huaXiong.name,
     [25, 17],
     appears(huaXiong, {}, says(huaXiong, '潘凤？斩了。俞涉？斩了。\n你叫什么？报大声些，我好记账。')),
     appears(huaXiong, {}, says(huaXiong, '我躺一会儿。等那红脸的走了再起来。'), since(8, 1)),
+  ),
+  event(
+    cupBearer.name,
+    [15, 31],
+    gone(),
+    appears(
+      cupBearer,
+      { faces: 2 },
+      says(
+        cupBearer,
+        '这酒，是给出阵的将军温的。\n温了三回，三回都没人回来喝。',
+        '华雄在城头上闻见，喊了半天：“什么酒？”\n一边喊，一边松甲带。',
+      ),
+      during(8, 1),
+    ),
+    gone(since(8, 1)),
   ),
 ];

@@ -11,14 +11,13 @@ import {
   hero,
   hidden,
   joined,
-  type Person,
   page,
   person,
   remembered,
   soldier,
   thing,
 } from '../../events/events';
-import { fights, marauder, roaming, wages } from '../../events/fights';
+import { fightsChallenger, handsOut, marauder, roaming, wages } from '../../events/fights';
 import { countsFor, countsWins, during, since } from '../../events/mainStory';
 import { onlyInWars } from '../../events/modes';
 import { passages } from '../../events/passages';
@@ -119,12 +118,26 @@ const brothers = joined(
   says(hero('刘备'), '都回家去罢，地里还等着人呢。……张角困守广宗，\n出东门便是。四弟，这一战，该了结了。'),
 );
 
+/** The level of both, for whoever comes early. */
+const AS_STRONG_AS = 10;
+
 const outgrown = story(tells('营里的巡兵还在换岗。\n先赢他们几阵，长了本事再来。'), mendsArmour);
 
+const [cook, punished] = [soldier('黄巾力士', '营中伙夫'), soldier('黄巾力士', '罚站的盾兵')];
+
+interface Commander {
+  laughs: string;
+  greets: string;
+  yields: string;
+  /** What somebody who was there tells the loser. */
+  heard: Story;
+}
+
 /** One of the two commanders: he laughs until his men have fallen, and is there no more after his defeat. */
-const commander = (who: Person, at: Spot, role: 'guard' | 'deputy', laughs: string, greets: string, yields: string) =>
-  event(
-    who.name,
+const commander = (name: '张梁' | '张宝', at: Spot, { laughs, greets, yields, heard }: Commander) => {
+  const who = hero(name);
+  return event(
+    name,
     at,
     appears(who, {}, says(who, laughs)),
     appears(
@@ -135,9 +148,9 @@ const commander = (who: Person, at: Spot, role: 'guard' | 'deputy', laughs: stri
         wages(
           '阵前单挑',
           { won: countsFor(2, 3, brothers, 2), lost: outgrown },
-          fights(place, role, {
+          fightsChallenger(name, AS_STRONG_AS, {
             won: story(says(who, yields), remember('A'), countsFor(2, 3, brothers)),
-            lost: story(says(who, '天命在黄！退下罢！'), mendsArmour),
+            lost: story(says(who, '天命在黄！退下罢！'), heard, mendsArmour),
           }),
         ),
       ),
@@ -146,6 +159,47 @@ const commander = (who: Person, at: Spot, role: 'guard' | 'deputy', laughs: stri
     gone(remembered()),
     gone(since(2, 3)),
   );
+};
+
+/** They know what the commanders can't stand. */
+const insiders = [
+  event(
+    cook.name,
+    [22, 13],
+    appears(cook, { faces: 6 }, says(cook, '今日有汤。汤里有什么？有热水。')),
+    appears(
+      cook,
+      { faces: 6 },
+      handsOut(
+        'pigBlood',
+        says(
+          cook,
+          '刚宰了猪。血要不要？拿去，汤里没人敢放。\n地公将军见了它就发脾气，说风不肯来。',
+          '两桶，泼干净了再来拿。……泼哪儿？我可什么都没说。',
+        ),
+        says(cook, '桶里那点先用掉。……不是喝！'),
+      ),
+      during(2, 3),
+    ),
+    gone(since(2, 3)),
+  ),
+  event(
+    punished.name,
+    [28, 13],
+    appears(punished, { faces: 4 }, says(punished, '别跟我说话，我在罚站。')),
+    appears(
+      punished,
+      { faces: 4 },
+      says(
+        punished,
+        '别跟我说话，我在罚站。……人公将军那刀是借的，沉。\n他举过头顶，我拿盾碰了他一下。就一下！',
+        '他就坐地上了。',
+      ),
+      during(2, 3),
+    ),
+    gone(since(2, 3)),
+  ),
+];
 
 // -------------------------------------------------------------- friends before the gate, and iron for a sword
 
@@ -191,7 +245,12 @@ const people = [
     [14, 36],
     appears(liuBei, { faces: 6 }, says(liuBei, '营中虚实未明，不可轻进。\n四弟先混进去，看清粮草、哨位与军令。')),
     appears(liuBei, { faces: 6 }, says(liuBei, '先除去营外巡弋的力士。……能劝降的，便劝一劝。'), during(2, 2)),
-    appears(liuBei, { faces: 6 }, says(liuBei, '张宝在帐前作法。猪羊血我已备下，你只管上前！'), during(2, 3)),
+    appears(
+      liuBei,
+      { faces: 6 },
+      says(liuBei, '张宝在帐前作法，张梁替他把门。\n营里的人怕他们，也烦他们。先去听听，再动手。'),
+      during(2, 3),
+    ),
     gone(since(2, 3)),
   ),
   event(
@@ -219,28 +278,24 @@ const people = [
   ironAt([16, 27], '垫锅用的。锅歪了一歪，粥没洒。好险。'),
   ironAt([31, 26], '压帐角用的。帐篷晃了晃，里头的人翻了个身。'),
   ironAt([9, 18], '半截埋在土里，上头晾着一双小草鞋。\n你把鞋摆正了，才动手去挖。'),
-  commander(
-    hero('张宝'),
-    [24, 9],
-    'guard',
-    '哈哈哈！起风了！先过了外头力士那一关，再来见我！',
-    '天地之力，岂是凡铁能挡！风来！风……\n怎么不来？谁在帐前泼了猪血！',
-    '兄长……风，停了。',
-  ),
-  commander(
-    hero('张梁'),
-    [26, 9],
-    'deputy',
-    '二哥作法的时候别说话，他会念错！',
-    '二哥唤风，我来唤刀！看刀！',
-    '刀……借我的，还没还钱呢……',
-  ),
+  commander('张宝', [24, 9], {
+    laughs: '哈哈哈！起风了！先过了外头力士那一关，再来见我！',
+    greets: '天地之力，岂是凡铁能挡！都站稳了，\n等我把词念完！',
+    yields: '兄长……风，停了。',
+    heard: says(cook, '吹成这样？……我那两桶猪血，你没拿？\n就在左手边，灶台底下。'),
+  }),
+  commander('张梁', [26, 9], {
+    laughs: '二哥作法的时候别说话，他会念错！',
+    greets: '二哥唤风，我来唤刀！看刀！',
+    yields: '刀……借我的，还没还钱呢……',
+    heard: says(punished, '（不敢回头）……他举刀的时候，拿盾碰他。\n我罚站，就是为这个。'),
+  }),
   // Elsewhere he has sold them their armour in 涿县.
   catchesUp(
     [27, 17],
     [2, 3],
     '里头那位使刀，他哥哥管刮风。\n四爷，您几位这一身，是去打仗，还是去吹风？',
-    '甲要穿，剑要敲。您行囊里那二十块强化石，\n攥着可不长力气！',
+    '甲要穿，剑要敲。强化石压在行囊底下，\n可不长力气！',
     onlyInWars,
   ),
   ...giants.map(([at, cry, role]) => marauder(giant, at, place, { cry, role, awaits: during(2, 2) })),
@@ -250,6 +305,7 @@ const people = [
     role: 'patrol',
     manner: { round: ['right', 'right', 'right', 'right', 'left', 'left', 'left', 'left'] },
   }),
+  ...insiders,
 ];
 
 export const turbanCamp: MapPlan = {

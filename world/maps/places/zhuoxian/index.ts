@@ -94,7 +94,7 @@ const drinksTogether = story(
     为扬名: story(cameForFame, says(zhangFei, '痛快！男儿何必藏着掖着，满上！')),
     只是路过: story(onlyPassedBy, says(liuBei, '路过之人，最肯在路边停下。且饮此杯。')),
   }),
-  says(zhangFei, '城东桃园近来山贼出没，没人敢走。拿他们试试手，如何？\n这口剑，你先拿去。'),
+  says(zhangFei, '城东桃园近来山贼出没，没人敢走。拿他们试试手，如何？\n云长使刀，这口剑闲着，归你！'),
   endsStep(1, 2),
   fadeOut,
   arrive(),
@@ -255,7 +255,7 @@ const people = [
   stall(folk('peddler', '寄卖掌柜'), [22, 23], '谁家没有几件用不着的东西？\n放我这儿，总有人要。'),
   person(folk('merchant', '果贩'), [20, 16], {}, '新摘的桃子，甜过三月春风！', '要买兵器药材，得去街上的铺子。'),
   person(folk('maid', '布庄娘子'), [20, 21], {}, '这匹青布，原是给出征的儿郎裁战袍的。'),
-  person(folk('innkeeper', '卖酒翁'), [30, 16], {}, '张爷庄上的酒，都是从我这儿打的。\n他一个人，喝三个人的量。'),
+  person(folk('innkeeper', '卖酒翁'), [29, 19], {}, '张爷庄上的酒，都是从我这儿打的。\n他一个人，喝三个人的量。'),
   person(folk('boy', '小童'), [26, 23], { habit: 'strolls' }, '看我的风车！跑得越快，它转得越快！'),
   person(
     folk('girl', '小妹'),

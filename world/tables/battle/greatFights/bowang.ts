@@ -9,7 +9,7 @@ const xiahouDun = speaker(name);
 
 export const bowang = {
   夏侯惇: {
-    front: [{ like: name, more: { life: 0.8, attack: 0.2 }, does: [whileIn('红眼', '不要命')] }, '虎豹骑'],
+    front: [{ like: name, more: { life: 0.4, attack: 0.4 }, does: [whileIn('红眼', '不要命')] }, '虎豹骑'],
     middle: '曹军步卒',
     strengthening: 5,
     happens: [

@@ -10,11 +10,12 @@ const PREPARES = [1, 2] as const;
 const STRIKES = [2, 2] as const;
 
 const charges = [inRound(...PREPARES, '列队'), inRound(...STRIKES, '冲门')];
-const rider = { like: '西凉铁骑', name: '西凉骑兵', does: charges };
+const strong = { attack: 1.2, life: 0.3 };
+const rider = { like: '西凉铁骑', name: '西凉骑兵', more: strong, does: charges };
 
 export const coalition = {
   西凉先锋: {
-    front: [{ like: '西凉铁骑', name: '西凉先锋', does: charges }, rider],
+    front: [{ like: '西凉铁骑', name: '西凉先锋', more: strong, does: charges }, rider],
     middle: rider,
     back: [rider, rider],
     happens: [
@@ -30,8 +31,7 @@ export const coalition = {
     ],
   },
   华雄: {
-    front: [{ like: '华雄' }, '西凉铁骑'],
-    back: ['西凉弓手'],
+    front: [{ like: '华雄', more: { attack: 1.4, life: -0.25 }, does: [inRound(...STRIKES, '划掉一个')] }, '西凉铁骑'],
     happens: [
       atRound(1, says(huaXiong, '姓名？籍贯？……算了，反正要划掉。\n看见这甲没有？三层！'), gets('华雄', '重甲')),
       onSwitch(
@@ -57,6 +57,7 @@ export const coalition = {
     front: [
       {
         like: '吕布',
+        more: { attack: 1.3 },
         does: [whileIn('暴怒', '谁骂的'), inRound(...PREPARES, '抡戟'), inRound(...STRIKES, '无双乱舞')],
       },
     ],

@@ -23,4 +23,6 @@ const everybody = Object.values<GreatFight>(greatFights).flatMap(({ front = [], 
   ...back,
 ]);
 /** Those who are more there than the others of their kind. */
-export const fighters: readonly Fighter[] = everybody.filter((one): one is Fighter => typeof one !== 'string');
+export const fighters: readonly Fighter[] = [
+  ...new Set(everybody.filter((one): one is Fighter => typeof one !== 'string')),
+];

@@ -27,7 +27,7 @@ export const redCliffs = {
       { like: '水寨兵', name: '右船水兵' },
     ],
     middle: { like: '张辽' },
-    back: [{ like: '曹操', more: { life: 0.2, attack: 0.2 }, does: [whileIn('诗兴', '横槊赋诗')] }],
+    back: [{ like: '曹操', more: { life: 0.3, attack: 0.3 }, does: [whileIn('诗兴', '横槊赋诗')] }],
     strengthening: 15,
     happens: [
       atRound(

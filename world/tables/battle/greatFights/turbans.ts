@@ -34,7 +34,7 @@ export const turbans = {
     back: [
       {
         like: '张宝',
-        more: { wit: 1 },
+        more: { wit: 0.8 },
         does: [whileIn('血污', '擦脸'), inRound(...PREPARES, '作法'), inRound(...STRIKES, '飞沙走石')],
       },
     ],
@@ -45,7 +45,7 @@ export const turbans = {
         when(
           isIn('张宝', '血污'),
           says(bao, '风来！风……\n怎么不来？谁泼的猪血！'),
-          story(sounds('wind'), says(bao, '天地之力，岂是凡铁能挡！\n风——来——'), tells('脚下的沙子，自己滚了一滚。')),
+          story(sounds('wind'), says(bao, '天灵灵，地灵灵，风——来——'), tells('脚下的沙子，自己滚了一滚。')),
         ),
       ),
     ],
@@ -54,7 +54,7 @@ export const turbans = {
     front: ['黄巾力士', '黄巾力士'],
     middle: {
       like: '张角',
-      more: { wit: 1 },
+      more: { wit: 1.1 },
       does: [whileIn('引雷', '雷打铁锅'), inRound(...PREPARES, '看天'), inRound(...STRIKES, '五雷天心')],
     },
     back: [

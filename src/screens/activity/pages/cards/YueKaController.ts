@@ -1,12 +1,11 @@
 /** Month cards: sold for money, each brings its hero at once and something every day. */
 
 import { toast } from '../../../../app/popups/toast';
-import { sound } from '../../../../engine/sound';
+import { playChoice } from '../../../../app/sound/playChoice';
 import { bookPurse } from '../../../../net/bookPurse';
 import type { ReplyOf } from '../../../../net/routes';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
-import { GameDataManager } from '../../../../state/GameDataManager';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import type { PayItem } from '../../../../state/rows';
 import { addUsualPage } from '../pageTable';
@@ -47,7 +46,7 @@ export class YueKaController extends SellingController {
   private receiveRewards(state: number): void {
     if (state === READY) return this.claimToday();
     if (state !== FOR_SALE || !this._shopData) return;
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     this.buy(this._shopData);
   }
 

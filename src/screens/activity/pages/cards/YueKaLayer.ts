@@ -1,8 +1,7 @@
 /** Draws a month card: its hero, how long it lasts, and what today brings. */
-import { sound } from '../../../../engine/sound';
+import { playChoice } from '../../../../app/sound/playChoice';
 import type { ReplyOf } from '../../../../net/routes';
 import { Functions } from '../../../../state/Functions';
-import { GameDataManager } from '../../../../state/GameDataManager';
 import { CLAIMED, READY } from '../../../../state/rewardStates';
 import { fillRewards } from '../../layouts/RewardRow';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
@@ -32,7 +31,7 @@ export class YueKaLayer extends PageLayer {
   setActivityData(card: Card, type: number): void {
     const ui = this.showView(new activity_cell_yuekaUI(), 'page');
     this._bannerView = ui;
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     ui.Text_tips_consumeRanking_1.text = text(1, '月卡活动');
     ui.sky.skin = `image/activities/cards/sky${type}.jpg`;
     ui.scroll.Text_tips_4.text = Functions.getDescriptionString(FIRST_DESCRIPTION + type - 1) || '';

@@ -1,11 +1,10 @@
 /** The growth fund: bought once, it pays at certain levels of the leader. */
 
-import { sound } from '../../../../engine/sound';
+import { playChoice } from '../../../../app/sound/playChoice';
 import { bookPurse } from '../../../../net/bookPurse';
 import type { ReplyOf } from '../../../../net/routes';
 import { services } from '../../../../services';
 import { Channel } from '../../../../state/channels';
-import { GameDataManager } from '../../../../state/GameDataManager';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import { addPage } from '../pageTable';
 import { SellingController } from '../SellingController';
@@ -31,7 +30,7 @@ export class GrowGiftController extends SellingController {
   }
 
   private buyGrowGift(price: number, productID: string): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     const item = { message: this.purchaseName, price, productID };
     // The apps of the sales channels report their purchases themselves.
     if (services.WebviewBind.webChannelVersion() === Channel.own) this.buy(item);

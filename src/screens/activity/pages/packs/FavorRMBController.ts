@@ -1,6 +1,6 @@
 /** Packs that can be bought once a day. */
 import { toast } from '../../../../app/popups/toast';
-import { sound } from '../../../../engine/sound';
+import { playChoice } from '../../../../app/sound/playChoice';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
@@ -37,7 +37,7 @@ export class FavorRMBController extends SellingController {
   }
 
   private receiveRewards({ title, RMB, productID }: PackRow, index: number): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     this.place = index;
     this.buy({ message: title, price: RMB, productID });
     this.yuanbao = yuanbao();

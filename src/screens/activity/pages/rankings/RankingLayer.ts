@@ -1,9 +1,8 @@
 /** Draws a ranking with the player's own place in it, and what every place earns. */
+import { playChoice } from '../../../../app/sound/playChoice';
 import { Common } from '../../../../app/util/Common';
-import { sound } from '../../../../engine/sound';
 import type { ReplyOf } from '../../../../net/routes';
 import { services } from '../../../../services';
-import { GameDataManager } from '../../../../state/GameDataManager';
 import type { RewardObject } from '../../../../state/rows';
 import { fillRewards } from '../../layouts/RewardRow';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
@@ -57,7 +56,7 @@ export class RankingLayer extends PageLayer {
   /** One of the two views, with its button pressed. */
   private turnTo(isRanking: boolean): void {
     const view = this._bannerView!;
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     view.Button_ranking.selected = view.Panel_consumeRanking_1.visible = isRanking;
     view.Button_award.selected = view.Panel_consumeRanking_award.visible = !isRanking;
   }

@@ -1,14 +1,13 @@
 /** Who has spent the most yuanbao. */
-import { sound } from '../../../../engine/sound';
+import { playChoice } from '../../../../app/sound/playChoice';
 import { services } from '../../../../services';
-import { GameDataManager } from '../../../../state/GameDataManager';
 import { addPage } from '../pageTable';
 import { RankingController } from './RankingController';
 
 export class YuanbaoRankingController extends RankingController {
   override show(): void {
     this.seeDot();
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     this.load(
       () => services.HttpManager.getConsumeRankData(this._activityID),
       ({ data }) => this._rankingLayer.setActivityData(data),

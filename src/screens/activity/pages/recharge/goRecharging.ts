@@ -1,10 +1,9 @@
 /** From a reward that has not been reached to the recharge shop. */
-import { sound } from '../../../../engine/sound';
+import { playChoice } from '../../../../app/sound/playChoice';
 import { services } from '../../../../services';
-import { GameDataManager } from '../../../../state/GameDataManager';
 
 export function goRecharging(): void {
-  sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+  playChoice();
   services.ActivityController.getInstance().remove();
   void services.RechargeController.show();
 }

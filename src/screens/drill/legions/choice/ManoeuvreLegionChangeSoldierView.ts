@@ -52,7 +52,8 @@ export class ManoeuvreLegionChangeSoldierView extends BaseView<Parameters> {
   }
 
   showSoliderFight(): void {
-    this.ui.soldierFight.text = text('UseFight', strengthOf(this.viewData.legionSolider.id, this.ui.count.value));
+    const { id } = this.viewData.legionSolider;
+    this.ui.showParty(id, text('UseFight', strengthOf(id, this.ui.count.value)));
   }
 
   private onDownBtnClick(): void {

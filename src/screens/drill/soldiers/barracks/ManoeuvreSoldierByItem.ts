@@ -3,8 +3,8 @@ import { ViewConst } from '../../../../app/bus/ViewConst';
 import { ViewController } from '../../../../app/screens/ViewController';
 import { ComponentButton } from '../../../../engine/index';
 import type { OwnedSoldiers } from '../../data/records';
+import { SoldierRanks } from '../../frame/SoldierRanks';
 import { CARDS, KindCard } from '../KindCard';
-import { SoldierRanks } from '../SoldierRanks';
 
 /** How much room there is for the men, and how large they are: for few kinds, for a row, and for several rows. */
 const PLACES = {

@@ -9,20 +9,11 @@ import { ViewController } from '../../../../app/screens/ViewController';
 import { DateUtil } from '../../../../app/util/DateUtil';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { definePackage } from '../../../../engine/component/packages';
-import {
-  button,
-  Component,
-  closeButton,
-  frame,
-  label,
-  primaryButton,
-  rich,
-  row,
-  title,
-} from '../../../../engine/index';
+import { button, Component, closeButton, frame, label, primaryButton, row, title } from '../../../../engine/index';
 import { services } from '../../../../services';
 import type { SoldierRow } from '../../../../state/rows';
 import { LEAST_HEALING } from '../../../../state/sharedRules';
+import { Fact } from '../../../../things/Fact';
 import { ThingCell } from '../../../../things/ThingCell';
 import { ManoeuvreDataBranchManage } from '../../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
@@ -30,7 +21,6 @@ import type { SoliderTraningItemData } from '../../data/SoliderTraningItemData';
 import { GongshiCfg } from '../../data/tables/GongshiCfg';
 import { CountSlider } from '../../frame/CountSlider';
 import type { Reply } from '../../frame/DrillPage';
-import { green } from '../../frame/parts';
 import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
 import { KindCard } from '../KindCard';
 
@@ -46,7 +36,7 @@ class ChangeMedicalSoldierUI extends Component {
   readonly soldierInfo = new KindCard();
   readonly count = new CountSlider();
   readonly materials = [material(1), material(2)] as const;
-  readonly medicalTime = rich('', { size: 32 });
+  readonly medicalTime = new Fact({ words: 'beside' });
   readonly confirmBtn = primaryButton('', { width: 280, height: 84 });
   readonly cancelBtn = button('', { width: 280, height: 84 });
 
@@ -133,7 +123,7 @@ export class ManoeuvreChangeMedicalSoldierView extends BaseView<Wounded> {
       medicaltimeaccelerated,
       count.value,
     );
-    medicalTime.text = text('CostTime', green(DateUtil.getFormatBySecond(Math.max(LEAST_HEALING, seconds))));
+    medicalTime.text = text('CostTime', DateUtil.getFormatBySecond(Math.max(LEAST_HEALING, seconds)));
   }
 
   private get chosen() {

@@ -1,8 +1,8 @@
 /** The bonds of a hero: he gains from them together with others, as soon as the server has opened them. */
 
 import { toast } from '../../../../app/popups/toast';
+import { playChoice } from '../../../../app/sound/playChoice';
 import { fillList } from '../../../../engine/index';
-import { sound } from '../../../../engine/sound';
 import { trackCoins } from '../../../../net/analytics/trackCoins';
 import { bookPurse } from '../../../../net/bookPurse';
 import { effectsOf } from '../../../../party/battlers/BattlerBonds';
@@ -87,7 +87,7 @@ export class HeroInfoConnectController {
   }
 
   async showConnect(): Promise<void> {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     this._heroInfoConnect ??= new HeroInfoConnect(this, this._parent);
     const view = this._heroInfoConnect;
     const hero = this._actorData;

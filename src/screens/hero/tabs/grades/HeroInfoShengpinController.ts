@@ -1,8 +1,8 @@
 /** Raises a hero's quality by one step for a price, once he holds the grade that it asks for. */
 
 import { toast } from '../../../../app/popups/toast';
+import { playChoice } from '../../../../app/sound/playChoice';
 import { fillList } from '../../../../engine/index';
-import { sound } from '../../../../engine/sound';
 import { trackCoins } from '../../../../net/analytics/trackCoins';
 import { bookPurse } from '../../../../net/bookPurse';
 import { services } from '../../../../services';
@@ -116,7 +116,7 @@ export class HeroInfoShengpinController {
     this._controller = controller;
   }
   showShengpin(): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     this._parent.Button_connection.selected = true;
     this.layer ??= new HeroInfoShengpinLayer(this, this._parent);
     this.layer.displayShengpin(this._actorData);

@@ -5,8 +5,8 @@ import { MessageHelper } from '../../../../app/bus/MessageHelper';
 import { ViewConst } from '../../../../app/bus/ViewConst';
 import { toast } from '../../../../app/popups/toast';
 import { ViewController } from '../../../../app/screens/ViewController';
+import { playChoice } from '../../../../app/sound/playChoice';
 import { fillList } from '../../../../engine/index';
-import { sound } from '../../../../engine/sound';
 import { bookPurse } from '../../../../net/bookPurse';
 import type { GradeLine } from '../../../../party/heroes/HeroGrades';
 import { services } from '../../../../services';
@@ -30,7 +30,6 @@ const BEST_TO_RISE = 4;
 const [RESET_TOKEN, RESET_PRICE] = [131, 132];
 const YUANBAO = 0;
 const text = (index: number, usual: string) => Functions.getMultilingualString(40, index, usual);
-const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 
 const canBreakThrough = (hero: Hero) =>
   hero.getQuality() <= BEST_TO_RISE && !hero.getNextPinjie() && hero._actorId !== LEADER;
@@ -81,7 +80,7 @@ export class HeroInfoUpGrade {
   }
 
   private showResetTips(): void {
-    choose();
+    playChoice();
     const words = (index: number, usual: string) => Functions.getMultilingualString(81, index, usual);
     const byToken = ownsToken(RESET_TOKEN);
     const price = byToken ? 1 : this._controller.resetPrice();
@@ -109,7 +108,7 @@ export class HeroInfoUpGradeController {
     MessageHelper.on(MessageConst.MASSAGE_ACTOR_UPGRADE_QUALITY_END, this, this.afterActorUpgradeQualityHandler);
   }
   showUpGrade(): void {
-    choose();
+    playChoice();
     this._heroInfoUpGrade ??= new HeroInfoUpGrade(this, this._parent);
     this._heroInfoUpGrade.displayUpGrade(this._actorData);
   }
@@ -146,7 +145,7 @@ export class HeroInfoUpGradeController {
   // ---------------------------------------------------------------- the next grade
 
   clickUpGrade(): void {
-    choose();
+    playChoice();
     const hero = this._actorData;
     if (canBreakThrough(hero)) {
       ViewController.getInstance().openView(ViewConst.Popup.UPGRADEQUALITYVIEW, { actorData: hero });
@@ -178,7 +177,7 @@ export class HeroInfoUpGradeController {
   // ---------------------------------------------------------------- back to the beginning
 
   clickReset(price: number, payType: number): void {
-    choose();
+    playChoice();
     const hero = this._actorData;
     const player = GameDataManager.$playerInfo;
     const currency = payType === YUANBAO ? text(5, '元宝') : text(4, '升阶重置令');

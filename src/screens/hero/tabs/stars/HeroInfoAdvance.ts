@@ -2,8 +2,8 @@
 
 import { toast } from '../../../../app/popups/toast';
 import { loadPassiveSkillIcon, loadSkillIcon, loadSystem } from '../../../../app/resources/addresses';
+import { playChoice } from '../../../../app/sound/playChoice';
 import { colorOf, fillList } from '../../../../engine/index';
-import { sound } from '../../../../engine/sound';
 import type { List } from '../../../../engine/widgets/List';
 import { BattlerCodes } from '../../../../party/battlers/strength/BattlerCodes';
 import type { Cost, GrowthLine } from '../../../../party/heroes/HeroClasses';
@@ -189,7 +189,7 @@ export class HeroInfoAdvance {
   // ---------------------------------------------------------------- back to the beginning
 
   private showResetTips(): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     if (this.hero._actorId === LEADER) {
       toast(text(31, '没有职业可以升'));
       return;

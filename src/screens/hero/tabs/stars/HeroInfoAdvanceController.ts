@@ -1,9 +1,9 @@
 /** Raises a hero's stars, changes his class, or takes him back to the first one. */
 
 import { toast } from '../../../../app/popups/toast';
+import { playChoice } from '../../../../app/sound/playChoice';
 import { number } from '../../../../engine/expr';
 import { title } from '../../../../engine/index';
-import { sound } from '../../../../engine/sound';
 import { trackCoins } from '../../../../net/analytics/trackCoins';
 import { bookPurse } from '../../../../net/bookPurse';
 import type { TypedCount } from '../../../../net/routes/records';
@@ -57,7 +57,7 @@ export class HeroInfoAdvanceController {
     this._actorData = actorData;
   }
   showAdvance(): void {
-    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    playChoice();
     this._HeroInfoAdvance ??= new HeroInfoAdvance(this, this._parent, this._actorData);
     this._actorAdvanceData = this.getAdvanceData(this._actorData);
     this._HeroInfoAdvance.displayHeroAdvance(this._actorAdvanceData);

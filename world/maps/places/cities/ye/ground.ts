@@ -36,9 +36,8 @@ land
   .patch('ice', [12, 20], 6, 2.4)
   .way('road', 2, [25, 17], [25, 18])
   .put('boat', 37, 20)
-  // Whoever has to cross does so on straw.
-  .row('mat', 24, 19, 2)
-  .row('mat', 24, 20, 2)
+  // The bridge is for people who have no time to slide.
+  .put('plankBridgeWide', 24, 21)
   .put('pineOld', 16, 17)
   .put('pine', 32, 17)
   .put('fir', 3, 17)

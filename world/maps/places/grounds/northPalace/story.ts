@@ -11,6 +11,8 @@ import {
   sounds,
   story,
   tells,
+  turnOff,
+  turnOn,
 } from '../../../events/commands';
 import {
   appears,
@@ -31,6 +33,7 @@ import { caoCaoHasHeard } from '../../../events/firstWords';
 import { countsFor, during, endsStep, since } from '../../../events/mainStory';
 import { momentOf } from '../../../events/moments';
 import { lively } from '../../../events/scenery';
+import { switches } from '../../../events/variables';
 import { interrupts } from '../../../events/warsStory';
 import type { Spot } from '../../../land/Land';
 import { hearths } from './ground';
@@ -112,13 +115,30 @@ const comes = story(
   endsStep(7, 3),
 );
 
-const holds = {
-  won: comes,
-  lost: story(says(caoCao, '门闩还撑得住一会儿。喘口气，再来！'), mendsArmour),
-};
+const groom = folk('farmhand', '凉州马夫');
+
+const lost = story(says(caoCao, '门闩还撑得住一会儿。喘口气，再来！'), mendsArmour);
+const holds = { won: comes, lost };
+
+/** Five horses don't fit through half a door, and none of them gives way. */
+const withDoor = (words: string, isHalfOpen = false): Story => [
+  (isHalfOpen ? turnOn : turnOff)(switches.halfOpenDoor),
+  ...tells(words),
+];
+const fightsAtDoor = story(
+  asks(says(caoCao, '五匹马，要冲进来了！这扇殿门，你说怎么办？'), {
+    关死: withDoor('门闩是新的，门是旧的。门闩没断，门断了。'),
+    开半扇: withDoor('你把左边那扇，轻轻合上。', true),
+    大开: withDoor('曹操看了你一眼，默默站到了柱子后面。'),
+  }),
+  fightsChallenger('西凉先锋', 13, {
+    won: comes,
+    lost: story(lost, says(groom, '门开那么大，它们当然一起进来了！\n槽口窄的时候，五匹能挤一上午，谁也不让谁。')),
+  }),
+);
 const blocks = story(
   says(vanguard, '奉董公之命，护驾！闲人让开！\n……护驾为什么拔刀？这个，董公没说。'),
-  wages('北宫守门', holds, fightsChallenger('西凉先锋', 11, holds)),
+  wages('北宫守门', holds, fightsAtDoor),
 );
 
 /** By the next morning the fire has gone out, and its spirit stays. */
@@ -199,4 +219,16 @@ export const happenings: readonly EventPlan[] = [
     '别人往外跑，我往里跑。图什么？\n……张三爷还欠着呢。',
   ),
   ...flames,
+  event(
+    groom.name,
+    [19, 11],
+    gone(),
+    appears(
+      groom,
+      { faces: 4 },
+      says(groom, '我是喂马的，不打仗。……凉州马什么都好，就是不肯让。\n槽口窄一点，五匹能挤一上午，谁也不退。'),
+      during(7, 3),
+    ),
+    gone(since(7, 3)),
+  ),
 ];

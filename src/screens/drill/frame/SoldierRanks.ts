@@ -2,7 +2,7 @@
 import { DisplayNode } from '../../../engine/index';
 import { isLarge, type Moment } from '../../../plans/drill/troops';
 import { SoliderCfg } from '../data/tables/SoliderCfg';
-import { Trooper } from '../frame/Trooper';
+import { Trooper } from './Trooper';
 
 interface Room {
   across: number;

@@ -1,0 +1,5 @@
+/** The sound of a tap on a button or a row. */
+import { sound } from '../../engine/sound';
+import { GameDataManager } from '../../state/GameDataManager';
+
+export const playChoice = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
