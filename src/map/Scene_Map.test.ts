@@ -127,6 +127,18 @@ it.each(['Scene_Battle', 'Scene_SBattle'] as const)('plays its music again after
   expect(AudioManager.isCurrentBgm(music)).toBe(true);
 });
 
+it('waits for the light of its time of day, without which its ground stays black', async () => {
+  GameDataManager.$dataMap.note = '<light:1>';
+  scene = new Scene_Map();
+  scene.create();
+  await finishLoading();
+  scene.isReady();
+  expect([scene._mapLoaded, scene._mapResLoaded]).toEqual([true, false]);
+  await finishLoading();
+  scene.isReady();
+  expect(scene._mapResLoaded).toBe(true);
+});
+
 it('keeps the clouds closed until its ground can be seen', async () => {
   const opens = vi.mocked(services.InterludeLayer.getInstance().disappear);
   ObjectManager.$gamePlayer.reserveTransfer(1, 20, 15);

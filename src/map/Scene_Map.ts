@@ -7,6 +7,7 @@ import {
   clearImageUrls,
   imagesReady,
   requestCharacter,
+  requestMapLight,
   requestParallax,
   requestTileset,
 } from '../app/resources/preload';
@@ -146,6 +147,8 @@ export class Scene_Map extends Scene_Base {
     const farPicture = map().parallaxName();
     requestParallax(farPicture);
     if (!farPicture) for (const name of map().tileset()?.tilesetNames ?? []) requestTileset(name);
+    const { light } = map().record.meta ?? {};
+    if (typeof light === 'string') requestMapLight(light);
     for (const character of [player(), ...map().events()]) requestCharacter(character.characterName());
   }
 

@@ -68,7 +68,7 @@ export const advice: Readonly<Record<string, Advice>> = {
     wishes: ({ isIn }) => (isIn('颜良', '末句') ? [{ use: '青梅', at: '颜良' }] : []),
   },
   // In pain he follows whoever runs, into the dry reeds.
-  夏侯惇: { wishes: ({ isIn }) => (isIn('夏侯惇', '红眼') ? [{ flees: true }] : [{ at: '夏侯惇' }]) },
+  夏侯惇: { wishes: ({ isIn }) => (isIn('夏侯惇', '红眼') ? [{ flees: true }] : []) },
   // The pit is in the middle.
   张郃: { formation: '八卦阵' },
   // His men are still out of breath.

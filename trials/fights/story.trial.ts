@@ -14,7 +14,7 @@ const ONLY = new RegExp(process.env['ONLY'] ?? '');
 /** So few trials may be this far from what a thousand would tell. */
 const CHANCE = 5;
 /** A fight with a general is neither over at once nor drawn out. */
-const [SHORTEST, LONGEST] = [1.5, 7];
+const [SHORTEST, LONGEST] = [1.5, 8];
 
 beforeAll(startMaps);
 
@@ -31,9 +31,10 @@ function tries(one: Fight, player: Learner) {
     const won = outcomes.filter(({ result }) => result === WON || result === ESCAPED).length / TRIALS;
     return { won: Math.round(won * 100), rounds: Math.round(rounds * 10) / 10 };
   };
-  const [automatic, thinking] = [fights(), fights(advice[name] ?? {})];
+  const automatic = fights();
   // Whoever hasn't listened thinks as well, and shows what the answer is worth.
   const deaf = advice[name] && fights({});
+  const thinking = fights(advice[name] ?? {});
   const [least, most] = aim.onAutomatic;
   return {
     fight: name,

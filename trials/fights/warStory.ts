@@ -1,6 +1,8 @@
 /** The wars of the tactics mode in the order of the story, and how many of a hundred the computer should win. */
 import type { WarName } from '../../world/scripts/battle';
+import { HORSES } from '../../world/scripts/battles/bridge';
 import { sweptIn } from '../../world/scripts/battles/duel';
+import { CART } from '../../world/scripts/battles/granary';
 import { BAR, COURT, DOOR } from '../../world/scripts/battles/palaceDoor';
 import { burningAfter, OIL } from '../../world/scripts/battles/redCliffs';
 import type { Area, Tile } from '../../world/scripts/steps';
@@ -55,14 +57,19 @@ export const warStory: readonly Trial[] = [
   { name: '虎牢关前', lessons: [...steps(7, 3, 4), ...steps(8, 1, 2)], aim: FAIR },
   // The army is lent: neither gear nor levels help whoever loses.
   { name: '乌巢劫粮', lessons: [...steps(8, 3, 4), ...steps(9, 1, 2)], aim: FAIR },
-  { name: '新野守粮', lessons: [...steps(9, 3, 4), ...steps(3, 1, 1)], aim: FAIR },
+  {
+    name: '新野守粮',
+    lessons: [...steps(9, 3, 4), ...steps(3, 1, 1)],
+    aim: FAIR,
+    heard: { errand: { tile: CART, from: 1 } },
+  },
   { name: '草里斥候', lessons: [...steps(3, 2, 5), ...steps(4, 1, 1)], aim: EASY },
   patrol('林中轻骑'),
   { name: '火烧博望', lessons: steps(4, 2, 2), aim: LAST },
   patrol('落单追骑'),
   { name: '长坂救主', lessons: [...steps(4, 3, 4), ...steps(5, 1, 1)], aim: FAIR },
   patrol('桥头断后'),
-  { name: '断喝当阳', lessons: steps(5, 2, 2), aim: LAST },
+  { name: '断喝当阳', lessons: steps(5, 2, 2), aim: LAST, heard: { errand: { tile: HORSES, from: 1 } } },
   patrol('水寨巡卒'),
   { name: '岸上黑影', lessons: [...steps(5, 3, 4), ...steps(6, 1, 2)], aim: EASY },
   {

@@ -59,6 +59,7 @@ export const requestSvActor = pictureIn('img/sv_actors');
 export const requestSvEnemy = nothing;
 export const requestSystem = pictureIn('img/system');
 export const requestTileset = pictureIn('img/tilesets');
+export const requestMapLight = pictureIn('img/lights', '.jpg');
 export const requestTitle1 = pictureIn('img/titles1');
 export const requestTitle2 = nothing;
 export const requestSpine = pictureIn('spine', '.json');

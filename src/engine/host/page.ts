@@ -12,6 +12,12 @@ import { tellError } from './report';
 
 /** Width that a thumb is sure to hit, in pixels of the window. */
 const THUMB = 40;
+/**
+ * A window that shows the stage at less than half its size gets two canvas pixels for each of its own, also on a screen
+ * without fine ones: the browser blends them, and small letters keep their strokes.
+ */
+const SMALL = 0.5;
+const FINEST = 2;
 
 window.addEventListener('error', (event) => tellError(event.error ?? event.message));
 window.addEventListener('unhandledrejection', (event) => tellError(event.reason));
@@ -38,7 +44,7 @@ export async function openPage(
       top: `${(window.innerHeight - size.height * scale()) / 2}px`,
     });
   };
-  const pixels = () => scale() * Math.min(window.devicePixelRatio || 1, 2);
+  const pixels = () => scale() * Math.min((window.devicePixelRatio || 1) * (scale() < SMALL ? FINEST : 1), FINEST);
   await pixi.open(canvas, size.width, size.height, pixels());
   place();
   window.addEventListener('resize', () => {

@@ -32,8 +32,14 @@ export interface TextLook {
 /** Letters this high can still be read on a phone; they are never made larger than those of notes. */
 const READABLE = 10;
 const NOTE = 28;
-export const readable = (size: number) =>
-  Math.max(size, Math.min(NOTE, Math.ceil((READABLE * stageSize.height) / host.innerHeight)));
+const inWindow = (pixels: number) => Math.ceil((pixels * stageSize.height) / host.innerHeight);
+export const readable = (size: number) => Math.max(size, Math.min(NOTE, inWindow(READABLE)));
+
+/** Letters that are read in passing are higher, and what they stand on grows with them, up to a limit. */
+const IN_PASSING = 12;
+const LARGEST_ZOOM = 1.2;
+/** How many times larger than on a desk a picture is shown whose letters are `size` high there. */
+export const phoneZoom = (size: number) => Math.min(Math.max(inWindow(IN_PASSING) / size, 1), LARGEST_ZOOM);
 
 /** Makes a text in a look, laid out once. */
 function dressed<T extends Text>(

@@ -1,9 +1,11 @@
 /** The player's badge over the map: head, name, combat power and place. It slides in and out with the main menu. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { REG } from '../../engine/base/registry';
-import { area, darkPanel, headFrame, Image, Layout, label, note, row } from '../../engine/index';
+import { area, darkPanel, headFrame, Image, Layout, label, note, readable, row } from '../../engine/index';
 
 const HEAD = { size: 170, picture: 160 };
+/** Height of the letters on the sign of the patron's rank: here, and in its picture. */
+const RANK = { size: 22, drawn: 28 };
 const PLATE = { width: 346, height: 156 };
 /** Heights of both parts while they are hidden, above the top of the screen. */
 export const HIDDEN = { head: -214, name: -207 };
@@ -16,7 +18,7 @@ export class UI_PlayerInfoUI extends Layout {
     headFrame({ icon: this.image_playerhead, size: HEAD.size, quality: 5 }),
   );
   readonly Text_playername = label({ size: 34, color: 'goldLight', fit: 214 });
-  readonly image_viplevel = new Image().at({ scaleX: 0.8, scaleY: 0.8 });
+  readonly image_viplevel = new Image().scale(readable(RANK.size) / RANK.drawn);
   readonly Text_Power = label({ size: 34, color: 'paper' });
   readonly Text_position = note({ size: 24, color: 'paperDeep', align: 'center' });
   readonly Image_name = darkPanel(

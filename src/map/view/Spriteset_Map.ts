@@ -43,13 +43,14 @@ const LANTERN_HEIGHT = 60;
 /** Things in the air that don't shine by themselves. */
 const AIR_Z = 4.5;
 
-/**
- * A sign over a door with the upper part of the door, from its middle as it stands in the map's notes: "x,y" in tiles.
- */
-function signIn(text: string): Rect {
+/** A sign with the upper part of its door, measured from the middle of the sign. */
+const DOOR_SIGN = { left: -38, top: -20, width: 76, height: 60 };
+/** The map's notes tell the middle of each sign as "x,y" in tiles. */
+function doorSignAt(text: string): Rect {
   const map = ObjectManager.$gameMap;
   const [x, y] = text.split(',').map(Number) as [number, number];
-  return [x * map.tileWidth() - 38, y * map.tileHeight() - 20, 76, 60];
+  const { left, top, width, height } = DOOR_SIGN;
+  return [x * map.tileWidth() + left, y * map.tileHeight() + top, width, height];
 }
 
 const isBigMap = () => !!services.Const?.ISBIGMAP;
@@ -102,7 +103,7 @@ export class Spriteset_Map extends Spriteset_Base {
   private createMood(): void {
     const map = ObjectManager.$gameMap;
     const { light, air, dark, signs } = map.record.meta ?? {};
-    this.doorSigns = typeof signs === 'string' ? signs.split(' ').map(signIn) : [];
+    this.doorSigns = typeof signs === 'string' ? signs.split(' ').map(doorSignAt) : [];
     this.isDark = !!dark;
     this.daylight = this.air = null;
     if (typeof light === 'string') {
@@ -204,17 +205,20 @@ export class Spriteset_Map extends Spriteset_Base {
     people.sort((one, other) => rank(other) - rank(one));
     const flags = this._characterSprites.flatMap((sprite) => (sprite.destroyed ? [] : sprite.signs));
     const { x, y } = this._tilemap.origin;
-    const view: Rect = [0, 0, stageSize.width, stageSize.height];
-    const covered = services.MainMenuController?.getInstance().covered() ?? [];
-    for (const sprite of this._characterSprites) if (!sprite.destroyed) sprite.clearSign(view, covered);
-    const surroundings = {
-      view,
-      covered,
-      signs: this.doorSigns.map(([left, top, width, height]): Rect => [left - x, top - y, width, height]),
-    };
+    const signs = this.doorSigns.map(([left, top, width, height]): Rect => [left - x, top - y, width, height]);
+    // The view moves with a walking player, so names keep to it only where he stands.
+    const surroundings = isWalking ? { signs } : { signs, ...this.clearCities() };
     arrange([...people.map(({ standing }) => standing), ...flags], surroundings).forEach((place, index) => {
       people[index]?.sprite.putName(place);
     });
+  }
+
+  /** Brings the names of cities out from beneath the menu, and tells where it leaves the view free. */
+  private clearCities() {
+    const view: Rect = [0, 0, stageSize.width, stageSize.height];
+    const covered = services.MainMenuController?.getInstance().covered() ?? [];
+    for (const sprite of this._characterSprites) if (!sprite.destroyed) sprite.clearSign(view, covered);
+    return { view, covered };
   }
 
   /** The character whose name or figure lies at a point of the stage: of several, the one in front. */

@@ -48,23 +48,23 @@ class Heap {
 }
 
 /**
- * The tiles after the player's own up to the goal, which itself may be closed; none when it lies beyond the limit. Hidden
- * paths are for a trip to somebody who is awaited; `asTold` leaves it to the player to find them.
+ * The tiles after the player's own up to the goal, which itself may be closed; none when it lies beyond the limit. The
+ * mission book knows hidden paths; a tap has to find them, and so its search `avoidsHidden` ones.
  */
-export function searchTiles(goalX: number, goalY: number, limit: number, asTold = false): PathNode[] {
+export function searchTiles(goalX: number, goalY: number, limit: number, avoidsHidden = false): PathNode[] {
   return ObjectManager.$gamePlayer.lookAround(() => {
     const gates = passages();
     const find = (avoided: readonly number[]) => {
       const way = search(goalX, goalY, limit, [...gates, ...avoided]);
       return way.length || !gates.length ? way : search(goalX, goalY, limit, avoided);
     };
-    const hidden = asTold ? hiddenTiles(numberOf(goalX, goalY)) : [];
+    const hidden = avoidsHidden ? hiddenTiles(numberOf(goalX, goalY)) : [];
     const way = find(hidden);
     return way.length || !hidden.length || leadsOut(gates, hidden) ? way : find([]);
   });
 }
 
-/** None when the player stands in such a path, or presses into it. */
+/** The tiles of hidden paths. The list is empty when the player stands on one, or presses into it. */
 function hiddenTiles(goal: number): number[] {
   const map = ObjectManager.$gameMap;
   const { x, y } = ObjectManager.$gamePlayer;
@@ -75,7 +75,7 @@ function hiddenTiles(goal: number): number[] {
   return tiles.includes(goal) || tiles.includes(numberOf(x, y)) ? [] : tiles;
 }
 
-/** Whoever has come in by a hidden path may be led out again. */
+/** Without another way to the gates, the player has come in by a hidden path, which then leads him out again. */
 const leadsOut = (gates: readonly number[], hidden: readonly number[]) =>
   gates.some((gate) => {
     const { x, y } = placeOf(gate);

@@ -10,7 +10,7 @@ import { ownedOf } from '../../things/thing';
 import { GrailCfg } from './data/GrailCfg';
 import { GrailDataManage, gain } from './data/GrailDataManage';
 import { GrailbreakthroughcostCfg, GraileffectCfg } from './data/grailTables';
-import { GRAIL_PACKAGE } from './MagicWeaponUI';
+import { GRAIL_PACKAGE, weaponPicture } from './MagicWeaponUI';
 import type { MagicWeaponUpgradeSkillUI } from './popups';
 
 interface Parameters {
@@ -43,6 +43,7 @@ export class MagicWeaponUpgradeSkillView extends BaseView<Parameters> {
     const most = GrailCfg.getInstance().getGrailStage(grailId, stageIndex + 1)?.levelmax ?? 0;
 
     ui.heading.text = text('Title');
+    ui.weapon.skin = weaponPicture(grailtype);
     ui.skillLevelMax.text = text('skillLevelMax', [most]);
     ui.breakAttr.forEach((line, place) => {
       const effect = cost?.breakthrougheffect[place];

@@ -142,24 +142,34 @@ export class MagicWeaponInfoUI extends Component {
   }
 }
 
+/** The weapon between what the breakthrough adds to it. */
+const ADDED = { width: 800, height: 264, line: 236, zoom: 0.26 };
+
 export class MagicWeaponUpgradeSkillUI extends Component {
   readonly heading = title().at({ name: 'title' });
   readonly closeBtn = closeButton();
-  readonly skillLevelMax = rich('', { size: 34 });
-  readonly breakAttr = LINES.map((place) => new EffectLine(330, `breakAttr${place}`, 30));
+  readonly weapon = new Image();
+  readonly skillLevelMax = new Fact({ words: 'beside' });
+  readonly breakAttr = LINES.map((place) => new EffectLine(ADDED.line, `breakAttr${place}`, 30, 'paper'));
   readonly list = list(NeedCell, { columns: 2, gap: 16 });
   readonly cancelBtn = button('', ANSWER);
   readonly confirmBtn = primaryButton('', ANSWER);
 
   constructor() {
     super();
+    const { width, height, zoom } = ADDED;
     const [left, right] = [this.breakAttr.slice(0, 3), this.breakAttr.slice(3)];
     this.compose(
       frame(
         this.heading,
-        { ...QUESTION, gap: 24 },
+        { ...QUESTION, gap: 20, padding: [108, 24, 34, 24] },
+        darkPanel(
+          { width, height, padding: 0 },
+          placedOn(this.weapon, width / 2, height / 2, zoom),
+          column({ gap: 0 }, ...left).at({ left: 26, centerY: 0 }),
+          column({ gap: 0 }, ...right).at({ right: 26, centerY: 0 }),
+        ),
         this.skillLevelMax,
-        row({ gap: 60, align: 'start' }, column({ gap: 0 }, ...left), column({ gap: 0 }, ...right)),
         this.list,
         answers(this.confirmBtn, this.cancelBtn),
         this.closeBtn,

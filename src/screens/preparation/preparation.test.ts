@@ -73,7 +73,11 @@ it('sends the heroes in the order of the ticks, within the rules of the stage', 
   picks(5, 3, 2, 4, 1, 2, 1);
   expect(free()).toBe(0);
   const limits = ['此武将不允许出战！', '此武将为本关必出战武将！', '出战武将数量已达到最大数目！'];
-  expect([told.mock.calls.flat(), layer().fightHero, ui().showPeopleText.text]).toEqual([limits, [3, 4, 1], '3/3']);
+  expect([told.mock.calls.map(([words]) => words), layer().fightHero, ui().showPeopleText.text]).toEqual([
+    limits,
+    [3, 4, 1],
+    '3/3',
+  ]);
   expect(boxOf(2).CheckBox_selected.selected).toBe(false);
 
   // Somebody was chosen for a battle that a lost log-in has kept from beginning.

@@ -1,4 +1,5 @@
 /** Where the wheels stand: an evening for each, with what it pays heaped up at its foot. */
+import { PAGE } from '../../../src/plans/activity';
 import { inLightOf } from '../activities/scene';
 import type { Pen } from '../canvas';
 import { drawEmblem, type Emblem, emblem } from '../emblems/emblem';
@@ -24,7 +25,7 @@ import { pine } from '../places/things/trees';
 import { ingot } from '../treasury/ingots';
 import { paintMarks } from '../treasury/paint';
 
-export const VIEW = [1244, 870] as const;
+export const VIEW = [PAGE.width, PAGE.height] as const;
 const [WIDTH, HEIGHT] = VIEW;
 /** Top of the wall, behind the buttons and the lower part of the wheel. */
 const WALL = 640;

@@ -28,7 +28,7 @@ const words: SmithsWords = {
     '还是那几件，您都穿着呢。\n……您是专程来看我的？',
     '没新货。炉子还热，四爷烤烤手？',
   ],
-  own: `先说好，您行囊里就有${outfit.own}件能穿的。\n这几件不算钱。算了我睡不着。`,
+  own: `先说好，您行囊里就有${outfit.own}件能穿的。\n这几件不收钱。收了，我睡不着。`,
   all: `一共${outfit.count}件，铜钱${outfit.price}。\n当场穿，当场走！`,
   part: `全换下来，铜钱${outfit.price}。您兜里没这么沉。\n先紧着钱换${outfit.offered}件，${outfit.offeredPrice}！`,
   free: `您行囊里压着${outfit.offered}件好的，没人穿！\n我给分一分。不要钱，我看着难受。`,
@@ -39,12 +39,12 @@ const words: SmithsWords = {
     `换下来的旧货，都搁您行囊里了。\n${grows}`,
   ],
 };
-/** What somebody wears may be his own work of ten minutes ago: he praises the next piece, and leaves that one alone. */
+/** He may have sold the old piece himself, ten minutes ago: so he praises the next one, and mocks only empty hands. */
 const REMARKS = [
   ['%空着两只手。人家还当是来送礼的。', '%那口兵器够快。我架上这口，不用喊“看刀”。', '%换口新的罢。旧的留着切豆腐。'],
   ['%没穿甲。胆子真厚。', '%那身甲挡风。我这身，还挡箭。', '%试试这身。比那身多一个扣子。'],
   ['%没有马。追人全靠喊“站住”。', '%那匹马跑得快。我这匹，还停得住。', '%该换马了。那匹想家。'],
-  ['%没带书。挨打了，拿什么垫？', '%那卷书翻到哪儿了？我这卷，带图。', '%换卷厚的。挨打时候，差一指是一指。'],
+  ['%没带书。挨打了，拿什么垫？', '%那卷书翻到哪儿了？我这卷，带图。', '%换卷厚的。挨打的时候，厚一指是一指。'],
   ['%光着脚！石子儿都喊疼。', '%那双鞋不错。我这双，还分左右。', '%再添双鞋。路是越走越长的。'],
   ['%身上没挂件，菩萨都认不出来。', '%那块挂件好看。我这块，菩萨点过头。', '%换块沉的。风大的时候用得着。'],
 ];

@@ -1,4 +1,4 @@
-/** What a player has said on his first evening follows him: two chapters later somebody has heard of it. */
+/** The player's first answers follow him: two chapters later somebody has heard of them. */
 import { equals, type Story, says, set, story, when } from './commands';
 import { hero } from './events';
 import { variables } from './variables';

@@ -4,7 +4,7 @@
  * mountain have 1963 to 1967.
  */
 
-/** Filled anew in each talk, or only tells which joke comes next. A log-in may lose them, so no save is made for them. */
+/** These are filled anew in each talk, or only tell which joke comes next. No save is made for them: a log-in may lose them. */
 const passing = {
   /** Before which door the player stands when he leaves the room behind it. He is saved as he arrives there. */
   doorMap: 1311,

@@ -23,7 +23,7 @@ const thinksBack = story(
   // Who speaks has to be there.
   arrive(),
   byTheFire(
-    tells('曹操站在你旁边，光着一只脚。'),
+    tells('曹操站在你旁边。脚上两只靴子，不是一双。'),
     says(caoCao, '看火。别看脚。'),
     asks(says(caoCao, '刘玄德的四弟，替我烧了袁本初的粮。\n你是怎么混到这一步的？'), {
       为了一顿饭: says(caoCao, '……什么饭，这么贵？'),

@@ -10,6 +10,7 @@ import {
   asks,
   burns,
   isFromRound,
+  isIn,
   leaves,
   looksAt,
   marks,
@@ -30,6 +31,8 @@ const everybody = [caoRen, ...riders, ...soldiers, ...archers];
 /** To the road by which they have come. */
 const away = (index: number): Tile => [0, 2 + (index % 6)];
 const EAST_BANK = [9, 0, 15, 10] as const;
+/** Here stand the horses with branches at their tails. */
+export const HORSES = [12, 2] as const;
 
 export const bridge: BattlePlan = {
   name: '断喝当阳',
@@ -81,13 +84,21 @@ export const bridge: BattlePlan = {
         ...archers.map((id) => orders(id, 'watches')),
       ],
     }),
+    looksAt(HORSES),
+    marks([...HORSES, ...HORSES]),
+    says('张飞', '林子里那几匹马，尾巴上绑了树枝。\n谁去抽一鞭子？'),
     marks(EAST_BANK),
     tells('守住当阳桥四回合，别让三名曹军过河。'),
   ],
   happenings: [
     {
-      when: [isFromRound(3)],
-      happens: [says('曹仁', '林子里尘土大起，莫非有伏兵？'), says('张飞', '（马尾巴绑树枝，真好使。）')],
+      when: [isIn('ours', [...HORSES, ...HORSES])],
+      happens: [
+        tells('马跑开了。林子里尘土大起，像藏着一支大军。'),
+        says('曹仁', '有伏兵！过河的，先回来两个！'),
+        ...soldiers.slice(2, 4).map((id) => orders(id, { marchesTo: [0, 7] })),
+        says('张飞', '（马尾巴绑树枝，真好使。）'),
+      ],
     },
     {
       when: [isFromRound(ROUNDS + 1)],

@@ -40,7 +40,7 @@ export const changban: BattlePlan = {
   defeat: '赵云败退，或超过十二回合',
   rounds: 12,
   level: 16,
-  grows: { ahead: 4, until: 21 },
+  grows: { ahead: 6, until: 21 },
   reward: goods([itemIds.coins, 8000], [itemIds.meritScroll, 5]),
   heroes: 6,
   mustCome: [mingYue],

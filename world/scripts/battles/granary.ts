@@ -1,4 +1,4 @@
-/** Recruits on their first day guard the town's grain until help comes. */
+/** Recruits on their first day guard the town's grain until help comes. The town's wall has a gap, and beside it stands a cart. */
 import { startHeroes } from '../../offers/newPlayer';
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
@@ -6,7 +6,20 @@ import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
-import { appears, areFewerThan, areWithin, isFromRound, looksAt, marks, says, tells } from '../steps';
+import {
+  appears,
+  areFewerThan,
+  areOff,
+  areWithin,
+  isFromRound,
+  isIn,
+  looksAt,
+  marks,
+  says,
+  sets,
+  tells,
+  turnOn,
+} from '../steps';
 
 const [guanYu, guanPing] = heroIds('关羽', '关平');
 const recruits = soldierIds('荆州兵', 2);
@@ -17,6 +30,10 @@ const riders = soldierIds('虎豹骑', 3);
 
 const GRAIN = [9, 6, 10, 7] as const;
 const ROUNDS = 5;
+export const CART = [3, 6] as const;
+/** Flags: the cart stands in the gap; somebody has come through it before. */
+const CLOSED = 1;
+const OPEN = 2;
 
 export const granary: BattlePlan = {
   name: '新野守粮',
@@ -60,14 +77,27 @@ export const granary: BattlePlan = {
   opening: [
     says('荆州兵', '少将军，我今早才领的枪！哪头朝前？'),
     says('关平', '尖的那头。父亲的兵就在城外，五个回合便到！'),
+    looksAt(CART),
+    marks([...CART, ...CART]),
+    says('关平', '西墙还有个豁口。那辆粮车推过去，倒正好堵上……\n谁去？我在想词，壮行用的。'),
     marks(GRAIN),
     tells('守住粮仓五回合，别让两名曹军同时闯进去。'),
   ],
   happenings: [
     {
-      when: [isFromRound(3)],
-      or: [areFewerThan(2, 'foes')],
+      when: [areOff(OPEN), isIn('ours', [...CART, ...CART])],
       happens: [
+        turnOn(CLOSED),
+        ...sets('stakes', [1, 6], [1, 7]),
+        tells('车轮吱呀一声，卡在豁口里，再也不动了。'),
+        says('曹军步卒', '豁口呢？！昨儿还在这儿！'),
+      ],
+    },
+    {
+      when: [areOff(CLOSED), isFromRound(3)],
+      or: [areOff(CLOSED), areFewerThan(2, 'foes')],
+      happens: [
+        turnOn(OPEN),
         looksAt([3, 6]),
         ...second.map(appears),
         says('曹军步卒', '西墙有个豁口！……谁家的墙，修一半？'),

@@ -6,9 +6,11 @@ import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
-import { areFewerThan, areOff, isIn, looksAt, orders, pays, says, tells, turnOn } from '../steps';
+import { areFewerThan, areOff, isFromRound, isIn, looksAt, orders, pays, says, tells, turnOn } from '../steps';
 
 const awake = soldierIds('山贼', 4);
+/** These come a round later, so that nobody has to meet all of them at once. */
+const eating = awake.slice(2);
 const asleep = soldierIds('山贼', 3, awake.length);
 
 /** Percent of health above the usual: nobody learns to strike if one blow is always enough. */
@@ -40,8 +42,8 @@ export const orchard: BattlePlan = {
   fighters: [
     { id: awake[0]!, at: [9, 5], looks: 'west', tough },
     { id: awake[1]!, at: [9, 6], looks: 'west', tough },
-    { id: awake[2]!, at: [10, 4], looks: 'west', tough },
-    { id: awake[3]!, at: [11, 6], looks: 'west', tough },
+    { id: awake[2]!, at: [10, 4], aim: 'watches', looks: 'west', tough },
+    { id: awake[3]!, at: [11, 6], aim: 'watches', looks: 'west', tough },
     { id: asleep[0]!, at: [13, 3], aim: 'watches', tough },
     { id: asleep[1]!, at: [15, 2], aim: 'watches', tough },
     { id: asleep[2]!, at: [15, 6], aim: 'watches', tough },
@@ -55,7 +57,11 @@ export const orchard: BattlePlan = {
   ],
   happenings: [
     {
-      when: [areFewerThan(6, 'foes')],
+      when: [isFromRound(2)],
+      happens: [says('山贼', '等等，我先咽了这口桃！……好了，冲！'), ...eating.map((id) => orders(id, 'attacks'))],
+    },
+    {
+      when: [isFromRound(3), areFewerThan(6, 'foes')],
       happens: [
         says('山贼', '弟兄们，快起来！有人来收过路费了！', '收谁的？……收咱们的！！'),
         ...asleep.map((id) => orders(id, 'attacks')),

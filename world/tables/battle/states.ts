@@ -73,7 +73,6 @@ const single = {
 /** In the great fights; they are numbered behind the others. */
 const ofGreatFights = {
   举刀: { told: '把刀举过了头顶！', removeByRestriction: true, autoRemovalTiming: 0, traits: [trait(13, 3, 3)] },
-  拄刀: { told: '拄着刀直喘。', restriction: 4, traits: [trait(21, DEF, -0.2)] },
   血污: { told: '淋了一头猪血！', minTurns: 6, maxTurns: 6 },
   看天: { told: '抬头看了一眼天。' },
   顶锅: { told: '头上扣着一口锅。', minTurns: 4, maxTurns: 4 },

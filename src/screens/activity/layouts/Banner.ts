@@ -1,9 +1,9 @@
 /** The strip above a page of the activity window: its words stand at the left of a picture that tells what it is about. */
 import { Button, column, type DisplayNode, Image, Layout, label, note, row, title } from '../../../engine/index';
 import type { ActivityType } from '../../../net/routes/activities';
+import { BANNER } from '../../../plans/activity';
 import { titles } from '../pages/titles';
 
-const SIZE = { width: 1244, height: 187 };
 const LEFT = 40;
 /** Right of the words is the picture's own place. */
 const WORDS = 760;
@@ -14,8 +14,8 @@ export class Banner extends Layout {
   protected readonly picture = new Image();
   protected readonly heading = title({ size: 54, fit: WORDS });
 
-  constructor(name: string, width = SIZE.width) {
-    super({ ...SIZE, width });
+  constructor(name: string, width: number = BANNER.width) {
+    super({ ...BANNER, width });
     this.picture.at({ name, left: 0, right: 0, top: 0, bottom: 0 });
   }
 

@@ -1,4 +1,5 @@
 /** The sheet of the referral page: a newcomer finds his gift here, a promoter what his friends have brought him. */
+
 import {
   area,
   Box,
@@ -16,13 +17,12 @@ import {
   theme,
   title,
 } from '../../../engine/index';
+import { BANNER, PAGE } from '../../../plans/activity';
 import { bannerPicture, infoButton } from '../layouts/Banner';
 import { NewcomerGift } from './NewcomerGift';
 import { ReferralRow } from './ReferralRow';
 
 const MARGIN = 15;
-const PAGE = { width: 1244, height: 870 };
-const BANNER = { width: PAGE.width, height: 187 };
 const ROOM = { width: PAGE.width, height: PAGE.height - BANNER.height - 12 };
 const COLUMN = { width: 396, height: 884 };
 

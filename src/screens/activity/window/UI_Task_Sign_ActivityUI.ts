@@ -24,16 +24,15 @@ import {
   theme,
   title,
 } from '../../../engine/index';
+import { BANNER, PAGE } from '../../../plans/activity';
 import { ExtensionPanel } from '../referral/ExtensionPanel';
 import { ReferralCodePanel } from '../referral/ReferralCodePanel';
 import { SignPanel } from '../sign/SignPanel';
 import { ExplanationPanel } from './ExplanationPanel';
 
 export const SHEET = { width: 1692, height: 900 };
-const PAGE = { width: 1244, height: 870 };
 /** Edge of the sheet to its content. */
 const MARGIN = 15;
-const BANNER = 187;
 const MENU = { left: 36, width: 344 };
 const ENTRY = 92;
 const HOSTESS = { width: 372, height: 434 };
@@ -115,11 +114,15 @@ export class UI_Task_Sign_ActivityUI extends Layout {
 
   readonly bannerBG = new Image();
   readonly image_daily_bg = new Image();
-  readonly List_daily = list<DisplayNode>(MenuEntry, { width: 1224, height: PAGE.height - BANNER - 12, select: true });
+  readonly List_daily = list<DisplayNode>(MenuEntry, {
+    width: 1224,
+    height: PAGE.height - BANNER.height - 12,
+    select: true,
+  });
   /** Where the rows sink into the sheet. */
   readonly end = sinking(this.List_daily, theme.color.paper, { width: 1204, height: 84 });
   readonly Panel_daily_list = area(
-    { width: PAGE.width, height: PAGE.height - BANNER - 12 },
+    { width: PAGE.width, height: PAGE.height - BANNER.height - 12 },
     this.image_daily_bg.at({ left: 0, right: 0, top: 0, bottom: 0 }),
     this.List_daily.at({ left: 0, top: 0 }),
   );
@@ -130,7 +133,7 @@ export class UI_Task_Sign_ActivityUI extends Layout {
     this.Left_bg.at({ left: EDGE - PAGE_LEFT, top: EDGE - MARGIN, ...INSIDE }),
     this.Panel_daily_list.at({ left: 0, bottom: 0 }),
     this.end.at({ left: 0, bottom: 0 }),
-    this.bannerBG.at({ left: 0, top: 0, width: PAGE.width, height: BANNER }),
+    this.bannerBG.at({ left: 0, top: 0, width: PAGE.width, height: BANNER.height }),
   );
 
   readonly Panel_sign = new SignPanel(SHEET);

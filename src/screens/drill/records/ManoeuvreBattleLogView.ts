@@ -4,20 +4,10 @@ import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { definePackage } from '../../../engine/component/packages';
-import {
-  area,
-  Component,
-  closeButton,
-  darkPanel,
-  fillList,
-  frame,
-  Image,
-  list,
-  part,
-  title,
-} from '../../../engine/index';
+import { Component, closeButton, fillList, frame, Image, list, title } from '../../../engine/index';
 import { RAMPART } from '../../../plans/drill/night';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
+import { emptyScene } from '../frame/emptyScene';
 import { Trooper } from '../frame/Trooper';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { ManoeuvreBattleLogItem } from './ManoeuvreBattleLogItem';
@@ -28,7 +18,6 @@ const GUARDS = [
   ['ARC_3', 560, 1.5],
   ['INF_3', 690, 1.5],
 ] as const;
-const EDGES = { left: 0, right: 0, top: 0, bottom: 0 };
 
 class ManoeuvreBattleLogUI extends Component {
   readonly heading = title().at({ name: 'title' });
@@ -37,17 +26,13 @@ class ManoeuvreBattleLogUI extends Component {
 
   constructor() {
     super();
-    this.list.placeholder = area(
+    this.list.placeholder = emptyScene(
       RAMPART,
+      '防线安稳，尚无人来犯',
       new Image('image/drill/rampart.jpg'),
-      part('ring').at(EDGES),
       ...GUARDS.map(([face, x, size]) =>
         new Trooper().dress(face, 'shu').at({ x, y: RAMPART.walk, scaleX: size, scaleY: Math.abs(size) }),
       ),
-      darkPanel({ padding: [10, 56, 14, 56] }, title('防线安稳，尚无人来犯', { size: 54 })).at({
-        centerX: 0,
-        bottom: 34,
-      }),
     );
     this.compose(frame(this.heading, { padding: [110, 36, 36, 36] }, this.list, this.closeBtn));
   }

@@ -22,10 +22,13 @@ import { headOf } from '../../../login/player/facts';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { Fact } from '../../../things/Fact';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
+import { emptyScene } from '../frame/emptyScene';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { ManoeuvreBattleDBRankItem } from './ManoeuvreBattleDBRankItem';
 
 const WIDTH = 1010;
+/** The part of the ladder's picture that an empty ranking shows. */
+const GATE = { width: WIDTH, height: 600, left: -520, top: -60 };
 
 class ManoeuvreRankUI extends Component {
   readonly heading = title().at({ name: 'title' });
@@ -34,10 +37,12 @@ class ManoeuvreRankUI extends Component {
   readonly battleRank = new Fact({ words: 'beside', isLight: true });
   readonly fightTitle = label({ size: 28, color: 'paperLine' });
   readonly battleFightNum = label({ size: 38, color: 'paper' });
-  readonly list = list(ManoeuvreBattleDBRankItem, { rows: 5, gap: 10, width: WIDTH, empty: '榜上尚无一人' });
+  readonly list = list(ManoeuvreBattleDBRankItem, { rows: 5, gap: 10, width: WIDTH });
 
   constructor() {
     super();
+    const picture = new Image('image/drill/ladder.jpg').at({ x: GATE.left, y: GATE.top });
+    this.list.placeholder = emptyScene(GATE, '榜上尚无一人', picture);
     this.compose(
       frame(
         this.heading,

@@ -3,7 +3,7 @@ import type { DisplayNode } from '../../../engine/display/DisplayNode';
 import { getItem, setItem } from '../../../engine/host/storage';
 import { ease, tween } from '../../../engine/time/tween';
 import { type ControlName, control } from './buttons';
-import { type UI_Shy_MainUI, UPPER } from './UI_Shy_MainUI';
+import { type UI_Shy_MainUI, UPPER_TOP } from './UI_Shy_MainUI';
 
 const SLIDE = 1000;
 /** The map comes to rest first. */
@@ -16,7 +16,7 @@ type Property = 'bottom' | 'top' | 'x' | 'right';
 
 const SLIDES: readonly (readonly [control: ControlName, property: Property, shown: number, hidden: number])[] = [
   ['Bottom_box', 'bottom', 20, -180],
-  ['Top_box', 'top', UPPER.top, -180],
+  ['Top_box', 'top', UPPER_TOP, -180],
   ['Button_FastGo', 'x', 15, -185],
   ['Button_Manoeuvre', 'x', 15, -185],
   ['Button_Tips', 'x', 15, -185],

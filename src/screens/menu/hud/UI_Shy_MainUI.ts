@@ -6,23 +6,29 @@
 import { closeHint } from '../../../app/popups/layouts/shared';
 import { REG } from '../../../engine/base/registry';
 import { stageSize } from '../../../engine/display/stageSize';
-import { area, Box, Button, type DisplayNode, Image, Layout, row, title } from '../../../engine/index';
+import { area, Box, Button, type DisplayNode, Image, Layout, phoneZoom, row, title } from '../../../engine/index';
 import { type Badge, badge } from './badge';
 import { Halo } from './Halo';
 
 const EDGE = 20;
 export const picture = (name: string) => `image/UI_Public2_PList.Dir/${name}.png`;
 
+/** Height of the letters on a sign. They decide how much larger the signs are on a phone. */
+const LETTERS = 28;
+export const grown = (side: number) => Math.round(side * phoneZoom(LETTERS));
 /** Signs are drawn larger than they stand in the row, and sharp in the new-feature flight. */
-const SIGN = { width: 112, height: 127 };
+const signSize = () => ({ width: grown(112), height: grown(127) });
 /** The way on through the story is the largest. */
-const MAIN_SIGN = { width: 132, height: 150 };
-/** Of what stands below the purse. */
-export const UPPER = { top: 102, step: 144 };
+const mainSignSize = () => ({ width: grown(132), height: grown(150) });
+/** Top of what stands below the purse. */
+export const UPPER_TOP = 102;
+/** From one sign of a column to the next. */
+export const SIGN_STEP = 144;
 
 const sign = (name: string, ...children: readonly DisplayNode[]) => {
   const made = new Button(picture(name));
-  made.setSize(SIGN.width, SIGN.height);
+  const { width, height } = signSize();
+  made.setSize(width, height);
   made.addChildren(...children);
   return made;
 };
@@ -33,12 +39,12 @@ const waiting = (name: string, dot: Badge) => {
   return made;
 };
 /** One that stays lit while what it opens is open. */
-const lamp = (name: string, size = SIGN) => {
+const lamp = (name: string, size = signSize()) => {
   const made = new Button(picture(name), 2);
   made.setSize(size.width, size.height);
   return made;
 };
-const cover = (name: string) => new Image(picture(name)).at({ ...SIGN, visible: false, mouseEnabled: false });
+const cover = (name: string) => new Image(picture(name)).at({ ...signSize(), visible: false, mouseEnabled: false });
 /** The bars span the stage but for a margin, and let presses between their buttons through. */
 const span = (height: number, ...children: readonly DisplayNode[]) =>
   area({ width: stageSize.width - 2 * EDGE, height }, ...children).at({ left: EDGE, bottom: EDGE, mouseThrough: true });
@@ -50,7 +56,7 @@ export class UI_Shy_MainUI extends Layout {
   readonly image_qitianle_redpoint = badge();
   readonly image_head = cover('RoduVedButton');
   readonly image_head_1 = cover('GuoJiaButton');
-  readonly firstPayTurn = new Halo(SIGN.width);
+  readonly firstPayTurn = new Halo(signSize().width);
   readonly firstPayBadge = badge();
 
   readonly Button_FirstPayRMB = sign(
@@ -66,14 +72,14 @@ export class UI_Shy_MainUI extends Layout {
   readonly Button_guanzhi = sign('guanzhi');
   readonly Button_set_0 = sign('auto');
   /** Both signs have one place: at most one of them shows. */
-  readonly Box_search = area(SIGN, this.Button_search, this.Button_set_0);
-  readonly Button_Mission = sign('icon_mission').setSize(MAIN_SIGN.width, MAIN_SIGN.height);
+  readonly Box_search = area(signSize(), this.Button_search, this.Button_set_0);
+  readonly Button_Mission = sign('icon_mission').at(mainSignSize());
   readonly Button_equipment = sign('icon1_2');
   readonly Button_soldier = sign('icon1_3');
   readonly Button_hero = waiting('icon1_1', this.image_hero_redpoint);
   /** From the corner on in the order in which the story opens them, so that a new one moves none of the others. */
   readonly Bottom_box = row(
-    { width: stageSize.width - 2 * EDGE, height: MAIN_SIGN.height, gap: 10, justify: 'end', align: 'end' },
+    { width: stageSize.width - 2 * EDGE, height: mainSignSize().height, gap: 10, justify: 'end', align: 'end' },
     this.Button_guanzhi,
     this.Box_search,
     this.Button_equipment,
@@ -83,7 +89,7 @@ export class UI_Shy_MainUI extends Layout {
   ).at({ left: EDGE, bottom: EDGE, mouseThrough: true });
   readonly Top_box = row({ gap: 10 }, this.Button_TeHuiLiBao, this.Button_activity, this.Button_FirstPayRMB).at({
     right: EDGE,
-    top: UPPER.top,
+    top: UPPER_TOP,
     mouseThrough: true,
   });
 
@@ -99,7 +105,7 @@ export class UI_Shy_MainUI extends Layout {
   readonly image_ZhaoYunGotText = wordsUnder('image_ZhaoYunGotText');
   readonly image_LvBuGettingText = wordsUnder('image_LvBuGettingText');
   readonly image_LvBuGotText = wordsUnder('image_LvBuGotText');
-  readonly qiTianLeHeroTurn = new Halo(SIGN.width);
+  readonly qiTianLeHeroTurn = new Halo(signSize().width);
   readonly Button_QiTianLeHero = sign(
     'ButtonBG',
     this.qiTianLeHeroTurn,

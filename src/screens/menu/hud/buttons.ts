@@ -7,7 +7,7 @@ import { mapIds } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { GameSwitch } from '../guide/GameSwitch';
 import { PlotGuide } from '../guide/PlotGuide';
-import { picture, type UI_Shy_MainUI, UPPER } from './UI_Shy_MainUI';
+import { grown, picture, SIGN_STEP, type UI_Shy_MainUI, UPPER_TOP } from './UI_Shy_MainUI';
 
 export type ControlName = keyof UI_Shy_MainUI;
 export const control = (menu: UI_Shy_MainUI, name: ControlName) => menu[name] as DisplayNode;
@@ -65,14 +65,14 @@ export function arrangeButtons(menu: UI_Shy_MainUI): void {
   const standing = (names: readonly ControlName[]) =>
     names.map((name) => control(menu, name)).filter(({ visible }) => visible);
   standing(LEFT).forEach((button, place) => {
-    button.bottom = place * UPPER.step;
+    button.bottom = place * grown(SIGN_STEP);
   });
   standing(RIGHT).forEach((button, place) => {
-    button.top = UPPER.top + place * UPPER.step;
+    button.top = UPPER_TOP + place * grown(SIGN_STEP);
   });
-  menu.Button_QiTianLeHero.top = UPPER.top;
+  menu.Button_QiTianLeHero.top = UPPER_TOP;
   const hasRight = RIGHT.some((name) => menu[name].visible);
-  menu.Top_box.right = menu.Button_QiTianLeHero.visible ? BESIDE_HERO : hasRight ? BESIDE : ALONE;
+  menu.Top_box.right = menu.Button_QiTianLeHero.visible ? grown(BESIDE_HERO) : hasRight ? grown(BESIDE) : ALONE;
 }
 
 export function chooseButtons(menu: UI_Shy_MainUI, isFirstPayOver: boolean): void {

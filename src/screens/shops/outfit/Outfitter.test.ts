@@ -53,11 +53,7 @@ it('remarks on each hero once, on the player last, and never in the same words',
   // Now he sells more than the plainest.
   GameDataManager.getGameVariables().setValue(variables.progress, mainSteps.length);
   const smith = await looks(1_000_000);
-  const [weapons, armour] = [
-    ['%没有兵器', '%的兵器旧了'],
-    ['%没有甲', '%的甲旧了'],
-  ];
-  const lines = [weapons!, armour!, [], [], [], []];
+  const lines = [['%没有兵器', '%的兵器旧了'], ['%没有甲', '%的甲旧了'], [''], [''], [''], ['']];
   expect(smith.remarks(lines, '您', 0)).toBe('周仓的兵器旧了\n您没有甲');
   expect(smith.remarks(lines, '您', smith.heard)).toBe('您没有兵器');
   expect(smith.remarks(lines, '您', smith.heard)).toBe('');

@@ -32,21 +32,21 @@ const troop = () =>
 const strengthOf = (fittings: readonly Fitting[]) =>
   [...new Set(fittings.map(({ hero }) => hero))].reduce((sum, hero) => sum + hero.getActorCE(true), 0);
 
-/** What the smith can do for the troop: */
+/** How the last look at the troop has ended, or the last purchase. */
 export type OutfitAnswer =
-  /** nothing, and the player has read why, */
+  /** The server has refused, and the player has read why. */
   | 'refused'
-  /** nothing, as all wear the best that there is, */
+  /** All wear the best that there is. */
   | 'nothingBetter'
-  /** everything, which the purse can pay, */
+  /** The purse pays for everything. */
   | 'all'
-  /** the most useful part, which is as much as it can pay, */
+  /** The purse pays for the most useful part. */
   | 'part'
-  /** nothing that it can pay, */
+  /** The purse pays for nothing. */
   | 'tooDear'
-  /** hand out what lies in the bag. */
+  /** All that is offered lies in the bag. */
   | 'free'
-  /** It is done. */
+  /** The troop wears what was offered. */
   | 'dressed';
 
 const NOTHING_FOUND = {
@@ -107,14 +107,12 @@ export const ordersOf = (fittings: readonly Fitting[]): FittingOrder[] =>
   }));
 
 const MOST_REMARKS = 3;
-/** At most, so that each line has a bit of its own in `heard`. */
-const LINES_OF_SLOT = 4;
 
 export class Outfitter {
   static readonly getInstance = perLogin(() => new Outfitter());
   found: OutfitFindings = NOTHING_FOUND;
-  /** Remarks that the player has heard: a bit for each, by its place in the list. */
-  heard = 0;
+  /** Remarks that the player has heard, as they stand in the story. */
+  heard: readonly string[] = [];
   private shopId = 0;
   private wanted: readonly Fitting[] = [];
   private offer: readonly Fitting[] = [];
@@ -146,21 +144,21 @@ export class Outfitter {
    * A line each about up to three heroes who could wear something better, the player himself last. `lines` has a few for each
    * slot: the first one for an empty place, the others for whoever wears something there. None is told that was `heard`.
    */
-  remarks(lines: readonly (readonly string[])[], player: string, heard: number): string {
-    this.heard = heard;
-    const isLeader = (hero: Game_Actor) => hero._actorId === LEADER;
+  remarks(lines: readonly (readonly string[])[], player: string, heard: unknown): string {
+    const known = Array.isArray(heard) ? heard : [];
+    const isLeader = ({ hero }: Fitting) => hero._actorId === LEADER;
     const told = new Map<Game_Actor, string>();
     const slots = new Set<number>();
-    const fittings = this.wanted.toSorted((one, other) => Number(isLeader(one.hero)) - Number(isLeader(other.hero)));
-    for (const { hero, slot, worn } of fittings) {
-      const bits = lines[slot]!.map((_, place) => 1 << (slot * LINES_OF_SLOT + place));
-      const place = bits.findIndex((bit, index) => index > 0 === !!worn && !(this.heard & bit));
-      if (place < 0 || told.size === MOST_REMARKS || told.has(hero) || slots.has(slot)) continue;
-      this.heard |= bits[place]!;
+    for (const fitting of [...this.wanted.filter((one) => !isLeader(one)), ...this.wanted.filter(isLeader)]) {
+      const { hero, slot, worn } = fitting;
+      const [forNone, ...forSome] = lines[slot]!;
+      const line = (worn ? forSome : [forNone!]).find((one) => !known.includes(one));
+      if (!line || told.size === MOST_REMARKS || told.has(hero) || slots.has(slot)) continue;
       slots.add(slot);
-      told.set(hero, lines[slot]![place]!.replace('%', isLeader(hero) ? player : hero.name));
+      told.set(hero, line);
     }
-    return [...told.values()].join('\n');
+    this.heard = [...known, ...told.values()];
+    return [...told].map(([hero, line]) => line.replace('%', hero._actorId === LEADER ? player : hero.name)).join('\n');
   }
 
   /** Buys and puts on what was offered last, for the price that was told. */

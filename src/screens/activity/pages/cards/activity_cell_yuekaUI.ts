@@ -2,10 +2,10 @@
 
 import { REG } from '../../../../engine/base/registry';
 import { area, ground, Image, Layout, label, rich, row, tab, title } from '../../../../engine/index';
+import { PAGE } from '../../../../plans/activity';
 import { longText, OfferScroll } from '../../layouts/OfferScroll';
 import { HeroMoon, MOON } from './HeroMoon';
 
-const PAGE = { width: 1244, height: 870 };
 const TAB = { width: 409, gap: 8.5 };
 const SKY = { width: PAGE.width, height: 808 };
 

@@ -2,9 +2,10 @@
 
 import { REG } from '../../../../engine/base/registry';
 import { area, Image, input, Layout, primaryButton, title } from '../../../../engine/index';
+import { BANNER, PAGE } from '../../../../plans/activity';
 
 /** It begins where the banner ends. */
-const ROOM = { width: 1244, height: 683 };
+const ROOM = { width: PAGE.width, height: PAGE.height - BANNER.height };
 const GAP = 12;
 const SLIP = { width: 660, height: 400 };
 const GIRL = { width: 420, height: 490 };

@@ -2,11 +2,10 @@
 
 import { REG } from '../../../../engine/base/registry';
 import { area, Image, Layout, label, title } from '../../../../engine/index';
+import { BANNER, PAGE } from '../../../../plans/activity';
 import { bannerPicture } from '../../layouts/Banner';
 import { INNER, longText, OfferScroll } from '../../layouts/OfferScroll';
 
-const PAGE = { width: 1244, height: 870 };
-const BANNER = { width: PAGE.width, height: 187 };
 const SCENE = { width: PAGE.width, height: PAGE.height - BANNER.height - 12 };
 
 class PackScroll extends OfferScroll {

@@ -19,13 +19,12 @@ import {
   theme,
   title,
 } from '../../../../engine/index';
+import { BANNER, PAGE } from '../../../../plans/activity';
 import { bannerPicture } from '../../layouts/Banner';
 import { AWARD, AwardRow, rankRewards } from './AwardRow';
 import { COLUMNS, LINE, RankRow } from './RankRow';
 
-const PAGE = { width: 1244, height: 870 };
-const BANNER = 187;
-const HALL = { width: PAGE.width, height: PAGE.height - BANNER };
+const HALL = { width: PAGE.width, height: PAGE.height - BANNER.height };
 const BEAM = 62;
 const HEAD = 56;
 /** Edge of a board to what is written on it. */
@@ -104,10 +103,10 @@ export class activity_cell_rankingUI extends Layout {
       this.Text_tips_01.at({ left: 34, bottom: 14 }),
     );
     this.compose(
-      new Image('image/activities/rankings/hall.jpg').at({ left: 0, top: BANNER, ...HALL }),
-      this.image_banner_consumeRanking.at({ left: 0, top: 0, width: PAGE.width, height: BANNER }),
-      this.Panel_consumeRanking_1.at({ left: 0, top: BANNER }),
-      this.Panel_consumeRanking_award.at({ left: 0, top: BANNER }),
+      new Image('image/activities/rankings/hall.jpg').at({ left: 0, top: BANNER.height, ...HALL }),
+      this.image_banner_consumeRanking.at({ left: 0, top: 0, width: PAGE.width, height: BANNER.height }),
+      this.Panel_consumeRanking_1.at({ left: 0, top: BANNER.height }),
+      this.Panel_consumeRanking_award.at({ left: 0, top: BANNER.height }),
     );
   }
 

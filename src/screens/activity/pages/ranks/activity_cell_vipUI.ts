@@ -19,12 +19,13 @@ import {
   title,
 } from '../../../../engine/index';
 import type { Text } from '../../../../engine/text/Text';
+import { BANNER, PAGE } from '../../../../plans/activity';
 import { PriceLine } from '../../../../things/PriceLine';
 import { things } from '../../../../things/ThingCell';
 import { withPrice } from '../../../../things/withPrice';
 
 /** It begins where the banner ends. */
-const HALL = { width: 1244, height: 683 };
+const HALL = { width: PAGE.width, height: PAGE.height - BANNER.height };
 const GAP = 12;
 const SHEET = { width: 400, height: 596 };
 const HEAD = { width: 424, height: 82 };

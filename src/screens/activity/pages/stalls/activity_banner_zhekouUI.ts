@@ -14,12 +14,11 @@ import {
   theme,
   title,
 } from '../../../../engine/index';
+import { BANNER, PAGE } from '../../../../plans/activity';
 import { PriceLine } from '../../../../things/PriceLine';
 import { bannerPicture } from '../../layouts/Banner';
 import { CARD, WareCard } from './WareCard';
 
-const PAGE = { width: 1244, height: 870 };
-const BANNER = { width: PAGE.width, height: 187 };
 const SHELF = { width: PAGE.width, height: PAGE.height - BANNER.height - 8 };
 const AWNING = { width: PAGE.width, height: 70 };
 const COLUMNS = 4;

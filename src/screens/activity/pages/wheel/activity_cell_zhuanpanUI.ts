@@ -13,11 +13,11 @@ import {
   primaryButton,
   row,
 } from '../../../../engine/index';
+import { PAGE } from '../../../../plans/activity';
 import type { RewardEntry } from '../../../../state/rows';
 import { PriceLine } from '../../../../things/PriceLine';
 import { isHero } from '../../../../things/thing';
 
-const PAGE = { width: 1244, height: 870 };
 const DIAL = 760;
 /** Middle of the wheel. */
 const MIDDLE = { x: 402, y: 452 };

@@ -9,7 +9,18 @@ import { ViewController } from '../../../../app/screens/ViewController';
 import { DateUtil } from '../../../../app/util/DateUtil';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { definePackage } from '../../../../engine/component/packages';
-import { button, Component, closeButton, frame, label, primaryButton, row, title } from '../../../../engine/index';
+import {
+  area,
+  button,
+  Component,
+  closeButton,
+  frame,
+  Image,
+  label,
+  primaryButton,
+  row,
+  title,
+} from '../../../../engine/index';
 import { services } from '../../../../services';
 import type { SoldierRow } from '../../../../state/rows';
 import { LEAST_HEALING } from '../../../../state/sharedRules';
@@ -30,6 +41,11 @@ const material = (place: number) => ({
   count: label({ size: 30 }).at({ name: `itemCount${place}` }),
 });
 
+const WIDTH = 760;
+/** The part of the ward before its wall, and the beds in it. */
+const ROOM = { width: WIDTH - 16, height: 236, left: -500, top: -250 };
+const BEDS = [40, 372] as const;
+
 class ChangeMedicalSoldierUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
   readonly closeBtn = closeButton();
@@ -47,7 +63,12 @@ class ChangeMedicalSoldierUI extends Component {
     this.compose(
       frame(
         this.heading,
-        { width: 760, gap: 24, padding: [112, 40, 36, 40] },
+        { width: WIDTH, gap: 22, padding: [86 + ROOM.height + 20, 40, 34, 40] },
+        area(
+          ROOM,
+          new Image('image/drill/ward.jpg').at({ x: ROOM.left, y: ROOM.top }),
+          ...BEDS.map((left) => new Image('image/drill/patient.png').at({ left, bottom: 0 })),
+        ).at({ left: 8, top: 86, clip: true }),
         this.soldierInfo,
         this.count,
         row({ gap: 20 }, ...this.materials.flatMap(({ item, count }) => [item, count])),

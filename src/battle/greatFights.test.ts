@@ -1,0 +1,78 @@
+/** Great opponents announce what they do, and whoever has listened to people knows how to keep them from it. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { challengerTroopId } from '../../world/tables/battle/troops';
+import '../app/screens/ScreenManager';
+import { setItem } from '../engine/host/storage';
+import { Game_Interpreter } from '../map/interpreter/Game_Interpreter';
+import '../net/HttpManager';
+import { newGame, ownHeroes } from '../party/testing';
+import { services } from '../services';
+import { GameDataManager } from '../state/GameDataManager';
+import { ObjectManager } from '../state/ObjectManager';
+import '../state/play/Game_System';
+import '../state/play/Game_Temp';
+import { BattleManager } from './BattleManager';
+import { state } from './BattleState';
+import { Window_BattleLog } from './view/Window_BattleLog';
+
+const ROUNDS = 2;
+const LEVEL = 5;
+
+beforeEach(() => {
+  newGame();
+  Object.assign(ObjectManager.$gameMap, { tiantiType: () => 1, unlockEvent: () => {} });
+  Object.assign(ObjectManager, { $gameScreen: { onBattleStart: vi.fn() } });
+  Object.assign(services, { Game_Farms: class {}, Game_Interpreter });
+  ObjectManager.$gameTroop = new services.Game_Troop();
+  GameDataManager.initData();
+  vi.spyOn(services.HttpManager, 'battleRewards').mockReturnValue(new Promise(() => {}));
+  setItem('AutoAttack', 'true');
+});
+
+/** What he does in the first rounds, and what is said meanwhile; in the first one something may befall him. */
+function watch(name: Parameters<typeof challengerTroopId>[0], befalls?: string) {
+  ownHeroes(1);
+  const log = new Window_BattleLog();
+  BattleManager.setTempLevel(LEVEL);
+  BattleManager.setup(challengerTroopId(name), true, true);
+  BattleManager.setLogWindow(log);
+  BattleManager.setEventCallback(() => {});
+  const leader = ObjectManager.$gameTroop.members().find((enemy) => enemy.name === name)!;
+  const uses = vi.spyOn(leader, 'useItem');
+  const words: string[] = [];
+  let isBefallen = !befalls;
+  BattleManager.startBattle();
+  while (ObjectManager.$gameTroop.turnCount() <= ROUNDS && !BattleManager.isBattleEnd()) {
+    if (!isBefallen && state._phase === 'processTurn') {
+      leader.addState(GameDataManager.$dataStates.find((row) => row?.name === befalls)!.id);
+      isBefallen = true;
+    }
+    BattleManager.update();
+    const message = GameDataManager.getGameMessage();
+    if (message.isBusy()) words.push(message.allText());
+    message.clear();
+    log.update();
+  }
+  return { does: uses.mock.calls.map(([skill]) => (skill as { name: string }).name), words };
+}
+
+it.each([
+  ['张梁', '眩晕', '连人带刀'],
+  ['张宝', '血污', '飞沙走石'],
+  ['张角', '顶锅', '五雷天心'],
+  ['吕布', '暴怒', '无双乱舞'],
+] as const)('%s says what he is about to do, and after %s he does not', (name, answer, blow) => {
+  const unhindered = watch(name);
+  expect(unhindered.does).toContain(blow);
+  expect(unhindered.words.length).toBeGreaterThan(0);
+  expect(watch(name, answer).does).not.toContain(blow);
+});
+
+it('elsewhere a great opponent is who he always was', () => {
+  const { $dataEnemies, $dataTroops } = GameDataManager;
+  const great = $dataTroops[challengerTroopId('吕布')]!.enemyId2;
+  const usual = $dataEnemies.find((row) => row?.name === '吕布')!;
+  expect(great).not.toBe(usual.id);
+  expect($dataEnemies[great]).toMatchObject({ name: '吕布', faceName: usual.faceName });
+  expect(usual.actions.length).toBeGreaterThan(1);
+});
