@@ -1,4 +1,4 @@
-/** Looks the sample world through and names the table, row and field of every mistake. */
+/** Checks the sample world, and names the table, row and field of each mistake. */
 import { problemsIn } from './check/index';
 import { tell } from './check/Problem';
 import { checkScripts, loadGame } from './check/scripts';

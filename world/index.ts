@@ -1,4 +1,4 @@
-/** The sample world as the server hands it out: every data table by its slot, and the four downloads. */
+/** The sample world for the server: every data table by its slot, and the four downloads. */
 import type { GameData } from '../src/state/store/GameData';
 import { type TableName, tableSlots } from '../src/state/store/tableSlots';
 import { commonEvents } from './maps/events/commonEvents';
@@ -54,7 +54,7 @@ export { bannedWords } from './texts/shield';
 
 export type Tables = { [Name in TableName]: (typeof GameData)[Name] };
 
-/** Tables that have to be there and that nobody reads. */
+/** A table that must exist, but that no code reads. */
 const unread = table<unknown>([]);
 
 const sourced = withSources(items);
@@ -192,10 +192,10 @@ const tacticsMode: Tables = {
   $dic_job_pk: tactics.jobDamage,
 };
 
-/** The tables of a server, by slot. */
+/** Tables of a server by their slot, for its mode. */
 export const tablesOf = (mode: 'map' | 'tactics'): Tables => (mode === 'map' ? mapMode : tacticsMode);
 
-/** One of the four downloads: each table as a JSON text, by its key. */
+/** One of the four downloads: each of its tables as a JSON text, by the table's key. */
 export function download(number: number, mode: 'map' | 'tactics'): Record<string, string> {
   const tables = tablesOf(mode);
   const slots = tableSlots.filter((slot) => slot.download === number);

@@ -145,7 +145,7 @@ it('keeps the clouds closed until its ground can be seen', async () => {
   await enter();
   scene.update();
   expect(opens).not.toHaveBeenCalled();
-  // Nor while a story prepares something in the dark.
+  // The clouds also stay closed while a story prepares something in the dark.
   ObjectManager.$gameScreen.startFadeOut(1);
   const story = vi.spyOn(ObjectManager.$gameMap, 'isEventRunning').mockReturnValue(true);
   for (let step = 0; step < 60; step++) scene.update();

@@ -1,4 +1,4 @@
-/** The map as a scene: it fetches the map's document, lets everybody on it live, and leaves for battles and other maps. */
+/** The map as a scene: fetches the map's document, moves everybody on it, and leaves for battles and other maps. */
 import { Input } from '../app/input/Input';
 import { TouchInput } from '../app/input/TouchInput';
 import { TipsLayer } from '../app/popups/TipsLayer';
@@ -31,17 +31,17 @@ import { Spriteset_Map } from './view/Spriteset_Map';
 import { Window_ScrollText } from './view/Window_ScrollText';
 
 const NEVER_SAVED = 977;
-/** The first scenes of a run bring the player in; there is nothing to save yet. */
+/** Number of the first scene that is saved. The scenes before it only bring the player in. */
 const FIRST_SAVED_SCENE = 2;
 const ENCOUNTER_STEPS = 10;
 const HELD_TOUCH = 15;
-/** Steps before the end of a fade. */
+/** Steps of a fade that may be left when the clouds open. */
 const NEARLY_BRIGHT = 8;
-/** Of 255. */
+/** Half of the full brightness of 255. */
 const HALF_BRIGHT = 128;
 const STANDING = 5;
 const ASK_AGAIN = 3000;
-/** The banner with the map's name stands below the player's currencies. */
+/** Top of the banner with the map's name, which stands below the player's currencies. */
 const BANNER_TOP = 90;
 const FAILED = '下载地图失败';
 const FADES: readonly number[] = [fadeTypes.black, fadeTypes.white];
@@ -50,7 +50,7 @@ const WHITE_FLASH = [255, 255, 255, 255] as const;
 const map = () => ObjectManager.$gameMap;
 const player = () => ObjectManager.$gamePlayer;
 const battles = () => services.BattleManager;
-/** A story works in the dark and says nothing yet. */
+/** True while a story works in the dark and says nothing yet. */
 const isDarkened = () =>
   ObjectManager.$gameScreen.brightness() < HALF_BRIGHT &&
   map().isEventRunning() &&
@@ -77,7 +77,7 @@ export class Scene_Map extends Scene_Base {
 
   override create(): void {
     this._transfer = player().isTransferring();
-    // What a story has set for a battle on the next map travels along; only its guests stay behind.
+    // A story may have set the level of a battle on the next map, so that stays. Only the heroes whom it has lent leave.
     if (SceneManager.isPreviousScene(Scene_Map)) map().endTempFormation();
     else battles().putBack();
     const mapId = this._transfer ? player().newMapId() : map().mapId();
@@ -89,7 +89,7 @@ export class Scene_Map extends Scene_Base {
     player().refresh();
   }
 
-  /** Over the map of the realm the main menu always shows. */
+  /** Brings the main menu back. On the map of the realm it always shows. */
   private showMenu(mapId: number): void {
     const menu = services.MainMenuController?.getInstance();
     if (GameDataManager.$FirstInMap === 0) GameDataManager.$FirstInMap = mapId === mapIds.realm ? 3 : 1;
@@ -103,7 +103,7 @@ export class Scene_Map extends Scene_Base {
     else GameDataManager.loadMapData(mapId, () => GameDataManager.isMapLoaded() || tell(FAILED + mapId));
   }
 
-  /** A map that can't be had is asked for again; the scene waits for it. */
+  /** Fetches the map's document. After a failure it is asked for again, and the scene waits for it. */
   downloadMapDataFromServer(mapId: number, callback: (reason: string) => void): void {
     GameDataManager.$dataMap = null as never;
     void services.HttpManager.downloadMapData(Math.trunc(mapId), 'RM', (reply) => {
@@ -135,14 +135,14 @@ export class Scene_Map extends Scene_Base {
     clearImageUrls();
     if (this._transfer) {
       player().performTransfer();
-      // Nobody meets others on the map of the realm.
+      // Players don't meet one another on the map of the realm.
       if (map().mapId() !== mapIds.realm) services.SocketManager.enterMap(map().mapId());
       if (GameDataManager.$gameTrainData?.getState()) GameDataManager.$gameTrainData.setMapEventImage();
     }
     this.requestPictures();
   }
 
-  /** The clouds open on a whole map, not on black ground with people who appear one by one. */
+  /** Asks for all pictures at once, so that the clouds open on a whole map and not on black ground. */
   private requestPictures(): void {
     const farPicture = map().parallaxName();
     requestParallax(farPicture);
@@ -202,8 +202,8 @@ export class Scene_Map extends Scene_Base {
   }
 
   /**
-   * On a slow machine the first pictures of a map take long: the clouds wait until its ground can be seen. Whoever comes
-   * back passes through a dark map first.
+   * Opens the clouds once the ground can be seen; on a slow machine the first pictures take long. They stay closed over the
+   * dark map through which a returning player passes first.
    */
   private openClouds(isLeaving = false): void {
     const isDark = this._fadeDuration > NEARLY_BRIGHT || isDarkened();
@@ -223,7 +223,7 @@ export class Scene_Map extends Scene_Base {
     services.PveController?.getInstance().update();
   }
 
-  /** Whoever holds a key or a finger down is in a hurry. */
+  /** True while a key or a finger is held down during a story: the map then runs at double speed. */
   isFastForward(): boolean {
     const held = Input.isLongPressed('ok') || TouchInput.isLongPressed();
     return held && map().isEventRunning() && !SceneManager.isSceneChanging();
@@ -263,17 +263,17 @@ export class Scene_Map extends Scene_Base {
     GameDataManager.getGameTemp().setDestination(randomBelow(map().width()), randomBelow(map().height()));
   }
 
-  /** A tap sets the goal once; a finger that stays is followed. */
+  /** Sets the goal of the walk: a tap sets it once, a held finger moves it along. */
   processMapTouch(): void {
     const keys = Input.isKeyDown;
     if (!TouchInput.isTriggered() && this._touchCount === 0 && !keys) return;
-    // On a slow machine a tap may be over before its step comes.
+    // On a slow machine a tap may be over before the next step sees it.
     if (!TouchInput.isPressed() && !TouchInput.isTriggered() && !keys) {
       this._touchCount = 0;
       return;
     }
     if (this._touchCount === 0 || this._touchCount >= HELD_TOUCH || keys) {
-      // A name stands for whoever bears it, and a head for all of him.
+      // A tap on a character's name or figure means the tile on which the character stands.
       const { x, y } = this._spriteset?.personAt(TouchInput.x, TouchInput.y) ?? {
         x: map().canvasToMapX(TouchInput.x),
         y: map().canvasToMapY(TouchInput.y),
@@ -308,7 +308,7 @@ export class Scene_Map extends Scene_Base {
     });
   }
 
-  /** Battles of a story or a farm change what is saved, the others don't. */
+  /** True behind a battle that changes nothing in the save. Battles of a story, a city or a farm do change it. */
   previousIsNormalBattle(): boolean {
     if (!SceneManager.previousIsBattle()) return false;
     const [type, farm] = [battles().getBattleType(), battles().getFarmType?.() ?? 0];
@@ -353,7 +353,7 @@ export class Scene_Map extends Scene_Base {
     this._encounterEffectDuration = ENCOUNTER_STEPS;
   }
 
-  /** Two flashes, and then the dark. */
+  /** Flashes twice and then fades to black, on the way into a battle. */
   updateEncounterEffect(): void {
     if (this._encounterEffectDuration <= 0) return;
     this._encounterEffectDuration -= 1;

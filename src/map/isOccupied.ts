@@ -1,4 +1,4 @@
-/** Whether the player reads a page or waits for the server: nobody begins a talk or a battle with him then. */
+/** Tells whether the player reads a page or waits for the server. No talk and no battle begins then. */
 import { isScreenOpen } from '../app/screens/openScreens';
 import { HttpHelper } from '../net/transport/HttpHelper';
 import { WaittingLayer } from '../net/transport/WaittingLayer';

@@ -1,4 +1,7 @@
-/** Small maps for tests of the map's rules: drawn as text, with people on them, over the sample world's tables. */
+/**
+ * Small maps for tests of the map's rules. They are drawn as text, with people on them, and use the sample world's
+ * tables.
+ */
 import { vi } from 'vitest';
 import { SceneManager } from '../app/scene/SceneManager';
 import { newGame } from '../party/testing';
@@ -17,12 +20,12 @@ export const MAP = 1;
 const TILESET = 1;
 const LAYERS = 6;
 
-/** What the signs of a plan stand for: the flags of their tiles, and the region over them. */
+/** Signs in the drawing of a map: the flags of the tiles for which they stand; below, the regions over them. */
 const GROUND = { '.': 0x600, '#': 0xe0f, '=': 0xe8f, '~': 0x80f, ',': 0x640, '^': 0x620 };
 const REGIONS: Readonly<Record<string, number>> = { o: 11, h: 12 };
 const SIGNS = ['', ...Object.keys(GROUND)];
 
-/** "o" and "h" are walls that a region opens to all, or to the player alone. */
+/** Turns a drawing into tiles. "o" and "h" are walls that a region opens: "o" to all, "h" to the player alone. */
 function ground(rows: readonly string[]): number[] {
   const signs = [...rows.join('')];
   const empty = signs.map(() => 0);
@@ -34,10 +37,10 @@ interface Plan extends Omit<Partial<MapRecord>, 'events'> {
   events?: readonly (EventRecord | null)[];
 }
 
-/** A new game on this map; the player stands on its first tile. */
+/** Begins a new game on this map. The player stands on its first tile. */
 export function openMap(rows: readonly string[], plan: Plan = {}): void {
   newGame({ $dataCommonEvents: [null], $hideEvent: [] });
-  // Farms belong to a screen far from here.
+  // The game's start needs the class, whose screen is not loaded here.
   Object.assign(services, { Game_Farms: class {} });
   GameDataManager.initData();
   vi.spyOn(SceneManager, 'isCurrentSceneActive').mockReturnValue(true);
@@ -71,7 +74,7 @@ export function enterMap(mapId: number, rows: readonly string[], { events = [], 
 }
 
 export const command = (code: number, ...parameters: unknown[]): Command => ({ code, indent: 0, parameters });
-/** A whole list: "indent" steps deeper where a command says so, and its end. */
+/** A whole list of commands, with the command that ends it. */
 export const list = (...commands: Command[]): Command[] => [...commands, command(0)];
 
 interface Person extends Omit<Partial<Page>, 'conditions' | 'image'> {
@@ -90,7 +93,7 @@ export function page({ conditions, image, ...changes }: Person = {}): Page {
   };
 }
 
-/** Somebody on a tile; his place among the events is told by the order in which they are given. */
+/** A person on a tile. Ids have to follow the order in which a map's events are given, from 1. */
 export const event = (id: number, x: number, y: number, ...pages: Page[]): EventRecord => ({
   id,
   name: `EV00${id}`,
@@ -100,7 +103,7 @@ export const event = (id: number, x: number, y: number, ...pages: Page[]): Event
   pages,
 });
 
-/** Lets the map live for so many steps. */
+/** Runs the map for some steps. */
 export function steps(count: number): void {
   for (let step = 0; step < count; step++) {
     ObjectManager.$gameMap.update(true);

@@ -1,4 +1,4 @@
-/** Processes that make pictures and sounds by all recipes, as the code stood when the first of them was called in. */
+/** Runs the processes that make pictures and sounds. A crew keeps the code that it began with, also when a file changes. */
 import { type ChildProcess, fork } from 'node:child_process';
 import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { constants, setPriority } from 'node:os';
@@ -10,18 +10,21 @@ import { familyFolders } from './recipes';
 import { GENERATED, replaceFile } from './record';
 import type { Answer, Order } from './worker';
 
-/** How many make only what somebody waits for, and how long each stays when nobody does. */
+/**
+ * Number of processes that only make files which somebody waits for, and the time that an idle one of them stays, in
+ * milliseconds.
+ */
 const AT_SERVICE = 4;
 const STAY = 20_000;
 
-/** Where the next program finds what the last one has put together. */
+/** File that keeps the bundled recipes for the next start. */
 const KEPT = join(GENERATED, '.recipes.json');
 
 interface Kept extends Bundle {
   start: string;
 }
 
-/** All recipes in one file, which a process has read in a moment. */
+/** Puts all recipes into one file, which a process reads at once. */
 async function bundleRecipes(): Promise<Bundle> {
   const START = 'painting';
   const families = familyFolders();
@@ -36,7 +39,7 @@ async function bundleRecipes(): Promise<Bundle> {
     name: 'all-recipes',
     resolveId: (id) => (id === START ? id : null),
     load: (id) => (id === START ? begin : null),
-    // In one file, each module still finds what lies beside its own.
+    // In the bundle, `import.meta.url` must still name each module's own file.
     transform: (text, id) => text.replaceAll('import.meta.url', JSON.stringify(pathToFileURL(id).href)),
   };
   const bundled = await bundle(START, {}, start);
@@ -54,7 +57,7 @@ const isRunning = (id: number) => {
   }
 };
 
-/** For code and unfinished files. Those of programs that were killed are cleared away. */
+/** Creates a folder for the code and for unfinished files. Folders of programs that were killed are deleted here. */
 function newFolder(): string {
   mkdirSync(GENERATED, { recursive: true });
   for (const name of readdirSync(GENERATED)) {
@@ -70,7 +73,7 @@ class Worker {
   isGone = false;
 
   constructor(script: string, isUrgent: boolean) {
-    // Drawing leaves many short-lived objects: with more room for them, less time goes into clearing away.
+    // Drawing leaves many short-lived objects. More memory for them saves time.
     this.process = fork(script, { execArgv: ['--max-semi-space-size=32'] });
     if (!isUrgent) setPriority(this.process.pid!, constants.priority.PRIORITY_BELOW_NORMAL);
     const leave = () => {
@@ -82,7 +85,7 @@ class Worker {
     this.process.on('error', leave);
   }
 
-  /** Nothing comes back when it dies over it. */
+  /** Settles with null when the process dies while it works. */
   carriesOut(order: Order): Promise<Answer | null> {
     return new Promise((answered) => {
       this.answered = answered;
@@ -99,33 +102,33 @@ class Worker {
 
 export interface Job {
   order: Order;
-  /** With nothing when nobody can do it any more. */
+  /** Called with the answer, or with null when no process can do the job. */
   finish(answer: Answer | null): void;
 }
 
 export class Crew {
   private readonly folder = newFolder();
   private readonly script = this.writeScript();
-  /** What their code was put together from. */
+  /** Files of the project that the recipes were bundled from. */
   private sources: Bundle['files'] = {};
   private readonly workers = new Set<Worker>();
   private readonly queue: Job[] = [];
   private atService = 0;
-  /** Those who have nothing to do take the next job here. */
+  /** Processes without work. Each takes its next job through such a function. */
   private readonly idle: ((job: Job) => void)[] = [];
   private files = 0;
   private hasWorked = false;
   private isClosed = false;
 
-  /** Where a file may grow until it is whole. */
+  /** Path for a file that is being written. */
   newFile = () => join(this.folder, String(++this.files));
 
-  /** The code is no longer as it was when they began. */
+  /** True when the code has changed since this crew began. */
   get isOutdated(): boolean {
     return this.isClosed || !isUnchanged({ files: this.sources });
   }
 
-  /** Done before everything else. */
+  /** Takes a job that is done before all others. */
   ask(job: Job): void {
     const take = this.idle.pop();
     if (this.isClosed) job.finish(null);
@@ -136,7 +139,7 @@ export class Crew {
     }
   }
 
-  /** Does all jobs with some more processes. Those of equal rank also help where somebody waits. */
+  /** Does all jobs with additional processes. With `isUrgent`, these also take the jobs that somebody waits for. */
   async workOff(jobs: Iterator<Job, undefined>, helpers: number, isUrgent: boolean): Promise<void> {
     const help = () => this.employ(isUrgent, () => (isUrgent && this.queue.shift()) || jobs.next().value);
     await Promise.all(Array.from({ length: helpers }, help));
@@ -168,7 +171,7 @@ export class Crew {
     this.atService -= 1;
   }
 
-  /** What is asked for next, unless that takes too long. */
+  /** Waits for the next job; gives up after a while. */
   private nextJob(): Promise<Job | undefined> {
     return new Promise((found) => {
       const take = (job?: Job) => {
@@ -184,7 +187,7 @@ export class Crew {
     });
   }
 
-  /** One process after the other does what comes next, until nothing does. */
+  /** Does job after job until there is none. A process that dies is replaced. */
   private async employ(isUrgent: boolean, next: () => Job | undefined | Promise<Job | undefined>): Promise<void> {
     const script = await this.script;
     let worker: Worker | undefined;
@@ -195,7 +198,7 @@ export class Crew {
       this.workers.add(worker);
       const answer = await worker.carriesOut(job.order);
       if (answer) this.hasWorked = true;
-      // When the first one dies at once, so would all others.
+      // If the very first process dies at once, all others would, too.
       else if (!this.hasWorked) this.close();
       job.finish(answer);
       if (worker.isGone) this.workers.delete(worker);

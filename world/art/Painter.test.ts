@@ -24,7 +24,7 @@ vi.mock('./record', async (original) => {
   };
 });
 
-/** Has one picture in its plan, and paints whatever it is asked for except monsters. */
+/** A crew whose plan has one picture. It makes every file that it is asked for, except monsters. */
 vi.mock('./Crew', () => ({
   Crew: class {
     private files = 0;

@@ -1,20 +1,20 @@
-/** How one kind of file that the client asks for is made. */
+/** A recipe makes all files of one kind that the client asks for. */
 export interface Recipe {
   /** Plain name of the kind, for the build's report and the contact sheets: "hero cards". */
   kind: string;
-  /** Every address of this kind, also of things that nobody has listed. */
+  /** Matches every address of this kind, also of things that are in no list. */
   matches: RegExp;
-  /** What else a file depends on besides the sources that make it, as a text. */
+  /** Text that changes when a file is out of date for another reason than its source code. */
   state?(address: string): string;
-  /** The addresses that the build makes beforehand. */
+  /** Addresses that the build makes beforehand. */
   addresses(): readonly string[];
-  /** Another address with the same bytes, where there is one: they are only copied then. */
+  /** Another address with the same content, if there is one. The file is then copied. */
   sameAs?(address: string): string;
-  /** The file's bytes: the same address always gives the same ones. */
+  /** Makes the file's content. The same address always gives the same content. */
   make(address: string): Uint8Array | Promise<Uint8Array>;
   /**
-   * The module whose sources decide whether the files are out of date (its `import.meta.url`), where that is less than
-   * everything that the folder's index stands on.
+   * Address (`import.meta.url`) of the module whose code decides whether the files are out of date. Without it, the whole
+   * folder's code does.
    */
   source?: string;
 }

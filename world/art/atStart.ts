@@ -1,4 +1,4 @@
-/** What the start-up sequence and its first screen load; battles bring their atlases with them. */
+/** Tells which files are loaded before the start screen. Atlases of battles are loaded by the battles. */
 const AT_START =
   /^(font\/(?!GameText-)|theme\/)|^res\/atlas\/image\/(?!NewUI_SBattle|UI_Selection|UI_BattleSceneAnim)|StartLayer|^GlobalRes\/res\/LOGO/;
 

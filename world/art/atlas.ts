@@ -1,35 +1,35 @@
-/** Packs many small pictures into one, and tells the loader what lies where. */
+/** Packs many small pictures into one, and writes the list with the place of each. */
 import { createCanvas } from '@napi-rs/canvas';
 import type { AtlasFile } from '../../src/engine/loader/atlas';
 import type { Pen } from './canvas';
 import { toPng } from './encode';
 
 export interface Piece {
-  /** Name within the atlas, with its ending. */
+  /** Name within the atlas, with the ending of the file. */
   name: string;
   /** Size as it is shown. */
   width: number;
   height: number;
-  /** Draws the piece at 0, 0 in the size given above. */
+  /** Draws the picture with its corner at 0, 0, in the size given above. */
   draw(pen: Pen): void;
 }
 
 interface Options {
-  /** Pixels drawn for one that is shown. */
+  /** Pixels drawn for each pixel shown. */
   scale?: number;
   /** Width of the packed picture, as shown. */
   width?: number;
-  /** Name of the packed picture where it differs from the atlas's own. */
+  /** Name of the packed picture, if it is not the atlas's own name. */
   image?: string;
 }
 
 /** Free pixels between neighbours, so that none shows at the edge of another. */
 const GAP = 2;
 
-/** Puts each piece, the highest first, where it reaches least far down, and tells its place and the whole's height. */
+/** Finds a place for each piece: the highest pieces first, each where it ends highest up. */
 function pack(pieces: readonly Piece[], width: number) {
   const places = new Map<Piece, { x: number; y: number }>();
-  /** How far each column of pixels is filled. */
+  /** Height to which each column of pixels is filled. */
   const filled = new Uint32Array(width);
   for (const piece of [...pieces].sort((a, b) => b.height - a.height)) {
     const reach = piece.width + GAP;
@@ -45,7 +45,7 @@ function pack(pieces: readonly Piece[], width: number) {
   return { places, height: Math.max(...filled) };
 }
 
-/** The list of an atlas, in the order of the pieces, or its picture: whichever the address asks for. */
+/** Makes the file that the address asks for: the list of the atlas or its picture. */
 export function makeAtlas(address: string, pieces: readonly Piece[], options: Options = {}): Uint8Array {
   const { scale = 1, width = 1024, image } = options;
   const { places, height } = pack(pieces, width);

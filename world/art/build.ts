@@ -1,6 +1,6 @@
 /**
- * Makes every picture, font and sound that is missing or out of date into `generated/`, on all cores. A word behind the
- * command leaves it at some of them; whoever asks for others gets them made then.
+ * Makes all pictures, fonts and sounds that are missing or out of date, on all cores. With a word of `CHOICES` behind the
+ * command, it makes only these; other files are made when somebody asks for them.
  */
 import { existsSync, statSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
@@ -17,7 +17,7 @@ const CHOICES: Readonly<Record<string, (address: string) => boolean>> = {
   pictures: (address) => !isSound(address),
 };
 
-/** What the player waits for before the start screen, in megabytes. */
+/** Megabytes that a player may have to load before the start screen. */
 const LARGEST_START = 8;
 
 function megabytes(addresses: readonly string[]): number {

@@ -1,14 +1,14 @@
-/** Puts a module and everything that it imports from the project into one text, as it would run. */
+/** Puts a module and everything that it imports from the project into one text. */
 import { statSync } from 'node:fs';
 import type { Plugin, Rolldown } from 'vite';
 
 export interface Bundle {
   code: string;
-  /** The project's files in it, each with its time and size before it was read. */
+  /** Files of the project in the bundle, each with its stamp from before it was read. */
   files: Record<string, string>;
 }
 
-/** Changes with the file; empty when there is none. */
+/** Time and size of a file, as a text that changes with the file; empty when there is no file. */
 export function stampOf(file: string): string {
   const found = statSync(file, { throwIfNoEntry: false });
   return found ? `${found.mtimeMs} ${found.size}` : '';
@@ -22,7 +22,7 @@ export async function bundle(input: string, options: Rolldown.RolldownOptions, .
   const files: Record<string, string> = {};
   const notesFiles: Plugin = {
     name: 'notes-files',
-    // Before it is read: a change that comes meanwhile is noticed later.
+    // The stamp is taken before the file is read. So a change in between is noticed later.
     load: {
       order: 'pre',
       handler(id) {

@@ -1,11 +1,11 @@
-/** What everybody who draws needs: a canvas, the project's two hands of writing, and drawings that come as SVG. */
+/** Tools for everything that is drawn: a canvas, and writing in the project's two fonts. */
 import { createRequire } from 'node:module';
 import { type Canvas, createCanvas, GlobalFonts, type SKRSContext2D } from '@napi-rs/canvas';
 import { coveredBy } from './fonts/covered';
 
 export type Pen = SKRSContext2D;
 
-/** Titles and signs are written with the brush, everything else in the hand of a copyist. */
+/** Fonts: "brush" for titles and signs, "hand" for everything else. */
 export const faces = {
   brush: '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2',
   hand: '@fontsource/lxgw-wenkai/files/lxgw-wenkai-latin-700-normal.woff2',
@@ -26,14 +26,20 @@ function covers(face: Face, text: string): boolean {
   return [...text].every((sign) => covered.get(face)!.has(sign.codePointAt(0)!));
 }
 
-/** Rare names are beyond the brush and written by the copyist. What he lacks, too, would become an empty box. */
+/**
+ * Font for a text. "hand" also writes rare characters that "brush" lacks. A character without a font is an error, not a
+ * box.
+ */
 function familyFor(face: Face, text: string): string {
   const able = ([face, 'hand'] as const).find((one) => covers(one, text));
   if (!able) throw new Error(`No face has all characters of "${text}"`);
   return `Drawn ${able}`;
 }
 
-/** A canvas on which `draw` works in the size as shown; `scale` tells how many pixels each of them gets. */
+/**
+ * Creates a canvas and calls `draw`, which measures in pixels shown. `scale` is the number of pixels drawn for each of
+ * them.
+ */
 export function drawing(width: number, height: number, draw: (pen: Pen) => void, scale = 1): Canvas {
   const canvas = createCanvas(Math.ceil(width * scale), Math.ceil(height * scale));
   const pen = canvas.getContext('2d');
@@ -49,7 +55,7 @@ interface Writing {
   edges?: readonly (readonly [color: string, width: number])[];
 }
 
-/** Writes one line; its middle lies at the height y. */
+/** Writes one line of text. `y` is the middle of its height. */
 export function write(
   pen: Pen,
   text: string,

@@ -1,4 +1,4 @@
-/** Chance for pictures: the same thing and the same question always give the same number from 0 up to 1. */
+/** Random numbers for pictures, from 0 up to 1. The same thing and question always give the same number. */
 export function chance(thing: string, question: string): number {
   let hash = 2166136261;
   for (const char of `${thing}:${question}`) hash = Math.imul(hash ^ char.codePointAt(0)!, 16777619);

@@ -1,8 +1,8 @@
-/** Pictures as small files: PNG with a palette of their own, or JPEG for large ones without holes. */
+/** Writes pictures as small files: PNG with a palette, or JPEG for large pictures without transparent places. */
 import { crc32, deflateSync } from 'node:zlib';
 import type { Canvas } from '@napi-rs/canvas';
 
-/** Tells the loader how many pixels a picture has for one that is shown. */
+/** Mark in a file that tells the loader the picture's scale: pixels drawn for each pixel shown. */
 const scaleMark = (scale: number) => Buffer.from(`Scale\0${scale};`, 'latin1');
 
 const SIGNATURE = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
@@ -22,7 +22,7 @@ export function toPng(canvas: Canvas, scale = 1): Uint8Array {
   const { boxes, boxOfColor } = sortColors(colors);
   const rows = Buffer.alloc((width + 1) * height);
   for (let y = 0, from = 0, at = 0; y < height; y++) {
-    // Each row begins with the number of its filter: none, the best one for palettes.
+    // Each row begins with the number of its filter. No filter (0) is best for palettes.
     rows[at++] = 0;
     for (const end = from + width; from < end; from++) rows[at++] = boxOfColor[colors.numbers[from]!]!;
   }
@@ -46,7 +46,7 @@ export function toJpeg(canvas: Canvas, scale = 1, quality = 84): Uint8Array {
   const file = canvas.toBuffer('image/jpeg', quality);
   if (scale === 1) return file;
   const mark = scaleMark(scale);
-  // A comment may stand right behind the two bytes with which every such file begins.
+  // A JPEG file begins with two bytes. A comment may stand right behind them.
   const head = Buffer.from([0xff, 0xfe, 0, mark.length + 2]);
   return Buffer.concat([file.subarray(0, 2), head, mark, file.subarray(2)]);
 }
@@ -56,19 +56,19 @@ export function toJpeg(canvas: Canvas, scale = 1, quality = 84): Uint8Array {
 const PALETTE = 256;
 const CHANNELS = [0, 1, 2, 3] as const;
 
-/** Very similar colours count as one; all that is clear is the same. */
+/** Treats very similar colours as one, and all transparent pixels as the same. */
 const grouped = (pixel: number) => (pixel >>> 24 < 4 ? 0 : pixel & 0xfcfcfcfc);
 
-/** All colours of a picture. Large ones have a hundred thousand, so they lie in plain lists and not in objects. */
+/** All colours of a picture. There may be a hundred thousand, so they are kept in plain lists and not as objects. */
 interface Colors {
-  /** By their numbers, in the order in which they come up. */
+  /** Colours by number, in the order in which they first occur. */
   keys: Int32Array;
   counts: Uint32Array;
-  /** The colour's number for each pixel. */
+  /** Number of the colour of each pixel. */
   numbers: Uint32Array;
 }
 
-/** Where a colour's number lies, plus one, or the free place for it. */
+/** Finds the index of a colour in `places`, which holds its number plus one. A 0 there means that the colour is new. */
 function placeOf(key: number, keys: Int32Array, places: Uint32Array): number {
   const last = places.length - 1;
   let place = (Math.imul(key, 0x9e3779b1) >>> 8) & last;
@@ -86,7 +86,7 @@ function countColors(pixels: Int32Array): Colors {
   let number = -1;
   for (let at = 0; at < pixels.length; at++) {
     const key = grouped(pixels[at]!);
-    // Neighbours are mostly alike.
+    // Neighbouring pixels mostly have the same colour.
     if (key !== last || number < 0) {
       const place = placeOf(key, keys, places);
       if (!places[place]) {
@@ -112,10 +112,10 @@ function countColors(pixels: Int32Array): Colors {
 }
 
 interface Box {
-  /** The numbers of its colours. */
+  /** Numbers of the colours in the box. */
   colors: Uint32Array;
   middle: readonly number[];
-  /** How much its colours differ in the worst channel, weighed by how often they occur. */
+  /** Difference of the colours in the channel where they differ most. Frequent colours count more. */
   spread: number;
   channel: number;
 }

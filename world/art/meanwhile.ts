@@ -1,11 +1,11 @@
-/** Paints everything while somebody plays or develops, and shows on the terminal how far it is. */
+/** Makes all pictures and sounds while the game runs, and shows the progress on the terminal. */
 import { availableParallelism } from 'node:os';
 import { Painter } from './Painter';
 
-/** Cores that are left to the page and its server. */
+/** Number of cores that stay free for the page and its server. */
 const LEFT = 2;
 
-/** Nothing is said where nobody watches. */
+/** Shows the progress in one line. Output that goes into a file gets none. */
 export function showProgress(done: number, all: number): void {
   if (process.stderr.isTTY)
     process.stderr.write(`\r\x1b[K${done < all ? `Pictures and sounds: ${done} of ${all}` : ''}`);

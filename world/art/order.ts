@@ -1,4 +1,4 @@
-/** Puts the files in the order in which a new player comes upon them. */
+/** Sorts the files in the order in which a new player meets them. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { tablesOf } from '../index';
@@ -6,13 +6,13 @@ import { maps } from '../maps/index';
 import { placeIds } from '../tables/places';
 import { loadedAtStart } from './atStart';
 
-/** Names that more files have than this, like numbers, tell nothing. */
+/** Most files that may share a name. Names with more files, like numbers, don't tell which one is meant. */
 const MOST_NAMESAKES = 4;
 
-/** What may stand in a name. */
+/** Matches everything in a text that may be the name of a file. */
 const NAME = /[^"'`\\\s,(){}[\]:]+/g;
 
-/** What is met on the way into the game, by names that are put together there. */
+/** Files that every player loads on the way into the game. No text holds their whole names, because code builds them. */
 const ON_THE_WAY = /^(image\/welcome|GlobalRes\/res)\//;
 
 const nameOf = (address: string) => address.slice(address.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
@@ -24,7 +24,7 @@ const codeOf = (folder: string): string =>
     .map((file) => readFileSync(`${SOURCES}${folder}/${file}`, 'utf8'))
     .join('\n');
 
-/** What names the files that a new player sees: he signs in, hears the prologue, stands in the first town or in a war. */
+/** Texts that name files, in the order of play: the log-in, the prologue, the first town, the maps, the wars. */
 function* texts(): Generator<string> {
   yield codeOf('login');
   const { $dataTilesets } = tablesOf('map');

@@ -1,5 +1,5 @@
 /**
- * Pictures that have a name and a function that draws them, which is how most folders here make theirs:
+ * Makes a recipe of pictures that have a name and a function that draws them. Most folders here use it:
  *
  *     export const recipes = [painted('parts of the line-up', 'image/formation/*.png', { ring: { size: [96, 96], draw } })];
  */
@@ -15,10 +15,10 @@ type Sized = { size: readonly [width: number, height: number] } | { width: numbe
 export type Picture = Drawn & { size: readonly [width: number, height: number] };
 export type Pictures = Readonly<Record<string, Picture>>;
 
-/** Pixels drawn for one that is shown, so that small things stay sharp on large screens. */
+/** Pixels drawn for each pixel shown. Small things stay sharp on large screens. */
 const SCALE = 1.5;
 
-/** A name takes the place of the star; the ending says what becomes of it. JPEG is for large grounds without holes. */
+/** In `where`, the star stands for a picture's name. JPEG is for large grounds without transparent places. */
 export function painted(
   kind: string,
   where: `image/${string}`,

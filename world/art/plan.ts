@@ -1,4 +1,4 @@
-/** Lists all files of the game, and writes the small ones that tell the client what there is. */
+/** Lists all files of the game, and writes the small lists that the client reads first. */
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -9,11 +9,11 @@ import { fingerprint, statesOf } from './sources';
 import { writeStartFiles } from './startFiles';
 
 export interface Plan {
-  /** The state of the code that each file is made from. */
+  /** State of the source code behind each file. */
   states: [address: string, state: string][];
-  /** What is missing or was made from another state, in the order in which a new player comes upon it. */
+  /** Files that are missing or were made from other code, in the order in which a new player meets them. */
   outdated: string[];
-  /** What nobody has drawn for. */
+  /** Files that only the folder "fallback" can draw. */
   withoutRecipe: string[];
 }
 
@@ -44,7 +44,7 @@ export async function makePlan(families: readonly Family[]): Promise<Plan> {
   for (const address of made.keys()) if (!states.has(address)) record.remove(address);
   const isCurrent = (address: string) =>
     made.get(address) === states.get(address) && existsSync(join(GENERATED, address));
-  // The client's list of what lies in which atlas is written from theirs.
+  // The client's list of pictures needs the list of every atlas, so these are made first.
   for (const [address, { recipe }] of matches) {
     if (!address.endsWith('.atlas') || isCurrent(address)) continue;
     record.write(address, await recipe.make(address), states.get(address)!);

@@ -1,20 +1,20 @@
-/** All recipes: every folder beside this file that has an index brings its own. */
+/** Collects all recipes: each folder beside this file that has an index brings its own. */
 import { existsSync, readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { Recipe } from './Recipe';
 
-/** Makes what no other folder knows. */
+/** Folder that draws everything for which no other folder has a recipe. */
 export const LAST_RESORT = 'fallback';
 
 export interface Family {
   /** Name of the folder. */
   name: string;
-  /** Its index: the module whose sources decide whether its files are out of date. */
+  /** Path of its index. The code behind it decides whether the folder's files are out of date. */
   module: string;
   recipes: readonly Recipe[];
 }
 
-/** Name and index of each folder, in the order in which they are asked. */
+/** Name and index of each folder, in the order in which they are asked for a recipe. */
 export function familyFolders(): Pick<Family, 'name' | 'module'>[] {
   const here = fileURLToPath(new URL('./', import.meta.url));
   return readdirSync(here)
@@ -36,7 +36,7 @@ export interface Match {
   family: Family;
 }
 
-/** The first recipe that knows the address. */
+/** Finds the first recipe that matches an address. */
 export function matchFor(families: readonly Family[], address: string): Match | undefined {
   for (const family of families) {
     const recipe = family.recipes.find(({ matches }) => matches.test(address));

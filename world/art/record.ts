@@ -1,6 +1,6 @@
 /**
- * Keeps which state of the code each file in `generated/` was made from. Several programs may paint at the same time, and
- * what is done stays done when one of them is stopped.
+ * Remembers from which state of the code each file in `generated/` was made. Several programs may paint at the same time,
+ * and finished files count even if a program is stopped.
  */
 import { mkdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -9,7 +9,7 @@ import Database from 'better-sqlite3';
 
 export const GENERATED = fileURLToPath(new URL('../../generated/', import.meta.url));
 
-/** Whoever reads the file meanwhile gets all of the old one. */
+/** Replaces a file at once. A program that reads it at that moment gets either the old or the new one, never a part. */
 export function replaceFile(file: string, bytes: Uint8Array): void {
   const finished = `${file}.${process.pid}.new`;
   mkdirSync(dirname(file), { recursive: true });
@@ -23,7 +23,7 @@ export class MadeRecord {
   constructor(private readonly folder = GENERATED) {
     mkdirSync(folder, { recursive: true });
     this.database = new Database(join(folder, '.made.sqlite'));
-    // Should the power fail, some pictures are painted again: waiting for the disk 5,000 times costs more.
+    // Nothing waits for the disk here: that would take long for 5,000 files. After a power cut, some are painted again.
     this.database.pragma('journal_mode = WAL');
     this.database.pragma('synchronous = OFF');
     this.database.exec(`
@@ -32,7 +32,7 @@ export class MadeRecord {
     `);
   }
 
-  /** The state from which each file was made. */
+  /** State behind each file, by address. */
   states(): Map<string, string> {
     const rows = this.database.prepare<[], [string, string]>('select address, state from made').raw().all();
     return new Map(rows);
@@ -42,12 +42,12 @@ export class MadeRecord {
     return this.database.prepare<[string], string>('select state from made where address = ?').pluck().get(address);
   }
 
-  /** What a file was made from, when that is known later than the file is there. */
+  /** Notes the state of a file that exists already. */
   setState(address: string, state: string): void {
     this.database.prepare('insert or replace into made values (?, ?)').run(address, state);
   }
 
-  /** Puts a finished file in its place. Nobody ever reads half of it, nor finds another state noted than the file's. */
+  /** Puts a finished file into its place, and notes its state in the same step. */
   keep(address: string, state: string, finished: string): void {
     const target = join(this.folder, address);
     mkdirSync(dirname(target), { recursive: true });
@@ -71,7 +71,7 @@ export class MadeRecord {
     });
   }
 
-  /** Something else that is worth remembering, as a text. */
+  /** Reads a text that was kept under a name. */
   note(name: string): string | undefined {
     return this.database.prepare<[string], string>('select text from notes where name = ?').pluck().get(name);
   }

@@ -1,6 +1,6 @@
 /**
- * Contact sheets of all pictures, kind by kind, into `generated/sheets/`, for whoever wants to see how they look beside
- * each other. A word behind the command takes only the kinds and addresses that hold it.
+ * Makes contact sheets of all pictures into `generated/sheets/`, to compare pictures of one kind. With a word behind the
+ * command, it takes only the kinds and addresses that contain it.
  */
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -15,7 +15,7 @@ const SHEETS = join(GENERATED, 'sheets');
 const WIDTH = 1600;
 const GAP = 10;
 const LABEL = 18;
-/** Small pictures keep their size, larger ones are made to fit. */
+/** Greatest height of a picture on a sheet. Larger ones are made smaller. */
 const TALLEST = 220;
 const LONGEST_SHEET = 2000;
 
@@ -34,12 +34,12 @@ async function read(address: string): Promise<Image | null> {
   return bytes ? loadImage(Buffer.from(bytes)) : null;
 }
 
-/** Rows from left to right; a new sheet begins where one would become too long. */
+/** Arranges pictures in rows. A new sheet begins when one would become too long. */
 function arrange(pictures: readonly (readonly [string, Image])[]): Cell[][] {
   const sheets: Cell[][] = [[]];
   let [x, y, tallest] = [GAP, GAP, 0];
   for (const [address, picture] of pictures) {
-    // An atlas is looked at closely, so it gets a row of its own.
+    // An atlas has many details, so it may be as high as a sheet.
     const most = address.startsWith('res/atlas/') ? LONGEST_SHEET : TALLEST;
     const scale = Math.min(1, most / picture.height, (WIDTH - 2 * GAP) / picture.width);
     const [width, height] = [Math.ceil(picture.width * scale), Math.ceil(picture.height * scale)];
@@ -79,7 +79,7 @@ const families = await loadFamilies();
 for (const { name, recipes } of families) {
   for (const recipe of recipes) {
     const { kind } = recipe;
-    // The last resort lists everything, and makes what is left.
+    // The fallback's recipe lists all addresses, so those of other recipes are left out here.
     const own = (address: string) => matchFor(families, address)?.recipe === recipe;
     const all = recipe.addresses().filter((address) => /\.(png|jpg)$/.test(address) && own(address));
     const chosen = `${name} ${kind}`.includes(word) ? all : all.filter((address) => address.includes(word));

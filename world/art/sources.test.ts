@@ -27,7 +27,7 @@ afterEach(() => {
   rmSync(folder, { recursive: true });
 });
 
-/** The state after a change of one file, which is taken back again. */
+/** Changes one file, works out the state, and takes the change back. */
 async function stateWith(name: string, from = '', to = ''): Promise<string> {
   const file = join(folder, name);
   const before = readFileSync(file, 'utf8');

@@ -1,6 +1,6 @@
 /**
- * Tells from which state of the code a module's pictures are made. What counts is the code that runs, as the bundler
- * leaves it after dropping the rest: a price that no picture shows makes none out of date.
+ * Works out the state of the code behind a module's pictures. Only code that really runs counts: a new price that no picture
+ * shows doesn't put any of them out of date.
  */
 import { createHash } from 'node:crypto';
 import type { Plugin } from 'vite';
@@ -14,8 +14,8 @@ interface Known extends Pick<Bundle, 'files'> {
 export const fingerprint = (text: string): string => createHash('sha1').update(text).digest('hex').slice(0, 16);
 
 /**
- * Lets the bundler drop also those values of a module that are computed when it is loaded, once nobody uses them. Only its
- * code is read, and never runs.
+ * Makes the bundler drop unused values of a module, too, although they are computed when it is loaded. The changed code is
+ * only compared and never runs.
  */
 const loneValues: Plugin = {
   name: 'lone-values',
@@ -33,7 +33,7 @@ const loneValues: Plugin = {
   },
 };
 
-/** Comments, spaces and the names of the files are no part of it. */
+/** Bundles a module for its state. Comments, spaces and names of files don't count. */
 async function look(module: string): Promise<Known> {
   const { code, files } = await bundle(
     module,
@@ -46,7 +46,7 @@ async function look(module: string): Promise<Known> {
   return { state: fingerprint(code), files };
 }
 
-/** The state of each module. Those whose files are as they were the last time aren't looked into again. */
+/** State of each module. A module whose files have not changed is not bundled again. */
 export async function statesOf(modules: Iterable<string>, record: MadeRecord): Promise<Map<string, string>> {
   const before = JSON.parse(record.note('sources') ?? '{}') as Record<string, Known>;
   const stamps = new Map<string, string>();

@@ -1,4 +1,4 @@
-/** The small files that the client reads first: texts, banned words, versions, and which picture lies in which atlas. */
+/** Writes the small files that the client reads first: texts, forbidden words, versions, and the contents of the atlases. */
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -8,10 +8,10 @@ import { fighterFiles, scriptFiles } from '../scripts/index';
 import { battlefieldTerrain, fieldNames } from './places/battlefields/plans';
 import { replaceFile } from './record';
 
-/** Where the frames of an atlas are addressed. */
+/** Beginning of the address of all pictures in an atlas. */
 const prefixOf = (atlas: string) => `${atlas.replace(/^res\/atlas\//, '').replace(/\.atlas$/, '')}/`;
 
-/** Writes them all and tells their addresses. Whatever isn't finished gets no version yet, and no browser keeps it. */
+/** Writes all files and returns their addresses. Unfinished pictures get no version, so that no browser keeps them. */
 export function writeStartFiles(
   folder: string,
   addresses: readonly string[],
@@ -33,7 +33,7 @@ export function writeStartFiles(
   write('fileconfig.json', Object.fromEntries(info));
   write('res/language/cn.json', language);
   write('res/shield/shield_cn.json', bannedWords);
-  // The tactics mode wants its two settings files to be there; it has nothing to set.
+  // The tactics mode doesn't start without these two files. Their settings are not needed.
   write('GameResource/function.txt', {});
   write('GameResource/win32.txt', {});
   for (const index of fieldNames.keys())
@@ -41,7 +41,7 @@ export function writeStartFiles(
   for (const [address, script] of scriptFiles()) writeBytes(`GameResource/${address}`, script);
   for (const [address, fighters] of fighterFiles()) write(`GameResource/${address}`, fighters);
 
-  // A new version gets a new name, so that no browser keeps an old one.
+  // A new version gets a new address, so that browsers load it instead of the old one.
   const pictures = [...atlases, ...atlases.map((atlas) => atlas.replace('.atlas', '.png'))].filter(isFinished);
   const versions = [...pictures, 'res/language/cn.json'].map((address) => {
     const hash = createHash('sha1')

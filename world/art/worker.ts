@@ -1,19 +1,19 @@
-/** Makes files by all recipes, one after the other, in a process of its own. */
+/** Runs in a process of its own and makes one file after the other. */
 import { writeFileSync } from 'node:fs';
 import { makePlan, type Plan } from './plan';
 import { type Family, matchFor } from './recipes';
 
-/** A file to make, or the list of all files. */
+/** An order to make one file, or to list all files. */
 export type Order = { address: string; file: string } | 'plan';
 
 export interface Answer {
   error?: string;
-  /** Nothing was made, since this file has the same bytes. */
+  /** Address of a file with the same content. The ordered file was not made then. */
   sameAs?: string;
   plan?: Plan;
 }
 
-/** Called once, by the code that brings the recipes. */
+/** Waits for orders. The bundle of all recipes calls it once. */
 export function work(families: readonly Family[]): void {
   const carryOut = async (order: Order): Promise<Answer> => {
     if (order === 'plan') return { plan: await makePlan(families) };
@@ -27,7 +27,7 @@ export function work(families: readonly Family[]): void {
   };
   process.on('message', async (order: Order) => {
     const answer = await carryOut(order).catch((error: Error) => ({ error: error.stack ?? error.message }));
-    // Whoever gave the order may have ended meanwhile.
+    // The program that gave the order may have ended meanwhile.
     if (process.connected) process.send!(answer);
   });
 }

@@ -1,7 +1,7 @@
-/** A mistake in the world's data, by the table, row and field where it stands. */
+/** A mistake in the world's data, with the table, row and field in which it is. */
 export interface Problem {
   table: string;
-  /** Place in the table; nothing when the table as a whole is meant. */
+  /** Index of the row. A mistake of the whole table has none. */
   row?: number;
   field?: string;
   text: string;

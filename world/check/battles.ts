@@ -1,4 +1,7 @@
-/** Battles of the tactics mode: everybody stands on ground of his own, who speaks is there, and the words fit into their box. */
+/**
+ * Checks the battles of the tactics mode: where fighters stand, whether speakers are present, and how long their lines
+ * are.
+ */
 import { battlefieldRows, battlefieldTerrain } from '../art/places/battlefields/plans';
 import type { Tables } from '../index';
 import { type Command, isBlock, type Step } from '../scripts/assemble';
@@ -19,7 +22,7 @@ const LONGEST_LINE = 28;
 const commandsIn = (steps: readonly Step[]): Command[] =>
   steps.flatMap((step) => (isBlock(step) ? commandsIn(step) : [step]));
 
-/** Tiles that everybody can cross. */
+/** Tells whether all kinds of units can cross a tile. */
 function groundOf(field: number, { $dic_jobWalk }: Tables): (x: number, y: number) => boolean {
   const { map_value } = battlefieldTerrain(field);
   return (x, y) => {
@@ -34,7 +37,7 @@ function standing(plan: BattlePlan, tables: Tables): string[] {
   const all = [...units, ...plan.places.map((at, index) => ({ who: `own place ${index + 1}`, at, isHidden: false }))];
   const taken = new Set<string>();
   return all.flatMap(({ who, at, isHidden }) => {
-    // Who comes later takes the next tile that is free.
+    // A fighter who comes later takes the next free tile.
     const isTaken = !isHidden && taken.has(`${at}`);
     if (!isHidden) taken.add(`${at}`);
     return [
@@ -44,7 +47,7 @@ function standing(plan: BattlePlan, tables: Tables): string[] {
   });
 }
 
-/** A friend who marches along a road stops nowhere on it: the player would lose the battle for him. */
+/** Finds tiles that slow down a friend on his march. The player could lose the battle because of them. */
 function roads(plan: BattlePlan, { $dic_jobWalk }: Tables): string[] {
   const { map_value } = battlefieldTerrain(fieldOf(plan));
   const holdsUp = (x: number, y: number) => $dic_jobWalk.some((job) => job && job[`${map_value[y]![x]! + 1}`]! > 1);

@@ -7,7 +7,7 @@ import { placeIds } from '../tables/places';
 import { problemsIn } from './index';
 import { tell } from './Problem';
 
-/** The world with one thing broken. */
+/** Breaks something in the tables, and returns the mistakes that the check finds. */
 function broken(harm: (tables: Tables) => void): string[] {
   const tables = structuredClone(tablesOf('map'));
   harm(tables);
@@ -59,7 +59,7 @@ describe('the check of the sample world', () => {
   });
 });
 
-/** A town with one thing broken, and the rest of the world as it is. */
+/** Breaks something in a town, and returns the mistakes that the check finds. */
 function brokenTown(harm: (town: MapRecord, find: (name: string) => EventRecord) => void): string[] {
   const town = structuredClone(maps.get(placeIds.xinye)!);
   harm(town, (name) => town.events.find((event) => event?.name === name)!);

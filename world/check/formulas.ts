@@ -1,4 +1,4 @@
-/** Every formula gives a number when it gets the names that its readers offer. */
+/** Checks that every formula gives a number with the names that its callers pass. */
 import { number } from '../../src/engine/expr';
 import type { Tables } from '../index';
 import type { Problem } from './Problem';
@@ -19,7 +19,7 @@ const battle = { a: battler, b: battler, v: [0, 1, 2], atk: 80, def: 70, item: {
 
 type Names = Readonly<Record<string, unknown>>;
 
-/** Names by the numbers of the formulas, from the first to the last one. */
+/** Names that formulas may use, by the numbers of the first and the last formula. */
 const SCOPES: readonly (readonly [from: number, to: number, names: Names])[] = [
   [1, 1, statistics],
   [30, 37, { ...grown, ...statistics }],
@@ -42,14 +42,14 @@ const SCOPES: readonly (readonly [from: number, to: number, names: Names])[] = [
   [170, 170, { healtimecost: 5, medicaltimereduce: 0.1, medicaltimeaccelerated: 0.1, solidernumber: 5 }],
 ];
 
-/** Formulas without a text of their own in the code. */
+/** Formulas that must be in the table, because the code has no text in their place. */
 const REQUIRED = [...SCOPES.map(([from]) => from), 48, 51, 54, 137, 139];
 
 const KEYS =
   'UIshiyongbanben skinkaiqi liuweiguochiyigejiadeshuxing xiaohaoliuweiguodedengjixianzhi dangeguozishangxian ' +
   'zhujuechijingyanguoxianzhi jingyanguozengjiadeshuzhi jingjichangmianfeicishu jingjichangfufeicishu ' +
   'shouhunzhuanpansuoxudaojuID shouhunzhuanpansuoxudaojushuliang redpointkaiqi publicTreeSocket jibankaifangdengji';
-/** The price of a point of stamina is read by its place. */
+/** Row with the price of a point of stamina. The game finds it by its index, not by a key. */
 const STAMINA_PRICE = 38;
 
 export function checkFormulas(tables: Tables): Problem[] {

@@ -1,4 +1,4 @@
-/** All that is wrong with a set of tables, and with the maps that go with them. */
+/** Finds all mistakes in a set of tables and in the maps that belong to them. */
 import type { Tables } from '../index';
 import { maps } from '../maps/index';
 import { checkBattles } from './battles';

@@ -1,4 +1,4 @@
-/** What is wrong with what people say, and with what their stories ask of the game, whichever map they stand on. */
+/** Finds mistakes in what people say, and in the scripts of their stories, on any map. */
 import { parse } from '../../src/engine/expr/parse';
 import type { Command } from '../../src/state/rows';
 import { folkNames } from '../art/people/townsfolk';
@@ -9,7 +9,7 @@ import { textsIn } from './scriptTexts';
 const [TEXT, LINE] = [101, 401];
 const MOST_LINES = 3;
 const LONGEST_LINE = 28;
-/** The game writes these names out, owner and all. */
+/** Matches names with an owner before them. The game adds the owner itself, so they would have it twice. */
 const OWNED_TWICE = /\.\$(gameMap|gameVariables|questions|dataCircleMissionNPC)\b/;
 
 /** Names of the pictures of common fighters. */
@@ -20,14 +20,14 @@ const faces = new Set([...folkNames, ...heroNames.map((_, index) => `${index + 1
 const HAS_DIGITS = /[0-9０-９]|\\V\[/;
 const HAS_COLOUR = /\\C\[\d+\]/;
 
-/** Texts that don't fit into the box, digits that would be spread over full cells, and faces that nobody has drawn. */
+/** Finds texts that are too long for their box, digits that would be spread too wide, and faces without a picture. */
 function wordsOf(list: readonly Command[]): string[] {
   const found: string[] = [];
   let [lines, isRich] = [0, false];
   for (const { code, parameters } of list) {
     const [first] = parameters as [string];
     if (code === TEXT) {
-      // The first line behind a face names who speaks.
+      // With a face, the first line is the name of the speaker.
       lines = first ? -1 : 0;
       isRich = false;
       if (first && !faces.has(first)) found.push(`there is no face ${first}`);
@@ -43,7 +43,7 @@ function wordsOf(list: readonly Command[]): string[] {
   return found;
 }
 
-/** Calls of the game that can't even be read. */
+/** Finds scripts that can't be parsed. */
 const brokenScripts = (list: readonly Command[]): string[] =>
   textsIn(list).flatMap(({ text }) => {
     if (OWNED_TWICE.test(text)) return [`runs a script that names an owner too many: ${text}`];

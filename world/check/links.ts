@@ -1,9 +1,9 @@
-/** Links between tables that are not plain ids: effects, pools, suits and exchanges of equipment, states of skills. */
+/** Checks links between tables that are not simple ids: effects, pools, suits and exchanges of equipment, states. */
 import type { EquipRow, Table } from '../../src/state/rows';
 import type { Tables } from '../index';
 import type { Problem } from './Problem';
 
-/** Adding and removing a state. */
+/** Codes of effects that add or remove a state. */
 const STATE_EFFECTS = new Set([21, 22]);
 
 export function checkLinks(tables: Tables): Problem[] {

@@ -1,4 +1,4 @@
-/** What is wrong with the maps: ways that lead nowhere, people whom nobody can reach, pictures and words that don't fit. */
+/** Checks the maps: ways that lead nowhere, people who can't be reached, missing pictures, and texts that don't fit. */
 import { mapIds } from '../../src/state/ids';
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { plots } from '../art/holdings/plots';
@@ -41,7 +41,7 @@ const sheets = new Set([
 const pictures = new Set(['', '!Realm', ...Object.keys(landscapes).map((name) => `!${name}`)]);
 
 interface Arrival extends Target {
-  /** Who sends the player there. */
+  /** Map and event, or screen, that sends the player there. */
   from: string;
 }
 
@@ -53,7 +53,7 @@ const nameOf = ({ id, name, x, y }: EventRecord) => `event ${id} "${name}" at ${
 
 function arrivals(maps: Maps, tables: Tables): Arrival[] {
   return [
-    // The teacher's screen sends the player there.
+    // The page on which a teacher passes on experience sends the player there.
     { map: mapIds.quietRoom, x: 8, y: 6, from: 'the quiet room' },
     ...tables.$anNiuZuoBiao.flatMap((row, index) =>
       row ? [{ map: row.mapId, x: row.x, y: row.y, from: `$anNiuZuoBiao, row ${index}` }] : [],
@@ -115,7 +115,7 @@ function checkMap(name: string, map: MapRecord, here: readonly Arrival[], tables
     for (const text of mistakesOf(event, ground, reached)) report(`${name}, ${nameOf(event)}`, text);
 }
 
-/** What is wrong with one event: where it stands, what it shows, and what it says. */
+/** Finds the mistakes of one event: its place, its picture and its texts. */
 function* mistakesOf(event: EventRecord, ground: Ground, reached: ReturnType<Ground['reach']>): Generator<string> {
   const { x, y, pages } = event;
   const isPicture = pages.some(({ image, through }) => image.characterName && !through);
@@ -129,7 +129,7 @@ function* mistakesOf(event: EventRecord, ground: Ground, reached: ReturnType<Gro
   yield* mistakesIn(commandsOf(event));
 }
 
-/** Where a tree comes up in the wild, nothing else may stand, and players have to get there. */
+/** Checks that players can reach all places for trees in the wild. */
 function checkClearings(maps: Maps, comings: readonly Arrival[], tables: Tables, report: Report): void {
   for (const [id, x, y] of clearings) {
     const map = maps.get(id);
@@ -140,7 +140,7 @@ function checkClearings(maps: Maps, comings: readonly Arrival[], tables: Tables,
   }
 }
 
-/** Across the realm one goes round the towns: each that bars the way would be entered and left again on every trip. */
+/** Checks that players can cross the realm without entering a town that stands in their way. */
 function checkDetours(maps: Maps, comings: readonly Arrival[], tables: Tables, report: Report): void {
   const realm = maps.get(mapIds.realm)!;
   const towns = realm.events.flatMap((event) => (event && transfersOf(event).length ? [event] : []));
@@ -155,7 +155,7 @@ function checkDetours(maps: Maps, comings: readonly Arrival[], tables: Tables, r
     report(cutOff.from, `comes out where only towns lead on, at ${cutOff.x}, ${cutOff.y} of ${realm.displayName}`);
 }
 
-/** Where missions and errands send the player, somebody has to be. */
+/** Checks that somebody stands where missions and errands send the player. */
 function checkMeetings(maps: Maps, report: Report): void {
   const somebody = (map: number, is: (event: EventRecord) => boolean) =>
     maps.get(map)?.events.some((event) => event && is(event));
@@ -175,7 +175,7 @@ function checkMeetings(maps: Maps, report: Report): void {
   }
 }
 
-/** The passages by which the game finds its way have to lie where the tables say. */
+/** Checks that the passages between the maps are where the tables say. The game finds its way by these tables. */
 function checkLinks(maps: Maps, { $mapConfig }: Tables, report: Report): void {
   $mapConfig.forEach((row, index) => {
     if (!row) return;
@@ -192,7 +192,7 @@ function checkLinks(maps: Maps, { $mapConfig }: Tables, report: Report): void {
       );
     if (!passage) report(`$mapConfig, row ${index}`, `no way leads from map ${from}, ${x0}, ${y0} to map ${to}`);
   });
-  // The mission book has to lead on from wherever the player opens it.
+  // The mission book can be opened on any map, so a way must lead from each of them into the realm.
   const linked = new Set<number>([mapIds.realm]);
   for (const from of linked) {
     for (const row of $mapConfig) if (row?.key.endsWith(`_${from}`)) linked.add(Number.parseInt(row.key, 10));

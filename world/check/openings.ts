@@ -1,4 +1,4 @@
-/** Holds what the maps and the common events open against the table of it, step by step of the main story. */
+/** Compares what the maps and common events open with the table of openings, step by step of the main story. */
 import type { Command, MapRecord } from '../../src/state/rows';
 import { commonEvents } from '../maps/events/commonEvents';
 import { PROGRESS } from '../maps/events/missionSteps';
@@ -11,17 +11,20 @@ import type { Problem } from './Problem';
 
 const [SCRIPT, SCRIPT_LINE, CONDITION, SWITCH, VARIABLE] = [355, 655, 111, 121, 122];
 const SETS = /PlotGuide\.set(\w+)Visible\((true|false)\)/g;
-/** Other things that stories switch in the menu and take back again. */
+/** Parts of the menu that stories show only for a while. They are not in the table. */
 const PASSING = ['TipsButton', 'ExchangeShop'];
 
 const listsOf = ({ events }: MapRecord): Command[][] =>
   events.flatMap((event) => event?.pages.map(({ list }) => list) ?? []);
 const isScript = ({ code }: Command) => code === SCRIPT || code === SCRIPT_LINE;
 
-/** The step with which the story has come so far: "1-2". */
+/** Step of the main story that has just ended, like "1-2". */
 const stepBefore = (progress: number) => mainSteps[progress - 1]?.replace('main', '') ?? '';
 
-/** What the lists open by the step that has just ended in them, '' for none, and after which steps they tell what is new. */
+/**
+ * Finds what lists of commands open, lock and announce. `found` has entries like "1-2/Equip": the step that has just ended
+ * (empty if there is none) and the part that opens. `told` has the steps after which the news are told.
+ */
 function opened(lists: readonly Command[][]) {
   const found = new Set<string>();
   const locked = new Set<string>();
@@ -42,7 +45,7 @@ function opened(lists: readonly Command[][]) {
   return { found, locked, told };
 }
 
-/** Screens that people open without asking whether it is time. */
+/** Finds screens that people open without asking whether they are unlocked. */
 const openedTooEarly = (lists: readonly Command[][]) =>
   lists.flatMap((list) =>
     list.flatMap((command, index) => {

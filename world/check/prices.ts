@@ -1,4 +1,4 @@
-/** Nothing is sold for less than it can be turned into: else a purse fills up without end. */
+/** Checks that nothing costs less than the money it can be turned into. Otherwise players could get rich without end. */
 import { number } from '../../src/engine/expr/index';
 import type { GiftRow, RewardObject } from '../../src/state/rows';
 import { seedlingValue } from '../../src/state/sharedRules';
@@ -9,9 +9,9 @@ import { itemIds } from '../tables/items/ids';
 import { COINS_FOR_A_YUANBAO, DEAREST_GEAR, exchange } from '../tables/prices';
 import type { Problem } from './Problem';
 
-/** The client's rule for coins that come back from gear that is taken apart. */
+/** Formula for the share of a piece's price that the player gets back when it is taken apart. */
 const PART_OF_GEAR = 101;
-/** A gift of this kind gives one of its rows, any other one all of them. */
+/** Type of gifts from which the player chooses one row. All other gifts give every row. */
 const CHOICE = 2;
 
 const MONEY: Readonly<Record<number, number>> = {
@@ -20,7 +20,7 @@ const MONEY: Readonly<Record<number, number>> = {
   [itemIds.yuanbao]: COINS_FOR_A_YUANBAO,
 };
 
-/** Tells the coins that a player can make of things, by whichever way brings most. */
+/** Works out the most coins that a player can make of a thing. */
 function valuer({ $dataItems, $dataGifts, $dataWeapons, $dataArmors, $gongshi, $itemchange }: Tables) {
   const apart = number($gongshi[PART_OF_GEAR]!.gongshi, {});
   const known = new Map<number, number>();
@@ -39,7 +39,7 @@ function valuer({ $dataItems, $dataGifts, $dataWeapons, $dataArmors, $gongshi, $
     if (MONEY[id]) return MONEY[id];
     const before = known.get(id);
     if (before !== undefined) return before;
-    // What leads back to itself brings nothing by that.
+    // A thing that can be turned back into itself earns nothing on that way.
     known.set(id, 0);
     const gifts = $dataGifts.filter((row): row is GiftRow => row?.itemid === id).map(inReward);
     const isChoice = $dataItems[id]!.gifttype === CHOICE;
@@ -58,7 +58,7 @@ function valuer({ $dataItems, $dataGifts, $dataWeapons, $dataArmors, $gongshi, $
   return { item, inReward };
 }
 
-/** What a purchase gives, as a reward. Shards and fragments can't be turned into money. */
+/** Turns a purchase into a reward. Shards and fragments are left out, because they can't be turned into money. */
 const asReward = ({ type, itemID: id, count }: { type: string; itemID: number; count: number }): RewardObject =>
   ({ item: { items: [{ id, count }] }, weapon: { weapons: [{ id, count }] }, armor: { armors: [{ id, count }] } })[
     type
@@ -73,19 +73,19 @@ export function checkPrices(tables: Tables): Problem[] {
   };
   for (const shop of tables.$MapShopControl) {
     for (const [label, { labelName, shopType }] of shop?.label.entries() ?? []) {
-      // Points come with what was spent, and can't be bought.
+      // These points come with spending and can't be bought.
       if (shopType === 'JiFenBaoXiang') continue;
       for (const goods of offers.goodsOf(shop!.id, label)) {
         const { payType, price } = goods;
         const coin = payType === 'yuanbao' ? COINS_FOR_A_YUANBAO : typeof payType === 'number' ? item(payType) : 1;
-        // What is paid with things that nobody buys is earned.
+        // A thing that can't be turned into money has no price to compare.
         if (coin) compare(`shop ${shop!.id} ${labelName}`, goods.id, price * coin, asReward(goods));
       }
     }
   }
   for (const [name, stall] of Object.entries(offers.stalls))
     for (const ware of stall) compare(name, ware.id, ware.price * COINS_FOR_A_YUANBAO, asReward(ware));
-  // Restoring a piece brings its price, and it stays.
+  // Restoring a piece pays its price, and the player keeps the piece.
   for (const [table, rows] of Object.entries({ $dataWeapons: tables.$dataWeapons, $dataArmors: tables.$dataArmors }))
     for (const row of rows)
       if (row && row.price > DEAREST_GEAR)

@@ -1,11 +1,11 @@
-/** Whatever a row names by number exists. */
+/** Checks that the rows exist which other rows name by number. */
 import { NO_EFFECT } from '../../src/state/ids';
 import type { TableName } from '../../src/state/store/tableSlots';
 import type { Tables } from '../index';
 import * as offers from '../offers';
 import type { Problem } from './Problem';
 
-/** Members that hold ids wherever they stand: the list of things, one id, or ids joined by "&". */
+/** Fields that hold ids in every table: a list of things, one id, or ids joined by "&". */
 const LISTS: Readonly<Record<string, TableName>> = {
   items: '$dataItems',
   weapons: '$dataWeapons',
@@ -63,14 +63,14 @@ const IDS: Readonly<Record<string, TableName>> = {
   partyMembers: '$dataActors',
 };
 
-/** Where the same word means something else. */
+/** Tables in which such a field means something else. */
 const EXCEPT: Partial<Record<TableName, readonly string[]>> = {
   $dic_job_class: ['jobid'],
   $suiteffect: ['weapon', 'armor'],
   $constData: Object.keys(IDS),
 };
 
-/** Goods in mixed lists carry their kind. */
+/** Tables by the type of a thing, for lists of mixed goods. */
 const KINDS: Readonly<Record<string, TableName>> = {
   item: '$dataItems',
   weapon: '$dataWeapons',
@@ -78,7 +78,7 @@ const KINDS: Readonly<Record<string, TableName>> = {
   soul: '$dataActors',
 };
 
-/** Rows that name special effects, joined by "&". */
+/** Tables whose rows name special effects, joined by "&". */
 const WITH_EFFECTS = ['$dataActors', '$dataClasses'] as const;
 
 function missingEffects(tables: Tables): Problem[] {
@@ -109,7 +109,7 @@ export function checkReferences(tables: Tables): Problem[] {
     if (typeof value !== 'object' || value === null) return;
     const record = value as Record<string, unknown>;
     const kind = KINDS[String(record.type)];
-    // Shards are always those of the hero itself.
+    // Costs in shards name no hero: they are always shards of the hero who pays.
     if (kind && record.type !== 'soul') test(table, row, path, kind, record.id ?? record.itemID);
     for (const [key, member] of Object.entries(record)) {
       const field = path ? `${path}.${key}` : key;
@@ -121,7 +121,7 @@ export function checkReferences(tables: Tables): Problem[] {
     }
   };
 
-  // What the server hands out names rows of the tables as well.
+  // Offers of the server name rows of the tables, too.
   for (const [name, content] of Object.entries(offers)) walk(`offers.${name}`, undefined, content, '');
 
   for (const [table, content] of Object.entries(tables) as [TableName, unknown][]) {

@@ -1,19 +1,19 @@
-/** Every row stands at its place, and what must be there is there. */
+/** Checks that each row is at the index of its id, and that no required row is missing. */
 import { NO_EFFECT } from '../../src/state/ids';
 import type { TableName } from '../../src/state/store/tableSlots';
 import type { Tables } from '../index';
 import type { Problem } from './Problem';
 
-/** Tables whose ids are not their places. */
+/** Tables in which ids and indexes differ. */
 const OWN_IDS = new Set<TableName>(['$dataCities', '$MapShopControl', '$dic_jobItem', '$dic_buff']);
 
-/** Tables whose readers pass over empty places. */
+/** Tables that may have empty rows. */
 const WITH_GAPS = new Set<TableName>(['$tech05interior']);
 
-/** Effects are numbered by their rows. */
+/** Tables of effects. Their `seid` follows from the index of the row. */
 const EFFECT_TABLES = new Set<TableName>(['$dataSpecialEffect', '$fixeffect', '$randomeffect']);
 
-/** Rows that the game asks for by number. */
+/** Rows that the code asks for by number. */
 const REQUIRED: Partial<Record<TableName, readonly number[]>> = {
   $dataActors: [1, 2],
   $dataClasses: [1],
@@ -45,7 +45,7 @@ const REQUIRED: Partial<Record<TableName, readonly number[]>> = {
   $mDataBuff: [31],
 };
 
-/** Fewest entries of lists that are read by place. */
+/** Fewest rows of tables in which the game looks by index. */
 const LENGTHS: Partial<Record<TableName, number>> = { $dic_weather: 6, $dic_buff: 19, $dic_atk_se: 2, $pinjie: 61 };
 
 type Row = Readonly<Record<string, unknown>> | null;
@@ -92,7 +92,7 @@ function checkSystem({ $dataSystem: system }: Tables): Problem[] {
   return problems;
 }
 
-/** Sides that the server builds find the enemy of a hero at the hero's own place. */
+/** Checks that the enemy of each hero has the hero's own number. The server relies on this when it builds a side. */
 function checkHeroes({ $dataActors, $dataEnemies }: Tables): Problem[] {
   return $dataActors.flatMap((hero) =>
     hero?.enemyId && $dataEnemies[hero.id]?.actorid !== hero.id

@@ -1,4 +1,4 @@
-/** Finds the texts in lists of commands that call the game. */
+/** Finds the scripts in lists of commands. */
 import type { Command } from '../../src/state/rows';
 
 const [IF, SET, ROUTE, SCRIPT, MORE_SCRIPT] = [111, 122, 205, 355, 655];
@@ -9,7 +9,7 @@ export interface ScriptText {
   sees: 'lines' | 'conditions' | 'everywhere';
 }
 
-/** The texts of a list of commands that are run as scripts, each with the names that it sees. */
+/** Scripts in a list of commands. `sees` tells which names each of them can use. */
 export function textsIn(list: readonly Command[]): ScriptText[] {
   return list.flatMap(({ code, parameters }, index): ScriptText[] => {
     const [first, second] = parameters;

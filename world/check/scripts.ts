@@ -1,4 +1,4 @@
-/** Texts of the maps that call the game: whatever they name has to be there, or they count as false without a word. */
+/** Checks that the scripts of the maps name only things that exist. In the game, an unknown name would silently be false. */
 import { readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { run, type Scope } from '../../src/engine/expr/index';
@@ -12,11 +12,11 @@ import type { Maps } from './maps';
 import type { Problem } from './Problem';
 import { type ScriptText, textsIn } from './scriptTexts';
 
-/** Modules that draw on a real page, and those that are no part of the game. */
+/** Matches modules that need a real page, and modules that are no part of the game. */
 const NEEDS_PAGE =
   /\.test\.ts$|testing\.ts$|^(main|modules|kit)\.ts$|^kit\/|host\/page\.ts$|PageField\.ts$|engine\/render\/(?!Null|Renderer)/;
 
-/** Everything that a script may call registers itself when its module is loaded. */
+/** Loads all modules of the game, because each registers there what scripts may call. */
 export async function loadGame(): Promise<void> {
   const folder = fileURLToPath(new URL('../../src/', import.meta.url));
   for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort())
@@ -25,7 +25,7 @@ export async function loadGame(): Promise<void> {
   services.DataController.createGameObjects();
 }
 
-/** Needs the game to be loaded. */
+/** Checks the scripts of all maps. `loadGame` must have run before. */
 export async function checkScripts(maps: Maps): Promise<Problem[]> {
   const { everywhere, inConditions, inLines } = await import('../../src/map/script/scope');
   const { SHORT_NAMES } = await import('../../src/map/interpreter/transformCommand');

@@ -1,4 +1,4 @@
-/** What a player can't see on a map: people below roofs and treetops, or behind each other's names, and things that aren't there. */
+/** Finds things that a player can't see on a map: people under roofs and treetops, covered names, missing pictures. */
 import type { EventRecord, MapRecord, Page, TilesetRow } from '../../src/state/rows';
 import { things } from '../art/places/tiles/tileCatalogue';
 import { momentsOf, pageAt } from './speakers';
@@ -6,17 +6,17 @@ import { momentsOf, pageAt } from './speakers';
 const [SCRIPT, WORD, COMMENT] = [355, 356, 108];
 const [ABOVE, BLOCKED] = [0x10, 0x0f];
 const [ACTION, NORMAL, STROLLS] = [0, 1, 1];
-/** The layers that hold things. */
+/** Layers of a map that hold things. */
 const LAYERS = [2, 3];
 
-/** The near rail of a bridge reaches no higher than the knees. */
+/** Tiles of a bridge's near rail. It covers only the feet, so people may stand behind it. */
 const rails = new Set(things.stoneBridge.front.flat().map((tile) => tile?.id));
 
-/** In tiles: a letter of a name, and the rest of its plate. */
+/** Width of one character of a name, and of the rest of its plate, in tiles. */
 const [LETTER, SIDES] = [30 / 96, 26 / 96];
 const halfOf = ({ name }: EventRecord) => (name.length * LETTER + SIDES) / 2;
 
-/** Ends a step, hands out errands or sells: whoever taps his head must not end up behind him. */
+/** True for people who end a step, give errands or sell. A player who taps their head must not end up behind them. */
 const gives = ({ image, list, trigger }: Page) =>
   !!image.characterName &&
   trigger === ACTION &&
@@ -26,26 +26,26 @@ const gives = ({ image, list, trigger }: Page) =>
       (code === SCRIPT && /displayShop/.test(`${text}`)),
   );
 
-/** People in a crowd may have none; the game shows nothing over them then. */
+/** False for people in a crowd without a name. The game shows no plate over them. */
 const isNamed = ({ name }: EventRecord) => !name.startsWith('EV');
 
-/** Whoever goes takes his name along. */
+/** True if the event has no name plate without a figure under it. */
 const keepsName = ({ image, list }: Page) =>
   !!image.characterName ||
   image.tileId > 0 ||
   list.some(({ code, parameters: [text] }) => code === COMMENT && text === '<EventNameRange:-1>');
 
-/** Whoever can be walked through is part of the scenery. */
+/** True for people who stand still. Figures that the player can walk through are scenery. */
 const stands = ({ image, moveType, through }: Page) => !!image.characterName && moveType !== STROLLS && !through;
 
-/** Every step of the main story, before anything else has happened. */
+/** All steps of the main story, with nothing else done yet. */
 const moments = momentsOf(new Map());
 const standsAt = (event: EventRecord, moment: (typeof moments)[number]) => {
   const page = pageAt(event, moment);
   return !!page && stands(page);
 };
 
-/** Whether both stand there at some moment, so close that their names touch. */
+/** Tells whether two people ever stand so close to each other that their names touch. */
 const coverNames = (one: EventRecord, other: EventRecord) =>
   isNamed(one) &&
   isNamed(other) &&
@@ -53,7 +53,7 @@ const coverNames = (one: EventRecord, other: EventRecord) =>
   Math.abs(one.x - other.x) < halfOf(one) + halfOf(other) &&
   moments.some((moment) => standsAt(one, moment) && standsAt(other, moment));
 
-/** Has words, but no picture of its own: it belongs to something on the ground. */
+/** True for an event with a text but no picture. It belongs to a thing on the map. */
 const isPartOfGround = ({ pages }: EventRecord) =>
   pages.some(({ list }) => list.some(({ code }) => code !== 0 && code !== COMMENT)) &&
   pages.every(

@@ -1,4 +1,4 @@
-/** Who speaks has to be there: every figure that says something stands on the map at that moment of the story. */
+/** Checks that everybody who speaks stands on the map at that moment of the story. */
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { PROGRESS } from '../maps/events/missionSteps';
 import type { Maps } from './maps';
@@ -9,7 +9,7 @@ const BY_VARIABLE = 1;
 const BY_ITSELF = 3;
 const NAMED = /^(.+):$/;
 
-/** Game variables as far as the speech itself tells them. */
+/** Values of game variables, as far as the event itself tells them. */
 type Moment = ReadonlyMap<number, number>;
 
 interface Speech {
@@ -17,7 +17,7 @@ interface Speech {
   when: Moment;
 }
 
-/** Pages count from a value on, so the first moment of a page is the one at which its words fit. */
+/** First moment at which a page counts. Its texts are checked for that moment. */
 const momentOf = ({ conditions: { variableValid, variableId, variableValue } }: Page): Moment =>
   new Map(variableValid ? [[variableId, variableValue]] : []);
 
@@ -32,7 +32,8 @@ function speeches(page: Page): Speech[] {
     moments[indent] = now;
     if (code === IF && type === BY_VARIABLE && !comparison) moments[indent + 1] = new Map([...now, [id, value]]);
     else if (code === IF || code === ELSE) moments[indent + 1] = now;
-    // A scene calls its guests by a variable. Steps of the story end behind the last word.
+    // A scene sets a variable to make its guests appear. A change of the story's step comes after the last text, so it
+    // is left out.
     else if (code === SET && type !== PROGRESS && !parameters[2])
       moments[indent] = new Map([...now, [id, Number(parameters[4])]]);
     const next = list[index + 1];
@@ -46,20 +47,20 @@ function speeches(page: Page): Speech[] {
 const isAt = ({ conditions: c }: Page, moment: Moment) =>
   !c.selfSwitchValid && !c.switch1Valid && (!c.variableValid || (moment.get(c.variableId) ?? 0) >= c.variableValue);
 
-/** What an event is at that moment, before anything else has happened to it. */
+/** Page of an event at a moment, if nothing else has happened to the event. */
 export const pageAt = ({ pages }: EventRecord, moment: Moment): Page | undefined =>
   pages.findLast((page) => isAt(page, moment));
 const isSeen = (event: EventRecord, moment: Moment) => !!pageAt(event, moment)?.image.characterName;
 
-/** What runs by itself when the player comes to the map. */
+/** True for an event that starts by itself when the player comes to the map. */
 const isOnArrival = ({ pages }: EventRecord) => pages.some(({ trigger }) => trigger === BY_ITSELF);
-/** How far from the middle of the picture one is still seen, in tiles. */
+/** Distance from the middle of the screen to its sides and to its top, in tiles. */
 const [ACROSS, ALONG] = [9, 5];
 const isInView = (one: EventRecord, place: EventRecord) =>
   isOnArrival(place) || (Math.abs(one.x - place.x) <= ACROSS && Math.abs(one.y - place.y) <= ALONG);
 
 const MOST_STEPS = 40;
-/** Where nothing tells the step of the story, any of them may be meant. */
+/** All moments that are possible. If the step of the story isn't known, it may be any step. */
 export const momentsOf = (when: Moment): Moment[] =>
   when.has(PROGRESS) ? [when] : Array.from({ length: MOST_STEPS }, (_, step) => new Map([...when, [PROGRESS, step]]));
 

@@ -1,6 +1,6 @@
 /**
- * Plays all stories of the maps through: talks to everybody, takes the first answer, wins every battle, until nothing
- * new happens. Whatever step of the missions is then left open can't be reached by a player either.
+ * Plays all stories of the maps: talks to everybody, takes the first answer and wins every battle, until nothing new happens.
+ * If a step of a mission is still open then, players couldn't finish it either.
  */
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { missions } from '../offers/stories/missions';
@@ -12,7 +12,7 @@ const WON = 0;
 const BY_SCRIPT = 12;
 const MOST_ROUNDS = 60;
 const COMPLETES = /^completeTask (.+)$/;
-/** Branches by the command that opens them, and what the result before has to be. */
+/** Codes of the branches for a lost battle. They are never taken, because the check wins every battle. */
 const LOSSES = [602, 603];
 
 class Traveller {
@@ -68,7 +68,7 @@ class Traveller {
     }
   }
 
-  /** Variables count; of the game itself nothing is known here, but that battles are won and days go by. */
+  /** Answers a condition. Variables are known here; of the game itself, only that battles are won and days pass. */
   private answers([type, id, , operand, comparison]: readonly unknown[]): boolean {
     if (type === BY_SCRIPT) return /winCount|getCanResetState\(\d+\)/.test(String(id));
     if (type !== 1) return false;
@@ -89,7 +89,7 @@ class Traveller {
     if (task) this.complete(task, mapId);
   }
 
-  /** The server pays only where the task belongs, and after the one before it. */
+  /** Completes a task by the rules of the server: only on its own map, and only after the task before it. */
   private complete(id: string, mapId: number): void {
     if (this.done.has(id)) return;
     const task = Object.hasOwn(tasks, id) ? tasks[id] : undefined;

@@ -1,6 +1,6 @@
 /**
- * On the realm of wars nobody fights in line for a story: a battle command there leads to the field of its troop, and needs
- * heroes who have been picked for it. Every other fight of a map stands behind the question which realm this is.
+ * Checks the fights of the maps for the realm of wars. There, a fight of a story takes place on the field of its troop, and
+ * the player must have chosen heroes before it. All other fights must stand in a branch for the other kind of realm.
  */
 import type { Command } from '../../src/state/rows';
 import { inTactics } from '../maps/events/modes';
@@ -9,9 +9,9 @@ import type { Problem } from './Problem';
 
 const [FIGHT, IF, ELSE, SCRIPT] = [301, 111, 411, 355];
 
-/** Troops that are met on that realm without anybody to lead against them. */
+/** Troops that a player on the realm of wars would meet without having chosen heroes. */
 function unledFights(list: readonly Command[]): number[] {
-  /** By level: whether only other realms come here. */
+  /** By level of the branches: true inside a branch for the other kind of realm. */
   const elsewhere: boolean[] = [];
   const asked: boolean[] = [];
   return list.flatMap(({ code, indent, parameters }, index) => {

@@ -1,4 +1,4 @@
-/** The announcements that players read before they come in: newcomers once, everybody else each time that he returns. */
+/** Announcements before the game. New players read them once, others each time that they come back. */
 import type { GameMode } from './realms';
 
 export interface Announcement {
@@ -6,7 +6,7 @@ export interface Announcement {
   content: string;
 }
 
-/** What the old calendar says of a day, from Sunday on: whoever returns finds something to do in it. */
+/** Advice of the old calendar for each day of the week, from Sunday on. It always names something to do in the game. */
 const almanac = [
   '今日宜下田：睡前派人守着，醒来便有收成。\n忌空着手出门。',
   '今日宜磨刀：旧兵刃多敲几锤，比换新的省钱。\n忌与张屠户赌酒。',
@@ -17,7 +17,7 @@ const almanac = [
   '今日宜串门：各地百姓都有话说，有的还有事相托。\n忌踩人家的菜地。',
 ];
 
-/** In wars nobody fights for fields and trees. */
+/** The calendar for realms of wars. There are no fights for fields and trees there. */
 const almanacOfWars = almanac
   .with(0, '今日宜巡营：野地里的散兵，赶走一拨，便熟一分。\n忌一个人追出三里。')
   .with(4, '今日宜喂马：马吃饱了，人才跑得快。\n忌与马抢豆子。');
@@ -34,7 +34,7 @@ const forAll: readonly Announcement[] = [
   },
 ];
 
-/** By the day of the week, Sunday being 0. */
+/** Announcements by the kind of realm, for a day of the week from 0 (Sunday) on. */
 export const announcements: Readonly<Record<GameMode, (weekday: number) => Announcement[]>> = {
   map: (weekday) => [
     {

@@ -1,28 +1,28 @@
-/** The bosses that all players of a server wear down together, and what the harm done to them earns. */
+/** The bosses that all players of a server fight together, and the rewards for the damage done to them. */
 import type { RewardTier } from '../../src/state/rows';
 import { goods } from '../tables/build';
 import { itemIds } from '../tables/items/ids';
 
-/** How often they rise again, fallen or not. */
+/** Milliseconds after which all bosses return with full health, whether they were beaten or not. */
 export const BOSSES_RETURN = 2 * 3_600_000;
 
 export interface BossPlan {
-  /** Whose spirit it is. */
+  /** Name of the hero whose spirit the boss is. */
   hero: string;
   name: string;
-  /** Where he rises, in words. */
+  /** Name of the place where the boss appears. */
   place: string;
   health: number;
-  /** Of the teams that he suits. */
+  /** Level of the teams for which the boss is made. */
   level: number;
 }
 
-/** A spirit strikes as somebody so far below the teams that he suits: they hold out against him to the last round. */
+/** Levels by which a boss is weaker than the teams for which it is made. So they survive until the last round. */
 export const SPIRITS_BELOW = 20;
 
 /**
- * In the order of the table of bosses. Fights of many teams have shown what health is right (`trials/fights/`): at his
- * level a fight takes about an eighth of it, and a few stronger players bring him down together before he returns.
+ * Bosses in the order of their table. Their health was found by trial fights (`trials/fights/`): a team of the right level
+ * takes about an eighth of it in one fight, and a few stronger players beat the boss together before it returns.
  */
 export const bossPlans: readonly BossPlan[] = [
   { hero: '张角', name: '潭底战魂·张角', place: '青龙潭', health: 700_000, level: 25 },
@@ -38,7 +38,7 @@ const tier = (title: string, range: RewardTier['range'], addyuanbao: number, sto
   items: goods([itemIds.strengthenStone, stones]),
 });
 
-/** By the place in the order of harm. They return several times in an evening, so that each time brings a little. */
+/** Rewards by rank in damage. They are small, because bosses return several times in an evening. */
 export const bossTiers: readonly RewardTier[] = [
   tier('第一名', [1], 15, 10),
   tier('第二至三名', [2, 3], 12, 8),

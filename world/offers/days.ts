@@ -1,10 +1,10 @@
-/** What each day brings: tasks and their boxes, and the rewards for signing in. */
+/** Daily tasks, their boxes, and the rewards for signing in. */
 import type { DailyBox, DailyTask, RewardObject, SignInReward } from '../../src/state/rows';
 import { goods } from '../tables/build';
 import { heroId } from '../tables/heroes/roster';
 import { itemIds } from '../tables/items/ids';
 
-/** What the server counts for a daily task. */
+/** Deeds that the server counts for daily tasks. */
 export type DailyDeed =
   | 'login'
   | 'battle'
@@ -73,7 +73,7 @@ export const dailyTasks: readonly (DailyTask & { deed: DailyDeed; points: number
 const [BRONZE_CHEST, SILVER_CHEST, GOLD_CHEST, HERO_BOX] = [45, 46, 47, 48];
 const chests = [BRONZE_CHEST, BRONZE_CHEST, SILVER_CHEST, SILVER_CHEST, GOLD_CHEST];
 const ALL_POINTS = 100;
-/** After the story nobody else gives shards of the leader. */
+/** Shards of the leader in each box. After the end of the story, only these boxes give them. */
 const LEADER_SHARDS = [0, 2, 0, 3, 0];
 
 export const dailyBoxes: readonly DailyBox[] = [20, 40, 60, 80, 100].map((activeValue, index) => ({
@@ -84,14 +84,14 @@ export const dailyBoxes: readonly DailyBox[] = [20, 40, 60, 80, 100].map((active
   items: goods(
     [chests[index]!, 1],
     [strengthenStone, (index + 1) * 3],
-    // Whoever does everything may turn the wheel of fortune when it is open.
+    // The last box brings a ticket for the wheel of fortune.
     ...(activeValue === ALL_POINTS ? [[itemIds.wheelTicket, 1] as const] : []),
   ),
 }));
 
 const some = (item: number, count: number): RewardObject => ({ items: goods([item, count]) });
 
-/** The longest month. Each week ends with something that players look forward to. */
+/** Rewards of the longest month, by day. Each week ends with a large one. */
 const month: readonly RewardObject[] = [
   { addGold: 3000 },
   { addFood: 2000 },
@@ -130,11 +130,11 @@ const month: readonly RewardObject[] = [
   { addyuanbao: 100 },
 ];
 
-/** VIP players get twice as much at the end of each week. */
+/** Rewards by day. `vip` is the VIP level that doubles the reward at the end of each week; 0 on other days. */
 export const signInRewards: readonly SignInReward[] = month.map((given, index) => ({
   vip: (index + 1) % 7 ? 0 : (index + 1) / 7,
   ...given,
 }));
 
-/** For a day that was missed, where there is no token. */
+/** Price in yuanbao to sign in for a missed day, if the player has no token for it. */
 export const makeUpPrice = 30;

@@ -1,4 +1,4 @@
-/** What the server hands out beside the data tables. */
+/** Everything that the server gives, sells and opens, beside the data tables. */
 export * from './bosses';
 export * from './days';
 export * from './festivals';

@@ -1,6 +1,6 @@
 /**
- * What differs between the two kinds of realm beside their tables: rules that the server asks for, and words in which they
- * are told. Maps are the same for both; what happens there in one of them only stands in `maps/events/warsStory.ts`.
+ * Differences between the two kinds of realm, beside their tables: rules for the server, and other texts for the story. Both
+ * kinds have the same maps; what happens there only on realms of wars stands in `maps/events/warsStory.ts`.
  */
 import type { StoryStage, StoryTask } from '../../src/state/rows';
 import { type Announcement, announcements } from './announcements';
@@ -10,21 +10,24 @@ import { missions } from './stories/missions';
 interface Mode {
   announcements(weekday: number): Announcement[];
   missions: readonly StoryTask[];
-  /** Small fights are fought in line, so that there are formations, and holdings that somebody has to be beaten for. */
+  /** True if small fights are fought in formation. Only then are there formations, and farms that players can fight for. */
   fightsInLine: boolean;
-  /** Each day and each of the first seven brings tasks. */
+  /** True if there are daily tasks and tasks for the first seven days. */
   hasDailyTasks: boolean;
-  /** What a level costs depends on the hero's class; else one table serves them all. */
+  /** True if the experience for a level depends on the hero's class. Otherwise all heroes share one table. */
   levelsByClass: boolean;
-  /** The friends of the beginning have a weapon and armour already; in wars their first battles earn them these. */
+  /**
+   * True if the first companions begin with weapon and armour. On realms of wars, they earn these in their first
+   * battles.
+   */
   friendsAreArmed: boolean;
-  /** Pieces of the newer kind keep the traits that their table gives to every one of them. */
+  /** True if newer pieces keep the traits of their row in the table. */
   keepsTraits: boolean;
-  /** Battles bring food, and a sweep brings and costs as much as the battle that it stands for. */
+  /** True if battles give food. A sweep then costs and gives the same as its battle. */
   battlesBringFood: boolean;
 }
 
-/** Steps of a chapter in other words, each of which one war decides, and a picture that isn't the one of its number. */
+/** Other texts for the steps of a chapter, because wars tell it in another way. `picture` replaces the chapter's own. */
 interface Retelling {
   picture?: number;
   steps: Readonly<Record<number, readonly [name: string, short: string, story: string]>>;

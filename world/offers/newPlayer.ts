@@ -1,4 +1,4 @@
-/** What a new player begins with. */
+/** Everything that a new player begins with. */
 import type { EquipInstance, FormationRecord } from '../../src/state/rows';
 import { goods } from '../tables/build';
 import { gearIdByName } from '../tables/equipment/gear';
@@ -7,12 +7,12 @@ import { itemIds } from '../tables/items/ids';
 
 export const purse = { gold: 5000, food: 5000, yuanbao: 100, wood: 200, stone: 200, stoneComposeEquip: 10 };
 
-/** The leader, and friends who have heard of the notice at the gate. */
+/** The leader 明月, and the friends whom he meets at the notice in the first town. */
 const companions = ['明月', '周仓', '廖化', '韩当', '蒋琬'].map(heroId);
 
 export const startHeroes: readonly number[] = companions;
 
-/** Tough ones in front, the archer and the healer behind them; the open cells are those of the formation's type. */
+/** First line-up: strong heroes in front, archer and healer behind them. It uses the places of its formation type. */
 export const startFormation: FormationRecord = {
   formationID: 0,
   formationType: 3,

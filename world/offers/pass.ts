@@ -1,22 +1,22 @@
-/** The season pass: its seasons one after the other, and what brings experience each day. */
+/** The season pass: its seasons, and the daily tasks that give experience. */
 import type { SeasonName } from '../../src/plans/pass';
 import type { DailyDeed } from './days';
 
-/** Days of a season; the next one begins at once. */
+/** Days of a season. The next one begins right after it. */
 export const SEASON_DAYS = 28;
 
 export const seasons: readonly SeasonName[] = ['赤壁东风', '桃园春秋', '官渡烽烟', '雪夜访贤'];
 
 export interface SeasonTask {
-  /** What counts; `online` is time spent in the game. */
+  /** Deed that counts. `online` is time spent in the game. */
   deed: DailyDeed | 'online';
   message: string;
-  /** How often it gives experience on one day, and how much each time. */
+  /** How often the task gives experience in a day, and how much each time. */
   times: number;
   exp: number;
 }
 
-/** Half an hour a day leads through most of the levels, an hour or two through all of them. */
+/** Daily tasks. Half an hour a day is enough for most levels of a season, one or two hours for all of them. */
 export const seasonTasks: readonly SeasonTask[] = [
   { deed: 'login', message: '每日登录', times: 1, exp: 150 },
   { deed: 'online', message: '在线游历(每五分钟)', times: 12, exp: 25 },

@@ -1,24 +1,24 @@
-/** What common soldiers carry on them, for whoever beats them. It costs little in the shops, but a chest is seldom empty. */
+/** Things that players find on beaten soldiers. They are cheap in the shops. */
 import { itemIds } from '../tables/items/ids';
 
 const { woundSalve, clearingPowder, strengthenStone, bronzeOrder } = itemIds;
 
 interface Pockets {
-  /** From this level on. */
+  /** Lowest level of such soldiers. */
   level: number;
-  /** Percent of the soldiers who carry anything. */
+  /** Percentage of soldiers who carry something. */
   filled: number;
-  /** What stands there twice is found twice as often. */
+  /** Possible things. A thing that is listed twice is found twice as often. */
   things: readonly number[];
 }
 
 const things = [woundSalve, woundSalve, clearingPowder, strengthenStone, strengthenStone, bronzeOrder];
 
 const POCKETS: readonly Pockets[] = [
-  // The first fights of all shall be worth it.
+  // Soldiers of the first fights carry something more often, to reward new players.
   { level: 0, filled: 40, things },
   { level: 6, filled: 15, things },
-  // By then nobody needs bronze orders any more.
+  // Players of this level don't need bronze orders any more.
   { level: 30, filled: 15, things: [woundSalve, clearingPowder, strengthenStone, strengthenStone] },
 ];
 

@@ -1,4 +1,4 @@
-/** What is sold for money, what a VIP level brings, and the rewards for a first recharge and for larger sums. */
+/** Purchases for money, the benefits of VIP levels, and the rewards for the first recharge and for larger sums. */
 import type { PayItem, RewardObject } from '../../src/state/rows';
 import { goods, series } from '../tables/build';
 import { gearIdByName } from '../tables/equipment/gear';
@@ -7,7 +7,7 @@ import { itemIds } from '../tables/items/ids';
 
 const YUANBAO_FOR_A_YUAN = 10;
 
-/** Premium currency; the first purchase of each pack brings `extra` on top. */
+/** Packs of yuanbao. The first purchase of each pack gives `extra` in addition. */
 export const packs: readonly (Required<PayItem> & { gold: number; extra: number })[] = [6, 30, 98, 198, 328, 648].map(
   (price, index) => {
     const gold = price * YUANBAO_FOR_A_YUAN;
@@ -24,15 +24,15 @@ export const packs: readonly (Required<PayItem> & { gold: number; extra: number 
 
 export interface MonthCard extends PayItem {
   days: number;
-  /** Joins with the first card of this kind. */
+  /** Hero who joins with the first card of this kind. */
   hero: number;
-  /** For each of its days. */
+  /** Reward for each day of the card. */
   daily: RewardObject;
-  /** A food ticket for as long comes with it. */
+  /** True if the card includes a food ticket for the same time. */
   withFood?: boolean;
 }
 
-/** In the order of their tabs. */
+/** Month cards in the order of their tabs. */
 export const monthCards: readonly MonthCard[] = [
   {
     productID: 'yueka1',
@@ -61,7 +61,7 @@ export const monthCards: readonly MonthCard[] = [
   },
 ];
 
-/** Provisions at the first log-in of each of its days. */
+/** Ticket that gives food at the first log-in of each day. */
 export const foodTicket: PayItem & { food: number; days: number } = {
   productID: 'liangpiao',
   price: 30,
@@ -70,10 +70,10 @@ export const foodTicket: PayItem & { food: number; days: number } = {
   days: 30,
 };
 
-/** Experience, a point for each yuan, that a VIP level needs: doubled with every level, gentler for the last two. */
+/** Experience that each VIP level needs. One yuan gives one point. It doubles with each level, except for the last two. */
 export const vipExperience: readonly number[] = [0, ...series(15, (level) => 2 ** level), 48_888, 65_888];
 
-/** What opens at a VIP level by itself. */
+/** Features that open at a VIP level, with the text that tells of them. */
 export const vipOpens: readonly (readonly [level: number, title: string, message: string])[] = [
   [1, '公田助耕', '已开启'],
   [2, '二倍速战斗', '已开启'],
@@ -86,7 +86,7 @@ export const firstRecharge: RewardObject & { id: number } = {
   id: 1,
   addyuanbao: 300,
   addGold: 50_000,
-  // As many as she joins for.
+  // Enough shards for 孙尚香 to join.
   souls: goods([heroId('孙尚香'), 80]),
   weapons: goods([gearIdByName('天罡弓'), 1]),
   items: goods([itemIds.fruitBox, 5], [itemIds.silverOrder, 20]),
@@ -103,7 +103,7 @@ const tiers: readonly (readonly [yuan: number, reward: RewardObject])[] = [
   [5000, { addGold: 1_000_000, souls: goods([heroId('吕布'), 80]), items: goods([itemIds.recastToken, 30]) }],
 ];
 
-/** For all that is recharged within a month. */
+/** Rewards for the sum of all recharges within a month. */
 export const rechargeTiers: readonly (RewardObject & { id: number; name: string; number: number })[] = tiers.map(
   ([number, reward], index) => ({ id: index + 1, name: '累计充值（元）', number, ...reward }),
 );

@@ -1,4 +1,4 @@
-/** The game servers that the account service offers, in their groups. */
+/** The game servers in the list of realms, in groups. */
 import type { ServerGroup } from '../../src/state/rows';
 
 export type GameMode = 'map' | 'tactics';
@@ -7,18 +7,18 @@ export interface RealmPlan {
   id: number;
   name: string;
   mode: GameMode;
-  /** Maintenance, new, full, not open yet; any other is busy. The first and the fourth let nobody in. */
+  /** 0 is maintenance, 1 new, 2 full, 3 not open yet; all others are busy. Players can't enter with 0 and 3. */
   status: number;
-  /** Asks new accounts for a name and an identity number before they enter. */
+  /** True if new accounts must give a name and an identity number first. */
   realName?: boolean;
-  /** Servers that were merged into this one: an account brings a role from each of them. */
+  /** Names of the servers that were merged into this one. An account may have a role from each of them. */
   merged?: readonly string[];
 }
 
 const CLOSED = [0, 3];
 export const isOpen = ({ status }: RealmPlan) => !CLOSED.includes(status);
 
-/** The first ones are offered first. */
+/** Realms in the order in which players see them. */
 export const realms: readonly RealmPlan[] = [
   { id: 1, name: '桃园结义', mode: 'map', status: 1 },
   { id: 2, name: '官渡烽烟', mode: 'tactics', status: 1 },
@@ -48,7 +48,7 @@ export const realmGroups: readonly (ServerGroup & { mode: GameMode })[] = [
   },
 ];
 
-/** Phone numbers that nobody may play with, and what their owners read. */
+/** Banned phone numbers, with the text that their owners read. */
 export const banned: Readonly<Record<string, string>> = {
   '13000000000': '该账号因违反用户协议，已被停止使用。如有疑问，请联系客服。',
 };

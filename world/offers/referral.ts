@@ -1,11 +1,11 @@
-/** What a referral code brings: a gift to the newcomer, and rewards to his friend as he rises and recharges. */
+/** Rewards of referral codes: a gift for the new player, and rewards for the friend when that player rises and recharges. */
 import type { RewardObject } from '../../src/state/rows';
 import { goods } from '../tables/build';
 import { gearIdByName } from '../tables/equipment/gear';
 import { heroId } from '../tables/heroes/roster';
 import { itemIds } from '../tables/items/ids';
 
-/** Below it the leader may enter a code; from it on he has one to give away. */
+/** Level of the leader from which a player has a code to give away. Below it, players may enter one. */
 export const promoterLevel = 40;
 
 export const newcomerGift: RewardObject = {
@@ -33,7 +33,7 @@ const levels: readonly (readonly [friends: number, level: number, reward: Reward
   [10, 60, { addyuanbao: 300, items: goods([goldOrder, 5], [gradeScroll, 5], [fruitBox, 3]) }],
 ];
 
-/** Friends who have reached a level. */
+/** Rewards for friends who have reached a level. */
 export const friendLevels: readonly (Milestone & { level: number })[] = levels.map(([count, level, reward], index) => ({
   id: index + 1,
   level,
@@ -50,7 +50,7 @@ const sums: readonly (readonly [yuan: number, reward: RewardObject])[] = [
   [5000, { addyuanbao: 300, items: goods([goldOrder, 8], [gradeScroll, 10], [fruitBox, 3]) }],
 ];
 
-/** Yuan that all friends together have paid. */
+/** Rewards for the yuan that all friends together have paid. */
 export const friendRecharges: readonly Milestone[] = sums.map(([count, reward], index) => ({
   id: index + 1,
   note: '小伙伴累计充值（元）',

@@ -1,4 +1,4 @@
-/** Players who are always there: they fill the arena and the rankings of a young server. */
+/** Computer players, who fill the arena and the rankings of a new server. */
 import type { RewardTier } from '../../src/state/rows';
 import { goods } from '../tables/build';
 import { itemIds } from '../tables/items/ids';
@@ -11,10 +11,10 @@ export interface Rival {
 
 const COUNT = 60;
 const HIGHEST_LEVEL = 60;
-/** Those of the legions' ladder have the names before. */
+/** Number of the first name. The computer players of the legions' ladder have the names before it. */
 const FIRST_NAME = 5001;
 
-/** From the strongest to the weakest. */
+/** Computer players, the strongest first. */
 export const rivals: readonly Rival[] = Array.from({ length: COUNT }, (_, index) => ({
   name: nickname(FIRST_NAME + index),
   level: Math.max(3, Math.round(HIGHEST_LEVEL * (1 - index / COUNT) ** 1.5)),
@@ -27,7 +27,7 @@ const tier = (title: string, range: RewardTier['range'], addyuanbao: number, scr
   items: goods([itemIds.meritScroll, scrolls]),
 });
 
-/** Rewards of the arena for each day, by rank. */
+/** Daily rewards of the arena by rank. */
 export const arenaTiers: readonly RewardTier[] = [
   tier('榜首', [1], 100, 20),
   tier('三甲', [2, 3], 80, 15),

@@ -1,4 +1,4 @@
-/** What the shops sell, by shop and label. Prices follow those of the tables. */
+/** Goods of the shops, by shop and label. Prices come from the tables. */
 import type { Currency, Goods } from '../../src/state/rows';
 import { GEAR_MARKUP } from '../../src/state/sharedRules';
 import { chineseNumber, rounded } from '../tables/build';
@@ -30,7 +30,10 @@ const sells = (ids: readonly number[], payType: Currency = 'gold', maxCount = 0,
 const RESURRECTION = 4;
 const CHEST_OF_WEAPONS = 49;
 
-/** Each chapter of the main story opens a better grade, from the second one on, with the step before its night. */
+/**
+ * Gear of the second grade and above is locked at first. Each chapter of the main story opens the next grade, when the last
+ * step before the chapter's night is done.
+ */
 const FIRST_LOCKED = 2;
 const LAST_STEPS: readonly (readonly [chapter: number, step: number])[] = [
   [1, 4],
@@ -68,7 +71,7 @@ const gear = (grades: readonly number[]): Offer[] =>
     ];
   });
 
-/** Shards of every hero that can be had for merit; the better ones cost premium currency. */
+/** Shards of all heroes except the leader. Better heroes cost yuanbao, the others merit. */
 const shards: Offer[] = heroNames.slice(1).map((_, index) => {
   const hero = actors[index + 2]!;
   const noble = hero.quality > 4;
@@ -83,8 +86,8 @@ const shards: Offer[] = heroNames.slice(1).map((_, index) => {
 });
 
 /**
- * By shop, then by label from the left. Labels that change their goods draw some of these. What is new comes last: players'
- * purchases are counted by its place.
+ * Goods by shop, then by label from the left. A label with changing goods draws some of them. New goods go to the end, because
+ * a player's purchases are counted by their index.
  */
 const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
   [shopIds.smith]: [gear([1, 2, 3, 4, 5, 6, 7]), gear([8, 9, 10])],
@@ -95,7 +98,7 @@ const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
   ],
   [shopIds.pawn]: [
     sells([61, 62, 66, 67, 69, 70, 77, 78]),
-    // Paid with points: one for each piece of premium currency that was spent.
+    // Price in points. Players get one point for each yuanbao that they spend.
     [{ type: 'item', itemID: CHEST_OF_WEAPONS, count: 1, price: 2400, payType: 'yuanbao', maxCount: 0 }],
   ],
   [shopIds.general]: [
@@ -131,6 +134,6 @@ const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
   ],
 };
 
-/** The goods of a label, with ids from 1. */
+/** Goods of a label, with ids from 1 on. */
 export const goodsOf = (shop: number, label: number): Goods[] =>
   (stock[shop]?.[label] ?? []).map((offer, index) => ({ id: index + 1, buyCount: 0, ...offer }));

@@ -1,4 +1,4 @@
-/** Tells of each thing where it comes from. Read from what is really offered, so that it stays true when that changes. */
+/** Tells where each thing can be found. The hints come from the offers themselves, so they are always right. */
 import type { ItemRow, RewardObject, Table } from '../../src/state/rows';
 import { each, rowsOf } from '../tables/build';
 import { itemChanges } from '../tables/equipment/costs';
@@ -16,10 +16,10 @@ import { arenaTiers } from './rivals';
 import { goodsOf } from './shopGoods';
 import { towerPrize } from './tower';
 
-/** More would be a list instead of a hint. */
+/** Most places that a hint names. */
 const MOST = 3;
 const LABELS = [0, 1];
-/** One floor of each kind, and one fight. */
+/** Examples of a tower floor or a soldier's level, one for each kind of prize. */
 const FLOORS = [1, 30];
 
 const given = (rewards: readonly Pick<RewardObject, 'items'>[]) =>
@@ -27,7 +27,7 @@ const given = (rewards: readonly Pick<RewardObject, 'items'>[]) =>
 const sold = (goods: readonly { type: string; itemID: number }[]) =>
   goods.flatMap(({ type, itemID }) => (type === 'item' ? [itemID] : []));
 
-/** What is nearest at hand comes first. */
+/** Places with the things that they give. A hint names the first ones, so easy places come first. */
 const places: readonly (readonly [place: string, ids: readonly number[]])[] = [
   ...rowsOf(shops).map(({ id }) => [shopNames[id - 1]!, LABELS.flatMap((label) => sold(goodsOf(id, label)))] as const),
   ['战场缴获', FLOORS.flatMap((level) => pocketsAt(level).things)],
@@ -52,7 +52,7 @@ const places: readonly (readonly [place: string, ids: readonly number[]])[] = [
   ],
 ];
 
-/** Everybody knows how money is made. */
+/** Things without a hint, because every player knows how to get them. */
 const KNOWN: readonly number[] = [itemIds.coins, itemIds.food, itemIds.yuanbao];
 
 export function withSources(table: Table<ItemRow>): Table<ItemRow> {

@@ -1,11 +1,11 @@
-/** What a victory in the tower brings beside the usual spoils: its guardians begin weak, whoever comes to them. */
+/** Rewards for a victory in the tower, in addition to the usual ones. */
 import type { RewardObject } from '../../src/state/rows';
 import { goods } from '../tables/build';
 import { itemIds } from '../tables/items/ids';
 
-/** Every so many floors there is more. */
+/** Number of floors after which a victory gives more. */
 const LANDING = 10;
-/** From this landing on also iron from the sky. */
+/** Landing from which a victory also gives meteor iron. */
 const HIGH = 3;
 
 export function towerPrize(floor: number): RewardObject {

@@ -1,17 +1,17 @@
 /**
- * Words that no name may hold. A name is refused as well when it holds all characters of a word in any order, so words
- * of two common characters do not belong here.
+ * Words that a name must not contain. A name is also refused if it contains all characters of a word in any order. So words of
+ * two common characters must not be listed here.
  */
 const words = (text: string) => text.trim().split(/\s+/);
 
-/** Who pretends to speak for the game. */
+/** Names that pretend to belong to the game's own staff. */
 const impostors = words(`
   客服 管理员 运营官 官方客服 官方账号 系统消息 系统公告 游戏公告 官方公告 活动客服 充值客服 人工客服 在线客服 版主
   策划本人 工作人员 内部人员 管理账号 封号通知 中奖通知 获奖通知 领奖通知 补偿通知 账号申诉 安全中心 admin administrator
   gamemaster moderator official system root support service
 `);
 
-/** Trade outside of the game, and what breaks it. */
+/** Trade outside the game, and cheating. */
 const cheats = words(`
   外挂 辅助脚本 刷元宝 刷铜钱 刷经验 刷装备 代练 代充 代刷 低价元宝 元宝出售 出售元宝 收购元宝 账号出售 出售账号 收购账号
   账号交易 线下交易 私下交易 加速器 变速齿轮 内部折扣 首充号 工作室接单 破解版 私服 免费元宝 无限元宝 修改器 封包 脱机挂
@@ -19,7 +19,7 @@ const cheats = words(`
   cheat hack bot crack wechat weixin
 `);
 
-/** Money that is only lost. */
+/** Gambling and fraud. */
 const gambling = words(`
   赌博 赌场 赌球 赌钱 博彩 六合彩 时时彩 百家乐 老虎机 轮盘赌 澳门赌场 网上赌场 真人荷官 下注平台 彩票预测 包赢 包中 稳赚不赔
   庄家杀 外围赌球 地下钱庄 高利贷 裸贷 套路贷 校园贷 无抵押贷款 信用卡套现 洗黑钱 洗钱 传销 庞氏骗局 资金盘 杀猪盘 假钞 假币

@@ -19,10 +19,10 @@ export interface Rival {
   nickname: string;
 }
 
-/** Events of the map that stand for them. */
+/** Ids of the map's events that stand for the rivals. */
 const PLACES = [1, 2, 3];
 const TOKEN_FORMULA = 66;
-/** How a challenge is paid for. */
+/** Ways to pay for a challenge, by the numbers that the server knows. */
 const [FREE, BOUGHT, BY_TOKEN] = [1, 2, 3];
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(55, index, usual);
@@ -107,7 +107,7 @@ export const ArenaChallenges = {
     holdForPage();
   },
 
-  /** With the line-up that was picked for this battle, or the usual one. */
+  /** Starts the battle with the line-up that was picked for it, or with the usual one. */
   setPvpBattle(): void {
     const { FormationsData, TADataManager } = services;
     const { formation, formationType } = FormationsData.isTmp()

@@ -1,4 +1,4 @@
-/** What stories of the map can ask of the game by name. */
+/** Operations that the map's stories call by name. */
 
 import { withParts } from '../../engine/base/withParts';
 import { exposeAll } from '../../engine/expr';
@@ -20,7 +20,7 @@ export class EventApi extends withParts(
   FeatureCalls,
   StoryStatistics,
 ) {
-  /** The rivals of the arena, by the event that stands for each. */
+  /** Rivals of the arena, by the id of the event that stands for each. */
   pvpEnemyData: Record<number, Rival | null | undefined> = {};
   isPvpBattle = false;
   currentEventId = 0;
@@ -28,12 +28,12 @@ export class EventApi extends withParts(
   buyCount = 0;
   remainFreeCount = 0;
   remainBuyCount = 0;
-  /** How the open question would be paid where nothing is free. */
+  /** Payment that the open question proposes when no free challenge is left: a token, or 0 for ingots. */
   canUseItem = 0;
-  /** The map where the rivals stand. The end of a battle asks for new ones wherever it was fought. */
+  /** Map where the rivals stand. New ones are asked for after each arena battle, also when it was fought elsewhere. */
   _ground = 0;
 
-  /** Stages of the main story and of those beside it; none until they are read. */
+  /** Stage of the main story, and below it the stages of the side stories; null until they are read. */
   _masterCloumn: Stage | null = null;
   _branchColumn: Stage[] | null = null;
   readonly _maxBranchCount = 15;

@@ -1,4 +1,4 @@
-/** How far the player has come in the main story and in the stories beside it. Game variable 8 keeps it. */
+/** The player's progress in the main story and in the side stories. Game variable 8 keeps it. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -19,7 +19,7 @@ export interface Stage {
 const told = ({ missionId, stageId, type }: Stage) => ({ missionId, stageId, type });
 
 export const MissionStages = {
-  /** Reads the variable once, until the columns are forgotten. */
+  /** Reads the stages from the variable, once until `clearMissionInfo`. */
   initMissionInfo(): void {
     const kept = GameDataManager.getGameVariables().value(KEPT_IN) as unknown;
     const { master, branch } = (typeof kept === 'object' && kept ? kept : {}) as { master?: Stage; branch?: Stage[] };
@@ -59,7 +59,7 @@ export const MissionStages = {
   },
 } satisfies ThisType<EventApi>;
 
-/** False when there is no room for another story. */
+/** Stores the stage of a side story. False when there is no room for another story. */
 function setBranch(api: EventApi, stage: Stage): boolean {
   const column = api._branchColumn!;
   const known = column.findIndex((branch) => branch?.missionId === stage.missionId);

@@ -1,4 +1,4 @@
-/** What stories decide for the player: how heroes look, who follows him, whether he is guided. */
+/** Settings that stories make for the player: how heroes look, who follows him, whether he is guided. */
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -30,7 +30,7 @@ export const StoryChoices = {
     return pictures(PICTURES.faces)[actorId];
   },
 
-  /** Kept for the line-up's screen; on the map nobody follows the player. */
+  /** Keeps the setting for the line-up's screen. On the map nobody follows the player. */
   setFollowersVisible(flag: boolean): void {
     setVariable(FOLLOWERS, flag);
   },

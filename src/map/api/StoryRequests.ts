@@ -1,4 +1,4 @@
-/** What stories ask of the server. */
+/** Requests that stories send to the server. */
 
 import { toast } from '../../app/popups/toast';
 import { bookPurse } from '../../net/bookPurse';
@@ -24,7 +24,7 @@ export const StoryRequests = {
   actorChangeClass(actorId: number, classId: number): void {
     http().actorchangeclass(actorId, classId, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
-      // Experience is kept by class, so it has to come along.
+      // Experience is counted for each class, so the new class takes over the old one's.
       services.DataController.getActor(actorId)?.changeClass(classId, true);
       ObjectManager.$gameActors.mirrorActor(actorId);
     });

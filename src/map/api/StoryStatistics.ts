@@ -1,9 +1,9 @@
-/** What stories tell to the statistics. */
+/** Reports of stories to the statistics. */
 import { services } from '../../services';
 import type { EventApi } from './Command';
 
 export const StoryStatistics = {
-  // Without effect: only missions are reported.
+  // These four do nothing: only missions are reported.
   eventTD(..._event: readonly string[]): void {},
   onPurchase(): void {},
   onUse(): void {},

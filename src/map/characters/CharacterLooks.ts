@@ -1,4 +1,4 @@
-/** How a character of the map looks: its picture, its walking pattern, and what its sprite is asked to play. */
+/** The looks of a character on the map: its picture, its walking pattern, and the animations that its sprite shall play. */
 import { ImageManager } from '../../app/resources/ImageManager';
 import type { Game_CharacterBase } from './Game_CharacterBase';
 
@@ -24,7 +24,7 @@ export const CharacterLooks = {
     this._liesFlat = false;
   },
 
-  /** Drawn as a part of the ground. */
+  /** True for a character that is drawn as a part of the ground. */
   isTile(): boolean {
     return this._tileId > 0 && this._priorityType === 0;
   },
@@ -56,7 +56,7 @@ export const CharacterLooks = {
     this._blendMode = blendMode;
   },
 
-  /** Either of these two ends the other. */
+  /** Transparent and translucent exclude each other: setting one ends the other. */
   isTransparent(): boolean {
     return this._transparent;
   },
@@ -75,7 +75,7 @@ export const CharacterLooks = {
     return this._bushDepth;
   },
 
-  /** Takes effect on arrival; whoever leaves a bush is out of it at once. */
+  /** Hides the lower body in a bush: only on arrival, and no longer once the character steps out. */
   refreshBushDepth(): void {
     const inBush = this.isNormalPriority() && !this._isObjectCharacter && this.isOnBush() && !this.isJumping();
     if (!inBush) this._bushDepth = 0;
@@ -121,7 +121,7 @@ export const CharacterLooks = {
     return PATTERNS;
   },
 
-  /** The sheet has three; the middle one shows between the two others. */
+  /** Column of the sheet that shows now. The sheet has three; the middle one comes between the two others. */
   pattern(): number {
     return this._pattern < 3 ? this._pattern : 1;
   },

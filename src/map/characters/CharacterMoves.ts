@@ -1,4 +1,4 @@
-/** How every character of the map moves: tile by tile at its own speed, and with jumps. */
+/** Moves every character of the map: tile by tile at its own speed, and in jumps. */
 import { clamp, roundHalfUp } from '../../engine/base/num';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_CharacterBase } from './Game_CharacterBase';
@@ -43,7 +43,7 @@ export const CharacterMoves = {
 
   // -------------------------------------------------------------- moves
 
-  /** A blocked step still turns the character, and may start whatever stands in front. */
+  /** Takes a step. A blocked step still turns the character, and may start the event in front of it. */
   moveStraight(d: number): void {
     this._movementSuccess = this.canPass(this._x, this._y, d);
     this.setDirection(d);
@@ -70,7 +70,7 @@ export const CharacterMoves = {
     for (const d of [horz, vert]) if (this._direction === reverseDir(d)) this.setDirection(d);
   },
 
-  /** Nothing stops a jump. */
+  /** Jumps to another tile, whatever lies between or stands there. */
   jump(xPlus: number, yPlus: number): void {
     if (Math.abs(xPlus) > Math.abs(yPlus)) this.setDirection(xPlus < 0 ? 4 : 6);
     else if (yPlus) this.setDirection(yPlus < 0 ? 8 : 2);
@@ -114,7 +114,7 @@ export const CharacterMoves = {
     this._stopCount += 1;
   },
 
-  /** Equal parts of the way in every step. */
+  /** Covers an equal part of the way in every step of time. */
   updateJump(): void {
     this._jumpCount -= 1;
     const count = this._jumpCount;

@@ -1,14 +1,13 @@
-/** Whether a character can take a step: the map's edge, its regions and tiles, and whoever stands in the way. */
+/** Tells whether a character can take a step: asks the map's edge, its regions and tiles, and the others in the way. */
 import { ObjectManager } from '../../state/ObjectManager';
 import { reverseDir } from './CharacterMoves';
 import type { Game_CharacterBase } from './Game_CharacterBase';
 
-/** Opens the way to the player and makes him half transparent: behind houses, under trees. */
-/** Lets the player through thick wood, where one hardly sees him. */
+/** Region of hidden paths: behind houses, under trees, through thick wood. Only the player can walk there, half visible. */
 export const HIDDEN_PATH = 12;
 
 export const CharacterPassage = {
-  /** Even who passes through everything stays on the map. */
+  /** Tells whether a step is possible. Even a character that passes through everything stays on the map. */
   canPass(x: number, y: number, d: number): boolean {
     const map = ObjectManager.$gameMap;
     const [x2, y2] = [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
@@ -25,7 +24,10 @@ export const CharacterPassage = {
     );
   },
 
-  /** Whether another player could appear at the end of this step: vehicles don't count, every event of his level does. */
+  /**
+   * Tells whether another player could appear at the end of this step. Vehicles don't prevent it; every event on the same
+   * level does, also one that others walk through.
+   */
   posCanNewPlayer(x: number, y: number, d: number): boolean {
     const map = ObjectManager.$gameMap;
     const [x2, y2] = [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
@@ -41,7 +43,7 @@ export const CharacterPassage = {
     this._through = through;
   },
 
-  /** Regions speak before tiles. */
+  /** Regions decide first, then the tiles. */
   isMapPassable(x: number, y: number, d: number): boolean {
     if (!this.getRegionId(x, y, d)) return this.old_isMapPassable(x, y, d);
     if (this.isPlayerRegionAllow(x, y, d)) return true;
@@ -58,8 +60,8 @@ export const CharacterPassage = {
   // -------------------------------------------------------------- looking for a way
 
   /**
-   * Tries steps that are not taken. Nobody moves meanwhile, so that the others are asked only once where they stand; and
-   * the character comes out of it looking as before.
+   * Runs a search that tries steps without taking them. Nobody moves meanwhile, so the tiles of all others are collected
+   * once. Trying a step may change whether the character is visible, so that is put back.
    */
   lookAround<T>(search: () => T): T {
     const { _transparent, _translucent } = this;
@@ -93,7 +95,7 @@ export const CharacterPassage = {
 
   // -------------------------------------------------------------- regions
 
-  /** Region of the tile that lies beside this one as on a number pad; 5 is the tile itself. */
+  /** Region of a neighbouring tile. `d` names the tile as on a number pad; 5 is the tile itself. */
   getRegionId(x: number, y: number, d: number): number {
     const known = d >= 1 && d <= 9;
     const right = known ? ((d - 1) % 3) - 1 : 0;
@@ -101,7 +103,7 @@ export const CharacterPassage = {
     return ObjectManager.$gameMap.regionId(x + right, y + down);
   },
 
-  /** Also shows or hides the player as the region asks. */
+  /** Tells whether the region is open to the player, and draws him half visible on a hidden path. */
   isPlayerRegionAllow(x: number, y: number, d: number): boolean {
     const region = this.isEvent() ? 0 : this.getRegionId(x, y, d);
     if (!region) return false;

@@ -1,4 +1,4 @@
-/** Where a character stands on the map, and where that is on the screen. */
+/** The place of a character, on the map and on the screen. */
 import { roundHalfUp } from '../../engine/base/num';
 import { stageSize } from '../../engine/display/stageSize';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -7,10 +7,10 @@ import type { Game_CharacterBase } from './Game_CharacterBase';
 /** Pixels by which a figure stands above the lower edge of its tile. */
 const FEET = 6;
 export const NORMAL_PRIORITY = 1;
-/** Over the ground, and under everybody who walks there. */
+/** Layer of things that lie flat: over the ground, and under everybody who walks there. */
 const ON_GROUND = 1;
 
-/** Both on one tile, or on its neighbours: what another character has of a place. */
+/** Fields that `copyPosition` takes over from another character. */
 type Placed = Readonly<Record<'_x' | '_y' | '_realX' | '_realY' | '_direction', number>>;
 
 export const CharacterPlace = {
@@ -66,7 +66,7 @@ export const CharacterPlace = {
     this._priorityType = priorityType;
   },
 
-  /** Relative to the view, in tiles. */
+  /** Distance from the view's left edge, in tiles; below it, the distance from the upper edge. */
   scrolledX(): number {
     return ObjectManager.$gameMap.adjustX(this._realX);
   },
@@ -91,7 +91,7 @@ export const CharacterPlace = {
     return (this._jumpPeak ** 2 - (this._jumpCount - this._jumpPeak) ** 2) / 2;
   },
 
-  /** Within one screen of the screen's middle. */
+  /** True within one screen's width and height of the middle of the screen. */
   isNearTheScreen(): boolean {
     const { width, height } = stageSize;
     const map = ObjectManager.$gameMap;

@@ -10,7 +10,7 @@ type Action = (character: Game_Character, parameters: Parameters) => void;
 
 const setSwitch = (id: number, on: boolean) => services.DataController.setSwitchesValue(id, on);
 
-/** What the codes of a route do, in their order from 0. */
+/** Actions of a route's commands, in the order of their codes from 0. */
 const ACTIONS = {
   ROUTE_END: (character) => character.processRouteEnd(),
   ROUTE_MOVE_DOWN: (character) => character.moveStraight(2),
@@ -69,7 +69,7 @@ export const CharacterRoutes = {
     return this._moveRouteForcing;
   },
 
-  /** The character's own route; during a forced one it waits for that to end. */
+  /** Sets the character's own route. While an event forces another one on it, the own route waits for its end. */
   setMoveRoute(route: Route | null): void {
     if (this._moveRouteForcing) this.queueMoveRoute(route);
     else this.old_setMoveRoute(route);
@@ -107,7 +107,7 @@ export const CharacterRoutes = {
 
   // -------------------------------------------------------------- one step of time
 
-  /** One command, and only while the character stands. */
+  /** Runs one command of the route. Called only while the character stands. */
   updateRoutineMove(): void {
     if (this._waitCount > 0) {
       this._waitCount -= 1;

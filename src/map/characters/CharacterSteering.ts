@@ -1,4 +1,4 @@
-/** Steps and turns that depend on somebody else, on chance or on the way a character looks. */
+/** Steps and turns that depend on another character, on chance, or on the direction that the character faces. */
 import { randomBelow } from '../../engine/base/random';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_Character } from './Game_Character';
@@ -62,7 +62,7 @@ export const CharacterSteering = {
     this.moveStraight(this.direction());
   },
 
-  /** Without turning round. */
+  /** Steps back without turning round. */
   moveBackward(): void {
     const fixed = this.isDirectionFixed();
     this.setDirectionFix(true);
@@ -101,7 +101,7 @@ export const CharacterSteering = {
   },
 } satisfies ThisType<Game_Character>;
 
-/** The longer way first; equal ones begin up or down. */
+/** Directions towards a place, the longer way first. When both are equally long, up or down comes first. */
 function directionsTo(character: Game_Character, { x, y }: Place): number[] {
   const [left, above] = [character.deltaXFrom(x), character.deltaYFrom(y)];
   const across = left ? [left > 0 ? 4 : 6] : [];

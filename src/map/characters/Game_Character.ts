@@ -8,7 +8,7 @@ import { Game_CharacterBase } from './Game_CharacterBase';
 export class Game_Character extends withParts(Game_CharacterBase, CharacterRoutes, CharacterSteering) {
   _moveRoute: Route | null = null;
   _moveRouteIndex = 0;
-  /** An event has given it this route; its own one waits. */
+  /** True while an event forces a route on the character; its own one waits. */
   _moveRouteForcing = false;
   _originalMoveRoute: Route | null = null;
   _originalMoveRouteIndex = 0;
@@ -19,7 +19,7 @@ export class Game_Character extends withParts(Game_CharacterBase, CharacterRoute
     if (this._moveRouteForcing) this.updateRoutineMove();
   }
 
-  /** Only events change their names. */
+  /** Always false here: only events change their names. */
   getEventNameNeedUpdate(): boolean {
     return false;
   }

@@ -1,4 +1,7 @@
-/** Whatever stands on the map and can move there: the player, his followers, vehicles, and the people and things of events. */
+/**
+ * Everything that stands on the map and can move there: the player, his followers, vehicles, and the people and things of
+ * events.
+ */
 import { withParts } from '../../engine/base/withParts';
 import { CharacterLooks } from './CharacterLooks';
 import { CharacterMoves } from './CharacterMoves';
@@ -14,13 +17,13 @@ export class Game_CharacterBase extends withParts(
   CharacterPassage,
   CharacterLooks,
 ) {
-  /** Breaks ties in the order of drawing. */
+  /** Number that decides which of two characters on one line is drawn first. */
   readonly id = ++made;
 
-  /** The tile; while the character moves it is already the one it moves to. */
+  /** Tile of the character. During a step it is already the tile where the step ends. */
   _x = 0;
   _y = 0;
-  /** Where it is drawn, in tiles. */
+  /** Place where the character is drawn, in tiles. */
   _realX = 0;
   _realY = 0;
   _priorityType = NORMAL_PRIORITY;
@@ -34,7 +37,7 @@ export class Game_CharacterBase extends withParts(
   _jumpCount = 0;
   _jumpPeak = 0;
   _through = false;
-  /** Tiles of the others while the character looks for a way. */
+  /** Tiles that others occupy, while the character looks for a way; else null. */
   _taken: ReadonlySet<number> | null = null;
 
   _tileId = 0;
@@ -78,6 +81,6 @@ export class Game_CharacterBase extends withParts(
   isDebugThrough(): boolean {
     return false;
   }
-  /** It has run into this tile. */
+  /** Called when the character has run into something on this tile. */
   checkEventTriggerTouch(_x: number, _y: number): void {}
 }

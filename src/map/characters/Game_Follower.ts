@@ -13,7 +13,7 @@ export class Game_Follower extends Game_Character {
     this.setThrough(true);
   }
 
-  /** The heroes of the line-up in their order, the leader left out. */
+  /** Hero whom this follower shows. The heroes of the line-up come in their order, without the leader. */
   actor() {
     const members: { actorId(): number; characterName(): string; characterIndex(): number }[] =
       ObjectManager.$gameParty.battleMembers();

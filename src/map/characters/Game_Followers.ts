@@ -1,4 +1,4 @@
-/** The line behind the player. It walks along also while nobody sees it. */
+/** The line of heroes behind the player. It walks along even while it is hidden. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Game_Follower } from './Game_Follower';
@@ -40,7 +40,7 @@ export class Game_Followers {
     for (const follower of this._data) follower.update();
   }
 
-  /** From the end of the line, so that everybody steps to where the one before him still stands. */
+  /** Moves the line, the last one first, so that each follower steps to the tile where the one before him still stands. */
   updateMove(): void {
     for (let index = this._data.length - 1; index >= 0; index--) {
       this._data[index]!.chaseCharacter(this._data[index - 1] ?? ObjectManager.$gamePlayer);

@@ -9,12 +9,12 @@ export type VehicleType = 'boat' | 'ship' | 'airship';
 
 const SPEED: Readonly<Record<VehicleType, number>> = { boat: 4, ship: 5, airship: 6 };
 const MAX_ALTITUDE = 48;
-/** The tile itself, as on a number pad. */
+/** Direction that means the tile itself, as on a number pad. */
 const HERE = 5;
 
 export class Game_Vehicle extends Game_Character {
   _mapId = 0;
-  /** Pixels above the ground. */
+  /** Height above the ground, in pixels. */
   _altitude = 0;
   _driving = false;
   _bgm: Audio | null = null;
@@ -155,7 +155,7 @@ export class Game_Vehicle extends Game_Character {
     return this._altitude >= MAX_ALTITUDE;
   }
 
-  /** The tile decides first, then the regions, which speak to the player. */
+  /** Tells whether the player can get off here. The tile decides first, then the regions that are closed to players. */
   isLandOk(x: number, y: number, d: number): boolean {
     return this.tileLetsLand(x, y, d) && this.regionLetsLand(x, y, this.isAirship() ? HERE : d);
   }
@@ -167,7 +167,10 @@ export class Game_Vehicle extends Game_Character {
     return map.isValid(x2, y2) && map.isPassable(x2, y2, this.reverseDir(d)) && !this.isCollidedWithCharacters(x2, y2);
   }
 
-  /** Over forbidden and open regions a flying player stays what he was: above everything. */
+  /**
+   * Tells whether no region forbids getting off. A player in the airship passes through everything, and regions don't count
+   * for such a character; so he is treated as a walker while they are asked.
+   */
   private regionLetsLand(x: number, y: number, d: number): boolean {
     const player = ObjectManager.$gamePlayer;
     if (this.isAirship()) player.setThrough(false);

@@ -24,7 +24,7 @@ const route = (codes: readonly (number | [number, ...unknown[]])[], changes: Par
 });
 const [DOWN, LEFT, RIGHT, UP, BACKWARD, JUMP, WAIT, SCRIPT] = [1, 2, 3, 4, 13, 14, 15, 45];
 
-/** Steps until the player stands, at most a hundred. */
+/** Runs the map until the player stands, for a hundred steps at most, and counts the steps. */
 function stepsToStand(): number {
   let count = 0;
   do {

@@ -1,4 +1,4 @@
-/** Named events on the stage, for overlays that anybody may call up. */
+/** Named events on the stage, by which the game's code calls up overlays. */
 import { stage } from '../../engine/display/stage';
 import { services } from '../../services';
 

@@ -1,13 +1,13 @@
 /**
- * What shows over an event's head: its own name or what the tags of its page say, with the level of a city beside it, and
- * for which step of a mission it is there.
+ * The name over an event's head: its own one or the one that the tags of its page give, with the level of a city beside
+ * it. The tags also name the step of a mission for which the event is there.
  */
 import { GameDataManager } from '../../state/GameDataManager';
 import { mapIds } from '../../state/ids';
 import type { EventRecord } from '../../state/rows';
 import type { Game_Event } from './Game_Event';
 
-/** Names that the map's maker has not changed. */
+/** Beginning of names that the map's maker has left as they were. Such an event shows no name. */
 const UNNAMED = 'EV';
 /** Maps whose places show the level of the enemies there. */
 const CITY_MAPS: readonly number[] = [mapIds.realm, mapIds.tower, 565, 566, 567, 648, 659, 661, 662];
@@ -22,7 +22,7 @@ const TAGS = {
   mission: /<Mission:([\d-]+)>/,
 };
 
-/** The map to which the event leads stands in its first command. */
+/** Level of the map to which an event leads. The event's first command names that map. */
 function levelBehind({ pages }: EventRecord): number {
   const mapId = Number(pages[0]?.list?.[0]?.parameters?.[1]);
   return mapId > 0 ? GameDataManager.mapLevel(mapId) : 0;
@@ -67,7 +67,7 @@ export const EventName = {
   },
 } satisfies ThisType<Game_Event>;
 
-/** One tag a line counts. */
+/** Reads the tag in a comment line; only one tag in a line counts. */
 function readTag(event: Game_Event, line: string): void {
   const found = (tag: keyof typeof TAGS) => TAGS[tag].exec(line);
   const mission = found('mission');
@@ -90,7 +90,7 @@ function readTag(event: Game_Event, line: string): void {
   const range = found('range');
   const offsetX = range ? null : found('offsetX');
   const offsetY = range || offsetX ? null : found('offsetY');
-  // A range that is no number ends nowhere.
+  // A range that is not a number has no limit.
   if (range) event.eventNameRange = Number.isNaN(Number(range[1])) ? Infinity : Number(range[1]);
   if (offsetX) event.eventNameOffsetX = Number(offsetX[1]);
   if (offsetY) event.eventNameOffsetY = Number(offsetY[1]);

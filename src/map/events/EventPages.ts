@@ -9,7 +9,7 @@ const PARALLEL = 4;
 const NO_PAGE = -1;
 
 export const EventPages = {
-  /** Read anew each time: the record may be replaced while the game runs. */
+  /** Record of the event. It is looked up each time, since it may be replaced while the game runs. */
   event(): EventRecord | null {
     return GameDataManager.$dataMap?.events[this._eventId] ?? null;
   },

@@ -1,9 +1,9 @@
-/** How the story of an event starts: by the player, by itself, or beside the game. */
+/** Starts the story of an event: by the player, by itself, or beside the game. */
 import type { Game_Event } from './Game_Event';
 
 const EVENT_TOUCH = 2;
 const AUTORUN = 3;
-/** Triggers by which the player starts an event: whoever it is stops and turns to him. */
+/** Triggers by which the player meets an event. The event then stops and turns to him. */
 const MEETINGS = [0, 1, EVENT_TOUCH];
 
 export const EventStart = {
@@ -17,7 +17,7 @@ export const EventStart = {
     return this._trigger !== null && triggers.includes(this._trigger);
   },
 
-  /** Every list ends with a command of its own, so a list of one has nothing to tell. */
+  /** Marks the story to be told next. Every list ends with a command of its own, so a list of one is empty. */
   start(): void {
     if (this.list().length <= 1) return;
     this._starting = true;
@@ -28,7 +28,7 @@ export const EventStart = {
     if (this._trigger === AUTORUN) this.start();
   },
 
-  /** Turns to the player until the talk is over. */
+  /** Turns the event to the player and holds it there until the talk is over. */
   lock(): void {
     if (this._locked) return;
     this._prelockDirection = this.direction();

@@ -1,4 +1,4 @@
-/** Where an event walks by itself. */
+/** Lets an event walk by itself: at random, towards the player, or along a route. */
 import { randomBelow } from '../../engine/base/random';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_Event } from './Game_Event';

@@ -23,7 +23,7 @@ export class Game_CommonEvent {
     return trigger === PARALLEL && GameDataManager.getGameSwitches().value(switchId);
   }
 
-  /** Turned off, a list stops where it is. */
+  /** Starts or ends the story with its switch. A story that is turned off stops in the middle of its list. */
   refresh(): void {
     if (!this.isActive()) this._interpreter = null;
     else this._interpreter ??= new Game_Interpreter();

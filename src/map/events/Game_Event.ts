@@ -1,4 +1,4 @@
-/** Somebody or something on the map with a story. */
+/** An event: a person or thing on the map with a story. */
 
 import { withParts } from '../../engine/base/withParts';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -15,18 +15,18 @@ const EVENT_TOUCH = 2;
 const NOT_YET_CHOSEN = -2;
 
 export class Game_Event extends withParts(Game_Character, EventPages, EventStart, EventWalk, EventName) {
-  /** What its page says. */
+  /** Settings of the page that holds now. */
   _pageIndex = NOT_YET_CHOSEN;
   _moveType = 0;
   _trigger: number | null = 0;
   _originalDirection = 2;
   _originalPattern = 1;
-  /** Only while the page runs beside the game. */
+  /** Runs a page that plays beside the game; null for all other pages. */
   _interpreter: Game_Interpreter | null = null;
 
   _starting = false;
   _erased = false;
-  /** It has turned to the player until the talk is over. */
+  /** True while the event is turned to the player, until the talk is over. */
   _locked = false;
   _prelockDirection = 0;
 
@@ -35,13 +35,13 @@ export class Game_Event extends withParts(Game_Character, EventPages, EventStart
   eventNamePicture: string | null = null;
   eventNamePictureWidth: number | null = null;
   eventNamePictureHeight: number | null = null;
-  /** Tiles within which the player reads it. */
+  /** Distance within which the name shows, in tiles. */
   eventNameRange = 10;
   eventNameOffsetX = 0;
   eventNameOffsetY = 0;
   eventNameFontSize = 30;
   cityLevle = 0;
-  /** The step of a mission for which it is there, as "1-3-2" for the second one of chapter 3. */
+  /** Step of a mission for which the event is there: "1-3-2" is the second step of chapter 3. */
   missionStep: string | null = null;
   paramFade = true;
   paramFadeTimer = 30;
@@ -92,7 +92,7 @@ export class Game_Event extends withParts(Game_Character, EventPages, EventStart
 
   // -------------------------------------------------------------- others in the way
 
-  /** It lets a player be who reads a page. */
+  /** Starts the event when it runs into the player, but not while he reads a page. */
   override checkEventTriggerTouch(x: number, y: number): void {
     if (ObjectManager.$gameMap.isEventRunning() || this._trigger !== EVENT_TOUCH || isOccupied()) return;
     if (ObjectManager.$gamePlayer.pos(x, y) && !this.isJumping() && this.isNormalPriority()) this.start();
@@ -101,12 +101,12 @@ export class Game_Event extends withParts(Game_Character, EventPages, EventStart
     const withPlayer = this.isNormalPriority() && ObjectManager.$gamePlayer.isCollided(x, y);
     return super.isCollidedWithCharacters(x, y) || withPlayer;
   }
-  /** Who is above or below the others walks through them. */
+  /** An event above or below the others walks through them. */
   override isCollidedWithEvents(x: number, y: number): boolean {
     return this.isNormalPriority() && super.isCollidedWithEvents(x, y);
   }
 
-  // -------------------------------------------------------------- sent elsewhere, it forgets where it looked
+  // -------------------------------------------------------------- moved by force, it doesn't turn back after a talk
 
   override locate(x: number, y: number): void {
     super.locate(x, y);

@@ -51,7 +51,7 @@ export class MapEvent {
     this.addPage();
   }
 
-  /** The first place without an event; place 0 stands for no event at all. */
+  /** The first free id. Id 0 stands for no event at all. */
   static freeId(): number {
     const free = events().findIndex((event, id) => id > 0 && !event);
     return free < 0 ? Math.max(events().length, 1) : free;
@@ -87,7 +87,7 @@ export class MapEvent {
     if (commonEvent) this.data.pages = [{ ...emptyPage(), list: commonEvent.list }];
   }
 
-  /** Reads another map's document; the pages are there when the promise ends. */
+  /** Takes over the pages of an event on another map. They are there when the promise ends. */
   copyActionsFromEventOnMap(id: number, mapId: number): Promise<void> {
     return new Promise((done) => {
       loader.load<MapRecord>(
@@ -111,7 +111,7 @@ export class MapEvent {
     return events().at(-1);
   }
 
-  /** The record, or nothing where no map is drawn. */
+  /** Puts the event on the map and gives its record; null when no map is drawn. */
   spawn(x: number, y: number): EventRecord | null {
     this.setPosition(x, y);
     // The live event reads its record at once.
@@ -144,8 +144,8 @@ export class MapEvent {
 }
 
 /**
- * Takes away what `spawn` has put on the map, also between two scenes, when the map's record is still on its way and
- * nothing is drawn. Whatever another map has under the same number stays.
+ * Takes away an event that `spawn` has put on the map. This works between two scenes, too, when the map's record is still
+ * loading and nothing is drawn. An event of another map with the same number stays.
  */
 export function takeAway(record: EventRecord): void {
   const { id } = record;
@@ -161,7 +161,7 @@ export function takeAway(record: EventRecord): void {
 export const spriteOf = (eventId: number): Sprite_Character | undefined =>
   spriteset()?._characterSprites.find(({ _character }) => (_character as Partial<Game_Event>).eventId?.() === eventId);
 
-/** What draws the current map; nothing where another scene runs, or none. */
+/** The sprites of the current map; null while another scene runs, or none. */
 export function spriteset(): Spriteset_Map | null {
   const set = (SceneManager._scene as Partial<Scene_Map> | null)?._spriteset;
   return set?._tilemap ? set : null;

@@ -91,11 +91,11 @@ describe('an event', () => {
     const opened = HttpHelper.postWithWaiting('http://game/shop/open', {});
     expect(meets()).toBe(0);
     await settle();
-    // The reply was lost, and is asked for again in a while.
+    // The reply was lost; the request is sent again after a while.
     expect([meets(), ObjectManager.$gamePlayer.canMove()]).toEqual([0, false]);
     advance(3000);
     await opened;
-    // The word about it goes too.
+    // The notice that the server is away needs time to go, too.
     advance(3000);
     restore();
     expect([meets(), somebody().x]).toEqual([1, 1]);

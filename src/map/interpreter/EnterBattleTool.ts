@@ -1,4 +1,4 @@
-/** From the map into a battle of the tactics mode: its stage, its fixed heroes, and the strength that they bring along. */
+/** Leads from the map into a battle of the tactics mode: prepares its stage, its fixed heroes, and their strength. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { services } from '../../services';
@@ -7,20 +7,20 @@ import { lasting } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 
 const ROUNDS = 20;
-/** Flags of the campaign that a new battle sets back. */
+/** Flags of the campaign, with the values that they have when a battle begins. */
 const FLAGS: Readonly<Record<number, number>> = { 2021: 1, 2022: 0, 2023: 0, 2024: 0 };
 
 export class EnterBattleTool {
   static readonly getinstance = lasting(() => new EnterBattleTool());
 
-  /** False when there is no stage to fight on. */
+  /** Goes into the battle. False when there is no stage to fight on. */
   enterBattle(iWarId: number): boolean {
     if (!this.prepare(iWarId)) return false;
     SceneManager.goto(services.Scene_SBattle);
     return true;
   }
 
-  /** Everything but the way there: a story may come first. */
+  /** Prepares the battle without going there, since a story may come first. False when there is no stage to fight on. */
   prepare(iWarId: number): boolean {
     const campaign = services.SRPGApp;
     const history = campaign?.history;
@@ -49,7 +49,10 @@ export class EnterBattleTool {
     }
   }
 
-  /** Units count from 0, heroes from 1. Whoever is busy elsewhere fights with the strength of the stage. */
+  /**
+   * Gives the units the strength of the player's heroes. A hero who is busy elsewhere fights with the level of the stage.
+   * Units count from 0, heroes from 1.
+   */
   private bringHeroes(history: { battleOwn: TacticsUnit[] }, enemyLevel?: number): void {
     const spare = ObjectManager.$gameParty.spareMembers();
     for (const unit of history.battleOwn) {

@@ -17,20 +17,20 @@ import { handlers } from './commands';
 import { requestImages } from './requestImages';
 import { transformCommand } from './transformCommand';
 
-/** Common events may call each other this deep. */
+/** Depth to which common events may call each other. */
 const MAX_DEPTH = 100;
-/** Commands in one rendered frame before a list that never waits is stopped for the step. */
+/** Commands that one drawn frame allows. A list that never waits is stopped there until the next step. */
 const MAX_COMMANDS = 100_000;
 const END = 0;
 
-/** Whoever has the player's attention ends his trip, or holds it up. */
+/** Ends the player's trip, or holds it up, while an event has his attention. */
 const haltTrip = (run: Game_Interpreter) => {
   services.MissionTrip?.interrupt(run.eventId());
   const panel = services.DetectController?.getInstance();
   if (panel?.isFindWay()) panel.hideFindWay();
 };
 
-/** Whether the mode still waits. */
+/** Tells for each wait mode whether there still is something to wait for. */
 const WAITS: Readonly<Record<string, (run: Game_Interpreter) => boolean>> = {
   message: (run) => {
     const waits = GameDataManager.getGameMessage().isBusy();
@@ -63,13 +63,13 @@ export class Game_Interpreter {
   _indent = 0;
   // biome-ignore lint/suspicious/noExplicitAny: each code has parameters of its own
   _params: any[] = [];
-  /** What the last choice, condition or battle of each level came to. */
+  /** Result of the last choice, condition or battle, for each level of the list. */
   _branch: Record<number, number | boolean | null> = {};
   _waitCount = 0;
   _waitMode = '';
-  /** What it waits for afterwards. */
+  /** Wait mode that follows when the present one has ended. */
   private _nextWaitMode = '';
-  /** Whom the last route, animation or balloon was for. */
+  /** Character of the last route, animation or balloon. */
   _character: Game_Character | null = null;
   _childInterpreter: Game_Interpreter | null = null;
   /** False when the player has started the list. */
@@ -83,8 +83,8 @@ export class Game_Interpreter {
   }
 
   /**
-   * Results of branches stay: the branch behind a battle asks for them in the next list. A story that is cut short
-   * releases its event like one that has ended.
+   * Ends the present list. The results of its branches stay, because the branch behind a battle asks for them in the next
+   * list. A story that is cut short releases its event like one that has ended.
    */
   clear(): void {
     if (this._list) {
@@ -114,8 +114,8 @@ export class Game_Interpreter {
   }
 
   /**
-   * Takes up an event's list in its middle, for example behind a battle with its outcome. The player has chosen before what
-   * leads there, so the other answers and conditions around the place are passed over.
+   * Takes up an event's list in its middle, for example behind a battle with its outcome. The choices and conditions that
+   * lead to this place count as answered, so their other branches are skipped.
    */
   resumeAt(list: readonly Command[], eventId: number, index: number, outcome?: number): void {
     this.setup(list, eventId);
@@ -174,7 +174,10 @@ export class Game_Interpreter {
     return !!WAITS[this._waitMode]?.(this);
   }
 
-  /** What somebody else does meanwhile, a story that runs beside the game, must not cut a talk or a walk short. */
+  /**
+   * Sets what the list waits for. A story that runs beside the game may start a task during a talk or a walk: the list then
+   * waits for the talk or the walk first, and for the task afterwards.
+   */
   setWaitMode(waitMode: string): void {
     if (waitMode === 'executeTask' && this.isWaiting()) this._nextWaitMode = waitMode;
     else this._waitMode = waitMode;
@@ -183,7 +186,7 @@ export class Game_Interpreter {
     this._waitCount = duration;
   }
 
-  /** False when the command has to come again, or has already chosen where the list goes on. */
+  /** Runs the next command. False when it has to be tried again, or when it has chosen itself where the list goes on. */
   executeCommand(): boolean {
     const command = this.currentCommand();
     const interrupted = command && command.code !== END && services.BattleManager?.isAutomaticWalk();
@@ -206,7 +209,7 @@ export class Game_Interpreter {
     return this._freezeChecker++ >= MAX_COMMANDS;
   }
 
-  /** The map still asks whose list it was. */
+  /** Ends the list. The event's id stays, because the map still asks for it. */
   terminate(): void {
     this._list = null;
     if (!this._isAutoEvent) services.MainMenuController?.getInstance().MoveFadeIn();
@@ -221,7 +224,7 @@ export class Game_Interpreter {
     return this._list?.[this._index + 1]?.code ?? 0;
   }
 
-  /** Takes the commands of these codes that follow, and gives their first parameters. */
+  /** Passes over the following commands with this code, and gives their first parameters. */
   takeLines(code: number): string[] {
     const lines: string[] = [];
     while (this.nextEventCode() === code) {
@@ -239,7 +242,7 @@ export class Game_Interpreter {
     while ((this._list?.[this._index + 1]?.indent ?? -1) > this._indent) this._index += 1;
   }
 
-  /** Every level that is left on the way forgets its branch. */
+  /** Jumps to another command. Every level that is left on the way forgets its result. */
   jumpTo(target: number): void {
     let indent = this._indent;
     for (let index = Math.min(this._index, target); index <= Math.max(this._index, target); index++) {
@@ -255,14 +258,14 @@ export class Game_Interpreter {
     this._childInterpreter.setup(list, eventId);
   }
 
-  /** The player, this event, or the event of the id. */
+  /** Finds a character: the player below 0, this event for 0, else the event with the id. */
   character(param: number): Game_Character | null {
     if (ObjectManager.$gameParty.inBattle()) return null;
     if (param < 0) return ObjectManager.$gamePlayer;
     return this.isOnCurrentMap() ? ObjectManager.$gameMap.event(param || this._eventId) : null;
   }
 
-  /** Also for those who fight on behalf of a map event. */
+  /** Starts a battle. Screens call this, too, when they fight on behalf of a map's event. */
   setupBattle(plan: BattlePlan): void {
     setupBattle(this, plan);
   }

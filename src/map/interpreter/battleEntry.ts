@@ -1,4 +1,4 @@
-/** How an event comes to a battle: the server names the enemies, the battle is set up, and its result becomes a branch. */
+/** Leads from an event to its battle: the server names the enemies, the battle is set up, its result becomes a branch. */
 import { toast } from '../../app/popups/toast';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { whenNoScreen } from '../../app/screens/openScreens';
@@ -22,20 +22,20 @@ const BY_NOTE: Readonly<Record<string, number>> = {
   auto10: BattleType.CITY,
   auto11: BattleType.GENERAL,
 };
-/** Types that fight a troop of the tables. */
+/** Types of battle against a troop of the tables. */
 const AGAINST_TROOPS: readonly number[] = [1, 2, 3, 4, 6, 8, 9];
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(110, index, usual);
 const battles = () => services.BattleManager;
 const map = () => ObjectManager.$gameMap;
 
-/** The troop of a battle command: named, from a variable, or whoever roams here. */
+/** Troop of a battle command: named by its id, taken from a variable, or drawn from the enemies of this place. */
 export function designatedTroop([how, operand]: readonly number[]): number {
   if (how === 0) return operand!;
   return how === 1 ? variable(operand!) : ObjectManager.$gamePlayer.makeEncounterTroopId();
 }
 
-/** Whether the event stands for another player. */
+/** Tells whether the event stands for another player. */
 export const isSparring = (run: Game_Interpreter): boolean =>
   !!map().event(run.eventId())?.event()?.note.startsWith(PLAYER_NOTE);
 
@@ -46,9 +46,9 @@ function battleType(note: string, farmType: number): number {
   return note.startsWith(PLAYER_NOTE) ? BattleType.PLAYER : BattleType.STORY;
 }
 
-/** A battle command of the map mode. */
+/** Starts the battle of an event in the map mode. */
 export function startEventBattle(run: Game_Interpreter): void {
-  // Where no battle comes about, the story goes on without a result, not with that of an earlier one.
+  // If no battle comes about, the story goes on without a result. The result of an earlier battle must not stay.
   run._branch[run._indent] = null;
   const formations = services.FormationsData;
   const farmType: number = formations?.getFarmType() ?? 0;
@@ -68,7 +68,7 @@ export function startEventBattle(run: Game_Interpreter): void {
   run.setWaitMode('executeTask');
 }
 
-/** Other players come and go as they like. */
+/** Another player may leave the map before the fight with him begins. */
 const tellThatHeIsGone = () => toast(text(1, '对手已经离开地图'));
 
 export function commandBattle(run: Game_Interpreter, farmType: number): void {
@@ -144,7 +144,7 @@ function meetEnemies(run: Game_Interpreter, plan: BattlePlan, data: Enemies, let
   letGo();
 }
 
-/** Other players, what they guard, and trees stand against the player with heroes of their own. */
+/** Tells whether the enemies are heroes that the server has sent: of another player, of a mine's holder, or of a tree. */
 function meetsSentEnemies(type: number, troop: number): boolean {
   if (type === BattleType.TREE) return troop === -1;
   return troop === 0 && (type === BattleType.PUBLIC_FARM || type === BattleType.PLAYER);
@@ -154,7 +154,7 @@ function meetTroop(run: Game_Interpreter, plan: BattlePlan, troop: number, data:
   const { type } = plan;
   if (type === BattleType.BOSS) {
     const boss = services.PveController.getInstance();
-    // He may have fallen while this answer was on its way.
+    // The boss may have fallen while this answer was on its way.
     if (!boss.isPveBegin()) {
       toast('战魂已被众人击退，请待其再次现身');
       return battles().putBack();
@@ -170,7 +170,7 @@ function meetTroop(run: Game_Interpreter, plan: BattlePlan, troop: number, data:
   startBattle(run, plan);
 }
 
-/** The opponent's bonds come first. */
+/** Starts a battle in the arena, after the server has told the bonds between the opponent's heroes. */
 function meetRival(run: Game_Interpreter, plan: BattlePlan, data: Enemies, letGo: () => void): void {
   const meet = (bonds: ReplyOf<'specialskill/getskilldata'>) => {
     if (bonds.state === 0) {
@@ -185,7 +185,7 @@ function meetRival(run: Game_Interpreter, plan: BattlePlan, data: Enemies, letGo
   services.HttpManager.getskilldata(data.enemyUID!).then((bonds) => whenNoScreen(() => meet(bonds)));
 }
 
-/** Both sides stand by then, so that the report can name them. */
+/** Starts the battle. Both sides have been set up before, so that the report can name them. */
 function startBattle(run: Game_Interpreter, plan: BattlePlan): void {
   const indent = run._indent;
   battles().setEventCallback((result: number) => {

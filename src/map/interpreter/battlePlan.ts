@@ -1,31 +1,31 @@
-/** What a battle is to be, as the server is asked for its enemies. */
+/** The plan of a battle, with which the server is asked for the enemies. */
 import { whenNoScreen } from '../../app/screens/openScreens';
 import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
 import { ObjectManager } from '../../state/ObjectManager';
 
 export interface BattlePlan {
-  /** One of BattleType. */
+  /** One of `BattleType`. */
   type: number;
   /** Hero ids by cell, and the kind of formation in which they stand. */
   formation: number[][];
   formationType?: number;
-  /** The map on which one stands, unless another is named. */
+  /** Map of the battle; without it, the map on which the player stands. */
   mapId?: number;
-  /** For troops that the story names. */
+  /** Troop that the story names. */
   troopId?: number;
   farmType?: number | null;
-  /** The event for which it is fought. */
+  /** Event for which the battle is fought. */
   eventId?: number;
-  /** Another player. */
+  /** Id of the other player, in a fight against one. */
   enemyUid?: number | null;
-  /** The arena: the opponent's place, and how the attempt is paid. */
+  /** For the arena: the opponent's rank, and how the challenge is paid for. */
   rank?: number | null;
   payment?: number | null;
-  /** A tree in the wild. */
+  /** For a tree in the wild: its activity and its number. */
   activityId?: number;
   treeId?: number;
-  /** The heroes look for enemies by themselves. */
+  /** True while the heroes look for enemies by themselves. */
   isAutomatic?: boolean;
 }
 
@@ -33,7 +33,10 @@ export const inFormation = (formation: readonly (readonly number[])[]): number[]
 
 type Answered = NonNullable<Parameters<typeof services.HttpManager.getEnemyTroopID>[15]>;
 
-/** A lost reply may come when the player has opened a page meanwhile: the enemies wait until he has closed it. */
+/**
+ * Asks the server for the enemies. If the player has opened a page before the answer comes, it waits for him to close
+ * it.
+ */
 export function askForEnemies(plan: BattlePlan, answered: Answered): void {
   const {
     type,
@@ -47,7 +50,7 @@ export function askForEnemies(plan: BattlePlan, answered: Answered): void {
   services.HttpManager.getEnemyTroopID(
     mapId,
     type,
-    // The whole party fights whoever it meets on the way.
+    // Against enemies met on the way the whole party fights, so no heroes are named.
     type === BattleType.ENCOUNTER ? [] : inFormation(formation),
     troopId,
     services.BattleManager.getTempLevel(),

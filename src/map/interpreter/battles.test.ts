@@ -28,7 +28,7 @@ const story = list(
   command(604),
 );
 
-/** What was asked of the server, and how it answers. */
+/** Parameters of the last request for enemies, and the function that answers it. */
 let asked: unknown[];
 let answer: (reply: object) => void;
 const battle = { setup: vi.fn(), setupUseServerData: vi.fn(), begins: vi.fn(), finish: (_result: number) => {} };
@@ -75,7 +75,7 @@ describe('a battle of a story', () => {
     [LOST, 3],
   ])('that ends with %i goes on in its branch', (result, digit) => {
     open();
-    // Somebody else's page closes, or a reply comes for which nobody waits any more.
+    // Another story's page closes, or a late reply comes: neither lets this story go.
     map().setMapTaskExcute(false);
     steps(30);
     expect([noted(), battle.begins.mock.calls.length]).toEqual([0, 0]);
@@ -171,12 +171,12 @@ describe('enemies', () => {
     vi.spyOn(services.TADataManager, 'trackDealFight').mockImplementation(() => void standing.push(sides()));
     map().getInterpreter().setupBattle({ type, formation: formation.formation });
     answer({ state: 0, data });
-    // The story waits until everything is known, a rival's bonds among it.
+    // The story waits until the server has told everything, also a rival's bonds.
     steps(1);
     await settle();
     const begun = [battle.setup, battle.setupUseServerData, battle.begins].map((mock) => mock.mock.calls.length);
     expect(begun).toEqual({ troop: [1, 0, 1], heroes: [0, 1, 1], nobody: [0, 0, 0] }[met]);
-    // Reports name those who stand on the field.
+    // The report names both sides, so they have to be set up when it is sent.
     expect(standing).toEqual(met === 'nobody' ? [] : [1]);
     expect(map().isMapTaskExecute()).toBe(false);
     Object.assign(services, { PveController: undefined });

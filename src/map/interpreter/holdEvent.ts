@@ -1,13 +1,13 @@
-/** Screens and requests that a story has opened hold it in place until they are done. */
+/** Holds a story in place until the screens and requests that it has opened are done. */
 import { ObjectManager } from '../../state/ObjectManager';
 
-/** For whoever knows himself when he is done, as with a request: gives what lets the story go on. */
+/** Holds the running story, for example during a request. Gives the function that lets it go on. */
 export const holdEvent = (): (() => void) => {
   const map = ObjectManager.$gameMap;
   return map.holdFor(map.getInterpreter());
 };
 
-/** For a page that lets the story go when it closes, whoever has opened it. */
+/** Holds the running story until a page closes. Such a page lets the story go by itself, whoever has opened it. */
 export function holdForPage(): void {
   const map = ObjectManager.$gameMap;
   map.setMapTaskExcute(true);

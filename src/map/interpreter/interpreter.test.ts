@@ -14,9 +14,9 @@ const map = () => ObjectManager.$gameMap;
 const variables = () => GameDataManager.getGameVariables();
 const message = () => GameDataManager.getGameMessage();
 
-/** The same, deeper inside. */
+/** The commands one level deeper, as in a branch, with the end of the branch. */
 const inner = (...commands: Command[]) => [...commands, command(0)].map((one) => ({ ...one, indent: one.indent + 1 }));
-/** Writes a digit behind those in variable 1: what a story has come by, in its order. */
+/** Commands that add a digit to the end of variable 1. Its digits tell in which order a story has run. */
 const notes = (digit: number): Command[] => [command(122, 1, 1, 3, 0, 10), command(122, 1, 1, 1, 0, digit)];
 const noted = () => variables().value(1);
 

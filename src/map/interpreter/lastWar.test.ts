@@ -1,4 +1,4 @@
-/** The way back into a war, and into the story behind one, from a page that knows nothing of it. */
+/** Tests the way back into a war, and into the story behind one, from a page that was loaded anew. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import '../../app/screens/ScreenManager';
@@ -18,7 +18,7 @@ const chosen = vi.fn();
 const deeper = (...commands: ReturnType<typeof command>[]) =>
   [...commands, command(0)].map((one) => ({ ...one, indent: one.indent + 1 }));
 
-/** Somebody who asks for help: the war is one of his answers, and not his first one. */
+/** A story whose first answer leads to a war, and whose second one leads elsewhere. */
 const story = list(
   command(102, ['好', '不'], 1),
   command(402, 0),
@@ -59,7 +59,7 @@ async function comesBack(war: LastWar | null): Promise<void> {
   vi.spyOn(HttpManager, 'getLastBattle').mockResolvedValue({ state: 0, data: { war, food: 1 } });
   map().event(1)!.start();
   steps(1);
-  // The story that has brought him in went another way.
+  // The story that brings the player in has taken another branch on the same level.
   map().getInterpreter()._branch[0] = 1;
   await takeUpWar();
   steps(3);

@@ -1,6 +1,6 @@
 /**
- * The way back into a war that the player's last page has lost: its story goes on from the choice of heroes. Where the war
- * was decided just before, it goes on behind it.
+ * Leads the player back into a war that he lost with his last page: the story goes on from the choice of heroes. If the war
+ * had just been decided, the story goes on behind it.
  */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { host } from '../../engine/host/host';
@@ -12,20 +12,20 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { BEGINS_FIGHT } from './commands/command';
 import type { Game_Interpreter } from './Game_Interpreter';
 
-/** A file of the campaign that hasn't come after ten seconds may never come. */
+/** Milliseconds between two looks for the campaign's files. After ten seconds in all they are given up. */
 const LOOK_AGAIN = 100;
 const MOST_LOOKS = 100;
 
-/** Branches behind a war. */
+/** Numbers of the branches behind a war. */
 const BRANCHES = { won: 0, lost: 2 } as const;
 
 export const NO_WAR = -1;
-/** The war whose opening words the player has heard already. */
+/** Id of the war whose opening words the player has already heard. */
 export const heard = valuesPerLogin(() => ({ war: NO_WAR }));
 
 const map = () => ObjectManager.$gameMap;
 
-/** For the server to keep: which event is about to go to war, with which of its battles, and where the player stands. */
+/** Place in the story where a war begins, for the server to keep: map, event, page, battle, and the player's tile. */
 export function whereWarBegins(): string {
   const run = map().getInterpreter();
   const { x, y } = ObjectManager.$gamePlayer;
@@ -51,7 +51,7 @@ const nameOf = ({ gkId }: LastWar): string => GameDataManager.$dic_gk[gkId]?.nam
 const lossOf = (war: LastWar): string =>
   `“${nameOf(war)}”打到一半断了，算作撤退。\n${war.cost ? `用去军粮${war.cost}，` : ''}阵中所长的经验不计。`;
 
-/** Asked by the story that brings the player in, before anything else can happen. */
+/** Takes up the last war. Called by the story that brings the player in, before anything else can happen. */
 export async function takeUpWar(): Promise<void> {
   const isSame = sameLogin();
   await map().whileEventWaits(async () => {
@@ -69,7 +69,7 @@ async function goBack(war: LastWar): Promise<void> {
   const run = map().getInterpreter();
   const [mapId, eventId, page, battle, x, y] = (war.from ?? '').split(' ').map(Number);
   const isLost = war.end === 'broken';
-  // The story that is just running leads there by itself.
+  // The story that is running leads to this war by itself.
   if (isLost && eventId === run.eventId() && mapId === map().mapId()) return;
   if (mapId && mapId !== map().mapId()) return travel(run, mapId, x!, y!);
   if (isLost) await tells(lossOf(war));
@@ -88,7 +88,7 @@ async function goBack(war: LastWar): Promise<void> {
   } else run.resumeAt(list, eventId!, battle! + 1, BRANCHES[war.end as 'won' | 'lost']);
 }
 
-/** This command comes again when he has arrived. */
+/** Travels to the map of the war. On arrival the command that has called this runs again. */
 function travel(run: Game_Interpreter, mapId: number, x: number, y: number): void {
   ObjectManager.$gamePlayer.reserveTransfer(mapId, x, y);
   run._index -= 1;

@@ -68,7 +68,7 @@ const REQUESTS: Readonly<Record<number, Request>> = {
   337: animation,
 };
 
-/** Common events that a list calls are looked through too, each once. */
+/** Looks through a list, and through each common event that it calls, once. */
 export function requestImages(list: readonly Command[], called: number[] = []): void {
   for (const { code, parameters } of list) {
     REQUESTS[code]?.(parameters);

@@ -1,7 +1,7 @@
 /**
- * A trip to where a step of a mission goes on. Whoever stops the player on the way only interrupts it: after the talk or
- * the fight it goes on by itself, unless the player has begun to walk elsewhere. Where a step counts, it goes on until the
- * count is full.
+ * A trip to the place where a step of a mission goes on. A talk or a fight on the way only interrupts it: the trip then
+ * goes on by itself, unless the player has begun to walk elsewhere. If the step counts something, such as victories, the
+ * trip goes on until the count is full.
  */
 import { Input } from '../../app/input/Input';
 import { services } from '../../services';
@@ -16,7 +16,7 @@ import { isOpen, nameOf, nearestFor, type Step } from './openSteps';
 
 type Place = NonNullable<StoryStage['Location']>;
 
-/** Steps of the game for which the player stands before the trip goes on, so that he can do something else instead. */
+/** Steps of time for which the player stands before the trip goes on, so that he can do something else instead. */
 const REST = 60;
 
 const MOST_SEARCHES = 5;
@@ -24,7 +24,7 @@ const MOST_SEARCHES = 5;
 const ways = () => AStarPathFinding.getInstance();
 const wins = () => GameDataManager.getGameSystem().winCount();
 
-/** By a key, or by a tap to another place. */
+/** Tells whether the player goes elsewhere: by a key, or by a tap to another place. */
 function isCalledAway(): boolean {
   const temporary = GameDataManager.getGameTemp();
   const { _targetX, _targetY } = ways();
@@ -36,18 +36,18 @@ export class MissionTrip {
   private static current: MissionTrip | null = null;
   private rest = REST;
   private searches = 0;
-  /** Set while somebody holds the player up. */
+  /** Set while an event holds the player up: what kind of event it is, and the counts when it began. */
   private stop: { isGoal: boolean; isTalk: boolean; wins: number; counted: number } | null = null;
 
   private constructor(
     private readonly step: Step,
     private readonly place: Place,
-    /** The game variable that counts the step, 0 for none, and how far. */
+    /** Game variable in which the step counts, or 0, and the count that it needs. */
     private readonly counter: number,
     private readonly needed: number,
   ) {}
 
-  /** The place is where the step begins; who is still to be met there may stand elsewhere on that map. */
+  /** Begins a trip. The place is where the step begins; people who belong to it may stand elsewhere on that map. */
   static begin(step: Step, place: Place, counter = 0, needed = 0): void {
     MissionTrip.current = new MissionTrip(step, place, counter, needed);
     MissionTrip.current.setOut();
@@ -58,15 +58,15 @@ export class MissionTrip {
   }
 
   /**
-   * From the first that a step counts to the last one nobody has to tap through fights: what is called and won there goes
-   * on by itself when it could be read. Whoever only talks is listened to.
+   * Tells whether talks and results of fights go on without a tap, after the time that it takes to read them. They do from
+   * the first success that the step counts until the count is full. A talk that leads to no fight always waits for a tap.
    */
   static carriesOn(): boolean {
     const trip = MissionTrip.current;
     return !!trip && !trip.stop?.isTalk && trip.counted > 0 && trip.counted < trip.needed;
   }
 
-  /** An event has the player's attention; without one, a door has led to another town than the way had foreseen. */
+  /** Called when an event has the player's attention, or without an event when a door has led to an unexpected map. */
   static interrupt(eventId = 0): void {
     const trip = MissionTrip.current;
     if (!trip || trip.stop) return;
@@ -76,7 +76,7 @@ export class MissionTrip {
     trip.stop = { isGoal, isTalk, wins: wins(), counted: trip.counted };
   }
 
-  /** Asked in every step in which the player could walk. */
+  /** Called in every step in which the player could walk. */
   static update(): void {
     const trip = MissionTrip.current;
     if (!trip || ways().hasPath() || isOccupied()) return;
@@ -90,7 +90,7 @@ export class MissionTrip {
     return Number(GameDataManager.getGameVariables().value(this.counter)) || 0;
   }
 
-  /** Errands lead to people who have no step of their own: whoever stands at the place is meant. */
+  /** Tells whether an errand leads to this event. People of errands have no step of their own, so the place decides. */
   private leadsTo({ x, y }: { x: number; y: number }): boolean {
     const [map, goalX, goalY] = this.place;
     const { $gameMap } = ObjectManager;
@@ -98,13 +98,13 @@ export class MissionTrip {
   }
 
   private goesOn(): boolean {
-    // Whom he was looking for he has met. After a victory, or when it counted, the next one may be waiting; whoever has lost
-    // may want to put on better armour first.
+    // At the goal the trip goes on only after a victory, or when the step has counted: the next enemy may be waiting there.
+    // After a defeat the player may want to put on better armour first.
     if (this.stop) {
       this.searches = 0;
       return !this.stop.isGoal || wins() !== this.stop.wins || this.counted !== this.stop.counted;
     }
-    // Whoever strolls about may have left before the player came, if only by a step.
+    // People who stroll about may have left before the player came, if only by a step.
     this.searches += 1;
     return this.searches < MOST_SEARCHES && !!nearestFor(this.step);
   }

@@ -24,7 +24,7 @@ const bandit = (id: number, x: number) =>
     page({ conditions: { selfSwitchValid: true } }),
   );
 
-/** The map lives, and the trip goes on where it can. */
+/** Runs the map for some steps, and the trip with it. */
 function live(count: number): void {
   for (let step = 0; step < count; step++) {
     if (player().canMove()) MissionTrip.update();
@@ -39,7 +39,7 @@ function readsOn(): void {
 
 beforeEach(() => {
   vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
-  // Somebody on the road has something to say to whoever passes.
+  // A man on the road who speaks to everybody who passes.
   const passer = event(3, 4, 0, page({ priorityType: 0, trigger: 1, list: list(...says('站住')) }));
   openMap(['.'.repeat(12), '.'.repeat(12)], { events: [bandit(1, 8), bandit(2, 11), passer] });
   Command.setMissionStage(1, 1, 3, 1);

@@ -1,4 +1,7 @@
-/** Whom the open steps of the missions wait for: a page of the map names its step, and the player's book says which are open. */
+/**
+ * Finds the people to whom an open step leads: their page on the map names the step, the player's book says what is
+ * open.
+ */
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Stage } from '../api/MissionStages';
@@ -15,10 +18,10 @@ export function isOpen(name: string): boolean {
   return (!!main && nameOf(main) === name) || !!book?.getBranchInfo().some((step) => nameOf(step) === name);
 }
 
-/** The step for which he is here. Somebody who has been beaten and comes back later keeps his name meanwhile. */
+/** Step for which the event is there. A beaten enemy who will come back later keeps his name, but is not there now. */
 const stepOf = ({ _pageIndex, missionStep }: Game_Event) => (_pageIndex < 0 ? null : missionStep);
 
-/** An errand names the map and who waits there; his page knows nothing of it. */
+/** Tells whether an errand leads to this event. Only the errand names the map and the person; the page says nothing. */
 function isErrandGoal(event: Game_Event): boolean {
   const { $gameMap: map } = ObjectManager;
   const delivery = map._data?.data[0]?.mapData;
@@ -29,7 +32,7 @@ function isErrandGoal(event: Game_Event): boolean {
   );
 }
 
-/** Whether he is here for a step that is open now, or for an errand. */
+/** Tells whether the event is there for a step that is open now, or for an errand. */
 export function isAwaited(event: Game_Event): boolean {
   const step = stepOf(event);
   return (step !== null && isOpen(step)) || isErrandGoal(event);
@@ -37,7 +40,7 @@ export function isAwaited(event: Game_Event): boolean {
 
 const FARTHEST = 100;
 
-/** The nearest one on this map who is here for the step and can be reached. */
+/** The nearest event on this map that is there for the step and can be reached. */
 export function nearestFor(step: Step): Game_Event | undefined {
   const name = nameOf(step);
   const { $gameMap: map, $gamePlayer: player } = ObjectManager;

@@ -25,7 +25,7 @@ const APPROACHES = [
   { x: 0, y: 1, d: 8 },
 ];
 
-/** Place and name may be missing, or 0 and empty. */
+/** Another player who has come to the map. His place and name may be missing, or 0 and empty. */
 type Arrival = Pick<OtherPlayer, 'uid'> & Partial<OtherPlayer>;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(108, index, usual);
@@ -49,8 +49,8 @@ export class MMOEventManager {
   private readonly waiting = new Map<string, Arrival>();
 
   /**
-   * Who arrives anew takes the place of his earlier self. The server tells at once who is on a map: before it is drawn, or
-   * while the player is busy, they wait.
+   * Puts another player on the map; if he is there already, he is replaced. The server names the players before the map is
+   * drawn, or while this player is busy: until then they wait.
    */
   addNewEvent(message: Arrival): void {
     const free = spriteset()?._tilemap && this.newPlayerPos(MAX_BLANK_POS_COUNT);
@@ -84,7 +84,7 @@ export class MMOEventManager {
     return { name: nickname || text(1, '无名氏'), note: `pvp${uid}`, pages: [page], x, y };
   }
 
-  /** A tile that the player could step onto from one of its sides. */
+  /** A random tile that a player could reach from one of its sides; null when none is found, or when the map is busy. */
   newPlayerPos(countNum: number): { x: number; y: number } | null {
     const map = ObjectManager.$gameMap;
     if (!map || !GameDataManager.isMapLoaded() || services.BattleManager.getIsInBattle() || map.isEventRunning()) {
@@ -114,7 +114,7 @@ export class MMOEventManager {
     this.waiting.clear();
   }
 
-  /** While the player talks to one of them, the others step aside. */
+  /** Hides the other players while the player talks to one of them. */
   setAllMMOSpritesHide(hide: boolean): void {
     for (const { id } of Object.values(this._mmoOnlineMembers)) {
       const sprite = spriteOf(id);
@@ -135,7 +135,7 @@ export class MMOEventManager {
     this.waiting.clear();
   }
 
-  /** A map's record that was loaded again does not know them. Those of another map have no place on this one. */
+  /** Puts the other players into the map's record, which has been loaded again. On a new map they are forgotten. */
   setupOnMapChange(): void {
     const player = ObjectManager.$gamePlayer;
     if (player.isTransferring() && player.newMapId() !== ObjectManager.$gameMap.mapId()) this.clearMMOMembers();

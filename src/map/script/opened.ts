@@ -1,4 +1,4 @@
-/** The live objects of the map that its scripts come upon: everything that these classes can do is open to them. */
+/** Opens the live objects of the map to its scripts, which may call everything that these classes can do. */
 import { exposeAll } from '../../engine/expr';
 import { Game_Message } from '../../state/play/Game_Message';
 import { Game_System } from '../../state/play/Game_System';

@@ -1,11 +1,11 @@
-/** Texts in map documents that call the game, and what a mistake in one of them does. */
+/** Runs the scripts in map documents. A mistake in one of them costs that script, not the game. */
 import { run, type Scope } from '../../engine/expr';
 import { everywhere, inConditions, inLines } from './scope';
 
-/** Many run at each step: one that fails is told once. */
+/** Scripts whose failure has been reported. Many run at each step, so each is reported once. */
 const told = new Set<string>();
 
-/** A bad line in a map's document costs that line, not the game. */
+/** Runs a script; gives undefined when it fails. */
 function attempt(given: unknown, scope: Scope, self: unknown): unknown {
   const text = String(given);
   try {
@@ -23,10 +23,10 @@ export function runScriptLines(text: string, self: unknown): void {
 
 export const scriptHolds = (text: unknown, self: unknown): boolean => !!attempt(text, inConditions, self);
 
-/** 0 when the text can't be worked out. */
+/** Value of a script; 0 when it has none or fails. */
 export const scriptValue = (text: unknown, self: unknown): unknown => attempt(text, everywhere, self) ?? 0;
 
-/** A route goes on whatever its script does. */
+/** Runs a script of a route. The route goes on even when the script fails. */
 export function runRouteScript(text: unknown, self: unknown): void {
   attempt(text, everywhere, self);
 }

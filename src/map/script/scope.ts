@@ -1,4 +1,4 @@
-/** The names that texts in map documents see. Whoever stands behind one is opened to them, and nobody else. */
+/** The names that scripts in map documents can use. Only the objects behind these names are open to them. */
 
 import type { AnyClass } from '../../engine/base/registry';
 import { DisplayNode } from '../../engine/display/DisplayNode';
@@ -20,17 +20,17 @@ function open<T extends object>(found: T | undefined, expose: (found: T) => void
   return found;
 }
 
-/** The class itself with its operations. */
+/** Opens a class with its static operations. */
 const owner = (name: keyof Services) => () =>
   open(services[name] as AnyClass | undefined, (found) => exposeStatics(found));
 
-/** The one object of a class; a screen keeps what makes it a picture to itself. */
+/** Opens the only object of a class. The operations that a screen has as a picture stay closed. */
 const singleton = (name: Single) => () => {
   open(services[name] as AnyClass | undefined, (found) => exposeAll(found, DisplayNode));
   return oneOf(name);
 };
 
-/** No story has any business with the log-in, its tokens and the servers' addresses. */
+/** Members that no story needs: the log-in, its tokens, and the servers' addresses. */
 const CLOSED = [...Object.keys(loginValues), 'setGameResourcePath', 'forgetPlayersValues'];
 
 const EVERYWHERE: Names = {
@@ -77,7 +77,7 @@ const LINES: Names = {
   gameManager: singleton('GameManagerController'),
 };
 
-/** A name is looked up only when a text uses it. */
+/** Makes the scope of a script. An object is looked up only when the script uses its name. */
 function scopeOf(names: Names): Scope {
   const scope = {};
   for (const [name, get] of Object.entries(names)) Object.defineProperty(scope, name, { get, enumerable: true });

@@ -1,4 +1,4 @@
-/** Sends the hero after enemies by himself as long as his stamina lasts, and sells him more of it. */
+/** Sends the hero out to search for enemies by himself as long as his stamina lasts, and sells him more of it. */
 
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
@@ -14,7 +14,7 @@ import { AStarPathFinding } from '../ways/AStarPathFinding';
 import { DetectingLayer, staminaPrice } from './DetectingLayer';
 
 const NEEDED = 3;
-/** Before the server has told: enough to begin. */
+/** Stamina that is assumed until the server has told it: enough to begin. */
 const UNKNOWN = 99_999;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(34, index, usual);
@@ -54,7 +54,7 @@ export class DetectController {
     return this._detectLayer.isVisible();
   }
 
-  /** For those who may search without a look at their stamina: what was known of it may be of yesterday. */
+  /** Begins a search without a look at the known stamina, which may be of yesterday. */
   showAutoBattle(): void {
     this._powerData = UNKNOWN;
     this.loadPower();
@@ -81,7 +81,7 @@ export class DetectController {
 
   // -------------------------------------------------------------- trips
 
-  /** Whoever travels no longer searches: the search would cut off the passages between the maps. */
+  /** Shows that the hero travels, and ends a search. During a search no event runs, so no passage would lead on. */
   showFindWay(): void {
     this.cancelAutoBattle();
     this._isFindWay = true;

@@ -16,10 +16,10 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { UI_Main_DetectingUI } from './UI_Main_DetectingUI';
 
 const OVER_MAP = 200;
-/** Stamina that a won battle costs. */
+/** Formula of the stamina that a won battle costs. */
 const BATTLE_COST = 48;
 const PRICE_ROW = 38;
-/** The server has taken the line-up of an earlier question. */
+/** Reply's state when the server has used the line-up of an earlier request. */
 const ASKED_BEFORE = 3;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(63, index, usual);
@@ -74,7 +74,7 @@ export class DetectingLayer extends BaseLayer {
     this.visible = true;
     timer.frameLoop(1, this, this.makeWay);
   }
-  /** Its buttons would lie over those of a page. */
+  /** Hides the strip while a page is open: its buttons would cover those of the page. */
   private makeWay(): void {
     this._node.visible = !isScreenOpen();
   }
@@ -84,7 +84,7 @@ export class DetectingLayer extends BaseLayer {
     if (this.begin()) this.showAutoBattle();
   }
 
-  /** A walk that goes on keeps its strip, by which it is ended. */
+  /** Closes the dialog. If the hero still walks by himself, the strip stays, since its button ends the walk. */
   private closeDialog(): void {
     if (!this._node.isWalking) return this.closeLayer();
     sound.playSound(GameDataManager.$SND_FILE_CANCEL);
@@ -111,7 +111,7 @@ export class DetectingLayer extends BaseLayer {
     this._cancelPFCallback = cancel;
   }
 
-  /** By the player's own hand the hero also stops where he is. */
+  /** Ends the trip. If the player has tapped the button himself, the hero also stops where he is. */
   clickCannel1(isClick = false): void {
     if (this.visible && this._node.Panel_findWay.visible) {
       this._cancelPFCallback?.();
@@ -139,7 +139,7 @@ export class DetectingLayer extends BaseLayer {
     services.HttpManager.startGuaji(ObjectManager.$gameMap.mapId(), formation, ({ state }) => {
       if (state === 0 || state === ASKED_BEFORE) {
         Common.log(state === 0 ? '通知挂机成功' : '挂机成功，结算时间过长，取了第一次请求的阵容');
-        // A browser may keep the page open.
+        // The browser may keep the page open, so it shows the start screen.
         returnToStart();
         services.SocketManager.disconnectSocket();
         Functions.exitGame();

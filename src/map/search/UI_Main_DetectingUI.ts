@@ -25,13 +25,13 @@ const [RIGHT, BOTTOM, GAP] = [34, 40, 22];
 
 const picture = (name: string) => new Image(`${PICTURES}/${name}.png`);
 
-/** One above the other at the edge, where no fighter stands. */
+/** A button at the right edge, where no fighter stands. `place` counts from below. */
 function sign(name: string, place: number): Button {
   const button = new Button(`${PICTURES}/${name}.png`, 1).setSize(SIGN, SIGN);
   return button.at({ right: RIGHT, bottom: BOTTOM + place * (SIGN + GAP) });
 }
 
-/** Low on the screen: the hero stands in its middle, and battles are fought above it. */
+/** A strip low on the screen: the hero stands in the middle, and battles are fought above it. */
 function strip(words: readonly string[], ...buttons: Button[]): DisplayNode {
   const banner = row({ width: 900, height: 110, gap: 30, justify: 'center' }, ...words.map(picture));
   banner.addChildAt(picture('Tips_BG_New').at({ left: 0, right: 0, top: 0, bottom: 0 }), 0);
@@ -76,12 +76,12 @@ export class UI_Main_DetectingUI extends Layout {
     this.compose(this.Panel_autoBattle_BG, this.Panel_findWay, this.image_auto_panel);
   }
 
-  /** Tells whether the hero walks by himself, also behind the dialog. */
+  /** True while the hero walks by himself, also when the dialog lies over the strip. */
   get isWalking(): boolean {
     return this.Panel_autoBattle_BG.visible || this.Panel_findWay.visible;
   }
 
-  /** One of the three parts, or none. */
+  /** Shows one of the three parts, or none. */
   showOnly(part: DisplayNode | null): void {
     for (const each of [this.image_auto_panel, this.Panel_autoBattle_BG, this.Panel_findWay]) {
       each.visible = each === part;

@@ -1,4 +1,4 @@
-/** What runs for a time only, and what is new there. */
+/** Activities that run for a limited time, and the red dots that tell of news in them. */
 import { TouchInput } from '../../app/input/TouchInput';
 import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
@@ -12,7 +12,7 @@ const http = () => services.HttpManager;
 export const MapActivities = {
   async getCurrentActivityInfo(): Promise<void> {
     await this.whileEventWaits(async () => {
-      // The request layer has told the player why, when there is no answer.
+      // When there is no answer, the request layer has told the player why.
       const answer = await http()
         .getCurrentActivityInfo()
         .catch(() => null);
@@ -35,7 +35,7 @@ export const MapActivities = {
   getActivityRedPoint(callback?: () => void): void {
     http().getredpointdata([], (reply) => {
       if (reply.state !== 0) return toast(reply.data);
-      // These are counted up, and the list holds all of them.
+      // The counts of these dots only add up, so the old ones go. The reply holds all of them.
       services.QiTianLeRedPoint?.getInstance.forget();
       for (const record of reply.data.redPointData) {
         const store = record.type === 'kaifuqitianle' ? 'QiTianLeRedPoint' : 'ActivityRedPoint';

@@ -1,4 +1,4 @@
-/** Brings the player's whole state from the server after a log-in, and his story back to it. */
+/** Fetches the player's whole state from the server after a log-in, and saves the state of his story there. */
 import { TouchInput } from '../../app/input/TouchInput';
 import { toast } from '../../app/popups/toast';
 import { Common } from '../../app/util/Common';
@@ -64,7 +64,7 @@ function startTraining(): void {
 }
 
 export const MapDownloads = {
-  /** One step after another; none that fails keeps the next from coming, nor the event from going on. */
+  /** Runs all downloads, one after the other. A failure stops neither the next one nor the waiting event. */
   async updatePlayerInfo(): Promise<void> {
     const steps = [
       async () => services.LoginController?.getInstance().whenClaimed(),
@@ -78,7 +78,7 @@ export const MapDownloads = {
       tellSales,
       takeExpired,
     ];
-    // What is left of the downloads when a log-in ends is nobody's any more.
+    // If the player logs out meanwhile, the remaining downloads are dropped.
     const isSame = sameLogin();
     await this.whileEventWaits(async () => {
       for (const step of steps) if (isSame()) await step().catch(reportError);
@@ -87,7 +87,7 @@ export const MapDownloads = {
     if (isSame()) finishLogin(this);
   },
 
-  /** Tells the contents, nothing when there are none yet, or why they can't be had. */
+  /** Gives the callback the contents of the save, null when there is none yet, or the reason of a failure. */
   download(callback: Downloaded): void {
     void http().download((reply) => {
       if (reply.state !== 0) {
@@ -137,7 +137,7 @@ async function restoreSave(map: Game_Map): Promise<void> {
   GameDataManager.setGameSwitches(switches as never);
   GameDataManager.setGameVariables(variables as never);
   GameDataManager.setGameSelfSwitches(selfSwitches as never);
-  // It may have looked at the new game's empty variables already.
+  // The stages of missions may have been read already, from the empty variables of a new game.
   services.Command?.clearMissionInfo();
   if (mapID && mapX && mapY) [mapID, mapX, mapY].forEach((place, index) => setVariable(SAVED_PLACE[index]!, place));
   map.requestRefresh();

@@ -1,4 +1,4 @@
-/** Deliveries that people of the map ask for, one after another. Game variables 501 to 512 tell its stories about them. */
+/** Deliveries that people of the map ask for, one after another. Stories read about them in game variables 501 to 512. */
 import { LOSS, TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
@@ -15,7 +15,7 @@ const TEXTS = [510, 511, 512];
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
 const tips = () => TipsLayer.getInstance();
-/** Shows a toast and goes on when it has closed. */
+/** Shows a toast. The promise ends when it has closed. */
 const told = (content: string) => new Promise<void>((closed) => tips().displayTips(content, '#ffffff', closed));
 
 function nameOfGoods(type: string, id: number): string | undefined {
@@ -42,7 +42,7 @@ export const MapErrands = {
     });
   },
 
-  /** Ends when the notice of a new errand has closed. */
+  /** Writes the errand into the variables. The promise ends when the notice of a new errand has closed. */
   async setMission(isFirst: boolean): Promise<void> {
     if (!this.hasTask()) {
       for (const id of NUMBERS) setVariable(id, 0);

@@ -1,4 +1,4 @@
-/** Famous generals who grow with every defeat, and battles that are settled without being fought. */
+/** Famous generals, who gain a level with every defeat, and battles that are settled without a fight. */
 import { TouchInput } from '../../app/input/TouchInput';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
@@ -13,14 +13,14 @@ import { same, setVariable } from './storyTools';
 
 const GENERAL = 1;
 const SWEEP_COUNTS = [1001, 1002, 1003, 1004];
-/** Formula that names the item which a sweep of a city takes. */
+/** Formula that gives the id of the item that a sweep of a city costs. */
 const SWEEP_ITEM = 137;
 const SETTLING = 1500;
 const WHITE = '#ffffff';
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
 
-/** A notice that nobody can close; the work is done when it has gone. */
+/** Shows a notice that the player can't close. The promise ends when it has gone. */
 const settled = (content: string) =>
   new Promise<void>((done) => {
     TipsLayer.getInstance().displayTips(content, WHITE, done, SETTLING);
@@ -53,7 +53,7 @@ export const MapGenerals = {
     });
   },
 
-  /** Once a week the general of the map forgets what he has learned. */
+  /** Sets the general of the map back to his first level, which is allowed once a week. */
   async resetNpcLv(): Promise<void> {
     const mapId = this.mapId();
     const record = generalRecord(mapId, GENERAL);
@@ -132,7 +132,7 @@ function showSweep(data: Settlement): void {
   services.MenuTopController?.getInstance().refreshUserInfo();
 }
 
-/** Tells how long the general of a map can't be calmed again. False when a new week has begun since the record came. */
+/** Tells the player how long he has to wait before the next reset. False when a new week has begun since the last one. */
 async function mustWait(mapId: number): Promise<boolean> {
   const reply = await services.HttpManager.getnpcdetail(mapId, GENERAL);
   if (reply.state !== 0) {

@@ -1,4 +1,4 @@
-/** Houses that players buy: whose they are, what stands over their doors, and the deed in the owner's bag. */
+/** Houses that players buy: their owners, the names over their doors, and the deed in the owner's bag. */
 
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
@@ -61,7 +61,7 @@ export const MapHouses = {
     return this.getHouseState() === OWN ? GameDataManager.$playerInfo.nickname : house.houseOwnerName;
   },
 
-  /** Whether the line-up may train in the house that the player is in. */
+  /** Tells whether the line-up may train in the house that the player is in. */
   canTrain(): boolean {
     const members: { actorId(): number }[] = ObjectManager.$gameParty.battleMembers();
     const refuse = (reason: string) => {

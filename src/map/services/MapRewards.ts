@@ -1,4 +1,4 @@
-/** The one place where what the server has given or taken reaches the player's state, his eyes and the statistics. */
+/** Books what the server has given or taken: in the player's state, on the screen, and in the statistics. */
 import { LOSS, TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
@@ -13,11 +13,11 @@ import type { Game_Map } from '../world/Game_Map';
 import { splitTaskEquip } from './splitTaskEquip';
 import { takeEquipment } from './takeEquipment';
 
-/** Composing one of these costs gold. */
+/** Items whose making costs gold. */
 const TREASURES: readonly number[] = [itemIds.jadeDisc, itemIds.zither];
-/** Its reply has been applied already when it comes here. */
+/** Id of a task whose reply has been booked before it comes here. */
 export const APPLIED_TASK = 'pycyw1iaba00scwjxyjq';
-/** Parties of fewer heroes take a new one into their line-up. */
+/** Number of heroes below which a new one joins the line-up by himself. */
 const SMALL_PARTY = 5;
 /** Reply state of a task that was done before. */
 const DONE_BEFORE = 6;
@@ -26,18 +26,18 @@ const TIME_TO_READ = 2500;
 const party = () => ObjectManager.$gameParty;
 const player = () => GameDataManager.$playerInfo;
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
-/** Whoever came for a reward reads why he gets none: that takes longer than a word. */
+/** Tells the player why he gets no reward. The toast stays longer than usual, so that he can read the reason. */
 const refuse = (reason: unknown) =>
   TipsLayer.getInstance().displayTips(String(reason ?? ''), undefined, null, TIME_TO_READ);
 const lose = (content: string) => TipsLayer.getInstance().pushContent(content, LOSS);
 
-/** The totals are not known here. */
+/** Reports a cost to the statistics. The totals are not known here, so they are -1. */
 function trackCost(changeNum: number, reason: string): void {
   const cost = { itemName: '铜币', changeType: '消耗', changeNum, beforeNum: -1, behindNum: -1, reason };
   services.TADataManager.trackDeal('coin_change', cost);
 }
 
-/** Nothing is exchanged for a text that is no list. */
+/** Reads a list from a text; empty when the text holds none. */
 function parseList(json = ''): unknown[] {
   try {
     const list = JSON.parse(json);
@@ -68,7 +68,7 @@ export const MapRewards = {
     services.MenuTopController?.getInstance().refreshUserInfo();
   },
 
-  /** Losses pass as toasts, gains stand in the list of rewards. */
+  /** Books the reply to a task. Losses show as toasts, gains in the list of rewards. */
   finishTask({ data }: { data?: RewardReply }, reason = ''): void {
     if (!data) return;
     const { taskInfo } = data;
@@ -85,7 +85,7 @@ export const MapRewards = {
       this.formatFlagData({ data });
       const gains = Functions.getRewardItems(taskInfo as RewardObject).filter(({ count }) => count > 0);
       if (gains.length) services.RewardsListLayer?.getInstance().setRewardsDataTaskInfo(gains, taskInfo.occasion);
-      // It shows once the list has been read.
+      // The popup shows once the player has read the list.
       levelUp?.displayScreen();
     }
     TipsLayer.getInstance().displayTips();
@@ -94,7 +94,7 @@ export const MapRewards = {
     services.MenuTopController?.getInstance().refreshUserInfo();
   },
 
-  /** What affection and treasures cost. */
+  /** Reports to the statistics what affection and treasures have cost. */
   TaskTD({ data }: { data: RewardReply & { items?: { id: number; count: number }[] } }): void {
     const gold = data.taskInfo?.gold ?? 0;
     if (gold >= 0) return;
@@ -104,7 +104,7 @@ export const MapRewards = {
     }
   },
 
-  /** Each flag of the list gets the instance that it stands for. */
+  /** Gives each flag in the list of rewards the record of the new flag. */
   formatFlagData<T extends { data: RewardReply }>(reply: T): T {
     const { changeFlag = [], taskInfo } = reply.data;
     for (const record of changeFlag) {
@@ -128,11 +128,11 @@ export const MapRewards = {
     if (!popup) return;
     this._interpreter.setWaitMode('executeTask');
     this.setMapTaskExcute(true);
-    // Whoever is shown stays until the player has seen him; the others come after him.
+    // If the popup already shows a hero, the new ones come after him.
     if (!popup.isBusy()) popup.GetAllHero();
   },
 
-  /** The first open cell that is free. */
+  /** Puts a hero into the first free cell of the line-up. */
   actorInsertFormation(actorID: number): void {
     const current = services.FormationsData?.getCurrentFormation();
     const open = current && GameDataManager.$gameFormations?.[current.formationType]?.formation;
@@ -156,7 +156,7 @@ function applyCurrencies({ gold = 0, food = 0 }: ChangeRecord, why: string): voi
 
 type LevelUp = InstanceType<typeof services.HeroUpgradeLayer>;
 
-/** Gives the popup for a new level of the leader, if he has one. */
+/** Books the changes of a task. Gives the popup for a new level of the leader, if he has reached one. */
 function applyChanges(info: ChangeRecord, changeActors: HeroRecord[] = []): LevelUp | null {
   const { $dataItems, $dataArmors, $dataWeapons } = GameDataManager;
   const nameOf = (table: { [id: number]: { name: string } | null }, id: number | string) =>
@@ -192,7 +192,7 @@ function applyChanges(info: ChangeRecord, changeActors: HeroRecord[] = []): Leve
 
 const isFighting = () => services.BattleManager.getIsInBattle() || !!services.BattleControler?.sBattleCtrl;
 
-/** The popup compares the leader before and after. */
+/** Updates the heroes. The popup needs the leader's old values, so it is made before. */
 function applyHeroes(changed: HeroRecord[]): LevelUp | null {
   const heroes = ObjectManager.$gameActors;
   const rises = changed.some(({ actorID, lv }) => Number(actorID) === LEADER && lv > heroes.getActorLevel(LEADER));
@@ -203,7 +203,7 @@ function applyHeroes(changed: HeroRecord[]): LevelUp | null {
   return popup;
 }
 
-/** Totals that are missing or 0 change nothing. */
+/** Takes over the new totals. Those that are missing or 0 change nothing. */
 function takePurses({ gold, food, yuanbao }: RewardReply, why: string): void {
   const own = player();
   if (gold) own.gold = gold;

@@ -19,7 +19,7 @@ const routes = () => requests.map(({ address }) => address.replace('http://game/
 
 let requests: SentRequest[];
 let replies: Record<string, Scripted | Promise<Scripted>>;
-/** Lines of toasts in their order. */
+/** Texts of all toasts, in their order. */
 let told: string[];
 let listed: { itemID: number; count: number; selfID?: number }[][];
 let restore: () => void;
@@ -45,7 +45,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Lets every answer come. */
+/** Waits until every answer has come. */
 async function answers(): Promise<void> {
   for (let turn = 0; turn < 40; turn++) await settle();
 }
@@ -70,12 +70,12 @@ describe('a story that asks the server', () => {
     });
     void ask();
     await answers();
-    // Stories save only when nothing is under way, and read it from here.
+    // Stories save only when no work is under way, and this field tells them.
     expect([routes().at(-1), map()._isMapTaskExecute]).toEqual([route, true]);
     refuse(REFUSED);
     await answers();
     expect(map()._isMapTaskExecute).toBe(false);
-    // Calls without a callback are told of by the request layer.
+    // For calls without a callback the request layer tells the reason, or nobody does.
     const reasons: Record<string, string[]> = { 'game/upload': ['存档失败'], 'activity/getcurrenttask': [] };
     expect(told).toEqual(reasons[route] ?? ['不行']);
   });

@@ -1,9 +1,9 @@
-/** Small things that the services of the map share. */
+/** Small helpers that the services of the map share. */
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 
 export const variable = (id: number): number => GameDataManager.getGameVariables().value(id);
 export const setVariable = (id: number, value: unknown): void => services.DataController.setVariablesValue(id, value);
 
-/** Ids come as numbers and as texts of the same numbers. */
+/** Compares two ids. Some come as numbers, others as texts of the same numbers. */
 export const same = (a: unknown, b: unknown): boolean => String(a) === String(b);

@@ -1,4 +1,4 @@
-/** Equipment and its fragments that a reply brings, and the fragments that became whole pieces. */
+/** Books the equipment and fragments that a reply brings, and the fragments that have become whole pieces. */
 import type { RewardReply } from '../../net/routes/records';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';

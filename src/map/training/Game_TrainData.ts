@@ -1,4 +1,4 @@
-/** Heroes who train on the spots of the training ground. The server keeps them; this mirrors it and draws them there. */
+/** Heroes who train on the places of the training ground. The server keeps them; this is a copy, and draws them there. */
 import { toast } from '../../app/popups/toast';
 import { ComponentScript } from '../../engine/component/ComponentScript';
 import { number } from '../../engine/expr';
@@ -13,7 +13,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { TrainingRow } from '../../state/rows';
 import { same } from '../services/storyTools';
 
-/** Milliseconds that a day allows, by the player's VIP level. */
+/** Formula of the time that a day allows, in milliseconds, by the player's VIP level. */
 const DAILY_TIME = 59;
 const ASK_AGAIN = 60_000;
 const SHEET_PLACE = 1;
@@ -34,7 +34,7 @@ const screen = () => {
   return screens?.isExist('newTrainLayer') ? screens.getScreen('newTrainLayer') : null;
 };
 
-/** Puts the record in the place of the one for the same spot. */
+/** Stores a record. It replaces the one for the same place. */
 function keep(list: Slot[], slot: Slot): void {
   const known = list.findIndex(({ eventID }) => same(eventID, slot.eventID));
   if (known < 0) list.push(slot);
@@ -49,9 +49,9 @@ export class Game_TrainData extends ComponentScript {
   _beginTime: number | null = null;
   _selectSlotId = 0;
   _maxTimeCount = 0;
-  /** The server has been asked to end the training and has not answered. */
+  /** True while the server has been asked to end the training and has not answered. */
   private isEnding = false;
-  /** When the end may be asked for again; a refusal is no reason to ask at every step. */
+  /** Time from which the server may be asked again to end the training. After a refusal this is not done at every step. */
   private nextEnd = 0;
 
   clear(): void {
@@ -83,7 +83,7 @@ export class Game_TrainData extends ComponentScript {
       if (reply.state !== 0) return toast(reply.data);
       for (const record of reply.data.positionData) this.setData(record);
       this.setState(reply.data.exerciseState);
-      // After a log-in the player may have come to the ground before this answer.
+      // After a log-in the player may stand on the training ground before this answer comes.
       if (this._state) this.setMapEventImage();
       callback?.();
     });
@@ -143,7 +143,7 @@ export class Game_TrainData extends ComponentScript {
     const time = new Date(Functions.getSystemTime());
     return time.getHours() === 0 && time.getMinutes() === 0;
   }
-  /** A page in the background takes no steps, so that midnight may have passed unseen. */
+  /** True when midnight has passed since the training began. A page in the background takes no steps and may miss it. */
   private isOfYesterday(): boolean {
     const [begun, now] = [this._beginTime ?? 0, Functions.getSystemTime()].map((time) => new Date(time).toDateString());
     return begun !== now;
@@ -176,7 +176,7 @@ export class Game_TrainData extends ComponentScript {
     } else this.slotIn(actorId, slotId);
   }
 
-  /** What the hero learns there in so many seconds. He stays below the level after the leader's. */
+  /** Experience that a hero gains at a place in so many seconds. He never gets past the leader's level. */
   getCanAddExpInSlot(actorID: number, slotID: number, second = 1): number {
     const scope = { unLockCount: this.getUnlockCount(), second, actorID, slotID };
     const gain = Math.floor(number(this.getSlotExpFormula(slotID), scope));
@@ -202,7 +202,7 @@ export class Game_TrainData extends ComponentScript {
     http().actorexercise(ObjectManager.$gameMap.mapId(), target.eventID, actorID, (reply) => {
       if (reply.state !== 0) {
         toast(reply.data);
-        // Unless the training has ended or begun anew meanwhile, everybody goes back to where he was.
+        // Everybody goes back to his old place, unless the training has ended or begun anew meanwhile.
         if (this._allSlotsOccupied !== changed) return;
         this._allSlotsOccupied = before;
         target.actorID = former;
@@ -220,7 +220,7 @@ export class Game_TrainData extends ComponentScript {
 
   // -------------------------------------------------------------- the spots
 
-  /** Only on the ground itself: events of other maps have the same numbers. */
+  /** Draws the heroes on their places. This works only on the ground itself: events of other maps have the same numbers. */
   setMapEventImage(): void {
     const map = ObjectManager.$gameMap;
     const isHere = ({ mapID }: Slot) => same(mapID, map.mapId());
@@ -246,7 +246,7 @@ export class Game_TrainData extends ComponentScript {
   getSlotOccupiedInfo(slotId: number): Slot | undefined {
     return this._allSlotsOccupied.find(({ slotID }) => same(slotID, slotId));
   }
-  /** Heroes who can't fight now. */
+  /** Heroes who are training and so can't fight. */
   getAllOccupiedActorId(): number[] {
     return this._state ? this._allSlotsOccupied.map(({ actorID }) => actorID) : [];
   }

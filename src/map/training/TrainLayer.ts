@@ -26,7 +26,7 @@ const clock = (ms: number) => DateUtil.getFormatBySecond(Math.floor(ms / SECOND)
 
 export class TrainLayer extends BaseLayer {
   private readonly node = this.addChild(new UI_TraningUI());
-  /** The place that the right side tells about. */
+  /** Place that is chosen; the right side of the page shows it. */
   private slotId = 0;
 
   constructor() {
@@ -63,7 +63,7 @@ export class TrainLayer extends BaseLayer {
     this.removeSelf();
   }
 
-  /** Also after the day's time has run out by itself. */
+  /** Ends the training. Also called when the day's time has run out. */
   endExcercise(): void {
     data()?.endExcercise(() => this.setRightSlotStatus());
   }
@@ -73,7 +73,7 @@ export class TrainLayer extends BaseLayer {
     this.setRightSlotStatus();
   }
 
-  /** Draws everything as it stands now. */
+  /** Draws the whole page anew. */
   setRightSlotStatus(): void {
     const training = data();
     if (!training) return;
@@ -120,7 +120,7 @@ export class TrainLayer extends BaseLayer {
     TipsLayer.getInstance().showConfirmDialog(question, () => this.open(row));
   }
 
-  /** The server's list tells then what the new place is. */
+  /** Opens a new place. Its record comes with the server's next list. */
   private open({ id, ev }: TrainingRow): void {
     services.HttpManager.unlockposition(ObjectManager.$gameMap.mapId(), ev, (reply) => {
       if (reply.state !== 0) return toast(reply.data);

@@ -1,4 +1,4 @@
-/** The training ground: its places with whoever stands on them, what the chosen one learns, and who could go there. */
+/** The page of the training ground: its places with the heroes on them, what the chosen one learns, and who is free. */
 
 import { REG } from '../../engine/base/registry';
 import { FrameClip } from '../../engine/clips/FrameClip';
@@ -29,11 +29,11 @@ const RULES =
 const HEIGHT = 730;
 const YARD = { width: 1060, height: 440 };
 const PLACES = 5;
-/** Where the mats lie. */
+/** Heights of the mats and of the feet on them, in the picture of the yard. */
 const MAT = { y: 318, feet: 332 };
 const FIGURE = { frames: 12, waiting: 0 };
 
-/** A mat with whoever trains on it, or what it takes to train there. */
+/** A mat with the hero who trains on it, or with what it costs to open the place. */
 class MatCell extends Layout {
   private readonly ring = new Image('image/scenes/chosenMat.png').at({ visible: false });
   private readonly figure = new FrameClip('', FIGURE.frames, 1);
@@ -71,7 +71,7 @@ class MatCell extends Layout {
   }
 }
 
-/** A hero who could take a place. */
+/** A free hero who could take the chosen place. */
 class HeadCell extends Layout {
   readonly head = new Image();
   readonly frame = headFrame({ icon: this.head, size: 132 });

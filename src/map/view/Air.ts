@@ -1,4 +1,4 @@
-/** The air of a map carries petals, snow or gulls. They drift over the ground, not over the screen. */
+/** Things in the air of a map, such as petals, snow or gulls. They drift over the ground, not over the screen. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { DrawList } from '../../engine/display/DrawList';
 import { stageSize } from '../../engine/display/stageSize';
@@ -6,11 +6,11 @@ import { stageSize } from '../../engine/display/stageSize';
 interface Kind {
   count: number;
   looks: readonly DrawList[];
-  /** Pixels in each step, how far it sways, and how much it turns. */
+  /** Pixels in each step, the width of the sway, and the degrees of the turn in each step. */
   moves: { x: number; y: number; sway: number; turn: number };
-  /** Steps from one beat of its wings to the next: they grow narrow, or flat. */
+  /** Steps from one beat of the wings to the next. In a beat they grow flat, or else narrow. */
   beats?: { every: number; flat: boolean };
-  /** Shines by itself, also by night. */
+  /** True for things that shine by themselves, also at night. */
   shines?: boolean;
 }
 
@@ -22,7 +22,8 @@ const grain = (width: number, height: number, fill: string, line: string | null 
     1,
   );
 /**
- * Thinner towards its edge. So faint a ring can hardly be seen, and a fainter one would change the colour by rounding.
+ * Strength of one ring of a cloud. Rings over one another make the cloud thinner towards its edge. A weaker ring would
+ * change the colour, because its values are rounded.
  */
 const RING = 0.025;
 const cloud = (radius: number, alpha: number, tone = '236,220,186') => {
@@ -32,7 +33,7 @@ const cloud = (radius: number, alpha: number, tone = '236,220,186') => {
     new DrawList(),
   );
 };
-/** Down, with hairs as fine as a breath. */
+/** A willow's seed with very fine hairs. */
 const catkin = (radius: number) =>
   Array.from({ length: 9 }, (_, hair) => hair * 0.7).reduce(
     (drawing, angle) =>
@@ -47,7 +48,7 @@ const catkin = (radius: number) =>
 const spark = (radius: number, heart: string, halo: string) =>
   new DrawList().drawCircle(0, 0, radius * 2.6, halo).drawCircle(0, 0, radius, heart);
 
-/** Both wings, the one the mirror of the other. */
+/** An animal with two wings. The second wing mirrors the first. */
 const winged = (wing: readonly number[], fill: string, body: number) => {
   const drawing = new DrawList();
   for (const side of [1, -1])
@@ -157,10 +158,10 @@ const KINDS: Readonly<Record<string, Kind>> = {
   },
 };
 
-/** Beyond the view, where each comes and goes unseen. */
+/** Pixels beyond the view, where things come and go unseen. */
 const MARGIN = 130;
 const SWAY_STEPS = 90;
-/** Spreads them evenly over the view, whatever their number. */
+/** Factors that spread any number of things evenly over the view. */
 const [GOLDEN, SILVER] = [0.618034, 0.414214];
 const modulo = (value: number, size: number) => ((value % size) + size) % size;
 
@@ -185,14 +186,14 @@ export class Air extends GameSprite {
     return !!this.kind?.shines;
   }
 
-  /** `x` and `y` are the view's corner on the map. */
+  /** Moves everything one step. `x` and `y` are the view's corner on the map. */
   drift(x: number, y: number): void {
     if (!this.kind) return;
     this.steps += 1;
     const { moves, beats } = this.kind;
     const [width, height] = [stageSize.width + MARGIN * 2, stageSize.height + MARGIN * 2];
     this.grains.forEach((grain, index) => {
-      // The larger ones are nearer and move faster.
+      // Each thing has a pace of its own, as if some were nearer than others.
       const pace = this.steps * (0.7 + 0.6 * modulo(index * SILVER, 1));
       const phase = this.steps / SWAY_STEPS + index;
       const left = modulo(index * GOLDEN, 1) * width + pace * moves.x + Math.sin(phase) * moves.sway - x;

@@ -9,13 +9,13 @@ import { stageSize } from '../../engine/display/stageSize';
 import type { Texture } from '../../engine/display/Texture';
 import { loader } from '../../engine/loader/loader';
 
-/** Steps of the two waves from which a flicker comes, and how deep it is. */
+/** The flicker of lamps: the lengths of its two waves in steps, and its strength. */
 const [SLOW, FAST, DEPTH] = [23, 7, 0.09];
 
 /** Pixels beyond the edge of a map that show when the screen shakes. */
 const SHAKEN = 48;
 
-/** The picture over the map, and around it the tones of its rim, where the window shows more than the map. */
+/** Draws the picture over the map. Where the window shows more than the map, the colours of the picture's rim go on. */
 function cover({ graphics }: GameSprite, picture: Texture, width: number, height: number): void {
   const [columns, rows] = [
     [stageSize.width, picture.width, width],
@@ -34,8 +34,8 @@ function cover({ graphics }: GameSprite, picture: Texture, width: number, height
 }
 
 /**
- * The lantern that the player carries where it is dark: rings so faint that one sees none. Each adds whole steps of red, green
- * and blue, or rounding would make the light grey; all of them leave the ink of whoever stands in it dark.
+ * The lantern that the player carries where it is dark, made of rings too faint to be seen. Their colour adds whole steps
+ * of red, green and blue, because rounding would make the light grey. Dark lines of the figures in the light stay dark.
  */
 const RINGS = 14;
 const LANTERN = Array.from({ length: RINGS }, (_, ring) => 190 * (1 - ring / RINGS) ** 0.8).reduce(
@@ -49,7 +49,7 @@ export class Daylight extends GameSprite {
   private readonly lantern = this.addChild(new GameSprite()).at({ blendMode: 'add', scaleY: 0.8, visible: false });
   private steps = 0;
 
-  /** Over the whole map, which is this large on the stage, and as far beyond it as anybody sees. */
+  /** Covers a map of this size on the stage, and everything beyond it that can be seen. */
   constructor(name: string, width: number, height: number) {
     super();
     this.mouseEnabled = false;
@@ -57,13 +57,13 @@ export class Daylight extends GameSprite {
     loader.withImage(loadMapLight(name), (picture) => {
       if (!picture || this.destroyed) return;
       const half = picture.height / 2;
-      // A pixel at the seam is left out, or one half would bleed into the other.
+      // The pixels at the seam are left out, or one half would bleed into the other.
       cover(this.shade, picture.part(0, 0, picture.width, half - 1), width, height);
       cover(this.shine, picture.part(0, half + 1, picture.width, half - 1), width, height);
     });
   }
 
-  /** To a place of the map, in pixels. */
+  /** Moves the lantern to a place of the map, in pixels. */
   carryLantern(x: number, y: number): void {
     this.lantern.visible = true;
     this.lantern.place(x, y);

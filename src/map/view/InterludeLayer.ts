@@ -43,7 +43,7 @@ REG('ui.UI_InterludeUI', UI_InterludeUI);
 
 export class InterludeLayer extends BaseLayer {
   static readonly getInstance = lasting(() => new InterludeLayer());
-  /** Played already: it closes no second time. */
+  /** True when the clouds have played already. They close no second time. */
   private _isPlay = false;
   private readonly _node = this.addChild(new UI_InterludeUI());
   private isClosed = false;
@@ -70,7 +70,7 @@ export class InterludeLayer extends BaseLayer {
     services.BattleManager?.setInInterLude(true);
   }
 
-  /** To both sides of the middle; each cloud passes the other one. */
+  /** Moves the two clouds in opposite directions, to the same distance from the middle. */
   private moveClouds(centerX: number): void {
     const { Image_cloud_1, Image_cloud_2 } = this._node;
     for (const picture of [Image_cloud_1, Image_cloud_2]) stopTweens(picture);
@@ -78,7 +78,7 @@ export class InterludeLayer extends BaseLayer {
     tween(Image_cloud_2, { centerX: -centerX }, PASSAGE, ease.circOut);
   }
 
-  /** Shows something at once, or as soon as closed clouds open: until then the player hasn't arrived. */
+  /** Shows something at once. If the clouds are closed, it waits until they open, since the player hasn't arrived yet. */
   whenOpen(show: () => void): void {
     if (this.isClosed) this.waiting.push(show);
     else show();
@@ -114,7 +114,7 @@ function tellNews(): void {
   const data = reply.data as IdleEarnings | undefined;
   const earned =
     data && (data.addGold || [data.actorAddExpData, data.addItems, data.allData].some((all) => all?.length));
-  // Without earnings the farms' news comes with the next clouds.
+  // If nothing was earned, the news of the farms waits for the next clouds.
   const rewards = services.RewardsListLayer;
   if (earned) rewards?.getInstance().whenRead(() => rewards.getInstance().showRewardsGuaJi(data, tellFarms));
 }

@@ -3,7 +3,7 @@ import { particles } from '../../engine/effects/particles';
 import { services } from '../../services';
 
 export const ParticleEffectManager = {
-  /** The effect ends after `delay` milliseconds; without them it stays. */
+  /** Shows an effect. It ends after `delay` milliseconds; without them it stays. */
   showPtc(name: string, delay?: string | number): void {
     particles.show(name, delay ? Number(delay) : undefined);
   },

@@ -9,17 +9,17 @@ import type { Tilemap } from './ground/Tilemap';
 
 type Spot = readonly [x: number, y: number];
 
-/** Roads are looked at in pieces of this length; all lengths are in tiles. */
+/** Length of the pieces into which roads are cut. All lengths are in tiles. */
 const PIECE = 0.2;
-/** Across the fields one is slower than on a road. */
+/** Cost of a tile across the fields, where a tile on the road costs 1. */
 const ROUGH = 3;
 const DOT = { apart: 0.3, radius: 5.5, rim: 8.5, first: 0.5, last: 0.4 };
-/** On the ground, beneath towns and travellers. */
+/** Layer of the dots: on the ground, beneath towns and travellers. */
 const Z = 0.5;
 
 const distance = ([x, y]: Spot, [otherX, otherY]: Spot) => Math.hypot(x - otherX, y - otherY);
 
-/** The road as it is drawn: a smooth line through its spots. */
+/** Cuts a road into pieces, along the smooth line on which it is drawn. */
 function piecesOf(road: readonly Spot[]): Spot[] {
   const at = (index: number) => road[Math.min(Math.max(index, 0), road.length - 1)]!;
   return road.flatMap((spot, leg): Spot[] => {
@@ -43,12 +43,12 @@ function piecesOf(road: readonly Spot[]): Spot[] {
 interface Piece {
   at: Spot;
   next: Piece[];
-  /** The distance from here to the goal, and the next piece on the way there. */
+  /** Distance from this piece to the goal. `onward` is the next piece on the way there. */
   left: number;
   onward: Piece | null;
 }
 
-/** The roads of the realm, each piece of which knows its way to one goal. */
+/** The roads of the realm. Each piece knows its way to one goal. */
 export class Roads {
   private readonly pieces: Piece[] = [];
 
@@ -56,7 +56,7 @@ export class Roads {
     for (const road of roads) {
       let last: Piece | null = null;
       for (const at of piecesOf(road)) {
-        // Roads meet in towns.
+        // Roads that meet in a town share a piece there.
         const met = this.pieces.find((piece) => distance(piece.at, at) < PIECE / 4);
         const piece: Piece = met ?? { at, next: [], left: Number.POSITIVE_INFINITY, onward: null };
         if (!met) this.pieces.push(piece);
@@ -132,7 +132,7 @@ export class RoadAhead {
     });
   }
 
-  /** `x` and `y` are the view's corner on the map. */
+  /** Moves the dots with the view, and draws them anew for each step of the player. `x` and `y` are the view's corner. */
   update(x: number, y: number): void {
     this.dots.place(-Math.floor(x), -Math.floor(y));
     const player = ObjectManager.$gamePlayer;

@@ -7,7 +7,7 @@ import { loader } from '../../engine/loader/loader';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 
-/** The modes by their numbers in the data of stories. */
+/** Modes of blending, by their numbers in the data of stories. */
 const BLEND_MODES = ['normal', 'add', 'multiply', 'screen'] as const;
 
 export class Sprite_Picture extends GameSprite {
@@ -47,7 +47,10 @@ export class Sprite_Picture extends GameSprite {
     });
   }
 
-  /** Centred pictures count from the middle of the stage; a scale of 0 fills it and keeps the picture's shape. */
+  /**
+   * Places the picture. A centred one counts from the middle of the stage. With a scale of 0 the picture fills the
+   * stage.
+   */
   private arrange(picture: Game_Picture): void {
     const centred = picture.origin() !== 0;
     const { width, height } = stageSize;

@@ -24,7 +24,7 @@ export abstract class Spriteset_Base extends GameSprite {
     this.update();
   }
 
-  /** Everything that the tone colours. */
+  /** Creates everything that the tone colours. */
   protected abstract createLowerLayer(): void;
 
   private createUpperLayer(): void {

@@ -34,18 +34,18 @@ import { Wildlife } from './Wildlife';
 
 const [USUAL_SCALE, BIG_SCALE] = [2, 3];
 
-/** Names look for their places in every so many steps. */
+/** Steps after which names look for better places again. */
 const ARRANGING = 12;
-/** Over the ground, its roofs and everybody on it, beneath names and signs. */
+/** Layer of the light: over the ground, its roofs and everybody on it, beneath names and signs. */
 const LIGHT_Z = 5;
-/** Over the player's feet. */
+/** Height of the lantern over the player's feet, in pixels. */
 const LANTERN_HEIGHT = 60;
-/** Things in the air that don't shine by themselves. */
+/** Layer of things in the air that don't shine by themselves. */
 const AIR_Z = 4.5;
 
 /** A sign with the upper part of its door, measured from the middle of the sign. */
 const DOOR_SIGN = { left: -38, top: -20, width: 76, height: 60 };
-/** The map's notes tell the middle of each sign as "x,y" in tiles. */
+/** Place of a sign. The map's notes give its middle as "x,y" in tiles. */
 function doorSignAt(text: string): Rect {
   const map = ObjectManager.$gameMap;
   const [x, y] = text.split(',').map(Number) as [number, number];
@@ -65,7 +65,10 @@ export class Spriteset_Map extends Spriteset_Base {
   _shadowSprite!: Image;
   _destinationSprite!: Sprite_Destination;
   _weather!: Weather;
-  /** Made while the base is built: a first value here would come after that, and take them away. */
+  /**
+   * The light over the map. This field and those below it have no first value: it would be set after the base's constructor,
+   * which has already called `createLowerLayer`, and wipe out what that has made.
+   */
   private daylight!: Daylight | null;
   private air!: Air | null;
   private isDark!: boolean;
@@ -74,7 +77,7 @@ export class Spriteset_Map extends Spriteset_Base {
   private steps = 0;
   /** Sprites whose names have found their places. */
   private named: ReadonlySet<Sprite_Character> = new Set();
-  /** Signs over the doors of houses, on the map. */
+  /** Places of the signs over the doors of houses, on the map. */
   private doorSigns!: readonly Rect[];
 
   protected override createLowerLayer(): void {
@@ -85,7 +88,7 @@ export class Spriteset_Map extends Spriteset_Base {
     this._tilemap = this._baseSprite.addChild(new Tilemap());
     this._tilemap.tileWidth = map.tileWidth();
     this._tilemap.tileHeight = map.tileHeight();
-    // A map with a picture draws no tiles.
+    // A map with a picture of its own draws no tiles.
     if (!map.parallaxName()) {
       this._tilemap.horizontalWrap = map.isLoopHorizontal();
       this._tilemap.verticalWrap = map.isLoopVertical();
@@ -99,7 +102,7 @@ export class Spriteset_Map extends Spriteset_Base {
     ObjectManager.$gameParty.setBattleMembers();
   }
 
-  /** The map's own time of day, what its air carries, and what can be read there. */
+  /** Creates the map's light, the things in its air, its plants and animals, and reads where its doors have signs. */
   private createMood(): void {
     const map = ObjectManager.$gameMap;
     const { light, air, dark, signs } = map.record.meta ?? {};
@@ -126,7 +129,7 @@ export class Spriteset_Map extends Spriteset_Base {
     this._tileset = tileset;
     if (!tileset) return;
     const sheets: Tilemap['bitmaps'] = tileset.tilesetNames.map(() => null);
-    // Nobody sees a night by daylight first.
+    // The ground waits for the picture of the light, too. Else a night would first show by day.
     const { light } = map.record.meta ?? {};
     const mood = typeof light === 'string' ? loadMapLight(light) : '';
     let missing = sheets.length + 1;
@@ -163,7 +166,7 @@ export class Spriteset_Map extends Spriteset_Base {
 
   // -------------------------------------------------------------- everybody on it
 
-  /** Also while the map is shown: those of before make room. */
+  /** Creates the sprites of all characters. On a map that is already shown, the old ones go first. */
   createCharacters(): void {
     for (const sprite of this._characterSprites) sprite.destroy();
     GameDataManager.initGlobalMapSign();
@@ -186,7 +189,8 @@ export class Spriteset_Map extends Spriteset_Base {
   }
 
   /**
-   * While the player walks, names stay where they are beside their bearers, and new ones look for a place among them.
+   * Finds places for the names of all characters. While the player walks, names stay where they are, and only new ones look
+   * for a place among them.
    */
   private arrangeNames(): void {
     this.steps += 1;
@@ -206,14 +210,14 @@ export class Spriteset_Map extends Spriteset_Base {
     const flags = this._characterSprites.flatMap((sprite) => (sprite.destroyed ? [] : sprite.signs));
     const { x, y } = this._tilemap.origin;
     const signs = this.doorSigns.map(([left, top, width, height]): Rect => [left - x, top - y, width, height]);
-    // The view moves with a walking player, so names keep to it only where he stands.
+    // The view moves with a walking player, so names are kept inside it only while he stands.
     const surroundings = isWalking ? { signs } : { signs, ...this.clearCities() };
     arrange([...people.map(({ standing }) => standing), ...flags], surroundings).forEach((place, index) => {
       people[index]?.sprite.putName(place);
     });
   }
 
-  /** Brings the names of cities out from beneath the menu, and tells where it leaves the view free. */
+  /** Moves the names of cities out from beneath the menu. Gives the view and the parts of it that the menu covers. */
   private clearCities() {
     const view: Rect = [0, 0, stageSize.width, stageSize.height];
     const covered = services.MainMenuController?.getInstance().covered() ?? [];
@@ -221,7 +225,7 @@ export class Spriteset_Map extends Spriteset_Base {
     return { view, covered };
   }
 
-  /** The character whose name or figure lies at a point of the stage: of several, the one in front. */
+  /** The character whose name or figure lies at a point of the stage; of several, the one in front. */
   personAt(x: number, y: number): Game_Character | null {
     const others = this._characterSprites.filter(
       ({ destroyed, _character }) => !destroyed && _character !== ObjectManager.$gamePlayer,
@@ -237,7 +241,7 @@ export class Spriteset_Map extends Spriteset_Base {
     for (const sprite of this._characterSprites) if (!sprite.isTile()) sprite.show();
   }
 
-  /** Cities come back into view while the player walks over the map of the realm. */
+  /** Brings back the cities that come into view while the player walks over the map of the realm. */
   private updateCities(): void {
     const map = ObjectManager.$gameMap;
     if (map.mapId() !== mapIds.realm || !ObjectManager.$gamePlayer.isMoving()) return;
@@ -266,7 +270,7 @@ export class Spriteset_Map extends Spriteset_Base {
     const map = ObjectManager.$gameMap;
     const screen = ObjectManager.$gameScreen;
     const origin = { x: map.displayX() * map.tileWidth(), y: map.displayY() * map.tileHeight() };
-    // The ground moves in the same step as those who stand on it.
+    // The ground moves in the same step as the characters on it.
     Object.assign(this._tilemap.origin, origin);
     this.daylight?.place(-Math.floor(origin.x), -Math.floor(origin.y));
     if (this.isDark) {
@@ -290,7 +294,7 @@ export class Spriteset_Map extends Spriteset_Base {
 
   clearLayer(): void {
     this._weather.clear();
-    // Cities out of sight hang on nothing else.
+    // The sprites of cities out of view have no parent that would destroy them.
     for (const sprite of this._characterSprites) sprite.destroy();
     if (this._parallaxName) loader.clearRes(parallaxAddress(this._parallaxName));
   }

@@ -1,6 +1,6 @@
 /**
- * Reeds and grain through which one wades: clumps that stand among the people of the map, bend in the wind, and give way to
- * the player. Only those in view exist.
+ * Reeds and grain through which the player wades: clumps that stand among the characters, bend in the wind, and lean away
+ * from the player. Only the clumps in view exist.
  */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { DrawList } from '../../engine/display/DrawList';
@@ -11,14 +11,14 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { Tilemap } from './ground/Tilemap';
 
 const names = Object.keys(TALL) as TallName[];
-/** Among everybody on the ground, who are ordered by how near they stand. */
+/** Layer of everybody on the ground, where those who stand lower hide the others. */
 const Z = 3;
 /** Tiles beyond the view in which a clump still shows. */
 const AHEAD = 2;
 /** Clumps within so many pixels of the player lean away from him by so many degrees. */
 const [NEAR, GIVES_WAY] = [96, 11];
 
-/** Whether a clump stands there, on every device alike. */
+/** A number from 0 to 1 for a tile and a question about it. It is the same on every device. */
 const chanceAt = (x: number, y: number, question: number) => {
   const wave = Math.sin(x * 127.1 + y * 311.7 + question * 74.7) * 43_758.5453;
   return wave - Math.floor(wave);
@@ -26,12 +26,12 @@ const chanceAt = (x: number, y: number, question: number) => {
 
 interface Clump {
   node: DisplayNode;
-  /** Its foot on the map, in pixels. */
+  /** Foot of the clump on the map, in pixels. */
   x: number;
   y: number;
 }
 
-/** In degrees: a breeze that never rests, and now and then a gust that runs over the field from the west. */
+/** Degrees by which the wind bends a clump: a constant breeze, and now and then a gust that runs over the field. */
 function windAt(x: number, y: number, steps: number): number {
   const breeze = 1.6 * Math.sin(steps / 31 - x / 210 + y / 330) + 0.8 * Math.sin(steps / 13 + x / 90 + y / 70);
   return 2 + breeze + 8 * Math.max(0, Math.sin(steps / 110 - x / 620 + y / 1500)) ** 8;
@@ -57,7 +57,7 @@ export class TallPlants {
       });
   }
 
-  /** Nothing on a map without such plants. */
+  /** The tall plants of a map; null when it has none. */
   static on(ground: Tilemap): TallPlants | null {
     const map = ObjectManager.$gameMap;
     for (let y = 0; y < map.height(); y++)
@@ -65,7 +65,7 @@ export class TallPlants {
     return null;
   }
 
-  /** `x` and `y` are the view's corner on the map. */
+  /** Moves the clumps with the view, the wind and the player. `x` and `y` are the view's corner on the map. */
   update(x: number, y: number): void {
     this.steps += 1;
     const { width, height } = stageSize;
@@ -89,7 +89,7 @@ export class TallPlants {
   private plant(left: number, top: number, right: number, bottom: number): void {
     const near = new Set<string>();
     for (let row = top; row < bottom; row++)
-      // Two tiles each, and in every other row one further on.
+      // A clump takes two tiles, and every other row begins one tile further on.
       for (let column = left + ((left + row) & 1); column < right; column += 2) {
         const key = `${column},${row}`;
         const clump = this.clumps.get(key) ?? this.grow(column, row);
@@ -114,7 +114,7 @@ export class TallPlants {
     const node = new DisplayNode();
     node.at({ zOrder: Z, pivotX: CLUMP.width / 2, pivotY: CLUMP.height - CLUMP.foot, mouseEnabled: false });
     node.graphics = looks[Math.floor(chance(1) * looks.length)]!;
-    // The clumps at the edge of a field are smaller.
+    // Clumps at the edge of a field are smaller.
     node.scale((one && other ? 1 : 0.74) * (0.92 + 0.16 * chance(2)));
     this.ground.addChild(node);
     return {

@@ -7,7 +7,7 @@ import { stage } from '../../engine/display/stage';
 import { stageSize } from '../../engine/display/stageSize';
 
 const SLANT = 22.5;
-/** The fall itself takes the slant's degrees for radians. */
+/** Direction of the fall. The slant counts as radians here, so the drops fall at 29 degrees. */
 const FALL = { x: Math.sin(SLANT), y: -Math.cos(SLANT) };
 const FAINTEST = 40 / 255;
 
@@ -24,7 +24,7 @@ const KINDS: Readonly<Record<string, Kind>> = {
   snow: { drawing: new DrawList().drawCircle(4, 4, 4, '#ffffff'), width: 9, height: 9, speed: 3 },
 };
 
-/** Falls at a place of the map, not of the screen. */
+/** A drop or a flake. It falls at a place of the map, not of the screen. */
 class Drop extends GameSprite {
   mapX = 0;
   mapY = 0;

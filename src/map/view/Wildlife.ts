@@ -11,35 +11,35 @@ import { isWaterTile } from './ground/tileKinds';
 
 type Look = (typeof SMALL_ONES)[number];
 
-/** A flock may live in each field of so many tiles; this share of them has one. */
+/** Size of the fields that may have a flock each, in tiles, and the share of fields that do. */
 const [FIELD, INHABITED] = [{ width: 9, height: 7 }, 0.45];
-/** Pixels from the player at which they fly up, steps until they are out of sight, and until they dare to come back. */
+/** Pixels from the player at which a flock flies up, steps until it is out of sight, and steps until it may come back. */
 const [SHY, FLIGHT, RETURN] = [190, 110, 900];
 const [ON_GROUND, IN_AIR] = [3, 4.6];
-/** Steps between two fish, and of one leap, with its height and length. */
+/** Steps from one fish to the next, and the steps, height and length of a leap. */
 const [LULL, LEAP] = [260, { steps: 38, height: 74, length: 84 }];
 
 interface Bird {
   node: DisplayNode;
-  /** Counted from the middle of its flock. */
+  /** Place of the bird, counted from the middle of its flock. */
   x: number;
   y: number;
   pace: number;
 }
 
 interface Flock {
-  /** In pixels of the map. */
+  /** Place of the flock on the map, in pixels. */
   x: number;
   y: number;
   birds: Bird[];
-  /** Steps since it flew up, and to which side. */
+  /** Steps since the flock flew up. `side` is the direction in which it flew. */
   away: number;
   side: number;
 }
 
 export class Wildlife {
   private readonly looks = new Map<Look, DrawList>();
-  /** By fields; null where nobody lives. */
+  /** Flocks by their fields; null for a field without one. */
   private readonly flocks = new Map<string, Flock | null>();
   private readonly fish: DisplayNode;
   private readonly ripple: DisplayNode;
@@ -60,12 +60,12 @@ export class Wildlife {
     });
   }
 
-  /** Under the open sky, by day. */
+  /** The animals of a map; null when it has none, as in a room or at night. */
   static on(ground: Tilemap): Wildlife | null {
     return ObjectManager.$gameMap.record.meta?.wild ? new Wildlife(ground) : null;
   }
 
-  /** `x` and `y` are the view's corner on the map. */
+  /** Moves the animals one step. `x` and `y` are the view's corner on the map. */
   update(x: number, y: number): void {
     if (!this.looks.size) return;
     this.steps += 1;
@@ -107,7 +107,7 @@ export class Wildlife {
       flock.away = 1;
       flock.side = stageX < player.screenX() ? -1 : 1;
     }
-    // Nobody sees them come back.
+    // Birds come back only while their place is out of view.
     if (flock.away > RETURN && !isSeen) flock.away = 0;
     const isFlying = flock.away > 0;
     flock.birds.forEach(({ node, x: right, y: down, pace }, place) => {
@@ -142,7 +142,7 @@ export class Wildlife {
       stageX + leap.side * (flown - 0.5) * LEAP.length,
       stageY - Math.sin(Math.min(flown, 1) * Math.PI) * LEAP.height,
     );
-    // The water closes where the fish went in.
+    // The ripple shows where the fish leaps out, and then where it falls in.
     ripple.visible = leap.steps > 0;
     ripple.place(stageX + leap.side * (flown < 1 ? -0.5 : 0.5) * LEAP.length, stageY);
     ripple.scaleX = 0.5 + (flown % 1) * 1.6;
@@ -169,7 +169,7 @@ function isOpen(x: number, y: number): boolean {
   return isBare && SIDES.every((d) => map.isPassable(x, y, d)) && !map.eventsXy(x, y).length;
 }
 
-/** Nothing floats there, and nobody walks there. */
+/** True for open water: nothing floats there, and nobody can walk there. */
 function isDeep(x: number, y: number): boolean {
   const map = ObjectManager.$gameMap;
   const [, ground, ...things] = [0, 1, 2, 3].map((layer) => map.tileId(x, y, layer));

@@ -48,7 +48,7 @@ export class Window_ScrollText extends Window_Base {
     this.lines.place((stageSize.width - WIDTH) / 2, stageSize.height - this.offset);
   }
 
-  /** The last line has to leave the screen at its top. */
+  /** Distance that the text rises: the last line has to leave the screen at its top. */
   textRoom(): number {
     return Math.max(this._allTextHeight, 1) + stageSize.height;
   }

@@ -102,7 +102,7 @@ it('a name lies over the roofs and hides with its bearer', () => {
   const sprite = ground.addChild(new Sprite_Character(man));
   const tag = sprite._eventNameLabel!;
   ground.update();
-  // The roofs are the topmost of the ground's own layers.
+  // The layer of the roofs is the topmost one of the ground itself.
   expect(ground.children.at(-1)).toBe(tag);
   expect([tag.x, tag.y < sprite.y]).toEqual([sprite.x, true]);
   sprite.hide();
@@ -118,16 +118,16 @@ describe('the name of somebody on the map', () => {
 
   it('takes the side where it hides neither a figure nor another name', () => {
     expect(arrange([stands(500, 500)])).toEqual(at('over'));
-    // The one in front would write over the face behind him; two side by side would write over each other.
+    // The front person's name would hide the face behind him. Two people side by side would hide each other's names.
     expect(arrange([stands(500, 500), stands(500, 660)])).toEqual(at('over', 'under'));
     expect(arrange([stands(500, 500), stands(596, 500)])).toEqual(at('over', 'under'));
-    // Among others who stand close it would lie on a name or a face on every side.
+    // In a close group every side of the last person holds a name or a face.
     const close = [stands(404, 500), stands(596, 500), stands(596, 690), stands(500, 500)];
     expect(arrange(close)).toEqual(at('over', 'over', 'over', 'higher'));
-    // Nobody reads what lies beyond the edge of the stage, or beneath the menu.
+    // A name beyond the edge of the stage or beneath the menu can't be read.
     expect(arrange([stands(900, 150), stands(1900, 500)], { view })).toEqual(at('under', 'left'));
     expect(arrange([stands(900, 300)], { view, covered: [[800, 100, 200, 60]] })).toEqual(at('under'));
-    // A keeper before his shop leaves its sign free, unless his name would lie on a face.
+    // A keeper's name leaves the sign of his shop free, unless it would then hide a face.
     const signs: Rect[] = [[462, 300, 76, 62]];
     expect(arrange([stands(500, 500)], { signs })).toEqual(at('under'));
     expect(arrange([stands(500, 500), stands(500, 640), stands(620, 500), stands(380, 500)], { signs })[0]).toEqual(
@@ -263,7 +263,7 @@ it('whoever walks through tall grass moves the legs and turns as elsewhere', () 
       seen.add(clip.index);
     }
   }
-  // Cells of the sheet's third row, which looks to the right.
+  // The third row of the sheet looks to the right.
   expect([...seen].every((cell) => Math.floor(cell / 12) === 2)).toBe(true);
   expect(seen.size).toBeGreaterThan(1);
 });
@@ -284,7 +284,7 @@ describe('the ground', () => {
     return tilemap;
   }
 
-  /** Pictures on the two layers between a map of ten columns and the right edge of the view. */
+  /** Number of pictures in each of the two layers, between the right edge of a map and the right edge of the view. */
   function beyond(loops: boolean): number[] {
     return drawn(loops).children.map((layer) => {
       const blocks = layer.children as readonly GameSprite[];

@@ -13,15 +13,15 @@ const TRIP_LIMIT = 100;
 
 export class AStarPathFinding {
   static readonly getInstance = perLogin(() => new AStarPathFinding());
-  /** The way still leads through other maps. */
+  /** True while the way still leads through other maps. */
   _isPathFinding = false;
-  /** A trip is under way, on this map or through others. */
+  /** True during a trip, on this map or through others. */
   _hasPath = false;
   private targetMapId = 0;
   _targetX = 0;
   _targetY = 0;
   _mapResult: Edge[] = [];
-  /** Chooses the tile anew once its map is reached. */
+  /** Chooses the goal's tile again once its map is reached. */
   private choose: (() => { x: number; y: number }) | null = null;
 
   isPathFinding(): boolean {
@@ -67,7 +67,7 @@ export class AStarPathFinding {
     callback?.();
   }
 
-  /** The next passage on the way, and at last the goal itself. */
+  /** Place of the next passage on the way, and at last of the goal itself. Null when the player is on an unexpected map. */
   getTargetPos(): { x: number; y: number } | null {
     const edge = this._mapResult.shift();
     const mapId = ObjectManager.$gameMap.mapId();
@@ -83,7 +83,7 @@ export class AStarPathFinding {
     return null;
   }
 
-  /** The tiles to the goal, which itself may be closed; none when it is too far. */
+  /** Tiles of the way to the goal, which itself may be closed. Empty when the goal is too far. */
   pathFinding(goalX: number, goalY: number): PathNode[] {
     const { x, y } = ObjectManager.$gamePlayer;
     if (x === goalX && y === goalY) return [];
@@ -92,7 +92,7 @@ export class AStarPathFinding {
     return path;
   }
 
-  /** 0 without a node, or on the node itself. */
+  /** Direction towards the next tile of the way; 0 without one, or on that tile. */
   pathFindingDirection(node?: { x: number; y: number } | null): number {
     if (!node) {
       console.log('没找到node!');

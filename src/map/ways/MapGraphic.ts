@@ -1,4 +1,4 @@
-/** Which maps lead to which: a graph of the places where the player passes from one map to the next. */
+/** A graph of the maps, joined by the passages between them. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -14,7 +14,7 @@ interface Node {
 export interface Edge {
   _from: Node;
   _to: Node;
-  /** Tile of the first map on which the passage begins. */
+  /** The passage itself, with the tile of the first map on which it begins. */
   _value: MapLinkRow['value'];
 }
 
@@ -46,7 +46,7 @@ export class MapGraphic {
     return node;
   }
 
-  /** The passages to take; none when both maps are the same or no way joins them. */
+  /** Passages from one map to the other. Empty when both are the same, or when no way joins them. */
   dijkstra(startMapId: number, endMapId: number): Edge[] {
     if (startMapId === endMapId) return [];
     const [start, end] = [this.nodes.get(startMapId), this.nodes.get(endMapId)];

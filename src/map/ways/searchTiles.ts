@@ -1,9 +1,9 @@
-/** The shortest way over the tiles of the current map. It is asked for again in every step that finds none. */
+/** Finds the shortest way over the tiles of the current map. While there is none, this runs again in every step. */
 import { ObjectManager } from '../../state/ObjectManager';
 import { HIDDEN_PATH } from '../characters/CharacterPassage';
 
 const DIRECTIONS = [2, 4, 6, 8];
-/** More than a search ever finds. */
+/** A number greater than the count of tiles in any search. */
 const MOST_TILES = 1_000_000;
 
 export interface PathNode {
@@ -11,7 +11,7 @@ export interface PathNode {
   y: number;
 }
 
-/** Numbers, the smallest first. */
+/** A heap of numbers, which gives the smallest one first. */
 class Heap {
   private readonly heap: number[] = [];
 
@@ -48,8 +48,9 @@ class Heap {
 }
 
 /**
- * The tiles after the player's own up to the goal, which itself may be closed; none when it lies beyond the limit. The
- * mission book knows hidden paths; a tap has to find them, and so its search `avoidsHidden` ones.
+ * Tiles of the way from the player to the goal, without the first one. The goal itself may be closed. Empty when the goal
+ * lies beyond the limit. Trips of the mission book may use hidden paths; a tap `avoidsHidden` ones, since the player shall
+ * find them himself.
  */
 export function searchTiles(goalX: number, goalY: number, limit: number, avoidsHidden = false): PathNode[] {
   return ObjectManager.$gamePlayer.lookAround(() => {
@@ -64,7 +65,7 @@ export function searchTiles(goalX: number, goalY: number, limit: number, avoidsH
   });
 }
 
-/** The tiles of hidden paths. The list is empty when the player stands on one, or presses into it. */
+/** Tiles of hidden paths. Empty when the player stands on one, or has tapped on one. */
 function hiddenTiles(goal: number): number[] {
   const map = ObjectManager.$gameMap;
   const { x, y } = ObjectManager.$gamePlayer;
@@ -75,7 +76,10 @@ function hiddenTiles(goal: number): number[] {
   return tiles.includes(goal) || tiles.includes(numberOf(x, y)) ? [] : tiles;
 }
 
-/** Without another way to the gates, the player has come in by a hidden path, which then leads him out again. */
+/**
+ * Tells whether some gate can be reached without hidden paths. If none can, the player has come in by a hidden path, and
+ * may leave by it, too.
+ */
 const leadsOut = (gates: readonly number[], hidden: readonly number[]) =>
   gates.some((gate) => {
     const { x, y } = placeOf(gate);
@@ -84,15 +88,13 @@ const leadsOut = (gates: readonly number[], hidden: readonly number[]) =>
 
 const [TOUCH, TRANSFER] = [[1, 2], 201];
 
-/**
- * Tiles are known by their numbers. The rim around the map has some too: whoever is sent over the edge walks up to it.
- */
+/** Tiles are numbered row by row, with a rim of one tile around the map: a goal beyond the edge leads up to the edge. */
 const rowLength = () => ObjectManager.$gameMap.width() + 2;
 const numberOf = (x: number, y: number) => (y + 1) * rowLength() + x + 1;
 const placeOf = (tile: number) => ({ x: (tile % rowLength()) - 1, y: Math.floor(tile / rowLength()) - 1 });
 const isOnRim = (at: number, size: number) => at >= -1 && at <= size;
 
-/** Tiles that lead to another map as soon as one steps on them. A way to somewhere else goes round them if it can. */
+/** Tiles from which a step leads to another map. A way to another goal goes round them if it can. */
 function passages(): number[] {
   const map = ObjectManager.$gameMap;
   const leads = map
@@ -102,25 +104,25 @@ function passages(): number[] {
 }
 
 /**
- * How many more steps the player takes to stand at somebody's side. From the front or the back one would hide the
- * other.
+ * Steps that the player walks further to stand at a person's left or right. Above or below the person, one figure would
+ * hide the other.
  */
 const TO_HIS_SIDE = 3;
 const isPerson = (x: number, y: number) =>
   ObjectManager.$gameMap.eventsXy(x, y).some((event) => !!event.characterName() && event.isNormalPriority());
 
-/** The most promising tile comes first, of equal ones the one found first. */
+/** Searches for the way. The most promising tile comes first; of equal ones, the one found first. */
 function search(goalX: number, goalY: number, limit: number, avoided: readonly number[]): PathNode[] {
   const map = ObjectManager.$gameMap;
   const player = ObjectManager.$gamePlayer;
   if (!isOnRim(goalX, map.width()) || !isOnRim(goalY, map.height())) return [];
   const size = rowLength() * (map.height() + 2);
   const [start, goal] = [numberOf(player.x, player.y), numberOf(goalX, goalY)];
-  // A player who is next to him already talks from there.
+  // A player who already stands next to the person talks from there.
   const isNear = map.distance(player.x, player.y, goalX, goalY) === 1;
   const detour = !isNear && isPerson(goalX, goalY) ? TO_HIS_SIDE : 0;
   const found: number[] = [];
-  /** Places among the tiles found, counted from 1. */
+  /** For each tile its place in `found`, counted from 1; 0 for a tile that is not found yet. */
   const places = new Int32Array(size);
   const [steps, parents, closed] = [new Int32Array(size), new Int32Array(size), new Uint8Array(size)];
   for (const tile of avoided) if (tile !== start && tile !== goal) closed[tile] = 1;
@@ -133,7 +135,7 @@ function search(goalX: number, goalY: number, limit: number, avoided: readonly n
     parents[tile] = parent;
     open.add((step + map.distance(x, y, goalX, goalY)) * MOST_TILES + places[tile]!);
   };
-  /** One speaks to a keeper over his counter. */
+  /** True for a counter with the goal behind it: the player talks to a keeper across his counter. */
   const isAcross = (x: number, y: number, d: number) =>
     map.isCounter(x, y) && map.roundXWithDirection(x, d) === goalX && map.roundYWithDirection(y, d) === goalY;
   reach(player.x, player.y, 0, start);

@@ -11,7 +11,7 @@ const player = () => ObjectManager.$gamePlayer;
 const FIELD = Array(5).fill('.'.repeat(5));
 let told: ReturnType<typeof vi.spyOn>;
 
-/** Passages by their maps; each begins on a tile of its own. */
+/** Sets the passages between maps. Each begins on a tile of its own. */
 function passages(...keys: string[]): void {
   GameDataManager.$mapConfig = keys.map((key, index) => ({
     key: key.replace('!', ''),
@@ -20,7 +20,7 @@ function passages(...keys: string[]): void {
   MapGraphic.getInstance.forget();
 }
 
-/** Leads to another map. */
+/** An event that leads to another map. */
 const gate = (id: number, x: number, mapId: number) =>
   event(id, x, 0, page({ priorityType: 0, trigger: 1, list: list(command(201, 0, mapId, 0, 0, 0, 0)) }));
 

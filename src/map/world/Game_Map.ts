@@ -1,4 +1,4 @@
-/** The live map, as the game's stories know it: the ground, everybody on it, and all its services. */
+/** The map on which the player is, as stories know it: the ground, everybody on it, and all its services. */
 import { withParts } from '../../engine/base/withParts';
 import { host } from '../../engine/host/host';
 import { MINUTE } from '../../engine/time/units';
@@ -28,12 +28,12 @@ import { MapStories } from './MapStories';
 import { MapTiles } from './MapTiles';
 import { MapView } from './MapView';
 
-/** The server's clock may be a little behind, and has to have turned the day, too. */
+/** Day of the month, one minute late: the server's clock may be behind, and its day has to have changed, too. */
 const today = () => new Date(host.now() - MINUTE).getDate();
 
 export class Game_Map extends withParts(
   Object,
-  // The place, and who is there.
+  // The place and everybody there.
   MapTiles,
   MapPlaces,
   MapPassage,
@@ -42,7 +42,7 @@ export class Game_Map extends withParts(
   MapPeople,
   MapStories,
   MapFormation,
-  // What its stories ask of the server.
+  // Requests of its stories to the server.
   MapDownloads,
   MapRewards,
   MapErrands,
@@ -52,14 +52,14 @@ export class Game_Map extends withParts(
   MapStalls,
 ) {
   _mapId = 0;
-  /** On which day everybody has taken his place. */
+  /** Day on which the events were last put on the map. */
   _day = 0;
   _tilesetId = 0;
   _needsRefresh = false;
 
   // -------------------------------------------------------------- who is there
 
-  /** By id; index 0 and the ids of removed events are empty. */
+  /** Events by their ids. Index 0 and the ids of removed events are empty. */
   _events: (Game_Event | null | undefined)[] = [];
   /** Events that lie on the ground as a part of it. */
   tileEvents: Game_Event[] = [];
@@ -67,22 +67,22 @@ export class Game_Map extends withParts(
   readonly _vehicles = VEHICLES.map((type) => new Game_Vehicle(type));
 
   readonly _interpreter = new Game_Interpreter();
-  /** Each piece of work for which the running story waits. */
+  /** Pieces of work for which the running story waits. */
   readonly _works = new Set<object>();
-  /** True while there is any; stories ask for it by this name. */
+  /** True while a story waits for some work. Stories ask for it by this name. */
   get _isMapTaskExecute(): boolean {
     return this._works.size > 0;
   }
 
   // -------------------------------------------------------------- what is seen
 
-  /** The view's corner, in tiles. */
+  /** Corner of the view on the map, in tiles. */
   _displayX = 0;
   _displayY = 0;
   _scrollDirection = 2;
   _scrollRest = 0;
   _scrollSpeed = 4;
-  /** The picture behind the map. */
+  /** Name of the picture behind the map. */
   _parallaxName = '';
   _parallaxZero = false;
   _parallaxLoopX = false;
@@ -103,22 +103,22 @@ export class Game_Map extends withParts(
   originalFormation: Formation | null = null;
   /** Set and read by the map's scripts. */
   __tempBattleEnd = false;
-  /** Heroes that go into such a battle with their own equipment. */
+  /** Heroes who go into such a battle with their own equipment, and not with that of the story. */
   _tempActorNotUseEnemyEquip = [1];
 
   // -------------------------------------------------------------- what the server has told
 
-  /** Levels that the player adds to the generals of ladder cities. */
+  /** Levels that the player has added to the generals of ladder cities. */
   _tiantiType = 1;
   _activityTaskId: string | null = null;
-  /** The errand that runs. */
+  /** Errand that is under way. */
   _data: Errand | null = null;
   _currentMapShopData: StallOffer[] = [];
   _fastPlantLayer: Live<'FastPlantLayer'> | null = null;
   _currentHouseData: HouseRecord | null = null;
   _allHouseData: HouseRecord[] | null = null;
 
-  /** Needs the record of the map. */
+  /** Opens a map. Its record has to be loaded. */
   setup(mapId: number): void {
     if (!this.record) throw new Error('The map data is not available');
     this._mapId = mapId;
@@ -154,13 +154,13 @@ export class Game_Map extends withParts(
     this.updateParallax();
   }
 
-  /** Whoever has vanished until the player comes again is back in the morning, too: stories wait for a new day. */
+  /** Brings back events that were erased until the player's next visit. Some stories wait for a new day. */
   beginDay(): void {
     this._day = today();
     for (const event of this.events()) event.comesBack();
   }
 
-  /** Pages of events depend on switches, variables, items and heroes. */
+  /** Asks all events to choose their pages anew. Pages depend on switches, variables, items and heroes. */
   requestRefresh(): void {
     this._needsRefresh = true;
   }

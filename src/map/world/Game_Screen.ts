@@ -1,4 +1,4 @@
-/** What lies over the whole scene: fade, colour, flash, shake, zoom, weather and pictures, one step at a time. */
+/** Effects over the whole scene: fade, colour, flash, shake, zoom, weather and pictures, one step at a time. */
 import { Game_Picture } from '../../app/scene/Game_Picture';
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -6,10 +6,10 @@ import { ObjectManager } from '../../state/ObjectManager';
 type Four = [number, number, number, number];
 
 const BRIGHT = 255;
-/** Pictures of a battle have numbers of their own. */
+/** Number of pictures on the map. Those of a battle are numbered after them. */
 const MAX_PICTURES = 100;
 
-/** A step towards the target, which is reached in the last one. */
+/** The value one step nearer to its target, which it reaches in the last step. */
 const nearer = (value: number, target: number, stepsLeft: number) => (value * (stepsLeft - 1) + target) / stepsLeft;
 
 export class Game_Screen {
@@ -214,7 +214,7 @@ export class Game_Screen {
     this._toneDuration -= 1;
   }
 
-  /** The last swing ends in the middle. */
+  /** Moves the shake one step. The last swing ends in the middle. */
   private updateShake(): void {
     if (this._shakeDuration <= 0 && this._shake === 0) return;
     const delta = (this._shakePower * this._shakeSpeed * this._shakeDirection) / 10;

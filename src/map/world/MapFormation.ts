@@ -1,4 +1,4 @@
-/** The line-up that a story battle brings along: heroes placed by the map's scripts for one battle. */
+/** The line-up that a story sets for one battle. The map's scripts place the heroes. */
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -36,7 +36,7 @@ export const MapFormation = {
   addTempActorNotUseEnemyEquip(actorId: number): void {
     if (!this._tempActorNotUseEnemyEquip.includes(actorId)) this._tempActorNotUseEnemyEquip.push(actorId);
   },
-  /** Null while the player's current one counts, which may change until the battle is over. */
+  /** Stores the line-up that the player has chosen; null stands for his current one, which he may still change. */
   saveOriginalFormation(): void {
     if (!this._istempFormation) this.originalFormation = battles().chosenFormation();
   },
@@ -47,13 +47,13 @@ export const MapFormation = {
     this.tempFormation = emptyFormation();
     ObjectManager.$gameParty.clearTempActors();
   },
-  /** The story's battle is over, or never came. */
+  /** Ends the story's line-up. Called when its battle is over, or has never begun. */
   endTempFormation(): void {
     this.recoverFormation();
     this._istempFormation = this.__tempBattleEnd = false;
   },
 
-  /** Places a hero for the next battle. Heroes of the party keep their level unless one is given. */
+  /** Places a hero for the next battle. A hero of the party keeps his level unless one is given. */
   setGernelPos(actorId: number, x: number, y: number, level?: number): void {
     const party = ObjectManager.$gameParty;
     this.saveOriginalFormation();

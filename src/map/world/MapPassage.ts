@@ -1,11 +1,11 @@
-/** What the ground lets through: by its tiles, and by regions with a meaning. */
+/** Tells what can pass over the ground: by its tiles, and by the regions that are open or closed to some. */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Game_Map } from './Game_Map';
 import { FLAG, TOP_TILE_LAYER } from './MapTiles';
 
 type RegionList = 'restrictPlayerRegions' | 'restrictEventRegions' | 'allowPlayerRegions' | 'allowEventRegions';
 
-/** Whether a tile lets pass; null when it leaves that to those below. */
+/** Tells whether a tile lets pass; null when the tiles below it decide. */
 function decides(flag = 0, bit: number): boolean | null {
   if (flag & FLAG.ABOVE) return null;
   if ((flag & bit) === 0) return true;
@@ -13,7 +13,7 @@ function decides(flag = 0, bit: number): boolean | null {
 }
 
 export const MapPassage = {
-  /** The highest tile that has a say decides. Whoever looks for a way asks this by the thousand. */
+  /** Asks the tiles from the top down. A search for a way calls this thousands of times. */
   checkPassage(x: number, y: number, bit: number): boolean {
     const flags = this.tilesetFlags();
     for (const event of this.tileEvents) {
@@ -56,7 +56,7 @@ export const MapPassage = {
   },
 } satisfies ThisType<Game_Map>;
 
-/** A record that was loaded again has lost its lists. */
+/** Regions in one of the record's lists. A record that was loaded again has to build them first. */
 function regions(map: Game_Map, list: RegionList): readonly number[] {
   if (!map.record[list]) GameDataManager.processRegionNotetags();
   return map.record[list] ?? [];

@@ -56,7 +56,7 @@ export const MapPeople = {
 
   // -------------------------------------------------------------- names over their heads
 
-  /** Room for the picture before the name. */
+  /** Sets the name over an event. The spaces before it leave room for its picture. */
   setEventName(eventId: number, nickname: string): void {
     const event = this.event(eventId);
     const record = event?.event();
@@ -65,13 +65,13 @@ export const MapPeople = {
     event!.updateEventNameData();
   },
 
-  /** Whoever holds a mine has his name over it. */
+  /** Shows over each mine the name of the player who holds it. */
   async getAllEventName(): Promise<void> {
     const mapId = this.mapId();
     const ids = this.events().map((event) => event.eventId());
     const reply = await services.HttpManager.getallpublicfarmdetail(mapId, ids);
     if (reply.state !== 0) return toast(reply.data);
-    // People of other maps have the same numbers.
+    // Events of other maps have the same numbers.
     if (mapId !== this.mapId()) return;
     for (const { obj } of reply.data) if (obj.nickname) this.setEventName(obj.eventID, obj.nickname);
   },

@@ -1,9 +1,9 @@
-/** Places of the map, also across the edges of one that loops. */
+/** Neighbours and distances on the map, also across the edges of a map that loops. */
 import type { Game_Map } from './Game_Map';
 
 const modulo = (value: number, size: number) => ((value % size) + size) % size;
 
-/** The shorter way between two places, also across the edge of a map that loops. */
+/** Distance on one axis, below 0 in the other direction. On a map that loops it may lead across the edge. */
 function difference(from: number, to: number, size: number, loops: boolean): number {
   const way = from - to;
   return loops && Math.abs(way) > size / 2 ? way - Math.sign(way) * size : way;

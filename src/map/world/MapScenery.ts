@@ -1,4 +1,4 @@
-/** What else a map sets, and a story may change: pictures of battles, music, whether names are shown. */
+/** Settings of the map that a story may change: tiles, backgrounds of battles, music, whether the map's name is shown. */
 import { requestBattleback1 } from '../../app/resources/preload';
 import { AudioManager } from '../../app/sound/AudioManager';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -38,7 +38,7 @@ export const MapScenery = {
     this._nameDisplay = false;
   },
 
-  /** Who rides hears the map's music after getting off. */
+  /** Starts the map's music. A player in a vehicle hears it after getting off. */
   autoplay(): void {
     const { autoplayBgm, bgm, autoplayBgs, bgs } = this.record;
     if (autoplayBgm && bgm?.name) {

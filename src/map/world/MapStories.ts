@@ -1,4 +1,4 @@
-/** The interpreter that runs the stories of the map, and what it waits for. */
+/** Runs the stories of the map, one at a time, and holds them while they have to wait. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -8,7 +8,7 @@ import type { Game_Map } from './Game_Map';
 const ACTION = 0;
 const PLAYER_TOUCH = 1;
 const AUTORUN = 1;
-/** Stands for the pages that a story has opened. Any of them lets it go, as only one is open for it at a time. */
+/** Stands for the page that a story has opened. Only one is open for a story at a time, so any page lets it go. */
 const PAGE = {};
 
 export const MapStories = {
@@ -19,7 +19,7 @@ export const MapStories = {
     return this._interpreter.eventId();
   },
 
-  /** A list that ends makes room for the next one in the same step. */
+  /** Runs the present story. When it ends, the next one begins in the same step. */
   updateInterpreter(): void {
     const interpreter = this._interpreter;
     for (;;) {
@@ -45,14 +45,14 @@ export const MapStories = {
     return this._events.some((event) => event?.isStarting());
   },
 
-  /** Events that run beside the game. */
+  /** Tells whether an event runs beside the game. */
   isAnyEventRunning(): boolean {
     return this._events.some((event) => event?.isRunning());
   },
 
   // -------------------------------------------------------------- waiting
 
-  /** Holds a story until the returned function is called. Others who let their own story go leave this one alone. */
+  /** Holds a story until the returned function is called. Functions of other stories don't let this one go. */
   holdFor(interpreter: Game_Interpreter): () => void {
     const work = {};
     this._works.add(work);
@@ -60,7 +60,7 @@ export const MapStories = {
     return () => void this._works.delete(work);
   },
 
-  /** The running event goes on when the work is done, however it ends. */
+  /** Holds the running story during some work, and lets it go on also when the work fails. */
   async whileEventWaits(work: () => Promise<unknown>): Promise<void> {
     const letGo = this.holdFor(this._interpreter);
     try {
@@ -90,13 +90,13 @@ function setupStartingMapEvent(map: Game_Map): boolean {
   const event = map.events().find((candidate) => candidate.isStarting());
   if (!event) return false;
   event.clearStartingFlag();
-  // What a picker that was closed has left belongs to the event that had opened it.
+  // A mine chosen in a page that was then closed belongs to the event that had opened the page.
   const formations = services.FormationsData;
   if (!formations?.isTmp()) formations?.setFarmType(0);
   map._interpreter.setup(event.list(), event.eventId(), !event.isTriggerIn([ACTION, PLAYER_TOUCH]));
   const menu = services.MainMenuController?.getInstance();
   menu?.MoveFadeIn();
-  // Somebody may come up to a player who stands: his standing counts anew, or the menu would stay away afterwards.
+  // The event may have come up to a player who stands. The menu has to count his standing anew, or it would stay away.
   menu?.setEndMoving(null);
   return true;
 }

@@ -1,4 +1,4 @@
-/** The ground of the current map: its tiles, what they mean, and how large everything is. */
+/** The ground of the current map: its tiles, their meaning, and its size. */
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { MapRecord, TilesetRow } from '../../state/rows';
@@ -59,7 +59,7 @@ export const MapTiles = {
     return this.record.encounterStep;
   },
 
-  /** In pixels. */
+  /** Width of a tile on the screen, in pixels. */
   tileWidth(): number {
     return services.Const?.ISBIGMAP ? BIG_TILE : TILE;
   },
@@ -73,7 +73,7 @@ export const MapTiles = {
     return this.record.data[(z * this.height() + y) * this.width() + x] || 0;
   },
 
-  /** The top one first. */
+  /** Tiles of a cell, the top one first. */
   layeredTiles(x: number, y: number): number[] {
     const tiles: number[] = [];
     for (let layer = TOP_TILE_LAYER; layer >= 0; layer--) tiles.push(this.tileId(x, y, layer));

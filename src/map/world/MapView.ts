@@ -1,4 +1,4 @@
-/** Which part of the map is in view, how that moves, and the picture behind the map. */
+/** The part of the map that is in view, its scrolling, and the picture behind the map. */
 import { ImageManager } from '../../app/resources/ImageManager';
 import { requestParallax } from '../../app/resources/preload';
 import { clamp } from '../../engine/base/num';
@@ -12,7 +12,7 @@ interface Axis {
   pictureLoops: boolean;
 }
 
-/** Where the view and the picture begin on an axis after a scroll; the view stops at the edges of the map. */
+/** Places of the view and of the picture behind it after a scroll. The view stops at the edges of the map. */
 function scrolled(display: number, parallax: number, by: number, { size, view, loops, pictureLoops }: Axis) {
   if (loops) return [(display + size + by) % size, pictureLoops ? parallax + by : parallax] as const;
   if (size < view) return [display, parallax] as const;
@@ -20,7 +20,7 @@ function scrolled(display: number, parallax: number, by: number, { size, view, l
   return [moved, parallax + moved - display] as const;
 }
 
-/** A map smaller than the view stands in its middle. */
+/** Places of the view and of the picture for a new position. A map smaller than the view stands in its middle. */
 function placed(position: number, { size, view, loops }: Axis) {
   if (loops) return [((position % size) + size) % size, position] as const;
   const end = size - view;
@@ -40,7 +40,7 @@ export const MapView = {
     return this._displayY;
   },
 
-  /** Size of the view in tiles. */
+  /** Width of the view in tiles; below it, the height. */
   screenTileX(): number {
     return stageSize.width / this.tileWidth();
   },
@@ -87,7 +87,7 @@ export const MapView = {
     else if (direction === 8) this.scrollUp(distance);
   },
 
-  /** A scroll ends where the map does. */
+  /** Scrolls one step further. A scroll ends at the edge of the map. */
   updateScroll(): void {
     if (!this.isScrolling()) return;
     const [x, y] = [this._displayX, this._displayY];
@@ -135,7 +135,7 @@ export const MapView = {
     return this._parallaxName;
   },
 
-  /** In pixels. A picture that loops moves half as fast as the map. */
+  /** Offset of the picture behind the map, in pixels. A picture that loops moves half as fast as the map. */
   parallaxOx(): number {
     const offset = this._parallaxX * this.tileWidth();
     return this._parallaxZero ? offset : this._parallaxLoopX ? offset / 2 : 0;

@@ -1,4 +1,7 @@
-/** Pictures of the pages beside the activities: the street of the point boxes, the garden of the sign-in, the three friends. */
+/**
+ * Backgrounds of the daily pages: the street of the point boxes, the garden of the sign-in, the oath of the three
+ * brothers.
+ */
 import type { Canvas } from '@napi-rs/canvas';
 import { heroId } from '../../tables/heroes/roster';
 import { drawing, type Pen } from '../canvas';
@@ -30,9 +33,9 @@ import { blossomTree, pine } from '../places/things/trees';
 import { cityGate, townWall } from '../places/things/walls';
 import { drawScene, inLightOf, lamplight, paintHero, paintSky, ropes, type Scene } from './scene';
 
-/** Inside the frame of the sheet: the street at the left, and above the counter on which the boxes stand. */
+/** Background of the point boxes, as large as the inside of the page's frame. */
 const STREET = { width: 1676, height: 884 };
-/** Where the page begins, the houses end, and the counter does. */
+/** Right part of the background: its left edge, the foot of its houses, and the lower edge of the counter below them. */
 const PAGE = { left: 396, band: 118, top: 194 };
 const GATE = { x: 198, y: 396 };
 
@@ -53,7 +56,7 @@ const row: Scene = {
   ],
 };
 
-/** Flags of stone lead to the gate; people go home on them. */
+/** Draws the paved way to the city gate, and the people on it. */
 function drawWay(pen: Pen): void {
   const { x, y } = GATE;
   const bottom = STREET.height;
@@ -112,10 +115,10 @@ interface Walk {
   scene: Scene;
   /** Where the sky ends. */
   horizon: number;
-  /** Sheets, and where the feet stand. */
+  /** Height at which the sky ends. */
   people: readonly (readonly [sheet: string, x: number, y: number])[];
   view: 'front' | 'back';
-  /** What stands far away and near, drawn by daylight. */
+  /** Looks of the people, by the name of their sheet, and the place of their feet. */
   far(pen: Pen): void;
   near(pen: Pen): void;
   lamps: readonly (readonly [x: number, y: number, radius: number])[];
@@ -123,7 +126,7 @@ interface Walk {
 
 const PETALS = 30;
 
-/** People under blossoming trees. */
+/** Draws people who walk under blossoming trees. */
 const drawWalk = ({ size, scene, horizon, people, view, far, near, lamps }: Walk, scale: number): Canvas =>
   drawing(
     size.width,
@@ -153,7 +156,7 @@ const drawWalk = ({ size, scene, horizon, people, view, far, near, lamps }: Walk
     scale,
   );
 
-/** Two who come home under the moon, which carries the number of the days. */
+/** Two people on their way home. The page writes the number of days on the moon. */
 const garden: Walk = {
   size: GARDEN,
   scene: { time: 'night', things: [], moon: [235, 232, 160] },
@@ -184,7 +187,7 @@ const garden: Walk = {
   ],
 };
 
-/** The three who swore to be brothers. */
+/** The three men who swear to be brothers. */
 const oath: Walk = {
   size: OATH,
   scene: { time: 'dusk', things: [], moon: [214, 200, 88] },
@@ -210,7 +213,7 @@ export const drawOath = (scale: number): Canvas => drawWalk(oath, scale);
 
 const RAYS = { side: 256, count: 16 };
 
-/** Light around what waits to be taken: golden in the dark, orange on paper. */
+/** Draws the light behind a reward that can be taken: golden on dark grounds, orange on paper. */
 const drawLight =
   (near: string, far: string) =>
   (scale: number): Canvas =>
@@ -241,7 +244,7 @@ export const drawRaysOnPaper = drawLight(orange, gold);
 
 const PLATE = [160, 160] as const;
 
-/** Lies under the reward of today. */
+/** Draws the plate under the reward of today. */
 export const drawToday = (scale: number): Canvas =>
   drawing(
     ...PLATE,
@@ -251,7 +254,7 @@ export const drawToday = (scale: number): Canvas =>
 
 const CHECK = 'M19,40C25,43 30,49 33,56C40,40 49,27 62,17C52,34 44,49 37,65C33,67 31,65 30,62C28,54 24,46 19,40Z';
 
-/** Pales a reward that the player has, and puts a seal on it. */
+/** Draws the cover of a reward that the player has taken: it makes the reward pale and puts a seal on it. */
 export const drawSigned = (scale: number): Canvas =>
   drawing(
     136,
@@ -270,7 +273,7 @@ export const drawSigned = (scale: number): Canvas =>
     scale,
   );
 
-/** Over the corner of a reward; its right end is round. */
+/** Draws the ribbon over the corner of a reward. */
 export const drawRibbon = (scale: number): Canvas =>
   drawing(
     60,
@@ -281,7 +284,7 @@ export const drawRibbon = (scale: number): Canvas =>
 
 const WELCOME = { width: 1244, height: 656 };
 
-/** Before the gate of the city somebody waits for the newcomer. */
+/** Draws the welcome page: somebody waits for the new player at the city gate. */
 export const drawWelcome = (scale: number): Canvas =>
   drawing(
     WELCOME.width,

@@ -1,4 +1,4 @@
-/** The pictures of the activity window: a banner for each activity, what their rows ask for, and the daily pages. */
+/** Pictures of the activity window: a banner for each activity, the conditions of rewards, and the daily pages. */
 import type { Canvas } from '@napi-rs/canvas';
 import type { Pen } from '../canvas';
 import { toJpeg, toPng } from '../encode';
@@ -16,9 +16,9 @@ import { drawScene, paintHero, paintThing, type Scene } from './scene';
 import { drawStamp, drawWish, STAMP, STEPS, WISH, wishes } from './wishes';
 
 const BANNER = { width: 1244, height: 187 };
-/** Pixels for one that is shown. */
+/** Pixels drawn for each pixel shown. */
 const SCALE = 1.5;
-/** Where the hero or the thing stands. */
+/** Middle of the hero; below it, the place of a heap or a thing beside him. */
 const MIDDLE = 1090;
 const HEAP = 930;
 
@@ -30,7 +30,7 @@ function drawBanner(pen: Pen, name: string, scene: Scene): void {
   if (scene.heap) paintMarks(pen, at([HEAP, height - 4, 0.56], ...heaps.at(-1)!));
   if (scene.emblem) paintThing(pen, scene.emblem, scene.hero ? HEAP : MIDDLE, height / 2, 138);
   if (scene.hero) paintHero(pen, scene.hero, MIDDLE, 8, 0.74);
-  // Words stand at the left.
+  // The banner's text stands at the left and needs a dark ground.
   const shade = pen.createLinearGradient(0, 0, width * 0.8, 0);
   shade.addColorStop(0, veil(lacquer, 0.88));
   shade.addColorStop(0.7, veil(lacquer, 0.62));
@@ -50,7 +50,7 @@ const drawHills = (pen: Pen) =>
     HILLS.map(([line, alpha]) => path(line, { fill: paperLine, alpha })),
   );
 
-/** Pictures that are drawn by themselves. */
+/** Pictures that need a function of their own, by address. */
 const single: Readonly<Record<string, (scale: number) => Canvas>> = {
   'image/activities/columns/street.jpg': days.drawStreet,
   'image/activities/columns/garden.jpg': days.drawGarden,
@@ -69,7 +69,7 @@ const bannerPictures = Object.fromEntries(
     { ...BANNER, draw: (pen: Pen) => drawBanner(pen, name, scene) },
   ]),
 );
-/** One for each step of each kind, counted from 1. */
+/** One picture for each step of each condition. Steps are counted from 1. */
 const wishPictures = Object.fromEntries(
   Object.keys(wishes).flatMap((name) =>
     Array.from({ length: STEPS }, (_, step) => [

@@ -1,4 +1,4 @@
-/** What each activity's banner shows, by its type: the place, the hour, and the hero or the thing that it is about. */
+/** Scenes of the activities' banners, by the type of the activity: the place, the hour, and a hero or a thing. */
 import type { ActivityType } from '../../../src/net/routes/activities';
 import { emblem } from '../emblems/emblem';
 import { lots } from '../icons/forms';
@@ -19,7 +19,7 @@ const fields = [
   ['haystack', 0.66, 0.8],
   ['cart', 0.74, 0.7],
 ] as const;
-/** Right of two times in one line. */
+/** This scene stands farther to the right, because two times stand in one line at its left. */
 const granary = [
   ['haystack', 0.655, 0.8],
   ['farmhouse', 0.735, 0.7],

@@ -1,4 +1,4 @@
-/** Paints a scene for an activity: a sky, hills, what stands on the ground, and somebody or something in front of it all. */
+/** Paints a scene for an activity: a sky, hills, things on the ground, and a hero or a thing in front. */
 import type { Canvas } from '@napi-rs/canvas';
 import { heroId } from '../../tables/heroes/roster';
 import { drawing, type Pen } from '../canvas';
@@ -15,7 +15,10 @@ import { thingArt } from '../places/tiles/thingArt';
 import type { ThingName } from '../places/tiles/things';
 import { things } from '../places/tiles/tileCatalogue';
 
-/** Colours of the sky from its top down, of the hills and of the ground; `dim` is laid over all that stands there. */
+/**
+ * Colours of each hour: the sky from its top down, and the hills. `dim` is the share of the hills' colour on everything
+ * else.
+ */
 const times = {
   night: {
     sky: [mix(night, ink, 0.35), mix(night, '#3b74bd', 0.2), mix(night, orange, 0.35)],
@@ -30,15 +33,15 @@ const times = {
 export interface Scene {
   time: keyof typeof times;
   ground?: string;
-  /** Each by the middle of its foot, as parts of the width, with its size, from far to near. */
+  /** Things on the ground, the farthest first. `at` is the middle of the thing, as a share of the scene's width. */
   things: readonly (readonly [name: ThingName, at: number, size: number])[];
-  /** Red lanterns on ropes. */
+  /** True for red lanterns on ropes. */
   lanterns?: boolean;
-  /** Where the sun or the moon stands, where it is more than a part of the sky. */
+  /** Place of the sun or the moon. Without it, they are a part of the sky. */
   moon?: readonly [x: number, y: number, radius: number];
   hero?: string;
   emblem?: Emblem;
-  /** A chest that holds no more. */
+  /** True for a chest that is full to the brim. */
   heap?: boolean;
 }
 
@@ -109,7 +112,7 @@ function ridge(pen: Pen, size: Size, rise: number, seed: number): void {
   pen.fill();
 }
 
-/** What is drawn by daylight, put into the light of the hour. */
+/** Draws things as they look by day, and then puts the light of the hour on them. */
 export function inLightOf(
   time: Scene['time'],
   { width, height }: Size,
@@ -126,7 +129,7 @@ export function inLightOf(
   return day;
 }
 
-/** The ground and all that stands on it. */
+/** Draws the ground and everything that stands on it. */
 function standing(size: Size, { time, ground = mix(jade, ink, 0.35), things: stands }: Scene, scale: number): Canvas {
   const { width, height } = size;
   const foot = groundLine(size);
@@ -142,7 +145,7 @@ function standing(size: Size, { time, ground = mix(jade, ink, 0.35), things: sta
   });
 }
 
-/** Lamps light up the houses from within. */
+/** Puts light around the houses, as if lamps burnt in them. */
 function glow(pen: Pen, size: Size, { things: stands }: Scene): void {
   for (const [name, at, zoom] of stands) {
     const { columns } = things[name];
@@ -185,7 +188,7 @@ export function ropes(pen: Pen, { width }: Pick<Size, 'width'>): void {
   }
 }
 
-/** Somebody from the chest up, his head below `top`. */
+/** Paints a hero from the chest up. His head begins below `top`. */
 export function paintHero(pen: Pen, name: string, x: number, top: number, zoom: number): void {
   placed(pen, x - (PORTRAIT.width * zoom) / 2, top - 24 * zoom, zoom, () =>
     paintPerson(pen, looksOf(1000 + heroId(name)), Math.max(zoom, 1)),

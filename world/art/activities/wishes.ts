@@ -1,6 +1,6 @@
 /**
- * What a row of rewards asks for, as a small picture that points at them: heaps for recharges, the moon for days, wares and
- * grain for what is spent. Each grows with the sum that the row names.
+ * Small pictures beside the rewards of activities. Each shows what the player must do: heaps of ingots for recharges, the
+ * moon for days, wares and grain for spending. The picture grows with the amount.
  */
 import type { Pen } from '../canvas';
 import { drawEmblem, type Emblem, emblem } from '../emblems/emblem';
@@ -44,7 +44,7 @@ interface Kind {
 
 const SIZES = [0.6, 0.6, 0.52, 0.46, 0.44, 0.37];
 
-/** What stands on the floor before the rays. */
+/** A picture of something that stands on a floor, with rays behind it. */
 const standing = (draw: (pen: Pen, step: number) => void, dark: string, light: string): Kind => ({
   colors: [dark, light],
   draw(pen, step) {
@@ -61,7 +61,7 @@ const standing = (draw: (pen: Pen, step: number) => void, dark: string, light: s
 
 const heap = (pen: Pen, step: number) => paintMarks(pen, at([FOOT.x, FOOT.y, SIZES[step]!], ...heaps[step]!));
 
-/** One thing for each step. */
+/** Draws another thing at each step. */
 const goods =
   (...things: readonly Emblem[]) =>
   (pen: Pen, step: number) => {
@@ -69,7 +69,7 @@ const goods =
     drawEmblem(pen, things[step]!, FOOT.x - size / 2, FOOT.y + 4 - size, size);
   };
 
-/** The moon grows to a full one over a pagoda on the hill. */
+/** A moon over a pagoda, which is full at the last step. */
 const nights: Kind = {
   colors: [mix(night, ink, 0.3), mix(night, azure, 0.4)],
   draw(pen, step) {
@@ -89,7 +89,7 @@ const nights: Kind = {
   },
 };
 
-/** By the type of the activity. */
+/** Pictures by the type of the activity. */
 export const wishes: Readonly<Record<string, Kind>> = {
   payRMB: standing(heap, mix(seal, lacquer, 0.5), mix(seal, gold, 0.42)),
   danchong: standing(heap, mix(jade, ink, 0.62), mix(jade, gold, 0.2)),
@@ -186,7 +186,7 @@ export function drawWish(pen: Pen, name: string, step: number): void {
   paint(pen, [path(OUTLINE, { line: ink, width: 3 }), path(EDGE, { line: gold, width: 2 })]);
 }
 
-/** The seal on what is over; its word is written by the page. */
+/** The seal on rewards that are over. The page writes the word in it. */
 export const STAMP = { width: 210, height: 92 };
 export function drawStamp(pen: Pen): void {
   const frame = (inset: number, radius: number, width: number) =>

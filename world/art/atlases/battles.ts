@@ -12,7 +12,7 @@ import { emptySlot, slots } from './heroes';
 
 const { gold, goldLight, ink, jade, lacquer, mist, night, paper, paperDeep, seal } = d;
 
-/** Sun, clouds, rain, heavy rain, snow and the darkened sun; each by day, in the evening and at night. */
+/** Signs of the weather, each by day, in the evening and at night: sun, clouds, rain, heavy rain, snow, eclipse. */
 const WEATHER = ['sun', 'fluffy-cloud', 'heavy-rain', 'lightning-storm', 'snowing', 'eclipse'] as const;
 const SKIES = ['#6f9dbd', '#b5784e', night];
 const weather = WEATHER.flatMap((glyph, kind) =>
@@ -29,7 +29,7 @@ const GROUNDS = [
 const VALUES = ['hearts', 'water-drop', 'broadsword', 'shield', 'wingfoot'] as const;
 const VALUE_COLORS = ['red', 'blue', 'steel', 'iron', 'goldLight'] as const;
 
-/** What a unit can be told to do; the words stand beside the sign. */
+/** Signs of a unit's commands. The screen writes the words beside them. */
 const COMMANDS = [
   ['attack', 'crossed-swords'],
   ['strategy', 'scroll-unfurled'],
@@ -39,14 +39,14 @@ const COMMANDS = [
 const command = ([name, glyph]: (typeof COMMANDS)[number]): Piece =>
   d.piece(`command_${name}`, [44, 44], (pen) => drawGlyph(pen, glyph, 0, 0, 44));
 
-/** Words that fill the middle of the screen for a moment. */
+/** Large words that the middle of the screen shows for a moment. */
 const announcement = (name: string, text: string, face: string, color: string = goldLight): Piece =>
   d.piece(name, [900, 168], (pen) => {
     paint(pen, toast([900, 168], 0, face));
     write(pen, text, 450, 86, 116, color, { edges: [[mix(face, ink, 0.6), 16]] });
   });
 
-/** Popups grow with what they hold. */
+/** Ground of a popup, which is stretched to the size of its content. */
 const popup = (name: string) => d.panel(name, [200, 200], mix(lacquer, ink, 0.15), 1);
 
 export const tacticsPictures = (): Piece[] => [

@@ -1,4 +1,4 @@
-/** The point boxes of the day, from plain wood to red lacquer: shut, and below that open and empty. */
+/** The point boxes of the day, from plain wood to red lacquer. Each is drawn shut and, below that, open and empty. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Piece } from '../atlas';
@@ -7,7 +7,7 @@ import * as d from './draw';
 
 const { gold, goldLight, ink, inkSoft, jade, mist, paper, seal } = d;
 
-/** Boards and bands, the poorest first. */
+/** Colours of the wood and of the metal bands, the poorest box first. */
 const KINDS = [
   ['#8a5a36', mix(mist, inkSoft, 0.35)],
   [mix(theme.quality[2]!, ink, 0.15), mist],
@@ -16,7 +16,7 @@ const KINDS = [
   [seal, goldLight],
 ] as const;
 
-/** Drawn 160 wide. */
+/** Size in which the shapes below are written; `SIZE` is the size in the atlas. */
 const DRAWN = { width: 160, height: 140 };
 const SIZE: d.Size = [128, 112];
 
@@ -72,7 +72,7 @@ const open = (wood: string, metal: string): Shape[] => [
   ...rim(metal, 60),
 ];
 
-/** "Task_box_hl" is the first of them, "Task_box_hl5" the last. */
+/** Pictures of all boxes. The first is named "Task_box_hl", the last "Task_box_hl5". */
 export const chests = (): Piece[] =>
   KINDS.map(([wood, metal], index) =>
     d.states(`Task_box_hl${index ? index + 1 : ''}`, SIZE, 2, ([width], state) => [

@@ -1,4 +1,4 @@
-/** Pictures that many screens share: signs of the map's menu, headings, ranks, banners and the marks on things. */
+/** Pictures that many screens share: signs of the map's menu, headings, ranks, banners and marks on things. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Piece } from '../atlas';
@@ -13,7 +13,7 @@ const { gold, goldLight, ink, jade, lacquer, night, paper, seal } = d;
 
 /* ---- UI_Public_PList ---- */
 
-/** A globe stands for players from abroad. */
+/** A button to sign in. The globe stands for players from abroad. */
 function signIn(name: string, text: string): Piece {
   const size: d.Size = [560, 132];
   const line = { line: goldLight, width: 3.4 };
@@ -60,7 +60,7 @@ export const publicPictures = (): Piece[] => [
 /* ---- UI_Public2_PList ---- */
 
 const VIP_LEVELS = 20;
-/** Ranks of patrons go through the colours of the qualities. */
+/** Badge of a patron's rank. Higher ranks have the colours of higher qualities. */
 function vip(level: number): Piece {
   const face = mix(theme.quality[Math.min(6, Math.ceil(level / 3.4))]!, ink, 0.12);
   const size: d.Size = [84, 44];
@@ -92,10 +92,10 @@ const arrow = (name: string, size: number, turn: 1 | -1, color: string) =>
     path('M50,8L88,48H66V92H34V48H12Z', { fill: color }, [0, turn > 0 ? 0 : size, size / 100, (size / 100) * turn]),
   );
 
-/** Loose pictures that descriptions show between their words. */
+/** Arrows that descriptions show between their words. They are in no atlas. */
 export const arrows = [arrow('uparrows', 26, 1, mix(jade, paper, 0.15)), arrow('downarrows', 26, -1, seal)];
 
-/** The second one shows that something waits behind it. */
+/** Looks of a sign whose screen may have something new for the player. */
 const WAITING = ['plain', 'waits'] as const;
 
 const menu = [
@@ -129,7 +129,7 @@ const menu = [
   d.menuSign('pifuIcon', '时装', emblem(['kimono', 'rose'])),
   d.menuSign('autoCancel2', '停止', emblem(['hand', 'skin'])),
   d.menuSign('guajiButton', '离线', emblem(['night-sleep', 'blue'])),
-  // Their words change.
+  // The screen writes the names of these two, because they change.
   d.menuSign('ZhaoYunButton', '', signed('云', ['spears', 'steel'])),
   d.menuSign('LvBuButton', '', signed('布', ['pole', 'darkWood'], ['halberdhead', 'steel'])),
   d.menuSign('tips', '锦囊', emblem(['pouch-with-beads', 'paper'])),
@@ -137,7 +137,7 @@ const menu = [
   d.menuSign('icon3_5', '撤退', emblem(['run', 'goldLight'])),
 ];
 
-/** One to three arrows for the speed of a battle. */
+/** Sign of a battle's speed: one to three arrows. */
 const speed = (grade: number): Piece =>
   d.piece(`speedup${grade}`, [96, 96], (pen) => {
     const first = 48 - grade * 12 + 2;
@@ -145,7 +145,7 @@ const speed = (grade: number): Piece =>
       paint(pen, [path('M0,0L22,20L0,40Z', { fill: goldLight, line: ink, width: 4 }, [first + index * 24 - 1, 28])]);
   });
 
-/** The light behind something new. */
+/** Light behind something new. */
 function rays(pen: Pen): void {
   const fade = pen.createRadialGradient(150, 150, 20, 150, 150, 148);
   fade.addColorStop(0, `${goldLight}ff`);

@@ -1,4 +1,4 @@
-/** How the small pictures of the screens are drawn: signs with names, words written with the brush, plates and frames. */
+/** Draws the small pictures of the screens: signs with names, words written with the brush, plates and frames. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Piece } from '../atlas';
@@ -36,7 +36,7 @@ export const piece = (name: string, [width, height]: Size, draw: (pen: Pen) => v
 export const shapes = (name: string, size: Size, ...drawn: readonly Shape[]): Piece =>
   piece(name, size, (pen) => paint(pen, drawn));
 
-/** The states of a picture, one below the other. */
+/** A picture that holds all states of a part, one below the other. */
 export function states(
   name: string,
   [width, height]: Size,
@@ -48,10 +48,13 @@ export function states(
 }
 
 const MENU: Size = [132, 150];
-/** A name's plate below its sign. */
+/** Measures of the plate with the name, below a sign. */
 const CAPTION = { middle: 129, height: 40, letter: 33, margin: 12 };
 
-/** How a sign lies there: red all over for what matters most or is open now, with a red name while something waits behind it. */
+/**
+ * Look of a sign on the map: "lit" is red all over, for what matters most or is open now; "waits" has a red name, because
+ * there is something new behind it.
+ */
 export type SignLook = 'plain' | 'lit' | 'waits';
 
 function caption(pen: Pen, text: string, look: SignLook, width: number): void {
@@ -66,7 +69,7 @@ function caption(pen: Pen, text: string, look: SignLook, width: number): void {
 }
 const widthOf = (text: string) => Math.max(84, [...text].length * CAPTION.letter + CAPTION.margin * 2);
 
-/** The name alone, for a sign whose words change. */
+/** A plate with a name, without the sign: for signs whose name changes. */
 export function menuCaption(name: string, text: string): Piece {
   const size: Size = [widthOf(text), CAPTION.height];
   return piece(name, size, (pen) => {
@@ -75,7 +78,7 @@ export function menuCaption(name: string, text: string): Piece {
   });
 }
 
-/** A round lacquer plate with a thing on it and its name below: the buttons that lie over the map. */
+/** A button that lies over the map: a round lacquer plate with a thing on it, and its name below. */
 export function menuSign(name: string, text: string, emblem: Emblem, looks: readonly SignLook[] = ['plain']): Piece {
   const [width, height] = MENU;
   return piece(name, [width, height * looks.length], (pen) => {

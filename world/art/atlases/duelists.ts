@@ -1,4 +1,4 @@
-/** The fighters of staged duels, one atlas for each thing that they do. */
+/** The fighters of staged duels. Each of their actions is an atlas of its own. */
 
 import { sheetOf } from '../../tables/heroes/actors';
 import { heroId } from '../../tables/heroes/roster';
@@ -13,12 +13,12 @@ import { piece } from './draw';
 
 interface Cast {
   sheet: string;
-  /** Each thing that the fighter does, in moments. */
+  /** Frames of each action, by the name of the action. */
   deeds: Readonly<Record<string, readonly Moment[]>>;
   frame: { width: number; height: number; foot: number; scale: number; line: number };
 }
 
-/** By the folder of their atlases: the heroine at both ends of the stage, and the crowd between. */
+/** Fighters by the folder of their atlases: the heroine at both ends of the stage, and the crowd between them. */
 const casts: Readonly<Record<string, Cast>> = {
   'res/atlas/animation/girl': {
     sheet: sheetOf(heroId('孙尚香')),

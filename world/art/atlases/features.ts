@@ -11,7 +11,7 @@ import * as d from './draw';
 
 const { gold, goldLight, jade, lacquer, paper, paperDeep, seal, inkSoft, paperLine } = d;
 
-/** What the server list says of a server: under repair, new, full of life, opening soon. */
+/** Signs in the list of servers: under repair, new, busy, opening soon. */
 export const serverPictures = (): Piece[] => [
   d.tag('wei', '维', mix(paperLine, inkSoft, 0.6)),
   d.tag('xin', '新', jade),
@@ -60,12 +60,12 @@ const offer = (name: string, text: string): Piece => {
 
 export const offerPictures = (): Piece[] => [offer('payButton', '前往充值')];
 
-/** Names of the shops, written on the bar above their page. */
+/** Name of a shop, written on the bar above its page. */
 const shopName = (name: string, text: string): Piece =>
   d.piece(name, [[...text].length * 70 + 8, 84], (pen) => write(pen, text, 4, 42, 68, goldLight, { align: 'left' }));
 
 export const shopPictures = (): Piece[] =>
   shops.flatMap((shop) => (shop ? [shopName(basename(shop.titleImage, '.png'), shopNames[shop.id - 1]!)] : []));
 
-/** Screens whose atlas holds nothing but their name. */
+/** The atlas of a screen that needs no picture but its name. */
 export const titlePicture = (text: string) => (): Piece[] => [d.heading('title', text)];

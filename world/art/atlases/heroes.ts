@@ -24,7 +24,7 @@ const { gold, goldLight, ink, lacquer, lacquerLight, paper, paperDeep, paperLine
 const WORDS = { green: 1, blue: 2, purple: 3, orange: 4, golden: 5, red: 6 } as const;
 const CARD: d.Size = [300, 420];
 
-/** A card to stand a hero in front of: sun, hills and the strip for the stars. */
+/** Background of a hero's card: sun, hills, and the strip for the stars. */
 function card(word: keyof typeof WORDS): Piece {
   const quality = WORDS[word];
   const color = theme.quality[quality]!;
@@ -50,7 +50,7 @@ function card(word: keyof typeof WORDS): Piece {
   );
 }
 
-/** What stands behind the round face of a hero. */
+/** Disc behind the round face of a hero. */
 const head = (word: keyof typeof WORDS): Piece => {
   const color = theme.quality[WORDS[word]]!;
   return d.shapes(
@@ -103,7 +103,7 @@ const slot = (name: string, glyph?: OutlineName): Piece =>
 export const slots = () => Object.entries(SLOTS).map(([name, glyph]) => slot(`WJ_${name}_gq`, glyph));
 export const emptySlot = () => slot('WJ_goods_gq');
 
-/** A star in one of three metals. */
+/** A star of bronze, silver or gold. */
 const metalStar = (name: string, light: string, dark: string): Piece => {
   const points = (radius: number, inner: number) =>
     Array.from({ length: 10 }, (_, index) => {
@@ -123,7 +123,7 @@ const rule = (name: string, size: d.Size, line: string) => d.shapes(name, size, 
 const button = (name: string, size: d.Size, draw: (size: d.Size, state: number) => Shape[] = lacquerPlainButton) =>
   d.states(name, size, 2, (each, state) => draw(each, state ? 2 : 0));
 
-/** A round button that tells more, and how it looks when it is pressed. */
+/** A round button that opens an explanation, at rest and pressed. */
 const info = (name: string): Piece =>
   d.piece(name, [56, 112], (pen) => {
     for (const [state, face] of [lacquerLight, seal].entries()) {

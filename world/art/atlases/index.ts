@@ -1,4 +1,4 @@
-/** Everything that screens, windows and battles are drawn with, beside the theme's own parts and the icons of things. */
+/** Recipes for the pictures of screens, windows and battles. The theme's parts and the icons of things have their own. */
 import type { Recipe } from '../Recipe';
 import { duelistRecipe } from './duelists';
 import { largeRecipe } from './large';

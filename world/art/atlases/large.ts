@@ -1,4 +1,4 @@
-/** A poster for each chapter of the story. */
+/** Posters for the chapters of the story. */
 import { mix } from '../../../src/engine/theme/mix';
 import { drawing, type Pen, write } from '../canvas';
 import { toPng } from '../encode';
@@ -26,13 +26,16 @@ const SIZE: d.Size = [640, 760];
 interface Poster {
   text: string;
   scene: SceneName;
-  /** What stands before the scene, from far to near. */
+  /** Draws things in front of the scene, the farthest first. */
   things(pen: Pen): void;
 }
 
 const chapter = (text: string, scene: SceneName, things: Poster['things']): Poster => ({ text, scene, things });
 
-/** A great moment of the chapter, from this far to the right; down to where its words begin, if they need much room. */
+/**
+ * Draws a part of one of the chapter's great moments, from `left` on. `depth` is the height of that part; less of it leaves
+ * out the words at the picture's foot.
+ */
 function partOf(pen: Pen, moment: MomentName, left: number, depth = H): void {
   const scale = SIZE[1] / depth;
   pen.drawImage(drawMoment(moment), -left * scale, 0, W * scale, H * scale);
@@ -87,15 +90,15 @@ const posters: Readonly<Record<string, Poster>> = {
     placed(pen, 420, 660, 2.4, () => warDrum(pen, 0, 0));
     standard(pen, 590, 700, '吴', 2.6, -1, '周');
   }),
-  // Its title hides the name of the city, which stands in the moment's own picture.
+  // The poster's title covers the city's name, which is written in the picture of the moment.
   'NewUI_Mission_PList.Dir/chapter6': chapter('董卓乱京', 'Wasteland', (pen) => partOf(pen, 'palace', 0)),
   'NewUI_Mission_PList.Dir/chapter7': chapter('虎牢关前', 'Wasteland', (pen) => partOf(pen, 'duel', 700)),
   'NewUI_Mission_PList.Dir/chapter8': chapter('官渡烽烟', 'Wasteland', (pen) => partOf(pen, 'granary', 0)),
-  // The first chapter in the realm of wars, which remembers it.
+  // The realm of wars tells the first chapter as a memory.
   'NewUI_Mission_PList.Dir/chapter9': chapter('为了一顿饭', 'Wasteland', (pen) => partOf(pen, 'firewood', 340, 880)),
 };
 
-/** The scene fills the picture, whatever its shape. */
+/** Fills the whole poster with a scene, whatever its proportions. */
 function backdrop(pen: Pen, scene: SceneName): void {
   const [width, height] = SIZE;
   const picture = drawBackdrop(scenes[scene], 3);
@@ -116,7 +119,7 @@ function drawPoster(pen: Pen, { scene, things, text }: Poster): void {
   paint(pen, frame(SIZE, lacquer, 2));
 }
 
-/** Characters below each other on a red strip. */
+/** Writes the title from top to bottom on a red strip. */
 function title(pen: Pen, text: string): void {
   const height = 96 * text.length;
   paint(pen, [

@@ -1,4 +1,4 @@
-/** The packed pictures of the screens, and the same pictures one by one for whoever asks for them outside their atlas. */
+/** The atlases of the screens. Code can also ask for each of their pictures as a file of its own. */
 import { makeAtlas, type Piece } from '../atlas';
 import { drawing } from '../canvas';
 import { toPng } from '../encode';
@@ -29,7 +29,7 @@ const atlases: Readonly<Record<string, () => Piece[]>> = {
   UI_BattleSceneAnim_PList: duelPictures,
 };
 
-/** Pixels drawn for one that is shown. */
+/** Pixels drawn for each pixel shown. */
 const SCALE = 2;
 
 const packed = new RegExp(`^res/atlas/image/(${Object.keys(atlases).join('|')})\\.Dir\\.(?:atlas|png)$`);
@@ -41,7 +41,7 @@ function pack(address: string): Uint8Array {
   return makeAtlas(address, pieces, { scale: SCALE, width: Math.ceil(Math.max(widest + 2, Math.sqrt(area) * 1.1)) });
 }
 
-/** Each picture of an atlas by the address under which screens know it. */
+/** Pictures of all atlases, by the address that screens use. */
 const byAddress = new Map<string, Piece>(
   Object.entries(atlases).flatMap(([atlas, made]) =>
     made().map((piece) => [`image/${atlas}.Dir/${piece.name}`, piece] as const),
@@ -64,7 +64,7 @@ export const screenRecipes: Recipe[] = [
     kind: 'single pictures of the screens',
     source: import.meta.url,
     matches: new RegExp(`^(${[...byAddress.keys()].join('|').replaceAll('.', '\\.')})$`),
-    // What lies in an atlas is made alone only for who asks for it.
+    // Pictures of an atlas are made as single files only when somebody asks for one.
     addresses: () => [...byAddress.keys()].filter((address) => !isPacked(address)),
     make(address) {
       const { width, height, draw } = byAddress.get(address)!;

@@ -1,4 +1,4 @@
-/** Pictures of the common "system" folder: what buttons, frames and signs of battle and map are drawn with. */
+/** Pictures of the folder "system": parts of buttons, frames and signs of battle and map. */
 import type { Canvas } from '@napi-rs/canvas';
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
@@ -16,7 +16,7 @@ import * as d from './draw';
 
 const { gold, goldLight, ink, lacquer, paper, seal } = d;
 
-/** Pixels drawn for one that is shown. */
+/** Pixels drawn for each pixel shown. */
 const SCALE = 2;
 
 interface Picture {
@@ -24,7 +24,7 @@ interface Picture {
   draw(pen: Pen): void;
 }
 
-/** Cells of 48 pixels, what is pressed below what is not; "done" takes two. */
+/** Draws buttons in cells of 48 pixels, the pressed ones below the others. "Done" is two cells wide. */
 function buttonSheet(pen: Pen): void {
   const down = 'M14,18L24,29L34,18';
   const up = 'M14,28L24,17L34,28';
@@ -44,7 +44,7 @@ function buttonSheet(pen: Pen): void {
   }
 }
 
-/** Turns while the player waits for the server. */
+/** Draws the disc that turns while the player waits for the server. */
 function waiting(pen: Pen): void {
   paint(pen, [
     disc(100, 100, 96, { fill: ink }),
@@ -54,7 +54,7 @@ function waiting(pen: Pen): void {
   drawGlyph(pen, 'yin-yang', 24, 24, 152);
 }
 
-/** The torn half of a tally marks pieces of something. */
+/** Half of a torn tally: the mark on shards. */
 const shard = (quality: number): Picture => ({
   size: [44, 44],
   draw(pen) {
@@ -70,7 +70,7 @@ const shard = (quality: number): Picture => ({
 });
 
 const UNKNOWN: readonly OutlineName[] = ['broadsword', 'lamellar', 'horse-head', 'secret-book', 'leather-boot', 'ring'];
-/** Goods that the shop does not name yet: a shadow of their kind. */
+/** Dark picture of a ware that the shop does not show yet. Only its kind can be seen. */
 const unknown = (glyph: OutlineName): Picture => ({
   size: [96, 96],
   draw(pen) {
@@ -129,7 +129,7 @@ const picture = ({ size, draw }: Picture) => toPng(drawing(...size, draw, SCALE)
 const HAND_FRAMES = 10;
 const hands = folder('img/plotguide', 'png');
 
-/** The hand comes down, and a ring spreads from its finger. */
+/** Draws one frame of the hand: it comes down, and a ring spreads from its finger. */
 function hand(frame: number): Canvas {
   const share = (frame % HAND_FRAMES) / HAND_FRAMES;
   const lifted = 18 * (1 - Math.sin(share * Math.PI));

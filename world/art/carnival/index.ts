@@ -1,4 +1,4 @@
-/** The carnival: a street on the river by night, sky lanterns over it, lotus lamps on the water. */
+/** Pictures of the carnival: a street on the river by night, sky lanterns over it, lotus lamps on the water. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { drawScene } from '../activities/scene';
@@ -12,7 +12,7 @@ const { ink, gold, goldLight, jade, lacquerLight, mist, night, paper, seal } = t
 const ORANGE = theme.quality[4]!;
 const dusk = mix(night, mist, 0.2);
 
-/** Dark above, lit below. */
+/** A picture of a lamp, dark in its upper half and lit in the lower one. */
 const unlitAndLit = (width: number, height: number, shapes: (isLit: boolean) => readonly Shape[]): Picture => ({
   size: [width, height * 2],
   draw: (pen) => paint(pen, [group([0, 0], ...shapes(false)), group([0, height], ...shapes(true))]),

@@ -1,4 +1,4 @@
-/** The yards of the camp's buildings: the hall, those who have come, and what the place is for. */
+/** The yards before the camp's buildings: the hall, the people who have come, and the tools of the place. */
 import type { Canvas } from '@napi-rs/canvas';
 import { theme } from '../../../src/engine/theme/theme';
 import { camps } from '../../tables/features/drill/camps';
@@ -27,7 +27,6 @@ interface Yard {
   sign: string;
   bays: House['bays'];
   cloth: string;
-  /** From the left, and how they look. */
   people: readonly (readonly [folk: FolkName, x: number, view: View])[];
   things: (pen: Pen) => void;
 }

@@ -1,4 +1,4 @@
-/** Blows of the ladder's fights: two clips that are played where duellists and legions meet, and the seals of the end. */
+/** Pictures for the ladder's fights: the flash when duellists or legions meet, and the seals of victory and defeat. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, write } from '../canvas';
@@ -9,7 +9,7 @@ import { veil } from '../places/paint/colors';
 
 const { ink, lacquerLight, gold, goldLight, seal, paper, paperDeep, inkSoft } = theme.color;
 
-/** Points around 0, 0, some farther out than others. */
+/** A star with uneven points around 0, 0. */
 function burst(key: string, points: number, inner: number, outer: number): string {
   const corners = Array.from({ length: points * 2 }, (_, index) => {
     const angle = (index / points) * Math.PI + 0.2;
@@ -22,7 +22,7 @@ function burst(key: string, points: number, inner: number, outer: number): strin
 
 const CLIP = [400, 320] as const;
 
-/** How large the light is in each frame, and how far its pieces have flown. */
+/** Frames of a flash: the size of its light, and how far the splinters have flown. */
 const steps: readonly (readonly [light: number, flown: number])[] = [
   [0.45, 0],
   [0.95, 0],
@@ -42,7 +42,7 @@ const flash = (key: string, size: number, width = 1): Shape[] =>
       ]
     : [];
 
-/** Splinters, or puffs of dust that fade. */
+/** Splinters or puffs of dust that fly apart and fade. */
 function thrown(key: string, count: number, flown: number, shape: string, color: string): Shape[] {
   if (!flown) return [];
   return Array.from({ length: count }, (_, index) => {
@@ -66,7 +66,7 @@ const frame = (shapes: (light: number, flown: number) => Shape[], [light, flown]
   },
 });
 
-/** Two blades that have crossed: thin curves of light with a spark between them. */
+/** The curve of a blade. Two crossed ones with a spark between them are a blow. */
 const BLADE = 'M-120,62Q-20,20 124,-78Q10,46 -120,62Z';
 const duel = (light: number, flown: number): Shape[] => [
   ...(light > 0

@@ -1,4 +1,4 @@
-/** The drill's grounds: the ladder's terraces, the field of its fights, and those of the soldiers' pages. */
+/** Grounds of the drill: the ladder's terraces, the field of its fights, and the grounds of the soldiers' pages. */
 import { FIELD } from '../../../src/plans/drill/lanes';
 import { CAMP, GROUND as LEGION_GROUND } from '../../../src/plans/drill/legion';
 import { MUSTER, REVIEW } from '../../../src/plans/drill/muster';
@@ -27,7 +27,7 @@ const stone = blend([paperLine, 0.5], [mist, 0.4], [inkSoft, 0.12]);
 const DEPTH = { across: 16, down: 44 };
 const COURSE = 46;
 
-/** Flagged on top, laid in courses in front, and open to the right where the next one is higher. */
+/** Paints a terrace of stone. Its right side stays open, where the next one stands higher. */
 function paintTerrace(pen: Pen, x: number, y: number, width: number, seed: number): void {
   const next = chances(seed);
   const right = x + width;
@@ -70,7 +70,7 @@ function paintLadder(pen: Pen): void {
 
 const SPACE = { left: (FIELD.width - 1920) / 2, top: (FIELD.height - 1080) / 2 };
 
-/** Fences, tents, a tower and a gate; `x` is counted from the side of the camp. */
+/** Paints fences, tents, a tower and a gate. All places are counted from the camp's own side of the field. */
 function paintFightCamp(pen: Pen, side: 1 | -1, camp: Camp): void {
   const at = (x: number) => (side > 0 ? x : 1920 - x);
   const fence = (from: number, to: number, seed: number) =>

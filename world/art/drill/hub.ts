@@ -1,4 +1,4 @@
-/** Round buttons of the drill: the ways to soldiers, flags and camp, the one that explains, and the one for more. */
+/** Round buttons of the drill: to the soldiers, the flags and the camp, for help, and for more. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, write } from '../canvas';
@@ -8,11 +8,11 @@ import type { Pictures } from '../painted';
 
 const { ink, gold, goldLight, jade, lacquerLight, paper, seal } = theme.color;
 
-/** Normal, under the pointer, pressed. */
+/** Colours of a round button: normal, under the pointer, pressed. */
 const LACQUER = [lacquerLight, mix(lacquerLight, gold, 0.2), mix(lacquerLight, seal, 0.6)];
 const JADE = [jade, mix(jade, goldLight, 0.2), mix(jade, ink, 0.2)];
 
-/** The three states one below the other; a pressed button loses its thickness. */
+/** A round button in three states, one below the other. The pressed one is flat. */
 export const roundButton = (
   size: number,
   sign: (pen: Pen, lift: number) => void,

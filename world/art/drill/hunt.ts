@@ -1,4 +1,4 @@
-/** The hunting ground in autumn: hills, a stubble field between two great maples, and the deer that flee across it. */
+/** The hunting ground in autumn: hills, a stubble field between two great maples, and deer that run across it. */
 import type { Canvas } from '@napi-rs/canvas';
 import { CLIPS, DEER, GROUND, NOTICE, ROPE, TRAIL } from '../../../src/plans/drill/hunt';
 import { drawing, type Pen } from '../canvas';
@@ -47,7 +47,7 @@ const SPOTS = [
   [18, -70],
 ] as const;
 
-/** In full flight to the right: the far legs, the trunk, the neck, the near legs, tail, ears and head. */
+/** Draws a deer that runs to the right. Far parts of the body come first. */
 function paintDeer(pen: Pen, coat: string, isBuck: boolean): void {
   const [dark, light] = [mix(coat, ink, 0.28), mix(coat, paper, 0.75)];
   const parts = [
@@ -177,7 +177,7 @@ const CROWN = [
   [16, -92, 20],
 ] as const;
 
-/** Round crowns, lit from the upper left. */
+/** Draws a tree with a round crown, lit from the upper left. */
 function tree(pen: Pen, x: number, y: number, size: number, color: string): void {
   placed(pen, x, y, size, () => {
     fill(pen, oval(8, 0, 36, 7), veil(ink, 0.25));
@@ -235,7 +235,7 @@ const TONES = [
   [0.74, 7, amber],
 ] as const;
 
-/** The great maples at the sides: leaves stand out at the rim and lie in several tones inside. */
+/** Draws one of the great maples at the sides. Single leaves stand out at the rim of its crown. */
 function maple(pen: Pen, rounds: readonly Round[]): void {
   const strew = (
     [x, y, radius]: Round,
@@ -344,7 +344,7 @@ function paintFrame(pen: Pen): void {
   }
 }
 
-/** Where nothing hangs yet, trees stand on the field. */
+/** Paints the ground before the hunt is open. Trees stand where the notices will hang. */
 function paintGrove(pen: Pen): void {
   paintGround(pen);
   tree(pen, 250, 560, 2.1, amber);
@@ -382,7 +382,7 @@ export const huntRecipe: Recipe = {
 
 const CAMP = [240, 112] as const;
 
-/** A tent and a fire: soldiers who rest. */
+/** The sign for soldiers who rest: a tent and a fire. */
 function camp(pen: Pen): void {
   const edge = { line: ink, width: 3 };
   paintShapes(pen, [

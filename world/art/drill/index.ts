@@ -1,4 +1,4 @@
-/** What the drill's screens are drawn with. Each screen's pictures stand in a file of their own. */
+/** Recipes for the pictures of the drill. Each screen's pictures stand in a file of their own. */
 import { type Pictures, painted } from '../painted';
 import type { Recipe } from '../Recipe';
 import { campPictures, campRecipe } from './camps';

@@ -26,7 +26,7 @@ const AGAIN = 72;
 const ARROWS = 'M21,33A15,15 0 0 1 49,27M51,33A15,15 0 0 1 23,39';
 const HEADS = 'M53,17V31H39ZM19,49V35H33Z';
 
-/** Two arrows that chase each other, in three states. */
+/** The button for other opponents, in three states: two arrows that run in a circle. */
 function again(pen: Pen): void {
   [lacquerLight, mix(lacquerLight, gold, 0.2), mix(lacquerLight, seal, 0.6)].forEach((face, state) => {
     const thick = state === 2 ? 0 : 4;
@@ -47,7 +47,7 @@ function again(pen: Pen): void {
 // ---------------------------------------------------------------- rewards by rank
 
 const ROW = [1040, 148] as const;
-/** The first, those behind him, the next ones, and all others. */
+/** Ground and edge of the rows: first place, the places behind it, the next ones, all others. */
 const rows = [
   [mix(lacquerLight, seal, 0.45), gold],
   [mix(paper, goldLight, 0.3), gold],
@@ -67,7 +67,7 @@ const row = ([ground, edge]: (typeof rows)[number]): Pictures[string] => ({
 });
 
 const MEDAL = 112;
-/** The first three have their numbers; behind them stand helmets and shields. */
+/** Medals by group of places: numbers for the first three, helmets and shields for the others. */
 const medals: readonly (readonly [color: string, sign: string | OutlineName])[] = [
   [theme.quality[5]!, '一'],
   ['#aeb6ba', '二'],

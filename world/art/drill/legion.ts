@@ -1,4 +1,4 @@
-/** What stands before a legion: generals large enough to be looked at, and its flag in the wind. */
+/** Large pictures of a legion: its generals, and its flag in the wind. */
 import { CAMP, CLOTH, clothAddress, GENERAL, generalAddress, NOBODY, POLE } from '../../../src/plans/drill/legion';
 import { drawing, type Pen, write } from '../canvas';
 import { paints } from '../emblems/paints';
@@ -58,7 +58,7 @@ function paintGeneral(pen: Pen, sheet: string): void {
   });
 }
 
-/** The groom and the end of the rein that he holds, from the horse's feet. */
+/** The groom at `x` holds the rein in his hand; its other end is the horse's bit. Counted from the horse's feet. */
 const GROOM = { x: 126, hand: [100, -87], bit: [80, -117] } as const;
 
 function paintWaitingHorse(pen: Pen): void {
@@ -92,7 +92,7 @@ export const generalRecipe: Recipe = {
 
 const FLAT = { width: 214, height: 286 };
 const WAVE = 13;
-/** Waves on one cloth. */
+/** Number of waves from one side of the cloth to the other. */
 const WAVES = 1.15;
 
 function paintFlat(pen: Pen, cloth: string, sign: string): void {
@@ -114,7 +114,7 @@ function paintFlat(pen: Pen, cloth: string, sign: string): void {
   stroke(pen, cut(0), ink, 5);
 }
 
-/** Moves the columns of the flat cloth up and down, more so the farther they are from the pole, and shades the slopes. */
+/** Makes waves in the flat cloth: its columns move up and down, most at the free end, and slopes get light or shade. */
 function paintMoment(pen: Pen, flat: ReturnType<typeof drawing>, moment: number): void {
   for (let x = 0; x < FLAT.width; x++) {
     const share = x / FLAT.width;

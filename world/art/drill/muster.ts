@@ -1,4 +1,4 @@
-/** The camp of the barracks, the field of a review, and soldiers one by one, large enough to be looked at. */
+/** The camp of the barracks, the field of a review, and large pictures of single soldiers. */
 import { IDLE, MODEL, MUSTER, modelAddress } from '../../../src/plans/drill/muster';
 import { soldiers } from '../../tables/features/drill/soldiers';
 import { drawing, type Pen } from '../canvas';
@@ -28,7 +28,7 @@ export function paintMuster(pen: Pen): void {
   standard(pen, width - 46, 350, '群', 1.2, -1, '汉', seal);
 }
 
-/** Their captain waits by the fire. */
+/** The camp without soldiers: their captain waits for them. */
 function paintIdle(pen: Pen): void {
   const captain = personDraw(looksOfFolk('captain')!);
   const stands: readonly (readonly [

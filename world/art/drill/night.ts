@@ -26,7 +26,7 @@ import { brazier } from '../places/things/rooms';
 import { plain } from './plain';
 
 const { sun: moonlight, ...camp } = scenes.NightCamp;
-/** The same land without its moon, which stands elsewhere here. */
+/** Land of the night camp without its moon, which `moon` paints at another place. */
 const nightLand = { ...camp, sky: scenes.NightShip.sky, haze: mix(night, mist, 0.3) };
 
 function moon(pen: Pen, x: number, y: number): void {
@@ -68,7 +68,7 @@ function parapet(pen: Pen): void {
   line(pen, `M0,${top}H${width}M0,${foot}H${width}`, ink, 3);
 }
 
-/** Flagstones that spread towards the viewer. */
+/** Paints the rampart's flagstones, which spread towards the viewer. */
 function walk(pen: Pen): void {
   const { width, height } = RAMPART;
   const { foot } = PARAPET;
@@ -129,7 +129,7 @@ export function paintIncense(pen: Pen): void {
   const { width, height, x, foot, length } = INCENSE;
   plain(pen, -290, height - 112, 0.75, nightLand);
   fill(pen, block(0, 0, width, height), veil(mix(night, ink, 0.5), 0.22));
-  // The times stand at the right and need a dark ground.
+  // The times stand at the right, in light letters.
   const shade = pen.createLinearGradient(x, 0, width, 0);
   shade.addColorStop(0, veil(ink, 0));
   shade.addColorStop(0.4, veil(ink, 0.5));
@@ -153,7 +153,7 @@ export function paintIncense(pen: Pen): void {
 
 const EMBER = { width: 120, height: 190 };
 
-/** The glowing tip, its smoke above it. */
+/** Paints the glowing tip of the incense, with smoke above it. */
 function paintEmber(pen: Pen): void {
   const [x, y] = [EMBER.width / 2, EMBER.height - 12];
   shine(pen, x, y - 4, 56, 0.8);

@@ -1,4 +1,4 @@
-/** What stands on the field of a line-up: numbered flags, those of the enemy, and the swords between two legions. */
+/** Signs on the field of a line-up: numbered flags, flags of attack and defence, and the swords between two legions. */
 
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';

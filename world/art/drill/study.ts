@@ -1,4 +1,4 @@
-/** The research page: the tree's signs and buttons, and the star chart behind it. */
+/** Pictures of the research page: signs and buttons of the trees, and the star chart behind them. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { SKY } from '../../../src/plans/drill/sky';
@@ -15,7 +15,7 @@ const { ink, inkSoft, gold, goldLight, lacquer, lacquerLight, paper, paperLine, 
 
 // ---------------------------------------------------------------- the five trees
 
-/** The button's body, and before it the point that shows where the chosen tree lies. */
+/** Size of a tree's button. `point` is the room for the arrow that leads from the chosen button to its tree. */
 const ARM = { width: 164, height: 120, point: 18 };
 const ARM_SIZE = [ARM.width + ARM.point, ARM.height + 6] as const;
 const EMBLEM = 68;
@@ -56,7 +56,7 @@ const armButton = (emblem: Part): Pictures[string] => ({
 
 const SHUT = mix(inkSoft, paperLine, 0.2);
 const LOCK = 'M-6,-1V-6A6,6 0 0 1 6,-6V-1';
-/** Covers the tree that nobody can study yet. */
+/** Cover for the button of a tree that can't be studied yet. */
 const shutArm: Pictures[string] = {
   size: [ARM_SIZE[0] + 14, ARM_SIZE[1] + 14],
   draw(pen) {
@@ -78,7 +78,7 @@ const shutArm: Pictures[string] = {
 // ---------------------------------------------------------------- signs on the tree
 
 const PLATE = [44, 40] as const;
-/** Names of what is open, shut and chosen. */
+/** Ground and line of a technology's name plate: open, locked, chosen. */
 const plates = [
   [lacquer, gold],
   [mix(night, ink, 0.2), mix(mist, night, 0.55)],
@@ -99,7 +99,7 @@ function namePlates(pen: Pen): void {
 }
 
 const RIBBON = [66, 100] as const;
-/** A ribbon for each tier, in the colour of its rank. */
+/** Draws the ribbons of the tiers, each in the colour of its quality. */
 function ribbons(pen: Pen): void {
   for (const [state, color] of theme.quality.slice(1, 5).entries()) {
     paint(pen, [
@@ -117,7 +117,7 @@ const RAYS = 24;
 const around = (radius: number, turn: number) =>
   [HALO / 2 + Math.cos(turn) * radius, HALO / 2 + Math.sin(turn) * radius] as const;
 
-/** Light around the node: it stays where it is. */
+/** Draws the light around the technology that is being studied. */
 function glow(pen: Pen): void {
   const middle = HALO / 2;
   const light = pen.createRadialGradient(middle, middle, 50, middle, middle, 124);
@@ -127,7 +127,7 @@ function glow(pen: Pen): void {
   pen.fillRect(0, 0, HALO, HALO);
 }
 
-/** Rays that turn around it. */
+/** Draws the rays that turn around that light. */
 function rays(pen: Pen): void {
   const shapes: Shape[] = [];
   for (let ray = 0; ray < RAYS; ray++) {
@@ -165,7 +165,7 @@ export const studyPictures: Pictures = {
 
 // ---------------------------------------------------------------- the star chart
 
-/** The houses of the moon, which the wheel bears. */
+/** The 28 houses of the moon, written around the wheel of the chart. */
 const MANSIONS = [...'角亢氐房心尾箕斗牛女虚危室壁奎娄胃昴毕觜参井鬼柳星张翼轸'];
 const STARS = 46;
 
@@ -211,7 +211,7 @@ function paintSky(pen: Pen): void {
   for (let group = 0; group < STARS; group++) paintStars(pen, `stars ${group}`, group % 2 === 0);
 }
 
-/** A few stars beside each other, some of them joined to a sign. */
+/** Paints a group of stars. In a sign of the sky, lines join them. */
 function paintStars(pen: Pen, seed: string, isSign: boolean): void {
   let [x, y] = [chance(seed, 'x') * SKY.width, chance(seed, 'y') * SKY.height];
   const way: string[] = [];

@@ -1,6 +1,6 @@
 /**
- * Technologies as the tree shows them: a picture, what it stands on, and a frame for what a tier is about. Each lies there
- * twice, in colours and below that in ashes, for the ones that nobody can research yet.
+ * Pictures of technologies in the tree: the face, the medal or diamond under it, and the frame of a tier's main technology.
+ * Each file holds its picture twice: in colours, and below that in grey, for technologies that can't be researched yet.
  */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { mix } from '../../../src/engine/theme/mix';
@@ -21,7 +21,7 @@ import type { Recipe } from '../Recipe';
 const { ink, gold, lacquer, lacquerLight, paper, night } = theme.color;
 
 const SCALE = 1.5;
-/** What everything stands on is as large as the node, the rest lies in its middle. */
+/** Sizes in pixels: medals and diamonds fill the whole node, the face and its frame lie in the middle. */
 const [NODE, FACE, FRAME] = [180, 124, 136];
 
 const VIRTUES: Readonly<Record<string, Part>> = {
@@ -63,7 +63,7 @@ const HOUSEHOLD: Readonly<Record<string, Part>> = {
 
 const technologies = techTrees.flatMap((tree) => rowsOf(tree));
 
-// ---------------------------------------------------------------- pictures
+/** Paints a soldier, who fills the frame, or an emblem. Emblems with a frame are larger and get a ground. */
 
 function soldier(arm: string, rank: number): Canvas {
   const machine = arm === 'APP' && machines[rank - 1];
@@ -124,10 +124,10 @@ const kinds: Readonly<Record<string, { size: number; paint(pen: Pen, rank: numbe
 
 // ---------------------------------------------------------------- in ashes
 
-/** How much of its own colour is left, and how bright it is. */
+/** Shares of the grey pictures: colour that is left, and brightness. */
 const ASHES = { color: 0.12, light: 0.92 };
 
-/** The picture with its ashes below it. */
+/** Puts a grey copy below the picture. */
 function withAshes(picture: Canvas): Canvas {
   const { width, height } = picture;
   const both = createCanvas(width, height * 2);

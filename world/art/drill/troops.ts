@@ -1,4 +1,4 @@
-/** Soldiers of the drill in the field: archers, infantry, riders, and machines with somebody who serves them. */
+/** Soldiers of the drill in the field: archers, infantry, riders, and machines with a soldier who serves them. */
 import { CAMPS, type CampColor, FRAME, MOMENTS, SHADOW, troopAddress } from '../../../src/plans/drill/troops';
 import { soldiers } from '../../tables/features/drill/soldiers';
 import { drawing, type Pen } from '../canvas';
@@ -16,14 +16,17 @@ import { ink, veil } from '../places/paint/colors';
 import { block, fill, oval, polygon } from '../places/paint/paths';
 import type { Recipe } from '../Recipe';
 
-/** Most are shown at half their size; where legions have the whole field, at more than their full size. */
+/**
+ * Pixels drawn for each pixel of the frame. Most soldiers are shown at half this size; those of the legions' field are
+ * shown a little larger.
+ */
 const SCALE = 1.1;
 const LINE = 1.8;
 const RIDER_SIZE = 0.9;
 
 const camps: Readonly<Record<CampColor, Looks['camp']>> = { wei: '魏', shu: '蜀', wu: '吴', qun: '群' };
 
-/** What the ranks of an arm fight with. */
+/** Weapons and horses by arm and rank. */
 const equipment: Readonly<Record<string, readonly Partial<Looks>[]>> = {
   ARC: [{ weapon: 'bow' }],
   INF: [{ weapon: 'spear' }, { weapon: 'sabre', shield: true }, { weapon: 'spear' }, { weapon: 'halberd' }],
@@ -44,9 +47,9 @@ function wearFor(arm: string, rank: number, camp: CampColor, weapon?: Looks['wea
     ...(ranks[rank - 1] ?? ranks[0]),
     ...(weapon && { weapon, shield: false }),
     camp: camps[camp],
-    // Sides are told apart at a glance.
+    // Armour has the colour of the camp, so that the two sides are told apart at a glance.
     metal: rank > 2 ? 'campLight' : 'campDark',
-    // Whoever wears the colours of home at home wears those of the camp here.
+    // Plain clothes take the colour of the camp.
     ...(looks.main === 'hemp' || looks.main === 'lacquer' ? { main: 'camp' as const } : {}),
     ...(looks.cap === 'hemp' ? { cap: 'campDark' as const } : {}),
   });
@@ -58,11 +61,11 @@ function paintSoldier(pen: Pen, wear: Wear, moment: Moment): void {
   paintFigure(pen, sideFigure(seen, poseOf(seen, moment)), LINE);
 }
 
-/** Somebody without a weapon, who serves a machine or holds a horse. */
+/** Paints a soldier without a weapon, who serves a machine or holds a horse. */
 export const paintHelper = (pen: Pen, rank: number, camp: CampColor, moment: Moment): void =>
   paintSoldier(pen, wearFor('SOL', rank, camp, 'none'), moment);
 
-/** How a machine rocks. */
+/** Degrees by which a machine tilts. */
 const TILTS: Readonly<Partial<Record<Moment, number>>> = { walk: 2, attack: 7, hurt: -6, kneel: -9 };
 
 function paintMachine(pen: Pen, rank: number, camp: CampColor, moment: Moment): void {
@@ -78,7 +81,7 @@ function paintMachine(pen: Pen, rank: number, camp: CampColor, moment: Moment): 
   machines[rank - 1]!(pen);
 }
 
-/** One moment; his feet, or the wheels, stand at the origin. */
+/** Paints one moment of a soldier or machine. Feet and wheels stand at the origin. */
 export function paintTrooper(pen: Pen, arm: string, rank: number, camp: CampColor, moment: Moment): void {
   fill(pen, oval(0, 2, arm === 'CAV' || arm === 'APP' ? 74 : 44, 11), veil(ink, 0.28));
   if (arm === 'APP') paintMachine(pen, rank, camp, moment);
@@ -118,7 +121,7 @@ export const troopRecipe: Recipe = {
   },
 };
 
-/** Everything that is drawn becomes one dark shape. */
+/** A dark picture with the outline of everything that `draw` paints. */
 const shadowOf = (draw: (pen: Pen) => void) => ({
   size: [SHADOW.width, SHADOW.height] as const,
   draw(pen: Pen): void {

@@ -1,4 +1,4 @@
-/** The hospital's ward: a cabinet of drugs, herbs that dry under the beam, the stove, and the physician. */
+/** The hospital's ward: a cabinet of drugs, herbs that dry under the beam, a stove, and the physician. */
 import { BED, WARD } from '../../../src/plans/drill/ward';
 import { type Pen, write } from '../canvas';
 import type { Pictures } from '../painted';
@@ -53,7 +53,7 @@ function paintRoom(pen: Pen): void {
   boxed(pen, -10, -8, width + 20, 30, mix(timber, ink, 0.28), 2.4);
 }
 
-/** A hundred small drawers, each with its label. */
+/** Draws a cabinet of small drawers, each with its label. */
 function cabinet(pen: Pen, x: number, y: number, columns: number): void {
   const [size, rows] = [36, 5];
   const width = columns * size;
@@ -77,7 +77,7 @@ function post(pen: Pen, x: number): void {
 
 const HERBS = [jade, mix(jade, straw, 0.5), mix(seal, straw, 0.55), straw];
 
-/** Bundles of herbs that hang on a cord. */
+/** Draws bundles of herbs that hang on a cord. */
 function herbs(pen: Pen, x: number, y: number, count: number): void {
   line(pen, `M${x - 24},${y}q${count * 22},16 ${count * 46},0`, straw, 3);
   for (let bundle = 0; bundle < count; bundle++) {
@@ -116,7 +116,7 @@ function physician(pen: Pen): void {
   paintFigure(pen, sideFigure(wear, poseOf(wear, 'stand')), 1.8);
 }
 
-/** Seen from near: its furniture stands at the left and in the middle, the floor is for the beds. */
+/** Scale of the room. Its right half stays free for the beds. */
 const NEAR = 1.5;
 
 export function paintWard(pen: Pen): void {
@@ -132,7 +132,7 @@ export function paintWard(pen: Pen): void {
   placed(pen, 100, 590, 1.05, () => physician(pen));
 }
 
-/** Asleep, with his head on the pillow and the quilt over him. */
+/** Draws a soldier who sleeps under his quilt. */
 function sleeper(pen: Pen): void {
   pen.save();
   pen.beginPath();

@@ -1,4 +1,4 @@
-/** The flag workshop: a bronze furnace in which old flags become new ones, pennants of the grades, and the chest of flags. */
+/** The flag workshop: a furnace that makes new flags of old ones, pennants of the grades, and the chest of flags. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, write } from '../canvas';

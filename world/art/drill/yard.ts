@@ -1,4 +1,4 @@
-/** The training ground, and the tools that stand there while nobody uses them. */
+/** The training ground, and the tools on it while no soldiers train there. */
 import { MASTER, TOOL, YARD } from '../../../src/plans/drill/yard';
 import type { Pen } from '../canvas';
 import type { Pictures } from '../painted';
@@ -38,7 +38,7 @@ function target(pen: Pen, x: number, y: number, size: number): void {
     .draw(pen, { outer: 2, inner: 1 });
 }
 
-/** He waits for more recruits than there is room for now. */
+/** Draws the captain. He stands on ground that a higher level of the yard will open. */
 function drillmaster(pen: Pen): void {
   const captain = personDraw(looksOfFolk('captain')!);
   placed(pen, MASTER.width / 2, MASTER.height - MASTER.ground, 2.3, () => captain(pen, 'front', 0));

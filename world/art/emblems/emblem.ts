@@ -1,4 +1,4 @@
-/** Things as small pictures: flat parts with an ink outline, each in one colour and lit from the upper left. */
+/** Small pictures of things: flat parts with an ink outline, each in one colour and lit from the upper left. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { type Face, type Pen, write } from '../canvas';
@@ -8,11 +8,11 @@ import { type Paint, paints } from './paints';
 
 export type { OutlineName };
 
-/** Everything is drawn on a square of this size. */
+/** Side of the square on which all outlines and emblems are drawn. */
 export const GRID = 512;
 const EDGE = 26;
 
-/** Where a part takes a second colour: grips of what lies from the lower left to the upper right, lids, hems. */
+/** Areas of the square where a part takes its second colour: grips, lids, hems. */
 const cuts = {
   grip: 'M-60,190L322,572H-60Z',
   head: 'M180,-60H572V332Z',
@@ -25,13 +25,13 @@ const cuts = {
 } as const;
 type Tone = Paint | readonly [color: Paint, other: Paint, where: keyof typeof cuts];
 
-/** A path of its own, beside the outlines with names. */
+/** An outline that is used only once and has no name. */
 type Path = `M${string}`;
 
-/** One outline in one colour or two; it may lie anywhere on the grid, smaller, turned or mirrored. */
+/** An outline in one colour or two. `at` moves, scales, turns or mirrors it. */
 type Body = readonly [outline: OutlineName | Path, color: Tone, at?: Place];
 
-/** A string, a staff, a rope. */
+/** A line with an ink edge: a string, a staff, a rope. */
 interface Rod {
   rod: Path;
   color: Paint;
@@ -39,7 +39,7 @@ interface Rod {
   at?: Place;
 }
 
-/** A sign on a part: it has no edge; without a width it is filled. */
+/** A sign on a part, without an edge. It is filled unless it has a width. */
 interface Mark {
   mark: OutlineName | Path;
   color: Paint;
@@ -47,14 +47,14 @@ interface Mark {
   at?: Place;
 }
 
-/** Characters below each other, the middle of the whole at x, y. */
+/** Characters written from top to bottom; their middle is at x, y. */
 interface Word {
   word: string;
   color: Paint;
   size: number;
   x: number;
   y: number;
-  /** Small and careful ones are easier to read in the copyist's hand. */
+  /** Small words are easier to read in the font "hand". */
   face?: Face;
 }
 
@@ -62,9 +62,9 @@ export type Part = Body | Rod | Mark | Word;
 
 export interface Emblem {
   parts: readonly Part[];
-  /** Rays in this colour stand behind what is precious. */
+  /** Colour of the rays behind a precious thing. */
   glow?: Paint;
-  /** Characters on a small red seal in the corner: what tells things of one kind apart. */
+  /** Characters on a small red seal in the corner. They tell things of one kind apart. */
   sign?: string;
 }
 
@@ -93,7 +93,7 @@ function drawn(part: Exclude<Part, Word>): Shape {
   return body(part);
 }
 
-/** Lit from the upper left, however it is turned. */
+/** Draws a body. Its light comes from the upper left, also when the body is turned. */
 function body([name, tone, at = [0, 0]]: Body): Shape {
   const outline = pathOf(name);
   const [, , scale = 1, , degrees = 0] = at;
@@ -116,7 +116,7 @@ function body([name, tone, at = [0, 0]]: Body): Shape {
 }
 
 const RAYS = 12;
-/** Long and short rays in turn around the middle of the grid. */
+/** Long and short rays around the middle of the square. */
 const rays = Array.from({ length: RAYS }, (_, ray) => {
   const corner = (turn: number, reach: number) => {
     const angle = ((ray + turn) * 2 * Math.PI) / RAYS;
@@ -125,7 +125,7 @@ const rays = Array.from({ length: RAYS }, (_, ray) => {
   return `M256,256L${corner(-0.22, 170)}L${corner(0, ray % 2 ? 222 : 264)}L${corner(0.22, 170)}Z`;
 }).join('');
 
-/** Draws an emblem into a square whose corner lies at x, y. */
+/** Draws an emblem into a square whose upper left corner is at x, y. */
 export function drawEmblem(pen: Pen, { parts, sign, glow }: Emblem, x: number, y: number, size: number): void {
   pen.save();
   pen.translate(x, y);
@@ -144,7 +144,7 @@ function column(pen: Pen, { word, color, size, x, y, face }: Word): void {
   });
 }
 
-/** One character, or two below each other, in the lower right corner. */
+/** Draws the red seal in the lower right corner: one character, or two below each other. */
 function stamp(pen: Pen, sign: string): void {
   const characters = [...sign];
   const size = characters.length > 1 ? 148 : 176;
@@ -159,7 +159,7 @@ function stamp(pen: Pen, sign: string): void {
   });
 }
 
-/** An outline in one colour, for plates, buttons and signs. */
+/** Draws an outline in one colour, for plates, buttons and signs. */
 export function drawGlyph(pen: Pen, name: OutlineName, x: number, y: number, size: number, color = goldLight): void {
   paint(pen, [path(outlines[name], { fill: color }, [x, y, size / GRID])]);
 }

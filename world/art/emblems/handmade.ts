@@ -1,8 +1,8 @@
-/** Outlines of what only this land knows, on a grid of 512 x 512. */
+/** Our own outlines for Chinese things that the icon collection lacks, on a grid of 512 x 512. */
 
 const disc = (x: number, y: number, r: number) =>
   `M${x - r},${y}a${r},${r} 0 1 0 ${r * 2},0a${r},${r} 0 1 0 ${-r * 2},0Z`;
-/** Goes round the other way: a hole in what is drawn with it. */
+/** A circle in the opposite direction, which makes a hole in the shape before it. */
 const hole = (x: number, y: number, r: number) =>
   `M${x - r},${y}a${r},${r} 0 1 1 ${r * 2},0a${r},${r} 0 1 1 ${-r * 2},0Z`;
 const bar = (x: number, y: number, w: number, h: number) => `M${x},${y}v${h}h${w}v${-h}Z`;
@@ -13,14 +13,14 @@ export const handmade = {
   ingot:
     'M24,196C84,244 138,262 176,268C192,262 320,262 336,268C374,262 428,244 488,196C492,330 410,408 256,408C102,408 20,330 24,196Z',
   ingotTop: 'M158,272C160,156 352,156 354,272C300,292 212,292 158,272Z',
-  /** A plate to give orders with: its head is a cloud, its foot is straight. */
+  /** A plate with which generals give orders. */
   order:
     'M256,20C300,20 326,52 322,84C372,76 408,104 408,148V470Q408,492 386,492H126Q104,492 104,470V148C104,104 140,76 190,84C186,52 212,20 256,20Z',
   orderField: bar(150, 176, 212, 262),
   talisman: bar(156, 20, 200, 472),
   talismanSign:
     'M180,70H332V94H268V128H326V150H268V186C320,190 336,226 316,262C296,296 244,286 240,320C238,346 282,348 330,336V360C270,380 212,366 212,320C212,268 288,268 290,232C290,208 262,206 244,206V150H186V128H244V94H180ZM186,396H326V418H186ZM214,436H298V458H214Z',
-  /** A folded letter with the strip for the name. */
+  /** A folded letter; below it, its strip for the name. */
   letter: 'M112,28H400Q416,28 416,44V468Q416,484 400,484H112Q96,484 96,468V44Q96,28 112,28Z',
   letterStrip: bar(196, 76, 120, 330),
   slips: [0, 1, 2, 3, 4, 5].map((index) => bar(52 + index * 70, 60, 58, 392)).join(''),
@@ -36,12 +36,12 @@ export const handmade = {
     .join(''),
   sceptre:
     'M60,452C150,470 240,420 292,330C318,284 324,238 314,200C266,206 232,176 236,138C240,104 274,92 300,104C300,62 338,32 378,44C412,54 428,86 420,112C452,112 478,140 470,174C462,206 426,220 396,208C404,268 386,332 348,386C286,474 170,520 66,494C44,488 40,448 60,452Z',
-  /** Weapons on long poles, from the lower left to the upper right. */
+  /** A pole from the lower left to the upper right; below it, heads of weapons that fit on it. */
   pole: 'M30,462L330,162L350,182L50,482Q40,492 30,482Q20,472 30,462Z',
   tassel: 'M262,226L288,198L316,226L290,252C276,300 232,330 196,336C214,308 202,300 180,312C204,276 212,248 262,226Z',
   halberdhead:
     'M306,206L330,110L474,38L402,182ZM346,236C342,206 368,184 402,192C428,216 428,256 396,292C400,262 380,246 346,236Z',
-  /** Seal of a ruler: a block below a knob. */
+  /** The seal of a ruler: a block, and its knob. */
   sealBlock: 'M72,300H440V452Q440,476 416,476H96Q72,476 72,452Z',
   sealKnob: 'M150,300C120,240 130,150 196,120C196,60 316,60 316,120C382,150 392,240 362,300Z',
   tripod:

@@ -1,4 +1,4 @@
-/** What things are made of, as colours that sit well on every quality's ground. */
+/** Colours of materials. They can be seen well on the grounds of all qualities. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 

@@ -1,4 +1,4 @@
-/** A decent picture for every address that nobody has drawn for: of the kind that its folder and its name tell. */
+/** Draws a decent picture for every address without a recipe. Folder and name of the address decide what it shows. */
 import type { Canvas } from '@napi-rs/canvas';
 import { mix } from '../../../src/engine/theme/mix';
 import { makeAtlas, type Piece } from '../atlas';
@@ -16,7 +16,7 @@ import { wantedPictures } from './wanted';
 
 const { lacquer, lacquerLight, paper, gold } = d;
 
-/** Pixels drawn for one that is shown, of small pictures. */
+/** Pixels drawn for each pixel shown, for small pictures. */
 const SCALE = 2;
 
 function pick<T>(name: string, question: string, from: readonly T[]): T {
@@ -35,7 +35,7 @@ const THINGS: readonly OutlineName[] = [
 const PAINTS: readonly Paint[] = ['copper', 'jade', 'water', 'purple', 'flame', 'red', 'hemp', 'steel'];
 const thingFor = (name: string): Emblem => emblem([pick(name, 'thing', THINGS), pick(name, 'color', PAINTS)]);
 
-/** Parts of screens are named after what they are: the first word that occurs decides. */
+/** Drawings for parts of screens, by a word in the part's name. The first word that is found counts. */
 const parts: readonly (readonly [word: RegExp, draw: (name: string) => Piece])[] = [
   [/tab/i, (name) => d.states(name, [132, 60], 2, (size, state) => tab(size, state * 2))],
   [/btn|button/i, (name) => d.states(name, [168, 60], 2, (size, state) => lacquerPlainButton(size, state * 2))],
@@ -47,10 +47,10 @@ const parts: readonly (readonly [word: RegExp, draw: (name: string) => Piece])[]
 const partFor = (name: string): Piece =>
   parts.find(([word]) => word.test(name))?.[1](name) ?? d.thing(name, thingFor(name), 72);
 
-/** Folders of pictures that fill the stage or lie behind everything. */
+/** Matches folders of large pictures, which fill the stage or lie behind everything. */
 const LARGE = /\/(pictures|background|titles\d|parallaxes|battlebacks\d|HM|Mmap|Logo|cover)\//;
 
-/** They are shown twice as large as they are drawn. */
+/** Pixels drawn for each pixel shown, for large pictures. */
 const STAGE_SHARE = 0.5;
 
 function landscape(name: string): Canvas {

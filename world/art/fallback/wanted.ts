@@ -1,4 +1,4 @@
-/** Every picture that tables and screens name: what has no recipe of its own shows up in the build's report. */
+/** Lists the pictures that tables and screens name. The build reports those without a recipe of their own. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -9,7 +9,7 @@ const tables = tablesOf('map');
 
 type Name = string | number | null | undefined | false;
 
-/** Files of one folder, by the names that the rows of tables give them. */
+/** Addresses in one folder, by the names in the rows of a table. */
 function from<Row>(folder: string, rows: readonly (Row | null)[], ...names: ((row: Row) => Name)[]): string[] {
   const found = rows.flatMap((row) => (row ? names.map((name) => name(row)) : []));
   return found.filter(Boolean).map((name) => `GameResource/img/${folder}/${name}.png`);
@@ -17,7 +17,7 @@ function from<Row>(folder: string, rows: readonly (Row | null)[], ...names: ((ro
 
 const SOURCES = fileURLToPath(new URL('../../../src/', import.meta.url));
 
-/** Pictures of screens stand in the code with their whole address; most of them come with an atlas. */
+/** Pictures whose address stands in the code of a screen. Most of these come with an atlas and are left out here. */
 function namedInCode(): string[] {
   const files = readdirSync(SOURCES, { recursive: true, encoding: 'utf8' });
   const modules = files.filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'));

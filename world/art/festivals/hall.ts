@@ -1,4 +1,4 @@
-/** The hall of the ranks: one man's way from a commoner to the lord of a county, seen behind the table with his seal. */
+/** The hall of ranks: a man rises from commoner to lord of a county. His seal lies on the table before him. */
 import type { Pen } from '../canvas';
 import { CLOUD_SCROLL, frame } from '../interface/frames';
 import { disc, group, paint, path, rect } from '../interface/shapes';
@@ -13,7 +13,7 @@ import { CLOUD, paintMarks } from '../treasury/paint';
 export const HALL = [1244, 683] as const;
 const [WIDTH, HEIGHT] = HALL;
 const MIDDLE = WIDTH / 2;
-/** Top of the table. */
+/** Height of the table's upper edge. */
 const TABLE = 520;
 
 export function hall(pen: Pen): void {
@@ -46,7 +46,7 @@ const drape: readonly Mark[] = [
 ];
 const valance = (y: number) => `M-10,${y}${'q59,40 118,0'.repeat(11)}`;
 
-/** Curtains and table, before whoever stands in the hall. */
+/** Draws the curtains and the table, which hide a part of the man in the hall. */
 export function stageFront(pen: Pen): void {
   placed(pen, MIDDLE, 0, 1, () => paintMarks(pen, ...drape, mirrored(...drape)));
   paintMarks(
@@ -72,7 +72,7 @@ export function stageFront(pen: Pen): void {
   paint(pen, [group([MIDDLE, 618, 3], path(CLOUD_SCROLL, { line: gold, width: 1.4 })), ...frame(HALL, lacquer, 1)]);
 }
 
-/** The lacquer board above the hall, for the player's own level. */
+/** Size of the lacquer board above the hall. The page writes the player's level on it. */
 export const BOARD = [WIDTH, 187] as const;
 const CLOUDS = { across: 104, down: 46 };
 
@@ -89,7 +89,7 @@ export function board(pen: Pen): void {
 const ZOOM = 1.36;
 export const NOBLE = [Math.round(300 * ZOOM), TABLE - 44] as const;
 
-/** What he wears at each level, from 0 on; what is not told stays as it was at the level before. */
+/** Looks of the man at each level, from 0 on. Each row names only what changes. */
 const rises: readonly Partial<Looks>[] = [
   { age: 'young', clothes: 'tunic', headgear: 'none', main: 'hemp', trim: 'hemp', cap: 'hemp', beard: 'none' },
   { headgear: 'headband', cap: 'campDark' },
@@ -131,7 +131,7 @@ export function noble(pen: Pen, level: number): void {
   paintPerson(pen, looks, 2 * ZOOM);
 }
 
-/** Leads to the next level; turned over, to the one before. */
+/** Size of the arrow to the next level. The page mirrors it for the level before. */
 export const ARROW = [100, 100] as const;
 export function arrow(pen: Pen): void {
   paint(pen, [

@@ -1,4 +1,4 @@
-/** Pages of the activity window that are a place of their own: the wheels of fortune, the hall of the ranks, the stalls. */
+/** Pages of the activity window with a place of their own: the wheels of fortune, the hall of ranks, the stalls. */
 import { type Picture, type Pictures, painted } from '../painted';
 import { jade, seal } from '../places/paint/colors';
 import type { Recipe } from '../Recipe';
@@ -31,7 +31,7 @@ const pictures: Pictures = {
   'activities/stalls/shopActivity.png': { size: AWNING, draw: (pen) => awning(pen, jade) },
 };
 
-/** Pixels for one that is shown. */
+/** Pixels drawn for each pixel shown. */
 const SCALE = 1.5;
 
 export const recipes: Recipe[] = [painted('places of the activity window', 'image/*', pictures, SCALE)];

@@ -1,4 +1,4 @@
-/** Where the wheels stand: an evening for each, with what it pays heaped up at its foot. */
+/** Backgrounds of the wheels of fortune: an evening for each, with a heap of its prizes at the wheel's foot. */
 import { PAGE } from '../../../src/plans/activity';
 import { inLightOf } from '../activities/scene';
 import type { Pen } from '../canvas';
@@ -27,7 +27,7 @@ import { paintMarks } from '../treasury/paint';
 
 export const VIEW = [PAGE.width, PAGE.height] as const;
 const [WIDTH, HEIGHT] = VIEW;
-/** Top of the wall, behind the buttons and the lower part of the wheel. */
+/** Height of the wall's upper edge. Buttons and the lower part of the wheel stand before the wall. */
 const WALL = 640;
 
 // ---------------------------------------------------------------- far away
@@ -44,7 +44,7 @@ function ridge(seed: number, foot: number, rise: number, peaks: number, fill: st
   return path(`${line}V${HEIGHT}Z`, { fill });
 }
 
-/** A tower with lit windows, its foot in the middle below. */
+/** A tower with lit windows. `x` and `y` are the middle of its foot. */
 function tower(x: number, y: number, size: number, floors: number, color: string): Shape {
   const shapes: Shape[] = [];
   let [foot, half] = [0, 75];
@@ -82,7 +82,7 @@ function rampart(color: string): Shape[] {
   ];
 }
 
-/** A paper lantern that rises into the sky. */
+/** Draws a paper lantern that rises into the sky. */
 function skyLantern(pen: Pen, x: number, y: number, size: number, turn = 0): void {
   const warm = pen.createRadialGradient(x, y, 0, x, y, 90 * size);
   warm.addColorStop(0, veil(orange, 0.55));
@@ -106,7 +106,7 @@ function skyLantern(pen: Pen, x: number, y: number, size: number, turn = 0): voi
 
 // ---------------------------------------------------------------- at the foot of the wheel
 
-/** From far to near; what lies in the middle is behind the wheel. */
+/** Places of the prizes in the heap, the farthest first. The wheel hides the middle. */
 const heap: readonly (readonly [x: number, y: number, size: number, turn: number])[] = [
   [16, 740, 92, -6],
   [70, 768, 98, 5],
@@ -131,11 +131,11 @@ const pieceOf =
 
 interface Evening {
   sky: readonly [top: string, middle: string, horizon: string];
-  /** Far hills, near ones, and the wall. */
+  /** Colours of the far hills, the near hills and the wall. */
   land: readonly [far: string, near: string, wall: string];
   moon?: readonly [x: number, y: number, radius: number];
   lanterns: readonly (readonly [x: number, y: number, size: number, turn?: number])[];
-  /** Before the hills, behind the wall. */
+  /** Draws the things between the hills and the wall. */
   town(pen: Pen): void;
   piece: Piece;
 }
@@ -148,7 +148,7 @@ const pines = [
 ] as const;
 const town = mix(night, lacquerLight, 0.25);
 
-/** By the name of the picture. */
+/** Evenings by the name of the picture. */
 export const evenings: Readonly<Record<string, Evening>> = {
   yuanbaobg: {
     sky: [mix(night, ink, 0.5), mix(night, mist, 0.06), mix(lacquerLight, orange, 0.5)],
@@ -195,7 +195,7 @@ export const evenings: Readonly<Record<string, Evening>> = {
     moon: [1020, 420, 150],
     lanterns: [],
     town(pen) {
-      // The spirit of the tiger looks out of the moon.
+      // A tiger's head shines faintly in the moon.
       pen.save();
       pen.globalAlpha = 0.5;
       drawEmblem(pen, emblem(['tiger-head', 'goldLight']), 1020 - 100, 420 - 100, 200);

@@ -1,4 +1,4 @@
-/** The shops of the activity window: the striped cloth over their goods, and the stamp on what is sold out. */
+/** The shops of the activity window: a striped awning over the goods, and the stamp on those that are sold out. */
 import { type Pen, write } from '../canvas';
 import { paint, path, rect } from '../interface/shapes';
 import { gold, ink, lacquerLight, mix, paper, seal } from '../places/paint/colors';

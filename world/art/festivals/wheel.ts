@@ -1,4 +1,4 @@
-/** The wheel of fortune: twelve cells around a bronze plate with the signs of the hours, and a lodestone ladle that turns. */
+/** The wheel of fortune: twelve cells around a bronze plate with the signs of the hours, and a ladle as its pointer. */
 import type { Pen } from '../canvas';
 import { write } from '../canvas';
 import { CLOUD_SCROLL } from '../interface/frames';
@@ -19,7 +19,7 @@ import {
 
 const RADIUS = 380;
 export const DIAL = [RADIUS * 2, RADIUS * 2] as const;
-/** Where the cells begin and end; outside them is the rim with the counts. */
+/** Inner and outer radius of the cells. The rim outside them has room for the numbers. */
 const [INNER, OUTER] = [197, 323];
 const RIM = 349;
 const PLATE = 139;
@@ -81,7 +81,7 @@ export function dial(pen: Pen): void {
   });
 }
 
-/** Lies in the cell that was drawn; upright, from the middle of the rim down. */
+/** Size of the light over the cell that is drawn. The picture fits the top cell, from the rim down. */
 export const GLOW = [172, RADIUS - INNER + 8] as const;
 export function cellLight(pen: Pen): void {
   pen.translate(GLOW[0] / 2, RADIUS);
@@ -96,7 +96,7 @@ export function cellLight(pen: Pen): void {
   ]);
 }
 
-/** It turns about the middle of its picture, and its handle points up. */
+/** Size of the ladle. It turns around the middle of its picture, and its handle points up. */
 export const LADLE = [140, 400] as const;
 const spoon =
   'M0,68C-37,68 -62,44 -62,8C-62,-25 -42,-39 -28,-62C-17,-83 -13,-116 -13,-147L0,-191L13,-147C13,-116 17,-83 28,-62C42,-39 62,-25 62,8C62,44 37,68 0,68Z';

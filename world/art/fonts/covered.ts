@@ -1,8 +1,8 @@
-/** Which characters a font file can draw: read from its own list, because a canvas draws an empty box and says nothing. */
+/** Reads from a font file which characters it has. A canvas draws an empty box for a missing one, without an error. */
 import { readFileSync } from 'node:fs';
 import { brotliDecompressSync } from 'node:zlib';
 
-/** The packed format gives well-known tables a number; these are the ones that matter here. */
+/** Numbers that the packed format uses for some tables. Other tables have a name. */
 const CMAP = 0;
 const [GLYF, LOCA] = [10, 11];
 const NAMED = 63;
@@ -10,7 +10,7 @@ const HEADER = 48;
 const BY_RANGES = 12;
 const BY_SEGMENTS = 4;
 
-/** The table of characters, out of a packed font. */
+/** Unpacks the table of characters of a font. */
 function characterTable(font: Buffer): Buffer {
   let at = HEADER;
   const length = () => {
@@ -27,7 +27,7 @@ function characterTable(font: Buffer): Buffer {
     const tag = flags & 63;
     if (tag === NAMED) at += 4;
     const original = length();
-    // Outlines are packed in a way of their own, unless the flags say that they are not.
+    // The two tables of outlines use the flags the other way round: 3 means that they are not packed.
     const isPacked = tag === GLYF || tag === LOCA ? flags >> 6 !== 3 : flags >> 6 !== 0;
     const stored = isPacked ? length() : original;
     if (tag === CMAP) [start, size] = [offset, stored];

@@ -1,6 +1,6 @@
 /**
- * Cuts a face down to some characters, in a form that browsers read whatever the file's ending says. There is a smaller one,
- * but to pack it takes twenty times as long.
+ * Cuts a font down to some characters. The format can be read by every browser, whatever the file's ending says. A newer one
+ * makes smaller files, but takes twenty times as long.
  */
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
@@ -8,7 +8,7 @@ import subsetFont from 'subset-font';
 
 const require = createRequire(import.meta.url);
 
-/** The face of all running text. */
+/** Font of all running text. */
 export const TEXT_FACE = '@fontsource/lxgw-wenkai/files/lxgw-wenkai-latin-500-normal.woff2';
 
 export const cut = (face: string, text: string): Promise<Uint8Array> =>

@@ -1,4 +1,4 @@
-/** The faces of the game, each cut to the characters that are written in it. */
+/** The fonts of the game, each cut down to the characters that are written in it. */
 import type { Recipe } from '../Recipe';
 import { cut, TEXT_FACE } from './cut';
 import { common, latin, letters } from './letters';
@@ -12,12 +12,12 @@ interface Cut {
   letters(): string;
 }
 
-/** What a face lacks is drawn in the text face. */
+/** Fonts by the name of the file. Characters that a font lacks are drawn in the text font. */
 const cuts: Record<string, Cut> = {
   'KaiTi.ttf': { from: TEXT_FACE, letters: () => letters().texts + common() },
   'FangZhengKaiTiJianTi-1.ttf': { from: TEXT_FACE, letters: () => latin },
   'cukai.ttf': { from: face('lxgw-wenkai', 700, 'latin'), letters: () => letters().texts },
-  // Its figures are bare strokes: a 1 would read as the letter l.
+  // Digits are left out, because a 1 of this font looks like the letter l.
   'LiSu.ttf': { from: face('ma-shan-zheng', 400), letters: () => letters().names.replace(/\d/g, '') },
   'YouYuan.ttf': { from: face('zcool-kuaile', 400), letters: () => letters().screens },
   'SOURCEHANSANSCN-MEDIUM.TTF': { from: TEXT_FACE, letters: () => letters().texts },

@@ -1,4 +1,4 @@
-/** Which characters the game needs: those of its own texts, and those that players are likely to type. */
+/** Collects the characters that the game needs: those of its own texts, and those that players are likely to type. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -7,7 +7,7 @@ const ROOT = fileURLToPath(new URL('../../../', import.meta.url));
 const LATIN = String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i));
 const MARKS = '“”‘’…—·×÷±→←↑↓●○◆★☆￥～％＋－／：；，。、？！（）【】《》「」『』〈〉　０１２３４５６７８９';
 
-/** What players must not say is never drawn. */
+/** Matches files whose texts are never shown: tests, and the list of forbidden words. */
 const UNSEEN = /\.test\.ts$|[\\/]shield\.ts$/;
 
 const sources = (folder: string): string[] =>
@@ -22,7 +22,7 @@ const together = (...lists: Iterable<string>[]) => [...new Set(lists.flatMap((li
 
 let read: { screens: string; texts: string; names: string } | null = null;
 
-/** Characters of the screens, of all texts, and of names and titles, which are short and have no commas. */
+/** Characters of the screens, of all texts, and of names and titles. Names are short texts without a comma. */
 export function letters() {
   if (!read) {
     const screens = sources('src');

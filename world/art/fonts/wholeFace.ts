@@ -1,8 +1,8 @@
-/** The whole text face in parts, for the rare characters that players type: a browser fetches a part when it needs it. */
+/** The whole text font in parts. A browser loads a part when a player types a rare character in it. */
 import type { Recipe } from '../Recipe';
 import { cut, TEXT_FACE } from './cut';
 
-/** First and last characters of each part. */
+/** First and last character of each part. */
 const PARTS: readonly (readonly [first: number, last: number])[] = [
   [0x20, 0x4dff],
   ...Array.from({ length: 12 }, (_, i) => [0x4e00 + i * 0x700, 0x4e00 + i * 0x700 + 0x6ff] as const),

@@ -1,4 +1,4 @@
-/** Flames and sparks, and what both the furnace and the smithy are made of. */
+/** Flames and sparks, and the materials that the furnace and the smithy share. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { chance } from '../chance';
@@ -9,12 +9,12 @@ const { goldLight, ink, lacquerLight, mist, night, paper, paperLine, seal } = th
 export const ORANGE = theme.quality[4]!;
 export const IRON = mix(night, mist, 0.26);
 export const BRICK = mix(lacquerLight, paperLine, 0.16);
-/** From the rim of a flame to its heart. */
+/** Colours of a flame, from its rim to its heart. */
 export const HEATS = [seal, ORANGE, goldLight, mix(goldLight, paper, 0.7)] as const;
 
 export const edge = (width = 3.4) => ({ line: ink, width });
 
-/** Begins at the left foot; three points for each curve. */
+/** Outline of a flame of width and height 1: the left foot, then three points for each curve. */
 const TONGUE = [
   [-1, 0],
   ...[
@@ -27,20 +27,20 @@ const TONGUE = [
   ],
 ] as const;
 
-/** Written out in its own size, so that the line around it is as wide as all others. */
+/** Outline of a flame in its own size. A scaled one would have a thicker or thinner line. */
 function tongue(width: number, height: number): string {
   const [start, ...curves] = TONGUE.map((points) => points.map((at, index) => at * (index % 2 ? height : width)));
   return `M${start}${curves.map((curve) => `C${curve}`).join('')}Z`;
 }
 
-/** Stands on x, y; a negative width turns it round. */
+/** A flame whose foot is at x, y. A negative width mirrors it. */
 export const flame = (x: number, y: number, width: number, height: number): Shape[] =>
   HEATS.map((fill, heat) => {
     const share = 1 - heat * 0.24;
     return path(tongue(width * share, height * share), { fill, ...(heat === 0 && edge(3)) }, [x, y]);
   });
 
-/** They fly up from x, y, between the two distances. */
+/** Sparks that fly up from x, y. `from` and `to` are their distances from there. */
 export function sparks(count: number, x: number, y: number, from: number, to: number): Shape[] {
   const flights = Array.from({ length: count }, (_, spark) => {
     const of = (what: string) => chance('spark', what + spark);

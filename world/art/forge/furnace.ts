@@ -1,4 +1,4 @@
-/** The furnace of the eight signs: a place glows as soon as something lies in it. */
+/** The furnace with the eight trigrams. Each of its places glows when a piece lies in it. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Pen } from '../canvas';
@@ -18,13 +18,13 @@ const [shade, shine] = [mix(bronze, ink, 0.45), mix(bronze, goldLight, 0.45)];
 
 // ---------------------------------------------------------------- the eight places
 
-/** Lines of the signs, from the inside: whole or broken. */
+/** Lines of each trigram from the inside out: 1 is whole, 0 is broken. */
 const SIGNS = ['101', '000', '110', '111', '010', '001', '100', '011'];
 const HALF = Math.PI / SIGNS.length;
 
 const on = (reach: number, angle: number) => `${reach * Math.sin(angle)},${-reach * Math.cos(angle)}`;
 
-/** A part of a ring, with a gap at both sides. */
+/** Outline of one of eight parts of a ring, with a gap at both sides. */
 function wedge(inner: number, outer: number, gap: number): string {
   const outerGap = (gap * inner) / outer;
   return `M${on(inner, gap - HALF)}L${on(outer, outerGap - HALF)}A${outer},${outer} 0 0 1 ${on(outer, HALF - outerGap)}L${on(inner, HALF - gap)}A${inner},${inner} 0 0 0 ${on(inner, gap - HALF)}Z`;
@@ -83,7 +83,7 @@ const furnace = group(
   disc(0, 0, 180, { fill: goldLight }),
 );
 
-/** Turns in the middle of the furnace. */
+/** The fire in the middle of the furnace. The page turns it. */
 const swirl = inside(
   'M0,180a180,180 0 1 0 360,0a180,180 0 1 0 -360,0Z',
   group(
@@ -104,7 +104,7 @@ const swirl = inside(
 // ---------------------------------------------------------------- where it stands
 
 const SCENE = { width: 2400, height: 1710 };
-/** The screen lies in the middle of the scene. */
+/** Place of the usual screen within the scene. Larger screens show more of it. */
 const SCREEN = { left: 240, top: 315 };
 const MIDDLE = { x: SCREEN.left + 1032, y: SCREEN.top + 590 };
 
@@ -167,7 +167,7 @@ function drawFailure(pen: Pen): void {
 const SLOT = [136, 136] as const;
 const mould = mix(inkSoft, ink, 0.35);
 const SWORD = 'M0,-52L8,-40V12H22V21H7V42H-7V21H-22V12H-8V-40Z';
-/** A mould of clay with the shape of a sword. It glows and has a cross where a tap chooses a piece. */
+/** A clay mould with the shape of a sword. If a tap opens the choice of a piece, it glows and has a plus sign. */
 const slot = (asks: boolean): Shape[] => [
   inset(SLOT, 1, 13, { fill: ink }),
   inset(SLOT, 4, 11, { fill: mould }),
@@ -189,7 +189,7 @@ const tab = (fill: string, line: string): Shape[] => [
 ];
 
 const GRADE = { width: 380, height: 171 };
-/** The chosen one points to what stands beside it. */
+/** A button for a grade. The chosen one has a point towards the list beside it. */
 const grade = (fill: string, line: string, chosen: boolean): Shape[] => {
   const [tip, side] = chosen ? [378, 352] : [352, 352];
   return [
@@ -200,7 +200,7 @@ const grade = (fill: string, line: string, chosen: boolean): Shape[] => {
 };
 
 const STREAM = { width: 1496, height: 236 };
-/** Molten metal in layers, on which the chosen pieces lie. */
+/** Layers of molten metal. The chosen pieces lie on it. */
 const stream: readonly Shape[] = [
   rect(0, 0, STREAM.width, STREAM.height, 0, { fill: mix(seal, ink, 0.45) }),
   ...(
@@ -216,10 +216,10 @@ const stream: readonly Shape[] = [
   rect(0, STREAM.height - 4, STREAM.width, 4, 0, { fill: ink }),
 ];
 
-/** The room below the stream, whose fire burns along the whole floor. */
+/** The room below the molten metal, with fires along its whole floor. */
 const HEARTH = { width: 1496, height: 842 };
 const soot = mix(mix(lacquer, night, 0.4), ink, 0.2);
-/** From the left edge on, the same at the right. */
+/** Place, width and height of each fire, from the left edge on. The right side mirrors them. */
 const FIRES = [
   [40, 60, 96],
   [300, -52, 74],
@@ -248,7 +248,7 @@ function drawHearth(pen: Pen): void {
     light.addColorStop(at, ORANGE + strength);
   pen.fillStyle = light;
   pen.fillRect(0, STREAM.height, width, height - STREAM.height);
-  // Between the fires lies a button.
+  // The middle stays free for a button.
   const fires = FIRES.flatMap(([x, size, high]) => [
     ...flame(x, height + 4, size, high),
     ...flame(width - x, height + 4, -size, high),
@@ -260,7 +260,7 @@ function drawHearth(pen: Pen): void {
   ]);
 }
 
-/** States lie one below the other. */
+/** A picture that holds several states, one below the other. */
 const states = ({ width, height }: { width: number; height: number }, ...shapes: readonly (readonly Shape[])[]) => ({
   size: [width, height * shapes.length] as const,
   draw: (pen: Pen) =>

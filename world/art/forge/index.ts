@@ -1,4 +1,4 @@
-/** Where equipment is melted down and worked on: the furnace of the eight signs, and the smithy. */
+/** Places where equipment is melted down or improved: the furnace of the eight trigrams, and the smithy. */
 import { painted } from '../painted';
 import type { Recipe } from '../Recipe';
 import { furnaceGrounds, furnacePictures } from './furnace';

@@ -1,4 +1,4 @@
-/** The smithy in which a piece is worked on: the furnace behind it, and before it the anvil or the melting pot. */
+/** The smithy where a piece is improved: a furnace at the back, and the anvil or the melting pot in front. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Pen } from '../canvas';
@@ -12,7 +12,7 @@ import { BRICK, edge, flame, HEATS, IRON, ORANGE, sparks } from './fire';
 const { gold, goldLight, ink, lacquer, lacquerLight, mist, night, paper, paperLine, seal } = theme.color;
 
 const SIZE = [616, 560] as const;
-/** The middle of the arch. */
+/** Middle of the furnace's arch. */
 const ARCH = { x: 308, y: 246 };
 
 const wall = mix(lacquer, night, 0.45);
@@ -150,7 +150,7 @@ export const smithyPictures: Pictures = {
   anvil: scene(...anvil, ...tools),
   pot: scene(...pot, ...tools),
   sparks: scene(...sparks(18, 308, 430, 200, 300)),
-  /** One state for each quality. */
+  /** Frames of the pieces, one for each quality. */
   frames: {
     size: [FRAME, FRAME * theme.quality.length],
     draw: (pen) =>

@@ -1,4 +1,4 @@
-/** The boards that heroes are placed on: with a mark for nobody yet, with somebody's shadow, and lit for whoever is chosen. */
+/** The boards under the heroes of a line-up: empty, taken with the hero's shadow, or lit for the chosen hero. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { BOARD, FEET } from '../../../src/plans/formation';
@@ -7,11 +7,11 @@ import { group, paint, path, type Shape } from '../interface/shapes';
 
 const { gold, goldLight, ink, inkSoft, lacquerLight, paper, paperDeep, seal } = theme.color;
 
-/** How far a line that runs away from the viewer leans to the right. */
+/** Slope of the boards' sides: they lean to the right by this share of their height. */
 const SLANT = 0.17;
 const MIDDLE = BOARD.height / 2;
 
-/** The outline of a board, or of what lies `inner` pixels inside it. */
+/** Outline of a board. With `inner`, it lies that many pixels inside the board. */
 export function boardOutline(inner = 0): string {
   const [top, bottom] = [inner * 0.8, BOARD.height - inner * 0.8];
   const half = BOARD.width / 2 - inner;
@@ -55,7 +55,7 @@ export function drawBoards(pen: Pen): void {
 
 export const POINTER = { width: 92, height: 100 };
 
-/** Comes down on every board that the chosen hero may take. */
+/** Draws the arrow over each board that the chosen hero may take. */
 export function drawPointer(pen: Pen): void {
   const arrow = 'M-17,-86H17V-44H40L0,2L-40,-44H-17Z';
   const at = [46, 92] as const;

@@ -1,4 +1,4 @@
-/** The ground on which the line-up is planned: the plain of the battles, the own banner, the enemy far away. */
+/** The ground of the line-up: the plain of the battles, the player's banner, and the enemy far away. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { BOARD, boardAt, FIELD } from '../../../src/plans/formation';
@@ -11,14 +11,14 @@ import { boardOutline } from './boards';
 
 const { gold, goldLight, ink, lacquer, lacquerLight, mist, seal } = theme.color;
 
-/** Where the hills of the battle ground end in its own picture. */
+/** Height in the battle ground's picture at which its hills end. */
 const HORIZON = 678;
 const ZOOM = 0.7155;
-/** Without its sun, which would stand behind the name of the formation. */
+/** The battle ground without its sun, which would shine behind the formation's name. */
 const { sun: _, ...grassland } = scenes.Grassland;
 let plain: ReturnType<typeof drawBackdrop> | undefined;
 
-/** Draws the battle ground with its horizon at a height. */
+/** Draws the battle ground. `horizon` is the height at which its hills end. */
 export function drawPlain(pen: Pen, left: number, horizon: number): void {
   plain ??= drawBackdrop(grassland);
   pen.imageSmoothingQuality = 'high';
@@ -58,7 +58,7 @@ export function drawField(pen: Pen): void {
     ...Array.from({ length: 40 }, (_, place) => enemyHead(place)),
     ownBanner,
   ]);
-  // Places that a formation leaves out are only marked on the grass.
+  // Every place is marked on the grass. A formation puts boards on some of them.
   pen.setLineDash([10, 9]);
   for (let place = 0; place < 9; place++) {
     const { left, top } = boardAt(place);

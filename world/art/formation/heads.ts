@@ -1,4 +1,4 @@
-/** The list of heroes to choose from: rings around faces, places that nobody has taken, and the ways to sort. */
+/** The list of heroes to choose from: rings around their faces, empty places, and buttons to sort them. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Pen } from '../canvas';
@@ -9,7 +9,7 @@ const { gold, goldLight, ink, lacquerLight, paper, paperDeep, paperLine, seal } 
 export const RING = { width: 108, height: 128 };
 export const RINGS = { width: RING.width, height: RING.height * theme.quality.length };
 
-/** One for each quality, with the plate that the level stands on. */
+/** Draws a ring for each quality, with a plate for the level. */
 export function drawRings(pen: Pen): void {
   for (const [quality, color] of theme.quality.entries()) {
     const y = quality * RING.height;
@@ -31,7 +31,7 @@ export const drawChosen = (pen: Pen) =>
 
 export const VACANT = { width: 128, height: 128 };
 
-/** Where a hero could be. */
+/** Draws an empty place in the list. */
 export const drawVacant = (pen: Pen) =>
   paint(pen, [
     disc(64, 59, 51, { fill: mix(paper, paperDeep, 0.45), line: paperLine, width: 4 }),
@@ -41,7 +41,7 @@ export const drawVacant = (pen: Pen) =>
 
 export const CHOICE = { width: 204, height: 204 };
 
-/** A way to sort, free and chosen. */
+/** Draws a row of the menu for sorting, free and chosen. */
 export function drawChoices(pen: Pen): void {
   for (const chosen of [false, true]) {
     const y = chosen ? 102 : 0;
@@ -53,7 +53,7 @@ export function drawChoices(pen: Pen): void {
   }
 }
 
-/** Round buttons at rest and pressed. */
+/** Draws a round button, at rest and pressed. */
 function drawRound(pen: Pen, size: number, sign: readonly Shape[]): void {
   for (const pressed of [false, true]) {
     pen.save();

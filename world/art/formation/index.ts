@@ -1,4 +1,4 @@
-/** The line-up: the field with its boards, the heroes to choose from, saved teams and bonds. */
+/** Pictures of the line-up: the field with its boards, the heroes to choose from, saved teams and bonds. */
 import { FIELD } from '../../../src/plans/formation';
 import type { Pen } from '../canvas';
 import { painted } from '../painted';

@@ -1,4 +1,4 @@
-/** Saved teams under their pennants, those that wait to be unlocked, and the bonds of heroes on a red cord. */
+/** Saved teams with their pennants, the next team that can be unlocked, and the bonds of heroes on a red cord. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { drawing, type Pen } from '../canvas';
@@ -12,7 +12,7 @@ const { 魏, 蜀, 吴, 群 } = theme.camp;
 const WIDE = 1384;
 export const TEAM = { width: WIDE, height: 180 };
 
-/** The hills where the battles are. */
+/** Draws the hills of the battle ground as the background of a team. */
 function hills(pen: Pen, { width, height }: { width: number; height: number }): void {
   const size = height / TEAM.height;
   pen.save();
@@ -31,14 +31,14 @@ const border = ({ width, height }: { width: number; height: number }) =>
 
 export function drawTeam(pen: Pen): void {
   hills(pen, TEAM);
-  // What shows through the frames where nobody stands.
+  // Grounds of the five portraits. They show where a team has no hero.
   const slots = Array.from({ length: 5 }, (_, place) =>
     rect(422 + place * 130, 31, 112, 112, 6, { fill: mix(paperDeep, inkSoft, 0.18) }),
   );
   paint(pen, [border(TEAM), ...slots]);
 }
 
-/** The cloth of a pennant, with its middle line where the ends meet. */
+/** A pennant with a notch at its end. */
 const pennant = (cloth: string, width: number, height: number): Shape[] => {
   const notch = width - 40;
   const outline = (reach: number, edge: number) =>
@@ -61,7 +61,7 @@ export function drawPennants(pen: Pen): void {
 }
 
 const LARGE = 296;
-/** Who could be in the next team, by where he stands in the large picture. */
+/** Heroes whose shadows stand in the picture of the next team, and the place of their feet. */
 const WAITING = [
   ['张飞', 636, 206],
   ['黄月英', 868, 206],
@@ -98,7 +98,7 @@ const nextTeam = (height: number) => ({
   },
 });
 
-/** The next team that can be had: large while there is none yet, as high as the others beside them. */
+/** The next team that can be unlocked: a large picture for the first one, a lower one in a list of teams. */
 export const waiting = { firstTeam: nextTeam(LARGE), nextTeam: nextTeam(TEAM.height) };
 
 export const PADLOCK = { width: 40, height: 48 };

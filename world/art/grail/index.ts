@@ -1,4 +1,4 @@
-/** What the magic weapons' screen shows: each weapon in its flames on a bronze disc, and the stone that feeds it. */
+/** Pictures of the magic weapons' screen: each weapon in flames on a bronze disc, and the stone that feeds it. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { GRAIL_SCENE } from '../../../src/plans/grail';
@@ -12,7 +12,7 @@ import { weapons } from './weapons';
 
 const { ink, gold, goldLight, lacquer, lacquerLight, night } = theme.color;
 const sky = mix(night, ink, 0.3);
-/** The light of each weapon. */
+/** Colour of the light of each weapon. */
 const lights = { 1: mix(theme.quality[3]!, theme.color.seal, 0.35), 2: mix(theme.quality[6]!, ink, 0.12) } as const;
 
 const { width, height, x: X, y: Y, radius } = GRAIL_SCENE;
@@ -20,7 +20,7 @@ const bronze = mix(gold, lacquerLight, 0.45);
 
 const FLAME =
   'M2,0C-24,-2 -30,-28 -14,-48C-12,-38 -4,-38 -4,-50C-4,-66 2,-80 14,-92C10,-72 28,-60 26,-38C30,-42 31,-48 29,-56C42,-36 34,-2 2,0Z';
-/** Where each flame stands, how large, and how much of the night is in it. */
+/** Place and size of each flame, and the share of night in its colour. */
 const flames = [
   [-150, 4.2, 0.66],
   [140, 4.6, 0.66],
@@ -33,7 +33,7 @@ const flames = [
   [48, 3.3, 0.08],
 ] as const;
 
-/** Eight signs of three lines between the skills; a set bit is an unbroken line. */
+/** The eight trigrams between the skills. A set bit is an unbroken line. */
 const TRIGRAMS = [7, 3, 5, 1, 0, 4, 2, 6];
 const trigram = (lines: number, place: number): Shape =>
   group(
@@ -49,7 +49,7 @@ const trigram = (lines: number, place: number): Shape =>
 
 const circle = (r: number) => `M${-r},0a${r},${r} 0 1 0 ${r * 2},0a${r},${r} 0 1 0 ${-r * 2},0Z`;
 
-/** Rays that fade before the picture ends. */
+/** Draws rays that fade out before the edge of the picture. */
 function shine(pen: Pen, light: string): void {
   const fade = pen.createRadialGradient(0, 0, 200, 0, 0, 640);
   fade.addColorStop(0, `${light}30`);
@@ -111,7 +111,7 @@ function scene(pen: Pen, type: 1 | 2): void {
 }
 
 const ICON = 96;
-/** The stone of each weapon, of which its energy comes. */
+/** Draws the stone that gives a weapon its energy. */
 function stone(pen: Pen, type: 1 | 2): void {
   const middle = ICON / 2;
   const light = lights[type];
@@ -125,7 +125,7 @@ function stone(pen: Pen, type: 1 | 2): void {
   drawGlyph(pen, type === 1 ? 'broadsword' : 'ring', middle - 16, middle - 4, 28);
 }
 
-/** Beside a skill's details: lacquer with rays behind the skill. */
+/** Size of the ground beside a skill's details. The skill stands at height `y`, with rays behind it. */
 const SIDE = { width: 392, height: 784, y: 232 };
 
 function side(pen: Pen): void {

@@ -1,4 +1,4 @@
-/** The two magic weapons, around their middle: a sword bitten by a beast, and a ring with four blades. */
+/** The two magic weapons: a sword in the jaws of a beast, and a ring with four blades. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, write } from '../canvas';
@@ -8,7 +8,7 @@ const { ink, gold, goldLight, mist, paper, seal } = theme.color;
 const [PURPLE, RED] = [theme.quality[3]!, theme.quality[6]!];
 const steel = mix(mist, PURPLE, 0.16);
 
-/** The right half of an outline and its mirror; light falls from the left. */
+/** A shape with two equal halves, of which the right one is given. The left half is lighter. */
 const both = (half: string, color: string, width = 5): Shape[] => [
   path(half, { fill: mix(color, ink, 0.32) }),
   path(half, { fill: color }, [0, 0, -1, 1]),
@@ -19,7 +19,7 @@ const twice = (shapes: readonly Shape[]): Shape[] => [group([0, 0], ...shapes), 
 
 const edge = { line: ink, width: 3.4 };
 
-/** Half of the beast's face: brow, eye, muzzle and fangs. */
+/** Right half of the beast's face: brow, eye, muzzle and fangs. */
 const face: readonly Shape[] = [
   path('M8,-90C16,-104 32,-110 46,-104C40,-90 24,-82 8,-90Z', { fill: RED, ...edge }),
   disc(27, -97, 4.6, { fill: goldLight }),

@@ -1,4 +1,4 @@
-/** The head of a hero's page: the sun over his army's flags, in the colour of his quality. */
+/** Banner at the top of a hero's page: the sun over his army's flags, in the colour of his quality. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Pen } from '../canvas';
@@ -13,7 +13,7 @@ const { gold, goldLight, lacquer } = theme.color;
 const SIZE = [932, 150] as const;
 const SUN = [540, 118] as const;
 
-/** A ridge from the left edge to the right one. */
+/** Outline of a ridge from the left edge to the right one. */
 function ridge(top: number, rise: number, seed: string): string {
   const [width, height] = SIZE;
   let line = `M0,${height}V${top}`;
@@ -22,7 +22,7 @@ function ridge(top: number, rise: number, seed: string): string {
   return `${line}V${height}Z`;
 }
 
-/** Flags and spears that look over the near hill. */
+/** Flags and spears of an army behind the near hill. */
 const host = (fill: string): Shape[] =>
   Array.from({ length: 42 }, (_, place) => {
     const x = 8 + place * 22 + 8 * chance('host', `${place}`);
@@ -48,7 +48,7 @@ function drawBanner(pen: Pen, color: string): void {
   ]);
 }
 
-/** Where the medal of the next grade shines. */
+/** Size of the ground behind the medal of the next grade; below it, the middle of its rays. */
 const PODIUM = [932, 306] as const;
 const SHINES = [712, 153] as const;
 

@@ -1,4 +1,4 @@
-/** What the page of a hero is made of: his banner, the grounds of his skills, the scroll of his life, and medals. */
+/** Pictures of a hero's page: his banner, the grounds of his skills, the scroll of his life, and medals. */
 import { drawing } from '../canvas';
 import { toJpeg } from '../encode';
 import { painted } from '../painted';
@@ -8,7 +8,7 @@ import { medals } from './medals';
 import { grounds } from './skills';
 import { scrolls } from './story';
 
-/** Pixels for one that is shown. */
+/** Pixels drawn for each pixel shown. */
 const SCALE = 2;
 const scenes = { ...banners, ...grounds, ...scrolls, ...podium };
 const addressOf = (pictures: object, form: string) =>

@@ -1,4 +1,4 @@
-/** The grade of a hero on a disc of bronze, of which the next one shines; the seal under a bond that holds; and rising. */
+/** Medals for the grades of heroes, the seal on an active bond, and the light in which a hero rises to the next grade. */
 import { Path2D } from '@napi-rs/canvas';
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
@@ -14,7 +14,7 @@ const { gold, goldLight, ink, lacquer, paper, seal } = theme.color;
 const SIZE = [240, 176] as const;
 const [X, Y] = [120, 88];
 
-/** A cloth bow behind the disc. */
+/** One half of the cloth bow behind a medal. */
 const ribbon = (side: number, fill: string): Shape =>
   path('M40,-16C70,-36 100,-30 112,-18L98,2L112,24C96,36 66,34 40,18Z', { fill, line: ink, width: 3.4 }, [
     X,
@@ -52,7 +52,7 @@ function drawBondSeal(pen: Pen): void {
   write(pen, '已激活', 0, 1, 46, seal);
 }
 
-/** The foot of a large card darkens under the hero's name. */
+/** Draws the shade at the foot of a large card, under the hero's name. */
 function drawBoard(pen: Pen): void {
   const shade = pen.createLinearGradient(0, 0, 0, 150);
   for (const [place, alpha] of ['00', 'b0', 'e8', 'ff'].entries()) shade.addColorStop(place / 3, `${lacquer}${alpha}`);
@@ -60,7 +60,7 @@ function drawBoard(pen: Pen): void {
   pen.fillRect(0, 0, 32, 150);
 }
 
-/** What he rises in: rays of gold that fade outwards. */
+/** Size of the rays behind a hero who rises to the next grade. */
 const BURST = 620;
 function drawBurst(pen: Pen): void {
   const middle = BURST / 2;

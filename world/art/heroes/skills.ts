@@ -1,4 +1,4 @@
-/** Where skills are learned: the drill ground at dusk for those that strike, the mountain at night for the others. */
+/** Grounds behind a hero's skills: the drill ground at dusk for active ones, a mountain at night for passive ones. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { lamplight } from '../activities/scene';
@@ -19,7 +19,7 @@ const ORANGE = theme.quality[4]!;
 const SIZE = [816, 338] as const;
 const [WIDTH, HEIGHT] = SIZE;
 
-/** Skills stand before it and must be read first. */
+/** Darkens a ground, so that the skills on it can be read. */
 function dim(pen: Pen, color: string): void {
   pen.fillStyle = `${color}66`;
   pen.fillRect(0, 0, WIDTH, HEIGHT);

@@ -1,4 +1,4 @@
-/** The orchard in bloom: behind a hero's story and his bonds, and where he rides into a higher class. */
+/** The orchard in bloom, behind a hero's story, his bonds, and his rise into a higher class. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Pen } from '../canvas';
@@ -23,7 +23,7 @@ const TREES = [
   [850, 392, 1.8, 2],
 ] as const;
 
-/** Trees stand at both sides and leave the middle to the heroes. */
+/** Draws the orchard. Its middle stays free for the heroes. */
 function drawGarden(pen: Pen): void {
   const [width, height] = GARDEN;
   sky(pen, GARDEN, mix(paper, mist, 0.6), mix(paper, gold, 0.16), paperDeep);

@@ -1,4 +1,4 @@
-/** What heroes wear and carry beside their weapons: armour, robes, mounts, books, shoes and trinkets. */
+/** Equipment other than weapons: armour, robes, mounts, books, shoes and trinkets. */
 import type { Emblem, Part } from '../emblems/emblem';
 import type { Paint } from '../emblems/paints';
 import { bambooBook, boundBook, cord, disc, fringe, pearl, strawSandals } from './forms';
@@ -6,11 +6,14 @@ import { type Make, makes } from './weapons';
 
 const MIRROR = 'M256,196a52,52 0 1 0 .1,0Z';
 
-/** Heavy armour: from a plain breastplate to plates with a mirror that turns evil away. */
+/**
+ * Outlines of heavy and light armour, from the plainest to the richest. The richest heavy one has a mirror on its
+ * breast.
+ */
 const plates = ['armor-vest', 'chest-armor', 'lamellar', 'lamellar'] as const;
 const mails = ['leather-vest', 'leather-armor', 'scale-mail', 'scale-mail'] as const;
 
-/** What everybody begins with, and the pieces of the four spirits. */
+/** Armour whose colours don't follow its grade: the first piece that players have, and pieces of the four spirits. */
 const special: Readonly<Record<string, Partial<Make>>> = {
   旧皮甲: { metal: 'clay' },
   四象·玄武甲: { metal: 'bronze', trim: 'ink', glow: 'jade' },
@@ -33,7 +36,7 @@ function armour(outlines: typeof plates | typeof mails, name: string, grade: num
 
 const ROBE = 'M196,40L316,40L352,70L492,180L470,330L384,300L376,196L392,486H120L136,196L128,300L42,330L20,180L160,70Z';
 
-/** Cloth, hems, and the sign on the breast. */
+/** Colours of cloth and hem, and the sign on the breast, by grade. */
 const robes: readonly (readonly [cloth: Paint, hem: Paint, sign?: string])[] = [
   ['hemp', 'wood'],
   ['ash', 'darkWood'],
@@ -177,7 +180,7 @@ const trinkets: Readonly<Record<string, readonly Part[]>> = {
   ],
 };
 
-/** A piece that isn't a weapon, by its kind, its name, and its grade from 1 to 12; null for kinds that aren't worn. */
+/** Picture of a piece by its kind, its name, and its grade from 1 to 12; null for a kind that isn't worn. */
 export function armourPiece(kind: string, name: string, grade: number): Emblem | null {
   const level = Math.min(Math.max(grade, 1), makes.length);
   const { glow } = makes[level - 1]!;

@@ -1,11 +1,11 @@
-/** The cloth of each flag that a legion can carry, and the character on it. */
+/** Cloth and character of each flag that a legion can carry. */
 import { flags } from '../../tables/features/drill/flags';
 import type { Paint } from '../emblems/paints';
 
-/** In the order of the table; the last three have the colours of their camps. */
+/** Colours of the flags, in the order of their table. The last three are the colours of the camps. */
 const CLOTHS: readonly Paint[] = ['wood', 'jade', 'night', 'orange', 'purple', 'gold', 'red', 'blue', 'leaf'];
 
-/** Those of the realms bear the name of a house or a dynasty, the others begin with what they are for. */
+/** Characters of the flags of the three realms. Other flags show the first character of their name. */
 const HOUSES: Readonly<Record<string, string>> = { 蜀汉大旗: '汉', 曹魏大旗: '魏', 东吴大旗: '吴' };
 
 interface FlagCloth {
@@ -13,7 +13,7 @@ interface FlagCloth {
   sign: string;
 }
 
-/** By the name of the flag's picture. */
+/** Flags by the name of their picture. */
 export const flagCloths: ReadonlyMap<string, FlagCloth> = new Map(
   Object.values(flags)
     .filter((row) => row !== null)

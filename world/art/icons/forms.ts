@@ -1,4 +1,4 @@
-/** Forms that many goods share: jars, plates, letters, jewels, books; colours and characters tell them apart. */
+/** Forms that many goods share: jars, plates, letters, jewels, books. Colours and characters tell the goods apart. */
 import type { Part } from '../emblems/emblem';
 import type { Paint } from '../emblems/paints';
 import type { Place } from '../interface/shapes';
@@ -11,7 +11,7 @@ export const word = (text: string, color: Paint, size: number, x = 256, y = 256)
   y,
 });
 
-/** Two columns, read from the right. */
+/** Text in two columns. The right one is read first. */
 export const page = (text: string, color: Paint, size: number): Part[] => {
   const characters = [...text];
   const half = Math.ceil(characters.length / 2);
@@ -39,7 +39,7 @@ export const wine = (sign: string, clay: Paint = 'clay'): Part[] => [
   { rod: 'M150,128C210,150 302,150 362,128', color: 'goldLight', width: 12 },
 ];
 
-/** Three of them in a dish; the foremost bears its sign. */
+/** Four pills in a dish. The front one has a sign. */
 export const pill = (color: Paint, sign: string): Part[] => [
   pearl(color, [-34, 76, 0.66]),
   pearl(color, [208, 76, 0.66]),
@@ -62,7 +62,7 @@ export const plate = (metal: Paint, text: string, ink: Paint = 'paper'): Part[] 
   word(text, ink, text.length > 1 ? 124 : 184, 256, 308),
 ];
 
-/** A banner on a pole, with one character. */
+/** A banner on a pole, with a character on it. */
 export const banner = (cloth: Paint, text: string, hem: Paint = 'goldLight'): Part[] => [
   { rod: 'M96,20V496', color: 'darkWood', width: 22 },
   [
@@ -108,7 +108,7 @@ export const sachet = (silk: Paint, sign: string): Part[] => [
   word(sign, 'goldLight', 150, 256, 276),
 ];
 
-/** Bamboo lots in a cup. */
+/** Lots of bamboo in a cup. */
 export const lots = (cup: Paint, sign: string): Part[] => [
   ...[-34, -12, 10, 32].map((turn): Part => ['M-20,-330H20V40H-20Z', 'goldLight', [256, 380, 1, 1, turn]]),
   ['M130,236H382L356,488H156Z', cup],
@@ -134,7 +134,7 @@ export const bowl = (what: Paint, china: Paint = 'ice'): Part[] => [
   { mark: 'M90,290C180,330 332,330 422,290', color: 'blue', width: 14 },
 ];
 
-/** Two soles of plaited straw, each with a strap that parts behind the toe. */
+/** Two sandals of plaited straw. */
 export const strawSandals = (straw: Paint, strap: Paint = 'wood'): Part[] =>
   [0, 222].flatMap((x): Part[] => [
     [`M${x + 145},40c70,0 96,74 88,170c-8,90 14,250 -88,262c-102,-12 -80,-172 -88,-262c-8,-96 18,-170 88,-170Z`, straw],
@@ -172,7 +172,7 @@ export const fringe = (color: Paint, at?: Place): Part => [
   color,
   at,
 ];
-/** Jade with a hole in its middle. */
+/** A disc of jade with a hole in its middle. */
 export const disc = (color: Paint, at?: Place): Part => [
   'M96,250a160,160 0 1 0 320,0a160,160 0 1 0 -320,0ZM206,250a50,50 0 1 1 100,0a50,50 0 1 1 -100,0Z',
   color,
@@ -180,7 +180,7 @@ export const disc = (color: Paint, at?: Place): Part => [
 ];
 export const pearl = (color: Paint, at?: Place): Part => ['M256,104a146,146 0 1 0 .1,0Z', color, at];
 
-/** Bound with thread, the title on a strip of paper. */
+/** A book bound with thread. Its title stands on a strip of paper. */
 export function boundBook(cover: Paint, title: string, strip: Paint = 'paper'): Part[] {
   return [
     ['M86,44H446V484H86Z', 'paper'],
@@ -191,7 +191,7 @@ export function boundBook(cover: Paint, title: string, strip: Paint = 'paper'): 
   ];
 }
 
-/** Slips of bamboo, tied together: how books looked before there was paper. */
+/** A book of bamboo slips, from the time before paper. */
 export const bambooBook = (color: Paint): Part[] => [
   ['slips', color],
   ['slipCords', 'red'],

@@ -1,4 +1,4 @@
-/** What each kind of item looks like. */
+/** Pictures of items, by their kind. */
 import type { Part } from '../emblems/emblem';
 import type { Paint } from '../emblems/paints';
 import {
@@ -26,7 +26,7 @@ import {
 } from './forms';
 import { cargo, singles } from './singles';
 
-/* ---- crops: what it is tells the colour, how good it is the size ---- */
+/* ---- crops: the colour tells the kind, the size tells the quality ---- */
 
 const CROPS: Readonly<Record<string, readonly [sign: string, color: Paint]>> = {
   稻谷: ['稻', 'goldLight'],
@@ -40,7 +40,7 @@ const CROPS: Readonly<Record<string, readonly [sign: string, color: Paint]>> = {
   河蚌: ['蚌', 'paper'],
 };
 
-/** Places above the pot for what has ripened. */
+/** Places above the pot for ripe fruits. */
 const RIPE = [
   [256, 74],
   [120, 190],
@@ -94,7 +94,7 @@ const FRUITS: Readonly<Record<string, Paint>> = {
 const SERIES: Readonly<Record<string, Paint>> = { 孙: 'night', 六: 'red', 三: 'leaf', 太: 'gold' };
 const TIERS: readonly Paint[] = ['ash', 'hemp', 'leaf', 'blue', 'purple', 'orange', 'red'];
 
-/** The first character, or those behind the dot. */
+/** The first character of a name; below it, the characters behind its dot. */
 const first = (name: string) => [...name][0] ?? '';
 const behindDot = (name: string) => name.split('·')[1] ?? name;
 
@@ -120,7 +120,7 @@ const quickener: Kind = (name) => {
   return [...parts, ['M340,340H504V504H340Z', 'red'], word(HOURS[behindDot(name)] ?? '时', 'paper', 136, 422, 424)];
 };
 
-/** What stands behind an item's picture name. */
+/** Drawings by the kind of an item: its picture's name without the number. */
 export const iconKinds = {
   jar: (name) => {
     const looks: Readonly<Record<string, readonly [Paint, string, Paint?]>> = {
@@ -286,7 +286,7 @@ export const iconKinds = {
 export type IconKind = keyof typeof iconKinds;
 const isKind = (kind: string): kind is IconKind => Object.hasOwn(iconKinds, kind);
 
-/** An item's picture by its kind and its name; null for a kind that nobody knows. */
+/** Picture of an item by its kind and its name; null for an unknown kind. */
 export function itemParts(kind: string, name: string, quality: number): readonly Part[] | null {
   return singles[name] ?? (isKind(kind) ? (iconKinds[kind] as Kind)(name, quality) : null);
 }

@@ -1,4 +1,4 @@
-/** Icons of goods, and what lies beside them. */
+/** Recipes for the icons of goods, skills, states and reaches. */
 import { toPng } from '../encode';
 import { folder } from '../places/folder';
 import type { Recipe } from '../Recipe';
@@ -8,7 +8,7 @@ import { drawIconSheet } from './sheet';
 import { animationNames, SCALE, signs } from './signs';
 import { skillPictures } from './skills';
 
-/** A price in the same tables makes none of them out of date. */
+/** Recipe for the icons of goods. A new price in their tables doesn't repaint them: only a picture's own data counts. */
 const goods = (kind: string, path: string, scale: number): Recipe => {
   const files = folder(`img/${path}`, 'png');
   const shown = (address: string) => itemPicture(files.name(address));

@@ -1,4 +1,4 @@
-/** Pictures of everything that a player can own: which one stands behind which name. */
+/** Finds the picture of everything that a player can own, by the name that the tables give it. */
 
 import { armors, weapons } from '../../tables/equipment/gear';
 import { civilPosts, militaryPosts } from '../../tables/heroes/growth';
@@ -15,7 +15,7 @@ import { isWeaponKind, weapon } from './weapons';
 const inOrder = <Row>(table: Readonly<Record<number, Row | null>>) =>
   Object.values(table).filter((row): row is NonNullable<Row> => row != null);
 
-/** Seals of office, from copper to jade; the character is that of the post. */
+/** Materials of the seals of office, from the lowest post to the highest. */
 const METALS: readonly Paint[] = [
   'wood',
   'copper',
@@ -47,7 +47,7 @@ const medal = (metal: Paint, sign: string): Part[] => [
   { word: sign, color: 'ink', size: 180, x: 256, y: 330 },
 ];
 
-/** Names that code and tables use for other things than items. */
+/** Pictures for names that don't belong to an item: medals, fields, resources. */
 const others: Readonly<Record<string, readonly Part[]>> = {
   icon_1_1: medal('gold', '魁'),
   icon_1_2: medal('steel', '亚'),
@@ -96,7 +96,7 @@ const pictures = known();
 
 export const itemNames = (): string[] => [...pictures.keys()];
 
-/** The picture of a name; one that stands in no table still shows its kind, or something that may lie in a bag. */
+/** Picture of a name. A name that is in no table still gets a picture of its kind, or else of any item. */
 export function itemPicture(name: string): Emblem {
   const picture = pictures.get(name)?.();
   if (picture) return picture;

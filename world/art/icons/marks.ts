@@ -1,4 +1,4 @@
-/** Small round and cornered plates that tell what somebody is in, what he knows, and whom he stands by. */
+/** Small plates with a sign: skills, talents, bonds, states, and the reach of attacks. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { AnimationName } from '../../tables/battle/animations';
@@ -34,13 +34,13 @@ export function drawSkill(pen: Pen, { ground: color, ...emblem }: SkillPicture):
 
 const ROUND = 'M48,3a45,45 0 1 0 .1,0Z';
 
-/** In a round mount, as the magic weapons carry them. */
+/** Draws a skill of a magic weapon, in a round mount. */
 export function drawMounted(pen: Pen, { ground: color, ...emblem }: SkillPicture): void {
   paint(pen, [...ground(ROUND, paints[color]), path(ROUND, { line: goldLight, width: 4 })]);
   drawEmblem(pen, emblem, 20, 20, 56);
 }
 
-/** Words with the brush on a plate with eight corners: one for what a hero can do, two for a bond. */
+/** Draws one or two characters on a plate with eight corners. Bonds have two. */
 export function drawBond(pen: Pen, words: string, color: string = seal): void {
   paint(pen, ground(EIGHT, color));
   const characters = [...words];
@@ -74,14 +74,14 @@ const TALENTS = {
   仁心: ['hearts', 'rose'],
 } as const satisfies Record<string, readonly [OutlineName, Paint]>;
 
-/** A talent, a hero's own skill (by its animation), or a bond. */
+/** Draws a talent, a hero's own skill, or a bond. The picture of an own skill is that of its animation. */
 export function drawEffect(pen: Pen, name: string, animation?: AnimationName): void {
   const talent = Object.hasOwn(TALENTS, name) ? TALENTS[name as keyof typeof TALENTS] : null;
   if (!talent && !animation) return drawBond(pen, name.slice(0, 2));
   const picture: Emblem = talent ? { parts: [talent] } : { parts: skillPictures[animation!].parts };
   paint(pen, ground(EIGHT, talent ? night : mix(jade, night, 0.3)));
   drawEmblem(pen, picture, 17, 17, 62);
-  // Own skills of several heroes look alike, so they carry their first character.
+  // Own skills of several heroes look alike, so each shows the first character of its name.
   if (!talent) write(pen, name[0]!, 72, 74, 30, goldLight, { edges: [[ink, 8]] });
 }
 
@@ -144,11 +144,11 @@ const STATES: Readonly<Record<string, readonly [Mood, OutlineName, Paint]>> = {
 const STATE_NAMES = Object.keys(STATES);
 
 const NUMERALS = '一二三四五六七八九十';
-/** "十六" to 16. */
+/** Turns a Chinese number into a number: "十六" is 16. */
 const numberOf = (numeral: string) =>
   [...numeral].reduce((sum, word) => (word === '十' ? Math.max(sum, 1) * 10 : sum + NUMERALS.indexOf(word) + 1), 0);
 
-/** A state by its name, "中毒·三重", whose grade is told by a number. */
+/** Draws a state by its name, like "中毒·三重". The part behind the dot becomes a number in the corner. */
 export function drawState(pen: Pen, name: string, number: number): void {
   const [family, grade] = name.split('·');
   const known = STATES[family!] ?? STATES[STATE_NAMES[number % STATE_NAMES.length]!]!;
@@ -171,9 +171,9 @@ interface Point {
   y: number;
 }
 
-/** Tiles around the one that acts, which stands in the middle. */
+/** Draws the tiles that an attack reaches. The attacker stands in the middle. */
 export function drawArea(pen: Pen, points: readonly Point[], color: string): void {
-  // A point far beyond the map stands for a line that runs on to the right.
+  // A point far outside the map stands for a line to the right without an end.
   const tiles = points.flatMap((point) =>
     point.x > 100
       ? [

@@ -1,11 +1,11 @@
-/** Emblems as pictures of goods. What they show is all in their data, so no table stands behind this file. */
+/** Turns emblems into files. No table is imported here, so that a change of one repaints nothing. */
 import { drawing } from '../canvas';
 import { drawEmblem, type Emblem } from '../emblems/emblem';
 import { toPng } from '../encode';
 
 export const source = import.meta.url;
 
-/** Pixels of a side, as shown. */
+/** Side of an icon, in pixels shown. */
 export const PLATE = 96;
 
 export const plateOf = (emblem: Emblem, scale: number): Uint8Array =>

@@ -1,4 +1,4 @@
-/** One picture with all icons that the battle's banner shows, sixteen in a row: first the skills, then what is used. */
+/** One picture with all icons that the battle's banner shows, sixteen in a row: first skills, then items used in battle. */
 import type { Canvas } from '@napi-rs/canvas';
 import { FIRST_ITEM_ICON } from '../../tables/items/items';
 import { things } from '../../tables/items/things';
@@ -13,7 +13,7 @@ const COLUMNS = 16;
 const ROWS = 20;
 const CELL = 64;
 
-/** `skills` in the order of their numbers, from 1 on. */
+/** Draws the whole sheet. `skills` are in the order of their numbers, from 1 on. */
 export function drawIconSheet(skills: readonly SkillPicture[]): Canvas {
   return drawing(COLUMNS * CELL, ROWS * CELL, (pen) => {
     const at = (index: number, draw: (pen: Pen) => void) => {

@@ -1,4 +1,4 @@
-/** Icons of skills, states and reaches, each behind every name that the tables can give it. */
+/** Icons of skills, effects, states and reaches, by the names that the tables give them. */
 import { theme } from '../../../src/engine/theme/theme';
 import { type AnimationName, animations } from '../../tables/battle/animations';
 import { skills } from '../../tables/battle/skills';
@@ -15,7 +15,7 @@ import { drawArea, drawEffect, drawMounted, drawSkill, drawState } from './marks
 import { PLATE } from './plates';
 import { grailPictures, skillPictures } from './skills';
 
-/** Pixels drawn for one that is shown. */
+/** Pixels drawn for each pixel shown. */
 export const SCALE = 1.5;
 
 interface Kind {
@@ -29,13 +29,13 @@ interface Kind {
 export const animationNames = rowsOf(animations).map(({ animation1Name }) => animation1Name as AnimationName);
 const grail = new Map(rowsOf(grailSkills).map(({ colorface, name }) => [colorface, name]));
 
-/** Skills carry the number of their animation; numbers beyond begin anew. */
+/** Picture of a skill: its name is the number of its animation. Numbers that are too large begin at 1 again. */
 function skillPicture(name: string) {
   const ofGrail = grailPictures[grail.get(name) ?? ''];
   return ofGrail ?? skillPictures[animationNames[Math.max(0, Number(name) - 1 || 0) % animationNames.length]!];
 }
 
-/** The animation of the skill that an effect stands for; talents and bonds have none. */
+/** Animation of the skill with this name. Talents and bonds have none. */
 const animationOf = (skillName: string) => {
   const skill = rowsOf(skills).find(({ name }) => name === skillName);
   return skill && animationNames[skill.imgid - 1];
@@ -54,7 +54,7 @@ const kinds: readonly Kind[] = [
     folder: 'Skill',
     names: () => [0, ...animationNames.map((_, index) => index + 1), ...grail.keys()],
     draw: (pen, name) => (grail.has(name) ? drawMounted : drawSkill)(pen, skillPicture(name)),
-    // Those of the magic weapons are shown large.
+    // Skills of the magic weapons are shown large.
     scale: (name) => (grail.has(name) ? 3 : SCALE),
   },
   {

@@ -1,4 +1,4 @@
-/** Goods with a picture of their own, and the wares of the caravans, of which the better ones carry a seal. */
+/** Goods with a picture of their own, and the wares of the caravans. Better wares have a seal. */
 import type { Part } from '../emblems/emblem';
 import {
   bambooBook,
@@ -61,7 +61,7 @@ export function cargo(name: string): Part[] {
   return seal ? [...ware, ['M330,330H500V500H330Z', 'red'], word(seal, 'paper', 140, 415, 416)] : [...ware];
 }
 
-/** By the name of the item. */
+/** Pictures by the name of the item. */
 export const singles: Readonly<Record<string, readonly Part[]>> = {
   桃园盟书: [...strip('盟', 'paper'), ['M70,70a60,60 0 1 0 .1,0Z', 'rose'], ['M440,300a60,60 0 1 0 .1,0Z', 'rose']],
   黄巾令旗: banner('goldLight', '黄', 'red'),

@@ -1,9 +1,9 @@
-/** Pictures of skills, named like the animation that plays when they strike. */
+/** Pictures of skills, by the name of the skill's animation. */
 import type { Emblem, OutlineName, Part } from '../emblems/emblem';
 import type { Paint } from '../emblems/paints';
 
 export interface SkillPicture extends Emblem {
-  /** Colour of the tile behind. */
+  /** Colour of the plate behind the emblem. */
   ground: Paint;
 }
 
@@ -58,7 +58,7 @@ const RING = 'M16,256a240,240 0 1 0 480,0a240,240 0 1 0 -480,0ZM92,256a164,164 0
 const ring = (inside: OutlineName, color: Paint) =>
   look('purple', [RING, 'goldLight'], [inside, color, [133, 133, 0.48]]);
 
-/** The two halves of a magic weapon: the sword and the ring. */
+/** Skills of the two magic weapons, the sword and the ring. */
 export const grailPictures: Readonly<Record<string, SkillPicture>> = {
   剑魄: look('night', ['ghost', 'ice']),
   剑骨: look('night', ['ribcage', 'bone']),

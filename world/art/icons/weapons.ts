@@ -1,22 +1,22 @@
-/** Swords, blades, spears, bows, fans and staffs in twelve grades, and the famous ones, each recognisable at a glance. */
+/** Swords, blades, spears, bows, fans and staffs in twelve grades, and famous weapons with a look of their own. */
 import type { Emblem, Part } from '../emblems/emblem';
 import type { Paint } from '../emblems/paints';
 import type { Place } from '../interface/shapes';
 
 type Path = `M${string}`;
 
-/** What a piece is made of, and how richly. */
+/** Materials and richness of a piece. */
 export interface Make {
   metal: Paint;
   trim: Paint;
   grip: Paint;
-  /** Which of the shapes, from the plainest on. */
+  /** Number of the shape. 0 is the plainest. */
   shape: 0 | 1 | 2 | 3;
   tassel?: Paint;
   glow?: Paint;
 }
 
-/** From the roughest grade to the highest. */
+/** Materials by grade, the lowest first. */
 export const makes: readonly Make[] = [
   { metal: 'ash', trim: 'wood', grip: 'wood', shape: 0 },
   { metal: 'bronze', trim: 'copper', grip: 'wood', shape: 0 },
@@ -35,9 +35,9 @@ export const makes: readonly Make[] = [
 const placed = (parts: readonly Part[], at: Place): Part[] =>
   parts.map((part) => ('length' in part ? [part[0], part[1], at] : { ...part, at }));
 
-/** Drawn upright around 0, 0 and leant to the right. */
+/** Places parts that are drawn upright around 0, 0, and leans them to the right. */
 const leant = (parts: readonly Part[]) => placed(parts, [250, 262, 0.94, 0.94, 45]);
-/** The same for long poles, whose heads would be too small if all of them were seen. */
+/** Does the same for weapons on poles, but larger. A part of the pole is cut off, so that the head can be seen well. */
 const headFirst = (parts: readonly Part[]) => placed(parts, [200, 312, 1.18, 1.18, 45]);
 
 const ball = (y: number, r: number): Path => `M${-r},${y}a${r},${r} 0 1 0 ${r * 2},0a${r},${r} 0 1 0 ${-r * 2},0Z`;
@@ -60,7 +60,7 @@ const GUARDS: readonly Path[] = [
 ];
 const GRIP: Path = 'M-24,146H24L20,272H-20Z';
 
-/** Hangs from the end of the grip, which lies in the lower left corner. */
+/** Tassel on the end of a grip, in the lower left corner. */
 const tassel = (color: Paint): Part[] => [
   { rod: 'M66,452C96,470 110,440 140,452', color, width: 14 },
   ['M126,436L158,442C190,462 206,480 214,506C190,502 176,506 164,512C150,494 132,470 126,436Z', color],
@@ -101,7 +101,7 @@ function blade({ metal, trim, grip, shape, tassel: hanging }: Make): Part[] {
   ];
 }
 
-/* ---- spears: the head is what matters, the pole only shows that there is one ---- */
+/* ---- spears: a large head on a piece of its pole ---- */
 
 const HEADS: readonly Path[] = [
   'M0,-334C48,-250 52,-200 24,-118H-24C-52,-200 -48,-250 0,-334Z',
@@ -129,7 +129,7 @@ function spear({ metal, trim, grip, shape, tassel: hanging }: Make): Part[] {
 
 /* ---- bows ---- */
 
-/** The wood of a bow whose back points to the upper left. */
+/** Outlines of the bows' wood. Its back points to the upper left. */
 const BOWS: readonly Path[] = [
   'M92,470C20,300 90,90 300,36C360,22 420,30 470,92',
   'M80,482C104,446 70,420 66,360C56,200 200,56 360,66C420,70 446,104 482,80',
@@ -214,11 +214,11 @@ const kinds = { sword, blade, spear, bow, fan, staff } satisfies Record<string, 
 export type WeaponKind = keyof typeof kinds;
 export const isWeaponKind = (kind: string): kind is WeaponKind => Object.hasOwn(kinds, kind);
 
-/* ---- the famous ones, and those that everybody begins with ---- */
+/* ---- famous weapons, and the first ones that players have ---- */
 
 const best = makes.at(-1)!;
 
-/** By the weapon's name. */
+/** Weapons with a look of their own, by name. */
 const famous: Readonly<Record<string, Emblem>> = {
   旧铁剑: { parts: sword({ ...makes[0]!, metal: 'clay' }) },
   旧长枪: { parts: spear({ ...makes[0]!, metal: 'clay' }) },
@@ -323,7 +323,7 @@ const famous: Readonly<Record<string, Emblem>> = {
   },
 };
 
-/** A weapon of a grade from 1 to 12; those that have a name for themselves look like nothing else. */
+/** Picture of a weapon by its kind, its name, and its grade from 1 to 12. */
 export function weapon(kind: WeaponKind, name: string, grade: number): Emblem {
   const make = makes[Math.min(Math.max(grade, 1), makes.length) - 1]!;
   return famous[name] ?? { parts: kinds[kind](make), glow: make.glow };

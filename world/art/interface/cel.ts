@@ -1,11 +1,11 @@
-/** A flat form with its shade on one side and a line of ink around it: how everything is drawn that one could touch. */
+/** Draws a flat form with shade on one side and a line of ink around it: the look of all solid things. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { group, inside, path, type Shape } from './shapes';
 
 const { ink } = theme.color;
 
-/** `light` tells how far the lit face is moved. */
+/** `light` moves the lit face. The rest of the form is in the shade. */
 export const cel = (fill: string, outline: string, light: readonly [x: number, y: number], width = 3): Shape =>
   group(
     [0, 0],

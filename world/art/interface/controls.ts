@@ -8,17 +8,17 @@ type Size = readonly [width: number, height: number];
 
 const { paper, paperDeep, paperLine, ink, inkSoft, lacquer, lacquerLight, gold, goldLight, seal, jade } = theme.color;
 
-/** What the states of everything pressable stand for, in the order of the picture. */
+/** Indexes of a control's states, in the order of its picture. */
 const [NORMAL, OVER, PRESSED] = [0, 1, 2];
 
 interface Coat {
   face: string;
-  /** The edge below the face. */
+  /** Colour of the edge below the face, which makes a button look thick. */
   lip: string;
   line: string;
 }
 
-/** The coats of one kind of button: normal, under the pointer, pressed, grey. */
+/** Colours of one kind of button in its four states: normal, under the pointer, pressed, grey. */
 function coats(face: string, lip: string, line: string): readonly Coat[] {
   return [
     { face, lip, line },
@@ -36,7 +36,7 @@ const LACQUER = coats(lacquerLight, lacquer, gold);
 const SEAL = coats(seal, mix(seal, ink, 0.45), goldLight);
 const JADE = coats(jade, mix(jade, ink, 0.45), goldLight);
 
-/** A pressed button sinks by this much. */
+/** Pixels by which a pressed button sinks. */
 const SUNK = 5;
 
 function button([width, height]: Size, state: number, kinds: readonly Coat[], scrolls: boolean): Shape[] {
@@ -97,7 +97,7 @@ const roundButton =
 export const closeButton = roundButton(SEAL, 'M25,23Q34,33 48,47M48,23Q37,34 24,48', 6);
 export const addButton = roundButton(JADE, 'M22,35H50M36,21V49', 7);
 
-/** The states of a tab. */
+/** Index of an active tab's state. */
 const TAB_ON = 2;
 
 export function tab([width, height]: Size, state: number): Shape[] {
@@ -115,7 +115,7 @@ export function tab([width, height]: Size, state: number): Shape[] {
   ];
 }
 
-/** How far the tab that is on reaches over the panel beside it. */
+/** Pixels by which the active tab reaches over the panel beside it. */
 const OVERLAP = 12;
 
 export function sideTab([width, height]: Size, state: number): Shape[] {
@@ -205,7 +205,7 @@ export const scrollTrack = (size: Size): Shape[] => [
   inset(size, 2, 8, { fill: lacquer }),
 ];
 
-/** Lit from the upper left. */
+/** The thumb of a scroll bar. */
 export function scrollThumb([width, height]: Size): Shape[] {
   const outline = `M0,8A8,8 0 0 1 ${width},8V${height - 8}A8,8 0 0 1 0,${height - 8}Z`;
   const shade = mix(gold, lacquer, 0.4);

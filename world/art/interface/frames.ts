@@ -1,14 +1,14 @@
-/** The band around panels, cards, heads and items: one colour, a thin gold line, and corners that tell the rank. */
+/** Frames around panels, cards, heads and items: a band in one colour with a thin gold line. The corners show the rank. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { group, inset, path, type Shape } from './shapes';
 
 const { ink, paper, gold, goldLight, lacquer } = theme.color;
 
-/** 0 plain, 1 angular, 2 cloud scrolls. */
+/** Form of a frame's corners: 0 is plain, 1 has angles, 2 has cloud scrolls. */
 export type CornerLevel = 0 | 1 | 2;
 
-/** A small cloud scroll, centred on its origin: the mark of buttons, toasts and lacquer grounds. */
+/** A small cloud scroll around 0, 0, the ornament of buttons, toasts and lacquer grounds. */
 export const CLOUD_SCROLL = 'M-12,5H6C13,5 13,-5 6,-5C1,-5 1,1 5,1M1,-4C0,-11 -10,-10 -9,-3C-8,1 -3,0 -4,-4';
 
 const CORNERS = {

@@ -1,4 +1,4 @@
-/** What lies under everything: paper with fibres, lacquer with cloud scrolls, and the night behind full screens. */
+/** Grounds that lie under everything: paper with fibres, cloud scrolls, and the night behind full screens. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { chance } from '../chance';
@@ -16,7 +16,7 @@ export interface Ground {
 const PAPER = 512;
 const FIBRES = 150;
 
-/** Fibres that cross an edge go on at the opposite one. */
+/** A tile of paper. Fibres that cross an edge continue at the opposite one, so that tiles fit together. */
 function paperTile(color: string, seed: string): Ground {
   const shapes = [rect(0, 0, PAPER, PAPER, 0, { fill: color })];
   for (let index = 0; index < FIBRES; index++) {
@@ -34,7 +34,7 @@ function paperTile(color: string, seed: string): Ground {
   return { width: PAPER, height: PAPER, shapes };
 }
 
-/** Only the scrolls: the colour beneath them differs. */
+/** A tile of cloud scrolls without a colour behind them. */
 function cloudTile(): Ground {
   const look = { line: gold, width: 1.5, alpha: 0.1 };
   const shapes = [path(CLOUD_SCROLL, look, [30, 24, 1.3]), path(CLOUD_SCROLL, look, [90, 66, 1.3])];
@@ -46,7 +46,7 @@ export const CLOUD =
 const WIDTH = 1920;
 const HEIGHT = 1080;
 
-/** A chain of hills from the left edge to the right one. */
+/** Outline of a chain of hills from the left edge to the right one. */
 function ridge(seed: string, base: number, height: number, hills: number, width = WIDTH): string {
   const half = width / hills / 2;
   let outline = `M0,${HEIGHT}V${base}`;
@@ -80,14 +80,14 @@ function nightView(): Ground {
   return { width: WIDTH, height: HEIGHT, shapes };
 }
 
-/** Hills in a thin wash of ink at the foot of large sheets, so that few rows leave a landscape and not blank paper. */
+/** Size of the hills at the foot of large sheets. A sheet with few rows shows them instead of blank paper. */
 const WASH = { width: 1600, height: 300 };
 const LAYERS = [
   { seed: 'far', base: 190, height: 170, hills: 9, alpha: 0.16 },
   { seed: 'middle', base: 244, height: 120, hills: 7, alpha: 0.2 },
   { seed: 'near', base: 290, height: 84, hills: 10, alpha: 0.26 },
 ] as const;
-/** Geese on their way. */
+/** Places of geese over the hills. */
 const GEESE = [0, 1, 2, 3, 4].map((place) => [1180 + place * 34, 52 + Math.abs(place - 1) * 16] as const);
 
 function washView(): Ground {

@@ -1,4 +1,4 @@
-/** The interface's own pictures: one atlas of parts, and the grounds that repeat or fill the stage. */
+/** Pictures of the interface: one atlas of parts, and the grounds that are repeated or fill the stage. */
 import { makeAtlas, type Piece } from '../atlas';
 import { drawing } from '../canvas';
 import { toPng } from '../encode';
@@ -8,7 +8,7 @@ import { drawnParts } from './parts';
 import { sample, sampleNames } from './samples';
 import { paint } from './shapes';
 
-/** Parts are drawn twice as large as they are shown, so that they stay sharp on fine screens. */
+/** Pixels drawn for each pixel shown. Parts stay sharp on fine screens. */
 const SCALE = 2;
 const ATLAS_WIDTH = 1000;
 
@@ -22,7 +22,7 @@ const atlasPieces = () =>
     }),
   );
 
-/** The name in an address like "theme/paper.png". */
+/** Name of the picture in an address like "theme/paper.png". */
 const nameIn = (address: string) => /(\w+)\.png$/.exec(address)![1]!;
 
 export const recipes: Recipe[] = [

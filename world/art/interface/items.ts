@@ -36,7 +36,7 @@ export function badge(_size: Size, camp: number): Shape[] {
   ];
 }
 
-/** Corners of a star around 0, 0: the tips lie at even places, the notches at odd ones. */
+/** Corner of a star around 0, 0. Even indexes are tips, odd ones are notches. */
 const corner = (index: number, radius: number) => {
   const angle = ((index * 36 - 90) * Math.PI) / 180;
   const reach = index % 2 ? radius * 0.46 : radius;

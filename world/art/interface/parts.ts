@@ -1,4 +1,4 @@
-/** Which drawing stands behind which part of the interface. */
+/** Gives each part of the interface its drawing. */
 import { type GlyphName, type PartName, parts, STATE_GAP } from '../../../src/engine/theme/parts';
 import { theme } from '../../../src/engine/theme/theme';
 import type { OutlineName } from '../emblems/outlines';
@@ -70,7 +70,7 @@ export interface DrawnPart {
   shapes: readonly Shape[];
 }
 
-/** Every picture of the atlas, the states of a part one below the other. */
+/** All pictures of the atlas. The states of a part lie one below the other. */
 export function drawnParts(): DrawnPart[] {
   const made = Object.entries(drawings).map(([name, draw]) => {
     const { size, states = 1 } = parts[name as PartName];

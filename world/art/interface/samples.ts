@@ -1,4 +1,4 @@
-/** Things for the kit page: one of each quality, and what a hero wears. */
+/** Sample things for the kit page: one of each quality, and a hero's equipment. */
 import { drawing } from '../canvas';
 import { drawEmblem, type Part } from '../emblems/emblem';
 import { toPng } from '../encode';

@@ -1,4 +1,4 @@
-/** Flat shapes as data, and the one function that paints them. */
+/** Flat shapes as data, and the function that paints them. */
 import { Path2D, type SKRSContext2D } from '@napi-rs/canvas';
 
 interface Look {
@@ -9,13 +9,13 @@ interface Look {
   alpha?: number;
 }
 
-/** Where a path's origin lies, and how far it is stretched and turned; a negative scale mirrors it. */
+/** Place of a shape's origin, its scale and its turn. A negative scale mirrors the shape. */
 export type Place = readonly [x: number, y: number, scaleX?: number, scaleY?: number, degrees?: number];
 
 export type Shape =
   | (Look & { kind: 'rect'; x: number; y: number; w: number; h: number; radius: number })
   | (Look & { kind: 'path'; path: string; at: Place })
-  /** Shapes that only show inside a path. */
+  /** Shapes of which only the part inside a path can be seen. */
   | { kind: 'inside'; path: string; shapes: readonly Shape[] }
   | { kind: 'group'; at: Place; shapes: readonly Shape[] };
 
@@ -23,7 +23,7 @@ export function rect(x: number, y: number, w: number, h: number, radius: number,
   return { kind: 'rect', x, y, w, h, radius, ...look };
 }
 
-/** A rectangle drawn `inset` inside an area that begins at 0, 0. */
+/** A rectangle inside an area that begins at 0, 0, at the same distance from all its sides. */
 export function inset(size: readonly [number, number], distance: number, radius: number, look: Look): Shape {
   return rect(distance, distance, size[0] - distance * 2, size[1] - distance * 2, radius, look);
 }

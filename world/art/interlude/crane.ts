@@ -1,4 +1,4 @@
-/** A crane in flight to the right, its wings raised. */
+/** Draws a crane that flies to the right with raised wings. */
 import { cinnabar, gold, ink, inkSoft, mist, mix, paper, white } from '../places/paint/colors';
 import { oval, type Pen } from '../places/paint/paths';
 import { Sketch } from '../places/paint/Sketch';
@@ -12,7 +12,7 @@ export function crane(pen: Pen): void {
   bird
     .rod('-50,6* -132,24*', inkSoft, 3)
     .rod('-48,10* -128,33*', inkSoft, 3)
-    // The farther wing.
+    // The far wing.
     .part('18,-6 34,-52 26,-112* 6,-104* 0,-116* -14,-100* -24,-106* -30,-84 -26,-40 -14,-4', shade)
     .tone('40,-130* 40,-92* 8,-84 -20,-80 -40,-74* -40,-130*', dark)
     .part('-46,0 -84,-2* -74,8* -82,14* -44,14', dark)
@@ -24,7 +24,7 @@ export function crane(pen: Pen): void {
     .tone(oval(104, -21, 9, 6), cinnabar)
     .part('112,-16* 142,-9* 112,-10*', mix(gold, inkSoft, 0.3))
     .part(oval(107, -14, 1.6), ink, { edge: 0, outlined: false })
-    // The nearer one.
+    // The near wing.
     .part('20,-4 2,-48 -40,-96 -74,-122* -82,-106* -96,-108* -98,-92* -112,-90* -108,-74 -74,-38 -34,2 0,8', feathers)
     .tone('-40,-140* -58,-104 -78,-78 -96,-56 -130,-50* -130,-140*', dark)
     .crease('8,-8 -20,-40 -52,-72', shade, 2.4)

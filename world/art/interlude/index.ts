@@ -1,4 +1,4 @@
-/** The clouds that close over one scene and open on the next: banks of round puffs, each before the one above it. */
+/** Clouds that close over one scene and open on the next: banks of round puffs. Lower banks lie before higher ones. */
 import type { Pen } from '../canvas';
 import { chance } from '../chance';
 import { painted } from '../painted';
@@ -6,14 +6,14 @@ import { mist, mix, night, paper, white } from '../places/paint/colors';
 import { fill, oval, placed } from '../places/paint/paths';
 import { crane } from './crane';
 
-/** The size on the stage: the layout stretches the picture to twice its width. */
+/** Size of the picture. The layout stretches it to twice its width. */
 const SIZE = { width: 4292, height: 1710 };
-/** One pixel of the picture for one of the usual window. */
+/** Pixels drawn for each pixel of the stage: as many as a usual window shows. */
 const SCALE = 2 / 3;
 
 const BANKS = 9;
 const RISE = SIZE.height / (BANKS - 1.7);
-/** Puffs of a bank, and the room that they need at both ends: those are seen when the clouds part. */
+/** Number of puffs in a bank, and the free room at both ends. The ends can be seen when the clouds part. */
 const PUFFS = 17;
 const MARGIN = 260;
 /** Place and size of each crane. They fly to the left with the upper cloud, and pass the middle as it closes. */
@@ -33,13 +33,13 @@ function puffsOf(bank: number): Puff[] {
   const [left, step] = [MARGIN - 120 * of('left'), (SIZE.width - 2 * MARGIN + 120) / (PUFFS - 1)];
   return Array.from({ length: PUFFS }, (_, puff) => {
     const isEnd = puff === 0 || puff === PUFFS - 1;
-    // Now and then one towers over the others.
+    // Some puffs are much larger than the others.
     const radius = isEnd ? 140 : 156 + 116 * of('radius', puff) ** 2.4;
     return [left + step * (puff + 0.2 * (of('x', puff) - 0.5)), bank * RISE + 50 * of('y', puff), radius];
   });
 }
 
-/** Winds inwards from the rim of its puff. */
+/** Draws a line that winds inwards from the rim of a puff. */
 function scroll(pen: Pen, x: number, y: number, size: number, side: 1 | -1): void {
   pen.beginPath();
   for (let turn = 0; turn <= 1.001; turn += 0.02) {
@@ -62,7 +62,7 @@ function paintBank(pen: Pen, bank: number): void {
   light.addColorStop(1, mix(mist, night, 0.2));
   for (const [x, y, radius] of puffs) fill(pen, oval(x, y, radius + 4), edge);
   pen.fillStyle = light;
-  // One body: nothing of the line is left between two puffs.
+  // The bank is filled as one body, so that no edge remains between two puffs.
   pen.beginPath();
   pen.rect(first[0], foot, last[0] - first[0], RISE + 60);
   pen.fill();

@@ -1,4 +1,4 @@
-/** The light of maps at dusk or by night, as the game lays it over them: what it takes away above, what it adds below. */
+/** Light of the maps at dusk and by night. The upper half of a picture darkens the map, the lower half adds light. */
 import { createCanvas } from '@napi-rs/canvas';
 import { litLands } from '../../maps/index';
 import { type Light, lamps } from '../../maps/land/daylight';
@@ -9,10 +9,10 @@ import { veil } from '../places/paint/colors';
 import { things } from '../places/tiles/tileCatalogue';
 import type { Recipe } from '../Recipe';
 
-/** Pixels of a tile. Light is soft, so the game can show it much larger. */
+/** Pixels drawn for a tile. The game shows light much larger, because it has no sharp edges. */
 const TILE = 8;
 const DAY = '#ffe2b4';
-/** How a light fades: its share at each part of its reach. */
+/** Strength of a light by the distance from its middle, as a share of its reach. */
 const FADING = [
   [0, 1],
   [0.35, 0.62],

@@ -1,4 +1,4 @@
-/** The hall of audience: a low floor at the left, steps, and a high floor at the right for whoever has risen. */
+/** The hall of audience: a low floor at the left, steps, and a high floor at the right for players who have risen. */
 
 import type { Pen } from '../canvas';
 import { CLOUD_SCROLL } from '../interface/frames';
@@ -32,7 +32,7 @@ import { drawEdge } from './edge';
 export const AUDIENCE = { width: 1692, height: 900 };
 const LOW = 656;
 const HIGH = 560;
-/** Where the steps begin and end. */
+/** Left and right end of the steps, and their number. */
 const STEPS = { from: 896, to: 1184, count: 4 };
 const WINDOWS = [
   [40, 430],
@@ -49,7 +49,7 @@ function box(pen: Pen, x: number, y: number, width: number, height: number, colo
   stroke(pen, shape, outline, edge);
 }
 
-/** Lattices with the evening behind them. */
+/** Draws windows with a lattice and the evening sky behind it. */
 function drawWindows(pen: Pen, from: number, to: number): void {
   box(pen, from, 96, to - from, 430, mix(lacquer, ink, 0.3));
   const count = Math.round((to - from) / 96);
@@ -93,7 +93,7 @@ function drawWindows(pen: Pen, from: number, to: number): void {
   }
 }
 
-/** A floor with its carpet, and the stones below its edge. */
+/** Draws a floor with its carpet, and the stones below its edge. */
 function drawFloor(pen: Pen, from: number, to: number, y: number, depth: number): void {
   fill(pen, block(from, y - depth, to - from, depth), mix(inkSoft, lacquerLight, 0.5));
   fill(pen, block(from, y - depth * 0.72, to - from, depth * 0.5), mix(seal, lacquer, 0.12));
@@ -148,7 +148,7 @@ function drawBeam(pen: Pen): void {
   fill(pen, block(0, 52, AUDIENCE.width, 5), gold);
 }
 
-/** Silk between the pillars by the steps, tied to both sides. */
+/** Draws the silk curtains between the pillars at the steps. */
 function drawCurtain(pen: Pen, from: number, to: number): void {
   const middle = (from + to) / 2;
   const silk = curve([
@@ -194,7 +194,7 @@ export function drawAudience(pen: Pen): void {
   drawEdge(pen, AUDIENCE);
 }
 
-// ---------------------------------------------------------------- who climbs the steps
+// ---------------------------------------------------------------- people who climb the steps
 
 export const CLIMBER = { width: 300, height: 380 };
 
@@ -229,7 +229,7 @@ const risers: Readonly<Record<'general' | 'official', Partial<Looks>>> = {
   },
 };
 
-/** By the names of their pictures. */
+/** A general and an official, by the name of their picture. */
 export const climbers = Object.entries(risers).map(([name, looks]) => ({
   name,
   draw: (pen: Pen) =>

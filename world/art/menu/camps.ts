@@ -1,4 +1,4 @@
-/** Where fame is won by arms: the drill ground of the arena, and the field on which the spirit of a lord has risen. */
+/** Grounds of the duels and the boss fights: the drill ground of the arena, and the field with the spirit of a lord. */
 
 import { drawing, type Pen } from '../canvas';
 import { sky } from '../heroes/picture';
@@ -53,7 +53,7 @@ const champion = walkerOf(
   }),
 );
 
-/** Whoever leads the arena stands on a block of stone before his flag. */
+/** Draws the leader of the arena, on a block of stone before his flag. */
 function drawChampion(pen: Pen, x: number): void {
   const stone = mix(inkSoft, mist, 0.55);
   standard(pen, x - 96, 730, '群', 3.5, 1, '魁', mix(goldLight, orange, 0.55));
@@ -104,19 +104,19 @@ export function drawArena(pen: Pen): void {
 // ---------------------------------------------------------------- the spirit
 
 export const SPIRIT = { width: 1568, height: 697 };
-/** The field is drawn larger than it is shown. */
+/** Pixels shown for each pixel drawn. */
 const SHOWN = 0.84;
 const SPACE = { width: SPIRIT.width / SHOWN, height: SPIRIT.height / SHOWN };
 const GHOST = mix(azure, jade, 0.4);
-/** Where he stands: the list has the other half. */
+/** Middle of the spirit. The other half of the page belongs to the list. */
 const MIDDLE = 330;
 const FIELD = 652;
 
-/** All of the same build, so that their eyes burn at the same place. */
+/** Build of all spirits. With the same build, the light in their eyes is at the same place. */
 const BUILD = 1.1;
 const SIZE = 4.9;
 
-/** Cold fire, from its foot up. */
+/** Outline of a cold flame. `x` and `y` are the middle of its foot. */
 const tongue = (x: number, y: number, width: number, height: number): Point[] => [
   [x - width, y],
   [x - width * 0.7, y - height * 0.5],
@@ -126,7 +126,7 @@ const tongue = (x: number, y: number, width: number, height: number): Point[] =>
   [x + width, y],
 ];
 
-/** Risen from the field, larger than any tent, in a light of its own. */
+/** Draws the spirit, larger than any tent and with cold light around it. */
 function drawWarlord(pen: Pen, hero: string): void {
   const { width, height } = SPACE;
   const warlord = walkerOf({ ...looksOfHero(hero), build: BUILD });
@@ -149,7 +149,7 @@ function drawWarlord(pen: Pen, hero: string): void {
     pen.restore();
   }
   pen.drawImage(figure, 0, 0);
-  // His eyes burn.
+  // Light in the eyes.
   for (const x of [MIDDLE - 40, MIDDLE + 56])
     for (const [reach, alpha] of [
       [28, 0.2],
@@ -159,7 +159,7 @@ function drawWarlord(pen: Pen, hero: string): void {
       fill(pen, oval(x, 227, reach, reach * 0.8), veil(mix(GHOST, paper, 0.86), alpha));
 }
 
-/** The night behind him, and the fire from which he rises. */
+/** Draws the night behind the spirit, and the cold fire from which it rises. */
 function drawNight(pen: Pen): void {
   const { width, height } = SPACE;
   sky(pen, [width, height], mix(night, ink, 0.55), mix(night, GHOST, 0.26), mix(GHOST, night, 0.4));
@@ -187,7 +187,7 @@ function drawNight(pen: Pen): void {
 }
 
 const ARMY = ['guardWei', 'guardWu', 'captain', 'guardShu', 'guard', 'archer'] as const;
-/** Ranks from far to near: where their feet stand, their size, and how far one is from the next. */
+/** Ranks of the army, the farthest first: height of their feet, size, and distance between two soldiers. */
 const RANKS = [
   [708, 0.86, 84],
   [768, 1.04, 96],

@@ -1,4 +1,4 @@
-/** The frame around a picture, of lacquer unless it is something special. Its corners are round, and what lies behind the picture shows there. */
+/** Draws the frame around a picture. Outside its round corners, the colour of the page can be seen. */
 import type { Pen } from '../canvas';
 import { frame } from '../interface/frames';
 import { paint, path } from '../interface/shapes';
@@ -6,7 +6,10 @@ import { ink, lacquer, mix, night, paper } from '../places/paint/colors';
 
 const CORNER = 'M0,0H12Q0,0 0,12Z';
 
-/** A ground that fills its page lies before the night, and has clouds in its corners; a picture on a sheet is plainer. */
+/**
+ * Looks of the frame: a picture that fills a page lies on the night and has cloud scrolls; one on a paper sheet is
+ * plainer.
+ */
 const PLACES = {
   page: { behind: mix(night, ink, 0.3), level: 2, corner: 1.1 },
   sheet: { behind: paper, level: 1, corner: 1 },

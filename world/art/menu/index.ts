@@ -1,4 +1,4 @@
-/** Grounds of the pages that the menu opens, and what stands on them. */
+/** Recipes for the pictures of the pages that the menu opens. */
 
 import { bossPlans } from '../../offers/bosses';
 import { itemIds } from '../../tables/items/ids';
@@ -29,7 +29,7 @@ const grounds: Readonly<Record<string, Picture>> = {
   food: { ...SCALES, draw: scales(itemIds.food) },
   merit: { ...MERIT, draw: drawMerit },
   arena: { ...ARENA, draw: drawArena },
-  // One for each boss, by its number.
+  // One picture for each boss, by its number.
   ...Object.fromEntries(
     bossPlans.map(({ hero }, place) => [
       `spirit${place + 1}`,

@@ -1,4 +1,4 @@
-/** The hall of merit by night, where the paintings of the best hang between red pillars. */
+/** The hall of merit by night. Paintings of the best players hang between its red pillars. */
 
 import type { Pen } from '../canvas';
 import { CLOUD_SCROLL } from '../interface/frames';
@@ -26,7 +26,7 @@ import { drawEdge } from './edge';
 
 export const MERIT = { width: 1692, height: 900 };
 const PILLARS = [361, 786, 1254, 1679];
-/** Where the paintings hang. */
+/** Middles of the three paintings. */
 const HOOKS = [574, 1020, 1466];
 const bronze = mix(jade, gold, 0.34);
 const patina = mix(bronze, ink, 0.38);
@@ -57,7 +57,7 @@ function drawWall(pen: Pen): void {
   ]);
 }
 
-/** A bronze vessel, in which incense burns. */
+/** A bronze vessel in which incense burns. */
 const tripod: readonly Shape[] = [
   path('M-62,812L-50,872H-26L-30,820ZM62,812L50,872H26L30,820ZM-14,824L-12,878H12L14,824Z', {
     fill: patina,
@@ -119,9 +119,9 @@ export function drawMerit(pen: Pen): void {
 
 // ---------------------------------------------------------------- the paintings
 
-/** Room at both sides for the ends of the rollers. */
+/** Free room at both sides of the silk, for the ends of the rollers. */
 const SIDE = 22;
-/** Silk of the first, the second and the third, with its height above the other two. */
+/** Measures and colours of the silk for the first, the second and the third place. The first one is larger. */
 const SILKS = [
   { width: 468, top: 28, height: 404, foot: 104, slip: [82, 84], color: mix(gold, lacquerLight, 0.12) },
   { width: 424, top: 50, height: 382, foot: 98, slip: [74, 78], color: mix(mist, night, 0.4) },
@@ -129,7 +129,7 @@ const SILKS = [
 ] as const;
 const HEIGHT = 436;
 
-/** Where nobody is painted yet. */
+/** A grey person, for a place that no player has yet. */
 function unknown(x: number, y: number, size: number, color: string): Shape[] {
   const person =
     'M50,18C70,18 74,36 72,50C70,64 62,72 60,76C66,82 92,84 96,100H4C8,84 34,82 40,76C38,72 30,64 28,50C26,36 30,18 50,18Z';
@@ -140,7 +140,7 @@ function unknown(x: number, y: number, size: number, color: string): Shape[] {
   ];
 }
 
-/** The silk with its rollers, and the sheets on it: for a player's head, or for a hero and his name. */
+/** The silk with its rollers and sheets of paper: for a player's head, or for a hero and his name. */
 function silk(place: number, hero: boolean): Shape[] {
   const { width: whole, top, height, foot, slip, color } = SILKS[place]!;
   const width = whole - 2 * SIDE;
@@ -180,7 +180,7 @@ function silk(place: number, hero: boolean): Shape[] {
   ];
 }
 
-/** Without and with a hero, one below the other. */
+/** Pictures of the three silks. Each holds the one without a hero and, below it, the one with a hero. */
 export const paintings = SILKS.map(({ width }, place) => ({
   width,
   height: 2 * HEIGHT,

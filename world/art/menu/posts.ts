@@ -1,4 +1,4 @@
-/** What lies on the page of the posts: the sheets of the present and the next post, and the way to the list of all. */
+/** Parts of the posts' page: the sheets of the present and the next post, and the button for the list of all posts. */
 import type { Pen } from '../canvas';
 import { frame } from '../interface/frames';
 import { disc, group, inside, paint, path, rect, type Shape } from '../interface/shapes';
@@ -33,7 +33,7 @@ const NOW: Size = [396, 506];
 const NEXT: Size = [460, 490];
 
 const LIST = 84;
-/** A list on a round plate; pressed it is lit. */
+/** A round button with a list on it. */
 const plate = (ground: string): Shape =>
   group(
     [0, 0, LIST / 72],
@@ -44,7 +44,7 @@ const plate = (ground: string): Shape =>
     ...[24, 36, 48].map((y) => disc(20, y, 3.5, { fill: goldLight })),
   );
 
-/** By the names of their pictures. */
+/** Parts by the name of their picture. */
 export const postParts = {
   postNow: sheet(NOW, mix(paperDeep, paper, 0.1), frame(NOW, lacquer, 1)),
   postNext: sheet(NEXT, paper, frame(NEXT, gold, 2)),

@@ -1,4 +1,4 @@
-/** The road before the post station: who carries letters, who looks for help, who waits for goods. */
+/** The road at the post station, with people who carry letters, look for help or wait for goods. */
 
 import type { Pen } from '../canvas';
 import { looksOfFolk } from '../people/townsfolk';
@@ -19,7 +19,7 @@ import { drawEdge } from './edge';
 export const ROAD = { width: 1692, height: 900 };
 const HORIZON = 352;
 
-/** From the lower left to the station, and on to the hills. */
+/** Outline of the road from the lower left to the station, and on to the hills. */
 const WAY: readonly Point[] = [
   [-60, 760, 1],
   [240, 716],
@@ -55,7 +55,7 @@ const NEAR_MEADOW: readonly Point[] = [
   [-40, 960, 1],
 ];
 
-/** Whoever is on his way, by the place of his feet. */
+/** People on the road, by the place of their feet. */
 const people: readonly (readonly [name: string, x: number, y: number, view: View, size: number])[] = [
   ['guard', 1340, 676, 'front', 1.5],
   ['farmer', 1010, 700, 'front', 1.75],
@@ -107,7 +107,7 @@ function drawGround(pen: Pen): void {
   }
 }
 
-/** From far to near. */
+/** Draws trees, buildings and people, the farthest first. */
 function drawThings(pen: Pen): void {
   const things: (readonly [y: number, draw: () => void])[] = [
     [440, () => pine(pen, 60, 470, 1.25, 2)],

@@ -1,4 +1,4 @@
-/** The money changer's scales, with yuanbao in one dish and what they bring in the other. */
+/** The money changer's scales: yuanbao in one dish, and the goods that they buy in the other. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Pen } from '../canvas';
@@ -32,7 +32,7 @@ const dish = (x: number): Shape[] => [
   path(`M${x - 124},${DISH + 2}H${x + 112}`, { line: goldLight, width: 3 }),
 ];
 
-/** By the names of their pictures. */
+/** Draws the scales. Both dishes name the picture of their item. */
 export function drawScales(pen: Pen, yuanbao: string, goods: string): void {
   const [left, right] = [MIDDLE - ARM, MIDDLE + ARM];
   const put = (item: string, x: number, y: number, size: number) =>

@@ -1,4 +1,4 @@
-/** What lists on these pages are made of: lacquer plates with signs, of which one is chosen, and sheets of paper. */
+/** Parts of the lists on the menu's pages: lacquer plates with signs, and sheets of paper. */
 import type { Pen } from '../canvas';
 import { drawGlyph, type OutlineName } from '../emblems/emblem';
 import { group, paint, rect, type Shape } from '../interface/shapes';
@@ -12,13 +12,13 @@ const plate = (fill: string, edge: string): Shape[] => [
   rect(6, 6, 284, 60, 5, { line: edge, width: 2 }),
 ];
 
-/** Free and chosen, one below the other. */
+/** Draws a plate, free and chosen. */
 export const drawPlates = (pen: Pen) =>
   paint(pen, [group([0, 0], ...plate(lacquerLight, gold)), group([0, PLATE.height], ...plate(goldLight, seal))]);
 
 export const SIGN = 40;
 
-/** Each ranking by what it counts, in the order of the page: light on lacquer, then red for the chosen one. */
+/** Sign of each ranking, in the order of the page. Each is drawn in gold, and below that in red for the chosen ranking. */
 export const signs: readonly OutlineName[] = [
   'light-helm',
   'coin',
@@ -55,6 +55,6 @@ const slip = (ground: string, edge: string, line: number): Shape[] => [
   rect(5, 5, SLIP.width - 10, SLIP.height - 10, 7, { line: edge, width: line }),
 ];
 
-/** A sheet in a list, and the player's own: stretched to any width. */
+/** Draws a row of a list, and the row of the player himself. The page stretches them to any width. */
 export const drawSlips = (pen: Pen) =>
   paint(pen, [group([0, 0], ...slip(paper, paperLine, 2)), group([0, SLIP.height], ...slip(goldLight, seal, 3))]);

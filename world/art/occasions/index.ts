@@ -1,4 +1,4 @@
-/** More pages of the activity window: the hall of merit with its rankings, the parcel room, and medals for rows of tasks. */
+/** More pages of the activity window: the hall of merit with its rankings, the parcel room, and medals for tasks. */
 import type { Pen } from '../canvas';
 import { type Picture, type Pictures, painted } from '../painted';
 import type { Recipe } from '../Recipe';
@@ -26,7 +26,7 @@ const pictures: Pictures = {
   ...series('medals', medalNames, MEDAL, medal),
 };
 
-/** Pixels for one that is shown. */
+/** Pixels drawn for each pixel shown. */
 const SCALE = 1.5;
 
 export const recipes: Recipe[] = [

@@ -1,4 +1,4 @@
-/** Medals for tasks: the seven lights, the feats of lively days, what old friends share, and what a season asks for. */
+/** Medals for tasks: days with a log-in, feats, the years since a player first came, and the season pass. */
 import { type SeasonTask, seasonTasks } from '../../offers/pass';
 import type { Pen } from '../canvas';
 import { drawEmblem, type Emblem, emblem } from '../emblems/emblem';
@@ -33,7 +33,7 @@ const ANVIL: Medal = [dark(slate), emblem(['anvil', 'iron'])];
 const WHEAT: Medal = [dark(jade), emblem(['wheat', 'goldLight'])];
 const LETTER: Medal = [dark(lacquerLight), emblem(['letter', 'paper'], ['letterStrip', 'red'])];
 
-/** What brings experience for the season pass. */
+/** Medals of the season pass, by the deed that a task asks for. */
 const deeds: Readonly<Partial<Record<SeasonTask['deed'], Medal>>> = {
   login: [dark(azure), emblem(['sunrise', 'goldLight'])],
   online: [dark(night), emblem(['sands-of-time', 'gold'])],
@@ -68,7 +68,7 @@ const medals: Readonly<Record<string, readonly Medal[]>> = {
   season: seasonTasks.map(({ deed }) => deeds[deed] ?? LETTER),
 };
 
-/** Their names count from 1. */
+/** Names of the medals: the kind, and a number from 1 on. */
 export const medalNames = Object.entries(medals).flatMap(([kind, row]) => row.map((_, index) => `${kind}${index + 1}`));
 
 export function medal(pen: Pen, name: string): void {

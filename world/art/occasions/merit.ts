@@ -1,4 +1,4 @@
-/** The hall of merit, where rankings hang, and the paintings of three men who knew how to spend. */
+/** The hall of merit, where the rankings hang, and paintings of three famous spenders. */
 import { drawScene, paintHero, type Scene } from '../activities/scene';
 import { type Pen, write } from '../canvas';
 import { CLOUD_SCROLL, frame } from '../interface/frames';
@@ -80,7 +80,7 @@ const beam = (): Shape[] => [
   ]),
 ];
 
-/** A bronze vessel with incense in it. */
+/** Draws a bronze vessel in which incense burns. */
 function tripod(pen: Pen, x: number, foot: number): void {
   const bronze = mix(jade, gold, 0.34);
   const [patina, shine] = [mix(bronze, ink, 0.38), mix(bronze, goldLight, 0.5)];
@@ -142,7 +142,7 @@ export const paintings: Readonly<Record<string, Painting>> = {
   },
 };
 
-/** A scroll on its cord. */
+/** Draws a painting on a scroll, which hangs from a cord. */
 export function painting(pen: Pen, name: string): void {
   const { hero, silk, words, ...scene } = paintings[name]!;
   const { x, y, width, height } = SILK;

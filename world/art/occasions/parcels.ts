@@ -1,4 +1,4 @@
-/** The room where parcels wait for whoever knows their number: shelves, a counter, and the girl who keeps them. */
+/** The parcel room: shelves, a counter, and the girl who hands out a parcel for its code. */
 import { ropes } from '../activities/scene';
 import type { Pen } from '../canvas';
 import { drawEmblem, type Emblem, emblem } from '../emblems/emblem';
@@ -50,7 +50,7 @@ export function room(pen: Pen): void {
       if (chanceAt(place, row, 9) > 0.16) drawEmblem(pen, parcels[choice]!, x + 24, y + 30, 78);
     }
   }
-  // They lie in the dark.
+  // The parcels lie in the shade.
   pen.fillStyle = veil(back, 0.34);
   pen.fillRect(0, 0, WIDTH, HEIGHT);
   for (const x of [400, 980]) {
@@ -71,7 +71,7 @@ export function room(pen: Pen): void {
   ropes(pen, { width: WIDTH });
 }
 
-/** Before the girl. */
+/** Draws the counter, which stands in front of the girl. */
 export function counter(pen: Pen): void {
   const front = mix(lacquerLight, ink, 0.12);
   paint(pen, [
@@ -113,7 +113,7 @@ export function girl(pen: Pen): void {
 
 export const SLIP = [660, 400] as const;
 
-/** A sheet with a red margin, pinned to the shelf. */
+/** Draws the sheet of paper on which the player writes the code. */
 export function slip(pen: Pen): void {
   const [width, height] = SLIP;
   paint(pen, [

@@ -1,4 +1,4 @@
-/** The window of the seven days: beacons on the frontier wall, one lit for each day that has come. */
+/** The window of the first seven days: beacons on the frontier wall. One more is lit on each day. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, write } from '../canvas';
@@ -14,7 +14,7 @@ const ORANGE = theme.quality[4]!;
 // ---------------------------------------------------------------- the wall at night
 
 const SCENE = { width: 2400, height: 1710 };
-/** The screen lies in the middle of the scene. */
+/** Place of the usual screen within the scene. Larger screens show more of it. */
 const SCREEN = { left: 240, top: 315, width: 1920 };
 const WALL = 428;
 
@@ -22,7 +22,7 @@ const far = mix(night, lacquerLight, 0.3);
 
 type Peak = readonly [x: number, y: number];
 
-/** A range of steep peaks before the next. */
+/** A range of steep peaks. */
 const range = (peaks: readonly Peak[], reach: number, fill: string): Shape =>
   path(
     `M-300,350${peaks
@@ -34,7 +34,7 @@ const range = (peaks: readonly Peak[], reach: number, fill: string): Shape =>
     { fill },
   );
 
-/** Joints of stones from one edge to the other. */
+/** Joints between the stones of a wall. */
 function stones(left: number, right: number, top: number, bottom: number, height: number, width: number): string {
   let joints = '';
   for (let y = top, row = 0; y < bottom; y += height, row++) {
@@ -120,7 +120,7 @@ function drawScene(pen: Pen): void {
 // ---------------------------------------------------------------- beacons
 
 const BEACON = { width: 268, height: 320 };
-/** The middle of a beacon's foot in its picture. */
+/** Middle of a beacon's foot in its picture. */
 const FOOT = { x: 134, y: 292 };
 
 interface Mood {
@@ -199,7 +199,7 @@ const PACK = { width: 1524, height: 504 };
 const COIN = { x: 228, y: 252 };
 const wine = mix(seal, lacquer, 0.5);
 
-/** One half of a coin that was broken in two. */
+/** Draws one half of a broken coin. */
 function halfCoin(pen: Pen, side: -1 | 1, sign: string): void {
   const crack = 'L-10,-90L12,-20L-8,50L10,200';
   pen.save();
@@ -246,7 +246,7 @@ interface Picture {
   draw(pen: Pen): void;
 }
 
-/** States lie one below the other. */
+/** A picture that holds several states, one below the other. */
 const states = (
   { width, height }: { width: number; height: number },
   shapes: readonly (readonly Shape[])[],

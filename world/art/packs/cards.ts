@@ -1,4 +1,4 @@
-/** The page of the month cards: a sky for each kind, before whose moon or sun its hero stands. */
+/** Skies of the month cards' page. A hero stands before the moon or sun of each. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { heroNames } from '../../tables/heroes/roster';
@@ -21,7 +21,7 @@ import { CLOUD, rays } from '../treasury/paint';
 const { paper, paperLine, ink, lacquer, lacquerLight, gold, goldLight, seal, jade, night, mist } = theme.color;
 
 export const SKY = [1244, 808] as const;
-/** Where the hero stands. */
+/** Moon or sun behind the hero. */
 const MOON = { x: 410, y: 346, radius: 268 };
 const orange = theme.quality[4]!;
 
@@ -34,7 +34,7 @@ function cloud(x: number, y: number, size: number, fill: string): Shape {
   );
 }
 
-/** An osmanthus twig: leaves and small flowers along a branch. */
+/** A twig of osmanthus with leaves and small flowers. */
 function osmanthus(...joints: readonly (readonly [x: number, y: number])[]): Shape[] {
   const wood = `M${joints.map((joint) => joint.join()).join('L')}`;
   const leaf = 'M4,0C14,-16 38,-16 54,0C38,13 14,13 4,0Z';
@@ -64,7 +64,7 @@ function osmanthus(...joints: readonly (readonly [x: number, y: number])[]): Sha
 const fur = mix(paper, '#ffffff', 0.5);
 const coat = (outline: string, fill = fur) => path(outline, { fill, line: ink, width: 4 });
 
-/** The rabbit that lives in the moon. */
+/** The rabbit who lives in the moon. */
 const rabbit = [
   coat('M-62,20a12,12 0 1 0 24,0a12,12 0 1 0 -24,0Z'),
   coat('M-44,42C-56,2 -26,-24 8,-16C36,-8 46,14 42,42Z'),
@@ -78,9 +78,9 @@ const rabbit = [
 
 interface Card {
   scene: Scene;
-  /** On the moon or the sun. */
+  /** Shapes on the moon or the sun. */
   face: readonly Shape[];
-  /** Before everything. */
+  /** Draws the things in front of everything else. */
   front(pen: Pen): void;
 }
 
@@ -97,7 +97,7 @@ const swallow = (x: number, y: number, size: number) =>
   ]);
 const far = mix(jade, mist, 0.55);
 
-/** By the number of their tab. */
+/** Cards in the order of their tabs. */
 export const cards: readonly Card[] = [
   {
     scene: { time: 'night', moon, things: [['pagoda', 0.575, 0.8]] },
@@ -163,12 +163,12 @@ export function card(pen: Pen, kind: number, scale: number): void {
   paint(pen, frame(SKY, lacquer, 1));
 }
 
-/** Below its middle, who stands in the moon doesn't reach over its edge. */
+/** Area in which the hero may be seen. Its lower part follows the moon's edge, so that he doesn't reach over it. */
 const IN_MOON = 'M-200,-430H200V-195H172A172,172 0 0 1 -172,-195H-200Z';
 const ZOOM = 1.5;
 const BREATH = 3600;
 
-/** 0, 0 is below the middle. */
+/** A hero who breathes. His origin is below the middle of the moon. */
 export const heroInMoon = (hero: number): Puppet => ({
   pictures: {
     bust(pen) {
@@ -182,7 +182,7 @@ export const heroInMoon = (hero: number): Puppet => ({
   reach: PORTRAIT.height + 12,
 });
 
-/** Around the moon, in the colour of the hero's quality. */
+/** Size of the ring around the moon. It has the colour of the hero's quality. */
 export const RING = [580, 580] as const;
 export function ring(pen: Pen, quality: number): void {
   const color = theme.quality[quality]!;

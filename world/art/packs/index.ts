@@ -1,4 +1,4 @@
-/** The pages that sell packs and cards for money. */
+/** Recipes for the pages that sell packs and cards for money. */
 
 import { monthCards } from '../../offers/purchases';
 import { tacticsFaces } from '../../tables/tactics/faces';
@@ -11,7 +11,7 @@ import { card, cards, heroInMoon, RING, ring, SKY } from './cards';
 import { PLATE, plate, SCROLL, scroll } from './sheets';
 import { PICTURE, special, specials } from './specials';
 
-/** Pixels for one that is shown. */
+/** Pixels drawn for each pixel shown. */
 const SCALE = 1.5;
 const QUALITIES = [0, 1, 2, 3, 4, 5, 6];
 
@@ -38,7 +38,7 @@ const pictures: Pictures = {
   'activities/plate.png': { size: PLATE, draw: plate },
 };
 
-/** By the number of his face. */
+/** Files of the heroes, by the number of their face. */
 const heroes = /^spine\/cards\/(\d+)\.(sk|png)$/;
 
 export const recipes: Recipe[] = [

@@ -1,4 +1,4 @@
-/** What words stand on in the pages that sell: a scroll that may be as long as it needs, and a plate for a name. */
+/** Grounds for texts on the pages that sell: a scroll of any length, and a plate for a name. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Pen } from '../canvas';
@@ -6,7 +6,7 @@ import { paint, path, rect } from '../interface/shapes';
 
 const { paper, paperDeep, paperLine, ink, lacquer, lacquerLight, gold } = theme.color;
 
-/** Its rods keep their size when it is made longer. */
+/** Size of the scroll. The page makes it longer, but doesn't stretch its rods. */
 export const SCROLL = [500, 160] as const;
 const ROD = 36;
 

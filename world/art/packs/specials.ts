@@ -1,4 +1,4 @@
-/** The packs of the gift window: who offers each, where, and what he has with him. */
+/** Pictures of the packs in the gift window: a hero, the place where he offers the pack, and a thing from it. */
 import { theme } from '../../../src/engine/theme/theme';
 import { drawScene, paintHero, paintThing, type Scene } from '../activities/scene';
 import type { Pen } from '../canvas';
@@ -7,7 +7,7 @@ import { frame } from '../interface/frames';
 import { paint } from '../interface/shapes';
 
 export const PICTURE = [1244, 671] as const;
-/** Left of the scroll. */
+/** Place of the hero, at the left of the scroll. */
 const HERO = { x: 300, top: 40, zoom: 1.62 };
 const THING = { x: 566, y: 470, size: 230 };
 
@@ -17,7 +17,7 @@ interface Special {
   thing: Emblem;
 }
 
-/** By the name of the picture. */
+/** Packs by the name of the picture. */
 export const specials: Readonly<Record<string, Special>> = {
   pack_journey: {
     scene: {

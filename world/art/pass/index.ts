@@ -1,4 +1,4 @@
-/** The pictures of the season pass. */
+/** Recipes for the pictures of the season pass. */
 import type { SeasonPicture } from '../../../src/plans/pass';
 import { drawing } from '../canvas';
 import { toJpeg } from '../encode';

@@ -1,4 +1,4 @@
-/** The two paid tiers of the season pass: a tally on silk, the better one larger and in full light. */
+/** The two paid tiers of the season pass, each a tally on silk. The better one is larger and brighter. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { OFFERS } from '../../../src/plans/pass';
@@ -16,7 +16,7 @@ interface Silk {
   ray: string;
   edge: string;
   tally: 'steel' | 'gold';
-  /** Room for the tally at the top; the words stand on darker silk below. */
+  /** Height of the upper part with the tally. Below it, the silk is darker, because texts stand there. */
   head: number;
   sparks: readonly (readonly [x: number, y: number, reach: number])[];
 }

@@ -1,4 +1,4 @@
-/** Everything small on the season pass: rows and pennants of levels, locks, the tallies of the paid tiers, the next goal. */
+/** Small parts of the season pass: rows and pennants of levels, locks, tallies of the paid tiers, the next goal. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Pen } from '../canvas';
@@ -20,7 +20,7 @@ const shapes = (size: Picture['size'], ...painted: readonly Shape[]): Picture =>
   draw: (pen) => paint(pen, painted),
 });
 
-/** The states of a picture one below the other. */
+/** A picture that holds several states, one below the other. */
 const stack = ([width, height]: Picture['size'], states: readonly (readonly Shape[])[]): Picture =>
   shapes([width, height * states.length], ...states.map((state, place) => group([0, height * place], ...state)));
 
@@ -28,7 +28,7 @@ const stack = ([width, height]: Picture['size'], states: readonly (readonly Shap
 
 const ROW = [664, 132] as const;
 const PAID = 286;
-/** Even, odd, and with something to take: the paper, its edge, and the column of the paid tier. */
+/** Colours of a row: its paper, its edge, and the column of the paid tier. For even, odd and claimable levels. */
 const rows = [
   [mix(paper, paperDeep, 0.45), paperLine, gold],
   [paperDeep, paperLine, mix(gold, lacquerLight, 0.12)],
@@ -43,7 +43,7 @@ const row = ([ground, edge, paid]: (typeof rows)[number]): Shape[] => [
 ];
 
 const PENNANT = [168, 128] as const;
-/** Still ahead, with something to take, and behind the player. */
+/** Cloth and hem of a level's pennant: not reached yet, claimable, done. */
 const pennants = [
   [mix(inkSoft, paperLine, 0.25), paperLine],
   [seal, goldLight],
@@ -103,7 +103,7 @@ const tier: Picture = {
     ]);
   },
 };
-/** On the tier's ground; grey until it is owned. */
+/** The tally on the ground of the paid tier. The page shows it in grey until the player buys the tier. */
 const mark: Picture = { size: [104, 104], draw: (pen) => drawEmblem(pen, emblem(...plate('gold', '令')), 0, 0, 104) };
 
 // ---------------------------------------------------------------- the next goal

@@ -1,4 +1,4 @@
-/** The places behind the seasons of the pass, each with its hero at the left, before the boards of a terrace. */
+/** Backgrounds of the seasons of the pass. In each, a hero stands at the left on a terrace. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { SeasonPicture } from '../../../src/plans/pass';
@@ -8,7 +8,7 @@ import { chance } from '../chance';
 import { disc, group, paint, path, rect, type Shape } from '../interface/shapes';
 
 export const STAGE = { width: 1920, height: 1080 };
-/** The terrace from which one looks at it. */
+/** Height of the terrace's edge. */
 const TERRACE = 944;
 const MOON = [306, 350, 190] as const;
 const HERO = { x: 294, top: 138, zoom: 2 };
@@ -76,7 +76,7 @@ const ship = (x: number, y: number, size: number): Shape =>
     path('M-76,-16C-40,-2 40,-2 76,-20', { line: ORANGE, width: 3 }),
   );
 
-/** A chained fleet on fire, and its light on the river. */
+/** Draws a chained fleet on fire, and its light on the river. */
 function fleet(pen: Pen): void {
   const water = 620;
   const of = (what: string, index: number) => chance('fleet', what + index);

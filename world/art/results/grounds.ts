@@ -1,4 +1,4 @@
-/** Where a battle has ended: before the taken city in the morning, or on the way back from a lost field at dusk. */
+/** Grounds of a battle's result: the taken city in the morning, or the way back from a lost field at dusk. */
 import type { Pen } from '../canvas';
 import { drawEdge } from '../menu/edge';
 import { looksOfFolk } from '../people/townsfolk';
@@ -51,7 +51,7 @@ function soldier(pen: Pen, name: string, x: number, y: number, size: number, vie
   if (looks) placed(pen, x, y, size, () => drawWalker(pen, walkerOf(looks), view, step), Math.abs(size));
 }
 
-/** Stuck in the ground after the battle. */
+/** Draws a spear that sticks in the ground. */
 function spear(pen: Pen, x: number, y: number, lean: number, length = 84): void {
   const tip = [x + lean, y - length] as const;
   fill(pen, oval(x, y, 12, 3), veil(ink, 0.3));
@@ -99,7 +99,7 @@ export function drawWon(pen: Pen): void {
       oval(chanceAt(stone, 1) * width, 270 + chanceAt(stone, 2) * 170, 4 + 5 * chanceAt(stone, 3), 2.4),
       veil(ink, 0.1),
     );
-  // The army lines the road.
+  // Soldiers stand along the road.
   for (let place = 0; place < 7; place++)
     for (const side of [-1, 1])
       soldier(pen, place % 3 ? 'guard' : 'guardShu', 740 + side * (170 + place * 92), 296, 0.82, 'front');
@@ -162,7 +162,7 @@ export function drawLost(pen: Pen): void {
     pen.rotate(-0.42);
     standard(pen, 0, 0, '蜀', 0.9, -1, '汉', mix(camps.群, inkSoft, 0.3));
   });
-  // They go in good order, and will be back.
+  // The soldiers march back in good order.
   for (const [name, x, y, size] of [
     ['guard', 846, 246, 0.56],
     ['guardShu', 806, 254, 0.62],

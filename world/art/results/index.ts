@@ -1,4 +1,4 @@
-/** How a battle has ended: its ground, the words that hang over it, and what is advised to whoever has lost. */
+/** Pictures of a battle's result: its ground, the words over it, and the advice after a defeat. */
 import type { Pen } from '../canvas';
 import { drawGlyph } from '../emblems/emblem';
 import { painted } from '../painted';

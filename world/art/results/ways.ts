@@ -1,4 +1,4 @@
-/** Five ways to come back stronger, each as a thing on paper: nothing that looks as if one could press it. */
+/** Signs for five ways to become stronger. They look like things on paper and not like buttons. */
 import type { Pen } from '../canvas';
 import { drawEmblem, type Emblem, emblem } from '../emblems/emblem';
 import { ink, veil } from '../places/paint/colors';

@@ -1,4 +1,4 @@
-/** What is given to a player is read out from an edict on yellow silk, under a plate of good wishes. */
+/** The popup of rewards: an edict on yellow silk, with a plate of good wishes above it. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Pen } from '../canvas';
@@ -14,9 +14,9 @@ const silk = mix(goldLight, paper, 0.5);
 const wood = mix(lacquerLight, gold, 0.16);
 
 const WIDTH = 1344;
-/** Room around the silk for the ends of its rollers. */
+/** Free room around the silk, for the ends of its rollers. */
 const EDGE = { x: 36, y: 58 };
-/** As high as it can be; lower ones leave out a part of its middle. */
+/** Greatest height of the silk. Lower popups leave out a part of its middle. */
 const HEIGHT = 868;
 
 function roller(x: number, height: number): Shape[] {

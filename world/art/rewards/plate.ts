@@ -1,4 +1,4 @@
-/** The plate with good wishes, on a ribbon: it hangs over what a popup is about. */
+/** A plate on a ribbon with good wishes, which hangs over a popup. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, write } from '../canvas';
@@ -11,7 +11,7 @@ const { goldLight, ink, seal } = theme.color;
 export const PLATE = { width: 820, height: 150 };
 const [X, Y] = [410, 74];
 
-/** Four signs on cloth of one colour. */
+/** Draws a plate with four characters. */
 export function drawPlate(pen: Pen, words: string, cloth: string = seal, letters: string = goldLight): void {
   const ribbon = mix(cloth, ink, 0.4);
   const at = (side: number, reach: number) => X + side * reach;

@@ -1,4 +1,4 @@
-/** The heroes' roster with the army behind it, their dressing room, and what cards and seals are made of. */
+/** Recipes for the heroes' roster with the army behind it, the dressing room, and parts of cards and seals. */
 import { painted } from '../painted';
 import type { Recipe } from '../Recipe';
 import { cardPictures, drawMuster, MUSTER } from './muster';

@@ -1,4 +1,4 @@
-/** The army drawn up at nightfall for whoever looks over his heroes, and what their cards are made of. */
+/** The army at nightfall behind the heroes' roster, and the parts of the heroes' cards. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { lamplight } from '../activities/scene';
@@ -16,7 +16,7 @@ const { gold, goldLight, ink, lacquer, lacquerLight, mist, night, paper, seal } 
 const ORANGE = theme.quality[4]!;
 
 export const MUSTER = { width: 1920, height: 972 };
-/** Where the field ends and the fence stands. */
+/** Height at which the field ends and the fence stands. */
 const FENCE = 580;
 
 const FLAME =
@@ -90,7 +90,7 @@ export function drawMuster(pen: Pen): void {
 
 const CARD = [316, 376] as const;
 
-/** Lies over the portrait: the strip of the class, and the board of the name. */
+/** The part of a card that lies over the portrait: the strip of the class, and the board of the name. */
 const cardOf = (quality: number): Shape[] => {
   const color = theme.quality[quality]!;
   return [
@@ -102,7 +102,7 @@ const cardOf = (quality: number): Shape[] => {
 };
 
 const campColors = { 隐: mix(night, mist, 0.22), ...theme.camp };
-/** In the order of their numbers. */
+/** Camps in the order of their numbers. */
 const CAMPS = ['隐', '魏', '蜀', '吴', '群'] as const;
 
 function drawCamp(pen: Pen, camp: (typeof CAMPS)[number]): void {
@@ -114,7 +114,7 @@ function drawCamp(pen: Pen, camp: (typeof CAMPS)[number]): void {
   write(pen, camp, 32, 30, 42, paper);
 }
 
-/** Round seals that narrow the list down: at rest, pressed or chosen. */
+/** Draws a round seal that filters the list: at rest, and below that pressed or chosen. */
 function drawSeal(pen: Pen, sign: string, color: string): void {
   for (const state of [0, 1]) {
     const y = 46 + 92 * state;

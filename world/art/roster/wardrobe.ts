@@ -1,4 +1,4 @@
-/** The dressing room: a moon window, curtains, a bronze mirror, and a carpet for whoever tries something on. */
+/** The dressing room: a round window, curtains, a bronze mirror, and a carpet for the hero who tries clothes on. */
 import { lamplight } from '../activities/scene';
 import type { Pen } from '../canvas';
 import { cel } from '../interface/cel';

@@ -1,4 +1,4 @@
-/** A scribe who writes down by night how a campaign has gone. */
+/** A scribe by night. He writes down how a campaign has gone. */
 import type { Pen } from '../canvas';
 import { drawEdge } from '../menu/edge';
 import { looksOfFolk } from '../people/townsfolk';

@@ -1,4 +1,4 @@
-/** Open country on a mild day, over which fields and gardens are drawn. */
+/** Open country on a mild day, the background of fields and gardens. */
 import type { Pen } from '../canvas';
 import { sky } from '../heroes/picture';
 import { chanceAt } from '../places/paint/chance';

@@ -1,4 +1,4 @@
-/** Two armies who face each other across the field: what a battle is about. */
+/** Two armies that face each other across the field, for the page about a battle. */
 import type { Pen } from '../canvas';
 import { drawEdge } from '../menu/edge';
 import { looksOfFolk } from '../people/townsfolk';

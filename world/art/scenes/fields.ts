@@ -1,4 +1,4 @@
-/** A field of the manor over the whole width of its row: what grows there at the left, and room for those who guard it. */
+/** A field of the manor, as wide as its row: crops at the left, and room for the heroes who guard them. */
 import { FIELD_ROW } from '../../../src/plans/scenes';
 import { crops } from '../../tables/items/crops';
 import type { Pen } from '../canvas';
@@ -14,7 +14,7 @@ import { country } from './country';
 
 const HORIZON = 76;
 const EDGE = 104;
-/** From here on stand the guards. */
+/** Left end of the guards' room. */
 const GUARDED = 620;
 
 function furrows(pen: Pen): void {
@@ -33,7 +33,7 @@ function orchard(pen: Pen, kind: number): void {
   placed(pen, 452, 224, 1.2, () => basket(pen, 0, 0, FRUITS[kind]!));
 }
 
-/** Ripe ears from one place to another. */
+/** Draws a row of ripe ears. */
 function ears(pen: Pen, from: number, to: number, foot: number, size: number): void {
   const sketch = new Sketch();
   const wide = 13 * size;
@@ -71,10 +71,10 @@ function pond(pen: Pen): void {
   fill(pen, block(0, EDGE + 5, width, 3), veil(goldLight, 0.4));
 }
 
-/** Grain and clams; everything else is a tree. */
+/** Fields of grain and clams, by the number of the crop. All other crops are trees. */
 const others: Readonly<Record<number, (pen: Pen) => void>> = { 1: cornfield, 15: pond };
 
-/** Where a guard could stand. */
+/** Size of the mark for a guard's free place. */
 export const FREE = { width: 136, height: 38 };
 export function drawFree(pen: Pen): void {
   const ring = oval(FREE.width / 2, FREE.height / 2, 65, 16);
@@ -83,7 +83,7 @@ export function drawFree(pen: Pen): void {
   stroke(pen, ring, veil(paper, 0.7), 3);
 }
 
-/** By the icons of what grows there. */
+/** Pictures of the fields, by the icon of their crop. */
 export const fields = Object.fromEntries(
   crops.map(([, kind]) => [
     `land_${kind}`,

@@ -1,4 +1,4 @@
-/** How a field comes to be guarded: wild land is cleared, a sapling is set, and a hero stands by the tree that bears. */
+/** The way to a guarded field in three steps: wild land is cleared, a sapling is planted, a hero guards the ripe tree. */
 import { FIRST_STEPS } from '../../../src/plans/scenes';
 import type { Pen } from '../canvas';
 import { soil } from '../holdings/beds';
@@ -17,7 +17,7 @@ import { fighter, person } from './people';
 
 const HORIZON = 128;
 const BEDS = { first: 24, apart: 410 };
-/** A force tree, whose red fruit is seen best. */
+/** Kind of the tree: its red fruit can be seen well. */
 const KIND = 4;
 
 function background(pen: Pen): void {

@@ -1,4 +1,4 @@
-/** What pages and popups are about, as one picture each. */
+/** Recipes for the scenes on pages and popups. */
 import { FIRST_STEPS, SKILL_PLAIN } from '../../../src/plans/scenes';
 import { painted } from '../painted';
 import { azure, seal } from '../places/paint/colors';
@@ -24,7 +24,7 @@ const scenes = {
   strike: { ...SKILL_PLAIN, draw: drawPlain(seal) },
 };
 
-/** Pixels for one that is shown, where figures are small. */
+/** Pixels drawn for each pixel shown, for scenes with small figures. */
 const SHARP = 1.5;
 
 export const recipes: Recipe[] = [

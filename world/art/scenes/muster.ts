@@ -1,4 +1,4 @@
-/** The camp on the morning of a battle: an empty ground before the general's tent, where those who go take their places. */
+/** The camp on the morning of a battle. The ground before the general's tent is free for the heroes who go to war. */
 import type { Pen } from '../canvas';
 import { drawEdge } from '../menu/edge';
 import { chanceAt } from '../places/paint/chance';

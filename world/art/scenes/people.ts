@@ -1,4 +1,4 @@
-/** Who takes part in a scene: people as one meets them on the maps, and fighters on foot, seen from the side. */
+/** Draws the people of a scene: as the maps show them, or as fighters on foot, seen from the side. */
 import type { Pen } from '../canvas';
 import { paintFigure } from '../people/battlers/drawing';
 import { type Moment, poseOf } from '../people/battlers/poses';
@@ -14,7 +14,7 @@ import { fill, oval, placed } from '../places/paint/paths';
 const LINE = 1.8;
 const looksOf = (name: string) => looksOfFolk(name) ?? looksOfHero(name);
 
-/** His feet stand at the place; a step makes him walk. */
+/** Draws a person whose feet are at x, y. With step 1, the person walks. */
 export function person(
   pen: Pen,
   name: string,
@@ -28,7 +28,7 @@ export function person(
   placed(pen, x, y, size, () => drawWalker(pen, walkerOf(looksOf(name)), view, step));
 }
 
-/** With a size below zero he faces left. */
+/** Draws a fighter, who looks to the left if `size` is below 0. */
 export function fighter(pen: Pen, name: string, moment: Moment, x: number, y: number, size: number): void {
   const wear = { ...wearOf(looksOf(name)), horse: undefined };
   const reach = Math.abs(size);

@@ -1,4 +1,4 @@
-/** A hero on his way through the woods, where somebody waits behind every bush. */
+/** A hero on his way through the woods, with enemies behind the bushes. */
 import type { Pen } from '../canvas';
 import { drawEdge } from '../menu/edge';
 import { completeLooks } from '../people/looks/complete';
@@ -29,7 +29,7 @@ const scout = walkerOf(
   }),
 );
 
-/** They have been waiting, half hidden. */
+/** Draws an enemy who is half hidden by a bush. */
 function ambush(pen: Pen, name: string, x: number, y: number, size: number): void {
   const looks = looksOfFolk(name);
   if (looks) placed(pen, x, y, size, () => drawWalker(pen, walkerOf(looks), 'front', 0));

@@ -1,4 +1,4 @@
-/** A plain by night on which a skill is shown: hills under stars, with room for whoever strikes and is struck. */
+/** A plain by night, on which the page shows a skill: hills under stars, and room for attacker and target. */
 import { SKILL_PLAIN } from '../../../src/plans/scenes';
 import type { Pen } from '../canvas';
 import { drawEdge } from '../menu/edge';
@@ -10,7 +10,7 @@ import { mountains } from '../places/things/landmarks';
 const GROUND = 216;
 const STARS = 22;
 
-/** The glow over the hills is cold where tricks are played, and red where weapons meet. */
+/** `glow` is the colour of the light over the hills: cold for tricks, red for weapons. */
 export const drawPlain = (glow: string) => (pen: Pen) => {
   const { width, height } = SKILL_PLAIN;
   const sky = pen.createLinearGradient(0, 0, 0, GROUND);

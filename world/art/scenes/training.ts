@@ -1,4 +1,4 @@
-/** The quiet yard in the bamboo where heroes train on five mats, and the light around the chosen one. */
+/** The yard in the bamboo where heroes train on five mats, and the light around the chosen hero. */
 import type { Pen } from '../canvas';
 import { drawEdge } from '../menu/edge';
 import { chanceAt } from '../places/paint/chance';

@@ -1,4 +1,4 @@
-/** An army cheers around the stone on which its best hero stands; the page puts him there, and his name on the flags. */
+/** An army cheers around a block of stone. The page puts the army's best hero on it, and his name on the flags. */
 import type { CampColor } from '../../../src/plans/drill/troops';
 import { TRIUMPH } from '../../../src/plans/scenes';
 import type { Pen } from '../canvas';
@@ -12,7 +12,7 @@ import { boxed } from '../places/paint/things';
 import { standard } from '../places/things/camp';
 import { mountains } from '../places/things/landmarks';
 
-/** Height of the SUN behind the hero. */
+/** Height of the sun behind the hero. */
 const SUN = 248;
 const RAYS = 30;
 
@@ -83,7 +83,7 @@ const triumph = (name: '魏' | '蜀' | '吴' | '群', camp: CampColor) => ({
   },
 });
 
-/** By the number of the hero's camp. */
+/** Pictures by the number of the hero's camp. */
 export const triumphs = {
   triumph1: triumph('魏', 'wei'),
   triumph2: triumph('蜀', 'shu'),

@@ -1,4 +1,4 @@
-/** What things in a shop are made of. */
+/** Colours of the materials in a shop. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 

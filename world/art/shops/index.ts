@@ -1,4 +1,4 @@
-/** The shops: rooms and their keepers, the travelling merchant's stall, and what lies on their pages. */
+/** Recipes for the shops: rooms and their keepers, the travelling merchant's stall, and parts of the pages. */
 import { theme } from '../../../src/engine/theme/theme';
 import { shops } from '../../tables/features/shops';
 import { toPng } from '../encode';

@@ -1,4 +1,4 @@
-/** Shopkeepers behind their counters: they breathe while the player looks at what they offer. */
+/** Shopkeepers behind their counters, who breathe while the player looks at the goods. */
 import { basename } from 'node:path';
 import type { AnimationEntry, PartEntry } from '../../../src/engine/skeleton/format';
 import { shops } from '../../tables/features/shops';
@@ -16,10 +16,10 @@ import { flame, ROOM } from './rooms';
 import * as ware from './wares';
 import { at } from './wares';
 
-/** Where the figure stands on the usual screen: its own 0, 0. */
+/** Place of a keeper's origin on the usual screen. */
 export const FOOT = { x: 295, y: 1080 };
 const SIZE = 2.02;
-/** Counters are drawn smaller than they are shown: they are large, and stand still. */
+/** Pixels drawn for each pixel shown of a counter. Fewer are enough for something so large. */
 const COUNTER = 0.6;
 
 // ---------------------------------------------------------------- counters
@@ -31,7 +31,7 @@ const board = (...goods: readonly Shape[]): Shape[] => [
   ...goods,
 ];
 
-/** The smith has an anvil, and a blade that still glows. */
+/** The smith's anvil, with a glowing blade on it. */
 const anvil: readonly Shape[] = [
   group(
     [300, 950],
@@ -160,7 +160,7 @@ function looksOf(name: string): Looks {
 
 const names = new Set(shops.flatMap((shop) => (shop ? [basename(shop.spine, '.sk')] : [])));
 
-/** The hawker on the street has no counter, and his pack stands behind him. */
+/** Keepers by name. The hawker in the street has no counter. */
 export const keepers: Readonly<Record<string, Puppet>> = {
   ...Object.fromEntries(
     [...names].map((name) => [name, keeper(looksOf(name), counters[name], name === 'smith' ? SMITHY : undefined)]),

@@ -1,4 +1,4 @@
-/** What lies on the pages of the shops: fronts of other shops, the box that is opened with points, the light around a purchase. */
+/** Parts of the shops' pages: fronts of other shops, the box that is opened with points, the light behind a purchase. */
 import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, write } from '../canvas';
 import { cel } from '../interface/cel';
@@ -16,7 +16,7 @@ const paperDark = mix(theme.color.paperLine, theme.color.inkSoft, 0.5);
 const HOUSE = [312, 174] as const;
 const BOARD = { x: 72, y: 66, width: 168, height: 56 };
 
-/** Dark, and lit for the shop that one is in. Its name is written on the board. */
+/** Front of a shop, dark, and below that lit for the open shop. The page writes the name on the board. */
 const house: Picture = {
   size: [HOUSE[0], HOUSE[1] * 2],
   draw(pen) {
@@ -132,13 +132,13 @@ export function paintStage(pen: Pen, quality: number): void {
 
 // ---------------------------------------------------------------- small plates
 
-/** Behind an amount of money; only its middle is stretched. */
+/** Ground of an amount of money. The page stretches only its middle. */
 const purse: Picture = {
   size: [80, 60],
   draw: (pen) => paint(pen, [rect(1, 1, 78, 58, 29, { fill: ink, line: gold, width: 2 })]),
 };
 
-/** In place of the price of what can't be bought yet. */
+/** Ground in place of the price, for a ware that can't be bought yet. */
 const locked: Picture = {
   size: [238, 80],
   draw(pen) {

@@ -1,4 +1,4 @@
-/** Rooms of the shops as the keeper's customers see them, and the wall that runs on behind the goods. */
+/** Rooms of the shops behind the keepers, and the wall behind the goods. */
 import { lamplight } from '../activities/scene';
 import type { Pen } from '../canvas';
 import { chance } from '../chance';
@@ -30,8 +30,8 @@ import * as ware from './wares';
 import { at } from './wares';
 
 /**
- * The usual screen shows a room from 0 to 578 and from 108 to 1080; wider and higher ones see more of it at the left and
- * above.
+ * Area of a room's picture. The usual screen shows it from 0 to 578 and from 108 to 1080. Wider and higher screens show more
+ * of it at the left and above.
  */
 export const ROOM = { left: -240, top: -522, width: 818, height: 1602 };
 const RIGHT = ROOM.left + ROOM.width;
@@ -51,11 +51,11 @@ const planks = (from: number, to: number, color = mix(lacquerLight, ink, 0.42)):
     }),
   );
 
-/** A shelf or beam from one side to the other. */
+/** A shelf or beam over the whole width. */
 const beam = (y: number, height = 26): Shape =>
   cel(wood, `M${ROOM.left - 9},${y}H${RIGHT + 9}V${y + height}H${ROOM.left - 9}Z`, [0, -8]);
 
-/** Panels with a line of gold, above and below a beam. */
+/** A wall of panels with gold lines, and a beam across it. */
 const panels = (color: string, ground: string): Shape[] => [
   rect(ROOM.left, ROOM.top, ROOM.width, ROOM.height, 0, { fill: ground }),
   ...across(186, -354).flatMap((x) =>
@@ -70,7 +70,7 @@ const panels = (color: string, ground: string): Shape[] => [
   beam(262, 24),
 ];
 
-/** Drawers of a medicine cabinet, each with a ring and a slip of paper. */
+/** A wall of drawers as in a medicine cabinet, each with a ring and a slip of paper. */
 const drawers = (): Shape[] => [
   rect(ROOM.left, ROOM.top, ROOM.width, ROOM.height, 0, { fill: mix(lacquer, ink, 0.3) }),
   ...across(116, -348).flatMap((x) =>
@@ -85,7 +85,7 @@ const drawers = (): Shape[] => [
   beam(262, 24),
 ];
 
-/** Plaster between posts. */
+/** A wall of plaster between posts. */
 const plaster = (): Shape[] => [
   rect(ROOM.left, ROOM.top, ROOM.width, ROOM.height, 0, { fill: mix(paperDeep, inkSoft, 0.5) }),
   ...across(9, 0, 26).map((place) =>
@@ -132,7 +132,7 @@ const HEATS = [
   ],
   [goldLight, 'M-24,0C-32,-22 -14,-30 -10,-48C0,-36 0,-28 4,-22C10,-36 14,-42 16,-52C30,-30 32,-14 22,0Z'],
 ] as const;
-/** Stands on its origin. */
+/** A flame. The middle of its foot is the origin. */
 export const flame: readonly Shape[] = [
   path(HEATS[0][1], { line: ink, width: 3 }),
   ...HEATS.map(([fill, tongue]) => path(tongue, { fill })),
@@ -173,7 +173,7 @@ const rooms: Readonly<Record<number, () => readonly Shape[]>> = {
     at(-120, 470, cup),
     at(572, 470, cup),
   ],
-  /** All that a household needs. */
+  /** The general store. */
   5: () => [
     ...planks(ROOM.left, RIGHT),
     beam(290, 20),
@@ -185,12 +185,12 @@ const rooms: Readonly<Record<number, () => readonly Shape[]>> = {
     beam(660, 20),
     ...[-160, 40, 510].map((x, place) => at(x, 660, basket([gold, seal, jade][place]!))),
   ],
-  /** Where famous generals are honoured. */
+  /** The hall where famous generals are honoured. */
   6: () => [
     ...panels(mix(night, mist, 0.08), mix(night, ink, 0.4)),
     ...[-150, 64, 510].map((x, place) => at(x, 300, ware.banner([jade, seal, night][place]!), 1.1)),
   ],
-  /** The drill ground's own shop. */
+  /** The shop of the drill ground. */
   7: () => [
     ...planks(ROOM.left, RIGHT, mix(lacquerLight, night, 0.5)),
     beam(290),
@@ -198,7 +198,7 @@ const rooms: Readonly<Record<number, () => readonly Shape[]>> = {
     ...[456, 512, 566].map((x) => at(x, 528, blade)),
     cel(wood, 'M424,470H590V486H424Z', [0, -5]),
   ],
-  /** Tools and seedlings of the manor. */
+  /** The manor's shop of tools and seedlings. */
   8: () => [
     ...planks(ROOM.left, RIGHT, mix(wood, straw, 0.12)),
     beam(290, 20),
@@ -208,7 +208,7 @@ const rooms: Readonly<Record<number, () => readonly Shape[]>> = {
     beam(660, 20),
     ...[-160, 40, 520].map((x, place) => at(x, 660, basket([seal, jade, gold][place]!))),
   ],
-  /** Where beasts and demons are fought with prayers. */
+  /** The temple where prayers fight beasts and demons. */
   9: () => [
     ...panels(mix(violet, ink, 0.62), mix(violet, ink, 0.78)),
     beam(520, 20),
@@ -229,10 +229,10 @@ export function paintRoom(pen: Pen, shop: number): void {
 
 // ---------------------------------------------------------------- behind the goods
 
-/** Begins with the post beside the room, and reaches over the right edge of the widest screen. */
+/** Area of the wall: from the post beside the room to beyond the right edge of the widest screen. */
 export const WALL = { left: 578, width: 1582, height: ROOM.height };
 const LEDGE = 896;
-/** Seen on wider screens, which would have bare planks there. */
+/** Place of a lamp that only wider screens show. Without it, they would have bare planks there. */
 const LAMP = { x: 2020, y: 300 };
 
 export function paintWall(pen: Pen): void {
@@ -249,7 +249,7 @@ export function paintWall(pen: Pen): void {
   lantern(pen, LAMP.x, LAMP.y, 4);
 }
 
-/** What one sees of the street below the goods. */
+/** Size of the street that can be seen below the goods. */
 export const STREET = { width: 1568, height: 174 };
 
 export function paintStreet(pen: Pen): void {

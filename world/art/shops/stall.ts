@@ -1,4 +1,4 @@
-/** The stall of the travelling merchant: his street at nightfall, his pack, and the shelves under the awning. */
+/** The travelling merchant's stall: the street at nightfall, his pack, and the shelves under the awning. */
 import { inLightOf, lamplight } from '../activities/scene';
 import type { Pen } from '../canvas';
 import { chance } from '../chance';
@@ -30,7 +30,7 @@ import { ROOM } from './rooms';
 import * as ware from './wares';
 import { at } from './wares';
 
-/** Wider than the usual screen at both sides, and higher above. */
+/** Size of the picture. It is wider and higher than the usual screen. */
 export const STALL = { width: 2400, height: ROOM.height };
 const RIGHT = ROOM.left + STALL.width;
 const BOTTOM = ROOM.top + ROOM.height;

@@ -1,4 +1,4 @@
-/** What fills a shop beside and below its goods when it has no tabs there and no street: a saying, and shelves of its wares. */
+/** Decoration of shops without tabs or without a street: a saying beside the goods, and a shelf of wares below them. */
 import { lamplight } from '../activities/scene';
 import { type Pen, write } from '../canvas';
 import { cel } from '../interface/cel';
@@ -11,7 +11,7 @@ import { at } from './wares';
 
 // ---------------------------------------------------------------- sayings
 
-/** By the shop's number, for those whose goods need no tabs. */
+/** Sayings by the number of the shop, for shops without tabs. */
 const sayings: Readonly<Record<number, string>> = {
   2: '但愿世间人无病',
   5: '柴米油盐日日新',
@@ -24,7 +24,7 @@ const sayings: Readonly<Record<number, string>> = {
 const BOARD = { width: 124, height: 690 };
 const SIGN = { top: 86, step: 86, size: 76 };
 
-/** A lacquered board on the wall, read from top to bottom. */
+/** Draws a lacquer board with a saying, written from top to bottom. */
 function paintSaying(pen: Pen, words: string): void {
   const { width, height } = BOARD;
   const middle = width / 2;
@@ -39,7 +39,7 @@ function paintSaying(pen: Pen, words: string): void {
 
 // ---------------------------------------------------------------- shelves
 
-/** Where other shops show the street. */
+/** Size of the shelf. It takes the place of the street. */
 const SHELF = STREET;
 const FLOOR = SHELF.height - 18;
 const STEP = 186;
@@ -57,7 +57,7 @@ const hangs =
   (x: number) => [at(x, 30, goods, scale)];
 const blades = (x: number): Shape[] => [-44, 0, 44].map((aside) => at(x + aside, 106, ware.blade, 0.56));
 
-/** By the shop's number, for those that stand in no street; they come again until the shelf is full. */
+/** Wares by the number of the shop, for shops without a street. They are repeated until the shelf is full. */
 const rows: Readonly<Record<number, readonly ((x: number) => Shape[])[]>> = {
   6: [
     stands(ware.sheathed, 0.44),

@@ -1,4 +1,4 @@
-/** Goods on shelves, on walls and on counters. Each stands on its origin, or hangs from it. */
+/** Goods on shelves, walls and counters. The origin of each is the place where it stands or hangs. */
 
 import { cel } from '../interface/cel';
 import { CLOUD_SCROLL } from '../interface/frames';
@@ -39,7 +39,7 @@ export const hammer: Ware = [
 const TONGS = 'M-10,0L6,110M10,0L-6,110M-6,110Q-22,128 -4,150M6,110Q22,128 4,150';
 export const tongs: Ware = [path(TONGS, { line: ink, width: 13 }), path(TONGS, { line: iron, width: 7 })];
 
-/** Stands on its guard, with the grip below. */
+/** A sword. Its origin is the guard, and the grip points down. */
 export const blade: Ware = [
   cel(steel, 'M-9,0L-9,-150L0,-176L9,-150V0Z', [-6, 0]),
   cel(gold, 'M-28,0H28V12H-28Z', [0, -3]),
@@ -104,7 +104,7 @@ export const cup: Ware = [
   path('M-26,-82H26', { line: goldLight, width: 3 }),
 ];
 
-/** Sealed with red cloth. */
+/** A jar of wine, closed with red cloth. */
 export const wineJar = (clay: string): Ware => [
   cel(clay, 'M-40,0C-62,-30 -60,-72 -28,-92H28C60,-72 62,-30 40,0Z', [-8, -5]),
   cel(seal, 'M-36,-88C-34,-112 -20,-118 0,-118C20,-118 34,-112 36,-88C14,-80 -14,-80 -36,-88Z', [-4, -4]),
@@ -184,14 +184,14 @@ export const abacus: Ware = [
   }).flat(),
 ];
 
-/** Bowl and pestle. */
+/** A bowl with a pestle. */
 export const mortar: Ware = [
   cel(wood, 'M22,-74L74,-152L90,-142L46,-62Z', [-3, -2]),
   cel(mix(mist, jade, 0.2), 'M-66,-80H66C66,-40 46,-16 22,-12L30,0H-30L-22,-12C-46,-16 -66,-40 -66,-80Z', [-7, -5]),
   path('M-58,-66H58', { line: night, width: 4 }),
 ];
 
-/** Tied up in paper. */
+/** Medicine tied up in paper. */
 export const packet: Ware = [
   cel(paper, 'M-48,0L-40,-46H40L48,0Z', [-4, -4]),
   path('M0,-46V0M-44,-24H44', { line: seal, width: 5 }),

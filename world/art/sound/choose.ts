@@ -1,7 +1,7 @@
-/** Which sound stands behind a name. A name that nobody has thought of still gets a fitting one, always the same. */
+/** Finds the sound for a name. An unknown name still gets a fitting sound, and always the same one. */
 import { chance } from '../chance';
 
-/** The first pattern that is found in the name decides. */
+/** Patterns with their sounds. The first pattern that matches the name counts. */
 export type Words<Name extends string> = readonly (readonly [words: RegExp, name: Name])[];
 
 export function choose<Name extends string>(

@@ -1,4 +1,4 @@
-/** The package brings no types for its build without native code. */
+/** Types for the package's build without native code. The package itself has none for it. */
 declare module '@evan/opus/wasm/index.mjs' {
   export class Encoder {
     constructor(options: { channels: number; sample_rate: number; application: 'audio' });

@@ -1,6 +1,6 @@
-/** How the addresses of sounds are formed. */
+/** Builds and reads the addresses of sounds. */
 
-/** The file's name without folder and ending. */
+/** Name of a file without its folder and ending. */
 export const nameIn = (address: string) => decodeURIComponent(/([^/]+)\.\w+$/.exec(address)![1]!);
 
 export const inFolder = (folder: string) => new RegExp(`(^|/)audio/${folder}/[^/]+\\.(mp3|m4a|ogg|wav)$`);

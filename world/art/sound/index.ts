@@ -1,4 +1,4 @@
-/** Music and effects, each behind every address that can name it. */
+/** Recipes for music and effects. */
 import type { Recipe } from '../Recipe';
 import { effectRecipes } from './effects/recipes';
 import { musicRecipes } from './music/recipes';

@@ -1,11 +1,14 @@
-/** Packs samples into a small file that every current browser decodes, whatever ending its address has. */
+/** Packs samples into a small file that all current browsers can play, whatever the ending of its address is. */
 import { Encoder } from '@evan/opus/wasm/index.mjs';
 import { RATE } from './synth/filters';
 
 /** Samples of one packet, 20 ms. */
 const FRAME = 960;
 const PACKETS_A_PAGE = 50;
-/** A loop is coded as if it had been playing for this long, so that its first note follows cleanly on its last. */
+/**
+ * Samples that are encoded before the beginning of a loop, from its end. So the end leads into the beginning without a
+ * click.
+ */
 const RUN_UP = 4 * FRAME;
 
 const control = { bitrate: 4002, complexity: 4010, music: 4024, lookahead: 4027 };
@@ -22,7 +25,7 @@ function checksum(page: Uint8Array): number {
   return value;
 }
 
-/** One page of the container: whole packets, and how many samples have been told when it ends. */
+/** One page of the file: whole packets, and the number of samples from the file's beginning to the page's end. */
 function page(packets: readonly Uint8Array[], samples: number, index: number, flags: number): Uint8Array {
   const lengths = packets.flatMap(({ length }) => [...Array(Math.floor(length / 255)).fill(255), length % 255]);
   const head = Buffer.alloc(27 + lengths.length);
@@ -38,7 +41,7 @@ function page(packets: readonly Uint8Array[], samples: number, index: number, fl
   return bytes;
 }
 
-/** One or two channels of samples between -1 and 1. `loops`: the end runs on into the beginning. */
+/** Encodes one or two channels of samples between -1 and 1. With `loops`, the end leads into the beginning. */
 export function encodeOpus(channels: readonly Float32Array[], bitrate: number, loops: boolean): Uint8Array {
   const encoder = new Encoder({ channels: channels.length, sample_rate: RATE, application: 'audio' });
   encoder.ctl(control.bitrate, bitrate);

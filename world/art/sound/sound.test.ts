@@ -32,7 +32,7 @@ const round: Piece = {
   sections: { only: { bars: 1, force: 0.9, erhu: "1 3 5 1'", drum: 'X x X X' } },
 };
 
-/** The largest step between neighbours from one place to another, round the end. */
+/** The largest difference between two neighbouring samples. The first sample follows the last one. */
 const largestStep = (samples: Float32Array, from: number, to: number) => {
   let largest = 0;
   for (let i = from; i < to; i++) {

@@ -1,4 +1,4 @@
-/** Figures on the stage of stories: strips of one pose below the other, seen from the front or from behind. */
+/** People in stories: strips of poses, one below the other, seen from the front or from behind. */
 import { ANYBODY, figure, figureOfFolk, figureOfHero } from '../../tables/tactics/figures';
 import { drawing, type Pen } from '../canvas';
 import { toPng } from '../encode';
@@ -11,7 +11,7 @@ import { type Step, type Walker, walkerOf } from '../people/walkers/Walker';
 import { folder } from '../places/folder';
 import type { Recipe } from '../Recipe';
 
-/** The stage counts 400 pixels where the screen has more than a thousand. */
+/** Pixels drawn for each pixel of the stage. The stage is only 400 pixels high, the screen more than 1000. */
 const SCALE = 3;
 const CELL = { width: 48, height: 64 };
 const GROUND = 4;
@@ -39,13 +39,13 @@ const poses: readonly Pose[] = [
   stands(0),
   stands(1),
   stands(-1),
-  // Bows.
+  // Bowing.
   (pen, walker, view) => {
     shadow(pen);
     pen.transform(1, 0, view === 'front' ? -0.1 : 0.1, 0.9, 0, 0);
     drawWalker(pen, walker, view, 0, false);
   },
-  // Kneels.
+  // Kneeling.
   (pen, walker, view) => {
     shadow(pen, 33);
     const { left, top, width, height } = ABOVE_GROUND;
@@ -55,7 +55,7 @@ const poses: readonly Pose[] = [
     pen.translate(0, KNEES);
     drawWalker(pen, walker, view, 0, false);
   },
-  // Lies on the ground.
+  // Lying on the ground.
   (pen, walker, view) => {
     shadow(pen, 46);
     pen.translate(50, -18);
@@ -63,7 +63,7 @@ const poses: readonly Pose[] = [
     pen.scale(0.68, 0.68);
     drawWalker(pen, walker, view, 0, false);
   },
-  // Starts up.
+  // Jumping up in surprise.
   (pen, walker, view) => {
     shadow(pen, 22);
     pen.translate(0, -9);
@@ -77,7 +77,7 @@ function looks(number: number): Looks {
   return looksOf('hero' in who ? (heroNumbers[who.hero - 1] ?? who.hero) : who.soldier);
 }
 
-/** Odd numbers look towards the viewer, even ones away from him. */
+/** Draws the strip of a number. Odd numbers show the figure from the front, even ones from behind. */
 function strip(number: number): Uint8Array {
   const walker = walkerOf(looks(Math.floor((number - 1) / 2)));
   const view = number % 2 ? 'front' : 'back';

@@ -1,4 +1,4 @@
-/** Everything that the scenes of stories show: their places, their figures, and the title between two chapters. */
+/** Recipes for the scenes of stories: places, figures, great moments, and the title between two chapters. */
 import { toJpeg } from '../encode';
 import { folder } from '../places/folder';
 import { drawOverland } from '../places/overland/picture';
@@ -9,10 +9,10 @@ import { momentRecipe } from './moments/index';
 import { drawStory, onStage } from './picture';
 import { indoors, outdoors } from './plans';
 
-/** Stories measure their stage in a third of the design's pixels. */
+/** Pixels drawn for each pixel of the stage. */
 const SCALE = 3;
 
-/** The first forty places lie in the open, the map of the realm has a number of its own, and a second set begins at 101. */
+/** Numbers of the places: outdoors from 1, indoors from 41, a second set from 101, and the map of the realm. */
 const INDOORS = 41;
 const SECOND_SET = 100;
 const REALM = 115;

@@ -9,7 +9,7 @@ import type { StoryPlan } from './plans';
 
 export const STAGE = { width: 1920, height: 1080 };
 
-/** Fills the stage with the middle of a picture. */
+/** Scales a picture so that its middle fills the stage. */
 export function onStage(picture: Canvas): Canvas {
   const { width, height } = STAGE;
   const canvas = createCanvas(width, height);
@@ -21,7 +21,7 @@ export function onStage(picture: Canvas): Canvas {
   return canvas;
 }
 
-/** Ground that goes on at both sides, so that the plan's rows fill the height of the stage. */
+/** Adds ground at both sides of a place, so that it is as wide as the stage when its rows fill the height. */
 function widened({ rows, things, ...plan }: StoryPlan, more: number): StoryPlan {
   return {
     ...plan,

@@ -1,8 +1,8 @@
-/** Places where stories are told: each fills one screen, and figures walk in the middle of it. */
+/** Places of stories. Each fills the screen, and figures walk in its middle. */
 import type { LandscapePlan } from '../places/landscapes/plans';
 
 export interface StoryPlan extends LandscapePlan {
-  /** Rooms end at a wall, two tiles high. */
+  /** Wall at the back of a room, two tiles high. */
   wall?: 'roomWall' | 'hallWall' | 'timberWall' | 'palaceWall';
 }
 
@@ -18,7 +18,7 @@ const legend = {
 
 const rows = (...lines: string[]) => lines;
 const empty = '....................';
-/** Rooms are smaller than places in the open, and shown larger. */
+/** A room. It has fewer tiles than a place outdoors, so the stage shows them larger. */
 const room = (things: StoryPlan['things'], wall: StoryPlan['wall'], carpet = false): StoryPlan => ({
   ground: 'Floor',
   legend,

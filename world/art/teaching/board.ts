@@ -1,4 +1,4 @@
-/** The round window with the full moon in it, before which the teacher and his pupils sit, and the light between them. */
+/** The round window with the full moon, before which teacher and pupils sit, and the light that flows between them. */
 
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
@@ -14,7 +14,7 @@ const { ink, gold, goldLight, lacquer, lacquerLight } = theme.color;
 const { radius, size } = BOARD;
 const MIDDLE = size / 2;
 
-/** Eight signs of three lines; a set bit is an unbroken one. */
+/** The eight trigrams. A set bit is an unbroken line. */
 const TRIGRAMS = [7, 6, 5, 4, 0, 1, 2, 3];
 const RIM = 27 - radius;
 const trigram = (lines: number, place: number): Shape[] =>
@@ -26,7 +26,7 @@ const trigram = (lines: number, place: number): Shape[] =>
 const scroll = (_: number, place: number): Shape =>
   path(CLOUD_SCROLL, { line: gold, width: 2, alpha: 0.7 }, [...onBoard(place * 45 - 90, -RIM), 1.1, 1.1, place * 45]);
 
-/** Hills before the moon, from left to right. */
+/** A chain of hills before the moon. */
 function hills(seed: string, y: number, height: number, count: number, fill: string): Shape {
   const reach = 460;
   const step = (reach * 2) / count;
@@ -109,7 +109,7 @@ const SPARKS = [
   [-22, 246, 8],
 ] as const;
 
-/** A band of light to the place on the right; `thin` lies within the one before it. */
+/** A band of light from the teacher to the pupil on the right. A greater `thin` makes it thinner. */
 function band(thin: number, fill: string): Shape {
   const along = (bank: keyof typeof STREAM, shift: number) =>
     STREAM[bank].map(([degrees, far], index) => onBoard(degrees + shift * (index < 2 ? 1 : index < 3 ? 0.5 : 0), far));
@@ -117,7 +117,10 @@ function band(thin: number, fill: string): Shape {
   return path(`M${left[0]}C${left.slice(1).join(' ')}C${right[2]} ${right[1]} ${right[0]}Z`, { fill });
 }
 
-/** The middle of the board lies at the picture's middle, so that the stream can be turned to any place. */
+/**
+ * Draws the stream of light. The middle of its picture is the middle of the board, so that the page can turn it to any
+ * pupil.
+ */
 export function drawStream(pen: Pen): void {
   pen.translate(BOARD.pupils, BOARD.pupils);
   const sparks = SPARKS.map(([degrees, far, reach]) => star(...onBoard(degrees + 12, far + 22), reach));

@@ -1,4 +1,4 @@
-/** Where experience is passed on: a quiet room with a round window, and the light that flows from the teacher. */
+/** Recipes for the page on which a teacher passes on experience: a quiet room, and the light that flows from him. */
 import { BOARD, ROOM } from '../../../src/plans/teaching';
 import { painted } from '../painted';
 import type { Recipe } from '../Recipe';

@@ -10,7 +10,7 @@ import { wall } from './colors';
 const { ink, paper, mist } = theme.color;
 
 const { width, height, beam, floor } = ROOM;
-/** What stands in the room is placed for the usual stage, which has the picture's middle. */
+/** Left edge of the usual stage, which is the middle of the picture. */
 const LEFT = (width - 1920) / 2;
 const FLOOR = 900;
 const TOP = 108;
@@ -20,7 +20,7 @@ const JOINTS = 6;
 const LEAF = 'M0,0Q-11,-44 0,-92Q11,-44 0,0Z';
 const LEAVES = [20, 52, 84];
 
-/** It leans further with every joint. */
+/** A stem of bamboo that leans more and more towards its top. */
 function bamboo(x: number, height: number, lean: number): Shape[] {
   const joint = (index: number) => [x + lean * index * index, FLOOR - (height * index) / JOINTS] as const;
   return Array.from({ length: JOINTS }, (_, index) => {

@@ -1,4 +1,4 @@
-/** What stands on the floor of the quiet room: incense in its bronze bowl, and a lamp. */
+/** Things on the floor of the quiet room: incense in a bronze bowl, and a lamp. */
 import { theme } from '../../../src/engine/theme/theme';
 import type { Pen } from '../canvas';
 import { disc, paint, path, type Shape } from '../interface/shapes';
@@ -12,7 +12,7 @@ const shade = (x: number, reach: number): Shape =>
 
 export const INCENSE = { width: 224, height: 524 };
 const HANDLES = 'M-86,-126Q-104,-166 -78,-172M86,-126Q104,-166 78,-172';
-/** From left to right, as far as they have burnt down. */
+/** Pixels that have burnt off each stick of incense, from left to right. */
 const STICKS = [0, 22, 0];
 
 export function drawIncense(pen: Pen): void {

@@ -1,4 +1,4 @@
-/** Books of strategies: bamboo slips under two cords. The old text shows where no skill lies. */
+/** Books of strategies: bamboo slips under two cords. Places without a skill show the old text. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, write } from '../canvas';
@@ -9,7 +9,7 @@ import type { Picture } from '../painted';
 const { gold, ink, lacquer, lacquerLight, paper, paperDeep, seal } = theme.color;
 
 const LETTER = 52;
-/** One line for each slip, from right to left. */
+/** Lines of the text, one for each slip, from right to left. */
 const TEXT = [
   '兵者国之大事死生之地',
   '存亡之道不可不察也故',
@@ -42,7 +42,7 @@ const TEXT = [
 
 interface Book {
   slips: number;
-  /** Width of each. */
+  /** Width of a slip. */
   slip: number;
   height: number;
 }
@@ -59,14 +59,14 @@ function slip(x: number, place: number, { slip: width, height }: Book): Shape[] 
   ];
 }
 
-/** Goes over one slip and under the next. */
+/** A cord that runs over one slip and under the next. */
 function cord(y: number, { slips, slip }: Book): Shape[] {
   const waves = Array.from({ length: slips }, (_, place) => `q${slip / 2},${place % 2 ? -14 : 14} ${slip},0`).join('');
   const line = `M0,${y}${waves}`;
   return [path(line, { line: ink, width: 11 }), path(line, { line: seal, width: 6 })];
 }
 
-/** The first slip lies at the right. */
+/** Draws a book. Its first slip is at the right. */
 const bookOf = (plan: Book, isWritten = true): Picture => {
   const { slips, slip: width, height } = plan;
   const lines = TEXT.slice(0, slips);
@@ -87,8 +87,8 @@ const bookOf = (plan: Book, isWritten = true): Picture => {
 
 export const book = bookOf({ slips: 16, slip: 49.5, height: 576 });
 
-/** Twice as wide: an odd number of slips, so that one lies free between two skills. */
+/** A book of double width. Its number of slips is odd, so that one is free between two skills. */
 const WIDE = { slips: 27, slip: 54, height: 610 };
 export const wideBook = bookOf(WIDE);
-/** Without its text, where many skills leave only gaps. */
+/** The wide book without its text, for pages with so many skills that only gaps remain. */
 export const bareBook = bookOf(WIDE, false);

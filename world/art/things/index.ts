@@ -1,4 +1,4 @@
-/** The stage on which a thing or a hero is shown: light and hills in the colour of the quality, a cushion for goods. */
+/** Stages for a thing or a hero: light and hills in the colour of the quality, and a cushion for goods. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { drawing, type Pen, write } from '../canvas';
@@ -14,7 +14,7 @@ import { bareBook, book, wideBook } from './book';
 const { gold, goldLight, ink, lacquer, lacquerLight, seal } = theme.color;
 
 const WIDTH = 800;
-/** Equipment and heroes leave more room for words than goods do. */
+/** Height of each stage, and its sun. Stages of equipment and heroes are lower, because more text stands below them. */
 const stages = {
   piece: { height: 430, sun: [312, 196, 190] },
   hero: { height: 446, sun: [282, 210, 196] },
@@ -76,7 +76,7 @@ const BAG = 588;
 const tables = { shown: [330, 392, 142], goodsShown: [490, 294, 190] } as const;
 type Table = keyof typeof tables;
 
-/** The thing stands before a moon on a table of lacquer. */
+/** Draws a table of lacquer before the moon. The page puts the thing on it. */
 function drawTable(pen: Pen, kind: Table, quality: number): void {
   const [height, x, radius] = tables[kind];
   const color = theme.quality[quality]!;
@@ -106,11 +106,11 @@ function drawTable(pen: Pen, kind: Table, quality: number): void {
 const NICHE = { width: 158 };
 const SHELVES = { columns: 6 };
 
-/** Where a name stands on the board, and where there is none. */
+/** Measures of a shelf place with a name on its board, and of one without. */
 const HIGH = { height: 186, board: 151 };
 const LOW = { height: 150, board: 139 };
 
-/** A place on the shelves with its part of the board. */
+/** One place on the shelves, with its part of the board. */
 const niche = (x: number, y: number, { height, board } = HIGH): Shape =>
   group(
     [x, y],
@@ -144,7 +144,7 @@ const parts: Readonly<Record<string, { size: readonly [number, number]; draw(pen
     draw: (pen) =>
       paint(pen, [rect(1.5, 1.5, NICHE.width - 3, HIGH.height + 5, 14, { fill: goldLight, line: ink, width: 3 })]),
   },
-  /** Over a piece that is for sale. */
+  /** Awning over a piece that is for sale. */
   awning: { size: [600, 70], draw: (pen) => awning(pen, seal, 600, 12) },
   cabinet: {
     size: [60, 60],
@@ -155,7 +155,7 @@ const parts: Readonly<Record<string, { size: readonly [number, number]; draw(pen
         rect(6, 6, 48, 48, 10, { line: ink, width: 2 }),
       ]),
   },
-  /** At rest, pressed. */
+  /** Button for details, at rest and pressed. */
   detail: {
     size: [72, 144],
     draw(pen) {

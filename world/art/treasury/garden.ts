@@ -1,4 +1,4 @@
-/** The garden in which the rewards for recharging are offered: a wall with a moon gate, peach branches and their petals. */
+/** The garden with the rewards for recharges: a wall with a round gate, peach branches and petals. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, write } from '../canvas';
@@ -20,12 +20,12 @@ const EAVES = 50;
 interface Offer {
   name: string;
   board: number;
-  /** Of the air behind the gate, from above. */
+  /** Colours of the air behind the gate, from its top to its foot. */
   air: readonly [string, string];
   sun: string;
-  /** A cabinet for six things. */
+  /** True for a cabinet with room for six things. */
   cabinet?: boolean;
-  /** Of the person in the gate, who is among the things. */
+  /** Name of the hero who stands in the gate and is one of the rewards. */
   person?: string;
 }
 
@@ -130,7 +130,7 @@ function board(pen: Pen, { name, board: width }: Offer): void {
   });
 }
 
-/** A tablet that hangs from the eaves, written from above. */
+/** Draws a tablet with a name, which hangs from the eaves. */
 function tablet(pen: Pen, name: string): void {
   const [left, top, width, sign] = [36, 76, 92, 72];
   const height = name.length * sign + 28;
@@ -158,7 +158,7 @@ function cabinet(): Shape[] {
   ];
 }
 
-/** Who offers the things stands before it, and so do the things. */
+/** Draws the garden without people and rewards. The page puts them in front. */
 export function garden(pen: Pen, name: OfferName): void {
   const offer: Offer = offers[name];
   pen.save();
@@ -196,7 +196,7 @@ interface Branch {
 }
 
 const branches = {
-  /** Hangs in from the upper right. */
+  /** A branch that hangs in from the upper right. */
   above: {
     size: [300, 390],
     twigs: [
@@ -218,7 +218,7 @@ const branches = {
       [246, 344, 0.85],
     ],
   },
-  /** Grows up at the lower left. */
+  /** A branch that grows at the lower left. */
   below: {
     size: [260, 250],
     twigs: [

@@ -1,4 +1,4 @@
-/** What the screens for purchases show: packs of ingots, cards, the counter, and the garden of rewards. */
+/** Recipes for the screens of purchases: packs of ingots, cards, the counter, and the garden of rewards. */
 import type { Pen } from '../canvas';
 import { type Pictures, painted } from '../painted';
 import type { Recipe } from '../Recipe';

@@ -1,4 +1,4 @@
-/** Ingots alone and in heaps, on trays and in chests. Every heap stands on its origin. */
+/** Ingots, alone and in heaps, on trays and in chests. The origin of a heap is the middle of its foot. */
 import { at, band, disc, flat, line, type Mark, shaded, wisp } from '../people/portraits/marks';
 
 const shapeOfIngot: readonly Mark[] = [
@@ -15,10 +15,10 @@ const shapeOfIngot: readonly Mark[] = [
   wisp('goldLight', 2.6, -41, -22, -36, -10, -20, -6),
 ];
 
-/** 108 wide. */
+/** An ingot, 108 pixels wide at size 1. */
 export const ingot = (x: number, y: number, size = 1): Mark => at([x, y, size], ...shapeOfIngot);
 
-/** Rows of ingots from the lowest one up. */
+/** Rows of ingots on top of each other. `rows` has the number in each row, the lowest first. */
 export const pile = (rows: readonly number[], size = 1, step = 30): Mark[] =>
   rows.flatMap((count, row) =>
     Array.from({ length: count }, (_, place) => ingot((place - (count - 1) / 2) * 76 * size, -row * step * size, size)),
@@ -31,7 +31,7 @@ const tray: readonly Mark[] = [
   shaded('gold', 'M-92,24H-70L-76,34H-86ZM70,24H92L86,34H76Z', [0, -3]),
 ];
 
-/** Its open lid behind what lies in it, and its front before that. */
+/** An open chest in two parts: the lid behind its contents, and the front before them. */
 const chest = (w: number, h: number): { lid: Mark[]; front: Mark[] } => ({
   lid: [
     shaded(
@@ -73,7 +73,7 @@ const gem = (tint: 'jade+' | 'red' | 'night+', x: number, y: number, radius: num
 const small = chest(92, 54);
 const large = chest(118, 62);
 
-/** What the six packs show, from one ingot on its cushion to a chest that holds no more. */
+/** Pictures of the six packs, from one ingot on a cushion to a full chest. */
 export const heaps: readonly (readonly Mark[])[] = [
   [
     shaded(

@@ -1,4 +1,4 @@
-/** Treasure and cards are painted with the marks of the portraits, in the theme's own colours. */
+/** Tools for painting treasure and cards, with the brushes of the portraits and the colours of the theme. */
 import type { Pen } from '../canvas';
 import { completeLooks } from '../people/looks/complete';
 import { paletteOf } from '../people/looks/palette';
@@ -10,7 +10,7 @@ const palette = paletteOf(completeLooks('treasury', { camp: '群' }));
 export const paintMarks = (pen: Pen, ...marks: readonly Mark[]): void =>
   paintAll(new Brush(pen, palette, false), marks);
 
-/** Rays of light around a point, as one outline. */
+/** Outline of the rays around a point. */
 export function rays(x: number, y: number, radius: number, count = 18): string {
   const point = (turn: number) => {
     const angle = (turn / count) * Math.PI;
@@ -19,6 +19,6 @@ export function rays(x: number, y: number, radius: number, count = 18): string {
   return Array.from({ length: count }, (_, ray) => `M${x},${y}L${point(ray * 2)}L${point(ray * 2 + 1)}Z`).join('');
 }
 
-/** A flat cloud, 70 wide, that stands on its origin. */
+/** A flat cloud, 70 pixels wide. Its origin is its lower left corner. */
 export const CLOUD =
   'M0,0H62C70,0 70,-11 61,-11C60,-21 45,-22 41,-14C36,-26 17,-24 17,-11C9,-14 3,-10 5,-5C-2,-5 -4,0 0,0Z';

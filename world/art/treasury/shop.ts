@@ -1,4 +1,4 @@
-/** The recharge shop: packs in their niches, cards, the hall behind the hostess and the cloth on her counter. */
+/** The recharge shop: packs in their niches, cards, the hall behind the hostess, and the cloth on her counter. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, write } from '../canvas';
@@ -10,11 +10,11 @@ import { CLOUD, paintMarks, rays } from './paint';
 const { paper, paperDeep, paperLine, ink, lacquerLight, gold, goldLight, seal, jade, night, mist } = theme.color;
 
 export const NICHE = [408, 196] as const;
-/** Half the width of a heap's shadow, and how large it stands. */
+/** Half the width of each heap's shadow; below it, the heap's size. */
 const FOOT = [84, 110, 130, 130, 160, 184];
 const SIZES = [1, 1, 1, 1, 0.92, 0.86];
 
-/** A pack by its place; its niche has the colour of the quality above it. */
+/** Draws a pack in its niche. Better packs have the colour of a higher quality. */
 export function niche(pen: Pen, place: number): void {
   const [width, height] = NICHE;
   const quality = theme.quality[place + 1]!;
@@ -40,7 +40,7 @@ export function niche(pen: Pen, place: number): void {
   paintMarks(pen, at([middle, shelf + 19, SIZES[place]!], ...heaps[place]!));
 }
 
-/** The ribbon of a first purchase: stretched to its number between the sign and the notch. */
+/** Ribbon of a first purchase. The page stretches its middle to the length of the number. */
 export const GIFT = [190, 58] as const;
 export function gift(pen: Pen): void {
   const [width] = GIFT;
@@ -108,7 +108,7 @@ const CARD_FACES: Readonly<Record<CardName, string>> = {
   liangpiao: jade,
 };
 
-/** A month card, the supreme one or the food ticket, without its frame and words. */
+/** Draws a month card or the food ticket, without frame and text. */
 export function card(pen: Pen, name: CardName): void {
   const [width, height] = CARD;
   const face = mix(CARD_FACES[name], ink, 0.42);
@@ -153,7 +153,7 @@ export function hall(pen: Pen): void {
   lantern(pen, 474, 42, 0.72);
 }
 
-/** The cloth that hangs over the counter, and the ingots on it. */
+/** The cloth over the counter, with ingots on it. */
 export const CLOTH = [544, 314] as const;
 export function cloth(pen: Pen): void {
   pen.translate(0, -752);
@@ -172,11 +172,11 @@ export function cloth(pen: Pen): void {
   );
 }
 
-/** Stands on the upper edge of an order. */
+/** Ingots for the upper edge of an order. */
 export const INGOTS = [300, 150] as const;
 export const ingots = (pen: Pen): void => paintMarks(pen, at([150, 144, 0.94], ...pile([3, 2])));
 
-/** The hostess does her sums while no food ticket lies on the counter. */
+/** The hostess's abacus. It lies on the counter when there is no food ticket. */
 export const ABACUS = [400, 170] as const;
 const RODS = 9;
 export function abacus(pen: Pen): void {

@@ -1,10 +1,10 @@
-/** The colour of far hills, and the mist around a place: alike on all pictures before the map. */
+/** Colour of far hills, and mist, shared by all pictures that a player sees before the map. */
 import type { Pen } from '../canvas';
 import { jade, mist, mix, paper, veil } from '../places/paint/colors';
 
 export const far = mix(jade, mist, 0.45);
 
-/** Mist around a place, as wide as `reach` to both sides and flat on the ground. */
+/** Paints mist around a place. It reaches as far as `reach` to both sides and lies flat on the ground. */
 export function haze(pen: Pen, x: number, y: number, reach: number, alpha: number, flat = 0.2, color = paper): void {
   pen.save();
   pen.translate(x, y);

@@ -1,4 +1,4 @@
-/** The gate in which the log-in hangs like a sign: a guard at one side, and at the other a page who lights the way in. */
+/** The gate in which the log-in form hangs like a sign, with a guard at the left and a maiden with a light at the right. */
 import type { Pen } from '../canvas';
 import type { Pictures } from '../painted';
 import { drawFolk } from '../people/walkers/standing';
@@ -27,7 +27,7 @@ import { drawRoof } from '../places/things/roof';
 const SIZE = [1480, 790] as const;
 const MIDDLE = SIZE[0] / 2;
 const GROUND = 742;
-/** From the middle to each post: the form fills the way between them. */
+/** Distance from the middle to each post. The form fills the room between them. */
 const WAY = 516;
 const BEAM = 1168;
 const LINTEL = 152;
@@ -74,7 +74,7 @@ function drawScene(pen: Pen): void {
   }
 }
 
-/** Holds a sheet on a board. */
+/** Draws the nail that holds a sheet on a board. */
 function drawNail(pen: Pen): void {
   fill(pen, oval(17, 19, 13, 13), veil(ink, 0.35));
   fill(pen, oval(16, 16, 13, 13), lacquer);

@@ -1,4 +1,4 @@
-/** Pictures from the first page to the map: the realms to enter, the announcements, and the player's own page. */
+/** Recipes for the pages before the map: the choice of a realm, the announcements, and the player's own page. */
 import { painted } from '../painted';
 import type { Recipe } from '../Recipe';
 import { gatePictures } from './gate';

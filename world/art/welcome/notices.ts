@@ -1,4 +1,4 @@
-/** The board in the market place: a small bay for the titles of the announcements, a wide one for the sheet. */
+/** The notice board in the market place: a narrow part for the titles of the announcements, a wide one for the text. */
 import type { Pen } from '../canvas';
 import { sky } from '../heroes/picture';
 import type { Pictures } from '../painted';
@@ -33,7 +33,7 @@ const SIZE = [1568, 812] as const;
 const GROUND = 600;
 const timber = mix(wood, gold, 0.12);
 
-/** Who calls out the news, and who reads it. */
+/** People before the board: name, place of the feet, size. */
 const readers: readonly (readonly [name: FolkName, x: number, y: number, size: number])[] = [
   ['scholar', 650, 792, 1.3],
   ['girl', 724, 794, 1.15],

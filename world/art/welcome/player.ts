@@ -1,4 +1,4 @@
-/** Pictures of the player's own page: behind the portrait, beside the settings, and on the way of a code by post. */
+/** Pictures of the player's own page: behind the portrait, beside the settings, and where a code is sent by mail. */
 import type { Pen } from '../canvas';
 import { GRID } from '../emblems/emblem';
 import { type OutlineName, outlines } from '../emblems/outlines';
@@ -51,7 +51,7 @@ const CARD = [264, 300] as const;
 const PERSON = [156, 166] as const;
 const SIGN = [76, 76] as const;
 
-/** The sun behind the player's head, with blossoms at both sides. */
+/** Draws the morning sun behind the player's head, with blossoms at both sides. */
 function drawMorning(pen: Pen): void {
   const [width, height] = WIDE;
   sky(pen, WIDE, mix(paper, mist, 0.55), mix(paper, goldLight, 0.45), mix(paper, orange, 0.2));
@@ -70,7 +70,7 @@ function drawMorning(pen: Pen): void {
   blossomTree(pen, 574, 530, 1.8, 4);
 }
 
-/** The pond before the terrace, with the moon in it. */
+/** Draws the pond before the terrace, with the moon in it. */
 function drawPond(pen: Pen): void {
   const [width] = WIDE;
   fill(pen, oval(308, 210, 132), veil(goldLight, 0.2));
@@ -105,7 +105,7 @@ function drawTerrace(pen: Pen): void {
   for (const x of [104, width - 104]) lantern(pen, x, 40, 1.25);
 }
 
-/** Somebody plays the zither by moonlight; the drum waits beside her. */
+/** Draws a lady who plays the zither by moonlight, with a drum beside her. */
 function drawMusic(pen: Pen): void {
   sky(pen, WIDE, mix(night, ink, 0.25), mix(night, azure, 0.35), mix(azure, orange, 0.4));
   drawPond(pen);
@@ -117,7 +117,7 @@ function drawMusic(pen: Pen): void {
   haze(pen, 300, 470, 360, 0.22, 0.6, goldLight);
 }
 
-/** The courier with the code. */
+/** Draws the courier who brings the code. */
 function drawPost(pen: Pen): void {
   const [width, height] = HIGH;
   sky(pen, HIGH, mix(paper, mist, 0.6), mix(paper, goldLight, 0.4));
@@ -133,7 +133,7 @@ function drawPost(pen: Pen): void {
   drawFolk(pen, 'courier', 306, 716, 3.1);
 }
 
-/** Whom a fact is about, on a pale disc. */
+/** A person on a pale disc, beside a fact about the player. */
 const person = (looks: Looks, weapon = true) => ({
   size: PERSON,
   draw(pen: Pen) {
@@ -143,7 +143,7 @@ const person = (looks: Looks, weapon = true) => ({
   },
 });
 
-/** A sign on a text that one can read. */
+/** Sign of a text that the player can open. */
 const sign = (name: OutlineName) => ({
   size: SIGN,
   draw(pen: Pen) {
@@ -151,7 +151,7 @@ const sign = (name: OutlineName) => ({
   },
 });
 
-/** What a card of the settings leads to, before hills in the mist. */
+/** A card of the settings: a scene before hills in the mist. */
 const card = (draw: (pen: Pen) => void) => ({
   size: CARD,
   draw(pen: Pen) {

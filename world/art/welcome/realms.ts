@@ -1,4 +1,4 @@
-/** The gates of the realms: a town where one roams, a camp where one wages war, and whoever stands before them. */
+/** Gates of the realms: a town for the realms of maps, a camp for the realms of wars, and the people before them. */
 import type { Pen } from '../canvas';
 import { sky } from '../heroes/picture';
 import type { Pictures } from '../painted';
@@ -15,7 +15,7 @@ import { far, haze } from './air';
 
 type Tree = (pen: Pen, x: number, y: number, size: number, seed: number) => void;
 
-/** By the realm's number: the colours of its sky, and the trees before its wall by place, size and seed. */
+/** Lands by the number of the realm: colours of the sky, and the trees before the wall by place, size and seed. */
 const LANDS: readonly {
   sky: readonly [string, string];
   tree: Tree;
@@ -105,7 +105,7 @@ const gate = (land: number, isCamp: boolean, area: typeof CARD | typeof SHEET, s
 
 const lands = Object.keys(LANDS).map(Number);
 
-/** For each land a card and, for a realm that stands alone, a whole sheet. */
+/** Two pictures for each land: a card for lists, and a wide one for a realm that is alone on its page. */
 export const realmPictures: Pictures = Object.fromEntries(
   lands.flatMap((land) => [
     [`town${land}`, gate(land, false, CARD, 0.54)],
@@ -137,7 +137,7 @@ const FOG = [
 ] as const;
 const BEFORE = [412, 130] as const;
 
-/** Before the gate stand few or many, or only fog while it is shut. */
+/** People before the gate: few or many. A closed gate has only fog. */
 export const visitorPictures: Pictures = {
   few: {
     size: BEFORE,

@@ -1,23 +1,23 @@
 /**
- * When each activity runs. The realms live by a fortnight that begins on a Monday: within two weeks every activity comes
- * round once, and a player who has just arrived finds those that always run, and a few days later the others.
+ * Calendar of the activities. It repeats after 14 days, which begin on a Monday, so that every activity runs once in two
+ * weeks. New players see only the lasting activities at first, and the others some days later.
  */
 import type { ActivityType } from '../../../src/net/routes/activities';
 
 export interface Festival {
   type: ActivityType;
-  /** What the menu shows. */
+  /** Name in the menu. */
   name: string;
-  /** First day of the fortnight, from 0, and how many days it lasts; without them it never ends. */
+  /** First day within the fortnight, from 0 on, and the number of days. Without them, the activity never ends. */
   from?: number;
   days?: number;
-  /** Days after its end, still within the fortnight, on which rewards can be claimed. */
+  /** Days after its end on which rewards can still be claimed. They must lie within the fortnight. */
   claimDays?: number;
-  /** Also for players who have just arrived. */
+  /** True if new players see it from their first day on. */
   early?: boolean;
 }
 
-/** In the order of the menu. The number of a row is part of the activity's id: new ones go to the end. */
+/** Activities in the order of the menu. The index is part of an activity's id, so new activities go to the end. */
 export const festivals: readonly Festival[] = [
   { type: 'vipReward', name: 'VIP特权' },
   { type: 'yuekaActivity', name: '月卡' },
@@ -29,7 +29,7 @@ export const festivals: readonly Festival[] = [
   { type: 'luckyTurnTableGold', name: '铜钱转盘', from: 7, days: 4 },
   { type: 'luckyTurnTableItem', name: '兽魂转盘', from: 11, days: 3 },
   { type: 'favorRMB', name: '每日优惠', from: 0, days: 14 },
-  // The reward for a first recharge leads on to it.
+  // The page of the first recharge leads on to this activity.
   { type: 'payRMB', name: '累充奖励', from: 0, days: 13, claimDays: 1, early: true },
   { type: 'everyDayRMBRewards', name: '连充奖励', from: 6, days: 7, claimDays: 1 },
   { type: 'danchong', name: '单充返利', from: 3, days: 5, claimDays: 1 },
@@ -48,7 +48,7 @@ export const festivals: readonly Festival[] = [
 ];
 
 /**
- * Days after his arrival from which a player sees what comes and goes; before, there is enough that is new. Whatever comes
- * and goes lasts longer than that, so that nobody misses it.
+ * Days after their arrival from which players see activities that come and go. Before that, enough other things are new. All
+ * of these activities run longer than that, so that nobody misses one.
  */
 export const quietDays = 2;

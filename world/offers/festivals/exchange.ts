@@ -1,4 +1,4 @@
-/** What the holiday stall takes, what it gives for it, and how often. */
+/** Exchanges of the holiday stall: price, reward, and how often each is possible. */
 import type { IdCount, RewardObject } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
 import { heroId } from '../../tables/heroes/roster';
@@ -24,12 +24,12 @@ const things = (...pairs: readonly (readonly [id: number, count: number])[]): Pr
 const souls = (name: string, count: number): Price[] => [{ type: 'soul', id: heroId(name), count }];
 
 const offers: readonly (readonly [price: readonly Price[], reward: RewardObject, maxcount: number])[] = [
-  // Treats of the seven days.
+  // Prices in treats, which the seven days of log-ins give.
   [things([mooncake, 2], [firecrackers, 2], [lotusLantern, 2]), { items: goods([wheelTicket, 3]) }, 2],
   [things([mooncake, 3]), { addyuanbao: 50 }, 3],
   [things([firecrackers, 3]), { items: goods([expFruit, 10]) }, 3],
   [things([lotusLantern, 3]), { souls: goods([heroId('小乔'), 3]) }, 3],
-  // What everybody has too much of.
+  // Prices in things of which players have too many.
   [things([bronzeOrder, 20]), { items: goods([silverOrder, 3]) }, 3],
   [souls('廖化', 10), { souls: goods([heroId('黄月英'), 3]) }, 3],
   [things([iron, 20]), { items: goods([strengthenStone, 6]) }, 5],

@@ -1,4 +1,4 @@
-/** Gift codes, and rewards for turning the wheels of fortune often. */
+/** Gift codes, and rewards for many turns of the wheels of fortune. */
 import type { RewardObject } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
 import { heroId } from '../../tables/heroes/roster';
@@ -7,13 +7,13 @@ import { itemIds } from '../../tables/items/ids';
 const { bronzeOrder, silverOrder, goldOrder, strengthenStone, expFruit, gradeScroll, recastToken } = itemIds;
 const { dragonCoin, fruitBox, wheelTicket } = itemIds;
 
-/** Written in capitals. Each can be used once by everybody. */
+/** Codes in capital letters. Each player can use each of them once. */
 export const giftCodes: Readonly<Record<string, { name: string; reward: RewardObject }>> = {
-  /** In the announcements. */
+  /** The announcements tell this code. */
   LUMERAK: { name: '启程贺礼', reward: { addyuanbao: 100, addGold: 10_000, items: goods([expFruit, 5]) } },
-  /** A clerk in 涿县 tells it: the parcels of the volunteers lie under the number of the year. */
+  /** A clerk in 涿县 tells that the code is the number of the year. */
   184: { name: '义军行装', reward: { addFood: 5000, items: goods([bronzeOrder, 10], [strengthenStone, 20]) } },
-  /** A fisher at 赤壁 has found it on a broken halberd. */
+  /** A fisher at 赤壁 has found this code on a broken halberd. */
   208: { name: '赤壁遗珍', reward: { addyuanbao: 50, souls: goods([heroId('小乔'), 5]), items: goods([fruitBox, 1]) } },
 };
 
@@ -29,7 +29,7 @@ const turns: readonly (readonly [level: number, turns: number, reward: RewardObj
   [3, 100, { addyuanbao: 300, souls: goods([heroId('赵云'), 10]), items: goods([fruitBox, 3]) }],
 ];
 
-/** When all rewards of a level have been claimed, the next level opens. */
+/** Rewards by number of turns. The next level opens when all rewards of a level have been claimed. */
 export const wheelTurns: readonly (RewardObject & { id: number; level: number; name: string; number: number })[] =
   turns.map(([level, number, reward], index) => ({
     id: index + 1,

@@ -1,6 +1,6 @@
 /**
- * The seven days of a new player: tasks for each day, a pack at half its price, and two heroes for those who come back.
- * The menu's sign looks for the first row of the second and of the seventh day, so each day has the same number of rows.
+ * The first seven days of a player: tasks for each day, a pack at half its price, and two heroes for players who come back.
+ * The menu's sign looks for the first rows of the second and of the seventh day, so all days have the same number of rows.
  */
 import type { OpeningRow } from '../../../src/net/routes/activities';
 import type { RewardObject } from '../../../src/state/rows';
@@ -14,12 +14,12 @@ import type { DailyDeed } from '../days';
 const { bronzeOrder, silverOrder, goldOrder, strengthenStone, expFruit, gradeScroll, fruitBox } = itemIds;
 const { dragonCoin, fertiliser, meritScroll, recastToken, sweepOrder } = itemIds;
 
-/** What a row counts: deeds since the player came, days on which he came, or the level of his leader. */
+/** Goals of a row: deeds since the player came, days with a log-in, or the level of the leader. */
 export type OpeningGoal = Exclude<DailyDeed, 'login'> | 'recharge' | 'day' | 'level';
 
 export type OpeningDayRow = OpeningRow['reward'] & { goal?: OpeningGoal };
 
-/** Kinds of rows. */
+/** Types of rows, as the client knows them. */
 export const [TASK, PAID_TASK, HALF_PRICE] = [1, 2, 15];
 
 const ENTRIES = ['每日福利', '征战四方', '强兵砺甲', '半价礼包'];
@@ -45,9 +45,9 @@ type Task = readonly [goal: OpeningGoal, count: number, reward: RewardObject];
 type Shown = OpeningRow['reward']['recommend'][number];
 
 interface Day {
-  /** What the day is known by. */
+  /** Thing that the page shows for the day. */
   shown: Shown;
-  /** By the entry of the menu: three, four and three of them. */
+  /** Tasks by entry of the menu: always three, four and three. */
   tasks: readonly [readonly Task[], readonly Task[], readonly Task[]];
   pack: { price: number; coins: number; reward: RewardObject };
 }
@@ -56,10 +56,10 @@ const weapon = (name: string): Shown => ({ id: gearIdByName(name), type: 'weapon
 const mount = (name: string): Shown => ({ id: gearIdByName(name), type: 'armor' });
 const hero = (name: string): Shown => ({ id: heroId(name), type: 'soul' });
 
-/** As many shards as bring the hero. */
+/** Enough shards for a whole hero. */
 const wholeHero = (name: string): RewardObject => ({ souls: goods([heroId(name), actors[heroId(name)]!.piece]) });
 
-/** Those of the first two days ask for nothing that the story opens later. */
+/** The seven days. Tasks of the first two need nothing that the story opens later. */
 const days: readonly Day[] = [
   {
     shown: weapon('月华剑'),

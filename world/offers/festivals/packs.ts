@@ -1,4 +1,4 @@
-/** Packs that the activity window and the gift window sell for money, and what the growth fund pays out. */
+/** Packs that the activity window and the gift window sell for money, and the payments of the growth fund. */
 import type { PayItem, RewardObject } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
 import { heroId } from '../../tables/heroes/roster';
@@ -22,7 +22,7 @@ const offers: readonly (readonly [price: number, title: string, reward: RewardOb
   [648, '王侯之礼', { addyuanbao: 6480, items: goods([CHEST_OF_WEAPONS, 2], [goldOrder, 30], [gradeScroll, 30]) }],
 ];
 
-/** Each can be bought once a day. */
+/** Packs that can be bought once a day. */
 export const dailyPacks: readonly Pack[] = offers.map(([price, message, reward]) => ({
   productID: `meiri${price}`,
   price,
@@ -45,7 +45,7 @@ const levels: readonly (readonly [level: number, reward: RewardObject])[] = [
   [80, { addyuanbao: 800, items: goods([goldOrder, 10], [gradeScroll, 10], [fruitBox, 3]) }],
 ];
 
-/** `number` is the level of the leader that opens the row. */
+/** Payments of the growth fund. `number` is the level that the leader needs. */
 export const fundRewards: readonly (RewardObject & { id: number; number: number })[] = levels.map(
   ([number, reward], index) => ({ id: index + 1, number, ...reward }),
 );
@@ -53,11 +53,11 @@ export const fundRewards: readonly (RewardObject & { id: number; number: number 
 /** A pack with a page of its own. */
 export interface SpecialPack extends Pack {
   note: string;
-  /** Its picture, drawn by `world/art/packs`. */
+  /** Name of its picture, which `world/art/packs` draws. */
   image: string;
 }
 
-/** By the entry of the gift window. Within one, each pack opens the next. */
+/** Packs by entry of the gift window. Each pack of an entry opens the next one. */
 export const specialPacks: Readonly<Record<string, readonly SpecialPack[]>> = {
   特惠礼包: [
     {

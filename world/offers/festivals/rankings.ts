@@ -1,4 +1,4 @@
-/** The rankings of what players spend and recharge: what each rank earns, and how far the computer players get. */
+/** Rankings of spending and recharges: the reward of each rank, and the sums that computer players reach. */
 import type { RewardObject } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
 import { heroId } from '../../tables/heroes/roster';
@@ -15,7 +15,7 @@ interface RankReward extends RewardObject {
 
 export interface Ranking {
   about: string;
-  /** What the best computer player reaches in the end, and what everybody's sums are multiples of. */
+  /** Sum that the best computer player has at the end. All sums of computer players are multiples of `step`. */
   best: number;
   step: number;
   rewards: readonly RankReward[];
@@ -78,5 +78,5 @@ export const rankings = {
 
 export type RankingName = keyof typeof rankings;
 
-/** So many players are ranked. */
+/** Number of players in a ranking. */
 export const LONGEST_RANKING = SCOPES.at(-1)![1];

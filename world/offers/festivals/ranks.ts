@@ -1,4 +1,4 @@
-/** The gift pack of each VIP level: bought once, for about a third of what is in it. */
+/** The gift pack of each VIP level. It can be bought once, for about a third of its worth. */
 import type { RewardObject } from '../../../src/state/rows';
 import { goods, rounded } from '../../tables/build';
 import { heroId } from '../../tables/heroes/roster';
@@ -7,13 +7,13 @@ import { itemIds } from '../../tables/items/ids';
 const { bronzeOrder, silverOrder, goldOrder, strengthenStone, expFruit, gradeScroll, recastToken } = itemIds;
 const { dragonCoin, fruitBox } = itemIds;
 
-/** Coins for one piece of premium currency. */
+/** Coins that one yuanbao is worth. */
 const COINS = 100;
 
-/** As one packs things: a few, or by fives. */
+/** Rounds a number of things: small ones up, others to a multiple of five. */
 const neat = (count: number) => (count < 8 ? Math.ceil(count) : 5 * Math.round(count / 5));
 
-/** What helps at this stage, each with its worth in premium currency. */
+/** Useful things for each stage of the game, with their worth in yuanbao. */
 const supplies = {
   early: [
     [bronzeOrder, 3],
@@ -32,7 +32,7 @@ const supplies = {
   ],
 } as const;
 
-/** From level 0 on. */
+/** Packs by VIP level, from 0 on. */
 const ranks: readonly (readonly [price: number, stage: keyof typeof supplies, hero: string, shards: number])[] = [
   [10, 'early', '廖化', 1],
   [20, 'early', '廖化', 2],

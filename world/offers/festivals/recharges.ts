@@ -1,4 +1,4 @@
-/** Rewards for recharging while the activity runs: on several days, and for single sums. */
+/** Rewards for recharges while the activity runs: for several days with a recharge, and for single sums. */
 import type { RewardObject } from '../../../src/state/rows';
 import { chineseNumber, goods } from '../../tables/build';
 import { itemIds } from '../../tables/items/ids';
@@ -15,7 +15,7 @@ const days: readonly (readonly [days: number, reward: RewardObject])[] = [
   [7, { addyuanbao: 200, items: goods([goldOrder, 5], [gradeScroll, 5], [fruitBox, 2]) }],
 ];
 
-/** For the number of days on which the player has recharged. */
+/** Rewards by number of days on which the player has recharged. */
 export const rechargeDays: readonly (RewardObject & { id: number; title: string; number: number })[] = days.map(
   ([number, reward], index) => ({ id: index + 1, title: `充值满${chineseNumber(number)}日`, number, ...reward }),
 );
@@ -29,7 +29,7 @@ const sums: readonly (readonly [yuan: number, times: number, reward: RewardObjec
   [648, 1, { addyuanbao: 700, items: goods([goldOrder, 8], [gradeScroll, 8], [dragonCoin, 5], [fruitBox, 3]) }],
 ];
 
-/** For a recharge of at least `number` yuan at once, up to `countmax` times. */
+/** Rewards for a single recharge of at least `number` yuan, up to `countmax` times. */
 export const singleRecharges: readonly (RewardObject & {
   id: number;
   note: string;

@@ -1,4 +1,4 @@
-/** Rewards for what players spend while the activity runs: a part of it comes back as things that help. */
+/** Rewards for spending while the activity runs. Players get a part of it back as useful things. */
 import type { RewardObject } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
 import { itemIds } from '../../tables/items/ids';

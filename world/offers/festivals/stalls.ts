@@ -1,4 +1,4 @@
-/** What the two shops of the activity window sell for premium currency while they are open. */
+/** Wares of the activity window's two shops. They cost yuanbao. */
 import { gearIdByName } from '../../tables/equipment/gear';
 import { heroId } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
@@ -14,7 +14,7 @@ export interface Ware {
   count: number;
   price: number;
   originalPrice: number;
-  /** Words on its tag. */
+  /** Text on the ware's tag. */
   discount: string;
   maxCount: number;
 }
@@ -25,7 +25,7 @@ type Line = readonly [
   count: number,
   usual: number,
   maxCount: number,
-  /** Tenths of the usual price that are asked. */
+  /** Price in tenths of the usual one. */
   tenths?: number,
 ];
 

@@ -1,4 +1,4 @@
-/** Rewards for those who are there: for days with a log-in, for what they do, and for the time since they first came. */
+/** Rewards for playing: for days with a log-in, for deeds, and for the time since the player first came. */
 import type { RewardObject } from '../../../src/state/rows';
 import { chineseNumber, goods } from '../../tables/build';
 import { itemIds } from '../../tables/items/ids';
@@ -14,7 +14,7 @@ interface VisitReward extends RewardObject {
   number: number;
 }
 
-/** The seven lights of the sky, each with its day. */
+/** The seven days of the old week, each named after a light in the sky. */
 const lights: readonly (readonly [name: string, reward: RewardObject])[] = [
   ['日曜', { addyuanbao: 30, items: goods([mooncake, 2]) }],
   ['月曜', { items: goods([mooncake, 3], [expFruit, 5]) }],
@@ -44,7 +44,7 @@ const feats: readonly (readonly [deed: DailyDeed, name: string, note: string, co
     ['errand', '侠骨柔肠', '完成跑腿或行侠', 5, { items: goods([sweepOrder, 5], [mooncake, 2]) }],
   ];
 
-/** Each is counted for itself. */
+/** Rewards for deeds while the activity runs. Each deed is counted separately. */
 export const livelyFeats: readonly (VisitReward & { deed: DailyDeed })[] = feats.map(
   ([deed, name, note, number, reward], index) => ({ id: index + 1, deed, name, note, number, ...reward }),
 );
@@ -58,7 +58,7 @@ const years: readonly (readonly [days: number, name: string, reward: RewardObjec
   [90, '生死之交', { addyuanbao: 120, items: goods([gradeScroll, 3], [fruitBox, 2]) }],
 ];
 
-/** For the number of days since the player first came. */
+/** Rewards by number of days since the player first came. */
 export const oldFriends: readonly VisitReward[] = years.map(([number, name, reward], index) => ({
   id: index + 1,
   name,

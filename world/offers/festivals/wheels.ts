@@ -1,4 +1,4 @@
-/** The three wheels of fortune: what lies in their twelve cells, clockwise from the top, and how often each is drawn. */
+/** The three wheels of fortune. Each has twelve prizes, clockwise from the top, with their chances. */
 import type { RewardObject } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
 import { gearIdByName } from '../../tables/equipment/gear';
@@ -16,7 +16,7 @@ export interface Prize {
 
 export interface Wheel {
   about: string;
-  /** Draws while the activity runs; 0 for any number. */
+  /** Most draws while the activity runs; 0 for no limit. */
   most: number;
   prizes: readonly Prize[];
 }
@@ -26,7 +26,7 @@ const some = (item: number, count: number): RewardObject => ({ items: goods([ite
 const cells = (...rows: readonly (readonly [weight: number, reward: RewardObject])[]): Prize[] =>
   rows.map(([weight, reward]) => ({ weight, reward }));
 
-/** What the chest of the yuanbao wheel may hold. Its cell names the most. */
+/** Sums that the chest of the yuanbao wheel may hold. The wheel shows the largest. */
 export const chestSums: readonly { weight: number; yuanbao: number }[] = [
   { weight: 70, yuanbao: 300 },
   { weight: 25, yuanbao: 800 },
@@ -34,8 +34,8 @@ export const chestSums: readonly { weight: number; yuanbao: number }[] = [
 ];
 
 /**
- * On average a draw brings about what it costs. No wheel gives tickets: the client counts what it has won only when the
- * pointer rests, and would offer a next draw for a ticket that is gone.
+ * On average, a prize is worth about the price of a draw. No wheel gives tickets: the client adds a prize only when the pointer
+ * rests, so it would offer a draw for a ticket that is already used.
  */
 export const wheels = {
   luckyTurnTableYuanbao: {

@@ -1,18 +1,18 @@
-/** What farms, mines and the fields of the manor bring, by the kind of farm. */
+/** Harvests of farms, mines and the manor's fields, by the kind of farm. */
 import { itemIds } from '../../tables/items/ids';
 
 export interface FarmPlan {
   name: string;
-  /** Until it is ripe. */
+  /** Hours until the harvest. */
   hours: number;
-  /** What each hour brings; coins and food count as items. */
+  /** Item that the farm gives, and the number for each hour. Coins and food are items here, too. */
   item: number;
   perHour: number;
 }
 
 const plan = (name: string, hours: number, item: number, perHour: number): FarmPlan => ({ name, hours, item, perHour });
 
-/** Gold, wood, water, fire and earth. */
+/** Mines of the five elements, with their harvest per hour. */
 const ELEMENTS = [
   ['金矿', itemIds.coins, 400],
   ['木矿', itemIds.wood, 12],
@@ -52,15 +52,16 @@ export const farmPlans: Readonly<Record<number, FarmPlan>> = {
 const BEDS = /^(wild|open|1|15)$/;
 
 /**
- * How a holding stands on the maps, by its kind; a field of the manor may also be wild, or open and empty. Beds lie on the
- * ground, trees have none. There is no "_" in the name: on the tactics servers that would ask for the sheet of a unit.
+ * Name of the picture that shows a farm on the maps. `kind` is the kind of farm, or "wild" or "open" for an unused field of
+ * the manor. "bed" lies flat on the ground, "plot" stands up. The name has no "_": with one, the tactics mode would look for
+ * the picture of a unit.
  */
 export const plotSheet = (kind: string | number): string => `$${BEDS.test(String(kind)) ? 'bed' : 'plot'}-${kind}`;
 
-/** Part by which each level of the manor raises what its fields bear. */
+/** Share by which each level of the manor raises the harvest of its fields. */
 export const MANOR_YIELD = 0.2;
 
-/** Heroes who wait on a farm sometimes find one of these. */
+/** Things that heroes sometimes find while they guard a farm. */
 export const farmFinds: readonly number[] = [
   itemIds.woundSalve,
   itemIds.clearingPowder,

@@ -1,4 +1,4 @@
-/** Houses for sale, by the event that stands for each of them. As many heroes can train in one as it has levels. */
+/** Houses for sale, by the number of their event. The level of a house is the number of heroes who can train in it. */
 export const houses: Readonly<Record<number, { price: number; level: number }>> = {
   1: { price: 200, level: 1 },
   2: { price: 200, level: 1 },

@@ -1,4 +1,4 @@
-/** Old trees in the wild: where they come up, and what falls to those whose heroes wait beneath them. */
+/** Old trees in the wild: their places, and the fruit for players whose heroes wait under them. */
 import type { IdCount } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
 import { crops } from '../../tables/items/crops';
@@ -8,7 +8,7 @@ import { farmPlans } from './farms';
 
 export interface WildTreePlan {
   name: string;
-  /** The kind of farm, as which it keeps heroes busy. */
+  /** Kind of farm as which the tree counts while heroes wait under it. */
   treetype: number;
   reward: readonly IdCount[];
 }
@@ -17,7 +17,7 @@ const [FIRST_TREE, LAST_TREE] = [3, 9];
 const SIZES = 4;
 const FRUITS = 5;
 
-/** Its fruit, and a good seedling of its kind. */
+/** Trees by kind. Each gives its fruit and a good seedling. */
 export const wildTrees: readonly WildTreePlan[] = crops.flatMap(([, kind], index) => {
   const { name, item } = farmPlans[kind]!;
   const seedling = itemIds.firstSeedling + index * SIZES + 1;
@@ -25,7 +25,7 @@ export const wildTrees: readonly WildTreePlan[] = crops.flatMap(([, kind], index
   return isTree ? [{ name: `野生${name}`, treetype: kind, reward: goods([item, FRUITS], [seedling, 1]) }] : [];
 });
 
-/** Away from the roads, and one tree in each place. */
+/** Places for trees, away from the roads. Each has room for one. */
 export const clearings: readonly (readonly [map: number, x: number, y: number])[] = [
   [placeIds.orchard, 33, 6],
   [placeIds.orchard, 40, 8],
@@ -40,8 +40,8 @@ export const clearings: readonly (readonly [map: number, x: number, y: number])[
   [placeIds.redCliffs, 10, 5],
 ];
 
-/** Minutes: how long heroes wait until the fruit falls, and how long a tree stands that nobody wants. */
+/** Minutes until the fruit falls, and minutes after which a tree without heroes disappears. */
 export const treeTimes = { bears: 20, withers: 180 } as const;
-/** There are always a few; from time to time another one comes up. */
+/** Number of trees on a realm. Below `fewest`, new ones appear at once; up to `most`, one after a while. */
 export const treeCounts = { fewest: 4, most: 8 } as const;
 export const MINUTES_TO_NEXT_TREE = 10;

@@ -1,10 +1,10 @@
-/** Errands of chivalry: letters, rescues and deliveries, one after another, each to somebody in another town. */
+/** Errands of chivalry: letters, rescues and deliveries, one after the other, each to another town. */
 import type { RewardObject } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
 import { itemIds } from '../../tables/items/ids';
 import { errands } from './errands';
 
-/** Whoever waits stands at the post station of his town. */
+/** People for whom the errands are. Each waits at the post station of a town. */
 export const chivalryTargets = errands.targets.map((target) => ({
   ...target,
   coordinates: `（${target.mapName}驿站）`,
@@ -19,12 +19,12 @@ export const chivalryGoods = [
 const TITLES = { title1: '替人送一封家书', title2: '救人于危难', title3: '送去急需之物' };
 const LARGE_EVERY = 5;
 
-/** Experience for each level of the leader: about what the fights of the same minutes bring. */
+/** Experience for each level of the leader. Fights of the same length give about as much. */
 const LESSON = 60;
 
 /**
- * Each one of a chain pays a little more, and every fifth one with something rare. Better known helpers get more, and those
- * who go with them learn from it.
+ * Reward of an errand. It grows with the number of errands in a row, and each fifth one gives something rare. Players of a
+ * higher level get more coins, and the heroes who went along get experience.
  */
 export const chivalryPay = (
   number: number,

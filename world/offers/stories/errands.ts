@@ -1,11 +1,11 @@
-/** Errands: who waits where, what for, and how it is paid. */
+/** Errands for other people: where they wait, what they want, and how they pay. */
 import type { IdCount } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds, places } from '../../tables/places';
 import { stepsUntil } from './tasks';
 
-/** Nobody is attacked in these, so that beginners get there, too: as soon as the story has led them there. */
+/** Maps without enemies, with the step of the story that leads there. Beginners get errands to them from then on. */
 const QUIET: Readonly<Record<number, number>> = {
   [placeIds.zhuoxian]: 0,
   [placeIds.luoyang]: stepsUntil(7, 3),
@@ -13,7 +13,7 @@ const QUIET: Readonly<Record<number, number>> = {
   [placeIds.xinye]: stepsUntil(3, 1),
 };
 
-/** Somebody waits in every town that stands on the map of the realm. */
+/** People for whom the errands are: one in each town on the map of the realm. */
 const targets = places
   .filter(({ spot }) => spot)
   .map(({ id, name, level }) => ({
@@ -21,7 +21,7 @@ const targets = places
     mapName: name,
     eventName: '驿丞',
     level: id in QUIET ? 1 : level,
-    /** Steps of the main story that come before. */
+    /** Number of steps of the main story that must be done. */
     steps: QUIET[id] ?? 0,
   }));
 
@@ -37,13 +37,13 @@ const wishes = [
 
 const ITEMS_EVERY = 5;
 
-/** What the goods are worth, and for the way a little more each time; every fifth errand brings things as well. */
+/** Reward of an errand: the worth of the goods, and a little more each time. Every fifth errand also gives things. */
 const pay = (number: number, worth: number): { food: number; items: IdCount[] } => ({
   food: worth + 200 + number * 50,
   items: number % ITEMS_EVERY ? [] : goods([itemIds.strengthenStone, number], [itemIds.expFruit, 1]),
 });
 
-/** Their numbers in the book of missions, beside those of the stories and of what the story opens. */
+/** Numbers of the errands in the mission book. They differ from those of stories and openings. */
 export const errandStories = { delivery: 201, chivalry: 202 } as const;
 
 export const errands = { targets, wishes, pay };

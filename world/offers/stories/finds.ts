@@ -1,4 +1,4 @@
-/** What lies hidden on the maps for whoever looks closely. Each thing can be found once. */
+/** Hidden things on the maps. Each can be found once. */
 import type { RewardObject } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
 import { itemIds } from '../../tables/items/ids';

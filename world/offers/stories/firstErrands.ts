@@ -1,10 +1,10 @@
-/** The short errands that come with what the story opens, as the mission book tells them and as the server pays them. */
+/** The first errand for each new feature, as the mission book shows it. */
 import type { StoryTask } from '../../../src/state/rows';
 import { features } from './openings';
 
 export const firstErrandOf = (feature: number): string => `first${feature}`;
 
-/** Under the number of what has opened, beside the stories that people tell. */
+/** Errands as missions. Their number is that of the feature, and they stand among the side stories. */
 export const firstErrands: readonly StoryTask[] = features.map(({ id, button, errand }) => {
   const { name, short, story, reward, place } = errand;
   return {

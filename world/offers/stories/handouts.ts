@@ -1,4 +1,4 @@
-/** What people on the maps give away against a great opponent: again and again, to whoever has none of it left. */
+/** Things against great opponents, which people on the maps give away. A player who has used them up gets new ones. */
 import type { RewardObject } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
 import { itemIds } from '../../tables/items/ids';
@@ -8,7 +8,7 @@ interface Handout {
   name: string;
   map: number;
   reward: RewardObject;
-  /** The thing whose last piece has to be gone before there is more of it. */
+  /** Id of the thing of which the player must have none left. */
   refills: number;
 }
 

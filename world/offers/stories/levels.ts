@@ -1,9 +1,9 @@
 /**
- * How strong the enemies of the story are. Its days lie apart, and one player comes to them stronger than another: from
- * their least level on they grow with his leader, a little behind him.
+ * Level of the enemies in the story. Players come to a fight with different levels, because there are days between two
+ * chapters. So the enemies grow with the leader and stay `BEHIND` levels below him, but never fall below their least level.
  */
 export const BEHIND = 3;
-/** Above the least level nobody follows him farther: training helps whoever has lost. */
+/** Most levels that enemies may be above their least one. So a player who has lost can train until he is strong enough. */
 export const FOLLOWS = 6;
 
 export const storyLevel = (least: number, leader: number): number =>

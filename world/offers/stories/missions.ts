@@ -15,41 +15,44 @@ interface Step {
   short: string;
   story: string;
   count?: readonly [what: string, number: number];
-  /** The map, and the tile to which the player is led there. */
+  /** Map and tile to which the mission book leads. */
   place: readonly [map: number, x: number, y: number];
-  /** Experience for everybody who set out together: the story alone keeps them about as strong as its enemies. */
+  /** Experience for the first companions. It keeps them about as strong as the enemies of the story. */
   learns?: number;
   reward: RewardObject;
 }
 
-/** Something to do that the book tells of, and where. */
+/** Something to do in the meantime, as the mission book tells it, and its place. */
 interface Pastime {
   words: string;
   place?: readonly [map: number, x: number, y: number];
-  /** Of the main menu, for a place to which no road leads. */
+  /** Button of the main menu, for a place to which no road leads. */
   button?: string;
 }
 
-/** Until the next chapter begins: somebody has said what it will bring, and the book says it again. */
+/**
+ * The pause after a chapter, until the next one begins. The mission book repeats what somebody has said about the next
+ * day.
+ */
 interface Night {
   name: string;
   short: string;
   story: string;
-  /** What there is to do until then, for whoever isn't tired and knows all side stories. */
+  /** Something to do until then, for players who have finished all side stories. */
   awake: Pastime;
-  /** The day of the player's life on which it ends, the first one being 1; whoever stayed away doesn't wait. */
+  /** Day on which the night ends. The player's first day is 1. After a long absence, there is no waiting. */
   until: number;
-  /** A breakfast for whoever has come back. */
+  /** Reward for coming back: a breakfast. */
   reward: RewardObject;
 }
 
 interface Mission {
-  /** In the players' books. It stays, whatever is told before it or after it. */
+  /** Number in the mission book. It must never change, because players' records hold it. */
   id: number;
   name: string;
-  /** Where somebody tells of it, for stories beside the main one. */
+  /** Name of the place where a side story is told. */
   told?: string;
-  /** The first of the game variables that count its steps, one for each. They stay, too. */
+  /** First of the game variables that count the steps, one for each step. They must never change, either. */
   counters: number;
   steps: readonly Step[];
   night?: Night;
@@ -57,7 +60,7 @@ interface Mission {
 
 const pay = (coins: number, more: RewardObject = {}): RewardObject => ({ addGold: coins, addFood: coins / 2, ...more });
 const item = (...pairs: [number, number][]): RewardObject => ({ items: goods(...pairs) });
-/** Those who set out together find the shards for their second and third star on the way: no shop sells the leader's. */
+/** Shards of the first companions for their second and third star. No shop sells those of the leader. */
 const shards = (...pairs: [string, number][]): RewardObject => ({
   souls: goods(...pairs.map(([name, count]): [number, number] => [heroId(name), count])),
 });
@@ -124,7 +127,7 @@ const mainStory: readonly Mission[] = [
         count: ['击败巡营力士', 3],
         place: [at.turbanCamp, 22, 24],
         learns: 700,
-        // With those from the bundle of the first day enough for a second star of all four companions.
+        // Together with the bundle of the first day, this is enough for the second star of all four friends.
         reward: pay(1500, { ...item([itemIds.bronzeOrder, 15]), ...shards(['廖化', 20]) }),
       },
       {
@@ -618,7 +621,7 @@ const sideStories: readonly Mission[] = [
   },
 ];
 
-/** What the server asks and the maps know it by, beside the numbers of what the story opens. */
+/** Base of the numbers by which maps and server know a night. They follow those of the openings. */
 const FIRST_NIGHT = 300;
 
 function stageOf({ name, short, story, count, place, learns, reward }: Step, id: number, counter: number): StoryStage {
@@ -635,7 +638,7 @@ function stageOf({ name, short, story, count, place, learns, reward }: Step, id:
   };
 }
 
-/** It has no place: it ends wherever the player is. */
+/** The step in the book for a night. It has no place, because it ends wherever the player is. */
 const nightStage = ({ name, short, story, reward }: Night, id: number): StoryStage => ({
   id,
   name,
@@ -649,20 +652,20 @@ const nightStage = ({ name, short, story, reward }: Night, id: number): StorySta
 function task(type: 1 | 2, { id, name, told, counters, steps, night }: Mission): StoryTask {
   const stage = steps.map((step, index) => stageOf(step, index + 1, counters + index));
   if (night) stage.push(nightStage(night, stage.length + 1));
-  // The book shows a picture for each chapter of the main story.
+  // For the main story, `chapter` is the number of the picture in the book.
   return { type, data: { name, chapter: told ?? String(id), missionid: id, stage } };
 }
 
-/** The main story in the order in which it is told. */
+/** All missions: the main story in the order in which it is told, then the side stories. */
 export const missions: readonly StoryTask[] = [
   ...mainStory.map((mission) => task(1, mission)),
   ...sideStories.map((mission) => task(2, mission)),
 ];
 
-/** Between which steps the main story rests, and until when. */
+/** Pauses of the main story: the step after which each begins, and the day on which it ends. */
 export const nights = mainStory.flatMap(({ id, steps, night }) =>
   night ? [{ id: FIRST_NIGHT + id, chapter: id, step: steps.length + 1, until: night.until, awake: night.awake }] : [],
 );
 
-/** Qualities that heroes reach by the story, which a script of a map then grants. */
+/** Qualities that heroes reach in the story, by hero. A script of a map gives them. */
 export const storyQualities: Readonly<Record<number, number>> = { [heroId('明月')]: 6 };

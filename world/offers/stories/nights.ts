@@ -1,11 +1,11 @@
 /**
- * Between two chapters the main story rests until the next day. Whoever isn't tired finds in his book what else there is to
- * do: one side story after the other, and at last what the chapter itself has brought.
+ * Fills the nights between two chapters, when the main story rests until the next day. The mission book then offers one side
+ * story after the other, and at last the pastime of the chapter itself.
  */
 import type { StoryStage, StoryTask } from '../../../src/state/rows';
 import { missions, nights } from './missions';
 
-/** Side stories in the order in which they are offered, and from which chapter's night on. They begin where they end. */
+/** Side stories in the order in which the book offers them. `since` is the first chapter after which it does. */
 const told: readonly (readonly [story: number, since: number, words: string])[] = [
   [7, 7, '广宗的瞎眼婆婆想给你煮碗粥，灶是冷的。'],
   [4, 7, '涿县的老铁匠缺铁，也缺个说话的人。'],
@@ -21,10 +21,10 @@ const chapters = missions.flatMap(({ type, data }) => (type === 1 ? data.mission
 const stepsOf = (story: number): readonly StoryStage[] =>
   missions.find(({ type, data }) => type === 2 && data.missionid === story)!.data.stage;
 
-/** Steps that the player's book shows now. */
+/** Steps that the player's mission book shows now. */
 type Open = readonly NonNullable<StoryStage['follows']>[];
 
-/** What the night's page in the book says of it, and where it leads. */
+/** Text and place for the book's page of a night: the next side story, or else the pastime of the chapter. */
 function pastime(chapter: number, isDone: (task: string) => boolean, open: Open): Partial<StoryStage> {
   const isTold = (since: number) => chapters.indexOf(since) <= chapters.indexOf(chapter);
   const next = told.find(([story, since]) => isTold(since) && !isDone(`side${story}-${stepsOf(story).length}`));

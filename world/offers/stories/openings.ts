@@ -1,7 +1,7 @@
 /**
- * What the main story opens, in this order: one thing after each chapter of the first evening, then about two with the
- * chapter of each day. Whoever plays several chapters on one day hears only a rumour of what is too much for it, and gets
- * that on the following day, wherever he is.
+ * Features that the main story opens, in this order: one after each chapter of the first evening, then about two with the
+ * chapter of each day. When a player finishes several chapters in one day, people only hint at the features beyond
+ * `MOST_IN_A_DAY`. These open on the next day, wherever the player is.
  */
 import type { PlotGuide } from '../../../src/screens/menu/guide/PlotGuide';
 import type { UI_Shy_MainUI } from '../../../src/screens/menu/hud/UI_Shy_MainUI';
@@ -13,7 +13,7 @@ import type { DailyDeed } from '../days';
 
 export const MOST_IN_A_DAY = 3;
 
-/** The drill of legions, the carnival of lanterns, the melting of old arms: as the game's manager calls them. */
+/** Operations that open the screens of towns: the drill of legions, the carnival of lanterns, the melting of old gear. */
 export const townScreens = ['showManoeuvre', 'showCarnivalView', 'showEquipSmelt'] as const;
 export type TownScreen = (typeof townScreens)[number];
 
@@ -24,24 +24,24 @@ type Guide = keyof typeof PlotGuide extends infer Name
   : never;
 
 export interface Opening {
-  /** The step of the main story that opens it as soon as it has ended. */
+  /** Step of the main story after which it opens. */
   after: string;
-  /** The main menu's sign that appears before the player and flies to its place. */
+  /** Button of the main menu, which appears in front of the player and flies to its place. */
   button?: keyof UI_Shy_MainUI & `Button_${string}`;
-  /** What `PlotGuide` unlocks for it: the button itself, and what belongs to it. */
+  /** Parts of the menu that `PlotGuide` unlocks: the button itself, and parts that belong to it. */
   guides?: readonly Guide[];
-  /** Wars on a field don't ask for it: where these are fought it is just there, without a word. */
+  /** True for something that only fights in formation need. On realms of wars, it appears without a word. */
   isForLines?: true;
 }
 
-/** The first fights need these, so they never wait. */
+/** Openings that the first fights need. They never wait for the next day. */
 export const tools: readonly Opening[] = [
   { after: '1-1', button: 'Button_hero', guides: ['Hero'] },
   { after: '1-2', button: 'Button_soldier', guides: ['Formation'], isForLines: true },
   { after: '1-3', button: 'Button_equipment', guides: ['Equip'] },
 ];
 
-/** What the server counts for the first errands alone. */
+/** Deeds that the server counts only for first errands. */
 export type FirstDeed =
   | 'openingGift'
   | 'search'
@@ -56,7 +56,7 @@ export type FirstDeed =
   | 'mine'
   | 'smelt';
 
-/** A short errand that uses the new thing once. The mission book tells it, leads there, and pays. */
+/** A short errand for which the player uses the new feature once. The mission book shows it and leads there. */
 export interface FirstErrand {
   name: string;
   /** The task in a few words. */
@@ -64,25 +64,25 @@ export interface FirstErrand {
   story: string;
   deed: DailyDeed | FirstDeed;
   reward: RewardObject;
-  /** Where somebody waits. To a map that no road leads to, the button takes one first. */
+  /** Map and tile where somebody waits. If no road leads to the map, the button brings the player there first. */
   place?: [map: number, x: number, y: number];
-  /** The tactics mode fights its battles in another way. */
+  /** True if the errand doesn't exist in the tactics mode, which has other battles. */
   onMapsOnly?: boolean;
 }
 
 export interface Feature extends Opening {
-  /** By this number the maps ask the server whether it may open today. */
+  /** Number by which the maps ask the server whether the feature may open today. */
   id: number;
-  /** A screen that people in the towns open from then on. */
+  /** Screen that people in the towns open from then on. */
   screen?: TownScreen;
-  /** The tactics mode has nothing behind it. */
+  /** True if the feature doesn't exist in the tactics mode. */
   onMapsOnly?: boolean;
-  /** Why it opens now, and what to try there first. */
+  /** Texts that say why it opens now, and what to try first. */
   reason: readonly string[];
-  /** What one hears of it when it has to wait for the next day. */
+  /** Text that hints at the feature when it has to wait for the next day. */
   rumour: string;
   errand: FirstErrand;
-  /** Tasks of the day that nobody can do without it. */
+  /** Daily tasks that need the feature. */
   tasks?: readonly DailyDeed[];
 }
 

@@ -1,11 +1,11 @@
-/** What battles of the tactics mode give to whoever goes out of his way there. Each thing can be had once. */
+/** Extra rewards in battles of the tactics mode, for players who look around there. Each can be had once. */
 import type { RewardObject } from '../../../src/state/rows';
 import { type FieldName, fieldNumber } from '../../art/places/battlefields/plans';
 import { goods } from '../../tables/build';
 import { gearIdByName } from '../../tables/equipment/gear';
 import { itemIds } from '../../tables/items/ids';
 
-/** Battles ask for them under the number of their war. */
+/** A reward and the war in which it lies. Battles ask for it by the number of the war. */
 const spoil = (name: string, war: FieldName, reward: RewardObject) => ({ name, map: fieldNumber(war), reward });
 
 export const spoils = {

@@ -1,4 +1,4 @@
-/** What map events may have the server grant: each task once, at its place, for its price. */
+/** Tasks that map events let the server pay: each one once, on its own map, for its price. */
 import { mapIds } from '../../../src/state/ids';
 import type { IdCount, RewardObject } from '../../../src/state/rows';
 import { goods } from '../../tables/build';
@@ -12,43 +12,46 @@ import { features } from './openings';
 import { spoils } from './spoils';
 
 export interface Task {
-  /** How the player's records call it. */
+  /** Name in the player's records. */
   name: string;
-  /** The map whose events may complete it; any map when missing. */
+  /** Map whose events may complete the task. Without it, all maps may. */
   map?: number;
   reward: RewardObject;
-  /** Things that are handed over. */
+  /** Things that the player hands over. */
   costs?: readonly IdCount[];
-  /** One of these tasks has to be done before. */
+  /** Tasks of which one must be done before. */
   after?: readonly string[];
-  /** Level of the leader. */
+  /** Level that the leader needs. */
   level?: number;
-  /** Day of the player's life, from 1, before which it can't be done. */
+  /** First day on which the task can be done. The player's first day is 1. */
   day?: number;
-  /** Can be done again on the next day. */
+  /** True if the task can be done again on the next day. */
   daily?: boolean;
-  /** Can be done again as soon as the player has none of this thing left. */
+  /** Id of a thing. When the player has none of it left, the task can be done again. */
   refills?: number;
-  /** What has to have been used for the first time. */
+  /** Number of the feature that the player must have used once. */
   uses?: number;
 }
 
-/** Levels of the leader that bring a travelling bag. */
+/** Levels of the leader that give a travelling bag, with the id of the bag. */
 export const levelGifts = [
   [10, 42],
   [20, 43],
   [30, 44],
 ] as const;
 
-/** What scripts of maps may give or take of the premium currency, and give of VIP experience; each gift once a day. */
+/**
+ * Amounts of yuanbao that scripts of maps may give or take, and of VIP experience that they may give. Each gift once a
+ * day.
+ */
 export const scriptedYuanbao: readonly number[] = [10, 20, 50, -10, -20, -50, -100];
 export const scriptedVipExperience: readonly number[] = [1, 5, 10];
 
 const chapters = missions.flatMap(({ type, data }) => (type === 1 ? data : []));
-/** Chapters that were written after the others: whoever has kept an older story goes on behind them. */
+/** Chapters that were written later than the others. A player who was already past them goes on without them. */
 const LATER = [7, 8, 9];
 
-/** What leads to a chapter of the main story: the last deed of the one before, and the day on which the night in between ends. */
+/** Conditions for a chapter of the main story: the last step of the chapter before, and the day on which the night ends. */
 function waysTo(chapter: number): Pick<Task, 'after' | 'day'> {
   const before = chapters.slice(
     0,
@@ -64,7 +67,7 @@ function waysTo(chapter: number): Pick<Task, 'after' | 'day'> {
   return { ...(after.length && { after }), ...(day && { day }) };
 }
 
-/** The steps of the missions are named after their mission and step: "main1-2", "side3-1". */
+/** Steps of the missions as tasks. Their names hold mission and step: "main1-2", "side3-1". */
 const steps = missions.flatMap(({ type, data }) =>
   data.stage.map(({ id, name, taskInfo, Location }): [string, Task] => {
     const mission = `${type === 1 ? 'main' : 'side'}${data.missionid}`;
@@ -99,7 +102,7 @@ export const tasks: Readonly<Record<string, Task>> = {
   ...finds,
   ...handouts,
   ...spoils,
-  /** Pays by the harm that the player has done to fallen bosses. */
+  /** Reward for the damage that the player has done to beaten bosses. The server works it out. */
   worldBoss: { name: '讨伐封赏', reward: {} },
   inn: { name: '客栈早膳', map: placeIds.inn, daily: true, reward: { addFood: 200 } },
   southernRevolt: {
@@ -119,19 +122,19 @@ export const tasks: Readonly<Record<string, Task>> = {
   },
 };
 
-/** The steps of the main story, in order. */
+/** Names of all steps of the main story, in order. */
 export const mainSteps: readonly string[] = missions
   .filter(({ type }) => type === 1)
   .flatMap(({ data }) => data.stage.map(({ id }) => `main${data.missionid}-${id}`));
 
-/** How many steps are done once this one has ended. */
+/** Number of steps that are done when this step has ended. */
 export function stepsUntil(chapter: number, step: number): number {
   const index = mainSteps.indexOf(`main${chapter}-${step}`);
   if (index < 0) throw new Error(`The main story has no step ${chapter}-${step}`);
   return index + 1;
 }
 
-/** What people on the maps give for things; a map's script names the offer and how often. */
+/** Exchanges with people on the maps. A script of the map names the offer and the number of times. */
 export const exchanges: Readonly<Record<number, { costs: readonly IdCount[]; reward: RewardObject }>> = {
   1: { costs: goods([itemIds.wood, 50]), reward: { addGold: 1000 } },
   2: { costs: goods([itemIds.stone, 50]), reward: { addGold: 1000 } },

@@ -16,7 +16,7 @@ import { PlayerTransfer } from './PlayerTransfer';
 import { PlayerView } from './PlayerView';
 import { PlayerWalk } from './PlayerWalk';
 
-/** By the player's touch, by the event's own. */
+/** Triggers of events that start by touch: the player runs into them, or they run into him. */
 const TOUCH = [1, 2];
 
 export class Game_Player extends withParts(
@@ -30,11 +30,11 @@ export class Game_Player extends withParts(
   PlayerView,
 ) {
   _dashing = false;
-  /** The rest of the way, the next tile first. */
+  /** Tiles that are left of the way, the next one first. */
   _pathFindingResult: PathNode[] = [];
-  /** Steps for which a trip has waited for somebody to leave its way. */
+  /** Steps for which a trip has waited because somebody stands in its way. */
   _waited = 0;
-  /** Steps until somebody may lie in wait, also in halves and quarters. */
+  /** Steps that are left until enemies may attack. Some steps count double, others a half or a quarter. */
   _encounterCount = 0;
   readonly _followers = new Game_Followers();
 
@@ -42,7 +42,7 @@ export class Game_Player extends withParts(
   _vehicleGettingOn = false;
   _vehicleGettingOff = false;
 
-  /** Where he goes next. */
+  /** The transfer that is due: where the player goes, and the fade on the way. */
   _transferring = false;
   _newMapId = 0;
   _newX = 0;

@@ -1,16 +1,16 @@
-/** How the player starts the events around him: by standing on them, running into them, or pointing at them. */
+/** Starts the events around the player: he stands on them, runs into them, or points at them. */
 import { TouchInput } from '../../../app/input/TouchInput';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Player } from './Game_Player';
 
-/** By action, by the player's touch, by the event's own. */
+/** Triggers that a tap fires: an action, the player's touch, the event's touch. */
 const ANY_MEETING = [0, 1, 2];
 const ACTION = [0];
 
 export const PlayerActions = {
-  /** Nothing on the ground reaches a player in the air. */
+  /** False for a player in the air: nothing on the ground reaches him. */
   canStartLocalEvents(): boolean {
     return !this.isInAirship();
   },
@@ -27,7 +27,7 @@ export const PlayerActions = {
     if (this.canStartLocalEvents()) this.startMapEvent(this.x, this.y, triggers, false);
   },
 
-  /** Also across a counter. */
+  /** Starts the event in front of the player, also one behind a counter. */
   checkEventTriggerThere(triggers: readonly number[]): void {
     if (!this.canStartLocalEvents()) return;
     const map = ObjectManager.$gameMap;
@@ -40,7 +40,7 @@ export const PlayerActions = {
     return this.canMove() && (this.triggerButtonAction() || this.triggerTouchAction());
   },
 
-  /** The map has no action button. */
+  /** Always false: the map has no action button. */
   triggerButtonAction(): boolean {
     return false;
   },
@@ -51,7 +51,8 @@ export const PlayerActions = {
     const isAt = ([x, y]: readonly number[]) => temporary.destinationX() === x && temporary.destinationY() === y;
     const front = inFront(this, this.x, this.y);
     if (isAt([this.x, this.y])) return this.triggerTouchActionD1(this.x, this.y);
-    // Whoever is still on his way to somebody's side would come back after the talk, and begin it again.
+    // A player who is still walking round to somebody's side waits with the talk. He would walk on after it and begin
+    // it again.
     if (isAt(front)) return this._pathFindingResult.length <= 1 && this.triggerTouchActionD2(...front);
     return isAt(inFront(this, ...front)) && this.triggerTouchActionD3(...front);
   },

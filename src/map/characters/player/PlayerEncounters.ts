@@ -1,4 +1,4 @@
-/** Enemies whom the player meets while he walks: steps count down to the question whether somebody lies in wait. */
+/** Enemies whom the player meets while he walks. Steps are counted down, and at 0 the server is asked for enemies. */
 import { toast } from '../../../app/popups/toast';
 import { SceneManager } from '../../../app/scene/SceneManager';
 import { randomBelow } from '../../../engine/base/random';
@@ -15,9 +15,9 @@ import type { Game_Player } from './Game_Player';
 
 type Encounter = MapRecord['encounterList'][number];
 
-/** An automatic battle costs this much stamina. */
+/** Stamina that an automatic battle costs. */
 const STAMINA = 3;
-/** Keeps the map's interpreter running until the server has answered. */
+/** An empty list, which keeps the map's interpreter running until the server has answered. */
 const NOTHING = [{ code: 0, indent: 0, parameters: [] }];
 
 const battles = () => services.BattleManager;
@@ -60,14 +60,14 @@ export const PlayerEncounters = {
     return (this.isOnBush() ? 2 : 1) * half * (this.isInShip() ? 0.5 : 1);
   },
 
-  /** Nobody is met on a trip that finds its own way. */
+  /** Counts a step towards the next enemies. On a trip that finds its own way the player meets none. */
   updateEncounterCount(): void {
     if (this.canEncounter() && !AStarPathFinding.getInstance().hasPath()) {
       this._encounterCount -= this.encounterProgressValue();
     }
   },
 
-  /** Tells whether a battle waits. The server chooses who it is. */
+  /** Starts a battle when one is due, and tells the callback whether there is one. The server chooses the enemies. */
   executeEncounter(callback: (met: boolean) => void): void {
     const map = ObjectManager.$gameMap;
     const search = services.DetectController?.getInstance();

@@ -1,4 +1,4 @@
-/** The player on his way to another place or map. */
+/** Takes the player to another place or map. */
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -26,7 +26,7 @@ export const PlayerTransfer = {
     return this._fadeType;
   },
 
-  /** Once the new map's record is there. */
+  /** Moves the player. Called when the new map's record has come. */
   performTransfer(): void {
     if (!this._transferring) return;
     services.SaplingController?.getInstance().removeAllSaplingEvent();
@@ -40,7 +40,7 @@ export const PlayerTransfer = {
     this.clearTransferInfo();
   },
 
-  /** Self switches of events that the map no longer has go with them. */
+  /** Forgets the finished transfer, and the self switches of events that the map no longer has. */
   clearTransferInfo(): void {
     this._transferring = false;
     this._newMapId = 0;

@@ -9,7 +9,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Player } from './Game_Player';
 
 const TOUCH = [1, 2];
-/** The menu comes back this long after the player has stopped. */
+/** Milliseconds from the player's last step until the menu comes back. */
 const MENU_RETURNS = 1000;
 
 const menu = () => services.MainMenuController?.getInstance();
@@ -17,15 +17,15 @@ const menu = () => services.MainMenuController?.getInstance();
 function showMenuAgain(): void {
   if (menu()?.getIsMoving()) return;
   menu()?.MoveFadeIn();
-  // While somebody talks it stays away, and is asked again.
+  // During a talk the menu stays away, and this is tried again.
   if (GameDataManager.getGameMessage().isBusy()) menu()?.setEndMoving(null);
 }
 
-/** Not over the start screen. */
+/** After a log-out the menu must not come back over the start screen. */
 onLoginEnd(() => timer.clear(ObjectManager.$gamePlayer, showMenuAgain));
 
 export const PlayerView = {
-  /** Tiles from the corner of the view to its middle. */
+  /** Distance from the view's left edge to a player in its middle, in tiles. */
   centerX(): number {
     return (stageSize.width / ObjectManager.$gameMap.tileWidth() - 1) / 2;
   },

@@ -1,4 +1,4 @@
-/** Where the user wants the player to go: by keys, by a tap, or on a trip that finds its own way. */
+/** Walks the player where the user wants him to go: by keys, by a tap, or on a trip that finds its own way. */
 import { Input } from '../../../app/input/Input';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { isScreenOpen } from '../../../app/screens/openScreens';
@@ -11,7 +11,7 @@ import type { PathNode } from '../../ways/searchTiles';
 import type { Game_Player } from './Game_Player';
 
 const ANY_MEETING = [0, 1, 2];
-/** Whoever stands in the way of a trip for so many steps is taken to stay. */
+/** Steps for which a trip waits for somebody in its way. After that he is taken to stay. */
 const PATIENCE = 180;
 
 const ways = () => AStarPathFinding.getInstance();
@@ -35,7 +35,7 @@ export const PlayerWalk = {
 
   moveByInput(): void {
     if (this.isMoving() || !this.canMove() || services.BattleManager.getInInterLude()) return;
-    // Whoever waits at its end would begin to talk beneath the page.
+    // A trip stops beneath an open page: somebody may wait at its end, and would begin to talk there.
     if (ways().hasPath() && isScreenOpen()) return;
     const temporary = GameDataManager.getGameTemp();
     let direction = this.getInputDirection();
@@ -69,7 +69,7 @@ export const PlayerWalk = {
   },
 } satisfies ThisType<Game_Player>;
 
-/** Somebody has stepped into the way. Where there is no other, a trip waits a while for him to leave. */
+/** Looks for another way when somebody has stepped into this one. If there is none, a trip waits a while. */
 function goRound(player: Game_Player, closed: PathNode): void {
   const goal = player._pathFindingResult.at(-1);
   if (!goal || !player.canMove()) return;
@@ -83,7 +83,7 @@ function goRound(player: Game_Player, closed: PathNode): void {
   } else giveUp(player);
 }
 
-/** While a trip waits, a key or a tap to another place ends it. */
+/** Tells whether a key or a tap to another place ends a trip that waits. */
 function isCalledAway(player: Game_Player): boolean {
   const temporary = GameDataManager.getGameTemp();
   const goal = player._pathFindingResult.at(-1);
@@ -97,7 +97,7 @@ function giveUp(player: Game_Player): void {
   player.clearPathFindingResult();
 }
 
-/** Tells whether the player stands already where the trip leads him next. */
+/** Looks for the way to the goal. True when the player already stands where the trip leads next. */
 function findPath(player: Game_Player): boolean {
   const temporary = GameDataManager.getGameTemp();
   const onTrip = ways().isPathFinding();
@@ -110,7 +110,7 @@ function findPath(player: Game_Player): boolean {
   player._pathFindingResult = goal ? ways().pathFinding(goal.x, goal.y) : [];
   if (!player._pathFindingResult.length && ways().hasPath()) {
     if (!arrived) TipsLayer.getInstance().displayTips('传送点未开启');
-    // On a passage the trip goes on behind it.
+    // A trip that has reached a passage to another map goes on behind it.
     if (!arrived || !ways().isPathFinding()) endTrip();
   }
   return arrived;

@@ -69,7 +69,7 @@ describe('enemies on the way', () => {
     steps(1);
     expect(met).toHaveBeenLastCalledWith(false);
     expect([services.BattleManager.getIsInBattle(), player().canMove()]).toEqual([false, true]);
-    // The next battle of a story would be as hard as this one.
+    // A level that was kept would make the next battle of a story as hard as this one.
     expect(services.BattleManager.getTempLevel()).toBe(0);
   });
 

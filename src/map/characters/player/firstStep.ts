@@ -1,8 +1,8 @@
-/** A short search for the first step towards a tile, for routes that say in words where to go. */
+/** A short search for the first step towards a tile. Scripts of routes call it. */
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_CharacterBase } from '../Game_CharacterBase';
 
-/** Steps after which a way is not followed further. */
+/** Length of the longest way that the search follows, in steps. */
 export const SEARCH_LIMIT = 12;
 const DIRECTIONS = [2, 4, 6, 8];
 
@@ -10,7 +10,7 @@ interface Node {
   x: number;
   y: number;
   parent: Node | null;
-  /** Steps from the start, and with the distance that is left. */
+  /** Steps from the start. `f` adds the distance that is left to the goal. */
   g: number;
   f: number;
 }
@@ -51,7 +51,7 @@ function nearestTo(character: Game_CharacterBase, goalX: number, goalY: number):
   return best;
 }
 
-/** 0 when the character stands on the goal, or nothing leads nearer in any direction. */
+/** Direction of the first step. When no way leads nearer it points straight at the goal; on the goal itself it is 0. */
 export function firstStepTowards(character: Game_CharacterBase, goalX: number, goalY: number): number {
   const map = ObjectManager.$gameMap;
   const { x, y } = character;

@@ -9,7 +9,7 @@ import { EnterBattleTool } from '../EnterBattleTool';
 import type { Game_Interpreter } from '../Game_Interpreter';
 import { type Commands, inBattle } from './command';
 
-/** This troop stands for a fight that is only shown. */
+/** Troop of a fight that is only shown. */
 const SHOWN_FIGHT = 301;
 const [WON, ESCAPED, LOST] = [0, 1, 2];
 
@@ -30,8 +30,8 @@ function enterTacticsBattle(run: Game_Interpreter): void {
 }
 
 /**
- * Players meet in line everywhere. Where no campaign is played, a war follows only when heroes have been chosen for it, or
- * when an army is lent to it.
+ * Tells whether the command begins a war on tiles. Fights between players never are one. On a realm without wars there is
+ * one only when heroes have been chosen for it, or when an army is lent to it.
  */
 function isWar(run: Game_Interpreter): boolean {
   if (GameDataManager.getIsSRPG()) return !isSparring(run);

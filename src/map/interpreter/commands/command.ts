@@ -1,36 +1,36 @@
-/** What every command of an event list is, and the parameters that many of them share. */
+/** The type of a command in event lists, and helpers for parameters that many commands share. */
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Interpreter } from '../Game_Interpreter';
 
 /**
- * One that answers false holds the list at the place where it has left it: on itself, to be tried again, or where the
- * list goes on at a later step.
+ * Runs a command. With the answer false the list stays where the command has left it: on the command itself, to try it
+ * again, or at another place, where the list goes on at a later step.
  */
 // biome-ignore lint/suspicious/noExplicitAny: each code has parameters of its own
 export type Handler = (run: Game_Interpreter, parameters: any[]) => unknown;
 export type Commands = Readonly<Record<`command${number}`, Handler>>;
 
-/** The command with which an event begins a fight. */
+/** Code of the command with which an event begins a fight. */
 export const BEGINS_FIGHT = 301;
 
 export const variable = (id: number): number => GameDataManager.getGameVariables().value(id);
 export const isMessageBusy = (): boolean => GameDataManager.getGameMessage().isBusy();
 export const inBattle = (): boolean => ObjectManager.$gameParty.inBattle();
 
-/** The numbers themselves, or those of the variables that they name. */
+/** The numbers themselves, or the values of the variables that they name. */
 export const designated = (byVariable: unknown, ...numbers: number[]): number[] =>
   byVariable ? numbers.map(variable) : numbers;
 
-/** Moves past the command and yields: what follows has to wait for what it has asked for. */
+/** Ends the command and this step's work: the next command has to wait for what this one has started. */
 export function yieldAfter(run: Game_Interpreter, waitMode = ''): false {
   if (waitMode) run.setWaitMode(waitMode);
   run._index += 1;
   return false;
 }
 
-/** The amount by which something rises or falls. */
+/** Amount of a change: a constant or a variable, below 0 for a loss. */
 export function operateValue(operation: number, operandType: number, operand: number): number {
   const value = operandType === 0 ? operand : variable(operand);
   return operation === 0 ? value : -value;
@@ -40,7 +40,7 @@ type Each<T> = (battler: T) => void;
 type Hero = ReturnType<typeof ObjectManager.$gameParty.members>[number];
 type Enemy = ReturnType<typeof ObjectManager.$gameTroop.members>[number];
 
-/** Every hero of the party for 0, else the one of the id. */
+/** Calls back for every hero of the party when `param` is 0, else for the hero with that id. */
 export function iterateActorId(param: number, callback: Each<Hero>): void {
   const hero = param && services.DataController.getActor(param);
   if (hero) callback(hero);
@@ -51,13 +51,13 @@ export function iterateActorEx(byVariable: number, param: number, callback: Each
   iterateActorId(byVariable ? variable(param) : param, callback);
 }
 
-/** Every enemy below 0, else the one at the place. */
+/** Calls back for every enemy when `param` is below 0, else for the enemy at that place. */
 export function iterateEnemyIndex(param: number, callback: Each<Enemy>): void {
   const troop = ObjectManager.$gameTroop.members();
   for (const enemy of param < 0 ? [...troop] : [troop[param]]) if (enemy) callback(enemy);
 }
 
-/** Somebody of either side, while they fight. */
+/** Calls back for heroes or enemies, but only during a battle. */
 export function iterateBattler(isHero: number, param: number, callback: Each<Hero | Enemy>): void {
   if (!inBattle()) return;
   if (isHero) iterateActorId(param, callback);

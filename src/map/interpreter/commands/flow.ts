@@ -1,4 +1,4 @@
-/** Which commands of a list run: branches, loops, calls and jumps. */
+/** Commands that decide where a list goes on: branches, loops, calls and jumps. */
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { Commands } from './command';
 import { holds } from './conditions';

@@ -1,4 +1,4 @@
-/** What a story does to heroes and enemies. The server's own records of them stay as they are. */
+/** Commands that change heroes and enemies. The server's own records of them stay as they are. */
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -34,7 +34,7 @@ function changeState(battler: Battler, removes: number, stateId: number): void {
 }
 
 export const heroCommands: Commands = {
-  // No shop opens here; its goods are passed over.
+  // This command opens no shop; the lines with its goods are passed over.
   command302: (run) => {
     if (!inBattle()) run.takeLines(GOODS_LINE);
   },

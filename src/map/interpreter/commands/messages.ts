@@ -1,4 +1,4 @@
-/** What people say, and what they ask the player. The message state holds it; its windows show it. */
+/** Commands for talks and questions. The message state holds the texts, and its windows show them. */
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { Game_Interpreter } from '../Game_Interpreter';
 import { type Commands, type Handler, isMessageBusy, yieldAfter } from './command';
@@ -6,7 +6,7 @@ import { type Commands, type Handler, isMessageBusy, yieldAfter } from './comman
 const TEXT_LINE = 401;
 const SCROLL_LINE = 405;
 const COMMENT_LINE = 408;
-/** Cancelling has a branch of its own. */
+/** Answer that a cancelled choice gives when cancelling has a branch of its own. */
 const OWN_BRANCH = -2;
 const STORY_ITEMS = 2;
 
@@ -32,7 +32,7 @@ function setupItemChoice(_: Game_Interpreter, [variableId, itemType]: number[]) 
   message().setItemChoice(variableId!, itemType || STORY_ITEMS);
 }
 
-/** Each of these may follow a text directly and is then asked together with it. */
+/** Questions that may follow a text directly. They are then asked together with it. */
 const QUESTIONS: Readonly<Record<number, Handler>> = {
   102: (run, parameters) => setupChoices(run, parameters as ChoiceParameters),
   103: setupNumInput,

@@ -1,4 +1,4 @@
-/** Who goes where: transfers, vehicles, routes, followers, and what the map shows. */
+/** Commands for transfers, vehicles, routes and followers, and for what the map shows. */
 import { loadTileset } from '../../../app/resources/addresses';
 import { loader } from '../../../engine/loader/loader';
 import { services } from '../../../services';
@@ -11,7 +11,7 @@ const BY_VARIABLE = 1;
 const map = () => ObjectManager.$gameMap;
 const player = () => ObjectManager.$gamePlayer;
 
-/** Tilesets that a story has asked for; true when their sheets have come, or can't be had. */
+/** Tilesets that a story has asked for: true when their sheets have come, or have failed to load. */
 const tilesets = new Map<number, boolean>();
 
 function hasPictures(tilesetId: number): boolean {

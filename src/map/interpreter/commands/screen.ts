@@ -1,4 +1,4 @@
-/** Fades, colours, pictures, weather, music and sounds of a story. */
+/** Commands for fades, colours, pictures, weather, music and sounds. */
 import { Graphics } from '../../../app/scene/Graphics';
 import { AudioManager } from '../../../app/sound/AudioManager';
 import { host } from '../../../engine/host/host';
@@ -7,7 +7,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Interpreter } from '../Game_Interpreter';
 import { type Commands, designated, inBattle, isMessageBusy, yieldAfter } from './command';
 
-/** Steps of a fade. */
+/** Length of a fade, in steps. */
 export const FADE_SPEED = 24;
 
 const screen = () => ObjectManager.$gameScreen;

@@ -1,4 +1,4 @@
-/** Lines of a story that call the game by name: scripts, and the older words for services of the map. */
+/** Commands that call the game by name: scripts, and the older words for services of the map. */
 import { Common } from '../../../app/util/Common';
 import { leading } from '../../../engine/base/num';
 import { services } from '../../../services';
@@ -8,14 +8,14 @@ import { runScriptLines } from '../../script/runScript';
 import type { Commands } from './command';
 
 const SCRIPT_LINE = 655;
-/** Old lines of the guide, which shows its spotlight by itself. */
+/** Call in old scripts that is ignored, since the guide shows its spotlight by itself. */
 const SPOTLIGHT = 'PlotGuide.setMask';
 
 const map = () => ObjectManager.$gameMap;
 
 type Word = (...values: string[]) => unknown;
 
-/** Without the rest of the text: "12级" is 12, "级12" is nothing. */
+/** Whole number at the beginning of a text: 12 for "12级", 0 for "级12". */
 const whole = (text: string) => Math.trunc(leading(text));
 
 const WORDS = new Map<string, Word>(
@@ -38,7 +38,7 @@ const WORDS = new Map<string, Word>(
   } satisfies Record<string, Word>),
 );
 
-/** These two may be written in any case. */
+/** Words that may be written in any case. */
 const CASELESS = new Map<string, Word>(
   Object.entries({
     eventnames: (shown) => {

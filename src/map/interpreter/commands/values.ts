@@ -1,4 +1,4 @@
-/** Switches, variables, the countdown, and settings of the game that a story changes. */
+/** Commands for switches, variables, the countdown, and settings of the game. */
 import { randomBelow } from '../../../engine/base/random';
 import { STEPS_PER_SECOND } from '../../../engine/time/units';
 import { services } from '../../../services';
@@ -13,7 +13,7 @@ const STATISTICS = 8;
 const controller = () => services.DataController;
 const party = () => ObjectManager.$gameParty;
 
-/** A script may give a text, which a variable keeps as it is. */
+/** Operations on a variable, by their codes. A script may give a text, which a variable keeps as it is. */
 const OPERATIONS: readonly ((old: number, value: number) => number)[] = [
   (_, value) => value,
   (old, value) => old + value,
@@ -28,7 +28,7 @@ function operateVariable(id: number, operation: number, value: number): void {
   if (work) controller().setVariablesValue(id, work(variable(id), value));
 }
 
-/** A statistic by its place after the values that stand before them. */
+/** Statistic of a battler by its number; 0 when there is none with that number. */
 const statistic = (battler: { param(id: number): number }, place: number) =>
   place >= 0 && place < STATISTICS ? battler.param(place) : 0;
 
@@ -90,7 +90,7 @@ function call(name: Setting, ...values: unknown[]): void {
   (system[name] as (...values: unknown[]) => void).apply(system, values);
 }
 
-/** Access to a part of the game: 0 closes it. */
+/** Command that closes a part of the game with 0, and else opens it. */
 const access =
   (close: Setting, open: Setting): Handler =>
   (_, [allowed]) =>
@@ -119,7 +119,7 @@ export const valueCommands: Commands = {
     if (stops) ObjectManager.$gameTimer.stop();
     else ObjectManager.$gameTimer.start(seconds * STEPS_PER_SECOND);
   },
-  // The server gives the hero; the map shows who has come.
+  // The server gives the hero; this only shows the player who has come.
   command129: (_, [heroId, leaves]) => {
     const hero = !leaves && controller().getActor(heroId);
     if (hero) services.GetHeroController?.getInstance().getHero(hero);

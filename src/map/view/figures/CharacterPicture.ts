@@ -18,13 +18,13 @@ import { SpineManager } from './SpineManager';
 const UNIT_SIZE = 160;
 const UNIT_FRAMES = 11;
 /**
- * People's feet stand 9 pixels over the lower edge of their pictures; a unit hangs 7 pixels lower to stand level with
- * them.
+ * People's feet stand 9 pixels over the lower edge of their pictures. A unit hangs 7 pixels lower, so that both stand on
+ * one level.
  */
 const [FEET, UNIT_DROP] = [9, 7];
-/** Steps after which a skeleton that has stopped stands still. */
+/** Steps after which the skeleton of a character that has stopped changes from walking to standing. */
 const STANDING = 10;
-/** Frames of a unit's sheet by direction, for each moment of a step. To the right the left ones are mirrored. */
+/** Frames of a unit's sheet by direction, for each moment of a step. To the right, the frames for the left are mirrored. */
 const UNIT_STEPS: Readonly<Record<number, readonly number[]>> = {
   2: [0, 6, 1],
   4: [4, 8, 5],
@@ -34,7 +34,7 @@ const UNIT_STEPS: Readonly<Record<number, readonly number[]>> = {
 const [DOWN, RIGHT] = [2, 6];
 const STANDS = 1;
 
-/** Beneath a unit; others have theirs in their sheets. */
+/** Shadow beneath a unit. Other figures have theirs in their sheets. */
 const shadow = new DrawList().drawCircle(4, 0, 26, 'rgba(38,28,26,0.3)');
 
 export class CharacterPicture extends GameSprite {
@@ -42,24 +42,24 @@ export class CharacterPicture extends GameSprite {
   private skeleton: SpineActor | null = null;
   private tile: GameSprite | null = null;
   private shadow: DisplayNode | null = null;
-  /** The character's picture when the figure was made: another one needs a new figure. */
+  /** Values from which the figure was made. When the character has others, it needs a new figure. */
   private shown = { tilesetId: 0, tileId: 0, name: '', index: 0 };
   private big = false;
-  /** Drawn as on the field of a tactics battle. */
+  /** True for a figure that is drawn as on the field of a tactics battle. */
   private isUnit = false;
 
   constructor(private readonly character: Game_Character) {
     super();
   }
 
-  /** Tells whether the figure stands there in its full size. */
+  /** True when the figure has loaded and has its full size. */
   get ready(): boolean {
     return this.skeleton ? this.skeleton.loaded() : (this.figure?.loaded ?? true);
   }
 
   /**
-   * How high the head reaches over the feet: the cells of a sheet have air at their top. Of what can't turn, each row is a
-   * state of its own, as of a tree that grows.
+   * Height of the head over the feet, without the empty top of the sheet's cell. Figures that can't turn have a state in each
+   * row of the sheet, such as a tree that grows; so the row that shows is measured.
    */
   get head(): number {
     const { character, figure } = this;
@@ -146,7 +146,7 @@ export class CharacterPicture extends GameSprite {
     if (this.isUnit) clip.scaleX = direction === RIGHT ? -1 : 1;
   }
 
-  /** Place in the sheet of a moment of a step. */
+  /** Index of the cell in the sheet, for a direction and a moment of a step. */
   private cellOf(direction: number, pattern: number): number {
     if (this.isUnit) return UNIT_STEPS[direction]?.[pattern] ?? 0;
     const place = this.big ? 0 : this.character.characterIndex();

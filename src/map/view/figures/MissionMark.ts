@@ -1,5 +1,5 @@
 /**
- * The red seal over the head of somebody for whom a mission waits. It rises and sinks a little, so that it is seen from
+ * The red seal over the head of a person for whom a mission waits. It rises and sinks a little, so that it is seen from
  * afar.
  */
 import { DisplayNode } from '../../../engine/display/DisplayNode';
@@ -11,7 +11,7 @@ const SIZE = 52;
 const [SWING, PERIOD] = [6, 70];
 const { color } = theme;
 
-/** A square on its corner, a little higher than wide. */
+/** Half the width of a square that stands on its corner, and the height of its middle. */
 const [HALF, MIDDLE] = [SIZE * 0.6, -SIZE * 0.6];
 const plate = new DrawList()
   .drawPath([0, MIDDLE * 2 - 4, HALF + 4, MIDDLE, 0, 4, -HALF - 4, MIDDLE], color.lacquer)
@@ -28,7 +28,7 @@ export class MissionMark extends DisplayNode {
     sign.place(-sign.textWidth / 2, MIDDLE - sign.textHeight / 2);
   }
 
-  /** Over this point. */
+  /** Lets the mark float over this point. Called in every step. */
   hover(x: number, y: number): void {
     this.steps += 1;
     this.place(x, y - SWING * (1 + Math.sin((this.steps / PERIOD) * Math.PI * 2)));

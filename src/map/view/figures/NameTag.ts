@@ -1,7 +1,6 @@
 /**
- * The small plate with a name: lacquer over people, red over the player, paper with the level under a city,
- * jade with an arrow where a way leads on. A red disc at its
- * end tells who is awaited by a mission, and who attacks.
+ * The small plate with a name: lacquer for people, red for the player, paper with the level for a city, jade with an arrow
+ * for a way to another map. A red disc before the name marks people for whom a mission waits, and enemies who attack.
  */
 import { DisplayNode } from '../../../engine/display/DisplayNode';
 import { DrawList } from '../../../engine/display/DrawList';
@@ -20,21 +19,19 @@ const LOOKS: Readonly<Record<TagKind, { ground: string; line: string; words: str
   city: { ground: color.paper, line: color.gold, words: color.ink },
   way: { ground: color.jade, line: color.goldLight, words: '#ffffff' },
 };
-/** Parts of the letters' size. */
+/** Measures of the plate, as parts of the letters' size. */
 const [SIDE, HEIGHT, CORNER, INSET] = [0.5, 1.4, 0.25, 0.1];
-/**
- * A city's level, in parts of the letters' size: its disc, its digits, and the room that the disc takes in the plate.
- */
+/** A city's level, in parts of the letters' size: its disc, its digits, and the room that the disc takes in the plate. */
 const LEVEL = { radius: 0.85, size: 0.8, room: 1 };
 
-/** Parts of the letters' size: how large the disc of a mark is, the room that it takes, and where its middle lies. */
+/** A mark, in parts of the letters' size: its disc, the room that it takes, and the middle of a disc and of an arrow. */
 const MARK = { radius: 0.72, room: 0.85, disc: 0.4, arrow: 0.9 };
-/** Two of them cross on the disc of a foe. */
+/** A sword. Two of them cross on the disc of an enemy. */
 const SWORD = [
   -1.5, -9, 0, -12, 1.5, -9, 1.5, 4, 5, 4, 5, 6.5, 1.5, 6.5, 1.5, 11, -1.5, 11, -1.5, 6.5, -5, 6.5, -5, 4, -1.5, 4,
 ];
 
-/** Points up. */
+/** An arrow that points up. */
 const ARROW = [0, -12, 12, 1, 5, 1, 5, 11, -5, 11, -5, 1, -12, 1];
 
 function markOf(mark: TagMark, size: number): DisplayNode {
@@ -63,7 +60,7 @@ function markOf(mark: TagMark, size: number): DisplayNode {
   return disc;
 }
 
-/** Plates of the same size are one drawing. */
+/** Drawings of plates. Plates of the same size share one. */
 const plates = new Map<string, DrawList>();
 
 function plateOf(kind: TagKind, width: number, size: number): DrawList {
@@ -100,14 +97,14 @@ export class NameTag extends DisplayNode {
   get isMarked(): boolean {
     return !!this.shownMark;
   }
-  /** The mark before the name; null for people who have nothing new to say. */
+  /** Mark before the name; null for none. */
   set mark(mark: TagMark | null) {
     if (mark === this.shownMark) return;
     this.shownMark = mark;
     if (this.text) this.show(...this.shown);
   }
 
-  /** A level of 0 is not told; its disc may have the colour of whoever holds the place. */
+  /** Shows a name. A level of 0 is left out. `camp` is the colour of the level's disc, by the camp that holds the city. */
   show(name: string, size: number, level = 0, camp: string = color.seal): void {
     const { words, shownMark } = this;
     this.shown = [name, size, level, camp];

@@ -1,4 +1,4 @@
-/** A hero away from the map and the field: he walks, strikes or stands in a skin. */
+/** A hero in one of his skins, as pages show him: he walks, strikes or stands. */
 import { loadActor, loadCharacter } from '../../../app/resources/addresses';
 import { ImageManager } from '../../../app/resources/ImageManager';
 import { Sprite_Base } from '../../../app/scene/Sprite_Base';
@@ -9,11 +9,11 @@ import { SpineActor } from './SpineActor';
 import { SpineManager } from './SpineManager';
 
 const STEP = 300;
-/** The frames of the swing in the sheet of a fighter. */
+/** Frames of a blow in the sheet of a fighter. */
 const STRIKE = ['3x1', '4x1', '5x1'].map((place) => Sprite_Base.frameIdx[place] ?? 0);
 const TRIUMPH = 11;
 
-/** Frames of a sheet; of a figure with a skeleton, where it looks and how it moves. */
+/** Frames of a sheet for each view. For a figure with a skeleton, its direction and its motion. */
 const VIEWS = {
   front: { frames: [0, 1, 2], facing: 2, motion: 'walk' },
   rests: { frames: [0, 1, 2], facing: 2, motion: 'wait' },
@@ -24,9 +24,9 @@ const VIEWS = {
 } as const;
 type View = keyof typeof VIEWS;
 const isFighter = (view: View) => view === 'battle' || view === 'stands' || view === 'wins';
-/** Fighters are painted larger than walkers. */
+/** Scale of fighters, who are painted larger than walkers. */
 const FIGHTER = 0.7;
-/** Skeletons are made for larger stages; in every view they are this large. */
+/** Scale of skeletons in every view. They are made for larger stages. */
 const SKELETON = 0.7;
 
 const sheetOf = (character: string, view: View) => {
@@ -40,7 +40,7 @@ export class SkinFigure extends FrameClip {
   private worn = '';
   private bones: SpineActor | null = null;
 
-  /** A `size` below 0 turns him to the other side. */
+  /** A `size` below 0 turns the hero to the other side. */
   constructor(
     private readonly view: View,
     size = 1,

@@ -1,5 +1,6 @@
 /**
- * A figure with three skeletons, seen from behind, from the front and from the left; the one that faces right shows.
+ * A figure with three skeletons: seen from behind, from the front and from the left. One of them shows, by the
+ * direction.
  */
 import { loadSpine } from '../../../app/resources/addresses';
 import { GameSprite } from '../../../app/scene/GameSprite';
@@ -27,10 +28,10 @@ export class SpineActor extends GameSprite {
   private readonly skeletons: Partial<Record<View, Skeleton>> = {};
   private current: Skeleton | null = null;
   private speed = 1;
-  /** The animation comes to an end, for which somebody may wait. */
+  /** True for an animation that comes to an end, so that others can wait for it. */
   private ends = false;
 
-  /** From now on the figure faces where the character does. */
+  /** Lets the figure look like a character, and face where it faces. */
   follow(character: Facing): this {
     this.followed = character;
     this.setup(character.characterName());
@@ -72,7 +73,7 @@ export class SpineActor extends GameSprite {
     for (const view of VIEWS) this.skeletons[view]!.playbackRate = speed;
   }
 
-  /** The motion that plays already goes on. */
+  /** Starts a motion. If it plays already, it goes on. */
   startMotion(motion?: Motion): void {
     if (motion === this.motion) return;
     this.motion = motion ?? this.motion;
@@ -88,7 +89,7 @@ export class SpineActor extends GameSprite {
       const name = only ? 0 : `${view}_${this.motion.animation}`;
       skeleton.play(name, this.motion.loop);
       this.ends = !this.motion.loop && !!skeleton.template?.find(name);
-      // A figure that knows one movement stands still by holding it.
+      // A figure with a single movement stands by holding still.
       if (only && this.motion.animation === 'stand') skeleton.stop();
     }
     if (!this.current) this.update();

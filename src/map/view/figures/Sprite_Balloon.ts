@@ -1,4 +1,4 @@
-/** A sign over somebody's head that tells a feeling: eight pictures, one after another. */
+/** A balloon over a character that shows a feeling: eight pictures, one after another. */
 import { loadSystem } from '../../../app/resources/addresses';
 import { Sprite_Base } from '../../../app/scene/Sprite_Base';
 import { FrameClip } from '../../../engine/clips/FrameClip';
@@ -22,14 +22,14 @@ export class Sprite_Balloon extends Sprite_Base {
     super();
     this.zOrder = OVER_CHARACTERS;
     this.addChild(this.pictures.at({ anchorX: 0.5, anchorY: 1, visible: false }));
-    // A story that waits for the balloon goes on also where its picture can't be had.
+    // The balloon also runs when its picture can't be loaded, since a story may wait for its end.
     loader.withImage(loadSystem('Balloon'), () => {
       this.isReady = true;
       if (this._balloonId > 0 && !this.destroyed) this.start();
     });
   }
 
-  /** Starts now, or when the picture has come. */
+  /** Starts the balloon now, or when the picture has come. */
   setup(balloonId: number): void {
     this._balloonId = balloonId;
     this._isPlaying = true;

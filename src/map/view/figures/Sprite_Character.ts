@@ -1,4 +1,4 @@
-/** Somebody on the map: the figure, what floats over it, and the name that shows when the player comes near. */
+/** A character on the map: the figure, what floats over it, and the name that shows when the player comes near. */
 import { Sprite_Base } from '../../../app/scene/Sprite_Base';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import { recover } from '../../../engine/base/pool';
@@ -22,23 +22,23 @@ import { type Place, placeAt, type Rect, type Standing, wayIntoView } from './pl
 import { Sprite_Balloon } from './Sprite_Balloon';
 
 const [OPAQUE, HALF] = [225, 125];
-/** Half as wide as a tap on somebody reaches. */
+/** Half the width of a figure for taps, in pixels. */
 const BODY = 40;
 const NAME_SIZE = 30;
-/** Over a house it follows the owner's name, which may end with a digit. */
+/** Finds the level in the name over a house. It follows the owner's name, which may end with a digit itself. */
 const HOUSE_LEVEL = /lv[.:]\d+$/;
-/** Between a head, or the plate over it, and the mark of a mission. */
+/** Pixels between a head, or the name over it, and the mark of a mission. */
 const GAP = 10;
-/** Part of its way that a name goes in each step when it takes another side. */
+/** Share of the remaining distance that a name moves in each step, when it takes another side. */
 const GLIDE = 0.2;
 const [PLAYER_TOUCH, EVENT_TOUCH] = [1, 2];
-/** Ways out lie within so many tiles of the edge. */
+/** Distance from the map's edge within which ways to other maps lie, in tiles. */
 const RIM = 3;
-/** On the map of the realm the player is smaller than its cities. */
+/** Scale of the player on the map of the realm, where he is smaller than its cities. */
 const TRAVELLER = 0.72;
-/** The camp that holds a city, in the name of its sheet. */
+/** Finds the camp that holds a city in the name of the city's sheet. */
 const CITY_CAMP = /city-(\w+)-/;
-/** A city's name hangs at its foot, or below a player who stands before its gate. */
+/** Places of a city's name: at the city's foot, or lower while the player stands before its gate. */
 const [AT_FOOT, BEFORE_TRAVELLER] = [
   [0, 0],
   [0, 106],
@@ -47,9 +47,9 @@ const CITY_SIZE = /city-\w+-(\d)/;
 /** Pixels from the middle of a town to the cloth of its flag, by the town's size. */
 const FLAGS = [112, 152, 180];
 const CAMPS: Readonly<Record<string, string>> = { wei: '魏', shu: '蜀', wu: '吴', qun: '群' };
-/** The name of a bed of earth reaches so far into the bed; above it, it would hide people. */
+/** Pixels by which the name of a garden bed reaches into the bed. Above the bed it would hide people. */
 const INTO_BED = 54;
-/** A person's name can be read behind a house; balloons and animations still cover it. */
+/** Layer of names: over roofs, so that they can be read behind a house, but beneath balloons and animations. */
 const OVER_ROOFS = 6;
 const FADE_IN = 700;
 const BLEND_MODES = ['normal', 'add', 'multiply', 'screen'] as const;
@@ -57,7 +57,7 @@ const BLEND_MODES = ['normal', 'add', 'multiply', 'screen'] as const;
 /** A way to another map: an event without a figure that acts when the player steps on it. */
 const isWay = (event: Game_Event) => event._trigger === PLAYER_TOUCH && !event.characterName();
 
-/** Towards which edge of the map a way leads. */
+/** Edge of the map to which a way leads. */
 function edgeAt({ x, y }: Game_Event): 'up' | 'down' | 'left' | 'right' {
   const map = ObjectManager.$gameMap;
   if (x < RIM) return 'left';
@@ -65,7 +65,7 @@ function edgeAt({ x, y }: Game_Event): 'up' | 'down' | 'left' | 'right' {
   return y >= map.height() - RIM ? 'down' : 'up';
 }
 
-/** Friends run up to the player too, but not to fight. */
+/** Tells whether an event attacks the player. Friends run up to him, too, but not to fight. */
 const isFoe = (event: Game_Event) =>
   event._trigger === EVENT_TOUCH && !!event.page()?.list.some(({ code }) => code === BEGINS_FIGHT);
 
@@ -80,12 +80,12 @@ function scaleOf(character: Game_Character): number {
   return usual * (isTraveller ? TRAVELLER : 1);
 }
 
-/** Shows the player who he is among many; flattened to lie on the ground. */
+/** A ring on the ground beneath the player, so that he finds himself among many. */
 const ring = new DrawList().drawCircle(0, 0, 42, 'rgba(199,159,72,0.25)', theme.color.goldLight, 4);
 
 const isPlayer = (character: Game_Character) => character === ObjectManager.$gamePlayer;
 
-/** A city's name with its level, by which its sprite is found again; nothing for anybody else. */
+/** A city's name with its level, by which its sprite is found again; null for other events. */
 export function citySign(event: Game_Event): string | null {
   const isCity = event.eventNameText && event.cityLevle && event.event()?.note !== 'auto11';
   return isCity ? `${event.eventNameText}_${event.cityLevle}` : null;
@@ -93,15 +93,15 @@ export function citySign(event: Game_Event): string | null {
 
 export class Sprite_Character extends Sprite_Base {
   _character: Game_Character | null = null;
-  /** Beside this sprite on the ground, not in it. */
+  /** The character's name. It lies on the ground beside this sprite, not in it. */
   _eventNameLabel: NameTag | null = null;
-  /** The middle of the name's lower edge, counted from the feet; for a city the upper edge. */
+  /** Middle of the name's lower edge, counted from the feet; for a city, of its upper edge. */
   private nameAt: Place = [0, 0];
-  /** The place to which the name is gliding. */
+  /** Place to which the name is gliding. */
   private nameGoal = this.nameAt;
-  /** Among the names of all; over the head before it has one. */
+  /** Place that the name has got among all names; null at first, when it stands over the head. */
   private nameRoom: Place | null = null;
-  /** The way that a city's name has moved from its foot, out from beneath the menu. */
+  /** Distance by which a city's name has moved from the city's foot, to come out from beneath the menu. */
   private moved: Place = [0, 0];
   private missionMark: MissionMark | null = null;
   private _balloonSprite: Sprite_Balloon | null = null;
@@ -151,12 +151,12 @@ export class Sprite_Character extends Sprite_Base {
     character?.setOpacity(character.isTranslucent() ? HALF : OPAQUE);
   }
 
-  /** For somebody who comes while the player looks on; the sprite's own opacity follows the character. */
+  /** Shows the figure slowly, for a character who comes while the player looks on. */
   fadeIn(): void {
     if (this.picture) tween(this.picture.at({ alpha: 0 }), { alpha: 1 }, FADE_IN, ease.quadOut);
   }
 
-  /** The map of the realm draws only the cities in view: it puts others aside and brings them back. */
+  /** Puts the sprite of a city aside when it has left the view, and tells so. Only cities in view are drawn. */
   private leavesView(event: Game_Event): boolean {
     const sign = ObjectManager.$gameMap.mapId() === mapIds.realm && this._eventNameLabel && citySign(event);
     if (!sign || UtilsFunction.isEventOnScreen(event)) return false;
@@ -190,7 +190,7 @@ export class Sprite_Character extends Sprite_Base {
     }
   }
 
-  /** Height of everything that is seen of the character, a name over the head included. */
+  /** Height of everything that shows of the character, with a name over the head. */
   private get topmost(): number {
     const tag = this._eventNameLabel;
     const [aside, below] = this.nameAt;
@@ -202,7 +202,7 @@ export class Sprite_Character extends Sprite_Base {
     return (this.picture?.head ?? 0) * this.scaleY;
   }
 
-  /** Height on which the name stands. */
+  /** Height over the feet at which the name stands. */
   private get nameFoot(): number {
     return this._character?.liesFlat() ? Math.max(this.head - INTO_BED, 0) : this.head;
   }
@@ -217,9 +217,9 @@ export class Sprite_Character extends Sprite_Base {
   private updateName(event: Game_Event): void {
     const outdated = !this._eventNameLabel || event.getEventNameNeedUpdate();
     const { x, y } = ObjectManager.$gamePlayer;
-    // A character without a page has gone, and his name with him.
+    // An event without a page has gone, and its name with it.
     const isNear = !!event.page() && Math.abs(x - event.x) + Math.abs(y - event.y) <= event.eventNameRange;
-    // The name stands on the head, so the figure comes first.
+    // The name stands over the head, so the figure has to be loaded first.
     if (outdated && this.picture?.ready) {
       event.setEventNameNeedUpdate(false);
       if (!event.eventNameText) return;
@@ -232,14 +232,14 @@ export class Sprite_Character extends Sprite_Base {
     const tag = this._eventNameLabel;
     if (!tag || !event.eventNameText) return;
     tag.alpha = Math.min(Math.max(tag.alpha + (isNear ? 1 : -1) / event.paramFadeTimer, 0), 1);
-    // A player who has just left a town stands where its name was.
+    // A player who has just left a town stands where its name usually is.
     const isBefore = y === event.y + 1 && Math.abs(x - event.x) <= 1;
     if (!citySign(event)) return;
     const [aside, below] = isBefore ? BEFORE_TRAVELLER : AT_FOOT;
     this.nameGoal = [aside + this.moved[0], below + this.moved[1]];
   }
 
-  /** Seen from afar; near by his name bears the mark. */
+  /** Shows the mark of a mission over the character while his name is hidden. Near by, the name has the mark. */
   private updateMark(event: Game_Event): void {
     const isWanted = this.visible && !!event.page() && isAwaited(event);
     const tag = this._eventNameLabel;
@@ -258,7 +258,7 @@ export class Sprite_Character extends Sprite_Base {
     if (name !== (this._eventNameLabel?.text ?? '') && this.picture?.ready) this.showName('player', name, NAME_SIZE);
   }
 
-  /** Over the head; what stands on the ground like a city has its name at its foot. */
+  /** Shows the name: a city's at its foot, all others over the head. */
   private showName(kind: TagKind, name: string, size: number, level = 0): NameTag {
     const isCity = kind === 'city';
     const zOrder = isCity ? this.zOrder : OVER_ROOFS;
@@ -273,22 +273,19 @@ export class Sprite_Character extends Sprite_Base {
     return this.nameRoom ?? placeAt('over', { head: this.nameFoot, plate: this._eventNameLabel });
   }
 
-  /**
-   * Measures by which all names are arranged; null for a character without a figure, and for cities, whose names have
-   * their own place.
-   */
+  /** Measures by which all names are arranged. Null for a character without a figure, and for a city. */
   get standing(): Standing | null {
     const [tag, character] = [this._eventNameLabel, this._character];
     if (!this.visible || !character || citySign(character as Game_Event)) return null;
-    // A way out is only its sign.
+    // A way to another map has no figure, only its sign.
     if (!character.characterName() && !tag?.alpha) return null;
-    // Smoke, kites and the like are nobody: a name may lie on them.
+    // Smoke, kites and the like may be covered by names.
     if (!tag && character.isThrough()) return null;
     const { x, y, nameFoot: head, nameRoom: kept } = this;
     return { x, y, head, isGround: character.liesFlat(), plate: tag?.visible && tag.alpha ? tag : null, kept };
   }
 
-  /** The flag and the name of a town: no other name may lie on them. */
+  /** Flag and name of a town. No other name may lie on them. */
   get signs(): Standing[] {
     const size = CITY_SIZE.exec(this._character?.characterName() ?? '')?.[1];
     if (!this.visible || !size) return [];
@@ -298,7 +295,7 @@ export class Sprite_Character extends Sprite_Base {
     return [flag, { x, y: y + this.nameAt[1] + tag.height, head: tag.height + 12, half: tag.width / 2, plate: null }];
   }
 
-  /** A city whose name lies beneath the menu shows it beside that. */
+  /** Moves the name of a city out from beneath the menu. */
   clearSign(view: Rect, covered: readonly Rect[]): void {
     const { x, y, _eventNameLabel: tag, _character: character } = this;
     if (!tag?.visible || !(character instanceof Game_Event) || !citySign(character)) return;
@@ -309,12 +306,12 @@ export class Sprite_Character extends Sprite_Base {
   putName(place: Place): void {
     this.nameRoom = this.nameGoal = place;
   }
-  /** Names that tell of a mission or a danger choose their sides first. */
+  /** True for a name with a mark of a mission or a danger. Such names choose their places first. */
   get isNameMarked(): boolean {
     return !!this._eventNameLabel?.isMarked;
   }
 
-  /** Whether a point of the stage lies on somebody who can be met. */
+  /** Tells whether a point of the stage lies on a figure that the player can meet. */
   hasBodyAt(x: number, y: number): boolean {
     const { standing, _character: character } = this;
     if (!standing || !character || character.isThrough() || !(character instanceof Game_Event)) return false;
@@ -322,7 +319,7 @@ export class Sprite_Character extends Sprite_Base {
     return aside <= BODY && above >= 0 && above <= standing.head;
   }
 
-  /** Whether a point of the stage lies on his name. */
+  /** Tells whether a point of the stage lies on the character's name. */
   hasNameAt(x: number, y: number): boolean {
     const tag = this._eventNameLabel;
     if (!tag?.visible || tag.alpha < 1) return false;

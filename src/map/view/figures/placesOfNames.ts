@@ -1,45 +1,43 @@
 /**
- * Finds a place for the name of everybody on the map: beside its bearer, where one can read it and it hides neither a face
- * nor another name.
+ * Finds places for the names of everybody on the map: beside the character, where a name can be read and hides neither a
+ * face nor another name.
  */
 
 export type Rect = readonly [left: number, top: number, width: number, height: number];
 
-/** The middle of the plate's lower edge, counted from the feet. */
+/** Place of a name's plate: the middle of its lower edge, counted from the feet. */
 export type Place = readonly [x: number, y: number];
 
-/** Over the head, under the feet, right or left of the body, or over the head and the names of the neighbours. */
+/** Side of a name: over the head, under the feet, right or left of the body, or over the neighbours' names, too. */
 export type Side = 'over' | 'under' | 'right' | 'left' | 'higher';
 const SIDES: readonly Side[] = ['over', 'under', 'right', 'left', 'higher'];
 
-/** Somebody with his feet at a point of the screen. */
+/** A character or thing with its feet at a point of the screen. */
 export interface Standing {
   x: number;
   y: number;
   /** Height of the head. */
   head: number;
-  /** Half as wide as what stands there, unless it is somebody. */
+  /** Half the width of a thing; without it, half the width of a person. */
   half?: number;
-  /** Its name belongs into the picture: an ore, or a bed of earth beside others. */
+  /** True for an ore or a garden bed. Such a name has only one place, so that it isn't taken for a neighbour's. */
   isGround?: boolean;
-  /** The size of the plate, where one shows. */
+  /** Size of the name's plate; null when none shows. */
   plate: { width: number; height: number } | null;
-  /** The plate's present place, if it has to stay there. */
+  /** Present place of the plate, if it has to stay there. */
   kept?: Place | null;
 }
 
 const EVERYWHERE: Rect = [-1e6, -1e6, 2e6, 2e6];
-/** Half of a body, and how much of the head a name may touch. */
+/** Half the width of a body, and the part of the head that a name may cover. */
 const [HALF, CROWN] = [34, 12];
-/** Between a body and its name. */
+/** Distances between a body and its name. */
 const GAP = { over: 10, under: 10, beside: 8, higher: 16 };
-/** Between a name and the edge of the screen, or a sign of the menu, that has pushed it aside. */
+/** Distance of a name from the screen's edge or a sign of the menu, when these have pushed it aside. */
 const MARGIN = 4;
-/** A name further away than this from its bearer would be taken for somebody else's. */
+/** Largest distance of a name. Further away it would seem to belong to somebody else. */
 const FARTHEST = 150;
-/**
- * Costs of a place: it covers another name, can't be read, covers a face or a door's sign, or lies far from its bearer.
- */
+/** Costs of a place: it covers a name, can't be read, covers a face, covers a door's sign, or lies away from the body. */
 const COST = { name: 1000, unread: 100, face: 10, sign: 4, pushed: 1 };
 
 export function placeAt(side: Side, { head, plate }: Pick<Standing, 'head' | 'plate'>): Place {
@@ -65,7 +63,7 @@ const contains = (a: Rect, b: Rect) =>
 const within = (from: number, size: number, [least, room]: readonly [number, number]) =>
   Math.min(Math.max(from, least + MARGIN), least + room - size - MARGIN);
 
-/** The plate moved as little as it takes to lie in view. */
+/** Moves a plate into view by the shortest way. */
 const pulledInto = (view: Rect, [left, top, width, height]: Rect): Rect => [
   within(left, width, [view[0], view[2]]),
   within(top, height, [view[1], view[3]]),
@@ -73,7 +71,7 @@ const pulledInto = (view: Rect, [left, top, width, height]: Rect): Rect => [
   height,
 ];
 
-/** On each side of everything that covers a plate. */
+/** Places for a plate on each side of the signs that cover it. */
 function beyond(covered: readonly Rect[], [left, top, width, height]: Rect): Rect[] {
   const ways: readonly ((sign: Rect, plate: Rect) => Rect)[] = [
     (sign, [x]) => [x, sign[1] - height - MARGIN, width, height],
@@ -83,7 +81,7 @@ function beyond(covered: readonly Rect[], [left, top, width, height]: Rect): Rec
   ];
   return ways.map((move) => {
     let plate: Rect = [left, top, width, height];
-    // Beside one sign there may be another one.
+    // Behind the first sign there may be another one.
     for (let signs = covered.length; signs > 0; signs--) {
       const sign = covered.find((other) => meet(plate, other));
       if (!sign) break;
@@ -106,9 +104,7 @@ function aside(sides: readonly Rect[], body: Rect, view: Rect, covered: readonly
     .sort((one, other) => way(one) - way(other));
 }
 
-/**
- * The shortest way on which a plate comes out from beneath the menu and into view; none where there is no room nearby.
- */
+/** Shortest way on which a plate comes out from beneath the menu and into view; [0, 0] when there is no room nearby. */
 export function wayIntoView(plate: Rect, view: Rect, covered: readonly Rect[]): Place {
   const isRead = (rect: Rect) => contains(view, rect) && !covered.some((sign) => meet(rect, sign));
   const way = ([left, top]: Rect): Place => [left - plate[0], top - plate[1]];
@@ -119,15 +115,15 @@ export function wayIntoView(plate: Rect, view: Rect, covered: readonly Rect[]): 
 }
 
 interface Surroundings {
-  /** Names stay in it as long as their bearers do. */
+  /** Part of the stage that can be seen. Names stay in it as long as their characters do. */
   view?: Rect;
-  /** Places beneath the menu, from which names come out. */
+  /** Places that the menu covers. Names move out from beneath them. */
   covered?: readonly Rect[];
-  /** Signs over doors, which one would like to read, too. */
+  /** Signs over doors. Names leave them free if they can. */
   signs?: readonly Rect[];
 }
 
-/** The first in the list chooses first. */
+/** Finds a place for the name of each character. Those early in the list choose first. */
 export function arrange(
   people: readonly Standing[],
   { view = EVERYWHERE, covered = [], signs = [] }: Surroundings = {},

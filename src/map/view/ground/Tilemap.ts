@@ -1,6 +1,6 @@
 /**
- * The ground of a map in two layers, with everybody who stands on it in between, in the order in which they hide each
- * other. The ground is drawn in blocks: only those in view exist, each kept as one picture until its water moves.
+ * The ground of a map in two layers. Everybody on it stands in between, in the order in which they hide each other. The
+ * ground is drawn in blocks: only those near the view exist, each kept as one picture until its water moves.
  */
 import { GameSprite } from '../../../app/scene/GameSprite';
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
@@ -28,23 +28,23 @@ const [LOWER_Z, UPPER_Z] = [0, 4];
 
 const modulo = (value: number, size: number) => ((value % size) + size) % size;
 
-/** Open ground is one picture of so many tiles, again and again: a place with the same part of it, on the map. */
+/** Size of the picture that open ground repeats, in tiles. Beyond the map's edge the ground repeats in the same way. */
 const PATTERN = 16;
 const beyond = (place: number, size: number) =>
   place >= 0 && place < size ? place : Math.min(modulo(place, PATTERN), size - 1);
 
 interface Block {
-  /** Cells with water, which alone are drawn again when it moves; beneath the others. */
+  /** Cells with water, beneath the others. Only these are drawn again when the water moves. */
   water: GameSprite;
   lower: GameSprite;
   upper: GameSprite;
-  /** Moment of the water's movement that it shows; -1 before the first drawing, none for a block without water. */
+  /** Moment of the water's movement that shows: -1 before the first drawing, null for a block without water. */
   frame: number | null;
 }
 
 type Sorted = DisplayNode & { _character?: { id: number } | null };
 
-/** Lower on the screen is nearer; of two on one line the older character stands behind. */
+/** Order of drawing: lower on the screen is nearer. Of two characters on one line the older one stands behind. */
 function compareChildOrder(a: Sorted, b: Sorted): number {
   return a.zOrder - b.zOrder || a.y - b.y || (a._character && b._character ? a._character.id - b._character.id : 0);
 }
@@ -63,7 +63,10 @@ export class Tilemap extends GameSprite {
   private _mapHeight = 0;
   private _mapData: readonly number[] = [];
   private _requestRefresh = false;
-  /** The old picture stays until the next step draws a new one, so that the ground never goes dark. */
+  /**
+   * True when all blocks have to be drawn again. The old ones stay until the next step, so that the ground never goes
+   * dark.
+   */
   private isOutdated = false;
   private readonly _lowerLayer = this.addChild(new GameSprite());
   private readonly _upperLayer = this.addChild(new GameSprite());
@@ -100,7 +103,7 @@ export class Tilemap extends GameSprite {
     this.refresh();
   }
 
-  /** Nothing is drawn before every sheet has come. */
+  /** Allows the ground to be drawn. Called when every sheet has come. */
   setRequestRefresh(allowed: boolean): void {
     this._requestRefresh = allowed;
     this.refresh();
@@ -125,7 +128,7 @@ export class Tilemap extends GameSprite {
     this.sortChildren();
   }
 
-  /** Each step draws one of the blocks that will soon come into view, so that no step has much to do. */
+  /** Draws the blocks in view, and in each step one more that will soon be seen, so that no step has much to do. */
   private paintView(x: number, y: number): void {
     if (this.isOutdated) for (const key of this.blocks.keys()) this.dropBlock(key);
     this.isOutdated = false;
@@ -195,7 +198,10 @@ export class Tilemap extends GameSprite {
     this.fillOut(upper);
   }
 
-  /** Pictures of one size meet on the same pixels, however the stage is scaled: nothing shines through between them. */
+  /**
+   * Fills a block up to its full size. Pictures of one size meet on the same pixels at every scale of the stage, so that
+   * nothing shines through between them.
+   */
   private fillOut({ graphics }: GameSprite): void {
     const [width, height] = [BLOCK * this._tileWidth, BLOCK * this._tileHeight];
     if (graphics.commands.length) graphics.drawRect(0, 0, width, height, 'rgba(0,0,0,0)');
@@ -216,7 +222,7 @@ export class Tilemap extends GameSprite {
     block.water.cache = block.frame !== null;
   }
 
-  /** The cells of the block that begins there, with their places in it. */
+  /** Cells of the block that begins at this tile, with their places in it. */
   private *cells(column: number, row: number) {
     for (let y = 0; y < BLOCK; y++) {
       for (let x = 0; x < BLOCK; x++) {
@@ -229,7 +235,10 @@ export class Tilemap extends GameSprite {
     return isTileA2(tile) && ((this.flags[tile] ?? 0) & TABLE) !== 0;
   }
 
-  /** Beyond the edge of a map that does not loop only its ground goes on: no picture on it may be cut in half. */
+  /**
+   * Tile at a place. Beyond the edge of a map that doesn't loop only the bare ground goes on, so no thing is cut in
+   * half.
+   */
   private _readMapData(x: number, y: number, layer: number): number {
     const [width, height] = [this._mapWidth, this._mapHeight];
     const [column, row] = [this.horizontalWrap ? modulo(x, width) : x, this.verticalWrap ? modulo(y, height) : y];

@@ -8,7 +8,7 @@ const TILE_ID_A3 = 4352;
 const TILE_ID_A4 = 5888;
 const TILE_ID_MAX = 8192;
 const SHAPES = 48;
-/** Still waters beside which the others move. */
+/** First tile of the still waters, and the first one after them. All other waters move. */
 const [FIRST_STILL, AFTER_STILL] = [2144, 2240];
 
 const between = (from: number, to: number) => (id: number) => id >= from && id < to;
@@ -25,7 +25,7 @@ export const isTileA3 = between(TILE_ID_A3, TILE_ID_A4);
 export const isTileA4 = between(TILE_ID_A4, TILE_ID_MAX);
 export const isTileA5 = between(TILE_ID_A5, TILE_ID_A1);
 
-/** The first eight kinds of every two rows of a sheet lie on top, the others stand below them. */
+/** True for the tops of roofs and walls. Of every two rows in a sheet the upper one holds tops, the lower one sides. */
 const isUpperRow = (id: number) => getAutotileKind(id) % 16 < 8;
 
 export const isSameKindTile = (a: number, b: number): boolean =>

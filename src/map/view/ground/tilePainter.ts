@@ -12,7 +12,7 @@ import {
   isVisibleTile,
 } from './tileKinds';
 
-/** Sheets A1 to A5 and B to E. */
+/** Pictures of the sheets A1 to A5, then of B to E. */
 export type Sheets = readonly (Texture | null | undefined)[];
 
 /** Sizes in the units of the sheets, which `bltImage` counts at twice their pixels. */
@@ -21,7 +21,7 @@ const QUARTER = 48;
 const FIRST_PLAIN_SHEET = 5;
 const WATER_PHASES = [0, 1, 2, 1];
 
-/** A shadow is laid in so many layers, each of them reaching further from the wall. */
+/** Number of layers that make a shadow. Each reaches further from the wall. */
 const SHADOW_STEPS = 12;
 const SHADOW = 'rgba(20,12,24,0.037)';
 
@@ -29,7 +29,7 @@ const SHADOW = 'rgba(20,12,24,0.037)';
 type Quarter = readonly [column: number, row: number];
 type Quarters = readonly Quarter[];
 
-/** Upper left, upper right, lower left, lower right of each shape. */
+/** Quarters of each shape: upper left, upper right, lower left, lower right. */
 const FLOOR_AUTOTILE_TABLE: readonly Quarters[] = `
   24142313 20142313 24302313 20302313 24142331 20142331 24302331 20302331
   24142113 20142113 24302113 20302113 24142131 20142131 24302131 20302131
@@ -41,7 +41,7 @@ const FLOOR_AUTOTILE_TABLE: readonly Quarters[] = `
   .split(/\s+/)
   .map((digits) => [0, 2, 4, 6].map((at) => [Number(digits[at]), Number(digits[at + 1])] as const));
 
-/** Each side that is open shows the edge of the block instead of its middle. */
+/** Quarters of shapes that are known by their open sides. An open side shows the block's edge, a closed one its middle. */
 const fromSides = (shapes: number, quartersOf: (shape: number) => Quarters) =>
   Array.from({ length: shapes }, (_, shape) => quartersOf(shape));
 
@@ -71,7 +71,7 @@ interface Block {
   shapes: readonly Quarters[];
 }
 
-/** Finds the kind's block for this moment of the water's movement. */
+/** Block of a kind of water, at this moment of its movement. */
 function waterBlock(kind: number, frame: number): Block {
   const phase = WATER_PHASES[frame % WATER_PHASES.length]!;
   if (kind < 4) {
@@ -105,7 +105,7 @@ export class TilePainter {
     private readonly frame = 0,
   ) {}
 
-  /** `table` tiles stand a little lower, so that their edge hangs over the tile beneath. */
+  /** Draws a tile. A `table` stands a little lower, so that its edge hangs over the tile beneath. */
   tile(id: number, x: number, y: number, table = false): void {
     if (!isVisibleTile(id)) return;
     if (isAutotile(id)) this.autotile(id, x, y, table);
@@ -140,7 +140,7 @@ export class TilePainter {
     });
   }
 
-  /** The lower edge of a table, over the top of the cell beneath it. */
+  /** Draws the lower edge of a table, over the top of the cell beneath it. */
   tableEdge(id: number, x: number, y: number): void {
     if (!isTileA2(id)) return;
     const { sheet, column, row, shapes } = blockOf(id, this.frame);
@@ -156,8 +156,8 @@ export class TilePainter {
   }
 
   /**
-   * One bit for each quarter of the cell: darkest beside its wall, and aslant where it begins and ends. `above` and `below`
-   * are the bits of the cells there.
+   * Draws a wall's shadow, which is darkest beside the wall, and aslant where it begins and ends. `bits` has one bit for each
+   * quarter of the cell; `above` and `below` are the bits of the neighbouring cells.
    */
   shadow(bits: number, x: number, y: number, above: number, below: number): void {
     const [width, height] = [this.width / 2, this.height / 2];

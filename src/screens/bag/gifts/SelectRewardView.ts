@@ -28,6 +28,7 @@ export class SelectRewardView extends BaseView<{ itemId: number; itemCount: numb
     this.rewardList = GiftCfg.getInstance().getGiftsRewardsByItemId(itemId);
     this.selectReward = null;
     popup.heading.text = text('Title');
+    popup.gift.show({ itemID: itemId, type: 'item' });
     popup.itemName.text = ItemsCfg.getInstance().getItemById(itemId)?.name ?? '';
     popup.itemCount.text = text('Count', itemCount);
     popup.selectTitle.text = text('SelectTitle');

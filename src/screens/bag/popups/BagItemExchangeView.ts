@@ -64,10 +64,10 @@ export class BagItemExchangeView extends BaseView<{ itemId: number }> {
 
   /** How many go in, and how many come out. */
   private showCounts(): void {
-    const { item, changeItem, amount } = this.popup;
+    const { item, amount } = this.popup;
     const { itemid, changeto, scale } = this.row;
     item.show({ itemID: itemid, type: 'item', count: amount.value * scale });
-    changeItem.show({ itemID: changeto, type: 'item', count: amount.value });
+    this.popup.shows({ itemID: changeto, type: 'item' }, amount.value);
   }
 
   private onExchangeBtnClick(): void {

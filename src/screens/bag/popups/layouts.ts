@@ -6,8 +6,10 @@ import {
   Component,
   closeButton,
   column,
+  type DisplayNode,
   frame,
   label,
+  lacquerBand,
   list,
   note,
   part,
@@ -19,7 +21,10 @@ import {
   title,
 } from '../../../engine/index';
 import { CountField } from '../../../things/CountField';
+import { Fact } from '../../../things/Fact';
+import { BagStage } from '../../../things/shelves/BagStage';
 import { ThingCell, things } from '../../../things/ThingCell';
+import { looksOf, type Thing } from '../../../things/thing';
 import { Passage } from '../../details/Passage';
 import { ThingStage } from '../../details/ThingStage';
 import { thingSheet } from '../../details/thingSheet';
@@ -53,10 +58,17 @@ export class BagDecomposePopupUI extends Component {
   }
 }
 
+/** Lacquer as wide as a question, for the table with the thing that it is about. */
+const BAND = { width: QUESTION.width - 48, height: 342 };
+const band = (...shown: readonly DisplayNode[]) =>
+  lacquerBand(BAND.width, BAND.height, row({ gap: 18 }, ...shown).at({ centerX: 0, centerY: 0 }));
+const OVER_TABLE = { left: 30, top: 24 };
+
 export class BagItemExchangeUI extends Component {
   readonly heading = title().at({ name: 'title' });
-  readonly item = new ThingCell({ color: 'ink' });
-  readonly changeItem = new ThingCell({ color: 'ink' });
+  readonly item = new ThingCell({ size: 112 });
+  private readonly made = label({ size: 52, color: 'goldLight', outline: 4 });
+  private readonly table = new BagStage('piece', this.made.at({ left: 30, top: 96 }));
   readonly amount = new CountField('changeItemInput');
   readonly tips = label({ color: 'seal' });
   readonly exchangeBtn = primaryButton('');
@@ -67,12 +79,12 @@ export class BagItemExchangeUI extends Component {
   constructor() {
     super();
     this.item.count.name = 'itemCount';
-    const into = part('arrowDown').at({ anchorX: 0.5, anchorY: 0.5, rotation: -90 });
+    const into = part('more');
     this.compose(
       frame(
         this.heading,
-        QUESTION,
-        row({ gap: 36 }, this.item, into, this.changeItem),
+        { ...QUESTION, gap: 30, padding: [92, 24, 36, 24] },
+        band(this.item, into, this.table),
         this.amount,
         this.tips,
         this.exchangeBtn,
@@ -80,14 +92,22 @@ export class BagItemExchangeUI extends Component {
       ),
     );
   }
+
+  /** What comes out, and how many of it. */
+  shows(thing: Thing, count: number): void {
+    this.table.show(thing);
+    this.table.words.text = looksOf(thing).name;
+    this.made.text = `×${count}`;
+  }
 }
 
-/** One of several things to pick. */
+/** One of several things to pick: they lie beside the gift. */
 export class SelectRewardUI extends Component {
   readonly heading = title().at({ name: 'title' });
-  readonly itemName = label({ size: 34 });
-  readonly itemCount = note();
-  readonly selectTitle = label({ color: 'seal' });
+  readonly itemCount = new Fact({ isLight: true });
+  readonly gift = new BagStage('piece', this.itemCount.at({ left: 30, top: 104 }));
+  readonly itemName = this.gift.words.at({ name: 'itemName' });
+  readonly selectTitle = label({ size: 32, color: 'seal' });
   readonly list = list(things({ color: 'ink', tap: false }), {
     columns: 4,
     rows: 2,
@@ -102,25 +122,21 @@ export class SelectRewardUI extends Component {
 
   constructor() {
     super();
+    const choice = column({ gap: 22 }, this.selectTitle, this.list, this.confirmBtn);
     this.compose(
-      frame(
-        this.heading,
-        { ...QUESTION, gap: 24 },
-        row({ gap: 24 }, this.itemName, this.itemCount),
-        this.selectTitle,
-        this.list,
-        this.confirmBtn,
-        this.closeBtn,
-      ),
+      frame(this.heading, { padding: [110, 36, 34, 36] }, row({ gap: 36 }, this.gift, choice), this.closeBtn),
     );
   }
 }
 
 export class UseItemUI extends Component {
   readonly heading = title().at({ name: 'title' });
-  readonly item = new ThingCell({ name: false });
-  readonly itemName = rich('', { size: 32 });
-  readonly itemCount = rich('', { size: 32 });
+  readonly itemName = new Fact({ isLight: true, fit: 250 });
+  readonly itemCount = new Fact({ isLight: true });
+  readonly item = new BagStage(
+    'piece',
+    column({ gap: 16, align: 'start' }, this.itemName, this.itemCount).at(OVER_TABLE),
+  );
   /** What each one holds. */
   readonly contents = list(things({ size: 104, color: 'ink' }), {
     columns: 5,
@@ -135,12 +151,11 @@ export class UseItemUI extends Component {
 
   constructor() {
     super();
-    const names = column({ gap: 14, align: 'start' }, this.itemName, this.itemCount);
     this.compose(
       frame(
         this.heading,
-        QUESTION,
-        row({ gap: 30 }, this.item, names),
+        { ...QUESTION, gap: 26, padding: [92, 24, 36, 24] },
+        band(this.item),
         this.contents,
         this.amount,
         this.confirmBtn,

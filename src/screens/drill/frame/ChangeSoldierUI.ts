@@ -3,6 +3,7 @@ import { LanguageManager } from '../../../app/util/LanguageManager';
 import { area, button, Component, closeButton, frame, Image, primaryButton, row, title } from '../../../engine/index';
 import { Fact } from '../../../things/Fact';
 import { CountSlider } from './CountSlider';
+import { BELOW_TITLE } from './parts';
 import { SoldierCard } from './SoldierCard';
 import { SoldierRanks } from './SoldierRanks';
 
@@ -33,10 +34,9 @@ export class ChangeSoldierUI extends Component {
     this.compose(
       frame(
         this.heading,
-        { width: WIDTH, gap: 22, padding: [86 + FIELD.height + 20, 40, 34, 40] },
+        { width: WIDTH, gap: 22, padding: [BELOW_TITLE.top + FIELD.height + 20, 40, 34, 40] },
         area(FIELD, new Image('image/drill/review.jpg').at({ x: FIELD.left, y: FIELD.top }), this.ranks).at({
-          left: 8,
-          top: 86,
+          ...BELOW_TITLE,
           clip: true,
         }),
         this.soldierInfo,

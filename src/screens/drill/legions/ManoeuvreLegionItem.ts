@@ -42,7 +42,7 @@ export class ManoeuvreLegionItem extends ComponentButton {
   private readonly face = new Image().at({ name: 'icon' });
   private readonly words = title({ size: 44, color: 'ink', fit: TEXTS }).at({ name: 'title' });
   readonly legionFightNum = label({ size: 27, color: 'seal', fit: TEXTS });
-  readonly createTips = label({ size: 32, color: 'inkSoft' });
+  readonly createTips = label({ size: 34 });
   private readonly framed = headFrame({ icon: this.face, size: FACE });
   private readonly legion = area(
     CARD,

@@ -25,9 +25,10 @@ import { Fact } from '../../../things/Fact';
 import { ThingCell } from '../../../things/ThingCell';
 import { ownedOf } from '../../../things/thing';
 import { TechquickenCfg } from '../data/tables/DrillTable';
+import { BELOW_TITLE } from '../frame/parts';
 import { Incense } from './Incense';
 
-const TITLE = 86;
+const { left: EDGE, top: TITLE } = BELOW_TITLE;
 /** The choice of items, beside the censer. */
 const CHOICE = { width: 820, height: INCENSE.height };
 /** Seconds that always remain for the server to finish. With no more than these left no item helps. */
@@ -81,7 +82,7 @@ export class QuickenUI extends Component {
     this.compose(
       frame(
         this.heading,
-        { width: INCENSE.width + CHOICE.width + 16, height: TITLE + INCENSE.height + 8, padding: 0 },
+        { width: INCENSE.width + CHOICE.width + 2 * EDGE, height: TITLE + INCENSE.height + EDGE, padding: 0 },
         area(
           INCENSE,
           this.incense,
@@ -89,14 +90,14 @@ export class QuickenUI extends Component {
             left: 206,
             top: 150,
           }),
-        ).at({ left: 8, top: TITLE, clip: true }),
+        ).at({ left: EDGE, top: TITLE, clip: true }),
         column(
           { ...CHOICE, gap: 30, justify: 'center' },
           this.quickenName,
           this.list,
           this.count,
           row({ gap: 48 }, this.cancelBtn, this.confirmBtn),
-        ).at({ left: 8 + INCENSE.width, top: TITLE }),
+        ).at({ left: EDGE + INCENSE.width, top: TITLE }),
         this.closeBtn,
       ),
     );

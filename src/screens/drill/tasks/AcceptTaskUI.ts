@@ -22,6 +22,7 @@ import { TRAIL } from '../../../plans/drill/hunt';
 import { shadowAddress } from '../../../plans/drill/troops';
 import { things } from '../../../things/ThingCell';
 import { NextStep } from '../frame/NextStep';
+import { BELOW_TITLE } from '../frame/parts';
 import { CARD, SoldierCard } from '../frame/SoldierCard';
 import { Trio } from '../frame/Trio';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
@@ -39,7 +40,7 @@ const PANEL = { width: TRAIL.width + 16, height: 900 };
 const MARGIN = (TRAIL.width - WIDTH) / 2;
 /** Less sky than the picture has. */
 const SKY = 92;
-const FIELD = { left: 8, top: 86, width: TRAIL.width, height: TRAIL.height - SKY };
+const FIELD = { ...BELOW_TITLE, width: TRAIL.width, height: TRAIL.height - SKY };
 const BAR = { left: 8, top: FIELD.top + FIELD.height, width: FIELD.width, height: 114 };
 /** The soldiers who go stand before the hills, each with his card at his feet. */
 const LINE = { ground: 180, size: 0.7, shadow: 0.84, card: 176 };

@@ -28,6 +28,7 @@ import type { DrillTask } from '../../../net/routes/drill';
 import { services } from '../../../services';
 import { Fact } from '../../../things/Fact';
 import { Mission03SoldierCfg } from '../data/tables/Mission03SoldierCfg';
+import { BELOW_TITLE } from '../frame/parts';
 import { SoldierFace } from '../frame/SoldierFace';
 import { Trio } from '../frame/Trio';
 import type { Reply } from '../hub/HubPage';
@@ -87,15 +88,15 @@ class TaskInfoUI extends Component {
     this.compose(
       frame(
         this.heading,
-        { width: width + 16, height: 86 + height + BAND + 8, padding: 0 },
-        field.at({ left: 8, top: 86, clip: true }),
+        { width: width + 16, height: BELOW_TITLE.top + height + BAND + BELOW_TITLE.left, padding: 0 },
+        field.at({ ...BELOW_TITLE, clip: true }),
         lacquerBand(
           width,
           BAND,
           this.taskName.at({ left: 44, centerY: 0 }),
           this.countDown.at({ left: 380, centerY: 0 }),
           this.receiveBtn.at({ right: 34, centerY: 0 }),
-        ).at({ left: 8, top: 86 + height }),
+        ).at({ left: BELOW_TITLE.left, top: BELOW_TITLE.top + height }),
         this.closeBtn,
       ),
     );

@@ -1,4 +1,4 @@
-/** The smith of the camp hands a hero the better spear, and he feels the difference. */
+/** The camp's smith gives a hero a better spear. */
 import type { Pen } from '../../canvas';
 import { plain } from '../../drill/plain';
 import { paint, path } from '../../interface/shapes';

@@ -1,4 +1,4 @@
-/** What the pieces of advice say, each as a picture; in the order of their table. */
+/** Pictures of the pieces of advice, in the order of their table. */
 import { LESSON } from '../../../../src/plans/scenes';
 import type { Pen } from '../../canvas';
 import { drawEdge } from '../../menu/edge';

@@ -1,4 +1,4 @@
-/** Shields stand before, bows behind them, those who plan last; arrows come from the right. */
+/** A good line-up: shields in front, bows behind them, strategists at the back. Arrows come from the right. */
 import type { Pen } from '../../canvas';
 import { plain } from '../../drill/plain';
 import { paintTrooper } from '../../drill/troops';
@@ -10,7 +10,7 @@ import { fighter } from '../people';
 
 type Spot = readonly [x: number, y: number, size: number];
 
-/** Where somebody stands in the line-up. */
+/** Draws the mark of a place in the line-up. */
 function mark(pen: Pen, [x, y, size]: Spot): void {
   fill(pen, oval(x, y, 74 * size, 19 * size), veil(jade, 0.34));
   stroke(pen, oval(x, y, 74 * size, 19 * size), mix(jade, ink, 0.2), 3);
@@ -44,7 +44,7 @@ function arrow(pen: Pen, x: number, y: number, degrees: number): void {
 
 const SPIKES = 18;
 
-/** Where an arrow has met a shield. */
+/** Draws the flash where an arrow meets a shield. */
 function clash(pen: Pen, [x, y, size]: Spot): void {
   const star = polygon(
     Array.from({ length: SPIKES }, (_, place) => {

@@ -1,4 +1,4 @@
-/** The spirit of a famous hero is beaten by night; pieces of his soul fly over, and he himself steps into the light. */
+/** The spirit of a famous hero is beaten by night. Shards of his soul fly to the player, and the hero himself appears. */
 import { LESSON } from '../../../../src/plans/scenes';
 import { drawing, type Pen } from '../../canvas';
 import { sky } from '../../heroes/picture';
@@ -30,7 +30,7 @@ function plainByNight(pen: Pen): void {
   fill(pen, `M0,252C200,242 580,244 ${width},254V${height}H0Z`, mix(grass, night, 0.52));
 }
 
-/** He is seen through, all in one colour. */
+/** Draws the spirit, transparent and in one colour. */
 function ghost(pen: Pen): void {
   const { width, height } = LESSON;
   const glow = pen.createRadialGradient(170, 230, 20, 170, 230, 190);

@@ -1,4 +1,4 @@
-/** What the fields of the manor bear is carted to the camp, where soldiers are glad of it. */
+/** Harvests of the manor arrive in the camp on carts, and the soldiers are glad. */
 import { LESSON } from '../../../../src/plans/scenes';
 import type { Pen } from '../../canvas';
 import { paintTrooper } from '../../drill/troops';

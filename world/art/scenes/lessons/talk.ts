@@ -1,4 +1,4 @@
-/** Somebody with a mark above his head waits in the street; the player walks up to him and taps him. */
+/** A person with a mark above the head waits in the street. The player walks up and taps that person. */
 import { LESSON } from '../../../../src/plans/scenes';
 import { type Pen, write } from '../../canvas';
 import { sky } from '../../heroes/picture';
@@ -50,7 +50,7 @@ function street(pen: Pen): void {
     tuft(pen, chanceAt(place, 4) * width, 388 + chanceAt(place, 5) * 14, place, 0.9);
 }
 
-/** As it hangs over people who have something to say. */
+/** Draws the plate that hangs over people who have something to say. */
 function namePlate(pen: Pen, name: string, x: number, y: number): void {
   fill(pen, block(x - 52, y - 20, 118, 40, 8), ink);
   fill(pen, block(x - 50, y - 18, 114, 36, 7), lacquer);
@@ -65,7 +65,7 @@ function namePlate(pen: Pen, name: string, x: number, y: number): void {
 const PALM =
   'M-9,4C-9,-9 9,-9 9,4V40C13,33 25,34 26,42C31,37 41,39 41,47C46,44 54,47 54,55V78C54,94 46,104 40,108H4C-4,98 -20,82 -30,66C-35,57 -24,50 -17,57L-9,66Z';
 
-/** The tip of the finger lies at the place. */
+/** Draws a hand. The tip of its finger is at x, y. */
 function tap(pen: Pen, x: number, y: number): void {
   fill(pen, oval(x, y, 34), veil(goldLight, 0.45));
   stroke(pen, oval(x, y, 34), paper, 4);

@@ -1,12 +1,12 @@
-/** An effect is a handful of sounds, each at its moment. */
+/** An effect: some short sounds, each with its own time and strength. */
 import type { InstrumentName } from '../synth/instruments';
 import type { Rustle, Struck } from '../synth/struck';
 import type { Call } from '../synth/voice';
 
 interface Moment {
-  /** Seconds from the beginning; 0 unless told. */
+  /** Seconds from the beginning; 0 by default. */
   at?: number;
-  /** From 0 to 1; 0.7 unless told. */
+  /** Strength from 0 to 1; 0.7 by default. */
   force?: number;
 }
 
@@ -21,15 +21,15 @@ export type Layer = Moment &
 export interface Effect {
   seconds: number;
   layers: readonly Layer[];
-  /** Decibels; a plain blow has -19. */
+  /** Loudness in decibels; -19 by default. */
   loudness?: number;
-  /** How much the room answers, 0 to 1. */
+  /** Loudness of the echo, from 0 to 1. */
   room?: number;
-  /** Heard from all sides, like weather. */
+  /** True for a sound from all sides, like weather. */
   wide?: boolean;
 }
 
-/** The same sound at several moments. */
+/** Repeats a sound at several times, each time a little softer or louder. */
 export const at = (moments: readonly number[], layer: Layer): Layer[] =>
   moments.map((moment, i) => ({
     ...layer,
@@ -37,6 +37,6 @@ export const at = (moments: readonly number[], layer: Layer): Layer[] =>
     force: (layer.force ?? 0.7) * (0.85 + 0.15 * Math.cos(i * 2.3)),
   }));
 
-/** Moments without order from `start` on, always the same ones. */
+/** Irregular times from `start` on. They are the same in every build. */
 export const scattered = (count: number, span: number, start = 0): number[] =>
   Array.from({ length: count }, (_, i) => start + ((1 + i * 0.6180339887 + 0.12 * Math.sin(i * i * 1.7)) % 1) * span);

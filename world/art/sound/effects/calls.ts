@@ -1,4 +1,4 @@
-/** The short calls of heroes in battle: no words, but everybody has a voice of his own. */
+/** Short calls of heroes in battle. They have no words, but each hero has his own voice. */
 import { chance } from '../../chance';
 import type { Call, Vowel } from '../synth/voice';
 import type { Effect } from './Effect';

@@ -1,4 +1,4 @@
-/** Blades, arrows, hooves, and those they meet. */
+/** Sounds of fights: blades, arrows, hooves, and the blows that they land. */
 import { at, type Effect, scattered } from './Effect';
 import { blade, board, body, iron, rub, rumble, stone, swish, wood } from './materials';
 
@@ -41,7 +41,7 @@ export const fight = {
       { strike: body, pitch: 90, force: 0.8, at: 0.88 },
     ],
   },
-  /** Two hosts run into each other. */
+  /** Two armies run into each other. */
   legions: {
     seconds: 2.2,
     loudness: -17,

@@ -1,4 +1,4 @@
-/** What the player's own hand does: buttons, goods, gear. Short, soft, wooden. */
+/** Sounds of the player's own actions: buttons, goods, gear. They are short and soft, mostly of wood. */
 import { at, type Effect } from './Effect';
 import { anvil, board, coin, iron, rub, swish, wood } from './materials';
 
@@ -59,7 +59,7 @@ export const hands = {
       { strike: coin, pitch: 2700, force: 0.5, at: 0.26 },
     ],
   },
-  /** The smith: two blows, then the piece shines. */
+  /** The smith strikes two blows, then the piece shines. */
   forge: {
     seconds: 1.7,
     loudness: -21,

@@ -1,4 +1,4 @@
-/** Every effect by its name. */
+/** All effects by name. */
 import type { Effect } from './Effect';
 import { fight } from './fight';
 import { hands } from './hands';

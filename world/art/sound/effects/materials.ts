@@ -1,4 +1,4 @@
-/** What things in the game are made of, as far as one hears it. */
+/** Sounds of materials: how each of them rings or rustles. */
 import type { Rustle, Struck } from '../synth/struck';
 
 export const blade: Struck = {
@@ -81,7 +81,7 @@ export const glass: Struck = {
 };
 export const drop: Struck = { tones: [[1, 1, 0.09]], drop: [-9, 0.05] };
 
-/** A blade, an arrow or a sleeve through the air. */
+/** Sound of a blade, an arrow or a sleeve that cuts through the air. */
 export const swish = (from: number, to: number, ring: number, level = 1): Rustle => ({
   at: from,
   to,
@@ -90,7 +90,7 @@ export const swish = (from: number, to: number, ring: number, level = 1): Rustle
   ring,
   rise: ring * 0.45,
 });
-/** Something large that rolls, burns or blows. */
+/** Sound of something large that rolls, burns or blows. */
 export const rumble = (at: number, ring: number, level = 1, rise = 0.1): Rustle => ({ at, q: 0.7, level, ring, rise });
-/** A cloth, a page, a foot in grass. */
+/** Sound of cloth, of a page, or of a foot in grass. */
 export const rub = (at: number, ring: number, level = 0.6): Rustle => ({ at, q: 0.9, level, ring, rise: ring * 0.3 });

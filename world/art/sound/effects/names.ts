@@ -1,4 +1,4 @@
-/** Which effect or fanfare is heard for a name or a number. */
+/** Finds the effect or fanfare for a name or a number. */
 import { choose, type Words } from '../choose';
 import { type JingleName, jingles } from '../music/jingles';
 import { type EffectName, effects } from './index';
@@ -63,7 +63,7 @@ const ANYTHING: readonly EffectName[] = ['choose', 'confirm', 'cloth', 'stones',
 
 export const effectFor = (name: string): EffectName => choose(name, effects, EFFECTS, ANYTHING);
 
-/** Sounds that go on for a while around the player. */
+/** Sounds of a place, which last while the player is there. */
 const AROUND: Words<EffectName> = [
   [/storm|thunder/i, 'storm'],
   [/rain|雨/i, 'rain'],
@@ -78,7 +78,7 @@ export const ambienceFor = (name: string): EffectName =>
   choose<EffectName>(name, surroundings as never, AROUND, ['breeze']);
 export const ambiences = Object.keys(surroundings) as EffectName[];
 
-/** The numbered effects of the tactics battles, from 0 on, and those of powers and weather, from 100 on. */
+/** Reads a list of effects for the tactics battles, in the order of their numbers from 0 on. */
 const numbered = (list: string) => list.trim().split(/\s+/) as (EffectName | JingleName)[];
 
 const TACTICS = numbered(`
@@ -100,7 +100,7 @@ export function tacticsSound(number: number, power: boolean): EffectName | Jingl
   return list[number] ?? effectFor(`${power ? 'power' : 'sound'} ${number}`);
 }
 
-/** What a skill may sound like when only its number is known. */
+/** Effects for skills of which only the number is known. */
 export const SKILLS: readonly EffectName[] = [
   'slash',
   'heavy_slash',

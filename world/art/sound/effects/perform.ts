@@ -1,4 +1,4 @@
-/** Makes an effect heard. */
+/** Turns an effect into samples. */
 import { filter, RATE } from '../synth/filters';
 import { playInstrument } from '../synth/instruments';
 import { fadeOut, master } from '../synth/master';
@@ -27,7 +27,7 @@ function playOnce({ seconds, layers }: Effect, random: Random): Float32Array {
   return out;
 }
 
-/** One channel for a thing in one place, two for what is all around. */
+/** Plays an effect in one channel, or in two if the sound comes from all sides. */
 export function playEffect(effect: Effect, random: Random): Float32Array[] {
   const { loudness = -19, room = 0.1, wide } = effect;
   const first = playOnce(effect, random);
@@ -44,7 +44,7 @@ export function playEffect(effect: Effect, random: Random): Float32Array[] {
   return channels;
 }
 
-/** The same effect some semitones higher or lower. */
+/** Moves an effect up or down by some semitones. */
 export function tuned(effect: Effect, steps: number): Effect {
   const factor = semitones(steps);
   const layers = effect.layers.map((layer): Layer => {

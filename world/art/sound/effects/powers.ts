@@ -1,8 +1,8 @@
-/** Fire, water, wind and everything that no blade can do. */
+/** Sounds of powers: fire, water, wind and spells. */
 import { at, type Effect, type Layer, scattered } from './Effect';
 import { body, drop, glass, rub, rumble, stone, swish } from './materials';
 
-/** Notes of a zither or bells that climb or sink. */
+/** Notes of a zither or of bells that rise or fall, one after the other. */
 const run = (play: 'zheng' | 'bells' | 'chimes', pitches: readonly number[], step: number, start = 0): Layer[] =>
   pitches.map((pitch, i) => ({ play, pitch, force: 0.5 + i * 0.04, at: start + i * step }));
 

@@ -1,4 +1,4 @@
-/** Files of effects, fanfares, voices and weather, which are heard once. */
+/** Recipes for sounds that are played once: effects, fanfares, voices and weather. */
 import { chance } from '../../chance';
 import type { Recipe } from '../../Recipe';
 import { inFolder, listed, nameIn } from '../files';
@@ -14,7 +14,7 @@ import { playEffect, tuned } from './perform';
 
 const JINGLE_BITS = 64_000;
 const EFFECT_BITS = 56_000;
-/** Weather and water go on for long, and softly. */
+/** Bits per second for weather and water. These sounds are long and soft, so fewer are enough. */
 const AROUND_BITS = 40_000;
 
 const jingle = (name: JingleName) => encodeOpus(playPiece(name, jingles[name]), JINGLE_BITS, false);
@@ -30,7 +30,7 @@ const effect = (name: EffectName | JingleName) =>
 const twoDigits = (count: number, before: string) =>
   Array.from({ length: count }, (_, i) => before + String(i).padStart(2, '0'));
 
-/** Names under which the world's tables and the client's code ask for effects that have another name here. */
+/** Other names of effects, which the tables and the client's code use. */
 const OTHER_NAMES = `
   save load enemy_attack enemy_hurt enemy_fall boss_fall boss_fall2 hero_hurt hero_fall recovery evasion
   magic_evasion reflection shop use_item shield shout level_up`;

@@ -1,11 +1,11 @@
-/** Steps, doors and weather: what a place sounds like without its people's music. */
+/** Sounds of a place without its music: steps, doors and weather. */
 import { at, type Effect, type Layer, scattered } from './Effect';
 import { board, drop, iron, rub, rumble, stone, swish, wood } from './materials';
 
 const steps = (moments: readonly number[], layers: (moment: number, i: number) => Layer[]) => moments.flatMap(layers);
 const PACE = [0, 0.3, 0.6, 0.9];
 
-/** Gusts that overlap, so that the air never stands still. */
+/** Gusts of wind that overlap, so that the air never stands still. */
 const gusts = (span: number, every: number, pitches: readonly number[], q: number, level: number): Layer[] =>
   Array.from({ length: Math.ceil(span / every) }, (_, i) => ({
     air: {

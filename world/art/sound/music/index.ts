@@ -1,4 +1,4 @@
-/** Every piece of music by its name. */
+/** All pieces of music by name. */
 import type { Piece } from '../score/Piece';
 import { defeat, sorrow, title, victory } from './moods';
 import { inn, market, palace, town, village } from './places';

@@ -1,4 +1,4 @@
-/** Short pieces that mark a moment and then give the music back. */
+/** Short fanfares for special moments. The music goes on after them. */
 import type { Piece, Section } from '../score/Piece';
 
 const jingle = (key: string, tempo: number, ring: number, only: Section, loudness = 1.5): Piece => ({
@@ -13,7 +13,7 @@ const jingle = (key: string, tempo: number, ring: number, only: Section, loudnes
 });
 
 export const jingles = {
-  /** A hero has grown. */
+  /** A hero has reached the next level. */
   levelUp: jingle('D4', 126, 1.8, {
     bars: 1,
     force: [0.7, 0.85],
@@ -24,7 +24,7 @@ export const jingles = {
     chimes: { notes: '0 0 0 eg', octave: 1, force: 0.4 },
   }),
 
-  /** Something good has been handed over. */
+  /** The player gets something good. */
   reward: jingle('G4', 132, 1.4, {
     bars: 1,
     force: 0.75,
@@ -105,7 +105,7 @@ export const jingles = {
     bells: { notes: "0 0 1' 0", force: 0.6 },
   }),
 
-  /** Someone or something unheard of appears. */
+  /** Somebody or something mysterious appears. */
   wonder: jingle('D4', 84, 2.6, {
     bars: 1,
     force: [0.6, 0.75],

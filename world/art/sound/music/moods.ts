@@ -74,7 +74,7 @@ export const title: Piece = {
   },
 };
 
-/** For those who did not come home. */
+/** Mourning for soldiers who did not come home. */
 export const sorrow: Piece = {
   key: 'C4',
   tempo: 54,
@@ -191,7 +191,7 @@ export const victory: Piece = {
   },
 };
 
-/** The field is lost. Tomorrow is another day, but not yet. */
+/** The field is lost, and it is too early for hope. */
 export const defeat: Piece = {
   key: 'C4',
   tempo: 60,

@@ -1,4 +1,4 @@
-/** Which piece is played for the name of a piece of music, or for its number. */
+/** Finds the piece of music for a name or a number. */
 import { choose, type Words } from '../choose';
 import { type PieceName, pieces } from './index';
 import { TRACKS } from './tracks';
@@ -29,7 +29,7 @@ const ANYWHERE: readonly PieceName[] = ['town', 'village', 'field', 'river', 'jo
 export const pieceFor = (name: string): PieceName => choose(name, pieces, MUSIC, ANYWHERE);
 
 const BATTLES: readonly PieceName[] = ['battle', 'skirmish', 'siege', 'tense'];
-/** A battle picks the number of its music by chance, from 1 to this. */
+/** Number of battle tunes. A battle picks one by chance, from 1 on. */
 export const BATTLE_COUNT = 12;
 
 export const battleMusicFor = (number: number): PieceName => BATTLES[number % BATTLES.length]!;

@@ -1,4 +1,4 @@
-/** Files of music that starts over when it has ended. */
+/** Recipes for music that starts over at its end. */
 import type { Recipe } from '../../Recipe';
 import { inFolder, listed, nameIn } from '../files';
 import { encodeOpus } from '../opus';
@@ -8,7 +8,7 @@ import { type PieceName, pieces } from './index';
 import { BATTLE_COUNT, battleMusicFor, pieceFor, trackFor } from './names';
 import { type Tune, trackOf, tunes } from './tracks';
 
-/** Bytes that a piece may take, and bits a second that are enough for any. */
+/** Most bytes of a file, and bits per second. A long piece gets fewer bits. */
 const LARGEST = 680_000;
 const BITS = 64_000;
 
@@ -18,7 +18,7 @@ function file(name: PieceName): Uint8Array {
   return encodeOpus(channels, Math.min(BITS, (LARGEST * 8) / seconds), true);
 }
 
-/** Each piece is played once, into the file of its own name. */
+/** Parts that all recipes of music share. A piece with several addresses is made once and then copied. */
 const playing = (pieceAt: (address: string) => PieceName): Pick<Recipe, 'source' | 'sameAs' | 'make'> => ({
   source: import.meta.url,
   sameAs: (address) => `GameResource/audio/bgm/${pieceAt(address)}.mp3`,

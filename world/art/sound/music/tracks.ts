@@ -1,7 +1,7 @@
-/** Music that goes by numbers: that of the tactics battles. */
+/** Numbered music of the tactics battles. */
 import type { PieceName } from './index';
 
-/** By the number of the file; those beyond start over. */
+/** Pieces by the number of their file. Larger numbers begin at 0 again. */
 export const TRACKS = [
   'title',
   'town',
@@ -25,7 +25,7 @@ export const TRACKS = [
   'market',
 ] as const satisfies readonly PieceName[];
 
-/** What the scripts of wars and stories play. */
+/** Pieces that the scripts of wars and stories can play. */
 export const tunes = ['battle', 'siege', 'skirmish', 'tense', 'sorrow', 'night'] as const;
 export type Tune = (typeof tunes)[number];
 

@@ -1,13 +1,13 @@
 /**
- * Music as text, in the numbers that Chinese players read: `5--6 1'2' 3' - | 2'3' 1'6 5 0`.
+ * Reads music from text, in the numbers that Chinese players know: `5--6 1'2' 3' - | 2'3' 1'6 5 0`.
  *
- * - A word is one beat; what stands in it shares the beat evenly. `|` ends a bar, `=` plays the bar before once more.
- * - `1` to `7` are the notes of the scale, with `'` an octave higher and `,` lower; `(135)` sounds together.
- * - `a` to `h` are the notes of the chord that stands above, from its root upwards.
+ * - A word is one beat. The signs in it share the beat evenly. `|` ends a bar, `=` repeats the bar before.
+ * - `1` to `7` are the notes of the scale. `'` is an octave higher, `,` an octave lower. `(135)` sounds together.
+ * - `a` to `h` are the notes of the current chord, from its root upwards.
  * - `x`, `X` and `o` are strokes on things without pitch: plain, strong and soft.
- * - `-` holds the note on, `0` is a rest.
- * - Behind a note: `*` a quick note before it, `/` slides up into it, `\` falls off at its end, `~` is pressed,
- *   `%` is rolled, `!` is strong, `.` is short.
+ * - `-` holds the note, `0` is a rest.
+ * - Signs behind a note: `*` puts a quick note before it, `/` slides up into it, `\` slides down at its end, `~` gives more
+ *   vibrato, `%` makes a roll, `!` is strong, `.` is short.
  */
 
 export interface Written {
@@ -16,7 +16,7 @@ export interface Written {
   length: number;
   /** Semitones above the key note, one for each note that sounds together. */
   steps: readonly number[];
-  /** Place among the notes of the chord, in place of steps. */
+  /** Index of the note in the current chord. It replaces `steps`. */
   tone?: number;
   marks: string;
   force: number;
@@ -37,7 +37,7 @@ export const stepsOf = (note: string): number => {
   return SCALE[Number(note[0]) - 1]! + 12 * octave;
 };
 
-/** The next note of the five-note scale, upwards or downwards. */
+/** Next note of the scale of five notes, upwards or downwards. */
 export function neighbour(steps: number, direction: 1 | -1): number {
   let next = steps + direction;
   while (!FIVE.includes(((next % 12) + 12) % 12)) next += direction;
@@ -46,7 +46,7 @@ export function neighbour(steps: number, direction: 1 | -1): number {
 
 const UNIT = /(-)|(0)|\(((?:[1-7][',]*)+)\)([~%*/\\!.]*)|([1-7][',]*)([~%*/\\!.]*)|([a-h])([~%!.]*)|([xXo])(%?)/y;
 
-/** The notes, rests and held beats of a word. */
+/** Splits a word into its notes, rests and held notes. */
 function unitsOf(word: string, bar: string): RegExpExecArray[] {
   const units: RegExpExecArray[] = [];
   UNIT.lastIndex = 0;
@@ -68,7 +68,7 @@ function noteOf([, , , together, marksTogether, single, marks, tone, marksTone, 
   };
 }
 
-/** The words of each bar, one for each beat. */
+/** Splits a line into bars, and each bar into words. A word is one beat. */
 function barsOf(text: string, beatsInBar: number): { bar: string; words: string[] }[] {
   let barBefore = '';
   return text.split('|').map((written) => {
@@ -96,7 +96,7 @@ export function readLine(text: string, beatsInBar: number): WrittenLine {
   return { notes, beats: Math.round(beat) };
 }
 
-/** Roots of the chords; those of one bar share it evenly. */
+/** Reads the roots of the chords. Chords of one bar share it evenly. */
 export function readChords(text: string, beatsInBar: number): { at: number; root: number }[] {
   return text.split('|').flatMap((bar, index) => {
     const roots = bar.trim().split(/\s+/);
@@ -104,7 +104,7 @@ export function readChords(text: string, beatsInBar: number): { at: number; root
   });
 }
 
-/** Notes of the chord on each note of the scale, chosen so that they agree with a tune of five notes. */
+/** Notes of the chord on each note of the scale. They fit to a tune of five notes. */
 const CHORDS: Record<string, readonly string[]> = {
   1: ['1', '3', '5'],
   2: ['2', '5', '6'],
@@ -115,7 +115,7 @@ const CHORDS: Record<string, readonly string[]> = {
   7: ['7', "2'", "4'"],
 };
 
-/** Semitones of a chord's note, counted from its root upwards through the octaves. */
+/** Semitones of a note in a chord. `tone` counts from the root upwards, also through the next octaves. */
 export function chordTone(root: number, tone: number): number {
   const degree = SCALE.indexOf(((root % 12) + 12) % 12) + 1;
   const chord = CHORDS[degree]!;
@@ -123,7 +123,7 @@ export function chordTone(root: number, tone: number): number {
   return stepsOf(chord[tone % 3]!) + 12 * Math.floor(tone / 3) + octave;
 }
 
-/** The same tune with its long notes filled by steps towards the next one, as a second player would. */
+/** Fills the long notes of a tune with steps towards the next note. */
 export function adorn({ notes, beats }: WrittenLine): WrittenLine {
   const filled = notes.flatMap((note, index): Written[] => {
     const next = notes[index + 1];

@@ -1,4 +1,4 @@
-/** Plays a piece: the text becomes notes, the notes sound in their room. */
+/** Plays a piece: turns its text into notes, and the notes into samples. */
 import { chance } from '../../chance';
 import { RATE } from '../synth/filters';
 import { type InstrumentName, instruments, playInstrument } from '../synth/instruments';
@@ -20,12 +20,12 @@ import type { Line, Part, Piece, Section } from './Piece';
 
 type Stereo = [left: Float32Array, right: Float32Array];
 
-/** Loudness of a piece of music in decibels; effects lie above it. */
+/** Loudness of music in decibels. Effects are louder. */
 const LOUDNESS = -20;
-/** Seconds that a last note may sound on into the next round. */
+/** Seconds for which the last notes of a loop may ring on over its beginning. */
 const TAIL = 5;
 
-/** Pitch at which things without a scale are struck. */
+/** Pitch in Hz of instruments that have only one. */
 const OWN_PITCH: Partial<Record<InstrumentName, number>> = {
   drum: 62,
   handdrum: 185,
@@ -40,7 +40,7 @@ function pitchOf(name: string): number {
   return 440 * semitones(place + flat - 9 + 12 * (Number(name.at(-1)) - 4));
 }
 
-/** Seconds at each quarter of a beat: phrases push on a little and ease off, and sections may end broadly. */
+/** Tells the time of each beat in seconds. Phrases become a little faster and slower again, and sections may end slowly. */
 function clock(piece: Piece, sections: readonly Section[]): (beat: number) => number {
   const times = [0];
   for (const { bars, broaden = 0 } of sections) {
@@ -62,7 +62,7 @@ function clock(piece: Piece, sections: readonly Section[]): (beat: number) => nu
 const linesOf = (part: Part): Line[] =>
   (Array.isArray(part) ? part : [part]).map((line) => (typeof line === 'string' ? { notes: line } : line));
 
-/** The line over and over until the section is full. */
+/** Repeats a line until its section is full. */
 function repeat({ notes, beats }: WrittenLine, wanted: number, name: string): Written[] {
   if (wanted % beats) throw new Error(`The ${name} has ${beats} beats, which do not fill a section of ${wanted}`);
   return Array.from({ length: wanted / beats }, (_, i) =>
@@ -70,7 +70,7 @@ function repeat({ notes, beats }: WrittenLine, wanted: number, name: string): Wr
   ).flat();
 }
 
-/** A living hand does not play a figure the same way twice: light notes now and then move or stay away. */
+/** Changes or leaves out some light notes by chance, as a human player would. */
 function loosen(notes: readonly Written[], random: Random): Written[] {
   return notes.flatMap((note) => {
     const { tone = 0, at, length, force } = note;
@@ -81,7 +81,7 @@ function loosen(notes: readonly Written[], random: Random): Written[] {
   });
 }
 
-/** Loudness of each note within its phrase: a phrase grows towards its middle, and high notes carry. */
+/** Loudness of each note within its phrase. The middle of a phrase is louder, and so are high notes. */
 function arch(notes: readonly Written[]): number[] {
   const forces: number[] = [];
   const mean = notes.reduce((sum, note) => sum + note.steps[0]!, 0) / notes.length;
@@ -133,7 +133,7 @@ function perform(
       const own = OWN_PITCH[name];
       const pitch = own ? own * (1 + (random() - 0.5) * 0.02) : key * semitones(step + 12 * (line.octave ?? 0));
       const played: Note = {
-        // Notes that sound together are spread like fingers.
+        // Notes of a chord begin one shortly after the other, as under a hand.
         at: Math.max(0, at + early + together * 0.018),
         length: note.marks.includes('.') ? length * 0.45 : length,
         pitch,
@@ -152,14 +152,17 @@ function perform(
   });
 }
 
-/** What stands beyond the end sounds on over the beginning. */
+/** Adds everything beyond the end of a loop to its beginning. */
 function foldEnd(samples: Float32Array, length: number): Float32Array {
   const folded = samples.slice(0, length);
   for (let i = length; i < samples.length; i++) folded[(i - length) % length]! += samples[i]!;
   return folded;
 }
 
-/** Adds one instrument to both ears, nearer to one, where it is a moment sooner; `room` of it goes on to the walls. */
+/**
+ * Adds an instrument to both channels. The channel on its side is louder and a moment earlier. `room` is the share that also
+ * goes into the echo.
+ */
 function placeIn(dry: Stereo, sent: Stereo, samples: Float32Array, place: number, room: number, loops: boolean): void {
   const late = Math.round(Math.abs(place) * 22);
   for (const side of [0, 1] as const) {
@@ -177,7 +180,7 @@ function placeIn(dry: Stereo, sent: Stereo, samples: Float32Array, place: number
   }
 }
 
-/** All instruments in their room, as loud as they come. */
+/** Plays all instruments in their room, without a common loudness yet. */
 export function mixPiece(name: string, piece: Piece): Stereo {
   const random = randomFrom(chance(name, 'playing') * 2 ** 32);
   const sections = piece.form.split(' ').map((section) => {
@@ -219,7 +222,7 @@ export function mixPiece(name: string, piece: Piece): Stereo {
   return dry;
 }
 
-/** The finished piece in two channels. */
+/** Plays a finished piece in two channels. */
 export function playPiece(name: string, piece: Piece): Stereo {
   const channels = mixPiece(name, piece);
   master(channels, LOUDNESS + (piece.loudness ?? 0), !piece.ends);

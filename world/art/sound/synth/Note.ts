@@ -1,21 +1,21 @@
-/** One note as an instrument gets it to play. */
+/** A note for an instrument. */
 export interface Note {
   /** Seconds from the beginning. */
   at: number;
   length: number;
-  /** Hz */
+  /** Pitch in Hz. */
   pitch: number;
-  /** From 0, barely touched, to 1, as hard as it goes. */
+  /** Strength from 0 to 1. */
   force: number;
-  /** The note begins this many semitones off and slides in. */
+  /** Semitones between the pitch at the beginning and the note's own, to which it slides. */
   slideIn?: number;
-  /** It ends by sliding this many semitones away. */
+  /** Semitones by which the pitch slides away at the end. */
   slideOut?: number;
-  /** The player leans into it: a deeper vibrato. */
+  /** True for a deeper vibrato. */
   pressed?: boolean;
-  /** Plucked or struck over and over while it lasts. */
+  /** True for a note that is plucked or struck again and again. */
   rolled?: boolean;
-  /** A new breath or bow, even when it touches the note before. */
+  /** True for a new breath or bow, even right after another note. */
   parted?: boolean;
 }
 

@@ -1,6 +1,6 @@
-/** Filters that every instrument and room is built from. */
+/** Filters for all instruments and rooms. */
 
-/** Samples a second of everything here; the encoder takes no other. */
+/** Samples per second of all sounds. The encoder accepts no other rate. */
 export const RATE = 48_000;
 
 export const decibels = (value: number): number => 10 ** (value / 20);
@@ -12,10 +12,10 @@ export type FilterKind = 'peak' | 'lowpass' | 'highpass' | 'bandpass' | 'lowshel
 
 export interface FilterSpec {
   kind: FilterKind;
-  /** Hz */
+  /** Frequency in Hz. */
   at: number;
   q?: number;
-  /** Decibels, for peaks and shelves. */
+  /** Gain in decibels, for peaks and shelves. */
   gain?: number;
 }
 
@@ -62,7 +62,7 @@ function biquad({ kind, at, q = Math.SQRT1_2, gain = 0 }: FilterSpec): Biquad {
   }
 }
 
-/** Runs the samples through one filter after the other, in place. */
+/** Runs the samples through all filters, one after the other. Changes the samples themselves. */
 export function filter(samples: Float32Array, ...specs: readonly FilterSpec[]): Float32Array {
   for (const spec of specs) {
     const [b0, b1, b2, a1, a2] = biquad(spec);
@@ -70,7 +70,7 @@ export function filter(samples: Float32Array, ...specs: readonly FilterSpec[]): 
     let s2 = 0;
     for (let i = 0; i < samples.length; i++) {
       const x = samples[i]!;
-      // Nothing in, nothing left over: long rests cost nothing.
+      // Rests stay silent, so they are skipped.
       if (x === 0 && s1 < 1e-9 && s1 > -1e-9 && s2 < 1e-9 && s2 > -1e-9) continue;
       const y = b0 * x + s1;
       s1 = b1 * x - a1 * y + s2;
@@ -81,7 +81,7 @@ export function filter(samples: Float32Array, ...specs: readonly FilterSpec[]): 
   return samples;
 }
 
-/** A band that can wander while it sounds: breath, wind, flames. */
+/** A band filter whose frequency can change while it sounds, for breath, wind and flames. */
 export class MovingBand {
   private g = 0;
   private k = 1;

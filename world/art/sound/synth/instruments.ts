@@ -1,4 +1,4 @@
-/** The orchestra: what each instrument is made of, and how it sits in the room. */
+/** The orchestra: the sound of each instrument, its loudness, and its place in the room. */
 import { type FilterSpec, filter } from './filters';
 import type { Note } from './Note';
 import { playPlucked, type Strings } from './plucked';
@@ -8,11 +8,11 @@ import { type Line, playChords, playLine } from './sustained';
 
 export interface Instrument {
   play(out: Float32Array, notes: readonly Note[], random: Random): void;
-  /** The wood, skin and air that colour everything it plays. */
+  /** Filters of the instrument's body: its wood, skin and air. */
   body: readonly FilterSpec[];
-  /** Brings a note of middling force to the same loudness as on any other instrument. */
+  /** Factor that makes all instruments equally loud. */
   gain: number;
-  /** Place between left (-1) and right (1), and how much of it the room gets. */
+  /** Place between left (-1) and right (1), and strength of the echo. */
   place: number;
   room: number;
 }
@@ -32,7 +32,7 @@ const levels =
     list[harmonic - 1] ?? 0;
 const falling = (power: number) => (harmonic: number) => harmonic ** -power;
 
-/** Tones of a thin plate: close together, in no simple ratio, the high ones soonest gone. */
+/** Tones of a thin plate. They are close together, and high ones fade first. */
 const plate = (count: number, from: number, to: number, ring: number): Tone[] =>
   Array.from({ length: count }, (_, i) => {
     const multiple = from * (to / from) ** ((i + 0.37 * Math.sin(i * 12.9)) / count);
@@ -40,7 +40,7 @@ const plate = (count: number, from: number, to: number, ring: number): Tone[] =>
   });
 
 export const instruments = {
-  /** The long zither: clear nylon-wrapped steel that rings on. */
+  /** The long zither: clear metal strings that ring for long. */
   zheng: {
     play: plucked({
       ring: 4.2,
@@ -83,7 +83,7 @@ export const instruments = {
     place: 0.35,
     room: 0.22,
   },
-  /** The old seven-stringed zither: low, dark, unhurried. */
+  /** The old zither with seven strings: low, dark, slow. */
   qin: {
     play: plucked({
       ring: 5.5,
@@ -127,7 +127,7 @@ export const instruments = {
     place: 0.18,
     room: 0.4,
   },
-  /** The upright flute: low, breathy, of the night. */
+  /** The upright flute: low and breathy, for the night. */
   xiao: {
     play: oneLine({
       soft: levels(1, 0.14, 0.06, 0.015),
@@ -148,7 +148,7 @@ export const instruments = {
     place: 0.12,
     room: 0.5,
   },
-  /** The two-stringed fiddle, which sings. */
+  /** The fiddle with two strings, which sings. */
   erhu: {
     play: oneLine({
       soft: falling(1.75),
@@ -172,7 +172,7 @@ export const instruments = {
     place: -0.12,
     room: 0.42,
   },
-  /** A row of low bowed strings, for weight and dread. */
+  /** Low bowed strings, for heavy and dark moments. */
   bows: {
     play: manyLines({
       soft: falling(2),
@@ -194,7 +194,7 @@ export const instruments = {
     place: 0.05,
     room: 0.45,
   },
-  /** The mouth organ: still chords like light through paper. */
+  /** The mouth organ: long, soft chords. */
   sheng: {
     play: manyLines({
       soft: levels(1, 0.3, 0.22, 0.08, 0.06),
@@ -236,7 +236,7 @@ export const instruments = {
     place: 0,
     room: 0.32,
   },
-  /** The hand drum that keeps people walking. */
+  /** The hand drum, for a walking rhythm. */
   handdrum: {
     play: struck({
       tones: [
@@ -253,7 +253,7 @@ export const instruments = {
     place: -0.3,
     room: 0.25,
   },
-  /** The hollow wood of temples and storytellers. */
+  /** The hollow wood block of temples and storytellers. */
   block: {
     play: struck({
       tones: [
@@ -315,7 +315,7 @@ export const instruments = {
     place: -0.35,
     room: 0.45,
   },
-  /** Little bells on a thread. */
+  /** Small bells on a thread. */
   chimes: {
     play: struck({
       tones: [
@@ -334,7 +334,7 @@ export const instruments = {
 
 export type InstrumentName = keyof typeof instruments;
 
-/** What the instrument alone sounds like, in one channel. */
+/** Plays the notes on one instrument, without a room, in one channel. */
 export function playInstrument(
   name: InstrumentName,
   notes: readonly Note[],

@@ -1,9 +1,9 @@
-/** The last hand on a finished piece: even loudness, no rumble, no peak that clips. */
+/** Finishes a piece or an effect: the right loudness, no rumble, no sample that is cut off. */
 import { decibels, filter, RATE } from './filters';
 
 type Stereo = readonly Float32Array[];
 
-/** Loudness as the ear weighs it, in decibels below full scale; silence does not count. */
+/** Loudness as the ear hears it, in decibels below full scale. Silent parts don't count. */
 export function loudnessOf(channels: Stereo): number {
   const block = RATE * 0.4;
   const weighed = channels.map((channel) =>
@@ -27,7 +27,7 @@ export function loudnessOf(channels: Stereo): number {
   return level(mean(audible.filter((power) => level(power) > floor)));
 }
 
-/** Turns loud moments down before they come, gently, so that no sample passes `ceiling`. */
+/** Makes loud moments softer, so that no sample is above `ceiling`. The gain changes slowly and begins before the moment. */
 function limit(channels: Stereo, ceiling: number, loops: boolean): void {
   const length = channels[0]!.length;
   const ahead = 240;
@@ -45,7 +45,7 @@ function limit(channels: Stereo, ceiling: number, loops: boolean): void {
     gain = Math.min(wanted(at), 1 - (1 - gain) * release);
     gains[at] = gain;
   }
-  // The lowest gain of the coming moment, eased by an average over the same moment.
+  // Each sample gets the lowest gain of the next moment. An average over the same time makes the change smooth.
   const lowest = new Float32Array(length);
   const queue = new Int32Array(length + ahead);
   let head = 0;
@@ -67,7 +67,7 @@ function limit(channels: Stereo, ceiling: number, loops: boolean): void {
   }
 }
 
-/** A little brighter, without rumble. What loops is filtered as if its end had just been heard. */
+/** Makes the sound a little brighter and removes rumble. A loop is filtered as if its end had just been played. */
 function polish(channel: Float32Array, loops: boolean): void {
   const before = loops ? Math.min(channel.length, RATE / 2) : 0;
   const run = new Float32Array(before + channel.length);
@@ -77,7 +77,7 @@ function polish(channel: Float32Array, loops: boolean): void {
   channel.set(run.subarray(before));
 }
 
-/** Brings the piece to `loudness` decibels, in place. */
+/** Brings the channels to a loudness in decibels. Changes the samples themselves. */
 export function master(channels: Stereo, loudness: number, loops: boolean): void {
   for (const channel of channels) polish(channel, loops);
   const gain = decibels(loudness - loudnessOf(channels));

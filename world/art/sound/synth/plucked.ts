@@ -1,30 +1,30 @@
-/** Plucked strings: a wave that runs along a string and loses a little of its brightness on every round. */
+/** Plucked strings: a wave runs along the string and loses a little of its brightness on every round. */
 import { RATE } from './filters';
 import { type Note, semitones } from './Note';
 import type { Random } from './random';
 
 export interface Strings {
-  /** Seconds until a string of 220 Hz has died away; higher strings die sooner. */
+  /** Seconds until a string of 220 Hz is silent. Higher strings are silent sooner. */
   ring: number;
-  /** How much brightness a round costs, 0 to 0.5. */
+  /** Brightness that the wave loses on every round, from 0 to 0.5. */
   dull: number;
-  /** Where the string is plucked, as a part of its length. */
+  /** Place where the string is plucked, as a share of its length. */
   pluckedAt: number;
-  /** Hardness of finger or nail: highest tone (Hz) of a strong pluck. */
+  /** Hardness of the finger or nail: highest frequency (Hz) of a strong pluck. */
   hardness: number;
-  /** Loudness of the nail's own click. */
+  /** Loudness of the nail's click. */
   nail: number;
-  /** A string is stopped when its note ends, not left to ring. */
+  /** True if a string stops when its note ends. Other strings ring on. */
   stopped: boolean;
-  /** Plucks a second of a rolled note. */
+  /** Plucks per second in a rolled note. */
   rolls: number;
   vibrato: { rate: number; cents: number };
 }
 
-/** The pitch and the string's loss are looked at once in so many samples. */
+/** Number of samples after which pitch and loss are worked out again. */
 const STEP = 32;
 
-/** The shape that a plucked string lets go of: two plateaus, rounded by the soft finger. */
+/** Fills the string with the wave of a pluck: two flat parts, which a soft finger makes round. */
 function excite(wave: Float32Array, period: number, strings: Strings, force: number, random: Random): void {
   const edge = strings.pluckedAt * period;
   for (let i = 0; i < period; i++) {
@@ -33,7 +33,7 @@ function excite(wave: Float32Array, period: number, strings: Strings, force: num
   const softness = Math.exp((-2 * Math.PI * strings.hardness * (0.45 + 0.55 * force)) / RATE);
   for (let pass = 0; pass < 2; pass++) {
     let held = wave[period - 1]!;
-    // Twice round, so that the end meets the beginning.
+    // Two rounds, so that the end of the wave fits to its beginning.
     for (let i = 0; i < period * 2; i++) {
       const at = i % period;
       held = wave[at]! * (1 - softness) + held * softness;
@@ -46,11 +46,11 @@ function pluck(out: Float32Array, note: Note, until: number, strings: Strings, r
   const start = Math.round(note.at * RATE);
   const pitch = note.pitch * semitones((random() - 0.5) * 0.05);
   const ring = strings.ring * (220 / pitch) ** 0.45;
-  // The last whisper is faded out sooner than it would die by itself.
+  // The last, very soft part is faded out early.
   const stop = Math.min(out.length, Math.round((note.at + ring * 0.85) * RATE));
   const fading = stop - 0.2 * ring * RATE;
   const muted = Math.round(until * RATE);
-  // The string is a ring of samples; a length of a power of two makes going round it cheap.
+  // The string is a ring of samples. With a power of two as its length, a bit mask finds the next place quickly.
   const longest = (RATE / pitch) * semitones(Math.abs(note.slideIn ?? 0) + 4) + 8;
   const line = new Float32Array(2 ** Math.ceil(Math.log2(longest)));
   const round = line.length - 1;
@@ -87,7 +87,7 @@ function pluck(out: Float32Array, note: Note, until: number, strings: Strings, r
       if (age > 4800 && Math.abs(last) < 1e-5 && i > muted) break;
     }
     delay += delayStep;
-    // Four neighbours give the value between two samples.
+    // The value between two samples is worked out from four neighbours.
     const back = Math.floor(delay);
     const part = delay - back;
     const at = write - back;
@@ -110,7 +110,7 @@ function pluck(out: Float32Array, note: Note, until: number, strings: Strings, r
   }
 }
 
-/** Plays the notes into `out`. A string that is plucked anew falls silent first. */
+/** Adds the notes to `out`. A string that is plucked again first becomes silent. */
 export function playPlucked(out: Float32Array, notes: readonly Note[], strings: Strings, random: Random): void {
   const strokes = notes.flatMap((note): Note[] => {
     if (!note.rolled) return [note];
@@ -119,7 +119,7 @@ export function playPlucked(out: Float32Array, notes: readonly Note[], strings: 
       ...note,
       at: note.at + (i / count) * note.length + (random() - 0.5) * 0.008,
       length: note.length / count,
-      // A roll swells a little and eases off again.
+      // A roll becomes a little louder and then softer again.
       force: note.force * (0.5 + 0.3 * Math.sin((Math.PI * (i + 1)) / (count + 1)) + random() * 0.08),
       slideIn: i ? undefined : note.slideIn,
     }));

@@ -1,8 +1,8 @@
-/** Chance that falls the same way every time: no sound may change from one build to the next. */
+/** Random numbers that are the same in every build, so that no sound changes. */
 
 export type Random = () => number;
 
-/** Numbers from 0 up to 1. */
+/** Creates a source of numbers from 0 up to 1. */
 export function randomFrom(seed: number): Random {
   let state = seed | 0;
   return () => {

@@ -1,12 +1,12 @@
-/** The room that everything sounds in: a few early echoes, then a soft tail. */
+/** Echo of a room: a few early reflections, then a soft tail. */
 import { RATE } from './filters';
 
 export interface Room {
   /** Seconds until the tail is gone. */
   tail: number;
-  /** How much the walls swallow of the highs, 0 to 1. */
+  /** Share of the high tones that the walls swallow, from 0 to 1. */
   soft: number;
-  /** Seconds until the first wall answers. */
+  /** Seconds until the first reflection. */
   far: number;
 }
 
@@ -19,14 +19,14 @@ export const rooms = {
 
 type Eight<Value> = [Value, Value, Value, Value, Value, Value, Value, Value];
 
-/** Lengths in samples that share no factor, so that no pitch of the room stands out. */
+/** Lengths of the ways between the walls, in samples. They have no common factor, so that no pitch is louder than others. */
 const LINES = [1453, 1667, 1949, 2237, 2539, 2903, 3253, 3677];
 const BLUR = [
   [149, 211, 367, 557],
   [163, 229, 389, 541],
 ];
 
-/** Sound that travels between two walls, and comes back after so many samples. */
+/** The way of sound between two walls. Each sample comes back after `length` samples. */
 class Way {
   private readonly samples: Float32Array;
   private readonly round: number;
@@ -45,7 +45,7 @@ class Way {
   }
 }
 
-/** Smears a sound without colouring it. */
+/** Spreads a sound over a short time without changing its colour. */
 function blur(way: Way, now: number, value: number): number {
   const old = way.arriving(now);
   const fed = value + old * 0.6;
@@ -53,9 +53,7 @@ function blur(way: Way, now: number, value: number): number {
   return old - fed * 0.6;
 }
 
-/**
- * What the room answers to two channels. With `loops` the room has already heard the end when the beginning sounds.
- */
+/** Echo of two channels in a room. With `loops`, the beginning also has the echo of the end. */
 export function reverberate(
   [left, right]: readonly [Float32Array, Float32Array],
   room: Room,
@@ -80,7 +78,7 @@ export function reverberate(
     if (from < 0) from = loops ? (from + length) % length : -1;
     const l = from < 0 ? 0 : blur(l4!, i, blur(l3!, i, blur(l2!, i, blur(l1!, i, left[from]!)))) * 0.26;
     const r = from < 0 ? 0 : blur(r4!, i, blur(r3!, i, blur(r2!, i, blur(r1!, i, right[from]!)))) * 0.26;
-    // The walls swallow some of the highs on every way.
+    // The walls swallow some of the high tones each time.
     xa = a.arriving(i) * ka * hard + xa * soft;
     xb = b.arriving(i) * kb * hard + xb * soft;
     xc = c.arriving(i) * kc * hard + xc * soft;
@@ -89,7 +87,7 @@ export function reverberate(
     xf = f.arriving(i) * kf * hard + xf * soft;
     xg = g.arriving(i) * kg * hard + xg * soft;
     xh = h.arriving(i) * kh * hard + xh * soft;
-    // Every way feeds all the others alike.
+    // Sound from each way goes on into all ways.
     const shared = (xa + xb + xc + xd + xe + xf + xg + xh) * 0.25;
     a.leave(i, xa - shared + l);
     b.leave(i, xb - shared + r);

@@ -1,25 +1,25 @@
-/** Whatever is struck: drums, wood, gongs, cymbals and bells, each a handful of tones that die away, and the stick's knock. */
+/** Struck instruments: drums, wood, gongs, cymbals and bells. Each has some tones that fade, and the knock of the stick. */
 import { MovingBand, RATE } from './filters';
 import { type Note, semitones } from './Note';
 import type { Random } from './random';
 
-/** A tone of the struck body: multiple of its pitch, level, seconds until it has died away. */
+/** A tone of an instrument: its pitch as a multiple of the note's, its level, and the seconds until it is silent. */
 export type Tone = readonly [multiple: number, level: number, ring: number];
 
-/** Noise around a pitch (Hz) that dies away; `rise` seconds until it is there. */
+/** Noise around a pitch in Hz. It needs `rise` seconds to become loud and `ring` seconds to fade. */
 export interface Rustle {
   at: number;
   q: number;
   level: number;
   ring: number;
   rise?: number;
-  /** Where the pitch has wandered to when it has died away. */
+  /** Pitch at the end, if it changes. */
   to?: number;
 }
 
 export interface Struck {
   tones: readonly Tone[];
-  /** Semitones above its pitch at the blow, and the seconds until they are gone. Below 0 the pitch climbs. */
+  /** Semitones by which the pitch is too high at first, and the seconds until it is right. Below 0, it rises. */
   drop?: readonly [steps: number, seconds: number];
   rustles?: readonly Rustle[];
 }
@@ -27,7 +27,7 @@ export interface Struck {
 const STEP = 32;
 
 export function rustle(out: Float32Array, at: number, force: number, sound: Rustle, random: Random): void {
-  // Twice through the band: what rumbles must not hiss.
+  // Two filters in a row, so that low noise doesn't hiss.
   const first = new MovingBand();
   const second = new MovingBand();
   const start = Math.round(at * RATE);
@@ -54,7 +54,7 @@ function strike(out: Float32Array, note: Note, body: Struck, random: Random): vo
   for (const [multiple, size, ring] of body.tones) {
     const hertz = note.pitch * multiple * semitones((random() - 0.5) * 0.08);
     if (hertz > 16_000) continue;
-    // A harder blow wakes more of the high tones.
+    // High tones are louder in a hard blow.
     const level = size * note.force * (multiple > 1.2 ? 0.45 + 0.65 * note.force : 1);
     const fade = Math.exp(-6.9 / (ring * RATE));
     const end = Math.min(out.length, start + Math.round(ring * RATE * 1.1));

@@ -1,45 +1,45 @@
-/** Instruments that hold a note: flutes, bowed strings, the mouth organ and the voice. One line is played in one breath. */
+/** Instruments that can hold a note: flutes, bowed strings, the mouth organ and the voice. */
 import { MovingBand, RATE } from './filters';
 import { type Note, semitones } from './Note';
 import type { Random } from './random';
 
 export interface Line {
-  /** Level of the harmonics from the first on, played softly and played loudly. */
+  /** Level of each harmonic, counted from 1, in soft and in loud notes. */
   soft: (harmonic: number) => number;
   loud: (harmonic: number) => number;
-  /** No harmonic above this, in Hz. */
+  /** Highest frequency of a harmonic, in Hz. */
   brightest: number;
-  /** Seconds until a note speaks, and until it has faded. */
+  /** Seconds until a note is loud, and until it has faded at its end. */
   attack: number;
   release: number;
-  /** Seconds that the pitch takes from one tied note to the next. */
+  /** Seconds in which the pitch moves from one tied note to the next. */
   glide: number;
   vibrato: { rate: number; cents: number; swell: number; after: number };
-  /** Air or bow hair that sounds along, in the tone and at its beginning. */
+  /** Noise of air or bow hair: during the note, and at its beginning. */
   breath: number;
   chiff: number;
 }
 
-/** Pitch and loudness are worked out once in so many samples and joined by straight lines. */
+/** Number of samples after which pitch and loudness are worked out again. Between them, both change evenly. */
 const STEP = 32;
 const TABLE = 2048;
-/** A note is silent after so many times its release. */
+/** A note is silent after this many times its `release`. */
 const FADED = 7;
 
 function waveform(level: (harmonic: number) => number, harmonics: number): Float32Array {
   const table = new Float32Array(TABLE + 1);
   for (let n = 1; n <= harmonics; n++) {
-    // The highest harmonics fade in one by one, so that a pitch which wavers makes no clicks.
+    // The highest harmonics are softer. Otherwise they would click when the pitch changes a little.
     const size = level(n) * (1 - (n / (harmonics + 1)) ** 3);
     if (size < 1e-4) continue;
-    // Phases apart keep the wave low and round.
+    // With different phases, the harmonics never peak together.
     const phase = n * n * 0.7;
     for (let i = 0; i <= TABLE; i++) table[i]! += size * Math.sin((2 * Math.PI * n * i) / TABLE + phase);
   }
   return table;
 }
 
-/** The waveforms of a line by the number of harmonics that its pitch leaves room for. */
+/** Waveforms of a line, soft and loud. Lower pitches have room for more harmonics. */
 function waveforms(line: Line): (hertz: number) => readonly [Float32Array, Float32Array] {
   const made = new Map<number, [Float32Array, Float32Array]>();
   return (hertz) => {
@@ -53,7 +53,7 @@ function waveforms(line: Line): (hertz: number) => readonly [Float32Array, Float
   };
 }
 
-/** The course of pitch (Hz), loudness and breath through a row of notes. */
+/** Works out pitch (Hz), loudness and breath noise for a row of notes. */
 function course(notes: readonly Note[], steps: number, line: Line, random: Random) {
   const pitch = new Float32Array(steps);
   const level = new Float32Array(steps);
@@ -86,23 +86,23 @@ function course(notes: readonly Note[], steps: number, line: Line, random: Rando
       const wave = Math.sin(2 * Math.PI * own * seconds);
       pitch[step] = note.pitch * semitones(bend + drift + (cents / 100) * grown * wave);
 
-      // A held note grows, then gives way; short ones keep their first strength.
+      // A long note becomes louder and then softer. A short one keeps its loudness.
       const held = Math.min(1, note.length / 1.2);
       const arch = 1 - held * 0.35 + held * 0.35 * Math.sin(Math.PI * Math.min(1, 0.15 + part * 0.75));
       const speak = fromBefore ? 1 - 0.25 * Math.exp(-seconds / 0.03) : 1 - Math.exp((-seconds * 2.5) / line.attack);
       const gone = step < end ? 1 : Math.exp(((end - step) * STEP) / RATE / line.release);
       const size = note.force * arch * speak * gone * (1 + swell * grown * wave + drift);
-      // What still sounds of the note before must not break off.
+      // The end of the note before fades out under this one.
       level[step] = Math.max(size, fromBefore ? 0 : left * Math.exp(-seconds / 0.02));
       chiff[step] = fromBefore ? 0.3 * Math.exp(-seconds / 0.02) : Math.exp(-seconds / 0.035);
     }
   });
-  // A breath has weight: loudness never jumps.
+  // Loudness never jumps, as with a real breath.
   for (let step = 1; step < steps; step++) level[step] = level[step]! * 0.25 + level[step - 1]! * 0.75;
   return { pitch, level, chiff };
 }
 
-/** Plays one line of notes, none of which overlap, into `out`. */
+/** Adds one line of notes to `out`. They must not overlap. */
 export function playLine(out: Float32Array, notes: readonly Note[], line: Line, random: Random): void {
   if (!notes.length) return;
   const steps = Math.ceil(out.length / STEP);
@@ -136,7 +136,7 @@ export function playLine(out: Float32Array, notes: readonly Note[], line: Line, 
   }
 }
 
-/** Plays notes that sound together, each in a line of its own. */
+/** Adds notes that may sound together to `out`, each in a free line. */
 export function playChords(out: Float32Array, notes: readonly Note[], line: Line, random: Random): void {
   const lines: Note[][] = [];
   for (const note of [...notes].sort((a, b) => a.at - b.at)) {

@@ -1,9 +1,9 @@
-/** A human call without words: a voice, and a mouth that opens and closes. */
+/** A call without words: a voice, and a mouth that opens or closes. */
 import { MovingBand, RATE } from './filters';
 import type { Random } from './random';
 import { playLine } from './sustained';
 
-/** The three strongest tones of a mouth, in Hz. */
+/** The three strongest frequencies of each vowel, in Hz. */
 const VOWELS = {
   a: [730, 1090, 2440],
   e: [530, 1840, 2480],
@@ -17,9 +17,9 @@ export type Vowel = keyof typeof VOWELS;
 export interface Call {
   from: Vowel;
   to: Vowel;
-  /** Hz; high voices belong to smaller heads. */
+  /** Pitch in Hz. High voices also sound as if the head were smaller. */
   pitch: number;
-  /** Semitones that the voice rises towards its middle, and where it ends. */
+  /** Semitones by which the voice rises towards its middle, and those above the first pitch at its end. */
   rise: number;
   fall: number;
   length: number;

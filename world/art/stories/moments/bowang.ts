@@ -1,4 +1,4 @@
-/** 火烧博望: the reeds burn on both sides of the road, seen from the ledge above. */
+/** 火烧博望: reeds burn on both sides of the road. The picture shows it from a ledge above. */
 import { drawing, write } from '../../canvas';
 import { chances } from '../../places/paint/chance';
 import * as C from '../../places/paint/colors';
@@ -32,7 +32,7 @@ import {
 
 const { paper, ink, gold, goldLight, night, mist, seal, lacquer, orange, ember } = C;
 
-/** The road between mountain and wood: its middle and half its width, from the foot of the picture to its end. */
+/** Place of the road between mountain and wood. `far` is 0 at the foot of the picture and 1 at the road's end. */
 const road = (far: number): [x: number, y: number, half: number] => [
   1130 + 170 * Math.sin(far * 3.4 + 0.3) * (1 - far * 0.5) - far * 60,
   820 - 400 * far ** 0.62,

@@ -1,4 +1,4 @@
-/** What all great moments are painted with: skies, fire, smoke, blossoms, people in any pose, and the place for words. */
+/** Tools for painting the great moments: skies, fire, smoke, blossoms, people in any pose, and the slip with a title. */
 import { drawing, type Pen, write } from '../../canvas';
 import { paintFigure } from '../../people/battlers/drawing';
 import { type Moment, type Pose, poseOf } from '../../people/battlers/poses';
@@ -21,14 +21,14 @@ const { paper, ink, inkSoft, gold, goldLight, night, seal, lacquer, lacquerLight
 export const STAGE = { width: 1920, height: 1080 };
 export const [W, H] = [STAGE.width, STAGE.height];
 
-/** Places with their sizes and seeds, written short: "x,y,size x,y,size". */
+/** Reads rows of numbers from a text, like "x,y,size x,y,size". */
 type Row = [number, number, number, number, number, number];
 export const rows = (text: string): Row[] => text.split(' ').map((row) => row.split(',').map(Number) as Row);
 
-/** The share of the way, eased like a hill. */
+/** Rises from 0 to 1 and falls to 0 again while `share` goes from 0 to 1. */
 export const arch = (share: number) => Math.sin(Math.PI * Math.min(1, Math.max(0, share)));
 
-/** Flat bands with wavy edges from one colour to the other, as skies and slopes are painted here. */
+/** Paints flat bands with wavy edges, from one colour to the next, for skies and slopes. */
 export function bands(
   pen: Pen,
   top: number,
@@ -55,7 +55,7 @@ export function bands(
   }
 }
 
-/** Light, haze or darkness that lies on a place. */
+/** Paints light, haze or darkness around a place. */
 export function glow(pen: Pen, x: number, y: number, reach: number, color: string, alpha: number, flat = 1): void {
   placed(
     pen,
@@ -73,7 +73,7 @@ export function glow(pen: Pen, x: number, y: number, reach: number, color: strin
   );
 }
 
-/** A hill, a bank, a ledge: everything below a curve. */
+/** Outline of everything below a curve: a hill, a bank, a ledge. */
 export const below = (points: readonly Point[]): Point[] => [
   [points[0]![0], H + 80, 1],
   ...points,
@@ -87,7 +87,7 @@ export interface Stance {
   back?: boolean;
   shadow?: string;
 }
-/** A fighter as on the battlefield, in any pose; a size below 0 looks to the left. */
+/** Paints a fighter in any pose. If `size` is below 0, he looks to the left. */
 export function stands(
   pen: Pen,
   looks: Looks,
@@ -112,7 +112,7 @@ export const soldier = (
 
 export const NONE = 'rgba(0,0,0,0)';
 export const onFoot: Partial<Wear> = { horse: undefined, shield: false };
-/** On both knees, the hands before the face. */
+/** Pose of a person who prays on both knees. */
 export const prays: Stance = {
   moment: 'kneel',
   pose: {
@@ -130,7 +130,7 @@ export const prays: Stance = {
   wear: { ...onFoot, arm: 'none' },
 };
 
-/** People before a fire: dark, with its light along the side that it reaches. */
+/** Paints people before a fire: dark, with light on the side towards the fire. */
 export function backlit(pen: Pen, x: number, draw: (pen: Pen) => void): void {
   const people = drawing(W, H, (own) => {
     draw(own);
@@ -149,7 +149,7 @@ export function backlit(pen: Pen, x: number, draw: (pen: Pen) => void): void {
   pen.drawImage(people, 0, 0);
 }
 
-/** Clusters of blossoms as one body, like the crown of a tree. */
+/** Paints clusters of blossoms as one body, like the crown of a tree. */
 export function blossoms(
   pen: Pen,
   clusters: readonly (readonly [x: number, y: number, radius: number, ...more: number[]])[],
@@ -177,7 +177,7 @@ export function blossoms(
       );
     }
 }
-/** A branch that reaches into the picture, its blossoms along it. */
+/** Paints a branch with blossoms that reaches into the picture. */
 export function bough(
   pen: Pen,
   way: readonly Point[],
@@ -191,7 +191,7 @@ export function bough(
   brush(pen, way, width, mix(mix(lacquer, inkSoft, 0.45), ink, dim), thinner);
   blossoms(pen, clusters, seed, cinnabar, dim);
 }
-/** Petals, sparks or leaves in the wind; `free` says where none may fly. */
+/** Paints petals, sparks or leaves in the wind. `free` tells whether one may be at a place. */
 export function flies(
   pen: Pen,
   count: number,
@@ -212,7 +212,7 @@ export function flies(
     if (free(x, y)) fill(pen, oval(x, y, size * near, size * 0.52 * near, turn), tone);
   }
 }
-/** Smoke of incense: a thread that winds upwards and ends in a curl. */
+/** Paints the smoke of incense: a thread that winds upwards and ends in a curl. */
 export function thread(
   pen: Pen,
   x: number,
@@ -242,10 +242,10 @@ export interface Tongue {
   size: number;
   lean: number;
 }
-/** Sparks in the wind. */
+/** Colours of sparks in the wind; below them, those of a fire from its rim to its heart. */
 export const EMBERS = [goldLight, orange, ember, cinnabar];
 export const FIRE = [mix(seal, lacquer, 0.25), cinnabar, ember, gold, goldLight] as const;
-/** Many tongues that burn as one fire: all of one colour first, then the next one. */
+/** Paints flames as one fire: first the outer colour of all flames, then the next colour. */
 export function burns(pen: Pen, tongues: readonly Tongue[], tones: readonly string[] = FIRE): void {
   for (const [layer, tone] of tones.entries())
     for (const { x, y, size, lean } of tongues)
@@ -258,7 +258,7 @@ export function burns(pen: Pen, tongues: readonly Tongue[], tones: readonly stri
         );
       });
 }
-/** Tongues along a line, higher in its middle. */
+/** A row of flames along a line. */
 export function hedge(
   x0: number,
   y0: number,
@@ -280,7 +280,7 @@ export function hedge(
     };
   });
 }
-/** Reeds that still stand before the fire, as dark lines. */
+/** Paints reeds as dark lines before the flames. */
 export function stalks(pen: Pen, tongues: readonly Tongue[]): void {
   for (const { x, y, size } of tongues)
     placed(pen, x, y + size * 0.13, size / 60, () =>
@@ -303,7 +303,7 @@ export function stalks(pen: Pen, tongues: readonly Tongue[]): void {
       if (index % 2) fill(pen, oval(tip, y - height, size / 46, size / 13, lean * 0.2), mix(ink, lacquer, 0.3));
     }
 }
-/** A column of smoke that leans with the wind and thins out. */
+/** Paints a column of smoke that leans with the wind and becomes thinner. */
 export function smoke(
   pen: Pen,
   x: number,
@@ -347,7 +347,7 @@ export function smoke(
   pen.restore();
 }
 
-/** The name of the moment on a slip of paper that hangs from a cord, written downwards, with the player's seal. */
+/** Paints a slip of paper on a cord, with the name of the moment and the player's seal. */
 export function slip(pen: Pen, x: number, y: number, name: string, cord: number): void {
   const [width, letter] = [92, 66];
   const height = name.length * letter + 92;

@@ -1,4 +1,4 @@
-/** 虎牢关前: three brothers, and a fourth, against the one whom nobody has beaten. */
+/** 虎牢关前: 刘备, 关羽, 张飞 and 明月 fight against 吕布, whom nobody has beaten yet. */
 import { write } from '../../canvas';
 import * as C from '../../places/paint/colors';
 import { mix, veil } from '../../places/paint/colors';
@@ -29,7 +29,7 @@ export const duel: readonly Layer[] = [
         cityGate(pen, 0, 0, '虎牢关');
       });
       for (const x of [250, 540, 1420]) standard(pen, x, WALL - 150, '群', 1.1, 1, '董');
-      // The lords watch from the wall's foot, each under a flag of his own.
+      // The lords watch from the foot of the wall, each with his own flag.
       fill(pen, below(points('-40,600 500,590 1000,600 1960,592')), mix(C.road, paper, 0.14));
       fill(pen, below(points('-40,800 480,770 1100,800 1960,772')), mix(C.road, lacquerLight, 0.16));
       for (const [x, y, size] of rows('60,650,0.9 150,662,0.9 1790,650,-0.9 1880,664,-0.9'))

@@ -66,7 +66,7 @@ export const ending: readonly Layer[] = [
           1.8 + 2 * down,
         );
       }
-      // The way that the moon shows: narrow at the far bank, wide before us.
+      // The moon's reflection on the water: narrow at the far bank, wide in front.
       for (let step = 0; step < 84; step++) {
         const down = step / 84;
         const y = FAR_BANK + 6 + down * 430;
@@ -89,7 +89,7 @@ export const ending: readonly Layer[] = [
       const [x, y, size] = [1210, 640, 2.5];
       fill(pen, oval(x, y + 24, 260, 20), veil(ink, 0.42));
       const timber = mix(wood, ink, 0.2);
-      // Four on board; who stands in the bow looks ahead.
+      // Four people in the boat.
       for (const [name, dx, stance] of [
         ['关羽', -122, {}],
         ['刘备', -56, {}],
@@ -127,7 +127,7 @@ export const ending: readonly Layer[] = [
   {
     name: 'way back',
     draw: (pen) => {
-      // The bank that they have left: the orchard, and one light.
+      // The bank behind them, with the orchard and one light.
       const bank: Point[] = points('-40,600* 140,590 300,606 410,640 480,686 420,730 280,800 -40,850*');
       fill(pen, bank, mix(C.grassDark, night, 0.62));
       within(pen, bank, () =>

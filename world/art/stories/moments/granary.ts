@@ -1,4 +1,4 @@
-/** 乌巢: all the grain of a hundred thousand men in one fire, and those who lit it on the hill. */
+/** 乌巢: the grain of a hundred thousand soldiers burns. The men who lit the fire stand on a hill. */
 import { write } from '../../canvas';
 import * as C from '../../places/paint/colors';
 import { mix, veil } from '../../places/paint/colors';
@@ -75,7 +75,7 @@ export const granary: readonly Layer[] = [
         ['明月', 510, 756],
       ] as const)
         backlit(pen, x, (own) => {
-          // 曹操 has come in such a hurry that one boot is still at home.
+          // 曹操 left home in such a hurry that he wears only one boot.
           const wear = { ...onFoot, ...(name === '曹操' && { lostBoot: true, cape: 'short' as const }) };
           hero(own, name, x, y, 1.85, { back: true, wear, shadow: NONE });
         });

@@ -33,7 +33,7 @@ const layers: Readonly<Record<MomentName, readonly Layer[]>> = {
   ending,
 };
 
-/** A layer without a sheet of its own is painted on the one behind it. */
+/** Draws one sheet of a moment. Layers without a sheet of their own are painted on the sheet behind them. */
 export function drawSheet(moment: MomentName, sheet: string): Canvas {
   const all = layers[moment];
   const isSheet = ({ name }: Layer) => name in moments[moment];
@@ -48,7 +48,7 @@ export function drawSheet(moment: MomentName, sheet: string): Canvas {
   });
 }
 
-/** All of its sheets, as they lie when everything has come. */
+/** Draws all sheets of a moment on top of each other, without any motion. */
 export const drawMoment = (moment: MomentName): Canvas =>
   drawing(W, H, (pen) => {
     for (const [sheet, { glows }] of sheetsOf(moment)) {

@@ -1,4 +1,4 @@
-/** Mist over the great river: a still veil, and banks that drift through it. */
+/** Mist over the great river: a veil that doesn't move, and banks of mist that drift through it. */
 import { drawing } from '../../canvas';
 import { chances } from '../../places/paint/chance';
 import * as C from '../../places/paint/colors';
@@ -22,7 +22,7 @@ export const mist: readonly Layer[] = [
       const next = chances(11);
       const banks = drawing(W, H, (own) => {
         for (let bank = 0; bank < 30; bank++) glow(own, next() * W, next() * H, 260 + next() * 420, MIST, 0.26, 0.26);
-        // Thin towards the sides, which come into the picture as it drifts.
+        // The sides are thin, because they come into the picture while the mist drifts.
         own.globalCompositeOperation = 'destination-in';
         const thin = own.createLinearGradient(0, 0, W, 0);
         for (const [at, share] of [

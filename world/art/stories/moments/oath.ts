@@ -1,4 +1,4 @@
-/** 桃园结义: four kneel before the altar, the sun rises behind it. */
+/** 桃园结义: four people kneel before the altar, and the sun rises behind it. */
 import { type Pen, write } from '../../canvas';
 import { paintFigure } from '../../people/battlers/drawing';
 import { armParts } from '../../people/battlers/weapons';
@@ -26,13 +26,13 @@ const MORNING = [
   mix(mix(orange, paper, 0.66), goldLight, 0.3),
 ];
 
-/** Stone table with cloth, censer, fruit and a cup for each of the four. */
+/** Paints the altar: a stone table with cloth, censer, fruit, and a cup for each of the four. */
 function altar(pen: Pen, x: number, y: number): void {
   fill(pen, oval(x, y + 2, 250, 22), veil(ink, 0.3));
   boxed(pen, x - 176, y - 128, 352, 128, mix(C.stone, ink, 0.08), 3.4, 4);
   fill(pen, block(x - 174, y - 40, 348, 38), veil(ink, 0.18));
   boxed(pen, x - 204, y - 158, 408, 34, mix(C.stone, paper, 0.25), 3.4, 5);
-  // The cloth hangs over its middle.
+  // The cloth over the middle of the table.
   new Sketch(x, y)
     .part('-92,-158* 92,-158* 92,-56* 46,-48 0,-58 -46,-48 -92,-56*', seal)
     .crease('-80,-66 -40,-60 0,-70 40,-60 80,-66', goldLight, 4)
@@ -123,7 +123,7 @@ export const oath: readonly Layer[] = [
       whiteHorse(pen, 186, 716, 1.4);
       blackOx(pen, 1752, 716, -1.25);
       altar(pen, 960, 742);
-      // The long weapons rest behind them.
+      // The long weapons, which lean behind the four.
       for (const [arm, x, lean, name] of [
         ['glaive', 386, -3, '关羽'],
         ['snake', 1534, 3, '张飞'],

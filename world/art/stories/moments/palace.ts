@@ -80,7 +80,7 @@ export const palace: readonly Layer[] = [
           3,
         );
       }
-      // The elder one leads.
+      // The elder boy walks in front.
       backlit(pen, 470, (own) => {
         soldier(own, 'boyEmperor', 390, 740, -1.7, { moment: 'walk', shadow: NONE });
         soldier(own, 'prince', 540, 752, -1.3, { moment: 'walk', wear: { hat: 'bun' }, shadow: NONE });

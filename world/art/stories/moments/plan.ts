@@ -1,14 +1,14 @@
 /**
- * The great moments of the story as pictures over the map: of which sheets each one is made, the farthest first, and how
- * they move while it is shown. The files beside this one draw them.
+ * Sheets of the great moments, which the story shows as pictures over the map. The farthest sheet of a moment comes first.
+ * The files beside this one draw them.
  */
 
 export interface Sheet {
-  /** How far it has come when it rests where it is drawn, in pixels: near things farther than distant ones. */
+  /** Pixels by which the sheet moves until it rests at its drawn place. Near things move farther than distant ones. */
   moves?: readonly [x: number, y: number];
-  /** Its colours are added to what lies behind. */
+  /** True to add its colours to the sheets behind it, as light does. */
   glows?: true;
-  /** Comes only when the words speak of it. */
+  /** True for a sheet that appears later, when the text speaks of it. */
   later?: true;
 }
 
@@ -41,5 +41,5 @@ export type MomentName = keyof typeof moments;
 
 export const sheetsOf = (name: MomentName): [sheet: string, Sheet][] => Object.entries(moments[name]);
 
-/** The name of the file. */
+/** Name of a sheet's file. */
 export const sheetName = (moment: string, sheet: string): string => `${moment}-${sheet.replace(' ', '-')}`;

@@ -1,4 +1,4 @@
-/** 火烧赤壁: the chained fleet, seen from the shore. */
+/** 火烧赤壁: the chained fleet burns. The picture shows it from the shore. */
 import { drawing, type Pen, write } from '../../canvas';
 import { chain, hull, sail } from '../../places/battlefields/ships';
 import { chances } from '../../places/paint/chance';
@@ -33,7 +33,7 @@ const { paper, paperLine, ink, gold, goldLight, night, mist, jade, seal, lacquer
 const WATER = 560;
 const NIGHT = [mix(night, ink, 0.55), mix(night, ink, 0.2), mix(night, seal, 0.4), mix(seal, ember, 0.45)];
 
-/** Ships side by side, chained to each other: the fire stands behind their sails and on their decks. */
+/** Draws a row of chained ships, with fire on their decks and behind their sails. */
 function fleet(pen: Pen, x: number, y: number, count: number, size: number, seed: number): void {
   const wide = 300;
   const far = x + count * (wide + 12) * size;
@@ -106,7 +106,7 @@ export const redCliffs: readonly Layer[] = [
         wave: 30,
         seed: 9,
       });
-      // What burns above burns below, too, broken by the waves.
+      // Reflection of the fire in the river, moved a little by the waves.
       const picture = drawing(W, H, onRiver);
       pen.save();
       pen.globalAlpha = 0.5;
@@ -161,7 +161,7 @@ export const redCliffs: readonly Layer[] = [
     draw: (pen) => {
       const bank = mix(ink, night, 0.35);
       backlit(pen, 1690, (own) => pine(own, 1640, 330, 1.9, 4));
-      // The cliff with its name, red from the fire.
+      // The cliff with its name, red in the light of the fire.
       const cliff: Point[] = points(
         '1960,-40* 1700,-40* 1690,90 1640,180 1664,300 1610,400 1636,520 1584,640 1600,760 1520,880 1460,1120* 1960,1120*',
       );

@@ -1,4 +1,4 @@
-/** 中平元年: yellow scarves over every hill of a burnt land, and one who walks towards them with a sword on his back. */
+/** 中平元年: rebels with yellow scarves come over every hill of a burnt land. 明月 walks towards them, a sword on his back. */
 import { commonFigures } from '../../../tables/battle/commonEnemies';
 import { looksOf } from '../../people/battlers/cast';
 import { chances } from '../../places/paint/chance';
@@ -16,7 +16,7 @@ const HORIZON = 520;
 const DRY = mix(C.straw, lacquerLight, 0.3);
 const host = commonFigures.filter(({ name }) => name.startsWith('黄巾')).map(({ number }) => looksOf(number));
 
-/** Each hill with the men who come over it: farther ones are smaller, paler, and stand closer together. */
+/** Hills with the men who come over them. Men on farther hills are smaller, paler and closer together. */
 const hills = [
   { crest: 540, tall: 0.5, apart: 34, haze: 0.5 },
   { crest: 610, tall: 0.8, apart: 62, haze: 0.26 },
@@ -54,7 +54,7 @@ export const scarves: readonly Layer[] = [
           });
         glow(pen, W / 2, crest + 40, 1100, mix(paper, goldLight, 0.4), haze, 0.16);
       }
-      // What the sun has left of the fields.
+      // Dry fields with cracks.
       fill(pen, below(points('-40,800 500,786 1100,806 1960,790')), mix(DRY, lacquer, 0.16));
       for (let crack = 0; crack < 26; crack++) {
         const [x, y, reach] = [next() * W, 820 + next() * 250, 40 + next() * 70];

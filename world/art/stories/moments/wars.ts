@@ -1,4 +1,7 @@
-/** How the realm of wars begins: five men with firewood before a sleeping camp, and the morning sixteen years earlier. */
+/**
+ * The beginning on the realm of wars: five men carry firewood into a sleeping camp; then a morning sixteen years
+ * earlier.
+ */
 import { drawing, type Pen, write } from '../../canvas';
 import { tuft } from '../../holdings/plants';
 import { chanceAt, chances } from '../../places/paint/chance';
@@ -34,7 +37,7 @@ import {
 
 const { paper, paperLine, ink, gold, goldLight, night, mist, jade, seal, lacquer, orange, ember, cinnabar } = C;
 
-/** Firewood as one carries it on the back: crooked branches of any length, squeezed together by one rope. */
+/** Draws a bundle of firewood to carry on the back: crooked branches, tied with one rope. */
 function bundle(pen: Pen, x: number, y: number, size: number, seed: number): void {
   const next = chances(seed * 17 + 5);
   placed(pen, x, y, size, () => {
@@ -92,7 +95,7 @@ export const firewood: readonly Layer[] = [
         fill(pen, oval(640 + dx, 130 + dy, r), veil(paperLine, 0.4));
       for (const [x, seed] of rows('240,4 900,7 1560,2'))
         mountains(pen, x, 420, 860, 170, seed, false, mix(night, ink, 0.3));
-      // All the food of a hundred thousand men.
+      // The camp with the food of a hundred thousand soldiers.
       fill(pen, below(points('-40,410 500,396 1100,404 1960,392')), mix(mix(C.wood, night, 0.5), orange, 0.12));
       glow(pen, 960, 470, 900, orange, 0.5, 0.42);
       for (const [x, y, size] of rows('150,450,2 330,440,1.8 1560,440,1.9 1770,452,2.1')) tent(pen, x, y, '群', size);
@@ -147,7 +150,7 @@ export const firewood: readonly Layer[] = [
     },
   },
   {
-    // Comes with the second words.
+    // This sheet appears with the second text.
     name: 'hiccup',
     draw: (pen) => {
       const [x, y] = [706, 376];
@@ -162,7 +165,7 @@ export const firewood: readonly Layer[] = [
   },
 ];
 
-/** A torn edge between the two years. */
+/** Torn edge between the two years. */
 const EDGE = points('860,-40* 800,90 846,210 770,330 816,470 730,600 778,730 690,860 730,980 660,1120*');
 
 export const sixteen: readonly Layer[] = [
@@ -211,7 +214,7 @@ export const sixteen: readonly Layer[] = [
           const [tx, ty] = [680 + chanceAt(place, 1) * 1240, 720 + chanceAt(place, 2) * 350];
           tuft(own, tx, ty, place, 0.8 + (ty - 700) / 330);
         }
-        // The way down from the mountain.
+        // The road down from the mountain.
         fill(
           own,
           'M640,1120C800,930 960,850 1200,800C1390,760 1470,720 1520,646L1606,646C1600,740 1540,810 1400,870C1240,936 1080,1000 1000,1120Z',
@@ -219,7 +222,7 @@ export const sixteen: readonly Layer[] = [
         );
         line(own, 'M640,1120C800,930 960,850 1200,800C1390,760 1470,720 1520,646', veil(ink, 0.4), 3);
         line(own, 'M1606,646C1600,740 1540,810 1400,870C1240,936 1080,1000 1000,1120', veil(ink, 0.4), 3);
-        // The notice, and under it four whom he has just seen with firewood on their backs.
+        // Four men stand at the notice: the same who carry firewood sixteen years later.
         placed(own, 1672, 706, 1.3, () => noticeBoard(own, 0, 0));
         for (const [name, x, y] of [
           ['周仓', 1650, 752],
@@ -248,7 +251,7 @@ export const sixteen: readonly Layer[] = [
   {
     name: 'words',
     draw: (pen) => {
-      // A phone's screen cuts off what stands higher.
+      // Phones cut off the top of the picture, so the text begins lower.
       for (const [index, sign] of [...'十六年前'].entries())
         write(pen, sign, 980, 212 + index * 132, 128, seal, { edges: [[paper, 14]] });
     },

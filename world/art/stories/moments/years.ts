@@ -1,4 +1,4 @@
-/** The years between 张角 and 新野: three pictures on a scroll, one after another. */
+/** The years between the death of 张角 and the days in 新野: three pictures on a scroll, one after the other. */
 import { Path2D } from '@napi-rs/canvas';
 import { drawing, type Pen, write } from '../../canvas';
 import { looksOfHero } from '../../people/officers';
@@ -38,7 +38,7 @@ const {
 const SHEET = { x: 150, y: 62, width: 1560, height: 690 };
 const PANEL = { width: 478, height: 440 };
 
-/** A small picture in a frame with hollow corners, a little paler than the world. */
+/** Draws a small picture, a little pale, in a frame with hollow corners. */
 function framed(pen: Pen, x: number, y: number, draw: (pen: Pen) => void): void {
   const { width, height } = PANEL;
   const frame = (inset: number, hollow: number) => {
@@ -65,7 +65,7 @@ const air = (pen: Pen, ...colors: string[]) => {
   pen.fillRect(0, 0, PANEL.width, PANEL.height);
 };
 
-/** 董卓 before the burning capital. */
+/** Draws 董卓 before the burning capital. */
 function tyrant(pen: Pen): void {
   air(pen, mix(seal, lacquer, 0.4), mix(ember, seal, 0.4), mix(gold, paper, 0.5));
   smoke(pen, 330, 190, 46, 190, 60, mix(ink, lacquer, 0.4), 0.5, 5);
@@ -79,7 +79,7 @@ function tyrant(pen: Pen): void {
   burns(pen, hedge(330, 446, 500, 440, 104, 12, 0.5));
   burns(pen, hedge(-20, 452, 90, 452, 70, 14, 0.5));
 }
-/** Three brothers, and a fourth, against 吕布. */
+/** Draws the three brothers and 明月 against 吕布. */
 function gateOfTigers(pen: Pen): void {
   air(pen, mix(mist, paper, 0.3), mix(paper, goldLight, 0.3), paper);
   mountains(pen, 60, 262, 260, 200, 4, false, mix(jade, mist, 0.3));
@@ -96,7 +96,7 @@ function gateOfTigers(pen: Pen): void {
   hero(pen, '关羽', 70, 418, 0.78, { moment: 'attack', wear: onFoot });
   hero(pen, '张飞', 172, 426, 0.78, { moment: 'attack', wear: onFoot });
 }
-/** 曹操 rides away from the burning grain of 袁绍. */
+/** Draws 曹操, who rides away from the burning grain of 袁绍. */
 function granary(pen: Pen): void {
   air(pen, mix(night, ink, 0.3), mix(night, seal, 0.4), mix(ember, gold, 0.4));
   smoke(pen, 330, 200, 50, 200, -70, mix(ink, night, 0.3), 0.5, 8);
@@ -200,7 +200,7 @@ export const years: readonly Layer[] = [
   {
     name: 'desk',
     draw: (pen) => {
-      // What he writes with, and a letter that has been long on its way.
+      // Ink stone and brush, and an old letter.
       placed(pen, 250, 930, 1, () => {
         fill(pen, oval(0, 58, 150, 20), veil(ink, 0.4));
         new Sketch()

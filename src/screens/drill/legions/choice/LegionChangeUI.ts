@@ -14,6 +14,7 @@ import {
   primaryButton,
   title,
 } from '../../../../engine/index';
+import { BELOW_TITLE } from '../../frame/parts';
 import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
 import { ManoeuvreLegionActorItem } from './ManoeuvreLegionActorItem';
 import { ManoeuvreLegionFlagItem } from './ManoeuvreLegionFlagItem';
@@ -28,7 +29,7 @@ const MOST = 5;
 const WIDTH = COLUMNS * (CARD.width + GAP) - GAP;
 const MARGIN = 32;
 /** The cards lie on the drill ground, of which the part before the tents shows. */
-const FIELD = { left: 8, top: 86, width: WIDTH + 2 * MARGIN, height: 772 };
+const FIELD = { ...BELOW_TITLE, width: WIDTH + 2 * MARGIN, height: 772 };
 const GROUND = { left: -233, top: -302, width: 2032, height: 1076 };
 const BAR = { left: 8, top: FIELD.top + FIELD.height, width: FIELD.width, height: 108 };
 

@@ -32,6 +32,7 @@ import type { SoliderTraningItemData } from '../../data/SoliderTraningItemData';
 import { GongshiCfg } from '../../data/tables/GongshiCfg';
 import { CountSlider } from '../../frame/CountSlider';
 import type { Reply } from '../../frame/DrillPage';
+import { BELOW_TITLE } from '../../frame/parts';
 import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
 import { KindCard } from '../KindCard';
 
@@ -63,12 +64,12 @@ class ChangeMedicalSoldierUI extends Component {
     this.compose(
       frame(
         this.heading,
-        { width: WIDTH, gap: 22, padding: [86 + ROOM.height + 20, 40, 34, 40] },
+        { width: WIDTH, gap: 22, padding: [BELOW_TITLE.top + ROOM.height + 20, 40, 34, 40] },
         area(
           ROOM,
           new Image('image/drill/ward.jpg').at({ x: ROOM.left, y: ROOM.top }),
           ...BEDS.map((left) => new Image('image/drill/patient.png').at({ left, bottom: 0 })),
-        ).at({ left: 8, top: 86, clip: true }),
+        ).at({ ...BELOW_TITLE, clip: true }),
         this.soldierInfo,
         this.count,
         row({ gap: 20 }, ...this.materials.flatMap(({ item, count }) => [item, count])),
