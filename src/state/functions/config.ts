@@ -1,4 +1,7 @@
-/** Look-ups that nearly every screen and rule uses: configuration values, formulas and texts of the server's tables. */
+/**
+ * Look-ups that nearly every screen and rule uses: configuration values, formulas and texts of the server's tables. Stories
+ * and tables call some of them by name that nothing here uses.
+ */
 import { number } from '../../engine/expr';
 import { GameDataManager } from '../GameDataManager';
 
