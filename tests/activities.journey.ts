@@ -14,7 +14,7 @@ import { takes } from './player/winnings';
 
 const server = gameServer();
 
-// On the first of a month nobody has missed a day of it.
+// In the middle of a month there are missed days to catch up on; on its first day there is none.
 const now = new Date();
 playsOn(new Date(now.getFullYear(), now.getMonth(), 15));
 
@@ -24,7 +24,7 @@ const opens = async (player: Player, tab: string) => {
 };
 const yuanbao = (player: Player) => player.page.evaluate(() => window.GameDataManager.$playerInfo.yuanbao);
 
-/** Every row has such a button: this is the one beside the task. */
+/** Presses the button beside a task. Every row has a button of this name. */
 async function claims(player: Player, task: string, button = 'Button_get'): Promise<void> {
   const { y } = await player.standsStill(task);
   const beside = async () => ({ x: (await player.standsStill({ name: button })).x, y: y + 30 });

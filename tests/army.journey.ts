@@ -12,14 +12,14 @@ import type { Player } from './player/Player';
 const server = gameServer();
 
 playsOn(new Date());
-/** Moves the server's clock on, for what takes its time. */
+/** Moves the server's clock on, for work that takes its time. */
 const later = (minutes: number) => vi.setSystemTime(Date.now() + minutes * 60_000);
 
 const ARCHERS = firstSoldiers.kind;
-/** Of the interior: they open training and the hospital. */
+/** Research of the interior that opens training and the hospital. */
 const [GROUNDS, HOSPITAL] = [3, 50];
 
-/** From the hub, which asks the server for everything that the soldiers' screen shows. */
+/** Opens the soldiers' screen from the hub, which asks the server for everything on it. */
 async function visitsSoldiers(player: Player): Promise<void> {
   await player.clicks({ name: 'bkBtn' });
   await player.sees({ kind: 'SoldierUI' });

@@ -10,7 +10,7 @@ import type { Player } from './player/Player';
 
 const server = gameServer();
 
-/** Every piece with its level and who wears it, and what the bag holds beside them. */
+/** Every piece with its level and its wearer, and the items in the bag. */
 const belongings = (player: Player) =>
   player.page.evaluate(() => {
     const bag = window.services.BagDataManage.getInstance();
@@ -38,7 +38,7 @@ it('a piece is worn and strengthened five times, others are taken apart, and a r
     const { HeroInfoController, ObjectManager } = window.services;
     HeroInfoController.getInstance().showActorInfo(ObjectManager.$gameActors.actor(hero)!, false, false, true);
   }, LEADER);
-  // Opened together, his page could come last and lie over the bag.
+  // The bag opens only after the hero's page has come. Otherwise that page could come last and lie over the bag.
   await player.sees({ name: 'Button_hero_close' });
   await player.page.evaluate(() => window.services.HeroInfoController.getInstance().changeEquip(1));
   await player.clicks({ name: 'changeClothesBtn' });
@@ -66,7 +66,7 @@ it('a piece is worn and strengthened five times, others are taken apart, and a r
   await player.keeps('bag-taken-apart');
 
   const after = await belongings(player);
-  // What the others wear is not in the bag.
+  // Pieces that other heroes wear are not in the bag.
   const worn = after.pieces.find(({ selfID }) => selfID === sword)!;
   expect(worn).toMatchObject({ lv: 6, palyerid: LEADER });
   expect(worn.atk).toBeGreaterThan(sharp.atk);

@@ -4,7 +4,7 @@ import { gameServer } from './player/gameServer';
 import { goesToTheGate, walksThroughGate } from './player/gate';
 import { hears, opensTheBook } from './player/newPlayer';
 
-// Most players have a graphics card: one journey sees that all of it is drawn there, too.
+// Most players have a graphics card, so one journey checks that everything is drawn there, too.
 const server = gameServer({ hasCard: true });
 
 it('leads out of the town into the realm and back, and from the book to whoever waits', async () => {

@@ -8,7 +8,7 @@ import { gameServer } from './player/gameServer';
 import type { Player } from './player/Player';
 
 const server = gameServer();
-// The third day of the first carnival: in the last days of each nobody votes any more.
+// The third day of the first carnival. In the last days of a carnival nobody can vote any more.
 playsOn(new Date(2024, 0, 3));
 const YUAN = 60;
 

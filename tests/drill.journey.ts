@@ -10,7 +10,7 @@ import type { Player } from './player/Player';
 const server = gameServer();
 playsOnWednesday();
 
-/** Where the player stands, and how many of his soldiers wait for a bed. */
+/** The player's rank, and the number of his wounded soldiers. */
 const standing = (player: Player) =>
   player.page.evaluate(() => {
     const drill = window.services.ManoeuvreDataBranchManage.getInstance();

@@ -25,7 +25,7 @@ const comesStrong = (fruits = 0) =>
       Object.assign(hero, { lv: 60, plusAttribute: Array(8).fill(fruits) });
   });
 
-/** Sends one hero into the fight for it, who stays there. Until the map shows again nothing can ripen. */
+/** Sends one hero into the fight for a farm, where he stays. Nothing can ripen until the map shows again. */
 async function wins(player: Player, hero: string): Promise<void> {
   await choosesTeam(player, hero);
   await player.sees({ kind: 'Scene_Battle' });
@@ -45,7 +45,7 @@ it('a field is taken, and its harvest comes while the player walks on', async ()
   const field = farmPlans[1]!;
   const usual = { ...field };
   onTestFinished(() => void Object.assign(field, usual));
-  // It is ripe in a few seconds, and bears as much as others in a day.
+  // The field is ripe in a few seconds, and bears as much as others in a day.
   Object.assign(field, { hours: 5 / 3600, perHour: 1_440_000 });
   const player = await comesStrong();
   await stands(player, placeIds.zhuoxian, 10, 30);
@@ -56,7 +56,7 @@ it('a field is taken, and its harvest comes while the player walks on', async ()
   await goesBack(player);
   await player.page.keyboard.press('d', { delay: 300 });
 
-  // An old farmer strolls about there and may have something to say.
+  // An old farmer strolls about there and may begin to talk to the player.
   await player.until(async () => {
     await readsOn(player);
     return player.finds({ kind: 'UI_CropHarvestUI' });
@@ -91,7 +91,7 @@ it('one player takes a mine from another, whose heroes come home', async () => {
   await raider.keeps('farms-mine');
 
   await holder.sees('你失去了超级金矿');
-  // The news stays until he taps it away.
+  // The news stays until the player taps it away.
   await holder.until(async () => {
     const news = await holder.finds('你失去了超级金矿');
     if (news) await holder.page.mouse.click(news.x, news.y);

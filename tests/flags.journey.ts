@@ -45,7 +45,7 @@ it('what the camp has produced meanwhile is collected', async () => {
   const before = await men();
   await player.page.evaluate(() => window.services.GameManagerController.getInstance().showCamp());
   await player.sees('1等募兵处');
-  // The ring of buildings also has this button where nobody sees it, so the press goes by its place.
+  // The ring of buildings has a hidden button of the same name, so the press goes by the button's place.
   await player.until(async () => {
     await player.page.mouse.click(447, 572);
     return (await men()) === before + 100;

@@ -41,7 +41,7 @@ it('opens three views over one another in a wide window and closes them again', 
   });
   await player.sees('恢复三成半生命');
   await player.keeps('frame-views');
-  // The upper ones keep presses from the lower ones.
+  // The upper view keeps presses from the lower one.
   await player.page.mouse.click(40, 540);
   await player.clicks({ name: 'closeBtn' });
   await player.seesNo('大还丹');
@@ -68,7 +68,7 @@ it('keeps a question in a tall window until it is answered, over a toast whose t
       tips.displayTips('大军已出城');
     });
   });
-  // By the page's own clock the toast's time has run out.
+  // Wait by the page's own clock until the toast's time has run out.
   const end = (await player.page.evaluate(() => performance.now())) + 3500;
   await player.until(() => player.page.evaluate((time) => performance.now() > time, end));
   await player.page.mouse.click(40, 400);
@@ -93,12 +93,14 @@ it('is waited for while it loads, however long, and given up once it rests', asy
   await expect(player.sees('援军已到', FEW_LOOKS)).rejects.toThrow('"援军已到" never came up');
 });
 
-/** With its frame, and nothing of what moves behind it. */
+/** Place of the question with its frame, without anything that moves behind it. */
 const PANEL = { x: 360, y: 260, width: 562, height: 198 };
-/** Of 255, on the average: letters have other edges. A frame with distorted borders makes twenty. */
+/**
+ * Mean difference of two pictures that count as alike, of 255. Letters have other edges; a distorted frame makes 20.
+ */
 const ALIKE = 8;
 
-/** The colours of a question in the middle of the page, as soon as it rests. */
+/** Pixels of a question in the middle of the page, taken when nothing moves any more. */
 async function colorsOfQuestion(hasCard: boolean): Promise<Uint8ClampedArray> {
   const visitor = await Player.open(server.running.address, { width: 1280, height: 720 }, 1, { hasCard });
   await visitor.sees('点击任意区域开始');

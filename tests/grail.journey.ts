@@ -13,7 +13,7 @@ const [LEADER, SKILL, LAST_LEVEL] = [1, 1, 10];
 const attack = (player: Player) =>
   player.page.evaluate((id) => window.services.ObjectManager.$gameActors.actor(id).atk, LEADER);
 
-/** As the server has told it last. */
+/** Stage and level of the skill, as the server has last told them. */
 const skill = (player: Player) =>
   player.page.evaluate((id) => {
     const { stageIndex, level } = window.services.GrailDataManage.getInstance().getGrailSkillData(1, id);

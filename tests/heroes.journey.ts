@@ -11,7 +11,7 @@ import type { Player } from './player/Player';
 const server = gameServer();
 const [LEADER, ZHOU_CANG, ORDERS] = [1, 17, 71];
 
-/** What the hero is, where he stands, and what his fights have brought. */
+/** The hero's stars and level, his place in the line-up, and what his fights have brought. */
 const standing = (player: Player) =>
   player.page.evaluate((id) => {
     const { $gameActors, $gameParty } = window.services.ObjectManager;
@@ -27,7 +27,7 @@ const open = (player: Player, controller: 'HeroMainController' | 'FormationContr
     else services.FormationController.getInstance().showFormationLayer();
   }, controller);
 
-/** Taps on whoever stands there until he goes. */
+/** Taps on the hero in a cell until he leaves it. */
 const clearsCell = (player: Player, place: number) =>
   player.until(async () => {
     const isEmpty = await player.page.evaluate((at) => {
@@ -38,7 +38,7 @@ const clearsCell = (player: Player, place: number) =>
     return isEmpty;
   });
 
-/** Walks into enemies. */
+/** Walks until enemies attack. */
 async function meetsEnemies(player: Player, map: number): Promise<void> {
   await player.page.evaluate((id) => window.services.ObjectManager.$gamePlayer.reserveTransfer(id, 15, 12, 2, 0), map);
   await isOn(player, map);
@@ -49,7 +49,7 @@ async function meetsEnemies(player: Player, map: number): Promise<void> {
     }),
   );
   await player.sees({ kind: 'Scene_Battle' });
-  // The next ones are some way off.
+  // Keep the next enemies away for some steps.
   await player.page.evaluate(() => window.services.ObjectManager.$gamePlayer.makeEncounterCount());
 }
 
@@ -72,7 +72,7 @@ it('a hero who has risen by a star fights in the line-up, and all of it is there
   }
 
   await open(player, 'FormationController');
-  // Everybody but the leader and him goes home.
+  // Only the leader and this hero stay in the line-up.
   for (const place of [0, 4, 6]) await clearsCell(player, place);
   await player.keeps('heroes-formation');
   await player.clicks({ name: 'Button_Accept' });

@@ -17,12 +17,12 @@ import type { Player } from './player/Player';
 const server = gameServer();
 playsOnWednesday();
 
-/** Of the interior: it opens legions. */
+/** Research of the interior that opens legions. */
 const LEGIONS = 41;
 const PIONEERS = 6;
 const general = heroId('赵云');
 
-/** Other screens beneath have such a button too. */
+/** Presses a popup's button and waits until the popup has gone. Screens beneath it have a button of the same name. */
 async function confirms(player: Player, kind: string): Promise<void> {
   await player.clicks({ name: 'confirmBtn' });
   await player.seesNo({ kind });

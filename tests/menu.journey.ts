@@ -12,7 +12,7 @@ const server = gameServer();
 
 const findsMenu = (player: Player, isThere: boolean) => player.until(() => hasMenu(player, isThere));
 
-/** To and fro, so that no fence ends the walk before the menu has gone. */
+/** Walks to and fro until the menu has gone. One way alone could end at a fence before that. */
 async function walksUntilMenuGoes(player: Player): Promise<void> {
   const { keyboard } = player.page;
   let [ahead, back] = ['s', 'w'] as [string, string];
@@ -29,7 +29,7 @@ it('the menu makes way for a walk and a talk, and comes back', async () => {
   const player = await comesWith(server);
   await findsMenu(player, true);
   await walksUntilMenuGoes(player);
-  // A child may have come up to him meanwhile.
+  // A child of the town may have begun to talk to the player meanwhile.
   await player.until(async () => {
     await readsOn(player);
     return hasMenu(player);
@@ -40,17 +40,17 @@ it('the menu makes way for a walk and a talk, and comes back', async () => {
   await findsMenu(player, true);
 });
 
-/** What is left of it, as the player knows it. */
+/** Health that the boss has left, as the page knows it. */
 const healthOf = (player: Player) =>
   player.page.evaluate(() => window.services.PveController.getInstance().getBossRealTimeHP());
 
-/** Goes to the pool where it stands, and fights with everybody until a blow has told. */
+/** Goes to the pool of the boss, and fights with all heroes until a blow has cost it health. */
 async function strikesTheBoss(player: Player): Promise<number> {
   await player.page.evaluate((map) => {
     window.services.ObjectManager.$gamePlayer.reserveTransfer(map, 18, 19, 8, 0);
   }, placeIds.qinglong);
   await isOn(player, placeIds.qinglong);
-  // His name stands on a panel, too, so the tap is aimed at the tile before the hero.
+  // The boss's name stands on a panel, too, so the tap goes to the tile before the hero.
   const feet = await player.page.evaluate(() => {
     const { $gamePlayer, $gameMap } = window.services.ObjectManager;
     return [$gamePlayer.screenX(), $gamePlayer.screenY() - 1.5 * $gameMap.tileHeight()];
@@ -61,7 +61,7 @@ async function strikesTheBoss(player: Player): Promise<number> {
   }
   await hears(player, '水底有人在念咒');
   await chooses(player, '合力讨伐');
-  // His usual line-up stands there already.
+  // The usual line-up is already chosen.
   await player.clicks({ name: 'Button_Accept' });
   await player.sees({ kind: 'Scene_Battle' });
   const before = await healthOf(player);

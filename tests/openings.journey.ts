@@ -16,7 +16,7 @@ import type { Player } from './player/Player';
 const server = gameServer();
 afterAll(() => void vi.useRealTimers());
 
-/** Without what the story opens, as a new player is, and right behind a step of it. */
+/** Puts the player right behind a step of the story, without the features that the story opens. */
 const isBehind = (player: Player, step: string) =>
   player.page.evaluate(
     async ([guides, progress, steps, news]) => {
@@ -31,7 +31,7 @@ const isBehind = (player: Player, step: string) =>
     [features.flatMap(({ guides = [] }) => guides), PROGRESS, mainSteps.indexOf(`main${step}`) + 1, NEWS] as const,
   );
 
-/** Reads on, whatever opens before. */
+/** Reads on until these words are said, whatever opens before. */
 async function readsUntil(player: Player, words: string): Promise<void> {
   const isSaid = () =>
     player.page.evaluate((wanted) => window.GameDataManager.getGameMessage().allText().includes(wanted), words);
@@ -72,7 +72,7 @@ it('what is too much for one day comes the next morning', async () => {
   await readsOn(player);
   expect(await has(player)).toEqual([true, true, true]);
 
-  // Something of it has been tried meanwhile: the book pays for it, and leads to the next thing.
+  // The player has tried one of the new features meanwhile. The book pays for it, and leads to the next one.
   await server.prepare(player, (owner) => did(owner, 'sign'));
   await opensTheBook(player);
   await player.sees({ name: 'Image_reward_hint' });

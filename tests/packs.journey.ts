@@ -9,7 +9,7 @@ import type { Player } from './player/Player';
 import { takes, winnings } from './player/winnings';
 
 const server = gameServer();
-// In the last days of a carnival purchases bring no ballots, whose window would open sooner or later.
+// Earlier in a carnival purchases bring ballots, whose window would open at some time. In its last days they don't.
 playsOn(new Date(2024, 0, 16));
 
 const yuanbao = (player: Player) => player.page.evaluate(() => window.GameDataManager.$playerInfo.yuanbao);
@@ -25,7 +25,7 @@ it('the growth fund is bought, and its first row claimed', async () => {
   await player.clicks({ name: 'Button_exchange' });
   await player.clicks('购 买');
   await player.sees('已购买');
-  // The toast would take the next press.
+  // While the toast shows, it would take the next press.
   await player.seesNo('购买成功');
   await player.keeps('packs-fund');
 
@@ -36,6 +36,6 @@ it('the growth fund is bought, and its first row claimed', async () => {
   await player.sees(winnings);
   expect(await yuanbao(player)).toBe(had + first!.addyuanbao!);
   await takes(player);
-  // The next row stands first now.
+  // The next row is now the first one.
   expect((await player.sees(`少侠达到${second!.number}级`)).y).toBeCloseTo(row.y);
 });

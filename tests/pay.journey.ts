@@ -12,7 +12,7 @@ const account = (player: Player) =>
     return { yuanbao, vip_lv };
   });
 
-/** By the plus beside the ingots. */
+/** Opens the shop with the plus beside the ingots. */
 async function goesShopping(player: Player): Promise<void> {
   await player.clicks({ name: 'Button_1' });
   await player.sees({ kind: 'UI_RechargeUI' });
@@ -23,7 +23,7 @@ it('a purchase whose page was closed on the way is credited once', async () => {
   const { yuanbao } = await account(player);
   await goesShopping(player);
   await player.keeps('pay-shop');
-  // The order is made, and the page hears no more of it.
+  // The server makes the order, but its answer never reaches the page.
   const ordered = player.page.waitForRequest(/steam\/InitTxn/);
   await player.page.route(/steam\/InitTxn/, () => {});
   await player.clicks('6元');

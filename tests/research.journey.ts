@@ -31,7 +31,7 @@ it('research is shortened by an item, and its level and bonus rise', async () =>
   await player.clicks({ name: 'confirmBtn' });
   await player.seesNo({ kind: 'QuickenUI' });
   await player.sees('科研次数:1/5');
-  // Half as dear again, less the two in a hundred that it saves now.
+  // The next research costs half as much again, less the two percent that this one saves.
   await player.sees('消耗材料294个');
   await player.keeps('research-done');
   const left = await player.page.evaluate(

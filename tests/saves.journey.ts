@@ -8,7 +8,7 @@ import { hearsTheOpening } from './player/wars';
 
 const server = gameServer();
 
-/** The row of this number. */
+/** The fourth row of the list, found by its number. */
 const PLACE = { text: '4' };
 
 async function opensSaves(player: Player): Promise<void> {
@@ -21,7 +21,7 @@ const army = (player: Player) =>
 
 it('keeps a campaign in a free place and goes on from it after a new log-in', async () => {
   const player = await comesWith(server, () => {}, realmIds.tactics);
-  // As somebody on the map would begin it.
+  // The war begins as a person on the map would begin it.
   await player.page.evaluate(
     (steps) => window.services.ObjectManager.$gameMap._interpreter.setup(steps),
     wages('桃园剿匪', {}, []),

@@ -10,7 +10,7 @@ import type { Player } from './player/Player';
 
 const server = gameServer();
 
-/** How far the server knows him to be. */
+/** Step of the story in the player's save on the server. */
 async function savedStory(player: Player): Promise<unknown> {
   let story: unknown;
   await server.prepare(player, (owner) => {
@@ -19,7 +19,7 @@ async function savedStory(player: Player): Promise<unknown> {
   return story;
 }
 
-/** Listens until the scroll with his reward lies open. */
+/** Listens until the list with the player's reward lies open. */
 const readsUntilPaid = (player: Player) =>
   player.until(async () => {
     const { isAsked, isTold, isPaid } = await player.page.evaluate(() => {
@@ -45,12 +45,12 @@ const standing = (player: Player) =>
 it('leads a new player to a first reward, and keeps it through a lost connection and a return', async () => {
   const player = await begins(server, '13900000001');
   const before = await standing(player);
-  // The book knows the way to whoever waits, and he hands in there.
+  // The book leads to the person who waits, and there the player ends the step.
   await opensTheBook(player);
   await player.clicks({ name: 'Button_1' });
   await hears(player, '幽州太守刘焉招募义兵');
 
-  // The server goes in the middle of the task, and comes back ten seconds later.
+  // The server stops while the step is being paid, and comes back ten seconds later.
   await server.stop();
   const back = wait(10_000).then(server.restart);
   await readsUntilPaid(player);
@@ -60,7 +60,7 @@ it('leads a new player to a first reward, and keeps it through a lost connection
   expect(after.gold).toBeGreaterThan(before.gold);
   await player.keeps('story-rewarded');
 
-  // He leaves over the scroll with his reward.
+  // The player leaves while the list with his reward is still open.
   await player.until(async () => (await savedStory(player)) === 1);
   await comesBack(player);
   await player.sees('守门军士');

@@ -13,7 +13,7 @@ const purse = (player: Player) =>
     return { gold, yuanbao };
   });
 
-/** Asks the keeper of the stall, who stands on the square. */
+/** Goes to the keeper of the stall on the square, and asks him for something. */
 async function asksTheKeeper(player: Player, wish: string): Promise<void> {
   await player.page.evaluate((map) => {
     window.services.ObjectManager.$gamePlayer.reserveTransfer(map, 22, 24, 8, 0);
@@ -29,7 +29,7 @@ it('one player sells, another buys, and both purses are right after a return', a
   const [had, owned] = [await purse(seller), await purse(buyer)];
   await asksTheKeeper(seller, '寄卖铜钱');
   await seller.types('3000', { name: 'TextInput_number' });
-  // The lowest price of all of them is proposed first, and would replace one that is written too early.
+  // The form proposes the lowest price of all offers. It would replace a price that is written too early.
   await seller.sees('手续费 3');
   await seller.types('20', { name: 'TextInput_price' });
   await seller.sees('手续费 4');
@@ -40,7 +40,7 @@ it('one player sells, another buys, and both purses are right after a return', a
   await asksTheKeeper(buyer, '看看寄卖');
   await buyer.sees({ kind: 'UserTradeShopLayer' });
   await buyer.keeps('trade-stall');
-  // The price stands on the button.
+  // The button of an offer shows its price.
   await buyer.clicks('20');
   await buyer.clicks('购 买');
   await buyer.sees('空空如也');

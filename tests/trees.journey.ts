@@ -13,7 +13,7 @@ const [CLEARING, KIND] = [0, 4];
 const [map, x, y] = clearings[CLEARING]!;
 const { name } = wildTrees[KIND]!;
 
-/** Touches it, and says that he wants to fight for it. */
+/** Opens the page of the tree, and answers that the player wants to fight for it. */
 async function looksAtTree(player: Player): Promise<void> {
   await player.sees(name);
   await player.until(async () => {
@@ -36,7 +36,7 @@ it('two players see the same tree in the wild, and one takes it', async () => {
   await first.until(async () => (await workers(first)).includes('周仓'));
 
   const holder = await first.page.evaluate(() => window.GameDataManager.$playerInfo.nickname);
-  // Two before one tree would stand in each other's way.
+  // Two players before one tree would stand in each other's way.
   await first.page.close();
   await stands(second, map, x, y + 1);
   await looksAtTree(second);

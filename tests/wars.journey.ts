@@ -9,7 +9,7 @@ import type { Player } from './player/Player';
 import { fightsWar, goesAhead, hearsTheOpening, readsUntil, watches } from './player/wars';
 
 const server = gameServer();
-/** The story's step that the first war decides. */
+/** Step of the story that the first war decides. */
 const BANDITS = 2;
 
 const standing = (player: Player) =>
@@ -18,7 +18,7 @@ const standing = (player: Player) =>
     return { story: window.GameDataManager.getGameVariables().value(progress), gold: $gameParty.gold() };
   }, PROGRESS);
 
-/** With heroes whom no bad luck can beat, into the gang of the orchard, and out on the field against it. */
+/** Takes heroes whom no bad luck can beat to the bandits in the orchard, and opens the battle against them. */
 async function meetsTheGang(): Promise<Player> {
   const train = (owner: Parameters<typeof heroes>[0]) => {
     for (const hero of Object.values(heroes(owner))) hero.lv = 30;
@@ -32,7 +32,7 @@ async function meetsTheGang(): Promise<Player> {
     [PROGRESS, BANDITS, placeIds.orchard] as const,
   );
   await isOn(player, placeIds.orchard);
-  // They walk about, and one who comes upon him attacks.
+  // Bandits walk about and attack a player whom they meet. Here one of them does so at once.
   await player.page.evaluate(() => {
     const people = window.services.ObjectManager.$gameMap.events();
     people.find((one) => one.event()?.name === '山贼')!.start();
@@ -44,7 +44,7 @@ async function meetsTheGang(): Promise<Player> {
   return player;
 }
 
-/** Reads the result, and what the story makes of it. */
+/** Closes the result of the battle, and reads how the story goes on. */
 async function comesHome(player: Player): Promise<void> {
   await player.clicks('点击空白处继续');
   await player.sees({ kind: 'Scene_Map' });

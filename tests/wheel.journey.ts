@@ -14,14 +14,16 @@ afterAll(() => setRandom());
 
 const { wheelTicket, atkFruit } = itemIds;
 
-/** How many tickets and fruits the page counts. */
+/** Numbers of tickets and fruits that the page knows. */
 const counts = (player: Player) =>
   player.page.evaluate(
     (ids) => ids.map((id) => window.services.ObjectManager.getGame_Party().GetItemNumberById(id)),
     [wheelTicket, atkFruit],
   );
 
-/** Closes the window when the draws have been counted, while the pointer turns. To be called before the press. */
+/**
+ * Closes the window while the pointer still turns, after the draws have been counted. To be called before the press.
+ */
 const closesInMidSpin = (player: Player) =>
   player.page.evaluate(async () => {
     const activities = window.services.ActivityController.getInstance();
@@ -41,7 +43,7 @@ it('ten draws whose window is closed in mid-spin bring all that was won', async 
   await player.sees({ name: 'Button_turnTen' });
   await player.keeps('wheel');
 
-  // Every draw brings five fruits.
+  // Each draw brings five fruits.
   const { prizes } = wheels.luckyTurnTableYuanbao;
   setRandom(() => (prizes[0]!.weight + 1) / prizes.reduce((sum, { weight }) => sum + weight, 0));
   const closing = closesInMidSpin(player);

@@ -1,4 +1,4 @@
-/** The hero screen of the look book, to see how a whole screen reads and looks. */
+/** A hero screen made only of the shared widgets. It shows how a whole screen is written and how it looks. */
 import {
   area,
   backdrop,

@@ -1,4 +1,4 @@
-/** Development page: every widget in every state, live, in the looks of the game. */
+/** Development page with every widget in every state, live, in the looks of the game. */
 
 import {
   type Button,
@@ -43,7 +43,7 @@ const DIALOG = { width: 198 };
 const BAR = { width: 576, height: 36 };
 const COLUMN = { align: 'start', gap: 30 } as const;
 
-/** Widgets under the name of their kind. */
+/** A group of widgets, below the name of their kind. */
 const group = (name: string, gap: number, ...widgets: readonly DisplayNode[]) =>
   column({ gap: 13, align: 'start' }, caption(name), column({ gap, align: 'start' }, ...widgets));
 
@@ -91,7 +91,7 @@ class HeroRow extends Layout {
   }
 }
 
-/** The roster: tabs that choose what the list shows. */
+/** A roster whose tabs choose what the list shows. */
 class RosterUI extends Layout {
   readonly tabs_army = tabs(...ARMIES);
   readonly List_heroes = list(HeroRow, { width: 552, height: 312, select: true });
@@ -134,7 +134,7 @@ class RosterUI extends Layout {
   }
 }
 
-/** Asks before a hero is sent away. */
+/** The question before a hero is sent away. */
 const question = (name: string, close: () => void) =>
   frame(
     '遣散',

@@ -1,4 +1,4 @@
-/** Every page that a player can have on the map, with the data that it is opened with. */
+/** Lists every page that a player can open on the map, with the data that it needs. */
 import type { CustomLegionSoliderData } from '../screens/drill/data/legions/CustomLegionSoliderData';
 import type { LegionItemData } from '../screens/drill/data/legions/LegionItemData';
 import type { SoliderTraningItemData } from '../screens/drill/data/SoliderTraningItemData';
@@ -8,13 +8,13 @@ import type { Views } from '../services';
 export interface Page {
   open(): void;
   close(): void;
-  /** Only newer pages tell it. */
+  /** Tells whether the page is open. Only newer pages have this. */
   isOpen?(): boolean;
 }
 
 /**
- * Pages by their ids, or by the names that they have here. The function is sent to a page as a text, so it uses nothing
- * from outside.
+ * All pages by their ids, or by the names that they have here. The function is sent to a page as a text, so it uses
+ * nothing from outside.
  */
 export function listPages(): Record<string, Page> {
   const { services } = window;
@@ -33,7 +33,10 @@ export function listPages(): Record<string, Page> {
   const legion = { actorID: 2, soliderID: [1], soliderNumber: [5] } as LegionItemData;
   const enemy = { userIcon: '', nickname: '', rankNum: 1, strengthAll: 1, defenseLegion: [] };
 
-  /** Newer pages, with the data that they are opened with. Points of the pass show beside them, as the older ones do. */
+  /**
+   * Newer pages, with the data that they need. `WarlordTipsView` is opened in another way and stands among the older
+   * ones.
+   */
   const byId: { readonly [Id in Exclude<keyof Views, keyof typeof asked | 'WarlordTipsView'>]: Views[Id]['viewData'] } =
     {
       BagNewView: undefined,
@@ -115,7 +118,7 @@ export function listPages(): Record<string, Page> {
       MergeServerView: { userList: [], callback: nothing, handle: null },
     };
   const manager = services.GameManagerController.getInstance();
-  /** Newer pages whose data the server tells first. */
+  /** Newer pages that first ask the server for their data. */
   const asked = {
     ManoeuvreView: () => manager.showManoeuvre(),
     WarlordView: () => manager.showWarlordView(),
@@ -127,7 +130,7 @@ export function listPages(): Record<string, Page> {
 
   const menu = services.MainMenuController.getInstance();
   const heroes = services.HeroInfoController.getInstance();
-  /** Older pages, each with its way out. */
+  /** Older pages, with the functions that open and close them. */
   const older: Readonly<Record<string, readonly [open: () => void, close: () => void]>> = {
     missions: [() => menu.showMissionLayer(), () => services.MissionController.getInstance().removeMissionLayer()],
     heroes: [() => menu.showHeroMainLayer(), () => services.HeroMainController.getInstance().remove()],

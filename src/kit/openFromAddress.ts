@@ -1,5 +1,5 @@
 /**
- * `npm run dev` opens a page straight from the address, with a player signed in: `?view=BagNewView`,
+ * Opens a page straight from the address while `npm run dev` runs, with a player signed in: `?view=BagNewView`,
  * `?view=shop&realm=2`.
  */
 import { placeIds } from '../../world/tables/places';
@@ -14,7 +14,9 @@ const PHONE = '13800000000';
 const ANY_CODE = '000000';
 const LOOK_AGAIN = 200;
 
-/** A room in which nobody speaks first. Variables 18 to 20 keep the place for the map on which every journey begins. */
+/**
+ * Place of a new player: a room in which nobody speaks to him first. The first map reads it from variables 18 to 20.
+ */
 const [MAP, X, Y] = [placeIds.inn, 10, 10];
 const variables = Object.assign(new Array<number>(21).fill(0), { 18: MAP, 19: X, 20: Y });
 const AFTER_THE_BEGINNING = {
@@ -28,7 +30,7 @@ const AFTER_THE_BEGINNING = {
 
 const asked = new URLSearchParams(window.location.search);
 
-/** A new player gets the beginning as if he had played it. */
+/** Signs the player in. A new one gets a save with the beginning behind him. */
 async function signIn(): Promise<void> {
   const { HttpManager, LoginController } = services;
   const account = await HttpManager.loginKelmoAccountWithPhone(PHONE, ANY_CODE);
@@ -62,7 +64,7 @@ export async function openFromAddress(start: () => Promise<void>): Promise<void>
   const name = asked.get('view');
   if (name) await signIn();
   await start();
-  // The start screen then goes on by itself, into the realm played last.
+  // In debug mode the start screen goes on by itself, into the realm that was played last.
   GameConfig.debug = !!name;
   const open = () => {
     if (!isOnMap()) return host.after(LOOK_AGAIN, open);

@@ -17,7 +17,7 @@ const FIELD = Array(30).fill('.'.repeat(40));
 let restore: () => void;
 let scene: Scene_Map;
 
-/** Answers with the map that is open. */
+/** The server's answer to a request for a map: the one that is already open. */
 const mapComes = vi.fn((_id, _type, answer) => answer({ state: 0, data: { mapData: GameDataManager.$mapData[1] } }));
 
 beforeEach(() => {
@@ -37,7 +37,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Brings a new scene up, as the driver does. */
+/** Brings a new scene up, as `SceneManager` does. */
 async function enter(): Promise<void> {
   scene = new Scene_Map();
   scene.create();

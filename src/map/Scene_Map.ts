@@ -77,7 +77,8 @@ export class Scene_Map extends Scene_Base {
 
   override create(): void {
     this._transfer = player().isTransferring();
-    // A story may have set the level of a battle on the next map, so that stays. Only the heroes whom it has lent leave.
+    // A story may have set the level of a battle on the next map, so that stays. Only the heroes whom it has lent
+    // leave.
     if (SceneManager.isPreviousScene(Scene_Map)) map().endTempFormation();
     else battles().putBack();
     const mapId = this._transfer ? player().newMapId() : map().mapId();
@@ -202,8 +203,8 @@ export class Scene_Map extends Scene_Base {
   }
 
   /**
-   * Opens the clouds once the ground can be seen; on a slow machine the first pictures take long. They stay closed over the
-   * dark map through which a returning player passes first.
+   * Opens the clouds once the ground can be seen; on a slow machine the first pictures take long. They stay closed over
+   * the dark map through which a returning player passes first.
    */
   private openClouds(isLeaving = false): void {
     const isDark = this._fadeDuration > NEARLY_BRIGHT || isDarkened();

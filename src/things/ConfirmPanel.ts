@@ -9,7 +9,7 @@ import { button, type DisplayNode, dimmed, Layout, label, note, primaryButton, s
 import { sound } from '../engine/sound';
 import { GameDataManager } from '../state/GameDataManager';
 
-/** Its parts one below the other, over whatever asks. */
+/** The usual arrangement: all parts on a slip of paper, one below the other, over the page that asks. */
 const onSlip = (panel: ConfirmPanel): DisplayNode[] => [
   dimmed(),
   slip({ width: 760, gap: 26, padding: [56, 50, 48, 50] }, panel.Text_SellPrice, panel.Text_SellPrice_1, panel.answers),
@@ -30,7 +30,7 @@ export class ConfirmPanel extends Layout {
     this.Button_notSell.onClick(this, this.dismiss);
   }
 
-  /** `more` stands in small print. */
+  /** Shows the question. `more` stands below it in small print. */
   ask(question: string, confirmed: () => void, more = ''): void {
     this.Text_SellPrice.text = question;
     this.Text_SellPrice_1.text = more;

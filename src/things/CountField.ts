@@ -1,5 +1,6 @@
 /**
- * How many, between 1 and as many as there are: written, or changed by buttons in steps of 1, 10 and all.
+ * A field for a number between 1 and as many as there are. The player writes it, or changes it with buttons in steps of 1,
+ * 10 and all.
  *
  *     readonly count = new CountField();                     // `new CountField('input', 0)` begins at 0
  *     this.count.most = 25;                                  // with 0 it stays at 0
@@ -21,7 +22,7 @@ const STEPS = [
 ] as const;
 
 export class CountField extends Flow {
-  /** Runs after every change by the player. */
+  /** Called after every change by the player. */
   changeHandler: ((count: number) => void) | null = null;
   private readonly field = input('', { width: 150, type: 'number' });
   private _most = 0;
@@ -45,20 +46,20 @@ export class CountField extends Flow {
   get value(): number {
     return this._value;
   }
-  /** Within what is possible. */
+  /** Sets the number, within its limits. */
   set value(value: number) {
     this.write(value);
   }
   get most(): number {
     return this._most;
   }
-  /** Begins anew at the least. */
+  /** Sets the upper limit. The number goes back to its least. */
   set most(most: number) {
     this._most = most;
     this.write(this.least);
   }
 
-  /** Whoever erases the number is about to write another one: until then the least counts, and the field stays empty. */
+  /** Takes what the player writes. When he erases the number to write another one, the field stays empty meanwhile. */
   private typed(digits: string): void {
     this.change(Number(digits));
     if (!digits) this.field.text = '';

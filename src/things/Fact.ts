@@ -1,5 +1,5 @@
 /**
- * A text like "剩余时间:00:00:58" or "消耗材料200个": its words small, and what they tell large below them.
+ * Shows a text like "剩余时间:00:00:58" or "消耗材料200个" in two parts: its words small, and its value large below them.
  *
  *     readonly time = new Fact();                       // on paper; `{ isLight: true }` on lacquer and on dark pictures
  *     readonly price = new Fact({ words: 'none' });     // where a heading has said the words for a whole row
@@ -9,21 +9,21 @@ import { type Color, colorOf, label, rich } from '../engine/index';
 import { Flow } from '../engine/layout/flow';
 
 interface FactLook {
-  /** Of what it tells. */
+  /** Size of the value's letters. */
   size?: number;
   align?: 'start' | 'center' | 'end';
   isLight?: boolean;
   color?: Color;
-  /** Room for what it tells, which is written smaller rather than cut. */
+  /** Width of the value. A longer value is written smaller, not cut. */
   fit?: number;
-  /** Where the words stand: "above" unless it says something else. */
+  /** Place of the words; "above" when none is given. */
   words?: 'above' | 'beside' | 'none';
 }
 
-/** Words end at a colon, or before the first figure or picture. */
+/** Finds the words of a text: they end at a colon, or before the first digit or picture. */
 const WORDS = /^([^:：]*)[:：]|^[^\d<]+(?=[\d<])/;
 
-/** Looks are the page's own: colours in the text are left out, and pictures stay. */
+/** Parts a text into its words and its value. Pictures stay; colours go, since the page has its own. */
 export function partedFact(text: string): readonly [words: string, told: string] {
   const plain = text.replace(/<\/?font[^>]*>/g, '');
   const [found = '', beforeColon = found] = WORDS.exec(plain) ?? [];
@@ -49,12 +49,12 @@ export class Fact extends Flow {
     this.addChildren(...(words === 'none' ? [] : [this.words]), this.value);
   }
 
-  /** Of what it tells. */
+  /** Colour of the value. */
   set color(color: Color) {
     this.value.color = colorOf(color);
   }
 
-  /** The text as it was given. */
+  /** The whole text, as it was given. */
   get text(): string {
     return this.whole;
   }

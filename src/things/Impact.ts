@@ -1,14 +1,14 @@
-/** What one sees of a blow on the figure that it meets: it is thrown back and catches itself, while sparks or ink fly. */
+/** Shows a blow on the figure that it hits: the figure is thrown back and recovers, while sparks or ink fly. */
 import { GameSprite } from '../app/scene/GameSprite';
 import { loader } from '../engine/loader/loader';
 import { Image } from '../engine/widgets/Image';
 import { IMPACT, IMPACTS, type ImpactLook } from '../plans/battle';
 
 const [THROWN, STEPS] = [3, 18];
-/** Degrees for each pixel. */
+/** Degrees that a figure leans for each pixel that it is thrown. */
 const LEAN = 0.2;
 
-/** How far from his place a blow has thrown him: there at once, and slowly back. */
+/** Moves a figure that was hit: quickly away from its place, and slowly back. */
 export class Recoil {
   private far = 0;
   private step = STEPS;
@@ -17,7 +17,7 @@ export class Recoil {
     this.far = far;
     this.step = 0;
   }
-  /** The next step, as a shift and a lean. */
+  /** Distance from the figure's place and the angle of its lean, for the next step. */
   next(): { shift: number; lean: number } {
     this.step = Math.min(this.step + 1, STEPS);
     const { far, step } = this;
@@ -27,7 +27,9 @@ export class Recoil {
 }
 
 const PICTURE = 'image/battle/impacts.png';
-/** For whoever builds a field: the first blow would be over before its picture has come. */
+/**
+ * Loads the pictures of blows. A battle calls this early, or the first blow would be over before its picture has come.
+ */
 export const bringImpacts = (): void => loader.load(PICTURE, () => {});
 
 const LASTS = 16;

@@ -1,4 +1,4 @@
-/** One thing that a step up costs: how much it takes, how much the player has, and whether that is enough. */
+/** One item that an upgrade costs: the number needed, the number that the player has, and whether that is enough. */
 import { LanguageManager } from '../app/util/LanguageManager';
 import { StringUtil } from '../app/util/StringUtil';
 import { Component, column, ground, label, type Text } from '../engine/index';
@@ -14,7 +14,7 @@ export interface Need {
   have: number;
 }
 
-/** A word in its frame, pressed on aslant. */
+/** A word in a frame that looks like the print of a stamp. */
 class Stamp extends Component {
   constructor(private readonly word: Text) {
     super({ width: 86, height: 40 });
@@ -44,7 +44,7 @@ export class NeedCell extends Component {
     );
   }
 
-  /** In the words of the screen that asks for it. */
+  /** Shows an item. Each screen has its own words for it; their keys begin with `screen`. */
   show({ id, need, have }: Need, screen: string): void {
     const isMet = have >= need;
     const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(screen + key, values);

@@ -1,5 +1,5 @@
 /**
- * A price in one line: the sign of what is paid, and how much, red while the player has less.
+ * A price in one line: the picture of the money or thing, and the number, red while the player has less.
  *
  *     readonly price = new PriceLine();                  // on paper; `new PriceLine({ color: 'paper' })` on lacquer
  *     this.price.show({ itemID: itemIds.yuanbao, type: 'item', count: 300 });
@@ -12,7 +12,7 @@ import { Flow } from '../engine/layout/flow';
 import { itemIds } from '../state/ids';
 import { looksOf, ownedOf, type Thing } from './thing';
 
-/** Money has signs that stay readable at this size. */
+/** Pictures of money that stay readable at this size. */
 const SIGNS: Readonly<Record<number, string>> = {
   [itemIds.coins]: 'icon_coin',
   [itemIds.food]: 'icon_forage',
@@ -34,7 +34,7 @@ export class PriceLine extends Flow {
     this.addChildren(this.image_price, this.Text_price);
   }
 
-  /** Shows the whole number; `withOwned` puts what the player has before it: 5/20. */
+  /** Shows a price with all its digits. `withOwned` puts the player's own number before it: 5/20. */
   show(price: Thing, withOwned = false): this {
     const { itemID, type, count = 1 } = price;
     const owned = ownedOf(price);

@@ -1,7 +1,7 @@
-/** Light that turns slowly behind a popup about something worth having. */
+/** Rays of light that turn slowly behind a popup about something precious. */
 import { Image } from '../engine/index';
 
-/** Degrees a second. */
+/** Speed of the turn, in degrees a second. */
 const TURN = 3;
 
 export class Rays extends Image {

@@ -16,7 +16,7 @@ export class RoundFace extends DisplayNode {
       if (this.destroyed || address !== this.address) return;
       this.graphics.clear();
       if (!face) return;
-      // Patterns are laid in the picture's own pixels.
+      // `drawPattern` counts in the picture's own pixels.
       const size = face.width * face.scale;
       this.graphics.drawPattern(face, 0, 0, size, size, size / 2);
       this.scale(this.diameter / size);

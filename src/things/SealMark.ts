@@ -1,4 +1,6 @@
-/** One sign on a small seal, over the corner of a picture: "装" for what is worn, "锁" for what is locked. */
+/**
+ * A small seal with one sign, over the corner of a picture: "装" for a thing that is worn, "锁" for one that is locked.
+ */
 import { label, part } from '../engine/index';
 import { Image } from '../engine/widgets/Image';
 
@@ -14,7 +16,7 @@ export class SealMark extends Image {
     this.scale(size / SIZE).visible = false;
   }
 
-  /** "" hides it. */
+  /** Shows a sign; "" hides the seal. */
   show(sign: string): void {
     this.word.text = sign;
     this.visible = sign !== '';

@@ -7,8 +7,8 @@
  *     readonly weapon = new ThingCell({ size: 96, name: false });            // alone
  *     this.weapon.show({ itemID: 3, type: 'weapon' }, { mark: '装', dot: true });
  *
- * A tap opens the details of the thing. `tap: false` leaves it to the list, for cells that are chosen (`selected`).
- * `names` gives the parts the names under which others look for them.
+ * A tap opens the details of the thing. With `tap: false` it goes to the list, for cells that are chosen (`selected`).
+ * `names` names the parts of the cell, for code that looks for a part by its name.
  */
 import { StringUtil } from '../app/util/StringUtil';
 import {
@@ -33,33 +33,37 @@ import { looksOf, ownedOf, type Thing } from './thing';
 const SIZE = 132;
 /** A cell with a name is wider than its frame, so that names of neighbours don't touch. */
 const NAMED = { wider: 58, higher: 46, size: 24, gap: 6 };
-/** Letters of a price, "300/200", in a small frame. On a phone they take the room of the name instead of shrinking. */
+/**
+ * Size of the letters in a price such as "300/200". On a phone it may be as wide as the name, so that it isn't shrunk.
+ */
 const PRICE = 18;
 
-/** Chinese signs are as wide as they are high; numbers and letters are not. */
+/**
+ * First sign that is as wide as it is high, as Chinese ones are. Numbers and letters come before it and are narrower.
+ */
 const FIRST_WIDE = '\u2e80';
 
 interface CellOptions {
   size?: number;
-  /** False: the frame alone. */
+  /** False shows the frame alone, without a name. */
   name?: boolean;
-  /** Of the name: light on lacquer, "ink" on paper. */
+  /** Colour of the name: light on lacquer, "ink" on paper. */
   color?: Color;
   tap?: boolean;
-  /** Rare things shine: for the few that a popup is about. */
+  /** True lets rare things shine. Only for the few that a popup is about. */
   glow?: boolean;
   names?: { frame?: string; picture?: string; count?: string; sign?: string; words?: string };
 }
 
-/** What a screen says of the thing, rather than the thing of itself. */
+/** State of a thing on one screen, such as chosen or worn. */
 export interface ThingState {
-  /** In place of the count; "" for none. */
+  /** Text in place of the count; "" shows none. */
   count?: string;
   dot?: boolean;
   selected?: boolean;
-  /** One sign on a seal: "装" worn, "锁" locked. */
+  /** One sign on a seal: "装" for worn, "锁" for locked. */
   mark?: string;
-  /** Not to be had now. */
+  /** True for a thing that can't be had now. Its picture is pale. */
   dim?: boolean;
 }
 
@@ -96,7 +100,7 @@ export class ThingCell extends Layout {
     this.handCursor = true;
   }
 
-  /** Null shows an empty frame. */
+  /** Shows a thing; null shows an empty frame. */
   show(thing: Thing | null, { count, dot = false, selected = false, mark = '', dim = false }: ThingState = {}): this {
     const looks = thing && looksOf(thing);
     const amount = thing?.count === undefined ? '' : StringUtil.getNumberFourByWan(thing.count);
@@ -116,7 +120,7 @@ export class ThingCell extends Layout {
     return this;
   }
 
-  /** As part of a price: how much of it the player has, and how much is asked, red while he lacks some. */
+  /** Shows a thing as part of a price: the player's number and the number needed, red while he lacks some. */
   showCost(thing: Thing): this {
     const owned = ownedOf(thing);
     const needed = thing.count ?? 1;
@@ -128,7 +132,9 @@ export class ThingCell extends Layout {
   get selected(): boolean {
     return this.ground?.visible ?? this.frame.selected;
   }
-  /** A ring of gold is hardly seen on paper: there the whole cell gets another ground. */
+  /**
+   * Marks the cell as chosen. On paper the frame's golden ring is hardly seen, so the whole cell gets another ground.
+   */
   set selected(selected: boolean) {
     if (!this.isOnPaper) this.frame.selected = selected;
     else if (selected) this.ground ??= this.addChildAt(ground('row', 1).at({ top: -6 }), 0);
@@ -136,12 +142,12 @@ export class ThingCell extends Layout {
     this.fitGround();
   }
 
-  /** It ends below the name, or below the picture of a thing that shows none. */
+  /** Lets the ground end below the name, or below the picture when the thing shows no name. */
   private fitGround(): void {
     this.ground?.at({ bottom: this.words.text ? 0 : NAMED.higher - 6 });
   }
 
-  /** Long names are written smaller, never over two lines. */
+  /** Writes the name on one line. A long name is written smaller. */
   private write(name: string): void {
     const signs = [...name].reduce((sum, sign) => sum + (sign < FIRST_WIDE ? 0.6 : 1), 0);
     this.words.fontSize = Math.min(readable(NAMED.size), Math.floor((this.width - 4) / Math.max(signs, 1)));
@@ -149,14 +155,16 @@ export class ThingCell extends Layout {
     this.fitGround();
   }
 
-  /** The tap means the picture: it neither chooses the row around it nor closes what lies beneath. */
+  /**
+   * Opens the thing's details. The tap ends here: it neither chooses the row around the cell nor closes a page below.
+   */
   private tell(event: PressEvent): void {
     event.stopPropagation();
     if (this.thing) openDetails(this.thing);
   }
 }
 
-/** What a list makes its cells by. */
+/** Makes the cells of a list of things. */
 export const things = (options?: CellOptions) => () => new ThingCell(options);
 
 export function fillThings(list: List<ThingCell>, entries: readonly Thing[], cost = false): void {

@@ -1,4 +1,4 @@
-/** What lies in a gift, each thing with the row that it comes from: this is what one names when one may choose. */
+/** Lists the things in a gift. Each has the id of its row: a player who may choose one is asked for that id. */
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
 import type { RewardEntry } from '../state/rows';

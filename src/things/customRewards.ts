@@ -1,4 +1,4 @@
-/** Rewards as the ladder and the season pass list them: money first, then things, each with its picture. */
+/** Lists rewards for the pages of the ladder and the season pass: money first, then things, each with its picture. */
 import { ActorsCfg } from '../app/readers/ActorsCfg';
 import { ArmorsCfg, WeaponsCfg } from '../app/readers/EquipCfg';
 import { ItemsCfg } from '../app/readers/ItemsCfg';
@@ -16,7 +16,7 @@ export interface CustomRewardItem {
   img: string;
 }
 
-/** What a reward may hold beside the things of every bundle. */
+/** A reward: a bundle that may also hold flags. */
 export type RewardBundle = Bundle & { flag?: readonly IdCount[] };
 
 const MONEY = [
@@ -53,7 +53,7 @@ const LOOKS: Record<(typeof THINGS)[number][1], (id: number) => Looks | undefine
   },
 };
 
-/** What the tables don't know is left out. */
+/** The parts of a reward. Things that the tables don't know are left out. */
 export function customRewards(bundle: RewardBundle): CustomRewardItem[] {
   const money = MONEY.flatMap(([type, id]): CustomRewardItem[] => {
     const count = bundle[type] ?? 0;
@@ -69,10 +69,10 @@ export function customRewards(bundle: RewardBundle): CustomRewardItem[] {
   return [...money, ...things];
 }
 
-/** Everybody knows it: nobody asks for details. */
+/** True for money. Everybody knows it, so a tap on it opens no details. */
 export const isMoney = ({ type }: CustomRewardItem): boolean => MONEY.some(([money]) => money === type);
 
-/** For a `ThingCell`. */
+/** Turns a reward into a thing, for a `ThingCell`. */
 export const asThing = (reward: CustomRewardItem): Thing => ({
   itemID: reward.id,
   type: isMoney(reward) ? 'item' : reward.type,

@@ -1,4 +1,6 @@
-/** A bar of health as every battle shows it: green for ours, red for theirs, with a light along its upper edge. */
+/**
+ * Draws a bar of health as every battle shows it: green for ours, red for theirs, with a light along its upper edge.
+ */
 import type { DrawList } from '../engine/display/DrawList';
 import { mix } from '../engine/theme/mix';
 import { theme } from '../engine/theme/theme';

@@ -1,4 +1,4 @@
-/** Grade and quality in words, as in "三阶上品". Every screen keeps them in a group of texts of its own. */
+/** Writes grade and quality in words, as in "三阶上品". Every screen keeps them in a group of texts of its own. */
 import { Functions } from '../state/Functions';
 
 const GRADES = ['一', '二', '三', '四', '五', '六', '七', '八', '九', '十', '十一', '十二'].map(
@@ -6,7 +6,7 @@ const GRADES = ['一', '二', '三', '四', '五', '六', '七', '八', '九', '
 );
 const QUALITIES = ['下品', '中品', '上品', '极品', '圣品', '神品'];
 
-/** What has no name adds nothing. */
+/** The words for both numbers. A number without a name adds nothing. */
 export function gradeText(group: number, basiclevel: number, quality: number): string {
   const text = (names: readonly string[], place: number, first: number) => {
     const name = names[place - 1];

@@ -1,4 +1,4 @@
-/** The numbers of a list like "12&15"; what is empty, no number or 0 names nothing. */
+/** The numbers in a list like "12&15". Empty parts, words and 0 are left out. */
 export const idsOf = (ids: string | number | null | undefined): number[] =>
   String(ids ?? '')
     .split('&')

@@ -1,9 +1,9 @@
-/** For whoever presses without the means: what is missing of a price, and where it is found. */
+/** Tells a player who can't pay a price what he lacks, and where it is found. */
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
 import { isHero, looksOf, ownedOf, type Thing } from './thing';
 
-/** The place nearest at hand. */
+/** The first place where a thing is found, in brackets; empty when none is known. */
 function placeOf({ itemID, type }: Thing): string {
   const places = isHero(type) ? Functions.findSoulMapInfo(itemID).split(' ') : placesOf(itemID, type);
   return places[0] ? `（${places[0]}）` : '';
@@ -13,7 +13,9 @@ const placesOf = (itemID: number, type: string) =>
 
 type Prices = readonly { itemID: number; type?: Thing['type']; count: number }[];
 
-/** "还缺军令5（营寨军令台）、铜钱300"; empty when there is enough of everything. Prices are items unless they say otherwise. */
+/**
+ * Names all that the player lacks: "还缺军令5（营寨军令台）、铜钱300". Empty when he has enough. Without a type, a price is an item.
+ */
 export function lacksOf(prices: Prices): string {
   const lacks = prices.flatMap(({ itemID, type = 'item', count }) => {
     const thing = { itemID, type };
@@ -24,7 +26,7 @@ export function lacksOf(prices: Prices): string {
   return lacks.length ? `还缺${lacks.join('、')}` : '';
 }
 
-/** A page's own words for it, and then what they mean this time. */
+/** The page's own words for a lack, followed by what the player lacks this time. */
 export function lacking(words: string, prices: Prices): string {
   const lacks = lacksOf(prices);
   return words + (!lacks || /[!！。]$/.test(words) ? '' : '，') + lacks;

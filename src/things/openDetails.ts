@@ -1,4 +1,4 @@
-/** Tells more about a thing whose picture has been tapped. */
+/** Opens the details of a thing whose picture has been tapped. */
 import { ViewConst } from '../app/bus/ViewConst';
 import type { FlagRecord } from '../app/popups/flagTexts';
 import { ViewController } from '../app/screens/ViewController';

@@ -1,4 +1,6 @@
-/** Anything that can be won, owned or paid, as lists and costs name it: how it looks, and how much of it is there. */
+/**
+ * Anything that can be won, owned or paid, as lists and costs name it: its looks, and how much the player has of it.
+ */
 import { loadSystem } from '../app/resources/addresses';
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
@@ -6,11 +8,11 @@ import { itemIds, PURSES } from '../state/ids';
 import { ObjectManager } from '../state/ObjectManager';
 import type { RewardEntry } from '../state/rows';
 
-/** `getRewardItems` gives all of it; an id and a kind are enough, and the tables know the rest. */
+/** A thing by its id and type. The tables know its other values; `getRewardItems` brings them along. */
 export type Thing = Pick<RewardEntry, 'itemID' | 'type'> & Partial<RewardEntry>;
 
 const PIECE_SIGN = 'icon_hero_debris05';
-/** Pieces of equipment go by two names each. */
+/** Fragments of equipment, by the two names that each type has, and the type of the whole. */
 const WHOLE: Readonly<Record<string, 'weapon' | 'armor'>> = {
   weaponpiece: 'weapon',
   armorpiece: 'armor',
@@ -19,7 +21,7 @@ const WHOLE: Readonly<Record<string, 'weapon' | 'armor'>> = {
 };
 const HEROES = ['soul', 'actor', 'milk', 'exp'];
 
-/** The kind under which the tables know it: a piece of a weapon is a weapon. */
+/** Type under which the tables know a thing: the fragment of a weapon is a weapon there. */
 export const tableKind = (type: string): string => WHOLE[type] ?? type.replace(/s$/, '');
 export const isPiece = (type: string): boolean => type in WHOLE;
 export const isHero = (type: string): boolean => HEROES.includes(tableKind(type));
@@ -31,19 +33,19 @@ function qualityOf(id: number, kind: string): number {
   return row(id)?.quality ?? 0;
 }
 
-/** The small sign on pieces and shards. */
+/** Small sign on the picture of fragments and shards. */
 function signOf(id: number, type: string): string {
   if (isPiece(type)) return loadSystem(PIECE_SIGN);
   return type === 'soul' ? Functions.getDebriImage(id) : '';
 }
 
-/** Money as shops and stalls name it; the items that stand for it have its picture. */
+/** Turns money, as shops and stalls name it, into the item that stands for it and has its picture. */
 const asItem = (thing: Thing): Thing =>
   thing.type === 'gold' || thing.type === 'food'
     ? { ...thing, itemID: thing.type === 'gold' ? itemIds.coins : itemIds.food, type: 'item' }
     : thing;
 
-/** What it shows of itself; what the thing brings along comes before what the tables say. */
+/** Picture, name and quality of a thing. Values that it brings along come before those of the tables. */
 export function looksOf(given: Thing): Required<Pick<RewardEntry, 'image' | 'name' | 'quality' | 'fragmentImage'>> {
   const thing = asItem(given);
   const { itemID, type } = thing;
@@ -56,7 +58,7 @@ export function looksOf(given: Thing): Required<Pick<RewardEntry, 'image' | 'nam
   };
 }
 
-/** How much of it the player has: money, shards and pieces lie in his record, the rest in the bag. */
+/** Number that the player has of a thing. Money, shards and fragments are kept in his record, the rest in the bag. */
 export function ownedOf(thing: Thing): number {
   const { itemID, type } = asItem(thing);
   const player = GameDataManager.$playerInfo;
@@ -71,7 +73,7 @@ export function ownedOf(thing: Thing): number {
   return isHero(kind) ? party.soulCount(itemID) : (party.numItemsUseType(itemID, kind) ?? 0);
 }
 
-/** Writes down how many of an item, or how much money, there is now. */
+/** Sets the number of an item, or the amount of money, that the player has now. */
 export const setOwned = (itemID: number, count: number): void =>
   ObjectManager.getGame_Party().resetOwned(itemID, count);
 

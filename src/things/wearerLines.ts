@@ -1,4 +1,4 @@
-/** Who may wear a piece, as pages write it: a few to a line, so that no line breaks within a name. */
+/** Writes who may wear a piece: a few names on each line, so that no line breaks within a name. */
 const TO_A_LINE = 4;
 
 export const wearerLines = (names: readonly string[]): string =>

@@ -20,32 +20,32 @@ const launch = () =>
     args: ['--disable-gpu', '--enable-unsafe-swiftshader'],
   });
 
-/** Where the pictures of a journey are kept. */
+/** Folder for the pictures of journeys. */
 const PICTURES = 'dist/journeys';
 
 /**
- * How often he looks before he gives up: ten times a second, but only once a frame and never while the page loads
- * something, so that a slow machine gets the time that it needs.
+ * Number of looks before a player gives up. He looks ten times a second, but only once a frame; looks while the page
+ * loads something don't count. So a slow machine gets the time that it needs.
  */
 const PATIENCE = 300;
 
-/** So close to the last click, and so soon after it, the page takes another one for its second half. */
+/** Distance and time within which the page takes a second click for a double click. */
 const THUMB = 40;
 const DOUBLE_CLICK = 350;
 
 interface Visit {
-  /** Draws as on a graphics card: slowly where there is none. */
+  /** True draws as on a graphics card, which is slow on a machine without one. */
   hasCard?: boolean;
-  /** How the page's time goes; as usual without it. */
+  /** Speed of the page's time; as usual without it. */
   pace?: Pace;
-  /** What the browser remembers from an earlier visit. */
+  /** Values that the browser remembers from an earlier visit. */
   memory?: Readonly<Record<string, string>>;
 }
 
 export class Player {
   /** Errors that the page has reported since it was opened. */
   readonly errors: string[] = [];
-  /** What the page has asked for and not got yet. */
+  /** Requests of the page that have no answer yet. */
   private readonly loading = new Set<Request>();
 
   private constructor(
@@ -58,7 +58,7 @@ export class Player {
       page.on(end as 'requestfinished', (request) => this.loading.delete(request));
   }
 
-  /** `sharpness` is how many pixels a picture has for one of the window. */
+  /** Opens the page in a window of its own. `sharpness` is the number of pixels in a picture for one of the window. */
   static async open(
     address: string,
     size = { width: 1280, height: 720 },
@@ -67,7 +67,7 @@ export class Player {
   ): Promise<Player> {
     browser.running ??= launch();
     const context = await (await browser.running).newContext({ viewport: size, deviceScaleFactor: sharpness });
-    // Functions that are sent to the page may call it: the transpiler keeps their names that way.
+    // The transpiler calls this function in code that is sent to the page.
     await context.addInitScript('globalThis.__name ??= (named) => named');
     await context.addInitScript(lookAround);
     await context.addInitScript(playNoSounds);
@@ -82,13 +82,13 @@ export class Player {
     return player;
   }
 
-  /** Ends the browser with everybody in it. */
+  /** Closes the browser with all its pages. */
   static async closeAll(): Promise<void> {
     await (await browser.running)?.close();
     browser.running = null;
   }
 
-  /** Where it shows right now, if it does. */
+  /** Place of something on the screen; null while it doesn't show. */
   async finds(wanted: Sight): Promise<Found | null> {
     return this.page.evaluate((sight) => window.finds(sight), wanted);
   }
@@ -97,7 +97,7 @@ export class Player {
     await this.page.evaluate(() => new Promise(requestAnimationFrame));
   }
 
-  /** Looks until there is something, or until the page has long had nothing to do and there still isn't. */
+  /** Looks until there is an answer. Fails when there still is none after the page has had nothing to load for long. */
   async until<Answer>(look: () => Promise<Answer>, complaint = 'Waited in vain', patience = PATIENCE) {
     for (let looks = 0; looks < patience; ) {
       const answer = await look();
@@ -109,7 +109,9 @@ export class Player {
     throw new Error([complaint, ...this.errors].join('\n'));
   }
 
-  /** Waits until it shows, and tells where. A toast counts also when it has come and gone since the last press. */
+  /**
+   * Waits until something shows, and gives its place. A toast since the last press counts, too, when it has gone again.
+   */
   sees(wanted: Sight, patience?: number): Promise<Found> {
     const look = () => this.page.evaluate((sight) => window.findsOrRecalls(sight), wanted);
     return this.until(look, `${JSON.stringify(wanted)} never came up`, patience);
@@ -119,7 +121,7 @@ export class Player {
     await this.until(async () => !(await this.finds(wanted)), `${JSON.stringify(wanted)} never went away`);
   }
 
-  /** Where it comes to rest. */
+  /** Waits until something no longer moves, and gives its place. */
   async standsStill(wanted: Sight): Promise<Found> {
     const look = () => this.until(() => this.finds(wanted), `${JSON.stringify(wanted)} never came up`);
     let last = await look();
@@ -139,7 +141,10 @@ export class Player {
     return this.clicksAt(() => this.standsStill(wanted), JSON.stringify(wanted));
   }
 
-  /** Again when the press didn't reach the place. A hasty second one there would count as a double click. */
+  /**
+   * Clicks at a place, and once more if the press didn't reach it. Between two clicks on one spot it waits a little, or
+   * the page would take them for a double click.
+   */
   async clicksAt(place: () => Promise<{ x: number; y: number }>, name: string): Promise<void> {
     const press = async () => {
       const { x, y } = await place();
@@ -147,13 +152,13 @@ export class Player {
       if (last && Math.hypot(x - last.x, y - last.y) < THUMB) await wait(DOUBLE_CLICK);
       await this.seesNo({ kind: 'WaittingLayer' });
       await this.page.mouse.click(x, y);
-      // A press that leads to another page has reached its aim.
+      // A press that opens another page has worked, and this page can't be asked any more.
       return !(await this.page.evaluate(() => window.pressWasLost).catch(() => false));
     };
     await this.until(press, `${name} can't be pressed`);
   }
 
-  /** Into a field whose text is replaced, or where the caret stands. */
+  /** Writes into a field, whose text is replaced; without a field, at the caret. */
   async types(text: string, field?: Sight): Promise<void> {
     if (field) {
       await this.clicks(field);
@@ -162,12 +167,12 @@ export class Player {
     await this.page.keyboard.type(text);
   }
 
-  /** A picture of what shows now, or of a part of it. */
+  /** Takes a picture of the page, or of a part of it. */
   takesPicture(options: PageScreenshotOptions = {}): Promise<Buffer> {
     return this.page.screenshot({ ...options, style: 'canvas { opacity: 1 !important }' });
   }
 
-  /** Keeps a picture for whoever wants to look at the journey. */
+  /** Stores a picture, for developers who want to look at the journey. */
   async keeps(name: string): Promise<string> {
     const path = `${PICTURES}/${name}.png`;
     await this.takesPicture({ path });

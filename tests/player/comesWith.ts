@@ -1,4 +1,6 @@
-/** A player who has the beginning behind him. One goes through it in each run of the journeys, and all share his save. */
+/**
+ * Makes players who have the beginning behind them. In each run one of them plays it, and all others share his save.
+ */
 import { existsSync, mkdirSync, readFileSync, renameSync, rmdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
@@ -13,18 +15,18 @@ import type { GameServer } from './gameServer';
 import { begins, comesIn, getsWholeMenu } from './newPlayer';
 import type { Player } from './Player';
 
-/** The realm of maps, and the one of wars. */
+/** Ids of the realm of maps and of the realm of wars. */
 export const realmIds = { map: 1, tactics: 2 } as const;
 
-/** Far from those that journeys name themselves. */
+/** Next free phone number. These are far from the numbers that journeys choose themselves. */
 let phones = 13_900_010_000;
 const newPhone = () => String(phones++);
 
-/** Goes through the beginning of a realm, and gets every button of the menu, as the story gives them later. */
+/** Plays the beginning of a realm, and then gets every button of the menu, as the story gives them later. */
 async function playTheBeginning(server: GameServer, realm: number): Promise<SaveContents> {
   const { name, mode } = realms.find(({ id }) => id === realm)!;
   const group = realmGroups.find((one) => one.mode === mode)!;
-  // Others may be waiting for this: it is drawn the fast way.
+  // Other journeys may be waiting for this save, so it is played without a pretended graphics card.
   const quickly = { visit: () => server.visit(undefined, undefined, false) };
   const player = await begins(quickly, newPhone(), name, group.name);
   await getsWholeMenu(player);
@@ -34,7 +36,7 @@ async function playTheBeginning(server: GameServer, realm: number): Promise<Save
   return kept[0]!;
 }
 
-/** Whoever needs it first makes it; the others, each in a process of its own, wait for that. */
+/** The save after the beginning. The first journey that needs it makes it; journeys in other processes wait for it. */
 async function saveAfterTheBeginning(server: GameServer, realm: number): Promise<SaveContents> {
   const file = join(inject('sharedFolder'), `realm${realm}.json`);
   const lock = `${file}.lock`;

@@ -1,15 +1,18 @@
-/** How a player fights a formation battle with his own hand. */
+/** Fights a formation battle by hand. */
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Player } from './Player';
 
-/** A long fight takes some hundred looks. */
+/** Number of looks at the battle before it counts as endless. A long fight takes some hundred. */
 const LONGEST = 2000;
-/** The server believes no victory that comes sooner, and here everybody moves several times as fast. */
+/**
+ * Milliseconds before the first command. The server doesn't believe a quicker victory, and here everything moves
+ * faster.
+ */
 const SHORTEST = 1500;
 
 const isDecided = (player: Player) => player.page.evaluate(() => window.services.BattleManager.isBattleEnd());
 
-/** Gives one command after the other: attack, and the first enemy in reach. */
+/** Gives one command after the other: an attack on the first enemy in reach. */
 export async function fightsByHand(player: Player, isOver = () => isDecided(player)): Promise<void> {
   const aim = () =>
     player.page.evaluate(() => {
@@ -18,11 +21,11 @@ export async function fightsByHand(player: Player, isOver = () => isDecided(play
       const place = enemy && BattleManager.getSprite(enemy)?.localToStage(60, 90);
       return BattleManager.isWaitingSelect() && place ? [place.x / 1.5, place.y / 1.5] : null;
     });
-  // Whoever surprises the enemy is told so first.
+  // A player who surprises the enemy first reads a message about it.
   const isTold = () => player.page.evaluate(() => window.GameDataManager.getGameMessage().isBusy());
   const commands = async () => {
     if (await isOver()) return true;
-    // A key, because a late tap would close the result.
+    // The message is closed with a key, because a late tap would close the result of the battle.
     if (await isTold()) await player.page.keyboard.press('Space');
     const isAsked = await player.page.evaluate(() => window.services.BattleManager.isInputting());
     if (isAsked) await player.clicks({ name: 'Button_Attack' });

@@ -2,10 +2,10 @@
  * A server for the journeys of one file, with players of its own, and the pages on which they play.
  *
  * How to write a journey: `tests/NAME.journey.ts`, one `gameServer()` at its top, one `it` for what a player does.
- * `comesWith(server, (owner) => ...)` brings somebody who has the beginning behind him and owns what you give him;
- * `begins` is only for journeys that tell the beginning itself. Several files run at the same time and the machine may
- * be busy: wait for what must come (`sees`, `until`), never for a time. What moves does so several times as fast as for
- * a player, unless the journey measures it: `gameServer({ speed: 1 })`.
+ * `comesWith(server, (owner) => ...)` brings a player who has the beginning behind him and owns what you give him;
+ * `begins` is only for journeys about the beginning itself. Several files run at the same time and the machine may
+ * be busy: wait for what must come (`sees`, `until`), never for a time. Everything moves several times as fast as for
+ * a real player, unless the journey measures time: `gameServer({ speed: 1 })`.
  */
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -24,7 +24,7 @@ declare global {
   }
 }
 
-/** Of the pictures that are kept: enough to tell what happens in them. */
+/** Sharpness of the pictures that are kept: enough to tell what happens in them. */
 const SHARPNESS = 0.5;
 const PACE: Pace = { speed: 4, framesPerSecond: 16 };
 
@@ -32,7 +32,10 @@ type Running = Awaited<ReturnType<typeof startServer>>;
 
 export type GameServer = ReturnType<typeof gameServer>;
 
-/** To be called once at the top of a file. After each journey its pages close, and none may have reported an error. */
+/**
+ * Starts the server. To be called once at the top of a file. After each journey its pages close; none may have an
+ * error.
+ */
 export function gameServer({ hasCard = false, ...pace }: Partial<Pace> & { hasCard?: boolean } = {}) {
   const folder = mkdtempSync(join(tmpdir(), 'journey-'));
   const players: Player[] = [];
@@ -72,16 +75,16 @@ export function gameServer({ hasCard = false, ...pace }: Partial<Pace> & { hasCa
       players.push(player);
       return player;
     },
-    /** Gives a player what he would have later in the game. He has to sign in afterwards. */
+    /** Gives a player things that he would have later in the game. He has to sign in again afterwards. */
     async prepare(player: Player, change: Parameters<Running['prepare']>[2], realm = 1): Promise<void> {
       running.prepare(realm, await player.page.evaluate(() => window.GameDataManager.$playerInfo.uid), change);
     },
-    /** What stands behind the pages. */
+    /** The running server itself. */
     get running(): Running {
       return running;
     },
     stop,
-    /** At the same address, with the same players. */
+    /** Starts the server again, at the same address and with the same players. */
     restart: () => start(Number(new URL(running.address).port)),
   };
 }

@@ -1,9 +1,9 @@
-/** The gate between the first town and the realm around it. */
+/** Leads a player to the gate between the first town and the realm around it, and through it. */
 import { setTimeout as wait } from 'node:timers/promises';
 import { entrances } from '../../world/maps/land/sides';
 import type { Player } from './Player';
 
-/** To the southern gate, straight down the road. */
+/** Puts the player on the road to the southern gate. */
 export async function goesToTheGate(player: Player): Promise<void> {
   await player.page.evaluate(([x, y]) => {
     const { $gamePlayer, $gameMap } = window.services.ObjectManager;

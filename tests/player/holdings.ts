@@ -1,16 +1,16 @@
-/** How a player comes to what heroes can hold, and sends them there. */
+/** Brings a player to places that heroes can hold, and sends heroes there. */
 import { setTimeout as wait } from 'node:timers/promises';
 import { isOn } from './newPlayer';
 import type { Player } from './Player';
 
-/** On a tile of a map, looking up. */
+/** Puts the player on a tile of a map. He looks up. */
 export async function stands(player: Player, map: number, x: number, y: number): Promise<void> {
   await player.page.evaluate(
     ([id, column, row]) => window.services.ObjectManager.$gamePlayer.reserveTransfer(id!, column!, row!, 8, 0),
     [map, x, y],
   );
   await isOn(player, map);
-  // What greets everybody who comes has to be over, too.
+  // A story that greets everybody who comes to the map has to be over, too.
   const isReady = ([column, row]: number[]) => {
     const { $gameMap, $gamePlayer } = window.services.ObjectManager;
     return $gamePlayer.pos(column!, row!) && !$gameMap.isEventRunning();
@@ -18,7 +18,7 @@ export async function stands(player: Player, map: number, x: number, y: number):
   await player.until(() => player.page.evaluate(isReady, [x, y]));
 }
 
-/** On whatever lies before the hero, who looks up. */
+/** Taps on the tile before the player, who looks up. */
 export async function tapsAhead(player: Player): Promise<void> {
   const [x, y] = await player.page.evaluate(() => {
     const { $gamePlayer, $gameMap } = window.services.ObjectManager;
@@ -28,7 +28,7 @@ export async function tapsAhead(player: Player): Promise<void> {
   await wait(500);
 }
 
-/** One hero, who stands on the field before the player says that he is ready. */
+/** Chooses one hero for the fight. The player is ready only when that hero stands on the field. */
 export async function choosesTeam(player: Player, hero: string): Promise<void> {
   const isReady = () =>
     player.page.evaluate(() => {
@@ -42,7 +42,7 @@ export async function choosesTeam(player: Player, hero: string): Promise<void> {
     return false;
   });
   await player.clicks({ name: 'Button_Accept' });
-  // Whoever leaves the line-up for it is asked for once more.
+  // For a hero who leaves the line-up, the page asks once more.
   const isOpen = () => player.page.evaluate(() => window.services.FormationController.getInstance().isVisible());
   while (await isOpen()) {
     if (await player.finds('确定')) await player.clicks('确定');
@@ -50,6 +50,6 @@ export async function choosesTeam(player: Player, hero: string): Promise<void> {
   }
 }
 
-/** Those of his heroes who are at work. */
+/** Names of the player's heroes who are at work. */
 export const workers = (player: Player) =>
   player.page.evaluate(() => window.services.ObjectManager.$gameParty.farmerMembers().map(({ name }) => name));

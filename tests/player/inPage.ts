@@ -1,20 +1,24 @@
-/** What runs in the page before its own code. Each function is sent there as a text, so it uses nothing from outside. */
+/**
+ * Functions that run in the page before its own code. Each is sent there as a text, so it uses nothing from outside.
+ */
 import type { TipsLayer } from '../../src/app/popups/TipsLayer';
 import type { DisplayNode } from '../../src/engine/display/DisplayNode';
 import type { PixiRenderer } from '../../src/engine/render/PixiRenderer';
 
-/** What to look for: words, a whole text, the name of a part of the screen, the class of a screen or scene, or somebody. */
+/**
+ * Something to look for: words, a whole text, the name of a part, the class of a screen or scene, or a person's name.
+ */
 export type Sight = string | { text: string } | { name: string } | { kind: string } | { person: string };
 
 export interface Found {
-  /** Its middle, in pixels of the page. */
+  /** Middle of the found part, in pixels of the page. */
   x: number;
   y: number;
   text: string;
 }
 
 export interface Pace {
-  /** How many times as fast everything moves. Requests and what waits for them keep their time. */
+  /** Factor by which everything moves faster. Requests, and what waits for them, keep their time. */
   speed: number;
   framesPerSecond: number;
 }
@@ -22,12 +26,14 @@ export interface Pace {
 declare global {
   interface Window {
     stage?: DisplayNode;
-    /** Null while it does not show. */
+    /** Looks for something on the screen; null while it doesn't show. */
     finds(wanted: Sight): Found | null;
-    /** The same, or a toast that came after the last press and may be gone by now. Each is recalled once. */
+    /**
+     * Does the same, and also finds a toast that came after the last press and may have gone. Each toast is found once.
+     */
     findsOrRecalls(wanted: Sight): Found | null;
     lastPress?: { x: number; y: number };
-    /** Whether the last press went to a toast, or came while a request kept presses away. */
+    /** True when the last press hit a toast, or came while a request kept presses away. */
     pressWasLost?: boolean;
   }
 }
@@ -43,7 +49,7 @@ export function lookAround(): void {
   };
   const search = (node: DisplayNode, wanted: Sight): DisplayNode | null => {
     if (!node.visible || node.alpha === 0) return null;
-    // What was added last lies on top.
+    // The child that was added last lies on top.
     for (const child of [...node.children].reverse()) {
       const found = search(child, wanted);
       if (found) return found;
@@ -55,7 +61,7 @@ export function lookAround(): void {
     const node = stage && search(stage, wanted);
     const canvas = document.querySelector('canvas')?.getBoundingClientRect();
     if (!node || !canvas) return null;
-    // People are drawn around their feet.
+    // The place of a person is at the feet.
     const isPerson = typeof wanted === 'object' && 'person' in wanted;
     const middle = isPerson ? node.localToStage(0, -KNEES) : node.localToStage(node.width / 2, node.height / 2);
     return {
@@ -68,7 +74,7 @@ export function lookAround(): void {
   const TOAST = 0;
   let toasts: string[] = [];
   let last = 0;
-  /** Every toast once, after the frame that shows it. */
+  /** Notes each toast once, after the frame that shows it. */
   const noteToast = () => {
     const layer = window.stage?.children.find((one) => one.constructor.name === 'TipsLayer') as TipsLayer | undefined;
     if (layer?.['panel'] !== TOAST || layer['showing'] === last) return;
@@ -93,22 +99,23 @@ export function lookAround(): void {
   const takesPress = (layer: DisplayNode) =>
     (layer.constructor.name === 'WaittingLayer' && layer.visible) ||
     (layer.constructor.name === 'TipsLayer' && showsToast(layer));
-  // Before the page's own listeners, so that the press has changed nothing yet.
+  // This listener comes before those of the page, so that the press has changed nothing yet.
   const watch = ({ clientX: x, clientY: y }: PointerEvent) => {
     window.lastPress = { x, y };
     window.pressWasLost = !!window.stage?.children.some(takesPress);
     toasts = [];
   };
   window.addEventListener('pointerdown', watch, true);
-  // After them: a toast that has gone let the press through.
+  // This one comes after them: if the toast has gone by now, the press went through.
   window.addEventListener('pointerdown', () => {
     window.pressWasLost &&= !!window.stage?.children.some(takesPress);
   });
 }
 
 /**
- * Most of a journey's time would go into frames at which nobody looks, and into waiting for what moves. The canvas is
- * clear, which spares the browser putting it on a screen; a picture shows it. When time flies, a few frames are drawn.
+ * Speeds the page up, since most of a journey's time would go into drawing frames and waiting for movements. Only some
+ * of the frames are drawn then. The canvas is transparent, so that the browser needn't put it on a screen; pictures
+ * show it.
  */
 export function setPace({ speed, framesPerSecond }: Pace): void {
   const style = Object.assign(document.createElement('style'), { textContent: 'canvas { opacity: 0 }' });
@@ -129,7 +136,7 @@ export function setPace({ speed, framesPerSecond }: Pace): void {
     setTimeout(call, ms === LOGO_SHOWN ? ms / speed : ms, ...given);
   window.setTimeout = after as typeof setTimeout;
   const clock = performance.now.bind(performance);
-  // How long a key or a button is held tells the page something, so meanwhile time goes as usual.
+  // The page asks how long a key or a button is held, so time goes at its usual speed meanwhile.
   const held = new Set<string | number>();
   let [since, passed] = [clock(), 0];
   const now = () => {
@@ -155,8 +162,8 @@ export function setPace({ speed, framesPerSecond }: Pace): void {
 }
 
 /**
- * Nobody listens or holds a gamepad: all stays silent, as before a player's first press. To read the music takes as long as
- * all pictures of a scene; to play it and to look for a gamepad goes on all the time.
+ * Keeps the page silent, as before a player's first press, and without gamepads. Reading the music would take as long
+ * as all pictures of a scene, and playing it or looking for a gamepad would take time in every frame.
  */
 export function playNoSounds(): void {
   const SAMPLES = 8000;
@@ -177,12 +184,12 @@ export function playNoSounds(): void {
   };
 }
 
-/** Lets the page draw as on a graphics card, which a machine for tests does not have: slowly. */
+/** Makes the page draw as on a graphics card. A machine for tests has none, so this is slow. */
 export function pretendCard(): void {
   const [RENDERER_NAME, TEXTURES_AT_ONCE] = [37446, 34930];
   const answers = new Map<number, unknown>([
     [RENDERER_NAME, 'graphics card'],
-    // The processor reads all of them for each pixel.
+    // Without a card the processor reads all textures for each pixel, so there are few.
     [TEXTURES_AT_ONCE, 4],
   ]);
   for (const { prototype } of [WebGLRenderingContext, WebGL2RenderingContext]) {

@@ -1,4 +1,4 @@
-/** The way to the drill, as a player finds it. */
+/** Leads a player to the drill, the way that players find it. */
 import { switchOf } from '../../world/maps/events/news';
 import { placeIds } from '../../world/tables/places';
 import { chooses, isOn, speaksTo } from './newPlayer';
@@ -7,7 +7,7 @@ import type { Player } from './Player';
 export async function goesToMuster(player: Player): Promise<void> {
   await player.page.evaluate(
     ([map, screen]) => {
-      // The officer has time for those who are far enough in the story.
+      // The officer talks only to players who are far enough in the story.
       window.services.DataController.setSwitchesValue(screen!, true);
       window.services.ObjectManager.$gamePlayer.reserveTransfer(map!, 24, 19, 8, 0);
     },

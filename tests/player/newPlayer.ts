@@ -1,4 +1,4 @@
-/** How a new player comes into the world, and how anybody listens to a story. */
+/** Brings a new player into the world, and listens to stories. */
 import { setTimeout as wait } from 'node:timers/promises';
 import { placeIds } from '../../world/tables/places';
 import type { GameServer } from './gameServer';
@@ -9,7 +9,7 @@ import { fightsWar } from './wars';
 export const isTalking = (player: Player) =>
   player.page.evaluate(() => window.services.ObjectManager.$gameMap.isEventRunning());
 
-/** Taps on somebody until he answers: the picture may still be moving with the hero, who also has to get there. */
+/** Taps on a person until he answers. The hero has to get there first, and the picture moves with him meanwhile. */
 export async function speaksTo(player: Player, name: string): Promise<void> {
   const [TAPS, LOOKS] = [60, 20];
   const taps = async () => {
@@ -25,20 +25,20 @@ export async function speaksTo(player: Player, name: string): Promise<void> {
   await player.until(taps, `${name} never answered`, TAPS);
 }
 
-/** Somebody says it, or the page tells it. */
+/** Waits until words are said, by a person or by the page. */
 export const hears = (player: Player, words: string) =>
   player.until(
     () => player.page.evaluate((wanted) => window.GameDataManager.getGameMessage().allText().includes(wanted), words),
     `${words} was never said`,
   );
 
-/** The control that the spotlight of the first lessons waits for. */
+/** Name of the control that the spotlight of a lesson waits for; empty without a lesson. */
 const lessonOf = (player: Player) =>
   player.page.evaluate(() => window.services.MaskLayer.getInstance()['followed']?.name ?? '');
 
 const isAsked = (player: Player) => player.page.evaluate(() => window.GameDataManager.getGameMessage().isChoice());
 
-/** Gives an answer: the first tap marks it, the next one says it. */
+/** Chooses an answer: the first tap marks it, the next one confirms it. */
 export async function chooses(player: Player, answer: string): Promise<void> {
   const { x, y } = await player.sees(answer);
   while (await isAsked(player)) {
@@ -47,13 +47,13 @@ export async function chooses(player: Player, answer: string): Promise<void> {
   }
 }
 
-/** Says what stands a little above the middle of the answers; they may have closed since the last look. */
+/** Chooses an answer, a little above the middle of the list. The list may have closed since the last look. */
 async function answers(player: Player): Promise<void> {
   const choices = await player.finds({ kind: 'Window_ChoiceList' });
   if (choices) await player.page.mouse.click(choices.x, choices.y - 12);
 }
 
-/** Reads on to the end of the talk, whatever opens on the way, and does what the lessons ask. */
+/** Reads on to the end of the talk, answers questions, and does what the lessons ask. */
 export async function readsOn(player: Player): Promise<void> {
   while (await isTalking(player)) {
     const lesson = await lessonOf(player);
@@ -64,7 +64,7 @@ export async function readsOn(player: Player): Promise<void> {
   }
 }
 
-/** The button may still be on its way to its place. */
+/** Opens the book of missions. Its button may still be moving to its place, so one press may not be enough. */
 export async function opensTheBook(player: Player): Promise<void> {
   const isOpen = () => player.page.evaluate(() => window.services.MissionController.getInstance().getVisible());
   while (!(await isOpen())) {
@@ -73,7 +73,7 @@ export async function opensTheBook(player: Player): Promise<void> {
   }
 }
 
-/** The first lesson, which leads to the book of missions. It comes again until the game has been saved. */
+/** Follows the first lesson, which leads to the book of missions. It comes again until the game has been saved. */
 export async function learnsOfTheBook(player: Player): Promise<void> {
   let isOver = false;
   const book = player.sees({ kind: 'UI_MissionUI' }).finally(() => {
@@ -88,7 +88,7 @@ export async function learnsOfTheBook(player: Player): Promise<void> {
   await player.seesNo({ kind: 'UI_MissionUI' });
 }
 
-/** Reads on until it is said, through whatever war comes before. */
+/** Reads on until these words are said, and fights a war that comes before. */
 async function readsUntilSaid(player: Player, words: string): Promise<void> {
   const isSaid = () =>
     player.page.evaluate((wanted) => window.GameDataManager.getGameMessage().allText().includes(wanted), words);
@@ -103,7 +103,7 @@ async function readsUntilSaid(player: Player, words: string): Promise<void> {
   }, `${words} was never said`);
 }
 
-/** Signs up, hears the prologue and is led to the book of missions. */
+/** Signs a new player up, listens to the prologue and follows the first lesson to the book of missions. */
 export async function begins(
   server: Pick<GameServer, 'visit'>,
   phone: string,
@@ -119,14 +119,14 @@ export async function begins(
   return player;
 }
 
-/** Sent to a map, he has come there. */
+/** Waits until the player has arrived on a map. */
 export async function isOn(player: Player, map: number): Promise<void> {
   const isThere = () => player.page.evaluate((id) => window.services.ObjectManager.$gameMap.mapId() === id, map);
   await player.until(isThere);
   await player.sees({ kind: 'Scene_Map' });
 }
 
-/** The menu's bottom row is on the screen, or has left it. */
+/** Tells whether the menu's bottom row is on the screen, or with `isThere` false, whether it has left it. */
 export const hasMenu = (player: Player, isThere = true) =>
   player.page.evaluate((wanted) => {
     const { stage, services } = window;
@@ -134,7 +134,7 @@ export const hasMenu = (player: Player, isThere = true) =>
     return !!row && row.localToStage(0, row.height / 2).y < stage!.height === wanted;
   }, isThere);
 
-/** Every button of the menu, as the story gives them later. */
+/** Gives the player every button of the menu, as the story does later. */
 export const getsWholeMenu = (player: Player) =>
   player.page.evaluate(async () => {
     const { ObjectManager, PlotGuide } = window.services;
@@ -143,17 +143,17 @@ export const getsWholeMenu = (player: Player) =>
     await ObjectManager.$gameMap.uploadGameData();
   });
 
-/** From the first picture past the announcements, for somebody whom the browser knows. */
+/** Goes from the first picture past the announcements. For a player whom the browser knows. */
 export async function readsTheNews(player: Player): Promise<void> {
   await player.clicks('点击任意区域开始');
   await player.sees('公 告');
   await player.clicks({ name: 'Button_close' });
 }
 
-/** From there to where he was. */
+/** Goes on from there to the player's last place. */
 export async function arrives(player: Player): Promise<void> {
   await enter(player);
-  // The first map only fetches his heroes and goods, and sends him on to where he was.
+  // The first map only fetches the player's heroes and goods, and then sends him to his last place.
   const hasArrived = (start: number) => {
     const { $gameMap, $gameParty, $gamePlayer } = window.services.ObjectManager;
     const hasAll = $gameParty.allMembers().length > 1 && $gameParty.items().length > 0;
@@ -165,7 +165,7 @@ export async function arrives(player: Player): Promise<void> {
 export async function comesIn(player: Player): Promise<void> {
   await readsTheNews(player);
   await arrives(player);
-  // A screen that is opened before the menu has come would have the menu's bars on it.
+  // Wait for the menu, or for a talk or a lesson. The menu's bars would lie over a screen that opens before them.
   const isTold = () => player.page.evaluate(() => window.GameDataManager.getGameMessage().isBusy());
   await player.until(async () => (await hasMenu(player)) || (await isTold()) || (await lessonOf(player)));
 }

@@ -1,4 +1,4 @@
-/** A folder in which the journeys of one run, each file in a process of its own, leave something for one another. */
+/** Makes a folder for one run of the journeys. Each file runs in a process of its own, and here they share results. */
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';

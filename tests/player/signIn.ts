@@ -1,7 +1,7 @@
-/** The ways from the first picture into the game, which every journey begins with. */
+/** The first steps of every journey: from the first picture into the game. */
 import type { Player } from './Player';
 
-/** To the log-in form of somebody who has never been here. */
+/** Goes to the log-in form, on a browser without an earlier visit. */
 export async function findForm(player: Player): Promise<void> {
   await player.clicks('点击任意区域开始');
   await player.clicks('接 受');
@@ -14,7 +14,7 @@ export async function signIn(player: Player, phone: string, code = '123456'): Pr
   await player.clicks('注册/登录');
 }
 
-/** From the page of all servers, which opens by itself for a new player, past the announcements to the map. */
+/** Goes from the list of servers past the announcements to the map. For a new player that list opens by itself. */
 export async function enterAsNew(player: Player, server = '桃园结义', group = '九州行记'): Promise<void> {
   await player.sees('服务器列表');
   await player.clicks(group);
@@ -26,7 +26,7 @@ export async function enterAsNew(player: Player, server = '桃园结义', group 
 
 export async function enter(player: Player): Promise<void> {
   await player.clicks('进入游戏');
-  // A map of an earlier player may still lie beneath the start screen.
+  // The map of an earlier player may still lie beneath the start screen.
   await player.seesNo({ kind: 'StartLayer' });
   await player.seesNo({ kind: 'InterludeLayer' });
   await player.sees({ kind: 'Scene_Map' });

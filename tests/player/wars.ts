@@ -1,4 +1,4 @@
-/** How a player leads a battle of the tactics mode: with nothing but his mouse. */
+/** Fights a battle of the tactics mode with the mouse alone. */
 import { setTimeout as wait } from 'node:timers/promises';
 import { BattleState } from '../../src/tactics/control/states';
 import type { Player, Sight } from './Player';
@@ -8,21 +8,21 @@ interface Spot {
   y: number;
 }
 
-/** The part of the page that no sign covers, and where a talk hears him. */
+/** Part of the page that no sign covers. */
 const FREE = { left: 120, right: 1240, top: 60, bottom: 560 };
-/** How wide a tile is on it. */
+/** Width of a tile on the page, in pixels. */
 const TILE = 96;
 const MIDDLE: Spot = { x: 640, y: 360 };
 const TALK: Spot = { x: 640, y: 660 };
 
-/** What he sees: whether somebody speaks, what he is asked for, and where on the page everybody stands. */
+/** What the player sees: whether somebody speaks, whether he has to act, and where on the page all units stand. */
 const looksAround = (player: Player) =>
   player.page.evaluate(
     ([tileSize, { WAIT_COMMAND, SHOW_ATTACK_REGION }]) => {
       const { BattleControler, SRPGApp } = window.services;
       const { battleOwn, battleEnemy, cur_actor, curActionSide, game_isFinish } = SRPGApp.history;
       const battle = BattleControler.sBattleCtrl;
-      // The stage is half as large again as the page.
+      // The stage is one and a half times as large as the page.
       const view = (battle?.scr as { spriteset?: Spot } | null)?.spriteset ?? { x: 0, y: 0 };
       const onPage = (tile: number, shift: number) => (tile + 0.5) * tileSize + shift / 1.5;
       const seen = (units: typeof battleOwn) =>
@@ -49,7 +49,9 @@ const looksAround = (player: Player) =>
   );
 type Field = Awaited<ReturnType<typeof looksAround>>;
 
-/** Taps on the field; what lies outside is drawn into view first, and tapped on at the next look. */
+/**
+ * Taps on a place of the field. If it is out of view, this only drags the field nearer; the next tap can then reach it.
+ */
 async function taps({ page: { mouse } }: Player, { x, y }: Spot): Promise<void> {
   if (x > FREE.left && x < FREE.right && y > FREE.top && y < FREE.bottom) return mouse.click(x, y);
   await mouse.move(MIDDLE.x, MIDDLE.y);
@@ -58,7 +60,7 @@ async function taps({ page: { mouse } }: Player, { x, y }: Spot): Promise<void> 
   await mouse.up();
 }
 
-/** Whoever is chosen strikes an enemy in reach, or stands by. */
+/** Lets the chosen unit strike an enemy in reach, or stand by. */
 async function orders(player: Player, { friends, enemies }: Field): Promise<void> {
   const unit = friends.find(({ isChosen }) => isChosen);
   const enemy = enemies.find(({ isInReach }) => isInReach);
@@ -67,7 +69,7 @@ async function orders(player: Player, { friends, enemies }: Field): Promise<void
   if (standBy) await player.page.mouse.click(standBy.x, standBy.y);
 }
 
-/** Does what `acts` says whenever it is his turn, and reads what is said, until `isDone`. */
+/** Plays until `isDone`: reads what is said, and calls `acts` whenever it is the player's turn. */
 async function playsOn(
   player: Player,
   isDone: (field: Field) => boolean,
@@ -80,7 +82,7 @@ async function playsOn(
   }
 }
 
-/** Reads what is said until something else shows. */
+/** Reads what is said until something shows on the screen. */
 export const readsUntil = (player: Player, sight: Sight) =>
   player.until(
     async () => {
@@ -90,10 +92,10 @@ export const readsUntil = (player: Player, sight: Sight) =>
     `${JSON.stringify(sight)} never followed`,
   );
 
-/** Listens until it is the player's turn. */
+/** Reads the opening words, until it is the player's turn. */
 export const hearsTheOpening = (player: Player) => playsOn(player, ({ isAsked, isTold }) => isAsked && !isTold);
 
-/** Leads the first of his units some tiles eastward, where it stands by. */
+/** Moves the player's first unit some tiles eastward, where it stands by. */
 export async function goesAhead(player: Player, tiles: number): Promise<void> {
   const leader = async () => (await looksAround(player)).friends[0]!;
   const start = await leader();

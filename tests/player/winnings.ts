@@ -1,9 +1,9 @@
-/** What a player has won is listed before it goes on. */
+/** The list of winnings, which a player sees before the game goes on. */
 import type { Player } from './Player';
 
 export const winnings = { kind: 'RewardsListLayer' };
 
-/** The next tap takes the list away. */
+/** Closes the list of winnings. */
 export async function takes(player: Player): Promise<void> {
   await player.clicks('点击空白处继续');
   await player.seesNo(winnings);

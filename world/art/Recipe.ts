@@ -13,8 +13,8 @@ export interface Recipe {
   /** Makes the file's content. The same address always gives the same content. */
   make(address: string): Uint8Array | Promise<Uint8Array>;
   /**
-   * Address (`import.meta.url`) of the module whose code decides whether the files are out of date. Without it, the whole
-   * folder's code does.
+   * Address (`import.meta.url`) of the module whose code decides whether the files are out of date. Without it, the
+   * whole folder's code does.
    */
   source?: string;
 }

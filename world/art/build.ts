@@ -1,6 +1,6 @@
 /**
- * Makes all pictures, fonts and sounds that are missing or out of date, on all cores. With a word of `CHOICES` behind the
- * command, it makes only these; other files are made when somebody asks for them.
+ * Makes all pictures, fonts and sounds that are missing or out of date, on all cores. With a word of `CHOICES` behind
+ * the command, it makes only these; other files are made when somebody asks for them.
  */
 import { existsSync, statSync } from 'node:fs';
 import { availableParallelism } from 'node:os';

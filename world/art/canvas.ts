@@ -27,8 +27,8 @@ function covers(face: Face, text: string): boolean {
 }
 
 /**
- * Font for a text. "hand" also writes rare characters that "brush" lacks. A character without a font is an error, not a
- * box.
+ * Font for a text. "hand" also writes rare characters that "brush" lacks. If neither has a character, this throws an
+ * error instead of drawing an empty box.
  */
 function familyFor(face: Face, text: string): string {
   const able = ([face, 'hand'] as const).find((one) => covers(one, text));

@@ -1,6 +1,6 @@
 /**
- * Remembers from which state of the code each file in `generated/` was made. Several programs may paint at the same time,
- * and finished files count even if a program is stopped.
+ * Remembers from which state of the code each file in `generated/` was made. Several programs may paint at the same
+ * time, and finished files count even if a program is stopped.
  */
 import { mkdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';

@@ -1,6 +1,6 @@
 /**
- * Makes contact sheets of all pictures into `generated/sheets/`, to compare pictures of one kind. With a word behind the
- * command, it takes only the kinds and addresses that contain it.
+ * Makes contact sheets of all pictures into `generated/sheets/`, to compare pictures of one kind. With a word behind
+ * the command, it takes only the kinds and addresses that contain it.
  */
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';

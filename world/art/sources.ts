@@ -1,6 +1,6 @@
 /**
- * Works out the state of the code behind a module's pictures. Only code that really runs counts: a new price that no picture
- * shows doesn't put any of them out of date.
+ * Works out the state of the code behind a module's pictures. Only code that really runs counts: a new price that no
+ * picture shows doesn't put any of them out of date.
  */
 import { createHash } from 'node:crypto';
 import type { Plugin } from 'vite';
@@ -14,8 +14,8 @@ interface Known extends Pick<Bundle, 'files'> {
 export const fingerprint = (text: string): string => createHash('sha1').update(text).digest('hex').slice(0, 16);
 
 /**
- * Makes the bundler drop unused values of a module, too, although they are computed when it is loaded. The changed code is
- * only compared and never runs.
+ * Makes the bundler drop unused values of a module, too, although they are computed when it is loaded. The changed code
+ * is only compared and never runs.
  */
 const loneValues: Plugin = {
   name: 'lone-values',

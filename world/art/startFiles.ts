@@ -1,4 +1,4 @@
-/** Writes the small files that the client reads first: texts, forbidden words, versions, and the contents of the atlases. */
+/** Writes the small files that the client reads first: texts, forbidden words, versions, and lists of the atlases. */
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';

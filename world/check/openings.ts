@@ -22,8 +22,8 @@ const isScript = ({ code }: Command) => code === SCRIPT || code === SCRIPT_LINE;
 const stepBefore = (progress: number) => mainSteps[progress - 1]?.replace('main', '') ?? '';
 
 /**
- * Finds what lists of commands open, lock and announce. `found` has entries like "1-2/Equip": the step that has just ended
- * (empty if there is none) and the part that opens. `told` has the steps after which the news are told.
+ * Finds what lists of commands open, lock and announce. `found` has entries like "1-2/Equip": the step that has just
+ * ended (empty if there is none), and the part that opens. `told` has the steps after which people tell what is new.
  */
 function opened(lists: readonly Command[][]) {
   const found = new Set<string>();

@@ -29,7 +29,7 @@ const gives = ({ image, list, trigger }: Page) =>
 /** False for people in a crowd without a name. The game shows no plate over them. */
 const isNamed = ({ name }: EventRecord) => !name.startsWith('EV');
 
-/** True if the event has no name plate without a figure under it. */
+/** False for a page on which the event's name would remain without a figure. */
 const keepsName = ({ image, list }: Page) =>
   !!image.characterName ||
   image.tileId > 0 ||

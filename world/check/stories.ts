@@ -1,6 +1,6 @@
 /**
- * Plays all stories of the maps: talks to everybody, takes the first answer and wins every battle, until nothing new happens.
- * If a step of a mission is still open then, players couldn't finish it either.
+ * Plays all stories of the maps: talks to everybody, takes the first answer and wins every battle, until nothing new
+ * happens. If a step of a mission is still open then, players couldn't finish it either.
  */
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { missions } from '../offers/stories/missions';
@@ -12,7 +12,7 @@ const WON = 0;
 const BY_SCRIPT = 12;
 const MOST_ROUNDS = 60;
 const COMPLETES = /^completeTask (.+)$/;
-/** Codes of the branches for a lost battle. They are never taken, because the check wins every battle. */
+/** Codes of the branches for an escape and a defeat. They are never taken, because the check wins every battle. */
 const LOSSES = [602, 603];
 
 class Traveller {

@@ -1,6 +1,7 @@
 /**
- * Checks the fights of the maps for the realm of wars. There, a fight of a story takes place on the field of its troop, and
- * the player must have chosen heroes before it. All other fights must stand in a branch for the other kind of realm.
+ * Checks the fights of the maps for the realm of wars. There, a fight of a story takes place on the field of its troop,
+ * and the player must have chosen heroes before it. All other fights must stand in a branch for the other kind of
+ * realm.
  */
 import type { Command } from '../../src/state/rows';
 import { inTactics } from '../maps/events/modes';

@@ -1,4 +1,4 @@
-/** Where one can walk on a map: the same rules as in the game, with everybody standing where the map puts him. */
+/** Finds out where one can walk on a map, by the same rules as the game. Everybody stands where the map puts him. */
 import type { EventRecord, MapRecord, TilesetRow } from '../../src/state/rows';
 
 type Spot = readonly [x: number, y: number];
@@ -7,10 +7,10 @@ const ABOVE = 0x10;
 const COUNTER = 0x80;
 const TOP_LAYER = 3;
 const REGION_LAYER = 5;
-/** Open to the player whatever lies there. */
+/** Regions that are open to the player, whatever lies there. */
 const OPEN_REGIONS = [11, 12];
 const NORMAL = 1;
-/** Down, left, right and up, with the bits that close these sides of a tile. */
+/** Steps down, left, right and up, each with the bits that close the tile left and the tile entered. */
 const STEPS = [
   [0, 1, 1, 8],
   [-1, 0, 2, 4],
@@ -44,7 +44,10 @@ export class Ground {
     return [0, 1, 2, 3].some((layer) => (this.flags[this.tile(x, y, layer)]! & COUNTER) !== 0);
   }
 
-  /** The highest tile that has a say decides. */
+  /**
+   * Whether a tile can be left or entered on one side. The highest layer decides, unless its tile hangs above the
+   * player.
+   */
   private letsThrough(x: number, y: number, side: number): boolean {
     for (let layer = TOP_LAYER; layer >= 0; layer--) {
       const flag = this.flags[this.tile(x, y, layer)] ?? 0;
@@ -53,18 +56,18 @@ export class Ground {
     return false;
   }
 
-  /** Inside a wall, a house or a tree. */
+  /** Whether the tile lies inside a wall, a house or a tree. */
   isSolid(x: number, y: number): boolean {
     return !this.isOpen(x, y) && !this.isCounter(x, y) && !STEPS.some(([, , side]) => this.letsThrough(x, y, side));
   }
 
-  /** Free to stand on: not closed on all sides, and nobody is there. */
+  /** Whether one can stand here: the tile is not closed on all sides, and nobody is in the way. */
   isFree(x: number, y: number): boolean {
     const isOpen = this.isOpen(x, y) || STEPS.some(([, , side]) => this.letsThrough(x, y, side));
     return this.has(x, y) && isOpen && !this.standing.has(this.at(x, y));
   }
 
-  /** The outermost tiles, behind the ways out. */
+  /** The tiles at the very edge of the map. Ways out lie one tile further in. */
   rim(): Spot[] {
     const { width, height } = this.map;
     return [
@@ -78,7 +81,7 @@ export class Ground {
     return x === 1 || y === 1 || x === this.map.width - 2 || y === this.map.height - 2;
   }
 
-  /** Every tile that can be reached on foot, without a step on the tiles that are `shut`. */
+  /** Finds every tile that can be reached on foot without a step on the `shut` tiles. */
   reach(from: readonly Spot[], shut: readonly Spot[] = []): (x: number, y: number) => boolean {
     const reached = new Set(from.map(([x, y]) => this.at(x, y)));
     const closed = new Set(shut.map(([x, y]) => this.at(x, y)));
@@ -98,7 +101,7 @@ export class Ground {
     return (x, y) => this.has(x, y) && reached.has(this.at(x, y));
   }
 
-  /** Whether the player can come near enough to speak to whoever stands there, also across a counter. */
+  /** Whether the player can come near enough to speak to a person on this tile, also across a counter. */
   canMeet(reached: (x: number, y: number) => boolean, x: number, y: number): boolean {
     return STEPS.some(
       ([right, down]) =>
@@ -107,10 +110,13 @@ export class Ground {
   }
 }
 
-/** By chance, and to the player. */
+/** Ways of moving that clear the tile again: by chance, and towards the player. */
 const WALKS: readonly number[] = [1, 2];
 
-/** Those who walk about make room some time; the others are in the way, at least on some of their pages. */
+/**
+ * Whether an event is in the way for good, on at least one of its pages. People who walk about make room sooner or
+ * later.
+ */
 function blocks({ pages }: EventRecord): boolean {
   return pages.some(
     ({ priorityType, moveType, through }) => priorityType === NORMAL && !WALKS.includes(moveType) && !through,

@@ -16,21 +16,21 @@ export interface MapPlan {
   land: Land;
   events: readonly EventPlan[];
   music?: PieceName;
-  /** A picture instead of the tiles; they still tell where one may walk. */
+  /** Picture that is shown instead of the tiles. The tiles still tell where one may walk. */
   picture?: string;
-  /** Along which the game shows where the story goes on, on a picture that has roads. */
+  /** Roads on the picture. Along them the game shows where the story goes on. */
   roads?: readonly (readonly Spot[])[];
-  /** What battles on this map look like. */
+  /** Backdrop of the battles on this map. */
   battlefield?: SceneName;
   encounters?: MapRecord['encounterList'];
-  /** Steps from one enemy to the next, about. */
+  /** Steps from one enemy to the next, on average. */
   encounterStep?: number;
 }
 
 const SILENT = { name: '', volume: 0, pitch: 100, pan: 0 };
 const ENCOUNTER_STEP = 30;
 
-/** Each event at its own number, the others in the places that are left. */
+/** Puts each event at its own number, and events without one into the places that are left. */
 function placedEvents(plans: readonly EventPlan[]): (EventRecord | null)[] {
   const events: (EventRecord | null)[] = [null];
   for (const plan of plans) if (plan.id) events[plan.id] = { ...plan, id: plan.id };
@@ -43,14 +43,14 @@ function placedEvents(plans: readonly EventPlan[]): (EventRecord | null)[] {
   return Array.from(events, (event) => event ?? null);
 }
 
-/** From so much light of lamps on, one needs them. */
+/** Glow of a map from which on it counts as dark: people there need lamps. */
 const DARK = 0.2;
 
-/** Spots as the game reads them: "x,y x,y". */
+/** Writes spots as the game reads them: "x,y x,y". */
 const written = (spots: readonly Spot[]) =>
   spots.map((spot) => spot.map((place) => +place.toFixed(2)).join()).join(' ');
 
-/** What the game reads about the map's mood, its roads and signs, and about what lives there. */
+/** Tags in the map's note, by which the game learns of its light, air, animals, roads and signs. */
 function notesOf(id: number, { land, picture, roads }: MapPlan): string {
   const { tiles, daylight, air } = land;
   const isDark = !!daylight && daylight.sky.glow >= DARK;
@@ -70,7 +70,7 @@ function notesOf(id: number, { land, picture, roads }: MapPlan): string {
 
 export function mapRecord(id: number, plan: MapPlan): MapRecord {
   const { name, land, events, music, picture = '', battlefield = '', encounters = [] } = plan;
-  // Nothing grows on people, nor before doors.
+  // Nothing grows where people stand, or before doors.
   for (const { x, y } of events) land.keepFree([x, y, 1, 2]);
   for (const event of events) if (kindHeldAt(event)) land.keepFree([event.x - 1, event.y - 1, 3, 3]);
   const open = Object.values(exits)
@@ -85,7 +85,7 @@ export function mapRecord(id: number, plan: MapPlan): MapRecord {
     displayName: name,
     note: notesOf(id, plan),
     data: land.data(),
-    // Players' saves know events by their numbers: scenery comes last, so that it moves nobody's.
+    // Players' saves know events by their numbers. Scenery comes last, so that it changes no other event's number.
     events: placedEvents([...events, ...land.scenery]),
     encounterList: [...encounters],
     encounterStep: plan.encounterStep ?? ENCOUNTER_STEP,

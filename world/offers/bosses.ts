@@ -17,12 +17,12 @@ export interface BossPlan {
   level: number;
 }
 
-/** Levels by which a boss is weaker than the teams for which it is made. So they survive until the last round. */
+/** Levels by which a boss is weaker than the teams for which it is made. So these teams survive until the last round. */
 export const SPIRITS_BELOW = 20;
 
 /**
- * Bosses in the order of their table. Their health was found by trial fights (`trials/fights/`): a team of the right level
- * takes about an eighth of it in one fight, and a few stronger players beat the boss together before it returns.
+ * Bosses in the order of their table. Their health was found by trial fights (`trials/fights/`): a team of the right
+ * level takes about an eighth of it in one fight, and a few stronger players beat the boss together before it returns.
  */
 export const bossPlans: readonly BossPlan[] = [
   { hero: '张角', name: '潭底战魂·张角', place: '青龙潭', health: 700_000, level: 25 },

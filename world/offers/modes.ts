@@ -1,6 +1,6 @@
 /**
- * Differences between the two kinds of realm, beside their tables: rules for the server, and other texts for the story. Both
- * kinds have the same maps; what happens there only on realms of wars stands in `maps/events/warsStory.ts`.
+ * Differences between the two kinds of realm, beside their tables: rules for the server, and other texts for the story.
+ * Both kinds have the same maps; what happens there only on realms of wars stands in `maps/events/warsStory.ts`.
  */
 import type { StoryStage, StoryTask } from '../../src/state/rows';
 import { type Announcement, announcements } from './announcements';
@@ -10,7 +10,7 @@ import { missions } from './stories/missions';
 interface Mode {
   announcements(weekday: number): Announcement[];
   missions: readonly StoryTask[];
-  /** True if small fights are fought in formation. Only then are there formations, and farms that players can fight for. */
+  /** True if small fights are fought in formation. Only then are there formations, and farms that players fight for. */
   fightsInLine: boolean;
   /** True if there are daily tasks and tasks for the first seven days. */
   hasDailyTasks: boolean;

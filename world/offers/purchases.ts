@@ -70,7 +70,7 @@ export const foodTicket: PayItem & { food: number; days: number } = {
   days: 30,
 };
 
-/** Experience that each VIP level needs. One yuan gives one point. It doubles with each level, except for the last two. */
+/** Experience that each VIP level needs: one point for each yuan. It doubles with each level except the last two. */
 export const vipExperience: readonly number[] = [0, ...series(15, (level) => 2 ** level), 48_888, 65_888];
 
 /** Features that open at a VIP level, with the text that tells of them. */

@@ -1,4 +1,4 @@
-/** Rewards of referral codes: a gift for the new player, and rewards for the friend when that player rises and recharges. */
+/** Rewards of referral codes: a gift for the new player, and rewards for the friend when the new player rises. */
 import type { RewardObject } from '../../src/state/rows';
 import { goods } from '../tables/build';
 import { gearIdByName } from '../tables/equipment/gear';

@@ -31,8 +31,8 @@ const RESURRECTION = 4;
 const CHEST_OF_WEAPONS = 49;
 
 /**
- * Gear of the second grade and above is locked at first. Each chapter of the main story opens the next grade, when the last
- * step before the chapter's night is done.
+ * Gear of the second grade and above is locked at first. Each chapter of the main story opens the next grade, when the
+ * last step before the chapter's night is done.
  */
 const FIRST_LOCKED = 2;
 const LAST_STEPS: readonly (readonly [chapter: number, step: number])[] = [
@@ -86,8 +86,8 @@ const shards: Offer[] = heroNames.slice(1).map((_, index) => {
 });
 
 /**
- * Goods by shop, then by label from the left. A label with changing goods draws some of them. New goods go to the end, because
- * a player's purchases are counted by their index.
+ * Goods by shop, then by label from the left. A label with changing goods draws some of them. New goods go to the end,
+ * because a player's purchases are counted by their index.
  */
 const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
   [shopIds.smith]: [gear([1, 2, 3, 4, 5, 6, 7]), gear([8, 9, 10])],

@@ -1,6 +1,6 @@
 /**
- * Texts of the newer screens. A key consists of the outer and the inner name. The screen puts values in place of {1} to {9}.
- * The texts may use the markup of rich texts.
+ * Texts of the newer screens. A key consists of the outer and the inner name. The screen puts values in place of {1} to
+ * {9}. The texts may use the markup of rich texts.
  */
 const groups = {
   '': {

@@ -1,6 +1,6 @@
 /**
- * Words that a name must not contain. A name is also refused if it contains all characters of a word in any order. So words of
- * two common characters must not be listed here.
+ * Words that a name must not contain. A name is also refused if it contains all characters of a word in any order. So
+ * words of two common characters must not be listed here.
  */
 const words = (text: string) => text.trim().split(/\s+/);
 

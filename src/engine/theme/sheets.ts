@@ -169,11 +169,14 @@ export function dimmed(alpha = 0.6): Box {
   return shade;
 }
 
-/** Background of a screen that fills the stage: a landscape at night, or plain paper. */
-export function backdrop(view: 'night' | 'paper' = 'night'): Image {
+/**
+ * Background of a screen that fills the stage: plain paper, or hills in the tone of what the page shows. The morning goes
+ * with scenes by day, and the hall with rooms of wood and lacquer.
+ */
+export function backdrop(view: 'night' | 'morning' | 'hall' | 'paper' = 'night'): Image {
   if (view === 'paper') return new Ground({ paper: 'paperDeep' }).at({ ...STRETCHED, solid: true });
-  const night = new Image('theme/night.png').at({ centerX: 0, centerY: 0, width: 1920, height: 1080, solid: true });
-  return night.scale(Math.max(stageSize.width / 1920, stageSize.height / 1080));
+  const hills = new Image(`theme/${view}.png`).at({ centerX: 0, centerY: 0, width: 1920, height: 1080, solid: true });
+  return hills.scale(Math.max(stageSize.width / 1920, stageSize.height / 1080));
 }
 
 /** A picture of the screen's own in the middle of the stage; on a taller one it goes on in the colours of its edges. */

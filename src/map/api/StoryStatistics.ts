@@ -3,7 +3,7 @@ import { services } from '../../services';
 import type { EventApi } from './Command';
 
 export const StoryStatistics = {
-  // These four do nothing: only missions are reported.
+  // Operations without a body are old calls of stories: only missions are reported.
   eventTD(..._event: readonly string[]): void {},
   onPurchase(): void {},
   onUse(): void {},

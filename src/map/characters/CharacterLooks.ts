@@ -1,4 +1,6 @@
-/** The looks of a character on the map: its picture, its walking pattern, and the animations that its sprite shall play. */
+/**
+ * The looks of a character on the map: its picture, its walking pattern, and the animations that its sprite shall play.
+ */
 import { ImageManager } from '../../app/resources/ImageManager';
 import type { Game_CharacterBase } from './Game_CharacterBase';
 

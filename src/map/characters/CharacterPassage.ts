@@ -3,7 +3,10 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { reverseDir } from './CharacterMoves';
 import type { Game_CharacterBase } from './Game_CharacterBase';
 
-/** Region of hidden paths: behind houses, under trees, through thick wood. Only the player can walk there, half visible. */
+/**
+ * Region of hidden paths: behind houses, under trees, through thick wood. It is open to the player, who is half visible
+ * there.
+ */
 export const HIDDEN_PATH = 12;
 
 export const CharacterPassage = {
@@ -25,8 +28,8 @@ export const CharacterPassage = {
   },
 
   /**
-   * Tells whether another player could appear at the end of this step. Vehicles don't prevent it; every event on the same
-   * level does, also one that others walk through.
+   * Tells whether another player could appear at the end of this step. Vehicles don't prevent it; every event on the
+   * same level does, also one that others walk through.
    */
   posCanNewPlayer(x: number, y: number, d: number): boolean {
     const map = ObjectManager.$gameMap;
@@ -60,8 +63,8 @@ export const CharacterPassage = {
   // -------------------------------------------------------------- looking for a way
 
   /**
-   * Runs a search that tries steps without taking them. Nobody moves meanwhile, so the tiles of all others are collected
-   * once. Trying a step may change whether the character is visible, so that is put back.
+   * Runs a search that tries steps without taking them. Nobody moves meanwhile, so the tiles of all others are
+   * collected once. Trying a step may change whether the character is visible, so that is put back.
    */
   lookAround<T>(search: () => T): T {
     const { _transparent, _translucent } = this;

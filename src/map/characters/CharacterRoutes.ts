@@ -128,7 +128,7 @@ export const CharacterRoutes = {
     actions[code]?.(this, parameters);
   },
 
-  /** A move that failed is tried again, unless the route may skip it. */
+  /** Goes on to the next command. A move that failed is tried again, unless the route may skip it. */
   advanceMoveRouteIndex(): void {
     const route = this._moveRoute;
     if (!route || !(this.isMovementSucceeded() || route.skippable)) return;

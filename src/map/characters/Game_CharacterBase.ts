@@ -1,6 +1,6 @@
 /**
- * Everything that stands on the map and can move there: the player, his followers, vehicles, and the people and things of
- * events.
+ * Everything that stands on the map and can move there: the player, his followers, vehicles, and the people and things
+ * of events.
  */
 import { withParts } from '../../engine/base/withParts';
 import { CharacterLooks } from './CharacterLooks';

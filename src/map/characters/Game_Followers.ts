@@ -40,7 +40,9 @@ export class Game_Followers {
     for (const follower of this._data) follower.update();
   }
 
-  /** Moves the line, the last one first, so that each follower steps to the tile where the one before him still stands. */
+  /**
+   * Moves the line, the last one first, so that each follower steps to the tile where the one before him still stands.
+   */
   updateMove(): void {
     for (let index = this._data.length - 1; index >= 0; index--) {
       this._data[index]!.chaseCharacter(this._data[index - 1] ?? ObjectManager.$gamePlayer);

@@ -168,8 +168,8 @@ export class Game_Vehicle extends Game_Character {
   }
 
   /**
-   * Tells whether no region forbids getting off. A player in the airship passes through everything, and regions don't count
-   * for such a character; so he is treated as a walker while they are asked.
+   * Tells whether no region forbids getting off. A player in the airship passes through everything, and regions don't
+   * count for such a character; so he is treated as a walker while they are asked.
    */
   private regionLetsLand(x: number, y: number, d: number): boolean {
     const player = ObjectManager.$gamePlayer;

@@ -1,4 +1,4 @@
-/** The pages of an event: the last one whose conditions hold says what it is now. */
+/** The pages of an event. The last page whose conditions hold decides what the event is now. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Command, EventRecord, Page } from '../../state/rows';

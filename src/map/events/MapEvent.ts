@@ -114,7 +114,7 @@ export class MapEvent {
   /** Puts the event on the map and gives its record; null when no map is drawn. */
   spawn(x: number, y: number): EventRecord | null {
     this.setPosition(x, y);
-    // The live event reads its record at once.
+    // The new event reads its record at once, so the record has to be there before.
     events()[this.data.id] = this.data;
     const event = this.createGameEvent();
     const sprite = event && this.createCharacterSprite(event);
@@ -144,8 +144,8 @@ export class MapEvent {
 }
 
 /**
- * Takes away an event that `spawn` has put on the map. This works between two scenes, too, when the map's record is still
- * loading and nothing is drawn. An event of another map with the same number stays.
+ * Takes away an event that `spawn` has put on the map. This works between two scenes, too, when the map's record is
+ * still loading and nothing is drawn. An event of another map with the same number stays.
  */
 export function takeAway(record: EventRecord): void {
   const { id } = record;

@@ -69,7 +69,7 @@ describe('an event', () => {
     expect([somebody().x, somebody().direction()]).toEqual([2, 4]);
     steps(1);
     expect(map().isEventRunning()).toBe(false);
-    // By chance: sooner or later it walks on.
+    // The event walks by chance, so wait until it does.
     const isThere = () => somebody().x === 2 && somebody().y === 0;
     for (let step = 0; step < 5000 && isThere(); step++) steps(1);
     expect(isThere()).toBe(false);
@@ -95,7 +95,7 @@ describe('an event', () => {
     expect([meets(), ObjectManager.$gamePlayer.canMove()]).toEqual([0, false]);
     advance(3000);
     await opened;
-    // The notice that the server is away needs time to go, too.
+    // The notice about the lost reply needs time to go, too.
     advance(3000);
     restore();
     expect([meets(), somebody().x]).toEqual([1, 1]);

@@ -20,7 +20,9 @@ export class EnterBattleTool {
     return true;
   }
 
-  /** Prepares the battle without going there, since a story may come first. False when there is no stage to fight on. */
+  /**
+   * Prepares the battle without going there, since a story may come first. False when there is no stage to fight on.
+   */
   prepare(iWarId: number): boolean {
     const campaign = services.SRPGApp;
     const history = campaign?.history;
@@ -50,8 +52,8 @@ export class EnterBattleTool {
   }
 
   /**
-   * Gives the units the strength of the player's heroes. A hero who is busy elsewhere fights with the level of the stage.
-   * Units count from 0, heroes from 1.
+   * Gives the units the strength of the player's heroes. A hero who is busy elsewhere fights with the level of the
+   * stage. Units count from 0, heroes from 1.
    */
   private bringHeroes(history: { battleOwn: TacticsUnit[] }, enemyLevel?: number): void {
     const spare = ObjectManager.$gameParty.spareMembers();

@@ -1,6 +1,6 @@
 /**
- * Runs a list of event commands a little at a time, once a step. A command that has to wait leaves a wait count, a wait
- * mode or a child behind, and the list goes on at a later step.
+ * Runs a list of event commands, some of them in each step. A command that has to wait sets a wait count, a wait mode
+ * or a child, and the list goes on at a later step.
  */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { ImageManager } from '../../app/resources/ImageManager';
@@ -83,8 +83,8 @@ export class Game_Interpreter {
   }
 
   /**
-   * Ends the present list. The results of its branches stay, because the branch behind a battle asks for them in the next
-   * list. A story that is cut short releases its event like one that has ended.
+   * Ends the present list. The results of its branches stay, because the branch behind a battle asks for them in the
+   * next list. A story that is cut short releases its event like one that has ended.
    */
   clear(): void {
     if (this._list) {
@@ -114,8 +114,8 @@ export class Game_Interpreter {
   }
 
   /**
-   * Takes up an event's list in its middle, for example behind a battle with its outcome. The choices and conditions that
-   * lead to this place count as answered, so their other branches are skipped.
+   * Takes up an event's list in its middle, for example behind a battle with its outcome. The choices and conditions
+   * that lead to this place count as answered, so their other branches are skipped.
    */
   resumeAt(list: readonly Command[], eventId: number, index: number, outcome?: number): void {
     this.setup(list, eventId);
@@ -175,8 +175,8 @@ export class Game_Interpreter {
   }
 
   /**
-   * Sets what the list waits for. A story that runs beside the game may start a task during a talk or a walk: the list then
-   * waits for the talk or the walk first, and for the task afterwards.
+   * Sets what the list waits for. A story that runs beside the game may start a task during a talk or a walk: the list
+   * then waits for the talk or the walk first, and for the task afterwards.
    */
   setWaitMode(waitMode: string): void {
     if (waitMode === 'executeTask' && this.isWaiting()) this._nextWaitMode = waitMode;
@@ -186,7 +186,9 @@ export class Game_Interpreter {
     this._waitCount = duration;
   }
 
-  /** Runs the next command. False when it has to be tried again, or when it has chosen itself where the list goes on. */
+  /**
+   * Runs the next command. False when it has to be tried again, or when it has chosen itself where the list goes on.
+   */
   executeCommand(): boolean {
     const command = this.currentCommand();
     const interrupted = command && command.code !== END && services.BattleManager?.isAutomaticWalk();
@@ -270,7 +272,7 @@ export class Game_Interpreter {
     setupBattle(this, plan);
   }
 
-  /** The battle system is always the same; old stories still ask for it. */
+  /** Does nothing: there is only one battle system. Old stories still call this. */
   setBattleSystem(_system: unknown): void {}
 }
 

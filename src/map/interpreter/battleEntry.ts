@@ -1,4 +1,6 @@
-/** Leads from an event to its battle: the server names the enemies, the battle is set up, its result becomes a branch. */
+/**
+ * Leads from an event to its battle: the server names the enemies, the battle is set up, its result becomes a branch.
+ */
 import { toast } from '../../app/popups/toast';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { whenNoScreen } from '../../app/screens/openScreens';
@@ -144,7 +146,9 @@ function meetEnemies(run: Game_Interpreter, plan: BattlePlan, data: Enemies, let
   letGo();
 }
 
-/** Tells whether the enemies are heroes that the server has sent: of another player, of a mine's holder, or of a tree. */
+/**
+ * Tells whether the enemies are heroes that the server has sent: of another player, of a mine's holder, or of a tree.
+ */
 function meetsSentEnemies(type: number, troop: number): boolean {
   if (type === BattleType.TREE) return troop === -1;
   return troop === 0 && (type === BattleType.PUBLIC_FARM || type === BattleType.PLAYER);

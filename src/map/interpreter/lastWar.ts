@@ -1,6 +1,6 @@
 /**
- * Leads the player back into a war that he lost with his last page: the story goes on from the choice of heroes. If the war
- * had just been decided, the story goes on behind it.
+ * Leads the player back into a war that he lost with his last page: the story goes on from the choice of heroes. If the
+ * war had just been decided, the story goes on behind it.
  */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { host } from '../../engine/host/host';

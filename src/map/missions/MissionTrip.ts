@@ -1,7 +1,7 @@
 /**
  * A trip to the place where a step of a mission goes on. A talk or a fight on the way only interrupts it: the trip then
- * goes on by itself, unless the player has begun to walk elsewhere. If the step counts something, such as victories, the
- * trip goes on until the count is full.
+ * goes on by itself, unless the player has begun to walk elsewhere. If the step counts something, such as victories,
+ * the trip goes on until the count is full.
  */
 import { Input } from '../../app/input/Input';
 import { services } from '../../services';
@@ -58,8 +58,9 @@ export class MissionTrip {
   }
 
   /**
-   * Tells whether talks and results of fights go on without a tap, after the time that it takes to read them. They do from
-   * the first success that the step counts until the count is full. A talk that leads to no fight always waits for a tap.
+   * Tells whether talks and results of fights go on without a tap, after the time that it takes to read them. They do
+   * from the first success that the step counts until the count is full. A talk that leads to no fight always waits for
+   * a tap.
    */
   static carriesOn(): boolean {
     const trip = MissionTrip.current;
@@ -98,8 +99,8 @@ export class MissionTrip {
   }
 
   private goesOn(): boolean {
-    // At the goal the trip goes on only after a victory, or when the step has counted: the next enemy may be waiting there.
-    // After a defeat the player may want to put on better armour first.
+    // At the goal the trip goes on only after a victory, or when the step has counted: the next enemy may be waiting
+    // there. After a defeat the player may want to put on better armour first.
     if (this.stop) {
       this.searches = 0;
       return !this.stop.isGoal || wins() !== this.stop.wins || this.counted !== this.stop.counted;

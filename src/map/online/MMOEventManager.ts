@@ -17,7 +17,7 @@ const SPARRING_TROOP = 4282;
 const STRANGER = '$1001_1';
 const MAX_BLANK_POS_COUNT = 100;
 const ASK_AGAIN = 1000;
-/** Steps onto a tile from above, the right, the left and below. */
+/** Steps by which a tile can be reached: from above, the right, the left and below. */
 const APPROACHES = [
   { x: 0, y: -1, d: 2 },
   { x: 1, y: 0, d: 4 },
@@ -49,8 +49,8 @@ export class MMOEventManager {
   private readonly waiting = new Map<string, Arrival>();
 
   /**
-   * Puts another player on the map; if he is there already, he is replaced. The server names the players before the map is
-   * drawn, or while this player is busy: until then they wait.
+   * Puts another player on the map; if he is there already, he is replaced. The server names the players before the map
+   * is drawn, or while this player is busy: until then they wait.
    */
   addNewEvent(message: Arrival): void {
     const free = spriteset()?._tilemap && this.newPlayerPos(MAX_BLANK_POS_COUNT);
@@ -84,7 +84,9 @@ export class MMOEventManager {
     return { name: nickname || text(1, '无名氏'), note: `pvp${uid}`, pages: [page], x, y };
   }
 
-  /** A random tile that a player could reach from one of its sides; null when none is found, or when the map is busy. */
+  /**
+   * A random tile that a player could reach from one of its sides; null when none is found, or when the map is busy.
+   */
   newPlayerPos(countNum: number): { x: number; y: number } | null {
     const map = ObjectManager.$gameMap;
     if (!map || !GameDataManager.isMapLoaded() || services.BattleManager.getIsInBattle() || map.isEventRunning()) {

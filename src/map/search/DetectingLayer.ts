@@ -16,8 +16,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { UI_Main_DetectingUI } from './UI_Main_DetectingUI';
 
 const OVER_MAP = 200;
-/** Formula of the stamina that a won battle costs. */
-const BATTLE_COST = 48;
+const STAMINA_COST_FORMULA = 48;
 const PRICE_ROW = 38;
 /** Reply's state when the server has used the line-up of an earlier request. */
 const ASKED_BEFORE = 3;
@@ -56,7 +55,7 @@ export class DetectingLayer extends BaseLayer {
     node.Text_number.text = `${power}/${maxPower}`;
     node.ProgressBar_1.value = maxPower ? power / maxPower : 0;
     node.Text_money.text = String((maxPower - power) * staminaPrice());
-    node.Text_01.text = text(1, '自动寻敌每场战斗胜利-') + Functions.getFormula(BATTLE_COST, 0);
+    node.Text_01.text = text(1, '自动寻敌每场战斗胜利-') + Functions.getFormula(STAMINA_COST_FORMULA, 0);
     node.Text_02.text = text(2, '去城中“客栈”休息，或回庄园找管家都可花费一定铜钱回满体力');
     node.image_auto_panel.visible = true;
     this.visible = true;

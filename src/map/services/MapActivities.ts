@@ -12,7 +12,7 @@ const http = () => services.HttpManager;
 export const MapActivities = {
   async getCurrentActivityInfo(): Promise<void> {
     await this.whileEventWaits(async () => {
-      // When there is no answer, the request layer has told the player why.
+      // Without an answer the variables stay as they are, and the story goes on.
       const answer = await http()
         .getCurrentActivityInfo()
         .catch(() => null);

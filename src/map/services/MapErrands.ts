@@ -1,4 +1,6 @@
-/** Deliveries that people of the map ask for, one after another. Stories read about them in game variables 501 to 512. */
+/**
+ * Deliveries that people of the map ask for, one after another. Stories read about them in game variables 501 to 512.
+ */
 import { LOSS, TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';

@@ -13,8 +13,8 @@ import { same, setVariable } from './storyTools';
 
 const GENERAL = 1;
 const SWEEP_COUNTS = [1001, 1002, 1003, 1004];
-/** Formula that gives the id of the item that a sweep of a city costs. */
-const SWEEP_ITEM = 137;
+/** Gives the id of the item that a sweep of a city costs. */
+const SWEEP_ITEM_FORMULA = 137;
 const SETTLING = 1500;
 const WHITE = '#ffffff';
 
@@ -115,7 +115,10 @@ export const MapGenerals = {
     const reply = await services.HttpManager.sweepCity(warId, count);
     if (reply.state !== 0) return toast(reply.data);
     await settled(text(78, '结算中...'));
-    ObjectManager.$gameParty.gainUserItem(GameDataManager.$dataItems[Number(Functions.getFormula(SWEEP_ITEM))], -count);
+    ObjectManager.$gameParty.gainUserItem(
+      GameDataManager.$dataItems[Number(Functions.getFormula(SWEEP_ITEM_FORMULA))],
+      -count,
+    );
     services.BattleManager.battleEndDataDeal(reply);
     showSweep(reply.data);
   },
@@ -132,7 +135,9 @@ function showSweep(data: Settlement): void {
   services.MenuTopController?.getInstance().refreshUserInfo();
 }
 
-/** Tells the player how long he has to wait before the next reset. False when a new week has begun since the last one. */
+/**
+ * Tells the player how long he has to wait before the next reset. False when a new week has begun since the last one.
+ */
 async function mustWait(mapId: number): Promise<boolean> {
   const reply = await services.HttpManager.getnpcdetail(mapId, GENERAL);
   if (reply.state !== 0) {

@@ -75,7 +75,7 @@ describe('a story that asks the server', () => {
     refuse(REFUSED);
     await answers();
     expect(map()._isMapTaskExecute).toBe(false);
-    // For calls without a callback the request layer tells the reason, or nobody does.
+    // The save has words of its own. A refused request for an activity says nothing.
     const reasons: Record<string, string[]> = { 'game/upload': ['存档失败'], 'activity/getcurrenttask': [] };
     expect(told).toEqual(reasons[route] ?? ['不行']);
   });

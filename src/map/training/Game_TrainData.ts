@@ -1,4 +1,6 @@
-/** Heroes who train on the places of the training ground. The server keeps them; this is a copy, and draws them there. */
+/**
+ * Heroes who train on the places of the training ground. The server keeps them; this is a copy, and draws them there.
+ */
 import { toast } from '../../app/popups/toast';
 import { ComponentScript } from '../../engine/component/ComponentScript';
 import { number } from '../../engine/expr';
@@ -13,8 +15,8 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { TrainingRow } from '../../state/rows';
 import { same } from '../services/storyTools';
 
-/** Formula of the time that a day allows, in milliseconds, by the player's VIP level. */
-const DAILY_TIME = 59;
+/** Gives the time that a day allows, in milliseconds, by the player's VIP level. */
+const DAILY_TIME_FORMULA = 59;
 const ASK_AGAIN = 60_000;
 const SHEET_PLACE = 1;
 
@@ -51,7 +53,9 @@ export class Game_TrainData extends ComponentScript {
   _maxTimeCount = 0;
   /** True while the server has been asked to end the training and has not answered. */
   private isEnding = false;
-  /** Time from which the server may be asked again to end the training. After a refusal this is not done at every step. */
+  /**
+   * Time from which the server may be asked again to end the training. After a refusal this is not done at every step.
+   */
   private nextEnd = 0;
 
   clear(): void {
@@ -75,7 +79,9 @@ export class Game_TrainData extends ComponentScript {
     this._time = time;
     this._state = state;
     this._beginTime = Functions.getSystemTime();
-    this._maxTimeCount = number(Functions.getFormula(DAILY_TIME), { vipLV: GameDataManager.$playerInfo.vip_lv });
+    this._maxTimeCount = number(Functions.getFormula(DAILY_TIME_FORMULA), {
+      vipLV: GameDataManager.$playerInfo.vip_lv,
+    });
   }
 
   exerciseState(callback?: Done): void {
@@ -143,7 +149,9 @@ export class Game_TrainData extends ComponentScript {
     const time = new Date(Functions.getSystemTime());
     return time.getHours() === 0 && time.getMinutes() === 0;
   }
-  /** True when midnight has passed since the training began. A page in the background takes no steps and may miss it. */
+  /**
+   * True when midnight has passed since the training began. A page in the background takes no steps and may miss it.
+   */
   private isOfYesterday(): boolean {
     const [begun, now] = [this._beginTime ?? 0, Functions.getSystemTime()].map((time) => new Date(time).toDateString());
     return begun !== now;
@@ -220,7 +228,9 @@ export class Game_TrainData extends ComponentScript {
 
   // -------------------------------------------------------------- the spots
 
-  /** Draws the heroes on their places. This works only on the ground itself: events of other maps have the same numbers. */
+  /**
+   * Draws the heroes on their places. This works only on the ground itself: events of other maps have the same numbers.
+   */
   setMapEventImage(): void {
     const map = ObjectManager.$gameMap;
     const isHere = ({ mapID }: Slot) => same(mapID, map.mapId());

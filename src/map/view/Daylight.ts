@@ -1,6 +1,6 @@
 /**
- * The time of day over a map: one small picture, much enlarged. Its upper half takes colour from everything below, its
- * lower half holds the shine of lamps and fires, which is never quite still.
+ * The light of a time of day over a map: one small picture, much enlarged. Its upper half darkens and colours
+ * everything below it. Its lower half adds the shine of lamps and fires, which flickers a little.
  */
 import { loadMapLight } from '../../app/resources/addresses';
 import { GameSprite } from '../../app/scene/GameSprite';
@@ -34,8 +34,9 @@ function cover({ graphics }: GameSprite, picture: Texture, width: number, height
 }
 
 /**
- * The lantern that the player carries where it is dark, made of rings too faint to be seen. Their colour adds whole steps
- * of red, green and blue, because rounding would make the light grey. Dark lines of the figures in the light stay dark.
+ * The lantern that the player carries where it is dark, made of rings too faint to be seen. Their colour adds whole
+ * steps of red, green and blue, because rounding would make the light grey. Dark lines of the figures in the light stay
+ * dark.
  */
 const RINGS = 14;
 const LANTERN = Array.from({ length: RINGS }, (_, ring) => 190 * (1 - ring / RINGS) ** 0.8).reduce(

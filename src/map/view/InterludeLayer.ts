@@ -62,7 +62,7 @@ export class InterludeLayer extends BaseLayer {
 
   show(): void {
     if (this._isPlay) return;
-    // A player who travels on while the clouds still open is covered again.
+    // The clouds may still be opening. If the player travels on by then, they must not be taken away.
     timer.clear(this, this.closeLayer);
     this._node.visible = true;
     this.isClosed = true;
@@ -78,7 +78,9 @@ export class InterludeLayer extends BaseLayer {
     tween(Image_cloud_2, { centerX: -centerX }, PASSAGE, ease.circOut);
   }
 
-  /** Shows something at once. If the clouds are closed, it waits until they open, since the player hasn't arrived yet. */
+  /**
+   * Shows something at once. If the clouds are closed, it waits until they open, since the player hasn't arrived yet.
+   */
   whenOpen(show: () => void): void {
     if (this.isClosed) this.waiting.push(show);
     else show();

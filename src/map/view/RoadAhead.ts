@@ -1,4 +1,4 @@
-/** On the map of the whole realm red dots lead along the roads to the town where the main story goes on. */
+/** Red dots on the map of the realm, along the roads to the town where the main story goes on. */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { theme } from '../../engine/theme/theme';
 import type { StageAsked } from '../../net/routes/records';
@@ -132,7 +132,9 @@ export class RoadAhead {
     });
   }
 
-  /** Moves the dots with the view, and draws them anew for each step of the player. `x` and `y` are the view's corner. */
+  /**
+   * Moves the dots with the view, and draws them anew for each step of the player. `x` and `y` are the view's corner.
+   */
   update(x: number, y: number): void {
     this.dots.place(-Math.floor(x), -Math.floor(y));
     const player = ObjectManager.$gamePlayer;

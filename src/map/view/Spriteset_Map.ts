@@ -43,7 +43,7 @@ const LANTERN_HEIGHT = 60;
 /** Layer of things in the air that don't shine by themselves. */
 const AIR_Z = 4.5;
 
-/** A sign with the upper part of its door, measured from the middle of the sign. */
+/** Size of a door's sign with the upper part of the door, measured from the middle of the sign. */
 const DOOR_SIGN = { left: -38, top: -20, width: 76, height: 60 };
 /** Place of a sign. The map's notes give its middle as "x,y" in tiles. */
 function doorSignAt(text: string): Rect {
@@ -66,8 +66,8 @@ export class Spriteset_Map extends Spriteset_Base {
   _destinationSprite!: Sprite_Destination;
   _weather!: Weather;
   /**
-   * The light over the map. This field and those below it have no first value: it would be set after the base's constructor,
-   * which has already called `createLowerLayer`, and wipe out what that has made.
+   * The light over the map. This field and those below it have no first value: it would be set after the base's
+   * constructor, which has already called `createLowerLayer`, and wipe out what that has made.
    */
   private daylight!: Daylight | null;
   private air!: Air | null;
@@ -75,7 +75,7 @@ export class Spriteset_Map extends Spriteset_Base {
   /** Plants, animals and dots on the ground, which belong to no character. */
   private life!: { update(x: number, y: number): void }[];
   private steps = 0;
-  /** Sprites whose names have found their places. */
+  /** Sprites whose names have found a place. */
   private named: ReadonlySet<Sprite_Character> = new Set();
   /** Places of the signs over the doors of houses, on the map. */
   private doorSigns!: readonly Rect[];
@@ -189,8 +189,8 @@ export class Spriteset_Map extends Spriteset_Base {
   }
 
   /**
-   * Finds places for the names of all characters. While the player walks, names stay where they are, and only new ones look
-   * for a place among them.
+   * Finds places for the names of all characters. While the player walks, names stay where they are, and only new ones
+   * look for a place among them.
    */
   private arrangeNames(): void {
     this.steps += 1;

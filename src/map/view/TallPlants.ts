@@ -1,6 +1,6 @@
 /**
- * Reeds and grain through which the player wades: clumps that stand among the characters, bend in the wind, and lean away
- * from the player. Only the clumps in view exist.
+ * Reeds and grain through which the player wades: clumps that stand among the characters, bend in the wind, and lean
+ * away from the player. Only the clumps in view exist.
  */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { DrawList } from '../../engine/display/DrawList';
@@ -15,7 +15,7 @@ const names = Object.keys(TALL) as TallName[];
 const Z = 3;
 /** Tiles beyond the view in which a clump still shows. */
 const AHEAD = 2;
-/** Clumps within so many pixels of the player lean away from him by so many degrees. */
+/** Pixels within which clumps lean away from the player, and the degrees by which they do. */
 const [NEAR, GIVES_WAY] = [96, 11];
 
 /** A number from 0 to 1 for a tile and a question about it. It is the same on every device. */

@@ -13,7 +13,9 @@ type Look = (typeof SMALL_ONES)[number];
 
 /** Size of the fields that may have a flock each, in tiles, and the share of fields that do. */
 const [FIELD, INHABITED] = [{ width: 9, height: 7 }, 0.45];
-/** Pixels from the player at which a flock flies up, steps until it is out of sight, and steps until it may come back. */
+/**
+ * Pixels from the player at which a flock flies up, steps until it is out of sight, and steps until it may come back.
+ */
 const [SHY, FLIGHT, RETURN] = [190, 110, 900];
 const [ON_GROUND, IN_AIR] = [3, 4.6];
 /** Steps from one fish to the next, and the steps, height and length of a leap. */

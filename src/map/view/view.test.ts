@@ -276,7 +276,7 @@ describe('the ground', () => {
     Object.assign(tilemap, { tileWidth: 96, tileHeight: 96, horizontalWrap: loops });
     Object.assign(tilemap, { bitmaps: Array(9).fill(renderer.texture({ width: 768, height: 768 })) });
     tilemap.flags = [0, 0, 0x10];
-    // A plain tile, and on it one that hides people.
+    // The map has a plain tile everywhere, and over it one that hides people.
     const layer = (tile: number) => Array(width * height).fill(tile);
     tilemap.setData(width, height, [...layer(1), ...layer(2)]);
     tilemap.setRequestRefresh(true);

@@ -67,7 +67,9 @@ export class AStarPathFinding {
     callback?.();
   }
 
-  /** Place of the next passage on the way, and at last of the goal itself. Null when the player is on an unexpected map. */
+  /**
+   * Place of the next passage on the way, and at last of the goal itself. Null when the player is on an unexpected map.
+   */
   getTargetPos(): { x: number; y: number } | null {
     const edge = this._mapResult.shift();
     const mapId = ObjectManager.$gameMap.mapId();

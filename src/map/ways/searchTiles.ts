@@ -48,9 +48,9 @@ class Heap {
 }
 
 /**
- * Tiles of the way from the player to the goal, without the first one. The goal itself may be closed. Empty when the goal
- * lies beyond the limit. Trips of the mission book may use hidden paths; a tap `avoidsHidden` ones, since the player shall
- * find them himself.
+ * Tiles of the way from the player to the goal, without the first one. The goal itself may be closed. Empty when the
+ * goal lies beyond the limit. Trips of the mission book may use hidden paths; a tap `avoidsHidden` ones, since the
+ * player shall find them himself.
  */
 export function searchTiles(goalX: number, goalY: number, limit: number, avoidsHidden = false): PathNode[] {
   return ObjectManager.$gamePlayer.lookAround(() => {
@@ -77,8 +77,8 @@ function hiddenTiles(goal: number): number[] {
 }
 
 /**
- * Tells whether some gate can be reached without hidden paths. If none can, the player has come in by a hidden path, and
- * may leave by it, too.
+ * Tells whether some gate can be reached without hidden paths. If none can, the player has come in by a hidden path,
+ * and may leave by it, too.
  */
 const leadsOut = (gates: readonly number[], hidden: readonly number[]) =>
   gates.some((gate) => {
@@ -88,7 +88,9 @@ const leadsOut = (gates: readonly number[], hidden: readonly number[]) =>
 
 const [TOUCH, TRANSFER] = [[1, 2], 201];
 
-/** Tiles are numbered row by row, with a rim of one tile around the map: a goal beyond the edge leads up to the edge. */
+/**
+ * Tiles are numbered row by row, with a rim of one tile around the map: a goal beyond the edge leads up to the edge.
+ */
 const rowLength = () => ObjectManager.$gameMap.width() + 2;
 const numberOf = (x: number, y: number) => (y + 1) * rowLength() + x + 1;
 const placeOf = (tile: number) => ({ x: (tile % rowLength()) - 1, y: Math.floor(tile / rowLength()) - 1 });

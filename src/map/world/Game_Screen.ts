@@ -149,7 +149,7 @@ export class Game_Screen {
     this._zoomScale = scale;
   }
 
-  /** Weather that fades away keeps its kind until it is gone. */
+  /** Changes the weather slowly. Weather that ends keeps its kind until it is gone. */
   changeWeather(type: string, power: number, duration: number): void {
     if (type !== 'none' || duration === 0) this._weatherType = type;
     this._weatherPowerTarget = type === 'none' ? 0 : power;

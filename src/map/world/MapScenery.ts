@@ -1,4 +1,6 @@
-/** Settings of the map that a story may change: tiles, backgrounds of battles, music, whether the map's name is shown. */
+/**
+ * Settings of the map that a story may change: tiles, backgrounds of battles, music, whether the map's name is shown.
+ */
 import { requestBattleback1 } from '../../app/resources/preload';
 import { AudioManager } from '../../app/sound/AudioManager';
 import { GameDataManager } from '../../state/GameDataManager';

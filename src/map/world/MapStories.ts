@@ -90,7 +90,7 @@ function setupStartingMapEvent(map: Game_Map): boolean {
   const event = map.events().find((candidate) => candidate.isStarting());
   if (!event) return false;
   event.clearStartingFlag();
-  // A mine chosen in a page that was then closed belongs to the event that had opened the page.
+  // A picker that was closed may have left the number of its farm, which belongs to the event that had opened it.
   const formations = services.FormationsData;
   if (!formations?.isTmp()) formations?.setFarmType(0);
   map._interpreter.setup(event.list(), event.eventId(), !event.isTriggerIn([ACTION, PLAYER_TOUCH]));

@@ -23,7 +23,7 @@ let node: UI_Task_Sign_ActivityUI;
 
 const singleton = (instance: object) => ({ getInstance: () => instance });
 const done = (data: object = {}) => vi.fn(async () => ({ state: 0, data }));
-/** For the calls that take a callback, which is their last argument. */
+/** Stands in for a call whose last argument is a callback. */
 const tells = (reply: { state: number; data: unknown }) =>
   vi.fn((...args: unknown[]) => void (args.at(-1) as (reply: unknown) => void)(reply));
 

@@ -26,7 +26,7 @@ export const BAG = 'view/bagnewview/bagnewview';
 
 const SHEET = { width: 1692, height: 900 };
 const BOTTOM = 864;
-/** Where the shelves begin: below the filters, with room for whole rows, and on pages that have none. */
+/** Top edge of the shelves on each page. The first page has its filters above them. */
 const TOPS = [104, 35, 35];
 
 export class BagNewUI extends Component {
@@ -52,7 +52,7 @@ export class BagNewUI extends Component {
   readonly tools = row({ gap: 8 }, this.BatchBtn, this.checkAllBtn, this.cancelBtn);
   readonly tabs = column(
     { gap: 12 },
-    // They are turned over, so each reaches to the left of its place.
+    // These tabs are mirrored, so each is drawn to the left of its position.
     ...[this.weaponBtn, this.itemBtn, this.soulBtn].map((tab) =>
       area({ width: tab.width, height: tab.height }, tab.place(tab.width, 0)),
     ),
@@ -77,14 +77,14 @@ export class BagNewUI extends Component {
       ...[this.equip, this.prop, this.soul].map((pane) => pane.at({ left: 1070, top: 28 })),
     );
     this.compose(
-      backdrop(),
+      backdrop('hall'),
       this.tabs.at(onPage(48, 168)),
       sheet.at(onPage(180, 144)),
       header(this.heading, this.closeBtn),
     );
   }
 
-  /** One page alone, without its filters: the shelves take their room. */
+  /** Shows the shelves without tabs, buttons and filters, in whose place the shelves grow. */
   showShelvesOnly(): void {
     for (const part of [this.filters, this.tools, this.tabs]) part.visible = false;
     this.cabinet.stand(TOPS[1]!, BOTTOM);

@@ -31,7 +31,7 @@ it('takes ticked pieces apart once, and keeps them when the server refuses', asy
     await press('resolveBtn');
     await press('confirmBtn', 'BagDecomposePopupView');
     await press('confirmBtn', 'BagDecomposePopupView');
-    // Whoever closed it now would keep pieces that are gone.
+    // The popup stays open until the answer comes. Without it, the bag would go on showing pieces that are gone.
     await press('cancelBtn', 'BagDecomposePopupView');
   };
   await apart();
@@ -39,7 +39,7 @@ it('takes ticked pieces apart once, and keeps them when the server refuses', asy
   answer({ state: 1, data: '稍后再试' });
   expect([inBag(), toasts.at(-1), isOpen('BagDecomposePopupView')]).toEqual([[1, 2, 3], '稍后再试', false]);
 
-  // The refusal has listed them again, with nothing ticked.
+  // After the refusal the pieces are listed anew, and none is ticked.
   for (const index of [0, 2]) goods().clickHandler!(index);
   await apart();
   answer({ state: 0, data: { playerGold: 70, items: [{ itemID: 65, count: 4 }] } });

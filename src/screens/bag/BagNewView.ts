@@ -1,4 +1,7 @@
-/** The bag. Its pages know what they list and tell; it turns them, and keeps the player's place in the list. */
+/**
+ * The bag. Its pages know what they list and how to describe it; the bag turns them, and keeps the player's place in the
+ * list.
+ */
 import { MessageConst } from '../../app/bus/MessageConst';
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { ViewConst } from '../../app/bus/ViewConst';
@@ -15,7 +18,7 @@ import { type Wearing, WearPage } from './pages/WearPage';
 
 const { MASSAGE_BAG_REFRESH_BAGVIEW, MASSAGE_BAG_EXCHANGE_EQUIP } = MessageConst;
 
-/** Opened without parameters from the menu, with them by the hero who wants to wear something. */
+/** The menu opens the bag without parameters; a hero who wants to wear something brings them. */
 export class BagNewView extends BaseView<Wearing | undefined> {
   private ui!: BagNewUI;
   private gear!: GearPage;
@@ -57,7 +60,7 @@ export class BagNewView extends BaseView<Wearing | undefined> {
       button.onClick(this, () => {
         if (page !== gear) gear.endBatch();
         this.page = page;
-        // It begins with its first entry, not with the one that showed last.
+        // A page begins with its first entry, not with the one that it showed last.
         page.show(null);
         this.selectIndex = 0;
         this.refreshView();
@@ -72,13 +75,13 @@ export class BagNewView extends BaseView<Wearing | undefined> {
     super.dispose();
   }
 
-  /** After another choice of filters: whoever no longer sees his piece begins at the top. */
+  /** Lists the page after a change of its filters. If the shown piece is no longer listed, the list begins at its top. */
   private listAnew(): void {
     if (this.page.placeIn(this.page.entries()) < 0) this.selectIndex = 0;
     this.refreshView();
   }
 
-  /** Lists the page again, with the entry that showed, or what has taken its place. */
+  /** Lists the page again, with the same entry, or with the one that has taken its place. */
   private refreshView(): void {
     const { page } = this;
     const entries = page.entries();
@@ -98,7 +101,7 @@ export class BagNewView extends BaseView<Wearing | undefined> {
     this.ui.bag_list.refresh();
   }
 
-  /** A piece has become another one. */
+  /** Called when a piece has become another one: `piece` is the new one. */
   private exchangeEquip(piece?: { selfID: number }): void {
     if (piece) this.gear.follow(piece.selfID);
     this.refreshView();

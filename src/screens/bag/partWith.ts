@@ -1,4 +1,4 @@
-/** Takes pieces apart or restores them to their first level: what may go, what is asked first, and what it gives back. */
+/** Takes pieces apart or restores them to their first level: checks the choice, asks the player, and opens the preview. */
 import { ViewConst } from '../../app/bus/ViewConst';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
@@ -13,7 +13,7 @@ import type { EquipsItemData } from './queries/types';
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagNewView${key}`, values);
 const ACTS = { [DECOMPOSE]: '分解', [RESTORE]: '还原' };
 
-/** `isBatch`: the player has chosen many, and may have overlooked one. */
+/** `isBatch` is true when the player has chosen many pieces, among which he may have overlooked a dear one. */
 export function partWith(pieces: readonly EquipsItemData[], kind: Decomposing['showType'], isBatch: boolean): void {
   const isRestore = kind === RESTORE;
   if (pieces.some(({ palyerName }) => palyerName)) {

@@ -1,4 +1,4 @@
-/** The popups of the bag without a server: what they send is kept, and the test answers. */
+/** Opens the popups of the bag without a server. Their requests are kept in `sent`, and the test answers them. */
 import { afterEach, beforeAll, beforeEach, vi } from 'vitest';
 import { language } from '../../../world/texts/language';
 import { MessageHelper } from '../../app/bus/MessageHelper';
@@ -20,7 +20,7 @@ export const isOpen = (id: string) => !!views.viewList.get(id)?.isShow();
 export const part = <T extends DisplayNode>(name: string) => viewRoot.getChildByName<T>(name)!;
 export const party = () => ObjectManager.$gameParty;
 
-/** Lets what was asked for open. */
+/** Waits until a screen that was asked for is open. */
 export async function settled(): Promise<void> {
   await finishLoading();
   advance(16, 1);
@@ -29,21 +29,21 @@ export async function open(id: keyof Views, parameters?: object): Promise<void> 
   views.openView(id as 'ExplainView', parameters as never);
   await settled();
 }
-/** Clicks on a part of whatever is open, or of one popup among several. */
+/** Clicks on a control of the open screen. `ofView` names the popup if there are several. */
 export async function press(name: string, ofView = ''): Promise<void> {
   const node = (shownBy(ofView) ?? viewRoot).getChildByName(name)!;
   node.clicked({ target: node, stopPropagation: () => {} } as never);
   await settled();
 }
 
-/** In the order in which they went out. */
+/** Requests in the order in which they were sent. */
 export const sent: [route: string, fields: object][] = [];
 export const toasts: string[] = [];
 export const answer = (reply: object) => MessageHelper.event(sent.at(-1)![0], reply);
 
 export const piece = (selfID: number, own: Partial<EquipInstance> = {}) => equipRecord(selfID, { itemID: 5, ...own });
 
-/** To be called once at the top of a file. */
+/** Prepares a new game for each test. Call it once at the top of a file. */
 export function bagGame(): void {
   const singleton = (instance: object) => ({ getInstance: () => instance });
   beforeAll(() => {

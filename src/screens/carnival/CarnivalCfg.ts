@@ -33,7 +33,7 @@ export class CarnivalItemCfg implements CarnivalRow {
       this.customSRewards = this.sreward.map((choice) => ({ group: choice.group, rewards: this.getRewards(choice) }));
     return this.customSRewards;
   }
-  /** Equipment comes first here, money last. */
+  /** Rewards of a step, in the order of the carnival: equipment first, money last. */
   getRewards(bundle: Bundle): CustomRewardItem[] {
     return customRewards(bundle).sort((one, other) => KINDS.indexOf(one.type) - KINDS.indexOf(other.type));
   }

@@ -7,7 +7,7 @@ import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { CustomRewardItem } from '../../things/customRewards';
 
-/** A record that keeps what later messages leave out. */
+/** A record of what the server has told. A message replaces only the fields that it brings. */
 export class CarnivalData<Told extends object> {
   constructor(readonly told: Partial<Told> = {}) {}
   formatData(data: Partial<Told>): void {
@@ -17,7 +17,7 @@ export class CarnivalData<Told extends object> {
 
 export class CarnivalDataManage {
   static readonly getInstance = perLogin(() => new CarnivalDataManage());
-  /** Milliseconds. */
+  /** Time of the server, in milliseconds. */
   serverTime = 0;
   private readonly own = new CarnivalData<Carnival>();
   private readonly all = new CarnivalData<ServerCarnival>();
@@ -51,13 +51,13 @@ export class CarnivalDataManage {
   getVoteListByPositionId(position: number): { ticketNum: number }[] {
     return this.all.told.voteList?.[position] ?? [];
   }
-  /** Between equals the first one leads. */
+  /** Place of the reward with the most tickets. Among equals the first one leads. */
   getMaxVoteIndexByPositionId(position: number): number {
     const tickets = this.getVoteListByPositionId(position).map(({ ticketNum }) => ticketNum);
     return Math.max(0, tickets.indexOf(Math.max(...tickets)));
   }
 
-  /** What one votes with, and how many of it the player has. */
+  /** Item that is spent on votes, with the number that the player has. */
   getJoinItem(): (CustomRewardItem & { name: string }) | undefined {
     const id = this.all.told.itemList?.[0]?.items[0]?.id;
     const row = id === undefined ? undefined : ItemsCfg.getInstance().getItemById(id);

@@ -23,7 +23,7 @@ import { CarnivalCfg } from './CarnivalCfg';
 export const CARNIVAL_PACKAGE = 'carnivalview';
 
 const PAGE = { width: 1740, height: 972 };
-/** Middles of the first and the last step, and the heights of the two tracks. */
+/** Places of the tracks: where they begin, the middles of the first and the last step, and the heights of both tracks. */
 const TRACK = { from: 236, first: 478, last: 1552, all: 372, own: 820 };
 
 const picture = (name: string, states = 1) => {
@@ -32,7 +32,7 @@ const picture = (name: string, states = 1) => {
   return made;
 };
 
-/** Pages of a slot: reached by all but not by the player himself, to be had, taken, and one that is only shown. */
+/** States of a slot: reached by the realm but not by the player himself, ready to take, taken, and only shown. */
 export const [LOCKED, OPEN, TAKEN, PLAIN] = [0, 1, 2, 3];
 
 export class CarnivalSlot extends Component {
@@ -43,7 +43,7 @@ export class CarnivalSlot extends Component {
   private reward: CustomRewardItem | null = null;
   readonly state = this.controller('state', 4, shownOn(OPEN, this.ring), shownOn(TAKEN, this.taken), () => this.draw());
   readonly redpoint = this.controller('redpoint', 2, () => this.draw());
-  /** 1 when it is open. */
+  /** Page 1 when the slot is open. */
   readonly lock = this.controller('lock', 2, () => this.draw());
 
   constructor(name: string, size: number) {
@@ -72,7 +72,7 @@ export class CarnivalSlot extends Component {
   }
 }
 
-/** What a step asks for, on its track: red with a golden star once it is reached. */
+/** Points that a step asks for: red, with a golden star, once they are reached. */
 class Price extends Component {
   private readonly ground = picture('price', 2);
   readonly price1 = label({ size: 34, color: 'paper', align: 'center', fit: 104 });
@@ -144,7 +144,7 @@ export class SharedStep extends ComponentButton {
       this.price.at({ centerX: 0, bottom: 0 }),
     );
   }
-  /** `need`: the points of his own that the player still lacks for it. */
+  /** `need` is the number of points that the player himself still lacks for the reward. */
   reach(price: number, isReached: boolean, need: number): void {
     this.price.show(price, isReached);
     this.state.selectedIndex = Number(isReached);

@@ -1,4 +1,4 @@
-/** How many tickets go to a reward. */
+/** Asks how many tickets the player gives to a reward. */
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import { ViewConst } from '../../app/bus/ViewConst';

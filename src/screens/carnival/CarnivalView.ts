@@ -1,4 +1,4 @@
-/** The main screen of the carnival. The points are those of its opening; tickets and claims are followed. */
+/** The main screen of the carnival. Its points stay as they were at its opening, but votes and claims show at once. */
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import { ViewConst } from '../../app/bus/ViewConst';

@@ -1,4 +1,4 @@
-/** Tells about a reward. */
+/** Opens the description of a reward. */
 
 import { asThing, type CustomRewardItem, isMoney } from '../../things/customRewards';
 import { openDetails } from '../../things/openDetails';

@@ -1,4 +1,4 @@
-/** The vote: three rewards side by side with their tickets, and how many tickets one gives. */
+/** The popups of the vote: the three rewards with their tickets, and the number of tickets that the player gives. */
 import { QUESTION } from '../../app/popups/layouts/shared';
 import { definePackage } from '../../engine/component/packages';
 import {
@@ -20,7 +20,7 @@ import { CARNIVAL_PACKAGE } from './CarnivalUI';
 
 const CARD = { width: 340, height: 480 };
 
-/** One of the three: what it holds, its tickets, and the way to vote for it. */
+/** One of the three rewards: its contents, its tickets, and the button that votes for it. */
 class ChoiceCard extends Component {
   readonly list = list(things({ size: 140, color: 'ink' }), { columns: 1, rows: 1, fit: true });
   readonly carnivalTitle = label({ size: 30 });
@@ -65,7 +65,7 @@ export class CarnivalUseUI extends Component {
   readonly item = new ThingCell({ size: 150, name: false }).at({ name: 'item' });
   readonly itemName = label({ size: 32 });
   readonly itemCount = label({ size: 32 });
-  /** Where ballots come from, for whoever has none. */
+  /** Tells where tickets come from, for players without any. */
   readonly source = note('', { size: 28 });
   readonly count = new CountField('input', 0);
   readonly confirmBtn = primaryButton('', { width: 280 });

@@ -1,4 +1,4 @@
-/** Rewards of the carnival, and the tickets that a vote has cost, also when their screen has closed before the reply came. */
+/** Books rewards of the carnival and the tickets of a vote, even when their screen has closed before the reply came. */
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import type { ReplyOf } from '../../net/routes';

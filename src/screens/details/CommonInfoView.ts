@@ -1,4 +1,4 @@
-/** The popup with what there is to know about one thing. */
+/** The popup that describes one thing. */
 import { ViewConst } from '../../app/bus/ViewConst';
 import { type FlagRecord, getEffectTraits, getFlagType } from '../../app/popups/flagTexts';
 import { ActorsCfg } from '../../app/readers/ActorsCfg';
@@ -22,7 +22,7 @@ export interface InfoParameters {
   flagStateData?: FlagRecord;
 }
 
-/** Of a hero's eight values. */
+/** Columns for the eight values of a hero. */
 const COLUMNS = 4;
 const PACKAGE = 'view/commonview/commoninfoview/commoninfoview';
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`CommonInfoView${key}`, values);
@@ -35,7 +35,7 @@ export class CommonInfoView extends BaseView<InfoParameters> {
     return [...super.getResourceList(), PACKAGE];
   }
 
-  /** Above the item details and popups that open it. */
+  /** Lies above the item details and the popups that open it. */
   override getZOrder(): number {
     return 200;
   }

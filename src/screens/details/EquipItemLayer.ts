@@ -15,7 +15,7 @@ import { isPiece, looksOf, tableKind } from '../../things/thing';
 import { describe } from './describe';
 import { UI_Equip_01UI, withNames } from './UI_Equip_01UI';
 
-/** Over the list of rewards, under the sheet that it opens itself. */
+/** Above the list of rewards, but below the sheet that this popup itself opens. */
 const OVER_REWARDS = 200;
 
 export class EquipItemLayer extends BaseLayer {
@@ -25,7 +25,7 @@ export class EquipItemLayer extends BaseLayer {
   });
   _itemID = 0;
   _type = 'item';
-  /** What the shop needs to sell it. */
+  /** Place of the ware in its shop, and the money that pays for it. */
   _index = 0;
   type: Currency = 'gold';
   private readonly _node = this.addChild(new UI_Equip_01UI());
@@ -40,7 +40,7 @@ export class EquipItemLayer extends BaseLayer {
     Buttton_info.onClick(this, () => this.showInfoLayer(this._itemID, this._type));
   }
 
-  /** Of something that no table knows there is nothing to show. */
+  /** Describes a thing, or closes when no table knows it. */
   setItem(itemID: number | string, type: string, isFragment = false, equipData: EquipStats | null = null): void {
     const kind = tableKind(type);
     const inPieces = isFragment || isPiece(type);
@@ -77,7 +77,10 @@ export class EquipItemLayer extends BaseLayer {
     ui.Button_Buy.visible = false;
   }
 
-  /** To be called after `setItem`: the shop offers it. Whoever can buy it here need not read where it is sold. */
+  /**
+   * Offers the thing for sale; call it after `setItem`. The text on where to buy the thing hides, since it can be bought
+   * here.
+   */
   setbuy(index: number, paytype: Currency, isLocked: boolean): void {
     this._node.Button_Buy.visible = !isLocked;
     if (!isLocked) this._node.source.visible = false;

@@ -1,4 +1,4 @@
-/** What a piece of equipment does and who may wear it, in words. */
+/** Describes a piece of equipment in words: what it does, and who may wear it. */
 import { CMath } from '../../app/util/CMath';
 import { splitTaskEquip } from '../../map/services/splitTaskEquip';
 import { readEffects } from '../../party/equipment/readEffects';
@@ -12,7 +12,10 @@ import { idsOf } from '../../things/idsOf';
 type Value = (value: number, places: number) => string;
 const percent = (share: number, places: number) => `${(Math.abs(share) * 100).toFixed(places)}%`;
 
-/** By kind of effect: how far a factor is from 1, a rate, a plain number. Others show no value. */
+/**
+ * Text of a value by the kind of its effect: distance of a factor from 1, a rate, a plain number. Other kinds show no
+ * value.
+ */
 const VALUES: ReadonlyMap<unknown, Value> = new Map<unknown, Value>([
   [1, (value, places) => percent(1 - value, places)],
   [2, percent],
@@ -21,7 +24,7 @@ const VALUES: ReadonlyMap<unknown, Value> = new Map<unknown, Value>([
 
 type Effect = EffectRow | SpecialEffectRow;
 
-/** A drawn value, or the range from which one will be drawn. */
+/** Text of an effect's value, or of the range from which it will be drawn. */
 function valueText({ effectType, weishu }: Effect, ...values: unknown[]): string {
   const write = VALUES.get(effectType);
   const given = values.filter((value) => value !== undefined);
@@ -37,14 +40,14 @@ const innate = (seid: EquipStats['seid']): string[] =>
     return effect?.realize === 1 && effect.img !== 0 ? lines(effect, valueText(effect, effect.traits?.[0]?.value)) : [];
   });
 
-/** Of a piece that somebody owns: with its own values. */
+/** Effects of a piece that somebody owns, with the piece's own values. */
 const drawn = (effects: EquipStats['fixEffect'], rows: ReadonlyMap<number, EffectRow> | null): string[] =>
   (effects ?? []).flatMap((effect: InstEffect | null) => {
     const row = effect?.seid ? rows?.get(Number(effect.seid)) : undefined;
     return row ? lines(row, valueText(row, effect!.traits?.[0]?.value)) : [];
   });
 
-/** Of a piece as it may be found: ranges, and a line for each effect that chance will bring. */
+/** Effects of a piece that nobody owns yet: ranges of values, and a line for each random effect. */
 function possible({ fixeffect, randomeffect, randomEffectCount }: EquipStats): string[] {
   const fixed = (fixeffect ?? []).flatMap((id) => {
     const row = id ? GameDataManager.$dataFixEffectMap?.get(Number(id)) : undefined;
@@ -61,7 +64,7 @@ export const EquipKit = {
   readEffects,
   splitTaskEquip,
 
-  /** Line by line. */
+  /** Lines that describe all effects of a piece. */
   getDesData(piece: EquipStats): string[] {
     const { fixEffect, randomEffects } = piece;
     const own = [
@@ -71,7 +74,7 @@ export const EquipKit = {
     return [...innate(piece.seid), ...own, ...(fixEffect || randomEffects ? [] : possible(piece))];
   },
 
-  /** The classes that may wear it, three to a line. */
+  /** Names of the classes that may wear a piece, three to a line. */
   getClassData(piece: EquipStats): string[] {
     const names = ClassesCfg.getInstance().getUseEquipClassesNames(piece);
     return Array.from({ length: Math.ceil(names.length / 3) }, (_, index) => {

@@ -3,7 +3,7 @@ import { divider, grow, Layout, rich, row, scrollPane, title } from '../../engin
 
 const WIDTH = 632;
 const HEADING = 116;
-/** Four signs stand in two lines, and smaller. */
+/** Sizes of the heading. Four characters stand in two lines and are smaller. */
 const SIZES = { short: 50, long: 40 };
 
 const words = (name: string) => {
@@ -18,7 +18,7 @@ export class Passage extends Layout {
   private readonly pane: ReturnType<typeof scrollPane>;
   private readonly line = divider();
 
-  /** The names by which the heading and its texts are known; several texts stand side by side. */
+  /** Takes the names of the controls: one for the heading, one for each text. Several texts stand side by side. */
   constructor(
     heading: string,
     text: string,

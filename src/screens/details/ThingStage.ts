@@ -1,20 +1,20 @@
-/** The stage of the thing that a popup is about: before the light of its quality, with its name beside it. */
+/** The picture of the thing that a popup is about, in the light of its quality, with its name beside it. */
 import { area, Image, Layout, label, Skeleton, title } from '../../engine/index';
 import { Functions } from '../../state/Functions';
 import { Rays } from '../../things/Rays';
 import { isHero, type Thing } from '../../things/thing';
 
 const WIDTH = 800;
-/** Where the picture stands on each stage, and how large it is. */
+/** Height of the stage for each kind of thing, and the place of the picture on it. */
 const stages = {
-  // Its point may come out over the frame.
+  // The point of a weapon may stand out over the frame.
   piece: { height: 430, picture: { left: 84, top: -30, width: 410, height: 410 } },
-  // His head comes out over the frame.
+  // The head of a hero stands out over the frame.
   hero: { height: 446, picture: { left: 14, top: -66, width: 544, height: 508 } },
   goods: { height: 616, picture: { left: 132, top: 124, width: 360, height: 360 } },
 } as const;
 
-/** It ends above the facts. */
+/** Measures of the name: its largest letters, its height down to the facts, and the height of a line for letters of 1. */
 const NAME = { most: 96, height: 350, line: 1.2 };
 const GLOWING = 5;
 
@@ -43,7 +43,7 @@ export class ThingStage extends Layout {
       this.image_item_2,
       this.shinestar,
       this.image_debri.at({ left: 34, top: 34, width: 64, height: 64 }),
-      // Only whole pieces have one, and only parts have a sign.
+      // Only whole pieces have a level, and only parts have a sign, so both share this corner.
       this.level.at({ left: 40, top: 30 }),
       this.facts,
       this.Text_name.at({ right: 44, top: 34 }),
@@ -62,11 +62,11 @@ export class ThingStage extends Layout {
     this.borereffect.visible = quality >= GLOWING;
     this.level.text = level;
     this.write(name);
-    // Only equipment has more than one line of them.
+    // Only equipment has more than one line of facts.
     this.facts.at(kind === 'piece' ? { right: 164, bottom: 6 } : { right: 44, bottom: -98 });
   }
 
-  /** From top to bottom; long names are written smaller. */
+  /** Writes the name from top to bottom. Long names get smaller letters. */
   private write(name: string): void {
     const size = Math.min(NAME.most, Math.floor(NAME.height / Math.max(name.length, 1) / NAME.line));
     this.Text_name.set({ text: name, fontSize: size, wordWrap: true });

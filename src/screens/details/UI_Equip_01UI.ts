@@ -1,4 +1,4 @@
-/** The sheet that describes one thing: its stage, the values that count most, and as much as there is to say. */
+/** The sheet that describes one thing: its picture, its most important values, and up to four texts. */
 
 import { REG } from '../../engine/base/registry';
 import {
@@ -17,7 +17,7 @@ import { Passage } from './Passage';
 import { ThingStage } from './ThingStage';
 import { thingSheet } from './thingSheet';
 
-/** Room of the texts, by their place. */
+/** Heights of the texts before they scroll. */
 const ROOM = [232, 140, 130];
 
 const VALUE = 322;
@@ -66,13 +66,13 @@ export class UI_Equip_01UI extends Layout {
       name.text = value?.[0] ?? '';
       number.text = value ? `+${value[1]}` : '';
     });
-    // One alone has the room of both.
+    // A single value takes the room of both.
     this.first.plate.width = values.length > 1 ? VALUE : 2 * VALUE + 12;
     this.values.visible = values.length > 0 || this.Buttton_info.visible;
   }
 }
 
-/** Names of effects stand in brackets, and are read first. */
+/** Colours the names of effects, which stand in brackets, so that the player sees them first. */
 export const withNames = (text: string) => text.replace(/【[^】]*】/g, `<font color="${theme.color.seal}">$&</font>`);
 
 REG('ui.UI_Equip_01UI', UI_Equip_01UI);

@@ -1,4 +1,4 @@
-/** What there is to say about a thing: items, equipment and heroes each have their own words, in one form. */
+/** Collects the texts that describe a thing. Items, equipment and heroes have different facts, but one form. */
 import { ITEM_TYPES, UtilsFunction } from '../../app/util/UtilsFunction';
 import { hundredths } from '../../engine/base/num';
 import { services } from '../../services';
@@ -33,13 +33,13 @@ export interface Description {
   /** The first values of equipment, each with its name. */
   values?: readonly (readonly [name: string, value: number])[];
   sections: readonly Section[];
-  /** Where one finds it. */
+  /** Text on where the thing is found. */
   source?: string;
 }
 
 const STATISTICS: readonly ValueField[] = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'];
 
-/** Each use has texts of its own, one after the other from here. */
+/** Number of the text that names the first value, by kind of thing. The names of the other values follow it. */
 const NAMES = { item: 26, weapon: 41, armor: 53, hero: 66 };
 
 const statisticName = (place: number, first: number): string => {
@@ -49,7 +49,7 @@ const statisticName = (place: number, first: number): string => {
 
 // ---------------------------------------------------------------- items
 
-/** Three to a line; what is left over after six is written in the manner of a list. */
+/** Values of an item, three to a line. The ones after the sixth are written with a colon. */
 function itemValues(item: ItemRow): string {
   const values = STATISTICS.flatMap((field, place) => {
     const value = item[field] ?? 0;
@@ -77,10 +77,10 @@ const grade = ({ basiclevel, quality }: { basiclevel: number; quality: number })
 
 // ---------------------------------------------------------------- equipment
 
-/** Some of them end in a break of their own. */
+/** Joins lines. Some of them have a line break at their end already. */
 const lines = (texts: readonly string[]) => texts.map((line) => line.trimEnd()).join('\n');
 
-/** Of an owned piece the value at its level. */
+/** Value of a piece; for one that somebody owns, the value at its level. */
 function valueOfPiece(piece: EquipStats, place: number): number {
   const field = STATISTICS[place]!;
   const base = piece.baseAttribute?.[place] ?? 0;
@@ -90,7 +90,7 @@ function valueOfPiece(piece: EquipStats, place: number): number {
   return hundredths(value);
 }
 
-/** Three to a line, in columns. */
+/** Names of the classes that may wear a piece, in three columns. */
 function wearers(piece: EquipStats): string {
   const names = ClassesCfg.getInstance().getUseEquipClassesNames(piece);
   return names.map((name, index) => name + (index % 3 === 2 ? '\n' : '   ')).join('');
@@ -100,7 +100,7 @@ function describePiece(piece: EquipStats, kind: 'weapon' | 'armor', isFragment: 
   const weapon = kind === 'weapon';
   const { id, name } = piece;
   const own = { ...piece, itemtype: kind };
-  // Of parts also how many make a whole piece.
+  // For parts, the number that makes a whole piece is shown, too.
   const count = isFragment
     ? `${ownedOf({ itemID: id, type: `${kind}piece` })}/${piece.piece}`
     : (ObjectManager.getGame_Party().numItemsUseType(id, kind) ?? 0);
@@ -147,7 +147,7 @@ const describeHero = (hero: ActorRow, type: string): Description => ({
   ],
 });
 
-/** Null when no table knows it. An owned piece stands for its row. */
+/** Describes a thing; null when no table knows it. `own` is a piece that somebody owns. */
 export function describe(id: number, type: string, isFragment: boolean, own?: EquipStats | null): Description | null {
   if (type === 'weapon' || type === 'armor') {
     const row = own ?? (type === 'weapon' ? GameDataManager.getWeaponsData(id) : GameDataManager.getArmorsData(id));

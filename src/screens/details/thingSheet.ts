@@ -1,11 +1,11 @@
-/** The sheet that describes one thing: its stage, and below it what there is to say; with that it ends. */
+/** The sheet that describes one thing: its picture, and the texts below it. The sheet is as high as its texts. */
 import { column, type DisplayNode, paper } from '../../engine/index';
 import type { Flow } from '../../engine/layout/flow';
 import type { ThingStage } from './ThingStage';
 
 const WIDTH = 848;
 
-/** `fixed` stands at places of its own on the sheet. */
+/** `fixed` are nodes with places of their own on the sheet. */
 export const thingSheet = (stage: ThingStage, texts: readonly DisplayNode[], fixed: readonly DisplayNode[]): Flow =>
   paper(
     { width: WIDTH, padding: [24, 24, 34, 24], gap: 0, align: 'center' },

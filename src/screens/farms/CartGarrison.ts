@@ -1,4 +1,4 @@
-/** The mine carts of the farm screen: heroes are sent to one that stands still. */
+/** Part of the farm screen for the carts of the mine mountain: sends heroes to an empty one, and brings in its harvest. */
 
 import { toast } from '../../app/popups/toast';
 import { timer } from '../../engine/time/frames';
@@ -23,7 +23,7 @@ export const CartGarrison = {
     else this.displayGarrision(farmType);
   },
 
-  /** Nobody works there yet: the event waits until somebody does or the screen closes. */
+  /** Shows an empty cart. The event waits until heroes are sent or the screen closes. */
   displayGarrision(farmType: number): void {
     const { panel } = this;
     this.farmType = farmType;
@@ -54,7 +54,7 @@ export const CartGarrison = {
     void map().uploadGameData();
   },
 
-  /** The cart has just begun to roll. */
+  /** Shows the heroes who have just begun to work at the cart. */
   setHeroListData(heroes: readonly Worker[]): void {
     const { panel } = this;
     panel.List_hero.array = heroes;
@@ -65,7 +65,7 @@ export const CartGarrison = {
     timer.loop(SECOND, this, this.tick);
   },
 
-  /** With its harvest a cart stands still again. */
+  /** Brings in the harvest, after which the cart stands still. */
   forceGainMine(): Promise<boolean> {
     return this.forceGainFood();
   },

@@ -1,4 +1,4 @@
-/** Lets the player choose who fights for a farm, while its event waits. It shows nothing of its own. */
+/** Lets the player choose who fights for a farm, while the farm's event waits. The choice has a screen of its own. */
 
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { registerScreen } from '../../app/screens/ScreenManager';
@@ -7,9 +7,9 @@ import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 
 export class FarmFormationLayer extends BaseLayer {
-  /** The kind of farm that was asked for last. */
+  /** Kind of the farm that was asked for last. */
   isInFarm = 0;
-  /** The rest is for the scripts alone. */
+  /** These flags only serve the scripts of the maps. */
   farmisClose = true;
   farmformationSaveAndClose = false;
   farmformationClose = false;
@@ -23,7 +23,7 @@ export class FarmFormationLayer extends BaseLayer {
     holdForPage();
   }
 
-  /** The event goes on, to its battle. */
+  /** Lets the event go on to its battle. */
   setFarmFormationBattle(_farmType: number): void {
     ObjectManager.$gameMap.setMapTaskExcute(false);
   }

@@ -1,4 +1,4 @@
-/** What the fields and mines have brought: a row for each harvest since the player last closed it. */
+/** Shows what the fields and mines have brought: a row for each harvest since the player last closed this screen. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
 import { ease, tween } from '../../engine/index';
@@ -12,7 +12,7 @@ import { holdingName } from './farmNames';
 import type { FarmRecord } from './Game_Farms';
 import { type HarvestRow, UI_CropHarvestUI } from './layouts/UI_CropHarvestUI';
 
-/** How far down the sheaves begin, and how long they take. */
+/** Pixels by which the sheaves begin lower, and milliseconds in which they rise. */
 const [HIDDEN, RISE] = [180, 420];
 
 interface Harvest {
@@ -48,7 +48,7 @@ export class FarmHarvest extends BaseLayer {
     if (isNew) this.bringIn();
   }
 
-  /** The sheaves rise from behind the panel. */
+  /** Lets the sheaves rise from behind the panel. */
   private bringIn(): void {
     const { image_get_CropHarvest: sheaves } = this.scene;
     sheaves.top = HIDDEN;

@@ -1,6 +1,7 @@
 /**
- * What an event of the maps shows of a holding. The player's own ones count down to their harvest; a public mine belongs to
- * whoever has taken it last, and can be taken from him; an empty mine cart asks for heroes. Scripts of the maps call it.
+ * The screen that an event of a map shows for a holding. The player's own holdings count down to their harvest. A public mine
+ * belongs to the player who has taken it last, and others can take it from him. An empty mine cart asks for heroes. Scripts of
+ * the maps call this screen.
  */
 import { toast } from '../../app/popups/toast';
 import { loadSystem } from '../../app/resources/addresses';
@@ -28,11 +29,11 @@ import { askForMoreTime, buyMoreTime, takesMoreTime } from './moreTime';
 import { MineStatus, PublicMines } from './PublicMines';
 
 const TICK = 200;
-/** Fields and trees; mines and clams take as long as they take. */
+/** Last kind to which more time can be given: fields and trees. Mines and clams always take the same time. */
 const LAST_TREE = 9;
 const FIRST_MINE = 10;
 const OCCUPATION = 51;
-/** Some maps tell of one holding by several events; it is kept under this one. */
+/** Event under which a holding is kept when several events of its map show it. */
 const COMMON_EVENT = 77;
 
 const map = () => ObjectManager.$gameMap;
@@ -46,7 +47,7 @@ export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarriso
   isPublicFarm = false;
   farmStatus: number = MineStatus.none;
   publicFarmInfo: PublicMine | null = null;
-  /** Seconds since a public mine was taken, and how many it can be held. */
+  /** Seconds since the public mine was taken; below, the seconds for which it can be held. */
   publicTime = 0;
   readonly publicReciveTime = Number(Functions.getFormula(OCCUPATION)) / SECOND || 0;
   extendTimes = 0;
@@ -125,7 +126,7 @@ export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarriso
     this.panel.Text_time.text = clockText(seconds);
   }
 
-  /** What has been harvested meanwhile is no longer shown. */
+  /** Shows the time that is left. The screen closes when the holding has been harvested meanwhile. */
   tick(): void {
     const farm = farms().getFarmById(this.mapId, this.eventId);
     if (farm) this.displayTime(Math.floor(farm.currentRemainTime! / SECOND));
@@ -153,7 +154,7 @@ export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarriso
     askToHarvest(farms().getFarmById(this.mapId, this.eventId), () => void this.forceGainFood());
   }
 
-  /** A mine that is given up has nobody's name over it. */
+  /** Brings in the harvest. A public mine that is given up loses the player's name on the map. */
   forceGainFood(): Promise<boolean> {
     const { mapId, eventId, isPublicFarm } = this;
     const harvest = farms().forceGainFood(farms().getFarmById(mapId, eventId));

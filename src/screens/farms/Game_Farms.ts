@@ -1,4 +1,7 @@
-/** The fields, trees and mines that the player holds: counted down here, harvested by themselves while he walks. */
+/**
+ * The fields, trees and mines that the player holds. They are counted down here, and harvested by themselves while he
+ * walks.
+ */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { exposeAll } from '../../engine/expr';
@@ -12,11 +15,11 @@ import type { FarmServerRecord } from '../../state/rows';
 import { MINE_CART } from './carts/mineCarts';
 import { GrowthOnMap } from './growth';
 
-/** Kinds below it belong to an event of a map that shows whether it is held. */
+/** First kind whose event on the map has no switch that tells whether it is held. */
 const RIVER_CLAM = 15;
 const FOUND = '#e6e6fa';
 const REASON = '农场收获';
-/** A farm whose harvest was refused is tried again after a while, but not for ever. */
+/** Pause in milliseconds after a refused harvest. A farm that is refused too often is given up. */
 const LATER = 60_000;
 const MOST_REFUSALS = 3;
 
@@ -29,11 +32,11 @@ export interface FarmRecord {
   remainTime: number;
   receivetime: number;
   addFarmTimeCount: number | undefined;
-  /** Milliseconds from its beginning until it is ripe. */
+  /** Milliseconds from the beginning until the farm is ripe. */
   growsFor: number;
-  /** Milliseconds left at the last look-up. */
+  /** Milliseconds that were left when the farm was last asked for. */
   currentRemainTime?: number;
-  /** Harvests in a row that were refused, and when the next one is tried. */
+  /** Number of refused harvests in a row, and the time of the next try. */
   refusals?: number;
   retryAt?: number;
 }
@@ -74,11 +77,11 @@ const spotOf = ({ mapID, eventID, createTime, exp, level, type, treeLevel }: Man
 export class Game_Farms {
   _farms: FarmRecord[] = [];
   _manor: ManorSpotRecord[] = [];
-  /** When the farm clock started; nothing before the first farms have come. */
+  /** Time at which the farm clock started; undefined until the first farms have come. */
   _now: number | undefined = undefined;
-  /** A harvest that began by itself has not been answered yet. */
+  /** True while the answer to an automatic harvest is still to come. */
   _isWaiting = false;
-  /** Farms whose harvest is on its way. */
+  /** Farms whose harvest has been asked for. */
   private readonly harvesting = new Set<FarmRecord>();
   private readonly growth = new GrowthOnMap();
 
@@ -153,7 +156,7 @@ export class Game_Farms {
 
   // -------------------------------------------------------------- harvests
 
-  /** One farm a step at most; the others follow when it has been answered. */
+  /** Harvests ripe farms, one after the other: the next one follows when the last has been answered. */
   update(): void {
     if (this._now === undefined) return;
     const now = Functions.getSystemTime();
@@ -187,7 +190,10 @@ export class Game_Farms {
     return !outcome;
   }
 
-  /** The server says why it refuses, and still has the farm; a reply that can't be applied has ended it. */
+  /**
+   * Tells whether the player still has a farm whose harvest failed. He has it when the server refused, except after too many
+   * refusals. An error means that the harvest was granted, but its reply could not be booked.
+   */
   private isKept(farm: FarmRecord, reason: unknown): boolean {
     if (reason instanceof Error) {
       console.error(reason);
@@ -213,7 +219,7 @@ export class Game_Farms {
       trackCoins(name, before[currency], data[currency], REASON);
       player[currency] = data[currency];
     }
-    // What follows lists gains, and these were totals.
+    // The screen lists gains, but these two fields were totals.
     Object.assign(data, { gold: 0, food: 0 });
     services.FarmHarvest.getInstance().showFarmHarvest(data, farm);
     services.MenuTopController?.getInstance().refreshUserInfo();

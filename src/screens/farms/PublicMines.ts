@@ -1,4 +1,4 @@
-/** The public mines of the farm screen: how one stands, what is told of it, and the fight for it. */
+/** Part of the farm screen for the public mines: who holds a mine, what the screen tells of it, and the fight for it. */
 
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
@@ -21,14 +21,14 @@ import { endPicking } from './garrison';
 
 const SEIZE_TOKEN = 67;
 
-/** How a public mine stands. */
+/** Holder of a public mine, as the scripts of the maps know it. */
 export const MineStatus = { none: 0, free: 1, own: 2, taken: 3 } as const;
 
 const map = () => ObjectManager.$gameMap;
 const farms = () => GameDataManager.getGameFarms();
 
 export const PublicMines = {
-  /** Asks how the mine of this event stands; the event waits for the answer. */
+  /** Asks who holds the mine of the running event, which waits for the answer. */
   iquery(): void {
     this.isPublicFarm = true;
     this.mapId = map().mapId();
@@ -57,7 +57,7 @@ export const PublicMines = {
   getIsPublicFarm(): boolean {
     return this.isPublicFarm;
   },
-  /** False for whoever holds as many mines as he may. */
+  /** False when the player holds as many mines as he may. */
   canFarm(): boolean {
     const { captureMaxCount = 1, capturePublicFarmCount = 0 } = this.publicFarmInfo ?? {};
     return captureMaxCount - capturePublicFarmCount > 0;
@@ -66,12 +66,12 @@ export const PublicMines = {
     this.publicFarmInfo = null;
     this.isPublicFarm = false;
   },
-  /** Without effect: public mines have no protection that could be bought. */
+  /** Does nothing: public mines have no protection that could be bought. The scripts of the maps may call it. */
   shield(): void {},
 
   showPublicMine(): void {
     const mine = this.publicFarmInfo;
-    // Nobody has answered how it stands.
+    // The server has not told who holds the mine.
     if (!mine) return this.clearFarmInfo();
     const { panel } = this;
     const { guards } = mine;
@@ -82,7 +82,7 @@ export const PublicMines = {
     else this.offerSeizure(mine);
     panel.List_hero.array = guards ? guards.enemies.map((enemy) => ({ enemy })) : mine.enemies;
     this.present();
-    // Nobody holds it, so that there is no time and no defence to tell of.
+    // No player holds the mine, so there is no time to show and no defence to count.
     panel.Text_time.visible = !guards;
     if (guards) {
       panel.Text_timeMeaning.text = '胜守军者得之';
@@ -93,7 +93,7 @@ export const PublicMines = {
     timer.eachSecond(this, this.publicTick);
   },
 
-  /** What is left of the attempts of a day, or the price of one more. */
+  /** Offers a fight for the mine: free while the player has attempts left today, then for a price. */
   offerSeizure({ publicFarmCount, price }: PublicMine): void {
     const isFree = publicFarmCount > 0;
     this.offer(words(44, '抢占'), isFree ? this.battle : this.costAndSnatch);
@@ -101,7 +101,7 @@ export const PublicMines = {
     this.write('Text_tips_3', isFree ? words(45, '免费') : String(price));
   },
 
-  /** A public mine tells how long it has been held. Who has lost his to a raid meanwhile has nothing to fetch. */
+  /** Counts the time that the mine has been held. If the player has lost his mine to a raid meanwhile, the screen closes. */
   publicTick(seconds: number): void {
     const isLost = this.farmStatus === MineStatus.own && !farms().getFarmById(this.mapId, this.eventId);
     if (isLost) return this.hideScreen();
@@ -116,7 +116,7 @@ export const PublicMines = {
     toast(words(index, '已达到最大占矿数量'));
     this.clearFarmInfo();
     services.FormationController.getInstance().removeFormationLayer();
-    // Whoever was picked for this fight must not be sent into the next one.
+    // Heroes who were picked for this fight must not be sent into the next one.
     endPicking();
   },
 
@@ -143,7 +143,7 @@ export const PublicMines = {
       if (consumeItemData) ObjectManager.$gameParty.resetOneItem(consumeItemData.itemID, consumeItemData.count);
       if (!this.publicFarmInfo) return;
       this.publicFarmInfo.publicFarmCount = publicFarmCount;
-      // Whoever closes the picker has his attempt still.
+      // The panel offers the bought attempt, in case the player closes the picker without a fight.
       this.offerSeizure(this.publicFarmInfo);
       this.battle();
     });

@@ -1,4 +1,4 @@
-/** Heroes who are called back before their time is up bring only what there is by then: the player is asked first. */
+/** Asks the player before heroes are called back too early: they would bring only what there is by then. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { SECOND } from '../../engine/time/units';
 import { clockText } from './clockText';

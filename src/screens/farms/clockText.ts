@@ -1,4 +1,4 @@
-/** What is left of a time as hours, minutes and seconds: 3725 gives 01:02:05. Whole days are not shown. */
+/** Writes a remaining time as hours, minutes and seconds: 3725 gives 01:02:05. Whole days are not shown. */
 import { DateUtil } from '../../app/util/DateUtil';
 
 const DAY = 86_400;

@@ -1,4 +1,4 @@
-/** What the kinds of holdings are called. Each screen keeps the names in a group of texts of its own, in the same order. */
+/** Names of the kinds of holdings. Each screen keeps them in a group of texts of its own, in the same order. */
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { mapIds } from '../../state/ids';
@@ -25,10 +25,10 @@ const [FIRST_PUBLIC, LAST_PUBLIC] = [100, 119];
 const SIZES = ['中型', '大型', '巨型', '超级'];
 const MINES = ['金矿', '木矿', '水矿', '火矿', '土矿'];
 
-/** Kind 2 has no name, so the texts of those after it stand one place earlier. */
+/** Place of a kind's name among the texts. Kind 2 has none, so the later names stand one place earlier. */
 const textOf = (kind: number) => (kind > 2 ? kind - 1 : kind);
 
-/** A field, a tree, a clam or a mine that the player alone holds; any other kind has no name here. */
+/** Name of a field, tree, clam or mine that one player holds alone; empty for other kinds. */
 export const smallFarmName = (group: number, kind: number): string =>
   SMALL[kind] ? Functions.getMultilingualString(group, textOf(kind), SMALL[kind]) : '';
 
@@ -51,7 +51,7 @@ const PLACES: Readonly<Record<number, readonly [text: number, name: string]>> = 
   [mapIds.mineMountain]: [21, '矿山采矿'],
 };
 
-/** Where a holding lies, and what it is. */
+/** Name of a holding, with the place where it lies. */
 export function holdingName({ mapId, type }: Pick<FarmRecord, 'mapId' | 'type'>): string {
   const kind = smallFarmName(HARVEST, type);
   const words = (index: number, usual: string) => Functions.getMultilingualString(HARVEST, index, usual);
@@ -62,11 +62,11 @@ export function holdingName({ mapId, type }: Pick<FarmRecord, 'mapId' | 'type'>)
   return city ? city.mapname + kind : '';
 }
 
-/** The icon of its wide picture. Public mines dig for the same five elements as small ones. */
+/** Icon of a holding's wide picture. Public mines share the pictures of the small ones. */
 export const landIcon = (kind: number): string =>
   `land_${kind >= FIRST_PUBLIC && kind <= LAST_PUBLIC ? 10 + ((kind - FIRST_PUBLIC) % MINES.length) : kind}`;
 
-/** Of the frame around it: the larger a public mine, the rarer. */
+/** Quality of the frame around the picture. The larger a public mine is, the rarer it looks. */
 export function landQuality(kind: number): number {
   if (kind >= FIRST_PUBLIC && kind <= LAST_PUBLIC) return 2 + Math.floor((kind - FIRST_PUBLIC) / MINES.length);
   return kind === 1 ? 1 : 3;

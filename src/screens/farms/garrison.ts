@@ -1,4 +1,4 @@
-/** Heroes go to the fields and carts of the manor, in a line-up that the player has picked for this alone. */
+/** Sends heroes to the fields and carts of the manor, in a line-up that the player has picked only for this. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { FormationsData } from '../../battle/formation/FormationsData';
@@ -10,14 +10,14 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FarmServerRecord } from '../../state/rows';
 
-/** Names take longer to read than a usual notice shows. */
+/** Milliseconds for which a notice with names is shown: it takes longer to read than a usual one. */
 const READING_TIME = 2500;
 
 type Garrison = FarmServerRecord & { begintime: number };
 
 /**
- * From now on the work is counted down, and whoever does it is busy. He leaves the player's line-up, and takes no place there
- * by himself when he comes home.
+ * Books heroes as workers on their holdings and starts the count-down. They leave the player's line-up, and don't return to it
+ * by themselves when they come home.
  */
 export function beginWork(garrisons: readonly Garrison[]): void {
   const workers = garrisons.flatMap(({ actorsid }) => actorsid);
@@ -34,7 +34,7 @@ export function beginWork(garrisons: readonly Garrison[]): void {
   }
 }
 
-/** The usual line-up is in force again. */
+/** Ends the choice of heroes, after which the usual line-up is in force again. */
 export function endPicking(): void {
   FormationsData.setFarmType(0);
   FormationsData.dropTmp();
@@ -44,7 +44,7 @@ export function endPicking(): void {
   services.PlayerInfoController?.getInstance().setRefreshCe();
 }
 
-/** Null when the server has refused. The event that waits goes on when this is done, whatever has come of it. */
+/** Sends a garrison; null when the server refuses. The event waits until the answer is booked, and goes on in both cases. */
 export async function sendGarrison(
   mapId: number,
   eventId: number,

@@ -1,28 +1,28 @@
 /**
- * How far the holdings are, seen on the map itself. Each has a sheet whose rows are its stages, so that a stage is a
- * direction in which the event faces; whoever is at work there moves.
+ * Shows on the map how far the holdings are. The picture of a holding has one row for each stage, and the direction in which
+ * its event faces decides the row. The picture moves while heroes work there.
  */
 import type { Game_Event } from '../../map/events/Game_Event';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FarmRecord } from './Game_Farms';
 
-/** Just begun, half grown, nearly ripe, ripe. */
+/** Directions for the stages: just begun, half grown, nearly ripe, ripe. */
 const STAGES = [4, 6, 8, 2] as const;
-/** The last stage shows only what can be harvested. */
+/** Number of stages before a holding is ripe. */
 const GROWING = STAGES.length - 1;
 
-/** Where the event of a holding faces, by how much of its time is left. */
+/** Direction in which the event of a holding faces, by the time that is left. */
 export function stageOf({ growsFor }: FarmRecord, left: number): number {
   const share = growsFor > 0 ? 1 - left / growsFor : 1;
   return STAGES[Math.min(Math.max(Math.floor(share * GROWING), 0), GROWING)]!;
 }
 
-/** A holding doesn't turn to whoever talks to it. */
+/** Shows a stage. The direction is fixed, so that the event doesn't turn to a player who talks to it. */
 export function showStage(event: Game_Event, facing: number, isWorked: boolean): void {
   if (event.direction() !== facing) {
     event.setDirectionFix(false);
     event.setDirection(facing);
-    // A taller tree lifts its name.
+    // The name has to move up above a taller tree.
     event.setEventNameNeedUpdate(true);
   }
   event.setDirectionFix(true);
@@ -34,7 +34,7 @@ export class GrowthOnMap {
   private lookedAt = -1;
   private mapId = -1;
 
-  /** Called at every step; a stage lasts long, so a look each second is enough. */
+  /** Called at every step, but looks only once a second, since a stage lasts long. */
   update(now: number, farms: readonly FarmRecord[], leftOf: (farm: FarmRecord) => number): void {
     const map = ObjectManager.$gameMap;
     if (now === this.lookedAt && map.mapId() === this.mapId) return;
@@ -48,7 +48,7 @@ export class GrowthOnMap {
       showStage(event, stageOf(farm, leftOf(farm)), true);
       this.shown.add(event);
     }
-    // After its harvest a field begins anew, and a cart is empty.
+    // Holdings that were harvested since the last look begin anew.
     for (const event of before) if (!this.shown.has(event)) showStage(event, STAGES[0], false);
   }
 }

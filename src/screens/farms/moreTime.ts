@@ -1,6 +1,6 @@
 /**
- * More time for whoever works on a holding. Every screen of the farms offers it in the same way: with a tilling token
- * where the player has one, else for a price that rises with each time.
+ * Sells more time for heroes who work on a holding. All screens of the farms offer it in the same way: for a tilling token if
+ * the player has one, otherwise for a price that rises each time.
  */
 
 import { TipsLayer } from '../../app/popups/TipsLayer';
@@ -16,13 +16,13 @@ import { ObjectManager } from '../../state/ObjectManager';
 
 const [MOST, PRICE, TOKEN] = [54, 57, 65];
 
-/** Where a screen keeps the words: its group, and the places of the refusal, the question, the token and the price. */
+/** Texts for the question: their group, and the places of the refusal, the question, the token and the price. */
 export type MoreTimeTexts = readonly [group: number, vip: number, question: number, token: number, price: number];
 
-/** Whether a holding may be given more time once more. */
+/** Tells whether a holding can get more time once more. */
 export const takesMoreTime = (extended: number): boolean => extended < Number(Functions.getFormula(MOST));
 
-/** `extended` tells how often this holding has got more time so far. */
+/** Asks before the purchase. `extended` is the number of times that this holding has got more time. */
 export function askForMoreTime(texts: MoreTimeTexts, extended: number, confirmed: () => void): void {
   const [group, vip, question, token, price] = texts;
   const words = (index: number, usual: string) => Functions.getMultilingualString(group, index, usual);
@@ -34,7 +34,7 @@ export function askForMoreTime(texts: MoreTimeTexts, extended: number, confirmed
   TipsLayer.getInstance().showConfirmDialog(words(question, '是否花费 ') + payment, confirmed);
 }
 
-/** Runs `bought` when the holding, its price and the token have been booked. */
+/** Buys more time, and runs `bought` after the holding, the price and the token have been booked. */
 export function buyMoreTime(mapId: number, eventId: number, bought: () => void): void {
   const before = GameDataManager.$playerInfo.yuanbao;
   services.HttpManager.addfarmtime(mapId, eventId, (reply) => {

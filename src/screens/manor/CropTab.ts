@@ -1,4 +1,4 @@
-/** What grows on a field: it is planted, heroes tend it until it is ripe, and another crop may take its place. */
+/** The tab for the crop of a field: the player plants it, sends heroes who tend it, and brings in the harvest. */
 
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
@@ -50,7 +50,7 @@ export const CropTab = {
       .saplingItems()
       .map((item) => ({ itemID: item.id, type: 'item' as const, count: party().numItems(item) }));
     fillThings(panel.seedlings, owned);
-    // The free places ask for heroes as the button does.
+    // A tap on the free places does the same as the button.
     panel.List_hero_zhuangyuan.placeholder!.onClick(this, this.TouchGarrisonButton);
     panel.Button_plant_remove.visible = !farm;
     panel.Button_plant_remove.label = spot.type ? words(20, '移除') : words(21, '种植');
@@ -62,7 +62,7 @@ export const CropTab = {
     if (farm) this.showWork(farm);
   },
 
-  /** The time shows with the yield, for which the server is asked. */
+  /** Shows the time that the heroes still need. It appears together with the yield, which the server is asked for. */
   showWork(farm: FarmRecord): void {
     const { panel } = this;
     this.extendTimes = farm.addFarmTimeCount ?? 0;
@@ -81,7 +81,7 @@ export const CropTab = {
     });
   },
 
-  /** After the harvest there is nothing left to count. */
+  /** Shows the time that is left. The screen closes once the crop has been harvested. */
   tick(): void {
     const { farm } = this;
     if (farm) this.displayTime(Math.floor(farm.currentRemainTime! / SECOND));
@@ -128,7 +128,7 @@ export const CropTab = {
 
   // -------------------------------------------------------------- heroes
 
-  /** The map waits for the line-up. */
+  /** Lets the player choose who tends the field. The map's event waits meanwhile. */
   TouchGarrisonButton(): void {
     const sent = (formation: number[][], type: number) => void this.TouchGarrisonCall(formation, type);
     services.FormationController.getInstance().showTempFormation(this.spot?.type ?? 0, sent, false);
@@ -160,7 +160,7 @@ export const CropTab = {
     askToHarvest(this.farm, () => void this.forceGainFood());
   },
 
-  /** The screen closes as soon as the harvest has come in. */
+  /** Brings in the harvest, after which the screen closes. */
   forceGainFood(): Promise<boolean> {
     return farms().forceGainFood(this.farm);
   },

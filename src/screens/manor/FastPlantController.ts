@@ -8,7 +8,7 @@ import { beginWork, endPicking } from '../farms/garrison';
 import { FastPlantLayer, type PlantedField } from './FastPlantLayer';
 import { getCurFarmInfoByJson } from './manorTables';
 
-/** The page as the statistics know it: entered with 1, left with 0. */
+/** Number and name of the page in the statistics. */
 const PAGE = [66, '一键种植'] as const;
 
 export class FastPlantController {
@@ -34,13 +34,13 @@ export class FastPlantController {
     this._fastPlantLayer.setData(this._allCanFarm);
     services.TADataManager.trackPage(1, ...PAGE);
   }
-  /** Nothing for a place that is no field. */
+  /** Adds the number of the field in its table; undefined for a place that is no field. */
   addFarmId(farm: ManorSpot): PlantedField | undefined {
     const row = getCurFarmInfoByJson(farm.mapID, farm.eventID);
     return row && Object.assign(farm, { id: row.id });
   }
 
-  /** Busy heroes may be planned, too; but each of them for one field alone. */
+  /** Lets the player store a line-up for a field. Busy heroes may be chosen, too, but each for one field only. */
   setFormationType(mapID: number, eventID: number, type: number, index: number): void {
     const elsewhere = this._fastPlantLayer?.getAllFormationActors(index, true) ?? [];
     const picked = (formation: number[][], formationType: number) => {
@@ -59,7 +59,7 @@ export class FastPlantController {
     services.HttpManager.protectallfarmland((reply) => {
       if (reply.state !== 0) return toast(reply.data);
       beginWork(reply.data.plantFarmlandArray);
-      // Some of them may have walked with the player until now.
+      // Some of these heroes may have walked with the player until now.
       endPicking();
       services.ScreenManager.getScreen('ManorFormationLayer').refreshFieldImage();
       this.closeLayer();

@@ -12,7 +12,7 @@ import type { PlantingRow } from '../farms/layouts/PlantingPanel';
 import { UI_FastPlantUI } from '../farms/layouts/UI_FastPlantUI';
 import { fieldLevel, getCurFarmTreeByJson } from './manorTables';
 
-/** The number is that of the field in its table. */
+/** A planted field, with its number in the table of fields. */
 export type PlantedField = ManorSpot & { id: number };
 
 const words = (index: number, usual: string) => Functions.getMultilingualString(71, index, usual);
@@ -21,10 +21,10 @@ const party = () => ObjectManager.$gameParty;
 export class FastPlantLayer extends BaseLayer {
   private readonly _fastPlantLayer = this.addChild(new UI_FastPlantUI());
   private _farms: PlantedField[] = [];
-  /** Whoever stands in the stored line-up of some field. */
+  /** Heroes in the stored line-ups of all fields. */
   private _curFormationActors: number[] = [];
   private _itemId = 0;
-  /** How many of these seedlings there were when the panel opened. */
+  /** Number of these seedlings that the player had when the panel opened. */
   private _num = 0;
 
   constructor(
@@ -85,7 +85,7 @@ export class FastPlantLayer extends BaseLayer {
   resetFormationActors(): void {
     this._curFormationActors = [...new Set(this._farms.flatMap((_, index) => this.getSelectFormation(index)))];
   }
-  /** Those of all fields, or of all but one. */
+  /** Heroes in the stored line-ups of all fields. With `withOutCur`, those of the field at `index` are left out. */
   getAllFormationActors(index = -1, withOutCur = false): number[] {
     const own = withOutCur ? this.getSelectFormation(index) : [];
     return this._curFormationActors.filter((id) => !own.includes(id));

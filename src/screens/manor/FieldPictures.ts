@@ -1,11 +1,11 @@
-/** The fields as the map shows them: wild until they are opened, then their soil or what grows there. */
+/** Draws the fields on the map: wild ground until they are opened, then their soil or their crop. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { showStage, stageOf } from '../farms/growth';
 import type { ManorFormationLayer } from './ManorFormationLayer';
 import { fieldLevel, getCurFarmInfoByJson, getCurFarmTreeByJson } from './manorTables';
 
-/** Over a field where nothing grows. */
+/** Name over a field without a crop. */
 const BARE = '田地';
 
 export const FieldPictures = {
@@ -31,7 +31,7 @@ export const FieldPictures = {
     }
   },
 
-  /** The one that the screen shows is drawn when the screen closes. */
+  /** Draws a field anew, except for the one on the open screen: it is drawn when the screen closes. */
   refreshFieldImageById(mapId: number, eventId: number): void {
     const isShown = this.parent && this.myMapID === mapId && this.myEventID === eventId;
     if (!isShown && getCurFarmInfoByJson(mapId, eventId)) this.updateEventShow(mapId, eventId);

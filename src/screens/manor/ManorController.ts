@@ -21,7 +21,7 @@ import { ManorLayer } from './ManorLayer';
 const rowOf = (level: number): ManorLevelRow | undefined =>
   GameDataManager.$zhuangYuanLevelUpControl.find((row) => row?.level === level) ?? undefined;
 
-/** Money counts as items, after all others. */
+/** Price of a level: items first, then money, which also counts as items here. */
 function costOf(level: number): IdCount[] {
   const { items = [], gold = 0, yuanbao = 0 } = rowOf(level) ?? {};
   const money = [
@@ -34,7 +34,7 @@ function costOf(level: number): IdCount[] {
 export class ManorController {
   static readonly getInstance = perLogin(() => new ManorController());
   private _manorLayer: ManorLayer | null = null;
-  /** 0 until the server has been asked. */
+  /** Level of the manor; 0 until the server has been asked. */
   private _manorLevel = 0;
   private _consumeData: IdCount[] = [];
   private _isVisit = true;
@@ -44,7 +44,7 @@ export class ManorController {
   getManorLevel(): number {
     return this._manorLevel;
   }
-  /** An open screen knows the level already. */
+  /** Asks for the level, unless the screen is open, which knows it already. */
   getDataFromUserManor(callback?: (level: number) => void): void {
     if (this._manorLayer) return;
     services.HttpManager.getzhuangyuandetail((reply) => {
@@ -94,7 +94,7 @@ export class ManorController {
       void this.learnNewSpots();
     });
   }
-  /** Mine carts stand ready as soon as the level opens them. */
+  /** Learns which places the new level has opened, so that its mine carts are ready at once. */
   private async learnNewSpots(): Promise<void> {
     const reply = await services.HttpManager.getUserManorData();
     if (reply.state !== 0) return;
@@ -104,7 +104,7 @@ export class ManorController {
 
   // -------------------------------------------------------------- mine carts
 
-  /** Carts that the level has not opened are not on the mountain. */
+  /** Takes the carts that the level has not opened off the mountain. */
   showMine(): void {
     this.getDataFromUserManor((level) => {
       const open = rowOf(level)?.OpendedMineCarriersEventID;
@@ -112,7 +112,7 @@ export class ManorController {
       for (const eventId of cartEvents) if (!open.includes(eventId)) ObjectManager.$gameMap.eraseEvent(eventId);
     });
   }
-  /** Which cart it is, counted from 0. */
+  /** Place of a cart among the open ones, counted from 0; -1 for any other. */
   getManorMineID(eventId: number): number {
     return rowOf(this._manorLevel)?.OpendedMineCarriersEventID.indexOf(eventId) ?? -1;
   }
@@ -129,7 +129,7 @@ export class ManorController {
       letGo();
     });
   }
-  /** The event goes on at once; whether the guest comes again is known a little later. */
+  /** Ends the guest's visit. The event goes on at once; the server tells a little later whether the guest comes again. */
   manorVisitFinish(): void {
     const letGo = pauseRunningEvent();
     services.HttpManager.manorVisitFinish(() => {
@@ -139,7 +139,7 @@ export class ManorController {
   }
 }
 
-/** At log-in there is none. */
+/** Pauses the running event, and returns the function that lets it go on. At log-in no event is running. */
 const pauseRunningEvent = (): (() => void) =>
   ObjectManager.getGame_Map()?.getCurrentEventId() ? Functions.pauseEvent() : () => {};
 

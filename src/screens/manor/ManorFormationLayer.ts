@@ -1,6 +1,6 @@
 /**
- * A field of the manor: its soil on one tab, what grows there and who tends it on the other. The events of the fields open
- * it; it also keeps their pictures on the map.
+ * A field of the manor: its soil on one tab, its crop and the heroes who tend it on the other. The events of the fields open
+ * this screen, which also draws the fields on the map.
  */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
@@ -18,14 +18,14 @@ import { SoilTab } from './SoilTab';
 export class ManorFormationLayer extends withParts(BaseLayer, SoilTab, CropTab, FieldPictures) {
   private readonly scene = this.addChild(new UI_FarmInfoUI());
   readonly panel = this.scene.Panel_ZhuangYuan_Field;
-  /** The field that is shown. */
+  /** Map and event of the field that is shown. */
   myMapID = 0;
   myEventID = 0;
-  /** How much fertiliser it still takes. */
+  /** Amount of fertiliser that the field can still take. */
   canUserFertilizerNum = 0;
-  /** How often its heroes have got more time. */
+  /** Number of times that the heroes on this field have got more time. */
   extendTimes = 0;
-  /** What was seen growing last. */
+  /** Name of the crop that was shown last. */
   farmTreeName = '';
 
   constructor() {
@@ -39,11 +39,11 @@ export class ManorFormationLayer extends withParts(BaseLayer, SoilTab, CropTab, 
     panel.Button_close1.onClick(this, this.hideScreen);
   }
 
-  /** Nothing before the field has been opened. */
+  /** Record of the field; undefined until the field has been opened. */
   get spot(): ManorSpotRecord | undefined {
     return GameDataManager.getGameFarms().getManorById(this.myMapID, this.myEventID);
   }
-  /** Nothing while nobody works there. */
+  /** Record of the work on the field; undefined while no heroes are there. */
   get farm(): FarmRecord | undefined {
     return GameDataManager.getGameFarms().getFarmById(this.myMapID, this.myEventID);
   }
@@ -61,7 +61,7 @@ export class ManorFormationLayer extends withParts(BaseLayer, SoilTab, CropTab, 
   setIsInFarm(_flag?: unknown): void {
     this.dispalyScreen();
   }
-  /** Never: the page keeps no such state. */
+  /** Always false, since this screen keeps no such state. The scripts of the maps may ask for it. */
   getIsInFarm(): boolean {
     return false;
   }

@@ -8,9 +8,9 @@ import type { IdCount } from '../../state/rows';
 import { UI_ManorUI } from './UI_ManorUI';
 
 const TEXTS = 86;
-/** From this level on the next one is not named. */
+/** Level from which on the screen no longer names the next one. */
 const LAST_NAMED = 3;
-/** A new level is stamped onto the picture. */
+/** Size and time of the stamp with which a new level appears on the picture. */
 const STAMP = { size: 1.7, time: 360 };
 
 export class ManorLayer extends BaseLayer {

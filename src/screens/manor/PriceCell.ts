@@ -1,4 +1,4 @@
-/** A part of what the next level costs: the thing, how much of it is asked, and how much the player has. */
+/** A part of the next level's price: the thing, the amount that it takes, and the amount that the player has. */
 import { StringUtil } from '../../app/util/StringUtil';
 import { caption, colorOf, column, Layout, label } from '../../engine/index';
 import { ThingCell } from '../../things/ThingCell';

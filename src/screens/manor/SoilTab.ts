@@ -1,4 +1,7 @@
-/** The soil of a field: what opens it, how rich it is, and the fertiliser that makes it richer. */
+/**
+ * The tab for the soil of a field: the condition that opens it, how rich the soil is, and the fertiliser that makes it
+ * richer.
+ */
 import { toast } from '../../app/popups/toast';
 import { loadSystem } from '../../app/resources/addresses';
 import { colorOf } from '../../engine/index';
@@ -30,7 +33,7 @@ interface Condition {
   icon?: string;
 }
 
-/** What opens a field: the first condition that its row sets. */
+/** Condition that opens a field: the first one that its row sets. */
 function conditionOf(row: FieldRow): Condition | undefined {
   const { costgold, costyuanbao, needzhuangyuanlevel, needroduvedlvl } = row;
   const { gold, yuanbao } = GameDataManager.$playerInfo;

@@ -1,4 +1,4 @@
-/** The manor under its sun, what its level brings beside what the next one would, and the price of that. */
+/** The manor in the sun, with what its level brings, what the next level would bring, and the price of that. */
 
 import { REG } from '../../engine/base/registry';
 import {
@@ -27,7 +27,7 @@ const PRICE = 142;
 const INTRODUCTION =
   '庄园中左侧的农田可以植粮草，各种果树，养殖河蚌，收获粮食，六维果，经验果，珍珠等；后山矿山可以挖取铁矿用来强化装备，管家处还可以进入静室给队友传道帮助他们快速成长。庄园等级越高，功能越多越强大。';
 
-/** One thing that a level brings. */
+/** Line for one thing that a level brings. */
 class NoteLine extends Layout {
   readonly Text_detail = label({ size: 28, color: 'jade' });
 

@@ -79,7 +79,7 @@ it('a field that takes the last coins leaves none', async () => {
 
 it.each([
   [1, 0, '0/100', 0, 810],
-  // Two levels lie at 900 and 1600.
+  // Level 4 lasts from 900 to 1600 experience.
   [4, 1245, '1245/1600', 49, 686],
   [4, 1700, '1700/1600', 100, 640],
   [10, 8100, 'MAX', 100, 0],

@@ -1,4 +1,4 @@
-/** What the tables know of the manor's fields. */
+/** Finds fields, crops and levels of soil in the manor's tables. */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { FieldLevelRow, FieldRow, TreeRow } from '../../state/rows';
 
@@ -6,7 +6,7 @@ import type { FieldLevelRow, FieldRow, TreeRow } from '../../state/rows';
 export const getCurFarmInfoByJson = (mapId: number, eventId: number): FieldRow | undefined =>
   GameDataManager.getZhuangYuanFiled()?.find((row) => row?.mapid === mapId && row.eventid === eventId) ?? undefined;
 
-/** What grows there. */
+/** The crop of a type, as it is at a level. */
 export const getCurFarmTreeByJson = (type: number, level: number): TreeRow | undefined =>
   GameDataManager.getZhuangYuanTree()?.find((row) => row?.treetype === type && row.level === level) ?? undefined;
 

@@ -1,11 +1,11 @@
-/** What work on a field has cost. */
+/** Books and reports what work on a field has cost. */
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { Totals } from '../../net/routes/records';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 
 /**
- * Call it before the request, and hand the totals of the reply to the function that it returns: that one books them and
+ * Call this before the request, and hand the totals of the reply to the function that it returns, which books them and
  * reports what was spent. A total of 0 means that the reply has none, unless `price` was all that the player had.
  */
 export function spending(reason: string, price: Totals = {}): (totals: Totals) => void {

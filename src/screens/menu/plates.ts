@@ -1,12 +1,12 @@
-/** What the lists of these pages are made of: plates of lacquer to choose by, and sheets of paper to read. */
+/** Parts for the lists of these pages: plates of lacquer to choose from, and sheets of paper behind their rows. */
 import { Button, Image, theme } from '../../engine/index';
 import type { Text } from '../../engine/text/Text';
 
 export const PLATE = { width: 296, height: 77 };
-/** Where the words begin beside a sign. */
+/** Left edge of the words beside a sign. */
 const BESIDE = 74;
 
-/** One of several things to look at; code sets which one is `selected`. */
+/** A plate for one of several choices. The page sets which plate is `selected`. */
 export class Plate extends Button {
   constructor(
     text = '',
@@ -26,7 +26,7 @@ export class Plate extends Button {
   }
 }
 
-/** The sheet behind a row; its second state is the player's own. */
+/** Sheet behind a row. Its second state marks the player's own row. */
 export function slip(): Image {
   const sheet = new Image('image/menu/slip.png').at({ left: 0, right: 0, top: 0, bottom: 0 });
   sheet.sizeGrid = [16, 16, 16, 16];

@@ -220,12 +220,13 @@ export class WarlordTaskUI extends Component {
   constructor() {
     super();
     this.expPg.title.visible = false;
+    const gained = column({ gap: 0 }, note('今日已得', { color: 'paperLine' }), this.currentExp);
     const today = column({ gap: 14, align: 'start' }, this.sumExpTitle, this.expPg);
     this.compose(
       frame(
         '任务进度',
         { gap: 20, padding: [104, 30, 32, 30] },
-        lacquerBand(TASKS.width, 132, row({ gap: 48 }, this.currentExp, today).at({ centerX: 0, centerY: 0 })),
+        lacquerBand(TASKS.width, 132, row({ gap: 48 }, gained, today).at({ centerX: 0, centerY: 0 })),
         this.list,
         this.closeBtn,
       ),

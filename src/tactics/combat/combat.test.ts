@@ -284,6 +284,15 @@ describe('the computer', () => {
     expect(targets).toEqual([3, 2]);
   });
 
+  it('can be led away from the goal of its march, unlike an enemy', () => {
+    const reach = [own, enemy].map((unit) => {
+      Object.assign(unit, { ai_type: Way.MARCHES, dest_x: unit.x, dest_y: unit.y });
+      for (const asks of ['GenerateMoveList', 'GenerateMostGain', 'GenerateMoveList'] as const) engine[asks](unit);
+      return (Sprite_SBattlerMove.moveList ?? []).length > 1;
+    });
+    expect(reach).toEqual([true, false]);
+  });
+
   it('walks towards whom it hunts, and holds when told to', () => {
     Object.assign(enemy, { x: 11, y: 5 });
     Object.assign(own, { ai_type: Way.HUNTS, oppo_actor_id: enemy.actor_id });

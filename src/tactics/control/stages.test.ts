@@ -17,6 +17,7 @@ import { BattleAI } from '../combat/BattleAI';
 import { SRPGApp } from '../SRPGApp';
 import '../script/ScriptHandler';
 import { newCampaign, unseenField } from '../testing';
+import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import { BattleControler } from './BattleControler';
 import { leaveBattle } from './leaveBattle';
 import { BattleState } from './states';
@@ -105,6 +106,21 @@ it.each(battles.map((plan) => [plan.name, plan] as const))('%s begins with its f
     expect(message.hasText()).toBe(false);
   }
   expect(lineUps[2]).toEqual(lineUps[1]);
+});
+
+it('whom the story lends stands on the side of the player, and goes where he is sent', async () => {
+  const plan = battles.find(({ name }) => name === '决战广宗')!;
+  const { history, message } = serves(plan);
+  const battle = await begins(plan);
+  while (battle.battle_state !== BattleState.WAIT_COMMAND) {
+    battle.Ontimer();
+    message.clear();
+  }
+  const lent = plan.fighters.filter(({ isLent }) => isLent).map(({ id }) => id - 1);
+  expect(lent.length).toBe(1);
+  expect(history.battleOwn.slice(plan.places.length).map(({ actor_id }) => actor_id)).toEqual(lent);
+  battle.ai.GenerateMoveList(history.battleOwn.at(-1)!);
+  expect(Sprite_SBattlerMove.moveList!.length).toBeGreaterThan(1);
 });
 
 it('the raid on the grain tells what is left, whichever stack burns first', async () => {

@@ -294,6 +294,12 @@ describe('orders', () => {
     expect([finished.mock.calls, SRPGApp.history.curActionSide]).toEqual([[[own]], 1]);
   });
 
+  it('end the turn at once when the others have fainted', () => {
+    own.action_finished = ally.state_obfuscation = 1;
+    press(shown().signs.Button_RoundEnd);
+    expect(SRPGApp.history.curActionSide).toBe(1);
+  });
+
   it('can be given while one looks at somebody else', () => {
     select(enemy);
     const { Button_RoundEnd, Button_autoBattle } = shown().signs;

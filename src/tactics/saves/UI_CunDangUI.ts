@@ -18,6 +18,7 @@ import {
   onPage,
   readable,
   sideTab,
+  type Text,
   theme,
   title,
 } from '../../engine/index';
@@ -105,7 +106,8 @@ export class SlotRow extends Layout {
     );
   }
 
-  lie(width: number, isWriting: boolean): void {
+  /** Free, on the shelf. One of them tells that it can be written on. */
+  lie(width: number, isWriting: boolean, isInviting: boolean): void {
     const { shelf } = GALLERY;
     const niche = new DisplayNode();
     niche.graphics
@@ -114,15 +116,15 @@ export class SlotRow extends Layout {
     const roll = new Image('image/gallery/rolls.png').at({ centerX: 0, y: 46, alpha: isWriting ? 1 : 0.82 });
     roll.states = ROLL.looks;
     roll.state = this.number % ROLL.looks;
-    this.Id.set({ fontSize: 34, color: paperLine }).at({ centerX: 0, centerY: null, y: 112 });
+    const top = isInviting ? 112 : 122;
+    this.Id.set({ fontSize: 34, color: isWriting ? goldLight : paperLine }).at({ centerX: 0, centerY: null, y: top });
     this.Time.set({ text: '', fontSize: 1 });
-    const words = isWriting ? '写在这里' : '尚无记录';
     this.empty().setSize(width, shelf);
     this.compose(
       niche,
       roll,
       this.Id,
-      label(words, { size: 24, color: isWriting ? 'goldLight' : 'paperLine' }).at({ centerX: 0, y: 152 }),
+      label(isInviting ? '写在这里' : '', { size: 24, color: 'goldLight' }).at({ centerX: 0, y: 152 }),
     );
   }
 
@@ -134,7 +136,7 @@ export class SlotRow extends Layout {
 }
 
 /** Hangs there until something is kept. */
-function blankPainting(): DisplayNode {
+function blankPainting(hint: Text): DisplayNode {
   const { width, height, picture } = PAINTINGS.large;
   const sheet = country(picture).addChildren(
     title('虚位以待', { size: 92, color: 'inkSoft' }).at({ centerX: 0, top: 78 }),
@@ -145,7 +147,7 @@ function blankPainting(): DisplayNode {
     .addChildren(
       new Image('image/gallery/large.png').at({ x: -PAINTING_RIM.side, y: -PAINTING_RIM.top }),
       sheet.at({ x: 32, y: 32 }),
-      label('先选「存档」，再点一卷空轴', { size: 36, color: 'seal' }).at({ centerX: 0, bottom: 56 }),
+      hint.at({ centerX: 0, bottom: 56 }),
     );
 }
 
@@ -155,7 +157,8 @@ export class Gallery extends Layout {
   private readonly places = Array.from({ length: CAMPAIGN_PLACES }, (_, place) => new SlotRow(place));
   private readonly hung = new DisplayNode();
   private readonly wall = new ScrollPane(this.hung).setSize(GALLERY.width, GALLERY.wall);
-  private readonly blank = blankPainting().at({ centerX: 0, y: HANGING.large.top, visible: false });
+  private readonly wayToKeep = label({ size: 36, color: 'seal' });
+  private readonly blank = blankPainting(this.wayToKeep).at({ centerX: 0, y: HANGING.large.top, visible: false });
   private readonly shelf = new DisplayNode().at({ y: GALLERY.wall });
   private readonly full = label('十处都已用上，再存便会盖过旧档', { size: 34, color: 'goldLight' });
   private slots: readonly Slot[] = [];
@@ -176,6 +179,7 @@ export class Gallery extends Layout {
     const kept = slots.filter(({ time }) => time);
     const free = slots.filter(({ time }) => !time);
     this.blank.visible = !kept.length;
+    this.wayToKeep.text = isWriting ? '点一卷空轴，便存在那里' : '先选「存档」，再点一卷空轴';
     this.full.visible = !free.length;
     const size = kept.length > FEW ? 'small' : 'large';
     const { across, left, down, top } = HANGING[size];
@@ -191,7 +195,7 @@ export class Gallery extends Layout {
     this.hung.setSize(GALLERY.width, Math.max(GALLERY.wall, top + rows * down + PAINTING_RIM.bottom));
     free.forEach(({ ID }, index) => {
       const slot = this.shelf.addChild(this.places[ID]!);
-      slot.lie(GALLERY.width / free.length, isWriting);
+      slot.lie(GALLERY.width / free.length, isWriting, isWriting && !index);
       slot.place((index * GALLERY.width) / free.length, 0);
     });
   }
@@ -212,7 +216,7 @@ export class UI_CunDangUI extends Layout {
       ground('frame').at({ mouseEnabled: false }),
       column({ gap: 12 }, this.dudang, this.cundang).at({ x: width - 12, y: 60 }),
     );
-    this.compose(backdrop(), room.at({ ...onPage(72, 144) }), header('存 档', this.Button_close));
+    this.compose(backdrop('hall'), room.at({ ...onPage(72, 144) }), header('存 档', this.Button_close));
   }
 }
 

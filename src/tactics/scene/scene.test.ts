@@ -21,6 +21,7 @@ import { ScriptHandler } from '../script/ScriptHandler';
 import { newBattle, newCampaign } from '../testing';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
+import { Way } from '../unit/ways';
 import type { SBattlerActor } from './SBattlerActor';
 import { Scene_SBattle } from './Scene_SBattle';
 
@@ -143,6 +144,24 @@ describe('taps', () => {
     until(() => isWaiting() && !!own.action_finished);
     Object.assign(area, kept);
     expect([own.x, own.y]).toEqual([4, 5]);
+  });
+
+  it('let a bowman shoot from where the fewest enemies reach him, even if it is further', () => {
+    const area = SRPGApp.trData.hitArea[own.getAttackAreaId()]!;
+    const kept = { ...area };
+    const reach = [-2, 2].flatMap((far) => [
+      { x: far, y: 0 },
+      { x: 0, y: far },
+    ]);
+    Object.assign(area, { pointlist: reach, length: reach.length });
+    Object.assign(own, { x: 8, y: 4 });
+    Object.assign(enemy, { x: 6, y: 5 });
+    Object.assign(far, { x: 11, y: 5, ai_type: Way.HOLDS });
+    tapOn(own);
+    tapOn(enemy);
+    until(() => isWaiting() && !!own.action_finished);
+    Object.assign(area, kept);
+    expect([own.x, own.y]).toEqual([6, 3]);
   });
 
   it('leave only those marked whom the unit reaches from its new place', () => {

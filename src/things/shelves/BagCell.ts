@@ -1,9 +1,11 @@
-/** A place on the shelves of the bag. While several are being chosen it has a box that tells whether it is one of them. */
+/**
+ * A place on the shelves of the bag. While the player chooses several things, a box tells whether this one is chosen.
+ */
 import { checkBox, Image, theme } from '../../engine/index';
 import { ThingCell } from '../ThingCell';
 
 export const NICHE = { width: 158, height: 186 };
-/** For things without a name below them. */
+/** Size of a place for things without names. */
 export const LOW_NICHE = { width: 158, height: 150 };
 const CORNER = 18;
 
@@ -24,7 +26,7 @@ export class BagCell extends ThingCell {
     this.addChild(this.checkBtn);
   }
 
-  /** Light behind it ends with the picture where no name stands below. */
+  /** Shows a thing. The light behind a chosen one ends below its name, or below the picture when it has none. */
   override show(...shown: Parameters<ThingCell['show']>): this {
     super.show(...shown);
     this.chosen.height = this.words.text ? this.height + 8 : this.frame.height + 16;
@@ -40,7 +42,7 @@ export class BagCell extends ThingCell {
     this.words.color = selected ? theme.color.ink : theme.color.paper;
   }
 
-  /** Null: nothing is being chosen. */
+  /** Shows the box, ticked or not. Null hides it. */
   tick(isTicked: boolean | null): void {
     this.checkBtn.visible = isTicked !== null;
     this.checkBtn.selected = isTicked === true;

@@ -1,17 +1,17 @@
-/** The chosen thing on its table, large, with its name beside it. */
+/** Shows the chosen thing large on its table, with its name beside it. */
 import { type DisplayNode, Image, Layout, Skeleton, title } from '../../engine/index';
 import { Functions } from '../../state/Functions';
 import { isHero, looksOf, type Thing, tableKind } from '../thing';
 
 export const STAGE = 588;
-/** Equipment leaves room for its values below, and its name ends where the picture begins. */
+/** Measures for each kind. Equipment leaves room for its values below, and its name ends where the picture begins. */
 const kinds = {
   piece: { table: 'shown', height: 330, name: 260, picture: { left: 249, top: 15, width: 286, height: 286 } },
   goods: { table: 'goodsShown', height: 490, name: 380, picture: { left: 124, top: 92, width: 340, height: 340 } },
   hero: { table: 'goodsShown', height: 490, name: 380, picture: { left: 60, top: 20, width: 442, height: 412 } },
 } as const;
 
-/** Heroes fill the height of the lower table. */
+/** Place of a hero's picture on the table for equipment, whose height it fills. */
 const BUST = { left: 224, top: 0, width: 350, height: 326 };
 
 export class BagStage extends Layout {

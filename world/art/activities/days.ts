@@ -113,12 +113,12 @@ export const OATH = { width: 396, height: 884 };
 interface Walk {
   size: typeof GARDEN;
   scene: Scene;
-  /** Where the sky ends. */
-  horizon: number;
   /** Height at which the sky ends. */
+  horizon: number;
+  /** Looks of the people, by the name of their sheet, and the place of their feet. */
   people: readonly (readonly [sheet: string, x: number, y: number])[];
   view: 'front' | 'back';
-  /** Looks of the people, by the name of their sheet, and the place of their feet. */
+  /** Draw the far and the near things as they look by day. The light of the hour is added afterwards. */
   far(pen: Pen): void;
   near(pen: Pen): void;
   lamps: readonly (readonly [x: number, y: number, radius: number])[];

@@ -1,6 +1,6 @@
 /**
- * Small pictures beside the rewards of activities. Each shows what the player must do: heaps of ingots for recharges, the
- * moon for days, wares and grain for spending. The picture grows with the amount.
+ * Small pictures beside the rewards of activities. Each shows what the player must do: heaps of ingots for recharges,
+ * the moon for days, wares and grain for spending. The picture grows with the amount.
  */
 import type { Pen } from '../canvas';
 import { drawEmblem, type Emblem, emblem } from '../emblems/emblem';
@@ -69,7 +69,7 @@ const goods =
     drawEmblem(pen, things[step]!, FOOT.x - size / 2, FOOT.y + 4 - size, size);
   };
 
-/** A moon over a pagoda, which is full at the last step. */
+/** The moon over a pagoda. It grows with each step until it is full. */
 const nights: Kind = {
   colors: [mix(night, ink, 0.3), mix(night, azure, 0.4)],
   draw(pen, step) {

@@ -52,8 +52,8 @@ const MENU: Size = [132, 150];
 const CAPTION = { middle: 129, height: 40, letter: 33, margin: 12 };
 
 /**
- * Look of a sign on the map: "lit" is red all over, for what matters most or is open now; "waits" has a red name, because
- * there is something new behind it.
+ * Look of a sign on the map: "lit" is red all over, for what matters most or is open now; "waits" has a red name,
+ * because there is something new behind it.
  */
 export type SignLook = 'plain' | 'lit' | 'waits';
 

@@ -1,4 +1,4 @@
-/** Pictures of the screens for heroes and their equipment: frames of their rank, badges, empty slots, plates and bars. */
+/** Pictures of the screens for heroes and their equipment: frames by rank, badges, empty slots, plates and bars. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Piece } from '../atlas';

@@ -1,4 +1,4 @@
-/** Recipes for the pictures of screens, windows and battles. The theme's parts and the icons of things have their own. */
+/** Recipes for the pictures of screens, windows and battles, except the theme's parts and the icons of things. */
 import type { Recipe } from '../Recipe';
 import { duelistRecipe } from './duelists';
 import { largeRecipe } from './large';

@@ -33,8 +33,8 @@ interface Poster {
 const chapter = (text: string, scene: SceneName, things: Poster['things']): Poster => ({ text, scene, things });
 
 /**
- * Draws a part of one of the chapter's great moments, from `left` on. `depth` is the height of that part; less of it leaves
- * out the words at the picture's foot.
+ * Draws a part of a great moment, from `left` on. A smaller `depth` leaves out the picture's foot, where words may
+ * stand.
  */
 function partOf(pen: Pen, moment: MomentName, left: number, depth = H): void {
   const scale = SIZE[1] / depth;

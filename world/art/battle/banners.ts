@@ -1,4 +1,4 @@
-/** What frames a formation battle: the plates of both armies, the stroke under a skill's name, and the dusk around a blow. */
+/** Frames of a formation battle: plates of both armies, the stroke under a skill's name, the dusk around a blow. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { ARMY, STROKE } from '../../../src/plans/battle';
@@ -8,7 +8,7 @@ import { chances } from '../places/paint/chance';
 
 const { gold, goldLight, ink, jade, lacquer, night, paper, seal } = theme.color;
 
-/** Ours above theirs; the face lies in the ring at the left. */
+/** Plates of both armies, the player's above the enemy's. The leader's face lies in the ring at the left. */
 export function drawArmies(pen: Pen): void {
   for (const [state, color] of [jade, seal].entries()) {
     const top = state * ARMY.height;
@@ -25,7 +25,7 @@ export function drawArmies(pen: Pen): void {
   }
 }
 
-/** One stroke of a broad dry brush, with a red seal that says: a skill. */
+/** One stroke of a broad dry brush, with a red seal that reads "skill". */
 export function drawStroke(pen: Pen): void {
   const next = chances(7);
   const lines = 38;
@@ -58,7 +58,7 @@ export function drawStroke(pen: Pen): void {
 
 export const DUSK = { width: 480, height: 270 };
 
-/** Light in the middle, where the blow falls, and dark towards the edges. */
+/** Darkness around a blow: clear in the middle, where the blow falls, and dark towards the edges. */
 export function drawDusk(pen: Pen): void {
   const { width, height } = DUSK;
   pen.scale(1, height / width);

@@ -1,4 +1,4 @@
-/** Where kept campaigns hang: mounted paintings on a wall of boards, and rolled scrolls on the shelf below. */
+/** The gallery of kept campaigns: mounted paintings on a wall of boards, and rolled scrolls on the shelf below. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { GALLERY, PAINTING_RIM, type PAINTINGS, ROLL } from '../../../src/plans/battle';
@@ -22,7 +22,7 @@ export function drawWall(pen: Pen): void {
     rect((place + 1) * BOARD, 0, 3, wall, 0, { fill: ink, alpha: 0.28 }),
   );
   paint(pen, [rect(0, 0, width, wall, 0, { fill: mix(lacquerLight, '#d77f2a', 0.13) }), ...boards]);
-  // A lamp over the middle.
+  // Light of a lamp over the middle.
   pen.save();
   pen.scale(1, wall / width);
   const light = pen.createRadialGradient(width / 2, width * 0.36, 0, width / 2, width * 0.36, width * 0.62);
@@ -40,7 +40,7 @@ export function drawWall(pen: Pen): void {
   ]);
 }
 
-/** Its ends are caps of bronze. */
+/** A rod that a scroll hangs on, with caps of bronze at its ends. */
 const rod = (width: number, y: number): Shape[] => [
   rect(-4, y - 9, width + 8, 18, 4, { fill: lacquerLight, ...EDGE }),
   path(`M6,${y - 4}H${width}`, { line: mix(lacquerLight, gold, 0.5), width: 2.5 }),
@@ -48,7 +48,7 @@ const rod = (width: number, y: number): Shape[] => [
   rect(width + 2, y - 12, 18, 24, 5, { fill: gold, ...EDGE }),
 ];
 
-/** Without what is painted on it. */
+/** The scroll on which a painting is mounted, without the painting. */
 export function drawMount(pen: Pen, { width, height, picture }: (typeof PAINTINGS)[keyof typeof PAINTINGS]): void {
   const middle = width / 2;
   const ribbon = `M${middle - 110},0L${middle},-40L${middle + 110},0`;
@@ -68,7 +68,7 @@ export function drawMount(pen: Pen, { width, height, picture }: (typeof PAINTING
   ]);
 }
 
-/** Papers of several colours, one below the other. */
+/** Rolled scrolls of several colours, one below the other. */
 export function drawRolls(pen: Pen): void {
   const papers = [paperDeep, mix(mist, paperDeep, 0.4), mix(jade, paperDeep, 0.6)];
   for (const [place, color] of papers.entries()) {

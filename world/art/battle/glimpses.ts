@@ -1,4 +1,4 @@
-/** What one remembers of each great battle: its field, and who stood there. */
+/** Small pictures of the great battles, shown beside their saves: a part of the field and some of the units on it. */
 import { GLIMPSE } from '../../../src/plans/battle';
 import { commonFigures } from '../../tables/battle/commonEnemies';
 import type { Pen } from '../canvas';
@@ -16,9 +16,9 @@ import { elements } from '../places/effects/elements';
 import { ink, jade, mix, orange, paper, seal, veil } from '../places/paint/colors';
 import { fill, oval, placed, stroke } from '../places/paint/paths';
 
-/** Pixels of a tile on the field. */
+/** Edge of a tile of the field, in pixels. */
 const TILE = 144;
-/** As on the field, units are drawn with large heads. */
+/** Size and build of units. Their heads are large, as on the field. */
 const [RIDER, ON_FOOT] = [
   { size: 0.6, build: { head: 1.36, squat: 0 } },
   { size: 0.7, build: { head: 1.46, squat: 14 } },
@@ -35,7 +35,7 @@ type Unit = readonly [
 ];
 
 interface Memory {
-  /** The tile at the upper left corner. */
+  /** Tile at the picture's upper left corner. */
   from: readonly [column: number, row: number];
   units: readonly Unit[];
   fires?: readonly (readonly [column: number, row: number])[];

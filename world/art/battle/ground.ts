@@ -1,4 +1,4 @@
-/** What lies and stands on the ground of a formation battle: rings at the feet of fighters, and the standards of both armies. */
+/** Marks on the ground of a formation battle: rings at the feet of fighters, and the standards of both armies. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { RING, RINGS, type Ring, STANDARD } from '../../../src/plans/battle';
@@ -43,7 +43,7 @@ function soften(pen: Pen, x: number, y: number): void {
   pen.restore();
 }
 
-/** Whoever stands there has a shadow; where nobody does, and around those who can be chosen, there are dashes only. */
+/** Rings by their kind. Those under fighters have a shadow, those for free places and targets a dashed line only. */
 export function drawRings(pen: Pen): void {
   for (const [place, ring] of RINGS.entries()) {
     const { color, line = mix(color, paper, 0.22), dashes } = looks[ring];
@@ -68,7 +68,7 @@ export function drawRings(pen: Pen): void {
   }
 }
 
-/** Ours above theirs; whoever plants that of the enemies mirrors it. */
+/** Standards of both armies, the player's above the enemy's. The battle mirrors the enemy's. */
 export function drawStandards(pen: Pen): void {
   const { height, foot } = STANDARD;
   standard(pen, foot.x, foot.y, '蜀', 1.9, 1, '', jade);

@@ -1,4 +1,4 @@
-/** What flies up where a blow lands: sparks, the ink of a critical one, the dust of a fall. */
+/** Marks of a blow that lands: sparks, ink for a critical hit, dust for a fall. */
 import { theme } from '../../../src/engine/theme/theme';
 import { IMPACT, IMPACTS, type ImpactLook } from '../../../src/plans/battle';
 import type { Pen } from '../canvas';
@@ -14,7 +14,7 @@ function sparks(pen: Pen): void {
     spark(pen, ...onCircle(index * 36 + 14, 84 + 44 * chanceAt(index, 3, 1), 0.72), 12, goldLight);
 }
 
-/** A brush that has been struck onto the paper: long drops to all sides, and small ones beyond them. */
+/** A splash of ink, as from a brush that hits the paper: long drops to all sides, and small ones beyond them. */
 function splash(pen: Pen): void {
   for (const [size, look] of [
     [1, ink],

@@ -1,4 +1,4 @@
-/** The signs, plates, rings and standards of the formation battle. */
+/** Recipes of the pictures of battles: signs, plates, glimpses of battlefields, and the gallery of kept campaigns. */
 import {
   ARMY,
   GALLERY,

@@ -1,4 +1,4 @@
-/** Signs over a formation battle: commands with their names, and marks over those who can be chosen. */
+/** Signs over a formation battle: commands with their names, and marks over fighters who can be chosen. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { MARK, SIGN } from '../../../src/plans/battle';
@@ -20,7 +20,7 @@ export type Command = keyof typeof commands;
 
 const MAIN: Command = 'attack';
 const [RADIUS, MAIN_RADIUS] = [46, 58];
-/** A second state for what is switched on. */
+/** States of a command's sign: whether each is red. Only "auto" has two, since it is switched on and off. */
 const statesOf = (command: Command) => (command === 'auto' ? [false, true] : [command === MAIN]);
 const heightOf = (command: Command) => (command === MAIN ? SIGN.main : SIGN.height);
 
@@ -62,7 +62,7 @@ export function drawSign(pen: Pen, command: Command): void {
   for (const [state, isRed] of statesOf(command).entries()) drawCommand(pen, command, state * heightOf(command), isRed);
 }
 
-/** Red swords over enemies, a green hand over friends. */
+/** Marks over fighters who can be chosen: red swords for enemies, a green hand for friends. */
 export function drawMarks(pen: Pen): void {
   for (const [state, [color, outline]] of (
     [

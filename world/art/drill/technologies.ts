@@ -1,6 +1,7 @@
 /**
- * Pictures of technologies in the tree: the face, the medal or diamond under it, and the frame of a tier's main technology.
- * Each file holds its picture twice: in colours, and below that in grey, for technologies that can't be researched yet.
+ * Pictures of technologies in the tree: the face, the medal or diamond under it, and the frame of a tier's main
+ * technology. Each file holds its picture twice: in colours, and below that in grey, for technologies that can't be
+ * researched yet.
  */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { mix } from '../../../src/engine/theme/mix';
@@ -63,7 +64,7 @@ const HOUSEHOLD: Readonly<Record<string, Part>> = {
 
 const technologies = techTrees.flatMap((tree) => rowsOf(tree));
 
-/** Paints a soldier, who fills the frame, or an emblem. Emblems with a frame are larger and get a ground. */
+// ---------------------------------------------------------------- pictures
 
 function soldier(arm: string, rank: number): Canvas {
   const machine = arm === 'APP' && machines[rank - 1];
@@ -72,7 +73,7 @@ function soldier(arm: string, rank: number): Canvas {
 
 const EMBLEM = { small: 70, large: 104 };
 
-/** Soldiers fill the frame; emblems lie on their medal, or on the ground of a frame. */
+/** Paints a soldier, who fills the frame, or an emblem. Emblems with a frame are larger and get a ground. */
 function paintFace(pen: Pen, name: string): void {
   const [, arm = '', rank = ''] = /^([A-Z]+)_(\d)$/.exec(name) ?? [];
   if (arm) return pen.drawImage(soldier(arm, Number(rank)), 0, 0, FACE, FACE);

@@ -17,8 +17,8 @@ import { block, fill, oval, polygon } from '../places/paint/paths';
 import type { Recipe } from '../Recipe';
 
 /**
- * Pixels drawn for each pixel of the frame. Most soldiers are shown at half this size; those of the legions' field are
- * shown a little larger.
+ * Pixels drawn for each pixel of the frame. Most soldiers are shown at half the frame's size, those on the field of the
+ * legions a little larger than it.
  */
 const SCALE = 1.1;
 const LINE = 1.8;

@@ -1,6 +1,6 @@
 /**
- * Cuts a font down to some characters. The format can be read by every browser, whatever the file's ending says. A newer one
- * makes smaller files, but takes twenty times as long.
+ * Cuts a font down to some characters. The format can be read by every browser, whatever the file's ending says. A
+ * newer one makes smaller files, but takes twenty times as long.
  */
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';

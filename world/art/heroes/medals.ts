@@ -1,4 +1,4 @@
-/** Medals for the grades of heroes, the seal on an active bond, and the light in which a hero rises to the next grade. */
+/** Medals for the grades of heroes, the seal on an active bond, and the light behind a hero who rises to a new grade. */
 import { Path2D } from '@napi-rs/canvas';
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';

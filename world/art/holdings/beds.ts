@@ -39,7 +39,7 @@ function furrows(pen: Pen, { x, y, width, height }: Bed, dirt: string): void {
 
 const edgeOf = ({ x, y, width, height }: Bed) => block(x, y, width, height, 13);
 
-/** What one has to clear away: no two wild beds beside each other are alike. */
+/** Places of rocks and bushes on a wild bed, as shares of its size: x and y in turn. Each stage has its own set. */
 const OVERGROWN = [
   { rocks: [0.24, 0.5, 0.8, 0.86], bushes: [0.62, 0.4] },
   { rocks: [0.72, 0.84], bushes: [0.28, 0.52, 0.46, 0.94] },
@@ -47,7 +47,7 @@ const OVERGROWN = [
   { rocks: [0.42, 0.46], bushes: [0.76, 0.62, 0.18, 0.86] },
 ] as const;
 
-/** Nobody has opened it yet. */
+/** A bed of wild ground that the player has not opened yet. */
 export function wildBed(pen: Pen, bed: Bed, look: Stage): void {
   const { x, y, width, height } = bed;
   ground(pen, bed, mix(grassDark, bank, 0.35), mix(grassDark, gold, 0.16));
@@ -63,7 +63,7 @@ export function wildBed(pen: Pen, bed: Bed, look: Stage): void {
     bush(pen, x + width * bushes[at]!, y + height * bushes[at + 1]!, 0.9, look + at);
 }
 
-/** Turned soil; the better it is, the darker. */
+/** A bed of turned soil without plants. Better soil is darker. */
 export function openBed(pen: Pen, bed: Bed, rich: number): void {
   const dirt = mix(soil, ink, rich * 0.1);
   ground(pen, bed, mix(road, dirt, 0.38), dirt);
@@ -71,7 +71,7 @@ export function openBed(pen: Pen, bed: Bed, rich: number): void {
   stroke(pen, edgeOf(bed), veil(ink, 0.6), 1.8);
 }
 
-/** `lean` is the wind. */
+/** A bed of grain. `lean` bends the ears with the wind. */
 export function grainBed(pen: Pen, bed: Bed, stage: Stage, lean: number): void {
   openBed(pen, bed, 1);
   const { x, y, width, height } = bed;

@@ -1,4 +1,4 @@
-/** What a harvest brings home; it stands on the upper edge of the popup, with room for the title in the middle. */
+/** Pictures of the harvest popup. The large one stands on its upper edge and leaves the middle free for the title. */
 import type { Canvas } from '@napi-rs/canvas';
 import { drawing, type Pen, write } from '../canvas';
 import { looksOfFolk } from '../people/townsfolk';
@@ -86,7 +86,7 @@ export const drawHarvest = (): Canvas =>
     sheaf(pen, 1300, FOOT, 1.1, 6);
   });
 
-/** Ears in the paper, for rows that have room left. */
+/** Ears of grain, pale as the paper: they fill the empty end of a list. */
 export const drawEars = (): Canvas =>
   drawing(470, 200, (pen) => {
     const tone = mix(paperDeep, gold, 0.16);

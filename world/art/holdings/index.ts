@@ -1,4 +1,4 @@
-/** Everything that shows what the player's heroes tend: on the maps, on the screens, and when it is brought home. */
+/** Pictures of everything that the player's heroes tend: on the maps, on the screens, and at the harvest. */
 import type { Canvas } from '@napi-rs/canvas';
 import { plotSheet } from '../../offers/lands/farms';
 import { drawing } from '../canvas';
@@ -10,7 +10,7 @@ import { drawEars, drawHarvest } from './harvest';
 import { drawLand, lands } from './lands';
 import { type Plot, plots, ROWS } from './plots';
 
-/** The middle one is without wind. */
+/** The wind in each column of a sheet; the middle one is still. */
 const WINDS = [1, 0, -1];
 
 const sheetOf = ({ cell, ground, draw }: Plot) =>

@@ -1,4 +1,4 @@
-/** Wide pictures of the holdings for their screens: one land under the morning sun, and what each kind makes of it. */
+/** Wide pictures of the holdings for their screens. All show the same country with another holding in front. */
 import type { Canvas } from '@napi-rs/canvas';
 import { drawing, type Pen } from '../canvas';
 import { type FolkName, looksOfFolk } from '../people/townsfolk';
@@ -154,7 +154,7 @@ function wilderness(pen: Brush): void {
   }
 }
 
-/** One tree that everybody has come for. */
+/** An old tree in the wild with people around it. */
 function loneTree(pen: Brush, kind: number): void {
   wilderness(pen);
   person(pen, 'farmhand', 250, 262, 1.04);
@@ -187,7 +187,7 @@ function pond(pen: Brush): void {
   person(pen, 'farmhand', 250, 250);
 }
 
-/** A cliff with two ways into it, and what comes out of them. */
+/** A cliff with two mines, and carts full of ore in front of it. */
 function quarry(pen: Brush, ore: string): void {
   fill(pen, '-20,190* 300,180 700,184 1040,178* 1040,340* -20,340*', mix(road, mist, 0.2));
   for (const [x, y, size, rich] of [
@@ -217,7 +217,7 @@ function atHome(pen: Brush): void {
 
 type Land = (pen: Brush) => void;
 
-/** By the kind of holding, as the icons of the manor's tables name them: "land_1". */
+/** Pictures by the kind of holding. The manor's tables name their icons after them: "land_1". */
 export const lands: Readonly<Record<string, Land>> = {
   wild: wilderness,
   open: turned,

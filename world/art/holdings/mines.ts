@@ -1,4 +1,4 @@
-/** Ore that stands out of the ground, and the carts that carry it away: the fuller the cart, the longer the work. */
+/** Mines: ore that stands out of the ground, and carts, which fill up while the work goes on. */
 import { chanceAt } from '../places/paint/chance';
 import * as color from '../places/paint/colors';
 import { mix, veil } from '../places/paint/colors';
@@ -24,7 +24,7 @@ const {
   white,
 } = color;
 
-/** Gold, wood, water, fire, earth. */
+/** Colours of the ores of the five elements: gold, wood, water, fire, earth. */
 export const ORES: readonly string[] = [
   mix(gold, goldLight, 0.45),
   mix(jade, goldLight, 0.3),
@@ -32,7 +32,7 @@ export const ORES: readonly string[] = [
   mix(cinnabar, ember, 0.5),
   mix(lacquerLight, gold, 0.5),
 ];
-/** What the manor's own mountain holds. */
+/** Colour of the ore in the manor's own mine. */
 export const IRON = mix(night, mist, 0.36);
 
 const wood = mix(color.wood, gold, 0.22);
@@ -58,7 +58,7 @@ function spark(pen: Pen, x: number, y: number, size: number): void {
   fill(pen, polygon(points), mix(paper, white, 0.5));
 }
 
-/** `load` counts the lumps in it; a rolling one shakes. */
+/** A cart with `load` lumps of ore. `shake` tilts it while it rolls, in degrees. */
 export function mineCart(
   pen: Pen,
   x: number,
@@ -148,7 +148,7 @@ export function turntable(pen: Pen, x: number, y: number): void {
   for (const rail of [-5, 4]) fill(pen, block(x - 38, y + rail, 76, 2.6, 1), mix(inkSoft, mist, 0.55));
 }
 
-/** Where crystals grow out of the rock: foot, height and lean of each, the largest in front. */
+/** Crystals on a rock: foot, height and lean of each, the largest in front. */
 const CRYSTALS = [
   [-34, -40, 34, -26],
   [30, -44, 36, 24],
@@ -159,7 +159,7 @@ const CRYSTALS = [
   [46, -18, 28, 32],
 ] as const;
 
-/** The richer it is, the more of it stands out. */
+/** A rock with crystals of ore. A richer one shows more of them. */
 export function outcrop(pen: Pen, x: number, y: number, ore: string, rich: number, seed: number, size = 1): void {
   const stone = mix(color.brick, mist, 0.3);
   footShadow(pen, x, y, 66 * size, 15 * size);

@@ -1,4 +1,4 @@
-/** What grows on the holdings: grain from its first leaves to ripe ears, and trees whose fruit tells what it is good for. */
+/** Plants of the holdings: grain from its first leaves to ripe ears, and trees whose fruit shows their use. */
 import { chanceAt, chances } from '../places/paint/chance';
 import * as color from '../places/paint/colors';
 import { mix, veil } from '../places/paint/colors';
@@ -10,7 +10,7 @@ import { scaled, scallop } from '../places/things/scallop';
 const { ink, paper, paperDeep, jade, night, gold, goldLight, lacquerLight, inkSoft, cinnabar, azure, violet, orange } =
   color;
 
-/** From the first leaves to the harvest. */
+/** Stage of growth, from the first leaves to the harvest. */
 export type Stage = 0 | 1 | 2 | 3;
 
 const leaf = mix(jade, goldLight, 0.22);
@@ -39,7 +39,7 @@ const sprout: Plant = (sketch) => {
     );
 };
 
-/** Grain by its stage. */
+/** Grain at each stage: the drawing of one plant, its width, and whether it is tall and takes one more row. */
 export const grain: readonly { plant: Plant; wide: number; rises: boolean }[] = [
   { plant: sprout, wide: 22, rises: false },
   { plant: (sketch, _, lean) => blades(sketch, 4, 19, mix(jade, goldLight, 0.42), lean * 0.4), wide: 20, rises: false },
@@ -72,7 +72,7 @@ export function tuft(pen: Pen, x: number, y: number, seed: number, size = 1): vo
   grass.draw(pen, { outer: 1.2, inner: 0.5 });
 }
 
-/** By the kinds of trees, as the game numbers them: experience, force, endurance, intellect, spirit, agility, luck. */
+/** Colours of the fruit by the kind of tree: experience, force, endurance, intellect, spirit, agility, luck. */
 export const FRUITS: Readonly<Record<number, string>> = {
   3: mix(cinnabar, paper, 0.42),
   4: cinnabar,
@@ -103,7 +103,7 @@ const HANGING = [
   [-30, -92],
   [8, -46],
 ] as const;
-/** How large the tree is, and its fruit. */
+/** Size of a tree and of its fruit at each stage. */
 const GROWTH = [
   [0.5, 0],
   [0.78, 0],
@@ -161,7 +161,7 @@ export function fruitTree(
   hanging.draw(pen, { outer: 1.3, inner: 0.8 });
 }
 
-/** A clam on the ground of its pond; ripe ones stand open. */
+/** A clam on the ground of its pond. Ripe ones stand open. */
 export function clam(pen: Pen, x: number, y: number, size: number, open: boolean): void {
   const shell = mix(night, color.mist, 0.66);
   fill(pen, oval(x + 2, y + 3, 19 * size, 7 * size), veil(night, 0.3));

@@ -1,6 +1,7 @@
 /**
- * The holdings as they stand on the maps, a sheet for each kind. Its rows are the stages, in the order in which a figure
- * would face down, left, right and up: ripe, just begun, half grown, nearly ripe. Its columns are a breath of wind.
+ * The holdings as they stand on the maps, a sheet for each kind. The rows of a sheet are stages of growth: ripe, just
+ * begun, half grown, nearly ripe. The map chooses a row as it does for a figure that faces down, left, right or up. The
+ * columns are a breath of wind.
  */
 import { FIRST_PUBLIC_MINE } from '../../offers/lands/farms';
 import type { Pen } from '../canvas';
@@ -12,12 +13,12 @@ import { wildTree } from './wildTrees';
 
 export interface Plot {
   cell: Cell;
-  /** From the cell's lower edge to the ground. */
+  /** Distance from the cell's lower edge to the ground. */
   ground: number;
   draw(pen: Pen, stage: Stage, wind: number): void;
 }
 
-/** Three tiles wide and two high, but for the ridge between it and the next one. */
+/** A bed fills three tiles by two, less the ridge between it and the next bed. */
 const BED = { x: -132, y: -168, width: 264, height: 158 };
 const BED_CELL: Cell = { width: 290, height: 222 };
 const bed = (draw: Plot['draw']): Plot => ({ cell: BED_CELL, ground: 8, draw });
@@ -34,7 +35,7 @@ const oldTree = (kind: number): Plot => ({
   draw: (pen, _, wind) => wildTree(pen, 0, 0, kind, 1.32, wind),
 });
 
-/** Medium, large, enormous and super mines; those of the towns are smaller than all of them. */
+/** Sizes of the public mines: medium, large, enormous, super. The small mines of the towns have less than the first. */
 const SIZES = [1, 1.14, 1.3, 1.5] as const;
 
 const mine = (element: number, size: number, rich: number): Plot => ({
@@ -59,7 +60,7 @@ const cart: Plot = {
 const numbered = <T>(count: number, first: number, make: (index: number) => T) =>
   Array.from({ length: count }, (_, index) => [String(first + index), make(index)] as const);
 
-/** By the kind of holding; the manor also has fields that nobody has opened or planted yet. */
+/** Plots by the kind of holding. "wild" and "open" are fields of the manor before anything is planted. */
 export const plots: Readonly<Record<string, Plot>> = {
   wild: bed((pen, look) => wildBed(pen, BED, look)),
   open: bed((pen, stage) => openBed(pen, BED, stage)),
@@ -77,5 +78,5 @@ export const plots: Readonly<Record<string, Plot>> = {
   120: cart,
 };
 
-/** By the rows of a sheet. */
+/** Stage that each row of a sheet shows. */
 export const ROWS: readonly Stage[] = [3, 0, 1, 2];

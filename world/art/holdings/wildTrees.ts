@@ -8,7 +8,7 @@ import { fruitTree, tuft } from './plants';
 
 const { gold, goldLight, lacquerLight, paper } = color;
 
-/** Where its light breaks, from its foot, for a tree of size 1. */
+/** Sparkles on a tree of size 1: place from its foot, and reach. */
 const GLINTS = [
   [-44, -96, 9],
   [38, -104, 12],

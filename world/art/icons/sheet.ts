@@ -1,4 +1,4 @@
-/** One picture with all icons that the battle's banner shows, sixteen in a row: first skills, then items used in battle. */
+/** One picture with all icons of the battle's banner, sixteen in a row: first skills, then items used in battle. */
 import type { Canvas } from '@napi-rs/canvas';
 import { FIRST_ITEM_ICON } from '../../tables/items/items';
 import { things } from '../../tables/items/things';

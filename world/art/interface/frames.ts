@@ -1,4 +1,4 @@
-/** Frames around panels, cards, heads and items: a band in one colour with a thin gold line. The corners show the rank. */
+/** Frames around panels, cards, heads and items: a band in one colour with a gold line. The corners show the rank. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { group, inset, path, type Shape } from './shapes';

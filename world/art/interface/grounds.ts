@@ -1,11 +1,11 @@
-/** Grounds that lie under everything: paper with fibres, cloud scrolls, and the night behind full screens. */
+/** Grounds that lie under everything: paper with fibres, cloud scrolls, and the landscapes behind full screens. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { chance } from '../chance';
 import { CLOUD_SCROLL } from './frames';
 import { disc, path, rect, type Shape } from './shapes';
 
-const { paper, paperDeep, paperLine, mist, gold, jade, night, ink } = theme.color;
+const { paper, paperDeep, paperLine, mist, gold, jade, night, ink, lacquerLight } = theme.color;
 
 export interface Ground {
   width: number;
@@ -61,8 +61,9 @@ function ridge(seed: string, base: number, height: number, hills: number, width 
   return `${outline}V${HEIGHT}Z`;
 }
 
-function nightView(): Ground {
-  const shade = (share: number) => mix(mix(night, ink, 0.3), mist, share);
+/** Hills behind a full page, from its darkest colour towards the one of its mist. */
+function landscape(dark: string, light: string): Ground {
+  const shade = (share: number) => mix(dark, light, share);
   const clouds = [
     [1660, 930, 2.6],
     [-40, 1010, 3],
@@ -107,5 +108,7 @@ export const grounds: Readonly<Record<string, () => Ground>> = {
   paperDeep: () => paperTile(paperDeep, 'deep'),
   clouds: cloudTile,
   wash: washView,
-  night: nightView,
+  night: () => landscape(mix(night, ink, 0.3), mist),
+  morning: () => landscape(mix(mix(jade, night, 0.5), ink, 0.12), mist),
+  hall: () => landscape(mix(lacquerLight, ink, 0.42), paperLine),
 };

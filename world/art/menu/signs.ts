@@ -18,7 +18,7 @@ export const drawPlates = (pen: Pen) =>
 
 export const SIGN = 40;
 
-/** Sign of each ranking, in the order of the page. Each is drawn in gold, and below that in red for the chosen ranking. */
+/** Sign of each ranking, in the order of the page. Each is drawn in gold, and below that in red for the chosen one. */
 export const signs: readonly OutlineName[] = [
   'light-helm',
   'coin',

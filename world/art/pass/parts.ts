@@ -28,7 +28,7 @@ const stack = ([width, height]: Picture['size'], states: readonly (readonly Shap
 
 const ROW = [664, 132] as const;
 const PAID = 286;
-/** Colours of a row: its paper, its edge, and the column of the paid tier. For even, odd and claimable levels. */
+/** Colours of a row for even, odd and claimable levels: its paper, its edge, and the column of the paid tier. */
 const rows = [
   [mix(paper, paperDeep, 0.45), paperLine, gold],
   [paperDeep, paperLine, mix(gold, lacquerLight, 0.12)],

@@ -1,4 +1,4 @@
-/** Everything that shows people and animals. */
+/** Recipes of all pictures of people and animals. */
 import type { Recipe } from '../Recipe';
 import { battlerRecipes } from './battlers';
 import { portraitRecipes } from './portraits/recipes';

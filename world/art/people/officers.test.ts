@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import type { Looks } from './looks/Looks';
 import { heroLooks } from './officers';
 
-/** What one sees of somebody in a list of heads. */
+/** Looks of a person as far as a small picture of the head shows them. */
 function head({ headgear, cap, plume, metal, hair, skin, beard, loose, mark, camp }: Looks): string {
   const covered = { helmet: [plume, metal], brim: [plume, metal], crested: [metal] }[headgear as string] ?? [cap];
   return [headgear, ...covered, hair, skin, beard, loose, mark, camp].join();

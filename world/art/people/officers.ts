@@ -1,6 +1,6 @@
 /**
- * The officers of the age, each with looks of his own. Only what makes a face is told; what is left out comes from
- * the kind of soldier that he is, and at last from his name.
+ * The officers of the age, each with looks of his own. Their tables hold only what is special about a face. The rest
+ * comes from the kind of soldier, and then by chance from the name.
  */
 import { campOf, type HeroKind, people } from '../../tables/heroes/people';
 import { heroId, heroNames } from '../../tables/heroes/roster';
@@ -24,10 +24,10 @@ const kinds: Readonly<Record<HeroKind, Partial<Looks>>> = {
 const officers: Readonly<Record<string, Partial<Looks>>> = { ...shu, ...wei, ...wu, ...others };
 
 const CAMPS: readonly Camp[] = ['隐', '魏', '蜀', '吴', '群'];
-/** From this quality on, robes are woven with a pattern. */
+/** Quality from which on heroes wear robes with a woven pattern. */
 const BROCADE_FROM = 4;
 
-/** By hero id; the first hero is number 1. */
+/** Looks by hero id, less one: the first hero is number 1. */
 export const heroLooks: readonly Looks[] = heroNames.map((name) => {
   const [, kind, quality] = people[name]!;
   return completeLooks(name, {

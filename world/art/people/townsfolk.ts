@@ -1,4 +1,4 @@
-/** People without a name of their own, for the maps: each has the sheet "$farmer", "$guard" and so on, and a face. */
+/** People without names, for the maps. Each has a sheet, such as "$farmer", and a face. */
 import { completeLooks } from './looks/complete';
 import type { Looks } from './looks/Looks';
 
@@ -210,7 +210,7 @@ const folk = {
     clothes: 'tunic',
     beard: 'bristle',
   },
-  /** Carries a whole smithy. */
+  /** A smith's apprentice with all tools on his back. */
   apprentice: {
     ...common,
     age: 'young',
@@ -223,7 +223,7 @@ const folk = {
     beard: 'none',
     weapon: 'pack',
   },
-  /** Nine years old. */
+  /** The younger brother of the boy emperor, nine years old. */
   prince: {
     ...common,
     age: 'child',
@@ -236,7 +236,7 @@ const folk = {
     mouth: 'calm',
     brocade: true,
   },
-  /** Fourteen, and his crown was made for a man. */
+  /** The emperor, fourteen years old, under a crown that was made for a man. */
   boyEmperor: {
     ...common,
     age: 'child',
@@ -253,7 +253,7 @@ const folk = {
     build: 1.1,
     brocade: true,
   },
-  /** No beard grows on those who serve in the palace. */
+  /** A servant of the palace. Eunuchs grow no beard. */
   eunuch: {
     ...common,
     age: 'old',

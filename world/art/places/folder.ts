@@ -1,4 +1,4 @@
-/** Addresses of one folder of the game's common files, and the names in them. */
+/** Turns names into addresses of one of the game's folders, and back. */
 export function folder(path: string, ending: string) {
   const matches = new RegExp(`^GameResource/${path}/(.+)\\.${ending}$`);
   return {

@@ -1,4 +1,4 @@
-/** Everything that shows places and the things in them. */
+/** Recipes of all pictures of places and the things in them. */
 import type { Recipe } from '../Recipe';
 import { effectRecipes } from './effects';
 import { natureRecipe } from './nature';

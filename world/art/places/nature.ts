@@ -1,4 +1,4 @@
-/** Pictures of what moves on the maps by itself: plants in the wind, birds and fish. */
+/** Pictures of plants that bow in the wind, and of small animals, for the maps. */
 import { CLUMP, SMALL, SMALL_ONES } from '../../../src/plans/nature';
 import { painted } from '../painted';
 import { inkSoft, veil } from './paint/colors';
@@ -6,7 +6,7 @@ import { fill, oval, type Pen, placed } from './paint/paths';
 import { dryReeds, ripeGrain } from './things/plants';
 import { smallOnes } from './things/wildlife';
 
-/** Within the picture they have room to bow. */
+/** Width of a clump of plants. Its picture is wider, so that the plants have room to bow. */
 const WIDTH = 206;
 
 const clumps = (draw: typeof dryReeds) => ({

@@ -1,4 +1,4 @@
-/** Large pictures: whole maps, battle grounds, story places, and what lies behind screens. */
+/** Recipes of large pictures: whole maps, battle grounds, the title, and covers of the server groups. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { toJpeg, toPng } from '../encode';
 import type { Recipe } from '../Recipe';
@@ -13,7 +13,7 @@ import { type LandscapeName, landscapes } from './landscapes/plans';
 import { drawOverland } from './overland/picture';
 import * as start from './start/pieces';
 
-/** One of several things for a name: the same for the same name. */
+/** Picks one of several things by a name: always the same one for the same name. */
 function pick<T>(name: string, from: readonly T[]): T {
   const sum = [...name].reduce((total, char) => (total * 31 + char.codePointAt(0)!) % 9973, 7);
   return from[sum % from.length]!;
@@ -22,7 +22,7 @@ function pick<T>(name: string, from: readonly T[]): T {
 const sceneNames = Object.keys(scenes) as SceneName[];
 const sceneOf = (name: string) => scenes[name as SceneName] ?? scenes[pick(name, sceneNames)];
 
-/** The lower part of a picture, in the size of the stage. */
+/** Fits a picture to the width of the stage, and keeps its lower part. */
 function onStage(picture: Canvas, width = 1920, height = 1080): Canvas {
   const canvas = createCanvas(width, height);
   const pen = canvas.getContext('2d');
@@ -34,11 +34,11 @@ function onStage(picture: Canvas, width = 1920, height = 1080): Canvas {
 
 /* ---- maps drawn as one picture ---- */
 
-/** Maps show their picture at twice its size. */
+/** Scale at which maps show their picture. */
 const MAP_SCALE = 2;
 const OVERLAND = '!Realm';
 
-/** Names begin with "!" where the picture moves exactly with the map. */
+/** Picture of a map by its name. A "!" before the name means that the picture moves exactly with the map. */
 function mapPicture(name: string): Canvas {
   if (name === OVERLAND) return drawOverland();
   const plain = name.replace('!', '') as LandscapeName;
@@ -60,7 +60,7 @@ function titlePicture(): Canvas {
   return canvas;
 }
 
-/** What a group of servers shows above its story: a part of another picture. */
+/** Size of a cover, which stands above the story of a group of servers. It shows a part of another picture. */
 const COVER = { width: 620, height: 300 };
 const covers: Readonly<Record<string, () => Canvas>> = {
   'GlobalRes/res/cover_map.png': titlePicture,

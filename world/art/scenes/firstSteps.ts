@@ -1,4 +1,4 @@
-/** The way to a guarded field in three steps: wild land is cleared, a sapling is planted, a hero guards the ripe tree. */
+/** The way to a guarded field in three steps: wild land is cleared, a sapling is planted, a hero guards the tree. */
 import { FIRST_STEPS } from '../../../src/plans/scenes';
 import type { Pen } from '../canvas';
 import { soil } from '../holdings/beds';

@@ -30,8 +30,8 @@ import * as ware from './wares';
 import { at } from './wares';
 
 /**
- * Area of a room's picture. The usual screen shows it from 0 to 578 and from 108 to 1080. Wider and higher screens show more
- * of it at the left and above.
+ * Area of a room's picture. The usual screen shows it from 0 to 578 and from 108 to 1080. Wider and higher screens show
+ * more of it at the left and above.
  */
 export const ROOM = { left: -240, top: -522, width: 818, height: 1602 };
 const RIGHT = ROOM.left + ROOM.width;

@@ -1,4 +1,4 @@
-/** The gate in which the log-in form hangs like a sign, with a guard at the left and a maiden with a light at the right. */
+/** The gate around the log-in form, with a guard on the left and a maiden with a lamp on the right. */
 import type { Pen } from '../canvas';
 import type { Pictures } from '../painted';
 import { drawFolk } from '../people/walkers/standing';

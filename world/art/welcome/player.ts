@@ -1,4 +1,4 @@
-/** Pictures of the player's own page: behind the portrait, beside the settings, and where a code is sent by mail. */
+/** Pictures of the player's own page: behind the portrait, the settings, and the form for a phone number. */
 import type { Pen } from '../canvas';
 import { GRID } from '../emblems/emblem';
 import { type OutlineName, outlines } from '../emblems/outlines';

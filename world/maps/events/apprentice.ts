@@ -1,6 +1,6 @@
 /**
- * 阿锤, the old smith's apprentice, follows whoever owes his master money, with the shop on his back. So there is something
- * to spend coins on before the hardest fight of each chapter, and again for whoever has lost it.
+ * 阿锤, the old smith's apprentice, carries the shop on his back and follows the player, whose friend 张飞 owes the smith
+ * money. So the player can spend coins before the hardest fight of each chapter, and again after a defeat.
  */
 import type { Page } from '../../../src/state/rows';
 import type { Spot } from '../land/Land';
@@ -14,7 +14,10 @@ import { switches, variables } from './variables';
 const apprentice = folk('apprentice', '阿锤');
 
 const TO_THE_PLAYER = 2;
-/** Players' saves know everybody on a map by his number: this one moves nobody's. */
+/**
+ * Event number of the apprentice on every map. Players' saves know events by their numbers, so he must not take
+ * another's.
+ */
 const OWN_NUMBER = 100;
 const follower = (at: Spot, ...pages: Page[]): EventPlan => ({
   ...event(apprentice.name, at, gone(), ...pages),
@@ -39,7 +42,10 @@ const words: SmithsWords = {
     `换下来的旧货，都搁您行囊里了。\n${grows}`,
   ],
 };
-/** He may have sold the old piece himself, ten minutes ago: so he praises the next one, and mocks only empty hands. */
+/**
+ * Remarks about each hero's gear. The apprentice may have sold the old piece himself ten minutes ago, so he praises the
+ * next one, and mocks only empty hands.
+ */
 const REMARKS = [
   ['%空着两只手。人家还当是来送礼的。', '%那口兵器够快。我架上这口，不用喊“看刀”。', '%换口新的罢。旧的留着切豆腐。'],
   ['%没穿甲。胆子真厚。', '%那身甲挡风。我这身，还挡箭。', '%试试这身。比那身多一个扣子。'],
@@ -51,7 +57,7 @@ const REMARKS = [
 
 const offers = dressesTroop(apprentice, { ...words, remarks: REMARKS, player: '您' });
 
-/** Where the smith has not sent him along before the player's eyes, he tells who he is. */
+/** Introduces the apprentice in the tactics mode, where the player has not seen the smith send him along. */
 const greets = when(
   inTactics,
   when(
@@ -63,7 +69,7 @@ const greets = when(
   ),
 );
 
-/** What he calls after a lost fight, each time something else. */
+/** Words that the apprentice calls after a lost fight, in turn. */
 const CALLS = [
   '远处有人当当敲了两下铁：\n“四爷！听这声儿，是甲薄了！换一件？”',
   '有人递来一碗水，碗底压着一张价目单。\n“四爷，先喝水。再看单子。”',
@@ -71,13 +77,13 @@ const CALLS = [
   '有人蹲下来，数你甲上的窟窿。\n“四爷，您是要听数，还是换一件？”',
 ];
 
-/** For whoever has lost. */
+/** Offers new armour to a player who has lost. */
 export const mendsArmour: Story = story(
   inTurn(variables.smithsCalls, ...CALLS.map((call) => tells(call))),
   dressesTroop({ name: '' }, words),
 );
 
-/** Runs up to the player when he comes in sight during this step, and is there as long as it lasts, wherever he comes at all. */
+/** The apprentice during one step of the story: he runs up to the player, and then stays until the step ends. */
 export function catchesUp(
   at: Spot,
   [chapter, step]: readonly [number, number],
@@ -95,13 +101,14 @@ export function catchesUp(
     moveFrequency: 5,
     does: story(remember('A'), greets, says(apprentice, calls), offers),
   });
-  // He has one more thing to say, and says it once.
+  // The usual words are said once.
   const adds = when(remembers('B'), [], story(remember('B'), says(apprentice, usual)));
   const stays = appears(apprentice, {}, story(walks('back'), adds, offers), { ...then, ...remembered() });
-  // He may have stopped on a narrow way: others pass over his place. Whoever taps on him steps back again.
+  // The apprentice may have stopped on a narrow way, so others can walk over his tile. The player steps back to speak
+  // to him.
   return follower(at, runs, { ...stays, priorityType: 0 }, gone(since(chapter, step)));
 }
 
-/** Back at his master's when everything is over. */
+/** The apprentice back at his master's, when the story is over. */
 export const comesHome = (at: Spot, words: string): EventPlan =>
   follower(at, appears(apprentice, {}, says(apprentice, words), since(6, 4)));

@@ -1,4 +1,6 @@
-/** A boss that all players of the server fight together: it stands there while the server says that it lives. */
+/**
+ * Bosses that all players of the server fight together. A boss stands on its map while the server says that it lives.
+ */
 import { MOST_ROUNDS } from '../../../src/state/sharedRules';
 import { bossPlans } from '../../offers/bosses';
 import { chineseNumber } from '../../tables/build';
@@ -13,8 +15,8 @@ const RULES = `（${chineseNumber(MOST_ROUNDS)}回合为限。胜不了也无妨
 const ranks = script('Command.seePveBossRank()');
 
 /**
- * Comes with whatever the map has to ask the server when somebody arrives. From then on a panel about the boss shows on
- * the whole map, so where a story is told he `rises` only after it.
+ * The boss, and an event that asks the server about it when the player arrives. After that, a panel about the boss
+ * shows on the whole map. Where a story is told first, the boss `rises` only after it.
  */
 export function worldBoss(map: number, who: Person, at: Spot, words: string, rises?: When): EventPlan[] {
   const boss = bosses.find((row) => row?.mapId === map)!;
@@ -36,7 +38,9 @@ const pays = (question: Story, more: Readonly<Record<string, Story>> = {}): Stor
     离开: [],
   });
 
-/** Where those who have helped to bring a boss down fetch their part, and read where the others are. */
+/**
+ * A notice board for players who have helped to bring a boss down: it pays them, and tells where the other bosses are.
+ */
 export const bossPay = (at: Spot): EventPlan =>
   thing(
     at,
@@ -45,6 +49,6 @@ export const bossPay = (at: Spot): EventPlan =>
     }),
   );
 
-/** The same from somebody who keeps the list beside him. */
+/** A person who pays for bosses, beside such a notice board. */
 export const bossClerk = (who: Person, at: Spot, words: string, comes?: When): EventPlan =>
   event(who.name, at, ...(comes ? [gone()] : []), appears(who, {}, pays(says(who, words)), comes));

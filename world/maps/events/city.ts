@@ -1,4 +1,7 @@
-/** What every great city has: guards and gates, shops and beds, a courier, a general on his drill ground. */
+/**
+ * People and places that every great city has: guards and gates, shops and beds, a courier, a general on his drill
+ * ground.
+ */
 import type { MapRecord } from '../../../src/state/rows';
 import { shopIds } from '../../tables/features/shops';
 import { places } from '../../tables/places';
@@ -16,14 +19,14 @@ interface Voices {
   smith: string;
   apothecary: string;
   guard: Person;
-  /** One after another, from gate to gate. */
+  /** Words of the guards, in turn from gate to gate. */
   guards: readonly string[];
   general: Challenge;
-  /** Who drills the soldiers, and how he asks for a fight. */
+  /** The officer who drills the soldiers, and the words with which he offers a fight. */
   captain: readonly [who: Person, greeting: string];
-  /** What can be held there, by the kinds of farms. */
+  /** Kinds of the two farms that heroes can hold there. */
   holdings: readonly [number, number];
-  /** What the soldiers on the drill ground mumble. */
+  /** Words of the soldiers on the drill ground. */
   recruits: readonly [string, string];
 }
 
@@ -70,6 +73,6 @@ export function cityLife(
   ];
 }
 
-/** Enemies are met on the drill ground only; the streets are safe. */
+/** Chance fights of a city. They happen on the drill ground only; the streets are safe. */
 export const sparring = (place: number): MapRecord['encounterList'] =>
   roaming(place).map((entry) => ({ ...entry, regionSet: [DRILL_REGION] }));

@@ -1,4 +1,6 @@
-/** What events do, written short: each function gives the commands of one step, and a story is a row of steps. */
+/**
+ * Short forms for the commands of events. Each function gives the commands of one step, and a story is a row of steps.
+ */
 import { fadeTypes } from '../../../src/state/ids';
 import type { Audio, Command, Direction, Route } from '../../../src/state/rows';
 import type { EffectName } from '../../art/sound/effects';
@@ -11,10 +13,10 @@ export const command = (code: number, ...parameters: unknown[]): Command => ({ c
 
 export const story = (...steps: (Story | Command)[]): Story => steps.flat() as Story;
 
-/** A story inside another: one step deeper, and closed. */
+/** Puts a story inside another one: one level deeper, and closed by an empty command. */
 const inner = (steps: Story): Story => [...steps, command(0)].map((step) => ({ ...step, indent: step.indent + 1 }));
 
-/** A whole list, its end behind it. */
+/** A whole list of commands, closed by an empty one. */
 export const finished = (steps: Story): Command[] => [...steps, command(0)];
 
 // -------------------------------------------------------------- words
@@ -24,14 +26,14 @@ const [WINDOW, STROKE, BARE] = [0, 1, 2];
 
 export interface Speaker {
   name: string;
-  /** The picture that goes with the words. */
+  /** Name of the picture beside the words. */
   face?: string;
 }
 
 const LINE = 26;
 const PAUSES = '，。！？；、：……”》';
 
-/** Breaks a long line where one would take breath. */
+/** Breaks a long line where a reader would take a breath. */
 function linesOf(text: string): string[] {
   if (text.length <= LINE) return [text];
   const breath = [...text.slice(0, LINE)].findLastIndex(
@@ -41,11 +43,13 @@ function linesOf(text: string): string[] {
   return [text.slice(0, end), ...linesOf(text.slice(end))];
 }
 
-/** A plain text gives every character a full cell, a digit too; one with a colour sets them as they are written. */
+/**
+ * The game draws each character of a plain text in a full cell, which tears numbers apart. A colour code prevents that.
+ */
 const HAS_DIGITS = /\d/;
 const INK = '\\C[0]';
 
-/** Each text is a page of its own. With a face the first line names who speaks. */
+/** Lets somebody speak. Each text is a page of its own. With a face, the first line names the speaker. */
 export function says({ name, face = '' }: Speaker, ...pages: string[]): Story {
   return pages.flatMap((page) => {
     const [start = '', ...others] = page.split('\n').flatMap(linesOf);
@@ -59,16 +63,16 @@ export function says({ name, face = '' }: Speaker, ...pages: string[]): Story {
   });
 }
 
-/** Told by nobody. */
+/** Tells a text that nobody speaks. */
 export const tells = (...pages: string[]): Story => says({ name: '' }, ...pages);
 
-/** Large words over the picture, for the beginning of a chapter. */
+/** Shows large words over the picture, at the beginning of a chapter. */
 export const titles = (...lines: string[]): Story => [
   command(101, '', 0, BARE, 1),
   ...lines.map((line) => command(401, line)),
 ];
 
-/** Told over a picture: on a stroke of ink, unless it is dark there. */
+/** Tells a text over a picture: on a stroke of ink, or without one where the picture is dark. */
 export const captions = (text: string, isDark = false): Story => [
   command(101, '', 0, isDark ? BARE : STROKE, BOTTOM),
   ...text.split('\n').map((line) => command(401, line)),
@@ -76,7 +80,7 @@ export const captions = (text: string, isDark = false): Story => [
 
 const NO_CANCEL = -1;
 
-/** One way on for each answer; the last one also for those who turn away. */
+/** Asks the player, with a story for each answer. Turning away counts as the last answer. */
 export function asks(question: Story, answers: Readonly<Record<string, Story>>): Story {
   const texts = Object.keys(answers);
   return [
@@ -96,7 +100,7 @@ export const atLeast = (variableId: number, value: number): Condition => [1, var
 export const holds = (script: string): Condition => [12, script];
 export const owns = (item: number): Condition => [8, item];
 export const isOn = (switchId: number, on = true): Condition => [0, switchId, on ? 0 : 1];
-/** Whether this event itself has noted it: see `remember`. */
+/** Whether this event has set its own switch with `remember`. */
 export const remembers = (letter: 'A' | 'B' | 'C' | 'D'): Condition => [2, letter, 0];
 
 export function when(condition: Condition, then: Story, otherwise: Story = []): Story {
@@ -108,7 +112,7 @@ export function when(condition: Condition, then: Story, otherwise: Story = []): 
   ];
 }
 
-/** Of these stories another one each time; a game variable keeps which. */
+/** Tells the next one of these stories each time. The game variable `turn` keeps which one that is. */
 export const inTurn = (turn: number, ...stories: readonly Story[]): Story => [
   ...stories.flatMap((one, place) => when(equals(turn, place), one)),
   add(turn),
@@ -121,17 +125,17 @@ export const turnOn = (switchId: number): Command => command(121, switchId, swit
 export const turnOff = (switchId: number): Command => command(121, switchId, switchId, 1);
 export const remember = (letter: 'A' | 'B' | 'C' | 'D', off = false): Command => command(123, letter, off ? 1 : 0);
 export const set = (variableId: number, value: number): Command => command(122, variableId, variableId, 0, 0, value);
-/** To what a script makes: a number, or words to be told. */
+/** Sets a variable to the result of a script: a number, or words for a text. */
 export const setTo = (variableId: number, text: string): Command => command(122, variableId, variableId, 0, 4, text);
-/** What a variable holds, for scripts. */
+/** Code that reads a variable, for use in scripts. */
 export const kept = (variableId: number): string => `GameDataManager.getGameVariables().value(${variableId})`;
-/** How many battles have been won so far. */
+/** Sets a variable to the number of battles won so far. */
 export const setToWins = (variableId: number): Command => command(122, variableId, variableId, 0, 3, 7, 8, 0);
 export const add = (variableId: number, value = 1): Command => command(122, variableId, variableId, 1, 0, value);
 
 // -------------------------------------------------------------- the game
 
-/** Asks the game by name: "completeTask main1-1". */
+/** Runs a command of the game by its name, such as "completeTask main1-1". */
 export const word = (text: string): Command => command(356, text);
 
 export function script(...lines: string[]): Story {
@@ -139,7 +143,7 @@ export function script(...lines: string[]): Story {
   return [command(355, first), ...others.map((line) => command(655, line))];
 }
 
-/** A script that leads into a battle: what stands behind it lets one flee from it, and lose it. */
+/** Runs a script that begins a battle. The two flags let the player flee from it and lose it. */
 export const scriptedBattle = (line: string): Command => command(355, line, 0, true, true);
 
 /** Runs a common event. */
@@ -147,13 +151,13 @@ export const calls = (commonEvent: number): Command => command(117, commonEvent)
 
 export const completes = (task: string): Command => word(`completeTask ${task}`);
 
-/** Shows the task in the player's book; status 200 takes it out again. */
+/** Writes a step of a mission into the player's book, or takes it out when it is `done`. */
 export const mission = (type: 1 | 2, missionId: number, stageId: number, done = false): Story =>
   script(`Command.setMissionStage(${type}, ${missionId}, ${stageId}, ${done ? 200 : 1})`);
 
 export const goesTo = (map: number, [x, y]: Spot, direction: Direction | 0 = 0): Command =>
   command(201, 0, map, x, y, direction, fadeTypes.black);
-/** By the numbers that three variables hold. */
+/** Takes the player to another map. Three variables hold the map, the column and the row. */
 export const goesToKept = (map: number, x: number, y: number, fade: number = fadeTypes.black): Command =>
   command(201, 1, map, x, y, 0, fade);
 
@@ -163,7 +167,7 @@ interface Outcomes {
   lost?: Story;
 }
 
-/** A battle with a troop. Whoever loses walks on, too: a defeat is never the end. */
+/** A battle with a troop. After a defeat the player walks on: it never ends the game. */
 export function battle(troop: number, { won = [], escaped = [], lost = [] }: Outcomes): Story {
   const branch = (code: number, steps: Story) => [command(code), ...inner(steps)];
   return [
@@ -185,35 +189,35 @@ export const balloon = (who: number, kind: keyof typeof Balloon, waits = false):
 /** The player takes these steps, and the story waits for him. */
 export const walks = (...steps: Step[]): Command => command(205, -1, route(steps));
 
-/** Read by the game: how the name over a head shows. */
+/** A note for the game, such as the one about the name over a head. */
 export const comment = (text: string): Command => command(108, text);
-/** Until the player comes to this map again. */
+/** Takes this event away until the player comes to the map again. */
 export const vanishes = command(214);
-/** Nobody lies in wait on any road from now on. */
+/** Ends chance fights on all maps. */
 export const safeRoads = command(136, 0);
 
 export const pause = (steps: number): Command => command(230, steps);
 export const fadeOut = command(221);
 export const fadeIn = command(222);
-/** All maps lie in moonlight until the sun rises; best changed while it is dark. */
+/** Puts all maps into moonlight until `sunRises`. Best used while the screen is dark. */
 export const nightFalls = command(223, [-80, -62, -8, 40], 1, false);
 export const sunRises = command(223, [0, 0, 0, 0], 1, false);
 
 interface PictureLook {
-  /** From where it would fill the stage, in pixels. */
+  /** Distance from the place in which the picture fills the stage, in pixels. */
   off?: readonly [x: number, y: number];
   opacity?: number;
-  /** Its colours are added to what lies behind. */
+  /** Whether the picture's colours are added to what lies behind it. */
   glows?: boolean;
 }
 const CENTRED = 1;
-/** Pictures are measured in halves of the stage's pixels; a scale of 0 fills the stage. */
+/** The game counts a picture's place in steps of two pixels of the stage. A scale of 0 fills the stage. */
 const looks = ({ off: [x, y] = [0, 0], opacity = 255, glows = false }: PictureLook) =>
   [CENTRED, 0, x / 2, y / 2, 0, 0, opacity, Number(glows)] as const;
 
 export const showsPicture = (id: number, name: string, look: PictureLook): Command =>
   command(231, id, name, ...looks(look));
-/** Goes there by itself, in so many steps. */
+/** Moves a picture to this look within so many steps. */
 export const movesPicture = (id: number, look: PictureLook, steps: number): Command =>
   command(232, id, '', ...looks(look), steps, false);
 export const erasesPicture = (id: number): Command => command(235, id);

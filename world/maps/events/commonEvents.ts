@@ -1,4 +1,4 @@
-/** Stories that belong to no map: the same everywhere, whoever tells them. */
+/** Common events: stories that belong to no map, and are the same wherever they are told. */
 import type { CommonEventRow, Table } from '../../../src/state/rows';
 import { numbered } from '../../tables/build';
 import { shopIds } from '../../tables/features/shops';
@@ -7,7 +7,7 @@ import { newsEvents } from './news';
 import { eventList, savesAfterAnswer, savesWhenTold } from './saving';
 import { switches } from './variables';
 
-/** A night at an inn. */
+/** Number of the common event for a night at an inn. */
 export const REST = 2;
 const heals = { code: 314, indent: 0, parameters: [0, 0] };
 
@@ -24,7 +24,7 @@ export const commonEvents: Table<CommonEventRow> = numbered([
   called('客栈歇息', story(fadeOut, heals, pause(60), fadeIn, tells('一夜好眠，众将精神焕发。'))),
   called('拾取补给', tells('道旁草丛里，似乎有什么东西。')),
   {
-    // The menu forgets its button with every log-in.
+    // The menu loses the peddler's button with every log-in, so this event keeps putting it back.
     ...called(
       '随行货郎',
       story(

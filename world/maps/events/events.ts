@@ -1,4 +1,4 @@
-/** Who and what waits on a map: events with their pages, from a few words each. */
+/** Builds the events of a map: people, ways and things with their pages, from a few words each. */
 import { mapIds } from '../../../src/state/ids';
 import type { Direction, EventRecord, Page, PageConditions } from '../../../src/state/rows';
 import type { FolkName } from '../../art/people/townsfolk';
@@ -30,7 +30,7 @@ import { eventList } from './saving';
 import { variables } from './variables';
 
 export interface EventPlan extends Omit<EventRecord, 'id'> {
-  /** Only where the game knows the event by its number. */
+  /** Own number of the event, given only where the game knows the event by it. */
   id?: number;
 }
 
@@ -50,9 +50,9 @@ const ALWAYS: PageConditions = {
   actorId: 1,
 };
 
-/** When a page holds; of those that do, the last one counts. */
+/** Conditions of a page. Of all pages whose conditions hold, the last one counts. */
 export interface When extends Partial<PageConditions> {
-  /** The step of a mission that it belongs to, as the game knows it: "1-3-2" for the second one of chapter 3. */
+  /** The step of a mission that the page belongs to. "1-3-2" is the main story (1), chapter 3, step 2. */
   step?: string;
 }
 
@@ -72,10 +72,10 @@ const Level = { below: 0, same: 1, above: 2 } as const;
 
 export interface PagePlan extends Partial<Omit<Page, 'conditions' | 'image' | 'list' | 'trigger'>> {
   when?: When;
-  /** The step that waits for him: a mark shows over his head, and the mission book leads to him. */
+  /** The step that leads to this event: a mark shows over it, and the player's mission book points the way. */
   awaits?: string;
   sheet?: string;
-  /** A small thing of the tiles, instead of a sheet. */
+  /** A small thing from the tiles, as the event's picture instead of a sheet. */
   thing?: ThingName;
   faces?: Direction;
   starts?: keyof typeof Trigger;
@@ -86,7 +86,7 @@ export function page({
   when: { step, ...conditions } = {},
   sheet = '',
   thing: picture,
-  // Things are there for their step alone; people may only have a word to say about it.
+  // A thing is only there for its step, so the step leads to it. A person may just have a word to say about the step.
   awaits = picture && step,
   faces = 2,
   starts = 'action',
@@ -112,18 +112,18 @@ export function page({
   };
 }
 
-/** Tiles from which a name can be read. Where nobody stands, nobody can. */
+/** Distance in tiles from which a name can be read. Pages without a figure show no name. */
 const NAME_RANGE = 10;
 const isSeen = ({ image }: Page) => !!image.characterName || image.tileId > 0;
 const nameRange = (page: Page) => comment(`<EventNameRange:${isSeen(page) ? NAME_RANGE : -1}>`);
 
-/** Somebody with a name. On pages without a figure he has gone, and his name with him. */
+/** An event with a name over it. On a page without a figure it has gone, and its name with it. */
 export function event(name: string, [x, y]: Spot, ...pages: Page[]): EventPlan {
   const shown = pages.every(isSeen) ? pages : pages.map((one) => ({ ...one, list: [nameRange(one), ...one.list] }));
   return { name, note: '', x, y, pages: shown };
 }
 
-/** Kept out of sight of the players: no name shows over them. */
+/** Name of events over which no name is shown. */
 const UNNAMED = 'EV';
 export const hidden = ([x, y]: Spot, ...pages: Page[]): EventPlan => ({ name: UNNAMED, note: '', x, y, pages });
 
@@ -133,7 +133,7 @@ export interface Person extends Speaker {
   sheet: string;
 }
 
-/** Somebody of the roster of heroes. */
+/** A person from the roster of heroes. */
 export const hero = (name: string): Person => ({ name, sheet: sheetOf(heroId(name)), face: String(heroId(name)) });
 
 /** One of the common people, under a name of his own. */
@@ -151,16 +151,16 @@ const HABITS = {
   waits: { stepAnime: true },
   strolls: { moveType: 1, moveSpeed: 2, moveFrequency: 2 },
   prowls: { moveType: 1, moveSpeed: 3, moveFrequency: 4 },
-  /** Stands there for the step of a mission. */
+  /** Stands still, and the mission book leads to him during the step of his page. */
   calls: {},
 } satisfies Record<string, Partial<Page>>;
 
 export interface Manner {
   faces?: Direction;
   habit?: keyof typeof HABITS;
-  /** Walks this round without end. */
+  /** Steps of a round that he walks without end. */
   round?: readonly Step[];
-  /** The step that waits for him, where it is not that of his page. */
+  /** The step that leads to him, where it is not the step of his page. */
   awaits?: string;
 }
 
@@ -169,16 +169,16 @@ const manners = ({ habit = 'stands', round }: Manner): Partial<Page> =>
     ? { moveType: 3, moveSpeed: 3, moveFrequency: 4, moveRoute: { ...route(round, true), wait: false } }
     : HABITS[habit];
 
-/** Says the same to everybody. */
+/** A person who always says the same words. */
 export function person(who: Person, at: Spot, manner: Manner, ...words: string[]): EventPlan {
   return actor(who, at, manner, says(who, ...words));
 }
 
-/** Does something of his own. */
+/** A person with a story of his own, and with further pages for later. */
 export const actor = (who: Person, at: Spot, manner: Manner, does: Story, ...later: Page[]): EventPlan =>
   event(who.name, at, appears(who, manner, does), ...later);
 
-/** The page of somebody who stands there, from a moment on or always. */
+/** The page on which a person is there, from a moment on or always. */
 export const appears = (
   { sheet }: Person,
   { faces = 2, awaits, ...manner }: Manner,
@@ -187,28 +187,28 @@ export const appears = (
 ): Page =>
   page({ sheet, faces, does, when, awaits: manner.habit === 'calls' ? when.step : awaits, ...manners(manner) });
 
-/** Game variable that tells who has come to a scene, and for how long. */
+/** Game variable with the number of the latest call to a scene. It tells which guests are there. */
 const GUESTS = variables.guests;
-/** Lets those in who wait for this call. */
+/** Brings in the guests who wait for this call. */
 export const arrive = (call = 1) => set(GUESTS, call);
 export const depart = set(GUESTS, 0);
 
 export const called = (call: number) => from(GUESTS, call);
 
-/** Stands there only while a scene has called him. */
+/** A person who is there only while a scene has called him. */
 export const guest = (who: Person, at: Spot, faces: Direction = 2, call = 1): EventPlan =>
   event(who.name, at, gone(), appears(who, { faces }, [], called(call)), gone(called(call + 1)));
 
-/** A scene with guests, who leave again when nobody sees it. */
+/** A scene with guests. They leave while the screen is dark. */
 export const joined = (call: number, ...scene: readonly Story[]): Story =>
   story(arrive(call), ...scene, fadeOut, depart, fadeIn);
 
-/** The page of somebody who has gone. */
+/** A page without a figure: the person has gone. */
 export const gone = (when: When = {}): Page => page({ when });
 
 // -------------------------------------------------------------- ways and things
 
-/** What stands on the signs of ways to maps that are no places of the realm. */
+/** Names on the signs of ways to maps that are no places of the realm. */
 const FAR_NAMES: Readonly<Record<number, string>> = {
   [mapIds.realm]: '九州',
   [mapIds.manor]: '庄园',
@@ -219,7 +219,7 @@ const FAR_NAMES: Readonly<Record<number, string>> = {
 };
 const nameOf = (map: number) => FAR_NAMES[map] ?? places.find(({ id }) => id === map)?.name;
 
-/** Leads on as soon as one steps there; a sign tells where to. */
+/** A tile that takes the player to another map when he steps on it. A sign tells where to. */
 export const way = (at: Spot, map: number, to: Spot, faces: Direction | 0 = 0, sign?: string): EventPlan =>
   hidden(
     at,
@@ -234,7 +234,7 @@ export const ways = (tiles: readonly Spot[], map: number, to: Spot, faces: Direc
 export const thing = (at: Spot, ...does: Story[]): EventPlan =>
   hidden(at, page({ priorityType: Level.same, does: story(...does) }));
 
-/** A chest, or whatever else hides something. What was taken stays taken. */
+/** A chest, or another thing with something hidden in it. Once the player has taken that, it stays empty. */
 export const hides = (find: FindName, at: Spot, closed: ThingName, open: ThingName | undefined, does: Story = []) =>
   hidden(
     at,

@@ -1,4 +1,4 @@
-/** Whoever fights the player on the maps: marauders, the generals of the cities, and the spirits of heroes. */
+/** Fights on the maps: with marauders, with the generals of the cities, and with the spirits of heroes. */
 import type { MapRecord, Page } from '../../../src/state/rows';
 import type { FieldName } from '../../art/places/battlefields/plans';
 import { type HandoutName, handouts } from '../../offers/stories/handouts';
@@ -51,11 +51,11 @@ type Outcomes = Parameters<typeof battle>[1];
 
 const COUNTS_AS_WON = script('GameDataManager.getGameSystem().onBattleWin()');
 
-/** The player picks his heroes first; if he leaves instead, nothing else happens. */
+/** A war in the tactics mode. The player picks his heroes first; if he leaves that page, no fight begins. */
 const war = (troop: number, outcomes: Outcomes): Story =>
   story(script(`Command.BattleConfig(${troop})`), battle(troop, outcomes));
 
-/** What is told of fights without a field, each time another one. */
+/** Texts for fights in the tactics mode that have no battlefield, told in turn. */
 const BRAWLS = [
   '刀光剑影，不过片刻，敌众已溃散而去。',
   '你数到三。数到二的时候，地上已经没有站着的了。',
@@ -71,7 +71,7 @@ const told = ({ won = [] }: Outcomes, words: Story): Story => story(sounds('slas
 const patrolWar = (troop: number, { won = [], ...others }: Outcomes): Story =>
   war(troop, { won: story(COUNTS_AS_WON, won), ...others });
 
-/** Whether those of a place are fought on a field in the tactics mode. */
+/** Whether this kind of fight has a battlefield of its own at this place, for the tactics mode. */
 const hasField = (place: number, role: Role) => !!troops[troopId(place, role)]?.warid;
 
 const asStrongAs = (least: number) =>
@@ -80,8 +80,9 @@ const asStrongAs = (least: number) =>
   );
 
 /**
- * Wars and patrols have a battlefield in the tactics mode; there all other fights are told. A fight of the story may come
- * days later for one player than for another: from its `least` level on it grows with him.
+ * A fight with one of the place's troops. In the tactics mode, fights with a battlefield become wars, and all others
+ * are only told. Some players come to a fight of the story days later than others: from its `least` level on it grows
+ * with the player.
  */
 export function fights(place: number, role: Role, outcomes: Outcomes, least?: number): Story {
   const troop = troopId(place, role);
@@ -91,7 +92,7 @@ export function fights(place: number, role: Role, outcomes: Outcomes, least?: nu
   return when(inTactics, hasField(place, role) ? onField(troop, outcomes) : told(outcomes, anyBrawl), fight);
 }
 
-/** Somebody whom the story alone brings to this place, and how the fight with him is `retold` in the tactics mode. */
+/** A fight with somebody whom only the story brings to this place. The tactics mode tells it in the words `retold`. */
 export const fightsChallenger = (name: Challenger, least: number, outcomes: Outcomes, retold?: string): Story =>
   when(
     inTactics,
@@ -99,21 +100,27 @@ export const fightsChallenger = (name: Challenger, least: number, outcomes: Outc
     story(asStrongAs(least), battle(challengerTroopId(name), outcomes)),
   );
 
-/** Somebody gives the player something for the great fight that is near, and has another word for whoever has it still. */
+/**
+ * Gives the player something for the great fight that is near. A player who still has it hears `then` instead, as does
+ * everybody in the tactics mode.
+ */
 export const handsOut = (name: HandoutName, gives: Story, then: Story): Story =>
   when(inTactics, then, when(owns(handouts[name].refills), then, story(gives, completes(name))));
 
-/** A great battle that is fought on a field wherever one plays. */
+/** Begins a great battle on a battlefield, in both kinds of realm. */
 export const goesToWar = (name: FieldName, outcomes: Outcomes): Story => war(warTroopId(name), outcomes);
 
-/** One great battle decides a step of the story in the tactics mode; elsewhere it takes what else is given. */
+/**
+ * A step of the story that one great battle decides in the tactics mode, and the story `elsewhere` in the other kind of
+ * realm.
+ */
 export const wages = (name: FieldName, outcomes: Outcomes, elsewhere: Story): Story =>
   when(inTactics, goesToWar(name, outcomes), elsewhere);
 
-/** What those have seen already who have fought the great battle on its field. */
+/** Tells this only to players who have not fought the great battle itself, as those of the tactics mode have. */
 export const unlessSeen = (...steps: Parameters<typeof story>): Story => when(inTactics, [], story(...steps));
 
-/** Who lies in wait on the map: its soldiers, and now and then the spirit of a hero. */
+/** Chance fights of a map: mostly its soldiers, now and then the spirit of a hero. */
 export function roaming(place: number): MapRecord['encounterList'] {
   const shares: readonly (readonly [Role, number])[] = [
     ['wanderers', 8],
@@ -129,29 +136,29 @@ export function roaming(place: number): MapRecord['encounterList'] {
 }
 
 interface Marauder {
-  /** What he calls before the fight. */
+  /** Words that he calls before the fight. */
   cry: string;
   role?: Role;
   manner?: Manner;
   won?: Story;
-  /** What it comes to while a step of the story needs him, from the usual fight. */
+  /** Builds the story for a step that needs his defeat, around the usual fight. */
   decides?: (fight: Story) => Story;
-  /** Until then nobody of his kind is here. */
+  /** Moment from which on he is here. */
   comes?: When;
-  /** From when on nobody of his kind is left here. */
+  /** Moment from which on he is gone. */
   flees?: When;
-  /** The step of a mission that asks for his defeat, where it is not the one that brings him. */
+  /** The step of a mission that asks for his defeat, where it is not the step that brings him. */
   awaits?: When;
 }
 
-/** Whoever has got the better of the player, or has lost sight of him, is not seen for a quarter of a minute. */
+/** Time for which an enemy stays away after he has won or the player has fled: a quarter of a minute, in frames. */
 const REST = 15 * 60;
 export const rests: Story = [remember(RESTS)];
 const isBack = story(pause(REST), remember(RESTS, true));
 
-/** Levels that a player may be behind a place without being told. */
+/** Levels that a player may lack at a place before an enemy warns him. */
 const DARING = 4;
-/** The first who meets somebody far too weak for the place says so. */
+/** Warns a player who is far too weak for this place, once for each place. */
 const warns = (who: Person, place: number): Story => {
   const { level } = places.find(({ id }) => id === place)!;
   return when(
@@ -172,8 +179,9 @@ const warns = (who: Person, place: number): Story => {
 };
 
 /**
- * Walks about and attacks whoever he meets; where that would be a war, he waits until the player wants it. Beaten, he stays
- * away until the player comes again; and so he does unbeaten, unless a step of a mission needs his defeat.
+ * An enemy who walks about and attacks the player. Where that would begin a war, he waits until the player speaks to
+ * him. After the fight he stays away until the player comes to the map again. If a step of a mission needs his defeat
+ * and he was not beaten, he is back sooner.
  */
 export function marauder(
   who: Person,
@@ -191,7 +199,7 @@ export function marauder(
   const does = story(warns(who, place), says(who, cry), decides ? decides(fight) : fight);
   const manners: Manner = { habit: 'prowls', awaits: awaits?.step, ...manner };
   const lurks: Page = { ...appears(who, manners, does, comes), trigger: 2 };
-  // Slowly enough for the player to catch up with him.
+  // He walks slowly enough for the player to catch up with him.
   const waits = appears(who, { ...manners, habit: manner?.habit ?? 'strolls' }, does, { ...comes, ...onlyInWars });
   const away = page({ when: remembered(RESTS), starts: 'beside', does: isBack });
   return event(
@@ -204,10 +212,10 @@ export function marauder(
   );
 }
 
-/** Game variables with the wars of the day: how many there may be and have been, everywhere and of this one. */
+/** Game variables that count the wars of the day: allowed and fought, first on all maps, then against this general. */
 const [MOST, FOUGHT, MOST_HERE, FOUGHT_HERE] = [1001, 1002, 1003, 1004];
 
-/** Whoever has won a war once may send others to win it again. */
+/** Lets a player who has won this war send others to win it again. */
 const sendsOthers: Story = story(
   script('$gameMap.querySweep()'),
   asks(
@@ -223,11 +231,11 @@ const sendsOthers: Story = story(
   ),
 );
 
-/** The map's famous general, whom the game knows by number and note. */
+/** Event number and note by which the game knows the map's famous general. */
 const FIRST = 1;
 const GENERAL = 'auto1';
 
-/** What the player says to a challenge, and what he hears then. */
+/** Words of the player to a challenge, and the general's reply. */
 type Answer = readonly [says: string, hears?: string];
 
 export interface Challenge {
@@ -235,22 +243,25 @@ export interface Challenge {
   won: string;
   lost: string;
   faces?: Manner['faces'];
-  /** The step of the story that a victory ends: by the great fight that is called after him, or by the war for his place. */
+  /**
+   * The step of the story that ends when the general is beaten: in a great fight of his own, or in the war for his
+   * place.
+   */
   decides?: {
     step: readonly [chapter: number, step: number];
     ends: Story;
-    /** From which level on he grows with the player. */
+    /** Level from which on he grows with the player. */
     least?: number;
-    /** What comes of it when the player runs away. */
+    /** Story after the player has run away. */
     escaped?: Story;
-    /** What somebody who was there tells whoever has lost. */
+    /** Words of a witness, after the player has lost. */
     heard?: Story;
   };
-  /** Yes, and no. */
+  /** The player's answers: yes, and no. */
   answers?: readonly [Answer, Answer];
-  /** Until then he is elsewhere. */
+  /** Moment from which on he is here. */
   comes?: When;
-  /** From when on he is dead. */
+  /** Moment from which on he is dead. */
   falls?: When;
 }
 
@@ -275,7 +286,7 @@ export function general(
   const leaves = { [no]: hears(toNo) };
   const usual = asks(says(who, greeting), { ...fight, ...leaves });
   const isWar = hasField(place, 'general');
-  // Nobody else wins the battle that the story waits for.
+  // The battle that the story waits for can't be left to others.
   const again = asks(says(who, greeting), { ...fight, 遣将代征: sendsOthers, ...leaves });
   const inWars = decides ? when(isAt(...decides.step), usual, again) : again;
   const does = isWar ? when(inTactics, inWars, usual) : usual;
@@ -284,7 +295,7 @@ export function general(
   return { ...event(who.name, at, ...(comes ? [gone()] : []), ...pages), id: FIRST, note: GENERAL };
 }
 
-/** A stone with the names of heroes whose spirits answer whoever calls them. */
+/** A stone with the names of heroes. The player calls a name, and that hero's spirit fights him. */
 export function stele(place: number, at: Spot): EventPlan {
   const roles = (['spirit1', 'spirit2', 'spirit3'] as const).filter((role) => troopId(place, role));
   const names = (role: Role) => {

@@ -1,4 +1,6 @@
-/** What a new player is shown: which book tells how everything goes on, and what he has been carrying all the time. */
+/**
+ * Shows a new player two things: the book that tells him how to go on, and the bundle that he has carried all the time.
+ */
 import { itemIds } from '../../tables/items/ids';
 import { pause, remember, says, story, tells } from './commands';
 import { type EventPlan, folk, gone, hidden, page, remembered } from './events';
@@ -22,7 +24,7 @@ export const opensTheBook: EventPlan = hidden(
   gone(since(1, 1)),
 );
 
-/** After his first victory he has a bag, and in it a bundle that would lie there unopened. */
+/** Points at the bag after the first victory. Without this, many players would never open the bundle in it. */
 export const opensTheBundle: EventPlan = hidden(
   [1, 0],
   page({
@@ -33,7 +35,7 @@ export const opensTheBundle: EventPlan = hidden(
       pause(30),
       tells('乡亲们塞给你的启程行囊，一路硌着背。\n这会儿有空了，打开看看？'),
       pointsAt('Button_equipment'),
-      // The page needs a moment to come.
+      // The page of the bag needs a moment to open.
       pause(60),
       pointsAt('itemBtn', true),
     ),

@@ -1,4 +1,6 @@
-/** Hands out what is due to a player: a bag for each tenth level of his leader, and the pay for bosses brought down. */
+/**
+ * An envoy who hands out gifts: a bag for each tenth level of the player's leader, and the pay for bosses brought down.
+ */
 import type { Spot } from '../land/Land';
 import { asks, completes, equals, type Story, says, story, when, word } from './commands';
 import { actor, type EventPlan, folk } from './events';

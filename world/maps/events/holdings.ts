@@ -1,4 +1,7 @@
-/** What heroes can hold: fields, fruit trees and small mines of the towns, and the great mines that players fight over. */
+/**
+ * Land that heroes can hold: fields, fruit trees and small mines of the towns, and the great mines that players fight
+ * over.
+ */
 import type { EventRecord } from '../../../src/state/rows';
 import { farmPlans, plotSheet } from '../../offers/lands/farms';
 import { troopId } from '../../tables/battle/troops';
@@ -7,7 +10,7 @@ import { asks, battle, holds, type Story, script, story, tells, when } from './c
 import { type EventPlan, event, page } from './events';
 import { inTactics } from './modes';
 
-/** Tells the server what can be held there. */
+/** Beginning of an event's note. It tells the server which kind of land can be held there. */
 const NOTE = 'farm';
 export const kindHeldAt = ({ note }: Pick<EventRecord, 'note'>): number =>
   note.startsWith(NOTE) ? Number(note.slice(NOTE.length)) : 0;
@@ -15,14 +18,14 @@ export const kindHeldAt = ({ note }: Pick<EventRecord, 'note'>): number =>
 export const FARM = "ScreenManager.getScreen('FarmInfoLayer')";
 const FIGHTERS = "ScreenManager.getScreen('FarmFormationLayer')";
 
-/** Facings of its sheet: how far it is. */
+/** Directions in the sheet of a holding. Each one shows another stage of its growth. */
 export const Growth = { begun: 4, half: 6, nearly: 8, ripe: 2 } as const;
 
-/** The picture of a holding stands as it is; its leaves move slowly. */
+/** A page with the picture of a holding. The picture never turns, and its leaves move slowly. */
 export const plotPage = (plot: string | number, does: Story, more: Partial<Parameters<typeof page>[0]> = {}) =>
   page({ sheet: plotSheet(plot), directionFix: true, moveSpeed: 1, does, ...more });
 
-/** Ruffians sit there until somebody's heroes drive them away and stay. */
+/** A holding of a town. Ruffians sit there until the player's heroes drive them away and stay. */
 export function holding(place: number, at: Spot, kind: number): EventPlan {
   const { name, hours } = farmPlans[kind]!;
   const view = `${name}，长势正好。\n几个泼皮守着，说是等东家来收。`;
@@ -35,7 +38,7 @@ export function holding(place: number, at: Spot, kind: number): EventPlan {
   return { ...event(name, at, plotPage(kind, when(inTactics, tells(view), own))), note: NOTE + kind };
 }
 
-/** Belongs to whoever has taken it last; his name stands over it. */
+/** A great mine. It belongs to the player who has taken it last, and his name stands over it. */
 export function publicMine(at: Spot, kind: number): EventPlan {
   const { name } = farmPlans[kind]!;
   const asked = story(script(`${FARM}.iquery()`), script(`${FARM}.displayScreen(${kind})`));

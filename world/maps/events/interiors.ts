@@ -1,4 +1,4 @@
-/** Rooms that every town shares: whoever leaves them stands again before the door through which he came. */
+/** Rooms that all towns share. A player who leaves one stands again before the door through which he came. */
 import type { Direction } from '../../../src/state/rows';
 import type { ThingName } from '../../art/places/tiles/things';
 import { things } from '../../art/places/tiles/tileCatalogue';
@@ -8,25 +8,25 @@ import { equals, goesTo, goesToKept, set, story, when } from './commands';
 import { type EventPlan, hidden, page } from './events';
 import { variables } from './variables';
 
-/** The place before the door. */
+/** Game variables that keep the place before the door. */
 const KEPT = { map: variables.doorMap, x: variables.doorX, y: variables.doorY };
-/** For whoever has come another way. */
+/** Way out for a player who has come into the room by another way. */
 const USUAL = { map: placeIds.zhuoxian, at: [20, 14] } as const;
 
-/** The rooms behind the doors, and where one stands after coming in. */
+/** The rooms behind the doors, and the player's place after coming in. */
 export const rooms = {
   tavern: { map: placeIds.tavern, at: [10, 10] },
   inn: { map: placeIds.inn, at: [10, 10] },
 } as const;
 
-/** Doors are as wide as their houses make them. */
+/** The tiles of a house's door: one in the middle, or two if the house is an even number of tiles wide. */
 export function doorOf(house: ThingName, x: number, foot: number): Spot[] {
   const { columns } = things[house];
   const middle = x + Math.floor((columns - 1) / 2);
   return columns % 2 ? [[middle, foot]] : [middle, middle + 1].map((column) => [column, foot] as const);
 }
 
-/** The door of a house that stands with its left foot on this tile. */
+/** The door of a house whose lower left corner is this tile. */
 export function entrance(town: number, house: keyof typeof rooms, x: number, foot: number): EventPlan[] {
   const { map, at } = rooms[house];
   return doorOf(house, x, foot).map(([column, row]) =>

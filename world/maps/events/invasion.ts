@@ -1,6 +1,6 @@
 /**
- * The revolt of the south: three caves in a row, for a team that can't be changed. Wounds stay from one cave to the next,
- * and after each the camp has one thing to give.
+ * The revolt of the south: three caves in a row, for a team that can't be changed. Wounds stay from one cave to the
+ * next, and after each victory the player chooses one of two kinds of help.
  */
 import { caveTroops } from '../../tables/battle/troops';
 import type { Spot } from '../land/Land';
@@ -23,11 +23,11 @@ import { actor, type EventPlan, folk, guest, hero, joined } from './events';
 import { inTactics } from './modes';
 import { variables } from './variables';
 
-/** How many caves have fallen. */
+/** Game variable with the number of caves taken. */
 const FALLEN = variables.fallenCaves;
 const REVOLT = '南蛮';
 
-/** A number only while the revolt is being fought; 0 while nobody stands in the line-up. */
+/** Code for the line-up: above 0 with somebody in it, 0 if it is empty, and no number before the revolt has begun. */
 const LINE_UP = `PlotGuide.getFormationNumber('${REVOLT}')`;
 const isMarching = holds(`${LINE_UP} >= 0`);
 const isLinedUp = holds(`${LINE_UP} > 0`);
@@ -63,7 +63,7 @@ const CAVES: readonly (readonly [call: string, won: Story])[] = [
 
 const lost = story(says(envoy, '先退回来罢！山还在，人也还在，明日再去。'), set(FALLEN, 0), goesHome);
 
-/** The next cave, as long as somebody stands in the line-up. */
+/** The fight for the next cave, if anybody stands in the line-up. */
 const fight = when(
   isLinedUp,
   CAVES.reduceRight<Story>(
@@ -75,7 +75,7 @@ const fight = when(
 );
 const withdraws = story(says(envoy, '也好。丞相说了，攻心为上，不急在今日。'), set(FALLEN, 0), goesHome);
 
-/** Whoever has entered the first cave goes on with those who came along. */
+/** The choices between two caves. After the first one, the player can't change his team any more. */
 const camp = when(
   atLeast(FALLEN, 1),
   asks(says(envoy, '众将带伤列队，只等你一句话。'), { 攻下一洞: fight, 重新布阵: linesUp, 收兵回营: withdraws }),
@@ -92,7 +92,7 @@ const calls = asks(says(envoy, '南中急报！孟获连结三洞，犯我边郡
   改日再议: [],
 });
 
-/** The envoy; beside him the king is brought in when his last cave has fallen. */
+/** The envoy. When the last cave has fallen, the king is brought in beside him. */
 export const southernRevolt = ([x, y]: Spot): EventPlan[] => [
   actor(
     envoy,

@@ -9,7 +9,10 @@ import { variables } from './variables';
 
 const [IF, SET] = [111, 122];
 
-/** What the commands make of a number of steps: each question about it is followed by what it sets. */
+/**
+ * The number of steps after the conversion. Each question about an old number is followed by the command that sets the
+ * new one.
+ */
 const converted = (before: number) =>
   goesOnWithOldStory.reduce((progress, { code, parameters: [kind, id, , asked] }, index) => {
     const isMeant = code === IF && kind === 1 && id === PROGRESS && asked === progress;

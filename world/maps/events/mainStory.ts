@@ -1,4 +1,7 @@
-/** The main story as the maps tell it: each step belongs to people somewhere. */
+/**
+ * The steps of the main story, as the maps use them: conditions of pages, and commands that count towards a step or end
+ * it.
+ */
 import { nights } from '../../offers/stories/missions';
 import { features, type Opening, tools } from '../../offers/stories/openings';
 import {
@@ -29,38 +32,40 @@ function indexOf(chapter: number, step: number): number {
   return index;
 }
 
-/** The page of somebody whom this step leads to. */
+/** Condition of a page for this step. It holds from the step on, and the step leads to its event. */
 export const during = (chapter: number, step: number) => ({
   ...from(PROGRESS, indexOf(chapter, step)),
   step: stepName(1, chapter, step),
 });
-/** The page that follows it. */
+/** Condition of a page for the time after this step. */
 export const since = (chapter: number, step: number) => from(PROGRESS, indexOf(chapter, step) + 1);
 
-/** Whether the story stands right there. */
+/** Whether the story is at this very step. */
 export const isAt = (chapter: number, step: number): Condition => equals(PROGRESS, indexOf(chapter, step));
 
-/** How far a step that counts has come. */
+/** Whether a step that counts something has come to this number. */
 export const hasCounted = (chapter: number, step: number, count: number): Condition =>
   equals(steps[indexOf(chapter, step)]!.counter, count);
 
-/** Advice for what comes next, by the step that ends: how to line up, equip, recruit, and what a manor is good for. */
+/**
+ * Numbers of the tips that are shown when a step ends: how to line up, equip and recruit, and what a manor is good for.
+ */
 const TIPS: Readonly<Record<string, number>> = { '1-2': 2, '1-4': 3, '3-2': 5, '3-3': 4 };
 const FIRST_TIP = 1;
 const advises = (tip: number) => script(`PlotGuide.setTipsButtonVisible(${tip})`);
 
-/** Points at a button of the menu until the player presses it, or at one of the page that he has opened. */
+/** Points at a button until the player presses it: one of the main menu, or one of the page that is open. */
 export const pointsAt = (button: string, isOnPage = false): Story =>
   script(`maskLayer.showMaskLayer('${isOnPage ? '' : 'MainMenuLayer'}', '${button}')`);
 
-/** Game variable: 1 for those whose story has had the years between 张角 and 新野 from its beginning. */
+/** Game variable: 1 if the player's story has had the chapters between 张角 and 新野 from its beginning. */
 const EDITION = variables.edition;
 
-/** Writes the first step into the player's book, and leaves him with that book alone. */
+/** Writes the first step into the player's book, and hides all features that open later. */
 export const begins = (): Story =>
   story(set(EDITION, 1), locks([...tools, ...features]), shows(steps[0]!), advises(FIRST_TIP));
 
-/** The steps as they followed each other before those years and the nights were told. */
+/** The steps in their order before those chapters and the nights between the days were added. */
 const LAST_OLD_CHAPTER = 6;
 const oldSteps = steps
   .filter(
@@ -69,7 +74,10 @@ const oldSteps = steps
   )
   .toSorted((a, b) => a.mission - b.mission);
 
-/** Whoever has kept an older story goes on at the step where he was; the last ones first, so that none is moved twice. */
+/**
+ * Moves a player with an older story to the new number of his step. Later steps come first, so that none is moved
+ * twice.
+ */
 export const goesOnWithOldStory: Story = when(
   equals(EDITION, 0),
   story(
@@ -83,28 +91,31 @@ export const goesOnWithOldStory: Story = when(
   ),
 );
 
-/** Battles won before the step at hand, or counted for it already. */
+/** Game variable with the number of victories that no longer count: from before this step, or counted already. */
 const WINS_BEFORE = variables.winsBefore;
 const comparesWins = (sign: '<' | '>') => `GameDataManager.getGameSystem().winCount() ${sign} ${kept(WINS_BEFORE)}`;
 const WON_AGAIN = comparesWins('>');
-/** The game counts from nought after every log-in. */
+/** Whether the game has begun to count again from 0, as it does after every log-in. */
 const COUNTS_ANEW = comparesWins('<');
 
-/** In the tactics mode one great battle decides the step. */
+/** Whether a small battle was won that counts. In the tactics mode, only one great battle decides the step. */
 const WON_SMALL_ONE = `${WON_AGAIN} && !${IN_TACTICS}`;
 
-/** Whoever leads the step has said what it is about. */
+/** Notes that the player has been told what the step at hand is about. */
 export const tellsOfStep = turnOn(switches.stepTold);
-/** The page of somebody who comes only after those words: the way would lead to the nearest one of his kind first. */
+/**
+ * Condition of a page for the time after those words. If its people were there earlier, the mission book would lead to
+ * them, and not to the person who tells about the step.
+ */
 export const onceTold = (chapter: number, step: number) => ({
   ...during(chapter, step),
   ...afterSwitch(switches.stepTold),
 });
 
 /**
- * Every battle that is won on this map counts, whoever began it; where a war decides the step, only that one. Small fights
- * are told in the tactics mode, and there one of them is enough.
- * Its page stays when the step is over: with the page the last words of the story would go, and what the step opens.
+ * Counts every battle that is won on this map, whichever event began it. Where a war decides the step (`isWar`), only
+ * that war ends it. The tactics mode only tells small fights, so there one of them is enough. The page stays when the
+ * step is over. Otherwise the last words of the story would be cut off.
  */
 export const countsWins = (chapter: number, step: number, ending: Story, isWar = false): EventPlan =>
   hidden(
@@ -132,7 +143,7 @@ export const countsWins = (chapter: number, step: number, ending: Story, isWar =
     }),
   );
 
-/** Pays for the step and leads on to the next one. */
+/** Ends a step: pays for it, opens what comes with it, and leads on to the next one. */
 export function endsStep(chapter: number, step: number): Story {
   const name = `${chapter}-${step}`;
   const tip = TIPS[name];
@@ -151,6 +162,6 @@ export function endsStep(chapter: number, step: number): Story {
   );
 }
 
-/** Counts one or more; the last one ends the step after `ending`. */
+/** Counts one or more towards a step. The last one tells `ending` and ends the step. */
 export const countsFor = (chapter: number, step: number, ending: Story = [], amount = 1): Story =>
   countsAt(steps, indexOf(chapter, step), story(ending, endsStep(chapter, step)), amount);

@@ -1,9 +1,9 @@
-/** How the steps of missions follow each other: one game variable counts those that are done. */
+/** Leads from one step of a mission to the next. A game variable keeps how many steps are done. */
 import { missions } from '../../offers/stories/missions';
 import { add, atLeast, completes, mission, type Story, set, story, tells, turnOn, when } from './commands';
 import { switches, variables } from './variables';
 
-/** How many steps of the main story are done. */
+/** Game variable with the number of steps done in the main story. */
 export const PROGRESS = variables.progress;
 
 type Kind = 1 | 2;
@@ -12,10 +12,10 @@ interface Step {
   kind: Kind;
   mission: number;
   id: number;
-  /** The variable that counts towards the end of the step, and how far. */
+  /** The variable that counts towards the end of the step, and the number that it has to reach. */
   counter: number;
   needed: number;
-  /** What is counted, in a few words. */
+  /** Name of the things that are counted. */
   counts: string;
 }
 
@@ -33,15 +33,15 @@ export const stepsOf = (kind: Kind): readonly Step[] =>
       })),
     );
 
-/** As pages name it. */
+/** Name of a step in the notes of pages. */
 export const stepName = (kind: Kind, mission: number, id: number): string => `${kind}-${mission}-${id}`;
 
 /** Writes a step into the player's book. */
 export const shows = ({ kind, mission: number, id }: Step): Story => mission(kind, number, id);
 
 /**
- * Pays for the step at a place of the row and leads on to the next one. What it `opens` is saved with it, and may not wait:
- * pages that run beside the game end with the step, and the server has to be asked before.
+ * Ends the step at this index: pays for it and leads on to the next one. The commands in `opens` run before the server
+ * is asked: they are saved together with the step, and a page that runs beside the game may end when the step does.
  */
 export function endsAt(steps: readonly Step[], index: number, progress: number, opens: Story = []): Story {
   const { kind, mission: number, id } = steps[index]!;
@@ -55,10 +55,13 @@ export function endsAt(steps: readonly Step[], index: number, progress: number, 
   );
 }
 
-/** A second to look at it, and nothing to tap. */
+/** Codes that keep a text for a second and then close it, without a tap. */
 const CLOSES_ITSELF = '\\|\\^';
 
-/** Counts one or more and tells how many there are; the last one tells the `ending`, which has to end the step, too. */
+/**
+ * Counts one or more and tells how many there are. The last one tells the `ending` instead, which also has to end the
+ * step.
+ */
 export function countsAt(steps: readonly Step[], index: number, ending: Story, amount = 1): Story {
   const { counter, needed, counts } = steps[index]!;
   return story(

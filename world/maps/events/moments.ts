@@ -1,11 +1,11 @@
-/** What a chapter is named after is seen: a great moment as a picture over the map, and what is told of it. */
+/** Shows the great moment after which a chapter is named: pictures over the map, with a few words. */
 import { type MomentName, type Sheet, sheetName, sheetsOf } from '../../art/stories/moments/plan';
 import { captions, erasesPicture, fadeIn, fadeOut, movesPicture, type Story, showsPicture, story } from './commands';
 
-/** Their lower part is a dark desk. */
+/** Moments whose pictures are dark below, where the words stand. */
 const DARK: readonly MomentName[] = ['years'];
 
-/** Steps in which everything comes to rest, and in which a sheet appears that had to wait for its words. */
+/** Steps until all pictures have come to rest, and until a picture that waited for its words has appeared. */
 const [DRIFT, APPEARS] = [600, 40];
 
 const numbered = (name: MomentName) =>
@@ -26,11 +26,14 @@ function lays(name: MomentName): Story {
 }
 const takes = (name: MomentName): Story => numbered(name).map(({ id }) => erasesPicture(id));
 
-/** Stays over the map while people speak there. */
+/** Keeps the pictures over the map while people speak, until `lifts` takes them away. */
 export const hangsOver = lays;
 export const lifts = takes;
 
-/** From a dark screen to a dark screen. Each text is a page of its own, and brings the next one of the sheets that wait. */
+/**
+ * A scene that begins and ends with a dark screen. Each text is a page of its own, and from the second one on brings in
+ * the next of the pictures that wait.
+ */
 export function scene(name: MomentName, ...pages: string[]): Story {
   const waiting = numbered(name).filter(({ later }) => later);
   const brings = ({ id, glows, moves }: (typeof waiting)[number]) =>
@@ -47,6 +50,6 @@ export function scene(name: MomentName, ...pages: string[]): Story {
   );
 }
 
-/** Goes over from the map to the picture, and back to the map behind its last words; `before` is heard while it is dark. */
+/** Leads from the map to the pictures and back to the map. `before` is told while the screen is dark. */
 export const momentOf = (name: MomentName, before: Story, ...pages: string[]): Story =>
   story(fadeOut, before, scene(name, ...pages), fadeIn);

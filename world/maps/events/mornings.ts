@@ -1,14 +1,16 @@
-/** The main story rests between two days: on whatever map the player is, the next chapter begins with its morning. */
+/**
+ * The mornings of the main story. The story rests for the night after some chapters; the next one begins on any map.
+ */
 import { nights } from '../../offers/stories/missions';
 import { fadeIn, fadeOut, holds, type Story, script, story, tells, vanishes, when } from './commands';
 import { type EventPlan, gone, hidden, page } from './events';
 import { during, endsStep, since } from './mainStory';
 import { momentOf } from './moments';
 
-/** It gets dark before: whoever has come late plays on without a break, and the night would be missing. */
+/** Darkens the screen before the words. A player who comes late plays on without a break, and would miss the night. */
 const dawns = (...pages: string[]): Story => story(fadeOut, fadeIn, tells(...pages));
 
-/** By the chapter that is over. */
+/** Words of the morning, by the chapter that is over. */
 const WORDS: Readonly<Record<number, Story>> = {
   7: dawns(
     '一骑快马撞开晨雾，马背上的人只剩一口气、一卷檄文。\n末尾添了一行小字：“刀没递出去。幸亏我跑得快。——操”',
@@ -28,11 +30,11 @@ const WORDS: Readonly<Record<number, Story>> = {
   5: dawns('江上起了晨雾。鲁肃在船头招手：\n“船小！行李少带，话多带！”'),
 };
 
-/** The server knows which day it is for the player; whoever has stayed away for long goes on at once. */
+/** Asks the server whether a new day has begun for the player. A player who comes days later goes on at once. */
 const asksForDay = (id: number, begins: Story): Story =>
   story(script(`Command.getResetState(${id})`), when(holds(`Command.getCanResetState(${id})`), begins, [vanishes]));
 
-/** Belongs to every map. */
+/** The event that begins the next chapter. Every map has it. */
 export const mornings: EventPlan = hidden(
   [0, 0],
   gone(),

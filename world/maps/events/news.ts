@@ -1,6 +1,7 @@
 /**
- * How the features of the story come to a player. A step that ends turns on a switch, by which every map tells him what is
- * new. The server says how much of it he gets today; of the next one he hears a rumour, and each map asks for it again.
+ * Opens the features of the game one by one, as the story goes on. When a step ends, it turns on a switch, and the map
+ * that the player is on tells him what is new. The server says how many features he gets today. About the next one he
+ * hears only a rumour, and each map asks for it again.
  */
 
 import { missions } from '../../offers/stories/missions';
@@ -35,32 +36,32 @@ import { switches, variables } from './variables';
 export const NEWS = switches.news;
 export const switchOf = (screen: TownScreen) => switches.townScreens + townScreens.indexOf(screen);
 
-/** Game variables with the numbers of features: the one at hand, and the one of which there was a rumour last. */
+/** Game variables with the numbers of two features: the one to open next, and the one of the latest rumour. */
 const { nextNews: NEXT, rumour: RUMOUR } = variables;
 
 const ON_MAPS = `!${IN_TACTICS}`;
 
-/** Two of them are asked for by other names. */
+/** Features whose operation has another name than `get…Visible`. */
 const ASKED_AS: Readonly<Record<string, string>> = { GuanZhi: 'getGuanzhiVisible', TeHuiLiBao: 'getTeHuiLiBao' };
 const isLocked = (guide: string) => `!PlotGuide.${ASKED_AS[guide] ?? `get${guide}Visible`}()`;
 
 export const unlocks = (guides: readonly string[] = [], open = true) =>
   guides.length ? script(...guides.map((guide) => `PlotGuide.set${guide}Visible(${open})`)) : [];
 
-/** Takes away what a new player does not have yet. */
+/** Hides features that a new player does not have yet. */
 export const locks = (openings: readonly Opening[]) =>
   unlocks(
     openings.flatMap(({ guides = [] }) => guides),
     false,
   );
 
-/** The new button appears before everything else and flies to its place. */
+/** Opens a feature and shows its button, which flies to its place in the menu. */
 export const shows = ({ button, guides }: Opening): Story =>
   story(unlocks(guides), button ? script(`MainMenuController.getInstance().ButtonStart('${button}')`) : []);
 
 const isDue = ({ after }: Feature): Condition => atLeast(PROGRESS, mainSteps.indexOf(`main${after}`) + 1);
 
-/** Whether the player has not got it yet, and can. */
+/** Whether the player lacks this feature and can have it in his kind of realm. */
 function isMissing({ guides = [], screen, onMapsOnly }: Feature): Condition {
   if (screen) return isOn(switchOf(screen), false);
   const locked = guides.map(isLocked).join(' || ');
@@ -81,7 +82,10 @@ const next = kept(NEXT);
 const forNext = (does: (feature: Feature) => Story): Story =>
   story(...features.map((feature) => when(equals(NEXT, feature.id), does(feature))));
 
-/** Common events, from their first number on. The last feature that is due and missing is the first one of the table. */
+/**
+ * Numbers of the common events below. The first one looks through the table from its end, so the first missing feature
+ * wins.
+ */
 const [FINDS, OPENS, HINTS] = [5, 6, 7];
 export const newsEvents: readonly { name: string; does: Story }[] = [
   {
@@ -100,12 +104,12 @@ export const newsEvents: readonly { name: string; does: Story }[] = [
   },
 ];
 
-/** Lets the player hear at the next moment what is new for him. */
+/** Makes the map look for new features at the next moment. */
 export const bringsNews = turnOn(NEWS);
 
 /**
- * Belongs to every map, and begins anew until nothing is left. Only the list of a map waits for the server: what is long
- * and the same everywhere stands in the common events.
+ * The event that tells the player what is new. Every map has it, and it begins again until nothing is left. Only
+ * commands on the map can wait for the server, so the long texts stand in the common events.
  */
 export const news: EventPlan = hidden(
   [0, 0],
@@ -121,7 +125,7 @@ export const news: EventPlan = hidden(
           script(`Command.getResetState(${next})`),
           when(
             holds(`Command.getCanResetState(${next})`),
-            // The server has counted it for today, so the player's own record must know it, too.
+            // The server has counted this feature for today, so the player's record is saved at once.
             [calls(OPENS), word('uploadGameData')],
             [calls(HINTS), vanishes],
           ),
@@ -131,17 +135,19 @@ export const news: EventPlan = hidden(
   }),
 );
 
-/** The first errand that leads to whoever opens this screen, or to where this button takes one. */
+/**
+ * Name of the errand's first step that leads to the person who opens this screen, or to the place behind this button.
+ */
 export const firstErrandAt = (what: TownScreen | Opening['button']): string =>
   stepName(2, features.find(({ screen, button }) => what === (screen ?? button))!.id, 1);
 
-/** The chapter of the main story that has to be told first, as people speak of it. */
+/** The chapter of the main story that comes before this screen, in the words that people use for it. */
 export function chapterBefore(screen: TownScreen): string {
   const { after } = features.find((feature) => feature.screen === screen)!;
   const chapter = missions.findIndex(({ data }) => after.startsWith(`${data.missionid}-`));
   return `第${chineseNumber(chapter + 1)}章“${missions[chapter]!.data.name}”`;
 }
 
-/** A screen of the towns; who asks for it too early hears why it has to wait. */
+/** Opens a screen of the towns. A player who comes too early is told `notYet` instead. */
 export const opensInTown = (screen: TownScreen, notYet: Story): Story =>
   when(isOn(switchOf(screen)), script(`gameManager.${screen}()`), notYet);

@@ -1,4 +1,7 @@
-/** A smith looks the whole troop over, says what would be better and what it costs, and dresses everybody at one word. */
+/**
+ * A smith who looks over the whole troop, says what would be better and what it costs, and dresses everybody at one
+ * word.
+ */
 import type { OutfitAnswer, OutfitFindings } from '../../../src/screens/shops/outfit/Outfitter';
 import { shopIds } from '../../tables/features/shops';
 import {
@@ -18,7 +21,7 @@ import {
 } from './commands';
 import { variables } from './variables';
 
-/** Words can only show game variables: this is where each finding goes. */
+/** Game variables that take what the smith has found out, since texts can only show variables. */
 const findings = {
   count: variables.outfitCount,
   price: variables.outfitPrice,
@@ -34,33 +37,36 @@ const learns = (...names: readonly Finding[]): Story =>
 const value = (id: number) => `\\V[${id}]`;
 const isAnswer = (answer: OutfitAnswer) => holds(`outfitter.found.answer === '${answer}'`);
 
-/** What he has found out, for his words. */
+/** The findings as texts show them, for the smith's words. */
 export const outfit = Object.fromEntries(Object.entries(findings).map(([name, id]) => [name, value(id)])) as Readonly<
   Record<Finding, string>
 >;
 
 export interface SmithsWords {
-  /** A few lines for each slot from the weapon on: for who has nothing there, then for who has something. `%` is his name. */
+  /**
+   * Remarks for each slot, beginning with the weapon: first one for an empty slot, then some for a filled one. `%`
+   * stands for the hero's name.
+   */
   remarks?: readonly (readonly string[])[];
-  /** How he calls the player. */
+  /** Word with which the smith addresses the player. */
   player?: string;
-  /** When there is nothing to be done, each time another one. */
+  /** Words when there is nothing better for anybody, in turn. */
   nothingBetter: readonly string[];
-  /** Before he names a price: some of it is the player's already. */
+  /** Words before the price: some of the pieces lie in the player's bag already. */
   own: string;
   all: string;
   part: string;
-  /** All that he offers lies in the bag. */
+  /** Words when all better pieces lie in the bag. */
   free: string;
   tooDear: string;
-  /** When everybody is dressed, each time another one. */
+  /** Words when everybody is dressed, in turn. */
   done: readonly string[];
 }
 
-/** The shop stays open to whoever would rather choose for himself. */
+/** Answer that opens the shop, for a player who would rather choose for himself. */
 const shop = { 看看货色: script(`shopController.displayShop(${shopIds.smith})`) };
 
-/** Without a face he is only heard. */
+/** Offers new gear for the troop. A smith without a face isn't seen: his words stand in quotation marks. */
 export function dressesTroop(
   who: Speaker,
   { remarks = [], player = '', nothingBetter, own, all, part, free, tooDear, done }: SmithsWords,

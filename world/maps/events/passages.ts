@@ -1,4 +1,4 @@
-/** The ways out of a place: to its neighbours, and into the whole realm. */
+/** Ways out of a place: to its neighbours, and to the map of the whole realm. */
 import { mapIds } from '../../../src/state/ids';
 import { isOpen } from '../../art/places/overland/plan';
 import { ways as neighbours, places, realmGate, type Side } from '../../tables/places';
@@ -6,7 +6,7 @@ import type { Spot } from '../land/Land';
 import { entrances, exits } from '../land/sides';
 import { type EventPlan, ways } from './events';
 
-/** Where one stands in the realm after leaving a place: before its gate. */
+/** The player's place on the map of the realm after leaving a place: before its gate. */
 export function spotOf(place: number): Spot | undefined {
   const spot = places.find(({ id }) => id === place)?.spot;
   if (!spot) return undefined;
@@ -30,6 +30,6 @@ export function passages(place: number): EventPlan[] {
   ];
 }
 
-/** Out of places that lie nowhere in the realm: one comes out beside a town. */
+/** Ways out of places that the map of the realm does not have: the player comes out beside a town. */
 export const outside = (tiles: readonly Spot[], town: number): EventPlan[] =>
   ways(tiles, mapIds.realm, spotOf(town)!, 2);

@@ -1,16 +1,16 @@
 /**
- * When stories are saved. The map saves by itself only when the player comes to it; here each change that lasts asks for a
- * save as soon as its story has been told, so that no story can forget it.
+ * Decides when stories are saved. The game itself only saves when the player arrives on a map. So each change that
+ * lasts asks for a save here, which follows as soon as the story has been told. No story has to think of it.
  */
 import type { Command } from '../../../src/state/rows';
 import { placeIds } from '../../tables/places';
 import { finished, holds, type Story, story, turnOff, turnOn, when, word } from './commands';
 import { passingSwitchIds, passingVariableIds, switches } from './variables';
 
-/** Self switch of those who have lost a fight and come back after a quarter of a minute. */
+/** Self switch of an enemy who stays away after a fight and comes back after a quarter of a minute. */
 export const RESTS = 'D';
 
-/** By the command that sets something: whether it is worth a save. */
+/** Whether a change is worth a save, by the command that makes it. */
 const LASTS = new Map<number, (what: unknown) => boolean>([
   [121, (id) => !passingSwitchIds.has(id as number)],
   [122, (id) => !passingVariableIds.has(id as number)],
@@ -18,7 +18,10 @@ const LASTS = new Map<number, (what: unknown) => boolean>([
 ]);
 const lasts = (step?: Command) => !!step && !!LASTS.get(step.code)?.(step.parameters[0]);
 
-/** The whole list of an event. Of several changes in a row, the last one asks for the save. */
+/**
+ * The whole list of an event, with a request for a save after each change that lasts. Changes in a row share one
+ * request.
+ */
 export const eventList = (steps: Story): Command[] =>
   finished(
     steps.flatMap((step, index) =>
@@ -26,16 +29,19 @@ export const eventList = (steps: Story): Command[] =>
     ),
   );
 
-/** A save may ask for the next one. Whoever comes with it has to be back in his place first, or he would be kept on the way. */
+/**
+ * Whether the player has left the entry map. A save can hold the request for the next one, which then comes right after
+ * the log-in. On the entry map it would store that map as the place where the player was.
+ */
 const isBack = `$gameMap.mapId() !== ${placeIds.start}`;
 
 const saves = story(turnOff(switches.stepEnded), turnOff(switches.changed), word('uploadGameData'));
 
 /**
- * A step of a mission is saved as soon as the server has answered. The scroll with the reward may still be open then, and
- * whoever leaves over it comes back after his step, not before it.
+ * Saves a step of a mission as soon as the server has answered, even while the scroll with the reward is open. A player
+ * who closes the game at that moment comes back after the step, not before it.
  */
 export const savesAfterAnswer: Story = when(holds(`${isBack} && !$gameMap._isMapTaskExecute`), saves);
 
-/** Everything else is saved when nobody speaks any more. */
+/** Saves all other changes when no story is being told. */
 export const savesWhenTold: Story = when(holds(`${isBack} && !$gameMap.isEventRunning()`), saves);

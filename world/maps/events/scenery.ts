@@ -1,10 +1,13 @@
-/** What moves on a map and has nothing to say: fires, smoke, hens, people who run for their lives. One walks through it. */
+/**
+ * Things that move on a map and have nothing to say: fires, smoke, hens, people who run for their lives. The player
+ * walks through them.
+ */
 import type { Page } from '../../../src/state/rows';
 import type { Spot } from '../land/Land';
 import { route, type Step } from './commands';
 import { type EventPlan, hidden, type PagePlan, page } from './events';
 
-/** On the spot for ever. */
+/** A thing that moves without leaving its tile. */
 export const lively = (sheet: string, at: Spot, more: Partial<PagePlan> = {}, ...later: Page[]): EventPlan =>
   hidden(at, page({ sheet, stepAnime: true, directionFix: true, through: true, ...more }), ...later);
 
@@ -12,14 +15,16 @@ const MOVES = { down: [0, 1], left: [-1, 0], right: [1, 0], up: [0, -1] } as con
 export type Move = keyof typeof MOVES;
 const BACK: Readonly<Record<Move, Move>> = { down: 'up', up: 'down', left: 'right', right: 'left' };
 
-/** A way in moves: `way('down', 3, 'left', 1)`. */
+/** Moves of a way, written short: `way('down', 3, 'left', 1)`. */
 export const way = (...legs: readonly (Move | number)[]): Move[] =>
   legs.flatMap((leg, index) => (typeof leg === 'number' ? Array<Move>(leg).fill(legs[index - 1] as Move) : []));
 
-/** Up a street and down again. */
+/** A way along a street and back again. */
 export const thereAndBack = (move: Move, steps: number) => way(move, steps, BACK[move], steps);
 
-/** Runs along the way again and again, from `begun` moves on; unseen he comes back to its beginning. */
+/**
+ * A person who runs along a way again and again. He begins `begun` moves after its start, and goes back there unseen.
+ */
 export function runner(sheet: string, from: Spot, moves: readonly Move[], begun: number, ...later: Page[]): EventPlan {
   const at = moves.slice(0, begun).reduce<Spot>(([x, y], move) => [x + MOVES[move][0], y + MOVES[move][1]], from);
   const back = [...moves].reverse().map((move) => BACK[move]);

@@ -1,4 +1,4 @@
-/** People who do the same for the player in every town: couriers, keepers of shops and inns, guards at the gates. */
+/** People who do the same for the player in every town: couriers, shopkeepers, innkeepers, guards at the gates. */
 
 import { errandStories } from '../../offers/stories/errands';
 import { shopIds } from '../../tables/features/shops';
@@ -37,7 +37,7 @@ const ERRAND = { map: 501, item: 503, count: 504, place: 511, goods: 512 };
 
 const courier = folk('merchant', '驿丞');
 
-/** Writes an errand into the player's book, from where he finds his way, or takes it out when there is none any more. */
+/** Writes an errand into the player's book, which shows the way, or takes it out when it is over. */
 const books = (isHeld: Condition, number: number): Story =>
   when(isHeld, mission(2, number, 1), mission(2, number, 1, true));
 const booksDelivery = books(atLeast(ERRAND.map, 1), errandStories.delivery);
@@ -53,7 +53,10 @@ const source = `\\V[${ERRAND.goods}]可得自\\V[${SOURCE}]`;
 const tellsWay = story(learnsSource, says(courier, `${source}。\n去处记在任务册的“支线”一页，照着走便是。`));
 const givesUp = story(word('CancelCircleMission'), booksDelivery);
 
-/** Goes on only when it was paid, and every errand is paid in food, too: whoever lacks something has been told what. */
+/**
+ * Hands in an errand, and thanks the player only if he was paid. Every errand is paid in food, so more food means
+ * success. If something is missing, the game has told him already.
+ */
 const handsIn = (errand: Story, ...thanks: Story[]): Story =>
   story(
     setTo(PAY, 'GameDataManager.$playerInfo.food'),
@@ -62,16 +65,16 @@ const handsIn = (errand: Story, ...thanks: Story[]): Story =>
     when(atLeast(PAY, 1), story(...thanks)),
   );
 
-/** Hands out errands and takes in what others have sent him. */
+/** A courier. He hands out errands, and takes in goods that other couriers have asked for. */
 export function courierAt(map: number, at: Spot): EventPlan {
-  // Whoever has seen no other town yet may be asked to fetch what this one lacks.
+  // A player who has seen no other town yet may get an errand for this very town.
   const tellsWish = when(
     equals(ERRAND.map, map),
     says(courier, `这回不必远走，缺货的便是本驿：\n${wish}。`),
     says(courier, `这回是\\V[${ERRAND.place}]驿丞要货：\n${wish}。`),
   );
   const explain = story(booksDelivery, when(hasErrand, story(tellsWish, tellsWay)));
-  /** What was paid is said once more, and nobody has to go on at once. */
+  /** The courier repeats what he has paid. The player may refuse the next errand. */
   const delivers = handsIn(
     [word('CompleteCircleMission')],
     says(courier, `分毫不差，辛苦了！\n脚钱是粮草\\V[${PAY}]，已经装上你的车。`),
@@ -124,10 +127,13 @@ export function courierAt(map: number, at: Spot): EventPlan {
   return actor(courier, at, {}, when(holds('Command.isCurrentIsTargetMap()'), chivalry, errands));
 }
 
-/** Whoever speaks for heroes has no wares. */
+/**
+ * Answer that opens a shop, where it isn't the usual one. The person who speaks for heroes has letters instead of
+ * wares.
+ */
 const SHOWN: Readonly<Record<number, string>> = { [shopIds.generals]: '看看荐书' };
 
-/** Opens a shop after a word. */
+/** Greets the player and opens a shop. */
 export const trades = (who: Person, shop: number, greeting: string): Story =>
   asks(says(who, greeting), {
     [SHOWN[shop] ?? '看看货色']: script(`shopController.displayShop(${shop})`),
@@ -149,7 +155,7 @@ const measures = (who: Person): Story =>
     ],
   });
 
-/** A smith sells weapons, dresses the troop, and melts what nobody carries any more. */
+/** A smith's story: he sells weapons, dresses the troop, and melts down pieces that nobody wears. */
 export const forges = (who: Person, greeting: string): Story =>
   asks(says(who, greeting), {
     看看货色: script(`shopController.displayShop(${shopIds.smith})`),
@@ -167,10 +173,12 @@ export const forges = (who: Person, greeting: string): Story =>
 export const keeper = (who: Person, at: Spot, shop: number, greeting: string): EventPlan =>
   actor(who, at, {}, trades(who, shop, greeting));
 
-/** Strength for the search for enemies, for coins. */
+/** Sells new strength for the search for enemies. */
 export const regains = script('detectingController.recover()');
 
-/** Opens the drill with its ladder: the emperor musters the legions of all counties in his western garden. */
+/**
+ * Opens the drill with its ladder. In the story, the emperor musters the legions of all counties in his western garden.
+ */
 export const musters = story(
   script('PlotGuide.setOpenManoeuvreFightSwitch(true)'),
   opensInTown(
@@ -200,7 +208,7 @@ export const innkeeper = (who: Person, at: Spot): EventPlan =>
 export const guards = (places: readonly Spot[], who: Person, ...words: string[]): EventPlan[] =>
   places.map((at, index) => actor(who, at, {}, says(who, words[index % words.length]!)));
 
-/** Brings whoever came by the menu back among people. */
+/** A ferryman. He takes a player who came to this map by the menu back to a town. */
 export const ferry = (who: Person, at: Spot, words: string): EventPlan =>
   actor(
     who,
@@ -214,7 +222,7 @@ export const ferry = (who: Person, at: Spot, words: string): EventPlan =>
     }),
   );
 
-/** Follows the player with his cart, if he is asked to: from then on the main menu has a button for his goods. */
+/** A peddler. If the player asks him to, he follows with his cart, and the main menu gets a button for his goods. */
 export function peddler(who: Person, at: Spot): EventPlan {
   const goods = script(`shopController.displayShop(${shopIds.general})`);
   const offer = asks(says(who, '针头线脑，刀剑药酒，我这一车全有！\n就是路上不太平，一个人不敢走远。'), {
@@ -225,7 +233,7 @@ export function peddler(who: Person, at: Spot): EventPlan {
   return actor(who, at, {}, offer, gone(afterSwitch(switches.followedByPeddler)));
 }
 
-/** Takes goods of the players in, and sells them to others. */
+/** A trader who sells goods of players to other players. */
 export const stall = (who: Person, at: Spot, words: string): EventPlan =>
   actor(
     who,
@@ -245,6 +253,6 @@ export const stall = (who: Person, at: Spot, words: string): EventPlan =>
     ),
   );
 
-/** Runs as soon as somebody comes to the map, once for each visit. */
+/** A story that runs when the player comes to the map, once for each visit. */
 export const onArrival = (does: Story, when?: When): EventPlan =>
   hidden([0, 0], page({ starts: 'auto', when, does: story(does, vanishes) }));

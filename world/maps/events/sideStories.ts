@@ -1,4 +1,7 @@
-/** What people along the way ask for. Each story has a variable of its own: 0 until somebody has told of it. */
+/**
+ * Side stories: wishes of people along the way. Each one has a variable of its own, which is 0 until the player
+ * accepts.
+ */
 import { missions } from '../../offers/stories/missions';
 import { type Condition, equals, holds, kept, type Story, set, story, when, word } from './commands';
 import { from } from './events';
@@ -8,7 +11,7 @@ import { variables } from './variables';
 export function sideStory(name: string) {
   const mission = missions.find(({ type, data }) => type === 2 && data.name === name)?.data.missionid;
   if (!mission) throw new Error(`There is no side story named ${name}`);
-  // The moment when it is told counts as a step, too.
+  // The variable is 1 at the first step, so index 0 holds that step, too.
   const steps = stepsOf(2).filter((step) => step.mission === mission);
   const told = [steps[0]!, ...steps];
   const state = variables.sideStories + mission;
@@ -21,10 +24,13 @@ export function sideStory(name: string) {
     ends: (step: number): Story => endsAt(told, step, state),
     counts: (step: number, ending: Story = [], amount = 1): Story =>
       countsAt(told, step, story(ending, endsAt(told, step, state)), amount),
-    /** Whether the player carries as many of a thing as the step still counts. */
+    /** Whether the player carries as many of the item as the step still needs. */
     hasRest: (step: number, item: number): Condition =>
       holds(`${kept(at(step).counter)} + $gameParty.GetItemNumberById(${item}) >= ${at(step).needed}`),
-    /** Takes just these, by the exchange of one, and ends the step. */
+    /**
+     * Takes just as many as the step still needs, and ends the step. `exchange` is the number of the exchange that
+     * takes one.
+     */
     takesRest(step: number, exchange: number): Story {
       const { counter, needed } = at(step);
       const taken = Array.from({ length: needed }, (_, has) =>

@@ -1,6 +1,6 @@
 /**
- * What makes a town worth a second round: people on their way up the street and down again, and something that lies where
- * only the curious go. All of it joins a map after everybody else, so that nobody's number changes.
+ * Reasons to walk through a town a second time: people on their way up and down the street, and something hidden off
+ * the road. They come after all other events of a map, so that no other event's number changes.
  */
 import type { FolkName } from '../../art/people/townsfolk';
 import type { ThingName } from '../../art/places/tiles/things';

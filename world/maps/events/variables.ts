@@ -1,12 +1,18 @@
 /**
- * Where the stories of the maps keep what they know: game variables and game switches. All stand here, since two stories
- * that share one undo each other. Besides these, the counters of missions stand with the missions, and the carts of the mine
- * mountain have 1963 to 1967.
+ * Numbers of the game variables and game switches in which the stories of the maps keep what they know. All of them
+ * stand here, so that no two stories take the same one. Only the counters of missions stand with the missions, and the
+ * carts of the mine mountain use 1963 to 1967.
  */
 
-/** These are filled anew in each talk, or only tell which joke comes next. No save is made for them: a log-in may lose them. */
+/**
+ * Variables that are filled anew in each talk, or only keep which joke comes next. They cause no save, so a log-in may
+ * lose them.
+ */
 const passing = {
-  /** Before which door the player stands when he leaves the room behind it. He is saved as he arrives there. */
+  /**
+   * Place before the door of the room in which the player is. It needs no save of its own: the game saves when he
+   * enters.
+   */
   doorMap: 1311,
   doorX: 1312,
   doorY: 1313,
@@ -14,15 +20,15 @@ const passing = {
   guests: 1315,
   winsBefore: 1316,
   nextNews: 1319,
-  /** What a delivery has brought, and where its goods can be had. */
+  /** Pay of a delivery, and the name of the place where its goods can be had. */
   deliveryPay: 1959,
   deliverySource: 1960,
-  /** Which words come next of those that are told in turn. */
+  /** Places in the lists of words that are told in turn. */
   brawls: 1961,
   smithsCalls: 1962,
   smithsWork: 1980,
   smithsGreeting: 1978,
-  /** What a smith has found out about the troop, for his words. */
+  /** Results of a smith's look at the troop, for his words. */
   outfitCount: 1970,
   outfitPrice: 1971,
   outfitOffered: 1972,
@@ -30,9 +36,9 @@ const passing = {
   outfitOwn: 1974,
   outfitGain: 1975,
   outfitRemarks: 1976,
-  /** The hero who has fallen into a pit in the middle of a fight. */
+  /** The hero who falls into a pit in the middle of a fight. */
   fallen: 1981,
-  /** The last place where somebody has told the player that he is too weak for it. */
+  /** The last place at which an enemy has warned the player that he is too weak. */
   warnedAt: 1982,
 } as const;
 
@@ -40,45 +46,45 @@ export const variables = {
   ...passing,
   fallenCaves: 1317,
   edition: 1318,
-  /** One for each side story, from here on by the number of its mission. */
+  /** First of the variables of side stories. The number of the mission is added to it. */
   sideStories: 1320,
-  /** Which remarks of the smith's apprentice have been heard. */
+  /** Remarks of the smith's apprentice that the player has heard. */
   outfitHeard: 1977,
-  /** What the player said under the notice and over the first wine, for those who have heard of it: see `firstWords`. */
+  /** Answers of the player under the notice and over the first wine: see `firstWords`. */
   underTheNotice: 1983,
   overWine: 1984,
   rumour: 1968,
-  /** Shops open some of their goods by it, too. */
+  /** Steps done in the main story. Shops also open some of their goods by it. */
   progress: 1969,
 } as const;
 
 const passingSwitches = {
-  /** The player has been sent on to where he was. */
+  /** The player has been sent from the entry map to the place where he was. */
   sentOn: 1,
-  /** There may be news for him. */
+  /** There may be a new feature for the player. */
   news: 3,
   /** A step of the story has ended, and its reward is on the way. */
   stepEnded: 20,
-  /** Something has changed that is not saved yet. */
+  /** A change is not saved yet. */
   changed: 22,
-  /** He plays in a realm of wars: pages can't ask for that. */
+  /** The player is in a realm of wars. Pages can ask for a switch, but not for the kind of realm. */
   wars: 24,
-  /** He hears first how it all began. */
+  /** The player is new, and first hears how everything began. */
   isNew: 25,
-  /** 夏侯惇 is in such pain that he follows whoever runs away. */
+  /** 夏侯惇 is in such pain that he follows the player when he runs away. */
   xiahouFollows: 26,
   /** The door through which 西凉先锋 comes stands half open. */
   halfOpenDoor: 27,
-  /** 华雄 is brought the wine that was poured for whoever goes out against him. */
+  /** 华雄 is brought the wine that was poured for the hero who goes out against him. */
   broughtWine: 28,
 } as const;
 
 export const switches = {
   ...passingSwitches,
   followedByPeddler: 2,
-  /** One for each screen of the towns, from here on. */
+  /** First of the switches for the screens of the towns. */
   townScreens: 4,
-  /** Whoever leads the step at hand has said what it is about. */
+  /** The player has been told what the step at hand is about. */
   stepTold: 21,
   knowsApprentice: 23,
 } as const;

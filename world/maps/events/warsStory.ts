@@ -1,6 +1,6 @@
 /**
- * What only the realm of wars tells. It begins in the middle of one, and all that leads up to it is told by the fire
- * afterwards. One small question runs through its wars: will the player ever get that meal?
+ * Stories that only the realm of wars tells. They begin in the middle of a war, and the player tells what came before
+ * by the fire. One small question runs through them: will the player ever get that meal?
  */
 import { placeIds } from '../../tables/places';
 import { asks, fadeIn, fadeOut, goesTo, type Story, says, script, story, tells, when } from './commands';
@@ -12,7 +12,7 @@ import { hangsOver, lifts, scene } from './moments';
 
 const [caoCao, liuBei, zhangFei] = [hero('曹操'), hero('刘备'), hero('张飞')];
 
-/** Words before the burning grain, from a dark screen to a dark screen. */
+/** Words before the burning grain. The scene begins and ends with a dark screen. */
 const byTheFire = (...words: Story[]): Story =>
   story(hangsOver('granary'), fadeIn, ...words, fadeOut, lifts('granary'));
 
@@ -20,7 +20,7 @@ const byTheFire = (...words: Story[]): Story =>
 
 const thinksBack = story(
   fadeOut,
-  // Who speaks has to be there.
+  // 曹操 has to be there before he speaks.
   arrive(),
   byTheFire(
     tells('曹操站在你旁边。脚上两只靴子，不是一双。'),
@@ -35,7 +35,7 @@ const thinksBack = story(
 );
 const runsAway = story(tells('你掉头就走。\n身后，周仓把火点着了。'), thinksBack);
 
-/** From a dark screen to a dark screen, before the player comes to 涿县. */
+/** The first war. It begins and ends with a dark screen, before the player comes to 涿县. */
 export const carriesFirewood = story(
   scene(
     'firewood',
@@ -47,7 +47,7 @@ export const carriesFirewood = story(
 
 // -------------------------------------------------------------- 涿县
 
-/** The meal is gone before it is served, and the next war follows from it. */
+/** The meal is stolen before it is served, which leads to the next war. */
 export const losesTheMeal = story(
   says(zhangFei, '……哎，还不知道你叫什么！'),
   script('Command.askName()'),
@@ -60,9 +60,9 @@ export const losesTheMeal = story(
   fadeIn,
 );
 
-/** 张飞 takes him along at once. */
+/** 张飞 takes the player along at once. */
 export const goesToEat = story(
-  // With the step he goes ahead.
+  // 张飞 goes ahead as soon as the step ends, so he speaks before that.
   says(zhangFei, '走，喝酒去！'),
   endsStep(1, 1),
   fadeOut,
@@ -73,7 +73,7 @@ export const goesToEat = story(
 
 // -------------------------------------------------------------- 桃园郊野
 
-/** The meat has been eaten by whoever took it. */
+/** The bandits have eaten the meat. */
 export const findsBone = tells(
   '剩下的山贼扔下刀，一哄而散。\n锅里只剩一根骨头，啃得很干净。',
   '西南边桃林里，有人扯着嗓子喊：\n“肉呢？！……骨头也成！”\n三位好汉已在园中摆下香案，去桃林深处找他们。',
@@ -82,12 +82,12 @@ export const drinksAtLeast = when(inTactics, tells('酒有了。肉，在山贼�
 
 // -------------------------------------------------------------- by the fire
 
-/** 曹操 hears all of it, and now and then it is about him. */
+/** Words of 曹操, who listens by the fire and sometimes hears about himself. */
 export const interrupts = (words: string): Story => when(inTactics, tells(words));
 
 // -------------------------------------------------------------- what comes of it
 
-/** 许昌, the morning after the raid. */
+/** The end of the tale, in 许昌 on the morning after the raid. */
 export const endsTheTale = when(
   inTactics,
   story(
@@ -103,7 +103,7 @@ export const endsTheTale = when(
   ),
 );
 
-/** 新野. */
+/** The meal at last, in 新野. */
 export const eats = when(
   inTactics,
   story(says(liuBei, '四弟，碗筷给你留着。先吃饭。'), tells('肉管够。你坐下来，一句话也没说。')),

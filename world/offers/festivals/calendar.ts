@@ -1,6 +1,6 @@
 /**
- * Calendar of the activities. It repeats after 14 days, which begin on a Monday, so that every activity runs once in two
- * weeks. New players see only the lasting activities at first, and the others some days later.
+ * Calendar of the activities. It repeats after 14 days, which begin on a Monday, so that every activity runs once in
+ * two weeks. New players see only the lasting activities at first, and the others some days later.
  */
 import type { ActivityType } from '../../../src/net/routes/activities';
 
@@ -48,7 +48,7 @@ export const festivals: readonly Festival[] = [
 ];
 
 /**
- * Days after their arrival from which players see activities that come and go. Before that, enough other things are new. All
- * of these activities run longer than that, so that nobody misses one.
+ * Days after their arrival from which players see activities that come and go. Before that, enough other things are
+ * new. All of these activities run longer than that, so that nobody misses one.
  */
 export const quietDays = 2;

@@ -1,6 +1,7 @@
 /**
- * The first seven days of a player: tasks for each day, a pack at half its price, and two heroes for players who come back.
- * The menu's sign looks for the first rows of the second and of the seventh day, so all days have the same number of rows.
+ * The first seven days of a player: tasks for each day, a pack at half its price, and two heroes for players who come
+ * back. The menu's sign looks for the first rows of the second and of the seventh day, so all days have the same number
+ * of rows.
  */
 import type { OpeningRow } from '../../../src/net/routes/activities';
 import type { RewardObject } from '../../../src/state/rows';

@@ -34,8 +34,8 @@ export const chestSums: readonly { weight: number; yuanbao: number }[] = [
 ];
 
 /**
- * On average, a prize is worth about the price of a draw. No wheel gives tickets: the client adds a prize only when the pointer
- * rests, so it would offer a draw for a ticket that is already used.
+ * On average, a prize is worth about the price of a draw. No wheel gives tickets: the client adds a prize only when the
+ * pointer rests, so it would offer a draw for a ticket that is already used.
  */
 export const wheels = {
   luckyTurnTableYuanbao: {

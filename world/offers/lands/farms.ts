@@ -52,9 +52,9 @@ export const farmPlans: Readonly<Record<number, FarmPlan>> = {
 const BEDS = /^(wild|open|1|15)$/;
 
 /**
- * Name of the picture that shows a farm on the maps. `kind` is the kind of farm, or "wild" or "open" for an unused field of
- * the manor. "bed" lies flat on the ground, "plot" stands up. The name has no "_": with one, the tactics mode would look for
- * the picture of a unit.
+ * Name of the picture that shows a farm on the maps. `kind` is the kind of farm, or "wild" or "open" for an unused
+ * field of the manor. "bed" lies flat on the ground, "plot" stands up. The name has no "_": with one, the tactics mode
+ * would look for the picture of a unit.
  */
 export const plotSheet = (kind: string | number): string => `$${BEDS.test(String(kind)) ? 'bed' : 'plot'}-${kind}`;
 

@@ -23,8 +23,8 @@ const LARGE_EVERY = 5;
 const LESSON = 60;
 
 /**
- * Reward of an errand. It grows with the number of errands in a row, and each fifth one gives something rare. Players of a
- * higher level get more coins, and the heroes who went along get experience.
+ * Reward of an errand. It grows with the number of errands in a row, and each fifth one gives something rare. Players
+ * of a higher level get more coins, and the heroes who went along get experience.
  */
 export const chivalryPay = (
   number: number,

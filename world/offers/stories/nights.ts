@@ -1,11 +1,14 @@
 /**
- * Fills the nights between two chapters, when the main story rests until the next day. The mission book then offers one side
- * story after the other, and at last the pastime of the chapter itself.
+ * Fills the nights between two chapters, when the main story rests until the next day. The mission book then offers one
+ * side story after the other, and at last the pastime of the chapter itself.
  */
 import type { StoryStage, StoryTask } from '../../../src/state/rows';
 import { missions, nights } from './missions';
 
-/** Side stories in the order in which the book offers them. `since` is the first chapter after which it does. */
+/**
+ * Side stories in the order in which the book offers them, each from the night after chapter `since` on. A side story
+ * begins at the place where it ends.
+ */
 const told: readonly (readonly [story: number, since: number, words: string])[] = [
   [7, 7, '广宗的瞎眼婆婆想给你煮碗粥，灶是冷的。'],
   [4, 7, '涿县的老铁匠缺铁，也缺个说话的人。'],

@@ -1,6 +1,6 @@
 /**
- * Features that the main story opens, in this order: one after each chapter of the first evening, then about two with the
- * chapter of each day. When a player finishes several chapters in one day, people only hint at the features beyond
+ * Features that the main story opens, in this order: one after each chapter of the first evening, then about two with
+ * the chapter of each day. When a player finishes several chapters in one day, people only hint at the features beyond
  * `MOST_IN_A_DAY`. These open on the next day, wherever the player is.
  */
 import type { PlotGuide } from '../../../src/screens/menu/guide/PlotGuide';
@@ -13,7 +13,7 @@ import type { DailyDeed } from '../days';
 
 export const MOST_IN_A_DAY = 3;
 
-/** Operations that open the screens of towns: the drill of legions, the carnival of lanterns, the melting of old gear. */
+/** Operations that open the screens of towns: the drill of legions, the carnival of lanterns, the furnace. */
 export const townScreens = ['showManoeuvre', 'showCarnivalView', 'showEquipSmelt'] as const;
 export type TownScreen = (typeof townScreens)[number];
 

@@ -51,7 +51,7 @@ const chapters = missions.flatMap(({ type, data }) => (type === 1 ? data : []));
 /** Chapters that were written later than the others. A player who was already past them goes on without them. */
 const LATER = [7, 8, 9];
 
-/** Conditions for a chapter of the main story: the last step of the chapter before, and the day on which the night ends. */
+/** Conditions for a chapter of the main story: last step of the chapter before, and the day on which its night ends. */
 function waysTo(chapter: number): Pick<Task, 'after' | 'day'> {
   const before = chapters.slice(
     0,

@@ -1,4 +1,4 @@
-/** The player on board: getting on, riding, getting off. */
+/** Lets the player get on a vehicle, ride it, and get off. */
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Vehicle } from '../Game_Vehicle';
 import type { Game_Player } from './Game_Player';
@@ -25,7 +25,7 @@ export const PlayerRiding = {
     return this.isInVehicle() ? this.getOffVehicle() : this.getOnVehicle();
   },
 
-  /** The airship waits where the player stands, the others in front of him. */
+  /** Gets on a vehicle: the airship where the player stands, or the ship or boat in front of him. */
   getOnVehicle(): boolean {
     const map = ObjectManager.$gameMap;
     const [x, y, d] = [this.x, this.y, this.direction()];
@@ -74,7 +74,7 @@ export const PlayerRiding = {
     else this.vehicle()!.syncWithPlayer();
   },
 
-  /** From now on the vehicle is drawn in the player's place. */
+  /** Begins the ride when the player has got on. From now on the vehicle is drawn in his place. */
   updateVehicleGetOn(): void {
     if (this.followers().areGathering() || this.isMoving()) return;
     const vehicle = this.vehicle()!;

@@ -1,4 +1,4 @@
-/** The view keeps the player in its middle, and the menu makes room while he walks. */
+/** Keeps the player in the middle of the view, and moves the menu away while he walks. */
 
 import { stageSize } from '../../../engine/display/stageSize';
 import { timer } from '../../../engine/time/frames';
@@ -36,7 +36,7 @@ export const PlayerView = {
     ObjectManager.$gameMap.setDisplayPos(x - this.centerX(), y - this.centerY());
   },
 
-  /** The view follows once the player has passed its middle. */
+  /** Moves the view with the player, once he has passed its middle. */
   updateScroll(lastScrolledX: number, lastScrolledY: number): void {
     const map = ObjectManager.$gameMap;
     const [x, y] = [this.scrolledX(), this.scrolledY()];

@@ -11,7 +11,7 @@ import type { PathNode } from '../../ways/searchTiles';
 import type { Game_Player } from './Game_Player';
 
 const ANY_MEETING = [0, 1, 2];
-/** Steps for which a trip waits for somebody in its way. After that he is taken to stay. */
+/** Steps for which a trip waits for somebody in its way. Then it is given up. */
 const PATIENCE = 180;
 
 const ways = () => AStarPathFinding.getInstance();

@@ -1,4 +1,4 @@
-/** Battles that a story begins, and the ways on from them. */
+/** Commands that begin a battle, and the branches behind it. */
 import { TouchInput } from '../../../app/input/TouchInput';
 import { stage } from '../../../engine/display/stage';
 import { services } from '../../../services';
@@ -30,8 +30,8 @@ function enterTacticsBattle(run: Game_Interpreter): void {
 }
 
 /**
- * Tells whether the command begins a war on tiles. Fights between players never are one. On a realm without wars there is
- * one only when heroes have been chosen for it, or when an army is lent to it.
+ * Tells whether the command begins a war on tiles. Fights between players never are one. On a realm without wars there
+ * is one only when heroes have been chosen for it, or when an army is lent to it.
  */
 function isWar(run: Game_Interpreter): boolean {
   if (GameDataManager.getIsSRPG()) return !isSparring(run);

@@ -18,13 +18,15 @@ import { SpineManager } from './SpineManager';
 const UNIT_SIZE = 160;
 const UNIT_FRAMES = 11;
 /**
- * People's feet stand 9 pixels over the lower edge of their pictures. A unit hangs 7 pixels lower, so that both stand on
- * one level.
+ * People's feet stand 9 pixels over the lower edge of their pictures. A unit hangs 7 pixels lower, so that both stand
+ * on one level.
  */
 const [FEET, UNIT_DROP] = [9, 7];
 /** Steps after which the skeleton of a character that has stopped changes from walking to standing. */
 const STANDING = 10;
-/** Frames of a unit's sheet by direction, for each moment of a step. To the right, the frames for the left are mirrored. */
+/**
+ * Frames of a unit's sheet by direction, for each moment of a step. To the right, the frames for the left are mirrored.
+ */
 const UNIT_STEPS: Readonly<Record<number, readonly number[]>> = {
   2: [0, 6, 1],
   4: [4, 8, 5],
@@ -58,8 +60,8 @@ export class CharacterPicture extends GameSprite {
   }
 
   /**
-   * Height of the head over the feet, without the empty top of the sheet's cell. Figures that can't turn have a state in each
-   * row of the sheet, such as a tree that grows; so the row that shows is measured.
+   * Height of the head over the feet, without the empty top of the sheet's cell. Figures that can't turn have a state
+   * in each row of the sheet, such as a tree that grows; so the row that shows is measured.
    */
   get head(): number {
     const { character, figure } = this;

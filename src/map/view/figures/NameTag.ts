@@ -1,6 +1,7 @@
 /**
- * The small plate with a name: lacquer for people, red for the player, paper with the level for a city, jade with an arrow
- * for a way to another map. A red disc before the name marks people for whom a mission waits, and enemies who attack.
+ * The small plate with a name: lacquer for people, red for the player, paper with the level for a city, jade with an
+ * arrow for a way to another map. A red disc before the name marks people for whom a mission waits, and enemies who
+ * attack.
  */
 import { DisplayNode } from '../../../engine/display/DisplayNode';
 import { DrawList } from '../../../engine/display/DrawList';
@@ -21,10 +22,14 @@ const LOOKS: Readonly<Record<TagKind, { ground: string; line: string; words: str
 };
 /** Measures of the plate, as parts of the letters' size. */
 const [SIDE, HEIGHT, CORNER, INSET] = [0.5, 1.4, 0.25, 0.1];
-/** A city's level, in parts of the letters' size: its disc, its digits, and the room that the disc takes in the plate. */
+/**
+ * A city's level, in parts of the letters' size: its disc, its digits, and the room that the disc takes in the plate.
+ */
 const LEVEL = { radius: 0.85, size: 0.8, room: 1 };
 
-/** A mark, in parts of the letters' size: its disc, the room that it takes, and the middle of a disc and of an arrow. */
+/**
+ * A mark, in parts of the letters' size: its disc, the room that it takes, and the middle of a disc and of an arrow.
+ */
 const MARK = { radius: 0.72, room: 0.85, disc: 0.4, arrow: 0.9 };
 /** A sword. Two of them cross on the disc of an enemy. */
 const SWORD = [
@@ -104,7 +109,9 @@ export class NameTag extends DisplayNode {
     if (this.text) this.show(...this.shown);
   }
 
-  /** Shows a name. A level of 0 is left out. `camp` is the colour of the level's disc, by the camp that holds the city. */
+  /**
+   * Shows a name. A level of 0 is left out. `camp` is the colour of the level's disc, by the camp that holds the city.
+   */
   show(name: string, size: number, level = 0, camp: string = color.seal): void {
     const { words, shownMark } = this;
     this.shown = [name, size, level, camp];

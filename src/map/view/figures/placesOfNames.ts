@@ -1,6 +1,6 @@
 /**
- * Finds places for the names of everybody on the map: beside the character, where a name can be read and hides neither a
- * face nor another name.
+ * Finds places for the names of everybody on the map: beside the character, where a name can be read and hides neither
+ * a face nor another name.
  */
 
 export type Rect = readonly [left: number, top: number, width: number, height: number];
@@ -16,7 +16,7 @@ const SIDES: readonly Side[] = ['over', 'under', 'right', 'left', 'higher'];
 export interface Standing {
   x: number;
   y: number;
-  /** Height of the head. */
+  /** Height of the head over the feet. */
   head: number;
   /** Half the width of a thing; without it, half the width of a person. */
   half?: number;
@@ -37,7 +37,9 @@ const GAP = { over: 10, under: 10, beside: 8, higher: 16 };
 const MARGIN = 4;
 /** Largest distance of a name. Further away it would seem to belong to somebody else. */
 const FARTHEST = 150;
-/** Costs of a place: it covers a name, can't be read, covers a face, covers a door's sign, or lies away from the body. */
+/**
+ * Costs of a place: it covers a name, can't be read, covers a face, covers a door's sign, or lies away from the body.
+ */
 const COST = { name: 1000, unread: 100, face: 10, sign: 4, pushed: 1 };
 
 export function placeAt(side: Side, { head, plate }: Pick<Standing, 'head' | 'plate'>): Place {
@@ -91,9 +93,7 @@ function beyond(covered: readonly Rect[], [left, top, width, height]: Rect): Rec
   });
 }
 
-/**
- * Further places for a plate that can't be read on any side: the nearest ones that the screen and the menu leave free.
- */
+/** More places for a name that can't be read on any side: the nearest ones that the screen and the menu leave free. */
 function aside(sides: readonly Rect[], body: Rect, view: Rect, covered: readonly Rect[]): Rect[] {
   const [left, top, width, height] = body;
   const around: Rect = [left - FARTHEST, top - FARTHEST, width + 2 * FARTHEST, height + 2 * FARTHEST];

@@ -18,7 +18,7 @@ import { type Sheets, TilePainter } from './tilePainter';
 
 /** Tiles along the side of a block. */
 const BLOCK = 8;
-/** Pixels beyond the view within which the ground is made ready. */
+/** Pixels beyond the view within which the ground is drawn in advance. */
 const AHEAD = 240;
 const STEPS_PER_FRAME = 30;
 const ABOVE_CHARACTERS = 0x10;
@@ -199,8 +199,8 @@ export class Tilemap extends GameSprite {
   }
 
   /**
-   * Fills a block up to its full size. Pictures of one size meet on the same pixels at every scale of the stage, so that
-   * nothing shines through between them.
+   * Fills a block up to its full size. Pictures of one size meet on the same pixels at every scale of the stage, so
+   * that nothing shines through between them.
    */
   private fillOut({ graphics }: GameSprite): void {
     const [width, height] = [BLOCK * this._tileWidth, BLOCK * this._tileHeight];
@@ -236,7 +236,7 @@ export class Tilemap extends GameSprite {
   }
 
   /**
-   * Tile at a place. Beyond the edge of a map that doesn't loop only the bare ground goes on, so no thing is cut in
+   * Tile at a place. Beyond the edge of a map that doesn't loop only the bare ground goes on, or things would be cut in
    * half.
    */
   private _readMapData(x: number, y: number, layer: number): number {

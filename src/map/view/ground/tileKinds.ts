@@ -1,6 +1,6 @@
 /**
- * Reads the number of a tile: its sheet, and for tiles that join their neighbours their kind and shape. Stories call some of
- * these by name that nothing here uses.
+ * Reads the number of a tile: its sheet, and for tiles that join their neighbours their kind and shape. Stories call
+ * some of these by name that nothing here uses.
  */
 
 /** The first tile of each sheet. B begins at 0, which stands for no tile, and C to E follow it in steps of 256. */

@@ -41,7 +41,9 @@ const FLOOR_AUTOTILE_TABLE: readonly Quarters[] = `
   .split(/\s+/)
   .map((digits) => [0, 2, 4, 6].map((at) => [Number(digits[at]), Number(digits[at + 1])] as const));
 
-/** Quarters of shapes that are known by their open sides. An open side shows the block's edge, a closed one its middle. */
+/**
+ * Quarters of shapes that are known by their open sides. An open side shows the block's edge, a closed one its middle.
+ */
 const fromSides = (shapes: number, quartersOf: (shape: number) => Quarters) =>
   Array.from({ length: shapes }, (_, shape) => quartersOf(shape));
 
@@ -156,8 +158,8 @@ export class TilePainter {
   }
 
   /**
-   * Draws a wall's shadow, which is darkest beside the wall, and aslant where it begins and ends. `bits` has one bit for each
-   * quarter of the cell; `above` and `below` are the bits of the neighbouring cells.
+   * Draws a wall's shadow, which is darkest beside the wall, and aslant where it begins and ends. `bits` has one bit
+   * for each quarter of the cell; `above` and `below` are the bits of the neighbouring cells.
    */
   shadow(bits: number, x: number, y: number, above: number, below: number): void {
     const [width, height] = [this.width / 2, this.height / 2];

@@ -1,4 +1,4 @@
-/** Shows what is in a point box that can't be opened yet, or has been. */
+/** Shows the contents of a point box that can't be opened yet, or was opened already. */
 import { showScreen } from '../../../app/screens/openScreens';
 import { perLogin } from '../../../state/login';
 import type { RewardObject } from '../../../state/rows';

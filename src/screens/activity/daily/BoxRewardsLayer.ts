@@ -1,4 +1,4 @@
-/** The rewards of a box over everything else, until the next tap. */
+/** Shows the rewards of a point box on top of everything else, until the next tap. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { timer } from '../../../engine/time/frames';
 import { Functions } from '../../../state/Functions';

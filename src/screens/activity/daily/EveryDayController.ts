@@ -9,7 +9,7 @@ import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI'
 import { BoxRewardsController } from './BoxRewardsController';
 import { EveryDayLayer, type PointBoxRow, type TaskRow } from './EveryDayLayer';
 
-/** "活跃 +15": the number stands behind the word. */
+/** Points in the text of a reward: 15 in "活跃 +15". */
 export const pointsIn = (reward: string): number => Number.parseInt(reward.slice(3), 10) || 0;
 
 export class EveryDayController extends PageController {
@@ -46,7 +46,7 @@ export class EveryDayController extends PageController {
     );
   }
 
-  /** Whether it opens is decided by the points that the player sees. Otherwise he is shown what is in it. */
+  /** Opens a box when the points that the player sees reach it. Otherwise shows what is in it. */
   receiveBoxRewards(dailyValue: number, box: PointBoxRow, index: number): void {
     if (dailyValue < box.activeValue || box.state === CLAIMED) {
       playChoice();

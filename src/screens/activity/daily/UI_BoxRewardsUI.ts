@@ -1,4 +1,4 @@
-/** What a point box holds, in a frame of its own. */
+/** Layout of the rewards in a point box. */
 
 import { REG } from '../../../engine/base/registry';
 import { area, column, dimmed, frame, Layout, label, list, title } from '../../../engine/index';
@@ -6,7 +6,7 @@ import { things } from '../../../things/ThingCell';
 
 const ICON = 120;
 const GAP = 20;
-/** More than these scroll. */
+/** Number of rewards in view; more of them scroll. */
 const MOST = 4;
 
 export class UI_BoxRewardsUI extends Layout {

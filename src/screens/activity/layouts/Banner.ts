@@ -5,7 +5,7 @@ import { BANNER } from '../../../plans/activity';
 import { titles } from '../pages/titles';
 
 const LEFT = 40;
-/** Right of the words is the picture's own place. */
+/** Width for the words. The picture shows at the right of them. */
 const WORDS = 760;
 
 export const bannerPicture = (activityType: string) => `image/activities/banners/${activityType}.jpg`;
@@ -25,17 +25,17 @@ export class Banner extends Layout {
     this.heading.text = titles[activityType as ActivityType] ?? '';
   }
 
-  /** The name, what it is about, and times or counts side by side. */
+  /** Arranges the words: the activity's name, a line about it, and below them times or counts side by side. */
   protected words(about: DisplayNode, ...lines: readonly DisplayNode[]): DisplayNode {
     const below = row({ gap: 40 }, ...lines);
     return column({ gap: 6, align: 'start' }, this.heading, about, below).at({ left: LEFT, centerY: -2 });
   }
 }
 
-/** What the activity is about, in one line. */
+/** Line that tells what the activity is about. */
 export const headline = () => note({ size: 28, color: 'paper', fit: WORDS });
 
-/** Times and counts. */
+/** Line for a time or a count. */
 export const bannerLine = () => label({ size: 26, color: 'goldLight' });
 
 /** Tells more about the activity. */

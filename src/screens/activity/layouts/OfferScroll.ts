@@ -1,4 +1,4 @@
-/** The scroll beside a picture of what is sold: headings, what they are about, the rewards and the button. */
+/** The paper scroll beside the picture of an offer: headings with texts, the rewards, and the button that buys. */
 
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import { type DisplayNode, divider, Image, Layout, note, primaryButton, title } from '../../../engine/index';
@@ -6,7 +6,7 @@ import type { Text } from '../../../engine/text/Text';
 import { rewardStrip } from './RewardRow';
 
 const WIDTH = 500;
-/** Room between the edges of the paper. */
+/** Left edge and width of what is written on the paper. */
 export const INNER = { left: 58, width: 384 };
 const ROD = 36;
 const GAP = 4;
@@ -37,7 +37,7 @@ export class OfferScroll extends Layout {
     this.compose(paper);
   }
 
-  /** A heading with what stands below it, and a line between it and the one above. */
+  /** Adds a heading with its content, and a line that parts it from the section above. */
   protected section(top: number, name: string, ...content: readonly DisplayNode[]): void {
     const { left, width } = INNER;
     if (top > 2 * ROD) this.addChild(divider().at({ left, width, top: top - 10 }));

@@ -1,4 +1,7 @@
-/** What all rows of the activity window share: a ground that tells the row's state, a strip of rewards, and a seal at the end. */
+/**
+ * Base of the rows in the activity window: the ground tells the row's state, rewards stand in a strip, and a seal ends
+ * the row.
+ */
 import { area, Box, type Button, type DisplayNode, ground, Image, Layout, list, title } from '../../../engine/index';
 import type { List } from '../../../engine/widgets/List';
 import { Functions } from '../../../state/Functions';
@@ -7,17 +10,17 @@ import type { RewardObject } from '../../../state/rows';
 import { fillThings, type ThingCell, things } from '../../../things/ThingCell';
 
 const ICON = 112;
-/** The list's bar stands beside it. */
+/** Width of a row; the list's scroll bar stands beside it. */
 const WIDTH = 1196;
 
-/** Names under which the pictures in a reward's frame are known. */
+/** Names of the pictures in a reward's frame. */
 type RewardNames = NonNullable<Parameters<typeof things>[0]>['names'];
 
-/** A strip that can be dragged when there are more rewards than have room. */
+/** Strip of rewards, which can be dragged when they don't all fit. */
 export const rewardStrip = (names: RewardNames, width: number, gap: number, size = ICON): List<ThingCell> =>
   list(things({ size, name: false, glow: true, names }), { width, height: size, gap, scroll: 'off' });
 
-/** `onlyShards`: favour and experience come without the sign of a hero's shards. */
+/** Fills a strip. With `onlyShards`, favour and experience don't carry the sign for a hero's shards. */
 export function fillRewards(strip: List<ThingCell>, reward: RewardObject, { onlyShards = false } = {}): void {
   const all = Functions.getRewardItems(reward);
   const entries = onlyShards
@@ -29,7 +32,7 @@ export function fillRewards(strip: List<ThingCell>, reward: RewardObject, { only
 }
 
 const STEPS = 6;
-/** What a row asks for: the picture grows with its place among all, from 0 to 1. */
+/** Picture of what a row asks for. It grows with the row's place in the list, `share`, from 0 to 1. */
 export const wishPicture = (activityType: string, share: number): string =>
   `image/activities/wishes/${activityType}${1 + Math.round(share * (STEPS - 1))}.png`;
 
@@ -37,7 +40,7 @@ const STAMP = { width: 210, height: 92 };
 const TILT = -5;
 const PALE = 0.6;
 
-/** Stands where the button was once a row is over, and says what the button said. */
+/** Seal that takes the place of the button once a row is over, and repeats the button's words. */
 class Stamp extends Layout {
   readonly words = title({ size: 46, color: 'seal', fit: STAMP.width - 50 });
 
@@ -60,10 +63,10 @@ export abstract class RewardRow extends Layout {
     this.back = area({ width, height }, ground('row'), this.golden, hills);
   }
 
-  /** Its button, which carries its words already, and the rewards. */
+  /** Parts that change with the state: the button, whose label is set before, and the rewards. */
   protected abstract readonly ends: readonly [button: Button, rewards: DisplayNode];
 
-  /** What can be claimed is golden; what has been claimed is pale and carries a seal. */
+  /** Colours the row: golden when it can be claimed; pale, with a seal, when it has been claimed. */
   set state(state: number) {
     const [button, rewards] = this.ends;
     const isOver = state === CLAIMED;

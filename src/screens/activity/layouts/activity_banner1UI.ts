@@ -1,4 +1,4 @@
-/** The banner of most pages: what it is about, when it runs, and a third line for those that need one. */
+/** The banner of most pages: what the activity is about, when it runs, and a third line for pages that need one. */
 import { REG } from '../../../engine/base/registry';
 import { Banner, bannerLine, headline } from './Banner';
 

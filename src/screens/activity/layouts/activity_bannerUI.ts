@@ -7,20 +7,20 @@ import { Banner } from './Banner';
 
 const BAR = { left: 352, top: 120, width: 828, height: 30 };
 const CELL = { width: 128, height: 174 };
-/** From the cell's top to the table on which the boxes stand, and to the bar before it. */
+/** From a cell's top to the table on which the boxes stand, and from the banner's top to the cells. */
 const TABLE = 106;
 const TOP = 6;
 const CHEST = { width: 128, height: 112 };
-/** The last one is the largest. */
+/** Size of a box; the last one is the largest. */
 const sizeOf = (rank: number) => 0.82 + 0.03 * rank;
 const KINDS = 5;
-/** Height of what is seen of the street, and of the counter below it. */
+/** Heights of the street behind the boxes, and of the counter below it. */
 const STREET = 108;
 const COUNTER = 74;
 const LIGHT = 210;
 const TURN = 0.4;
 
-/** A point box at the number of points that it asks for; selected when it has been opened. */
+/** A point box over the number of points that it asks for. Its button is selected once the box has been opened. */
 export class PointBox extends Layout {
   readonly Button_box = new Button('image/NewUI_Activity_GQ_PList.Dir/Task_box_hl.png', 2);
   readonly Text_01 = label({ size: 24, color: 'goldLight' });
@@ -45,7 +45,7 @@ export class PointBox extends Layout {
     this.Text_01.text = String(activeValue);
   }
 
-  /** The player has the points for it and has not opened it yet. */
+  /** True when the player has the points for the box and has not opened it yet. */
   get isWaiting(): boolean {
     return this.light.visible;
   }
@@ -63,7 +63,7 @@ export class activity_bannerUI extends Banner {
   readonly Text_progressNumber = label({ size: 42, color: 'goldLight', fit: 150 });
   readonly ProgressBar = progress('gold', { width: BAR.width, height: BAR.height });
   readonly List_box = list(PointBox, { height: CELL.height });
-  /** The street lies in the dark, so that the boxes before it are seen first. */
+  /** Shade over the street, so that the player sees the boxes in front of it first. */
   private readonly street = new Box().at({ left: 0, right: 0, top: 0, height: STREET });
 
   constructor() {
@@ -78,7 +78,7 @@ export class activity_bannerUI extends Banner {
     );
   }
 
-  /** So many boxes stand evenly along the bar, the last one at its end. */
+  /** Spreads the boxes evenly along the bar, the last one at its end. */
   spread(count: number): void {
     const step = BAR.width / Math.max(count, 1);
     this.List_box.repeatX = count;
@@ -86,7 +86,7 @@ export class activity_bannerUI extends Banner {
     this.List_box.at({ left: BAR.left + step - CELL.width / 2 });
   }
 
-  /** It stands in the street that its page shows. */
+  /** Adds no picture: the page's own picture of the street shows behind this banner. */
   override dress(): void {}
 }
 

@@ -1,6 +1,6 @@
 /**
- * A row of rewards as one sentence: what is asked, as a picture that grows with the sum, what one gets for it, and the button
- * that claims.
+ * A row that reads like a sentence: a picture of what is asked, which grows with the sum, then the rewards for it, and the
+ * button that claims them.
  */
 
 import { REG } from '../../../engine/base/registry';
@@ -16,7 +16,7 @@ const LEFT = 18;
 const REWARDS = { left: 344, width: 606, gap: 14 };
 const NAMES = { frame: 'image_award_bg_2', picture: 'image_item_3', count: 'Text_number_2', sign: 'image_debri_1' };
 const cellOf = (size: number) => ({ size, make: things({ size, name: false, glow: true, names: NAMES }) });
-/** Four of them fill the strip, or five. */
+/** Cells for up to four rewards, and smaller ones for five. */
 const [LARGE, SMALL] = [cellOf(134), cellOf(110)];
 const FEW = 4;
 
@@ -51,7 +51,7 @@ export class activity_cell1UI extends RewardRow {
     this.compose(this.Box_consumeYuanbao);
   }
 
-  /** `share`: the place of the row among all, from 0 to 1. */
+  /** Shows what the row asks for. `share` is the row's place in the list, from 0 to 1. */
   showWish(activityType: string, share: number, progress: readonly [reached: number, goal: number] | undefined): void {
     this.wish.skin = wishPicture(activityType, share);
     this.bar.visible = !!progress;

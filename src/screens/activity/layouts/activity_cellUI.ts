@@ -12,14 +12,14 @@ const GAP = 10;
 const LEFT = 30;
 const WORDS = 440;
 const MEDAL = { left: 22, width: 108, height: 108 };
-const DARK = 0.7;
+const DIM = 0.45;
 
 export class activity_cellUI extends RewardRow {
   readonly Text_daily_title = label({ size: 34, fit: WORDS });
   readonly Text_task = note({ size: 26, width: WORDS, height: 60 });
   readonly List_award = rewardStrip(
     { frame: 'image_award_bg', picture: 'image_item', count: 'Text_number', sign: 'image_debri_1' },
-    // Three of them side by side.
+    // Width of three rewards side by side.
     3 * (112 + GAP) - GAP,
     GAP,
   );
@@ -35,7 +35,7 @@ export class activity_cellUI extends RewardRow {
     this.Text_daily_title.at({ left: LEFT, top: 18 }),
     this.Text_task.at({ left: LEFT, top: 68 }),
     this.List_award.at({ left: 510, centerY: 0 }),
-    // Without a count the button has the middle of the row.
+    // Without a count above it, the button stands in the middle of the row.
     column({ width: 230, gap: 4 }, this.Text_9, this.Button_get).at({ right: 30, centerY: 2 }),
     this.stamp.at({ right: 40, centerY: 0 }),
   );
@@ -45,11 +45,10 @@ export class activity_cellUI extends RewardRow {
     this.compose(this.Box_daily);
   }
 
-  /** The words make room for it. It shines once the task is done. */
+  /** Shows a medal, for which the words make room. It shines once the task is done. */
   showMedal(address: string, isLit: boolean): void {
     this.medal.skin = address;
-    this.medal.gray = !isLit;
-    this.medal.alpha = isLit ? 1 : DARK;
+    this.medal.alpha = isLit ? 1 : DIM;
     this.medal.visible = !!address;
     this.moveWords(address ? MEDAL.left + MEDAL.width + 16 - LEFT : 0);
   }

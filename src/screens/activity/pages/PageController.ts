@@ -1,6 +1,6 @@
 /**
- * Base of the typed pages' controllers: asks the server for what the page shows, claims, and keeps the page's dot. A page
- * draws with its layer (`PageLayer`, or `RowsLayer` for rows of rewards); `spending/` is the model.
+ * Base of the pages' controllers: asks the server for what the page shows, claims, and keeps the page's dot. A page draws
+ * with its layer (`PageLayer`, or `RowsLayer` for rows of rewards). `spending/` is a good example.
  */
 import { toast } from '../../../app/popups/toast';
 import { BaseController } from '../../../app/screens/BaseController';
@@ -15,7 +15,7 @@ interface Reply {
   data: unknown;
 }
 type Done<R> = Extract<R, { state: 0 }>;
-/** A call of `HttpManager`, whether it promises its reply or takes a callback: that one is given `answered`. */
+/** A call of `HttpManager`: it either promises its reply, or hands it to the callback `answered`. */
 type Ask<R> = (() => Promise<R>) | ((answered: (reply: R) => void) => void);
 
 const answerTo = <R>(ask: Ask<R>) =>
@@ -38,10 +38,10 @@ export abstract class PageController extends BaseController implements ActivityP
     super();
   }
 
-  /** Runs each time the player chooses the page. */
+  /** Called each time the player chooses the page. */
   abstract show(): void;
 
-  /** Draws what the server answers; a window that has closed meanwhile is left alone. */
+  /** Asks the server and draws its answer, unless the window has closed meanwhile. */
   protected load<R extends Reply>(ask: Ask<R>, draw: (reply: Done<R>) => void): void {
     answerTo(ask)
       .then((reply) => {
@@ -73,14 +73,14 @@ export abstract class PageController extends BaseController implements ActivityP
 
   // ---------------------------------------------------------------- the page's dot
 
-  /** For pages whose dot goes when they are opened. */
+  /** Takes the dot away. For pages whose dot goes when they are opened. */
   protected seeDot(): void {
     const dots = services.ActivityRedPoint.getInstance();
     const { _activityID: id, _activityType: type } = this;
     if (dots.getRedPoint(type, id)) dots.clickAndCancelRedPoint(id, type, redrawDots);
   }
 
-  /** For pages that count their rewards: a claim uses one of them up. */
+  /** Counts one reward less on the dot. For pages whose dot counts their rewards. */
   protected useUpDot(): void {
     services.ActivityRedPoint.getInstance().clearRedPoint(this._activityType, this._activityID, redrawDots);
   }

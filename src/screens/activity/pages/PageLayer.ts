@@ -1,6 +1,6 @@
 /**
- * Base of the typed pages' drawings. All pages of a window share its right-hand side, and the one shown last owns it: a
- * banner above, and below it rows or a view of the page's own.
+ * Base of the layers that draw the pages. All pages share the right-hand side of the window, and the one shown last owns it:
+ * a banner above, and below it rows or a view of the page's own.
  */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import type { DisplayNode } from '../../../engine/index';
@@ -11,12 +11,12 @@ import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI'
 const GAP = 12;
 
 export abstract class PageLayer extends BaseLayer {
-  /** What it has put above the rows, or in place of all: the next page takes it away. */
+  /** Banner or view that this page has put up. The next page takes it away. */
   private shown: DisplayNode | null = null;
 
   constructor(
     protected readonly _node: UI_Task_Sign_ActivityUI,
-    /** Names the pictures that the page is dressed with. */
+    /** Type of the activity; the page's pictures are named after it. */
     protected readonly _activityType: string,
   ) {
     super();
@@ -35,7 +35,7 @@ export abstract class PageLayer extends BaseLayer {
     return banner;
   }
 
-  /** Shows the list from its top, with cells of another kind if need be. */
+  /** Shows the rows in the list, from its top, with cells of this kind. */
   protected bindRows<C extends DisplayNode>(
     cell: CellSource<C>,
     rows: readonly unknown[],
@@ -49,18 +49,18 @@ export abstract class PageLayer extends BaseLayer {
     list.array = rows;
     list.scrollBar = 0;
     list.clearSelection();
-    // Its lower end fades only when more follows.
+    // The list checks now whether more rows follow: only then its lower end fades.
     list.event('scroll');
   }
 
-  /** Shows a view of the page's own instead of rows: below the banner, or over all of the page. */
+  /** Shows a view of the page's own instead of rows: below the banner, or over the whole page. */
   protected showView<V extends DisplayNode>(view: V, place: 'list' | 'page' = 'list'): V {
     const { List_daily: list, image_daily_bg: sheet, bannerBG, end } = this._node;
     list.visible = end.visible = false;
     sheet.destroyChildren();
     if (place === 'list') return sheet.addChild(view);
     bannerBG.destroyChildren();
-    // Its own picture would look out between the parts of the view.
+    // The banner's picture would show between the parts of the view.
     bannerBG.skin = '';
     this.shown = view;
     return bannerBG.addChild(view);

@@ -11,7 +11,7 @@ import { type RewardState, RowsLayer } from './RowsLayer';
 
 type Words = readonly [index: number, usual: string];
 
-/** What the button says in each state of its row, by the texts of a group. */
+/** Words of the button for each state of its row, as places in a group of texts. */
 export interface ButtonTexts {
   group: number;
   texts: readonly [notYet: Words, ready: Words, done: Words];
@@ -20,9 +20,9 @@ export interface ButtonTexts {
 interface RowLook {
   title: string;
   reward: RewardObject;
-  /** How far the player is, and how far he has to come. */
+  /** How far the player has come, and his goal. */
   progress?: readonly [reached: number, goal: number];
-  /** By which the row is coloured, where its own state means something else. */
+  /** State by which the row is coloured, where the row's own state means something else. */
   tone?: number;
 }
 

@@ -4,21 +4,21 @@ import type { DisplayNode } from '../../../engine/index';
 import type { CellSource } from '../../../engine/widgets/List';
 import { PageLayer } from './PageLayer';
 
-/** 0 not reached, 1 can be claimed, 2 claimed. */
+/** A row with its state: 0 not reached, 1 can be claimed, 2 claimed. */
 export interface RewardState {
   state: number;
 }
 
 export abstract class RowsLayer<Row extends RewardState, Cell extends DisplayNode> extends PageLayer {
-  /** In the order in which they are shown. */
+  /** Rows in the order in which they are shown. */
   protected _activityData: Row[] = [];
-  /** Rows that it finds equal stay as the server has them. */
+  /** Order of the rows. Rows that count as equal keep the server's order. */
   protected readonly compare: (a: Row, b: Row) => number = Common.compareState();
 
   protected abstract readonly cell: CellSource<Cell>;
   protected abstract onRender(cell: Cell, row: Row, index: number): void;
 
-  /** As the server has sent them. */
+  /** Rows in the order in which the server has sent them. */
   protected sent: readonly Row[] = [];
 
   protected initListView(rows: readonly Row[]): void {
@@ -29,7 +29,7 @@ export abstract class RowsLayer<Row extends RewardState, Cell extends DisplayNod
     );
   }
 
-  /** Where the server has put a row, from 0 for the first to 1 for the last. */
+  /** Place of a row in the server's order, from 0 for the first to 1 for the last. */
   protected shareOf(row: Row): number {
     return this.sent.indexOf(row) / Math.max(this.sent.length - 1, 1);
   }

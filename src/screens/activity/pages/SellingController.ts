@@ -9,15 +9,15 @@ import { PageController } from './PageController';
 import type { PageLayer } from './PageLayer';
 
 export abstract class SellingController extends PageController {
-  /** What the statistics call a purchase made here. */
+  /** Name of the page's purchases in the statistics. */
   protected abstract readonly purchaseName: string;
   protected abstract readonly layer: PageLayer;
-  /** The one begun last: its way to pay may still be asked for. */
+  /** Purchase that was begun last. The player may still be choosing how to pay for it. */
   protected purchase: PayItem | null = null;
 
   protected abstract finishBy(): void;
 
-  /** For the page's layer: where the player chooses how to pay, it is told. */
+  /** Lets the page's layer hear how the player chooses to pay. */
   protected atCounter<Layer extends PageLayer>(layer: Layer): Layer {
     return layer.on('androidPayType', this, this.payBy);
   }

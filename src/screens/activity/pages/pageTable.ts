@@ -11,7 +11,7 @@ import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI'
 import type { PageController } from './PageController';
 import { titles } from './titles';
 
-/** What the window knows of a page: whose dot it has, and how it is shown. */
+/** A page as the window knows it: the activity whose dot it has, and how to show it. */
 export interface ActivityPage {
   readonly _activityType: string;
   readonly _activityID: number;
@@ -28,7 +28,7 @@ export function addPage(type: ActivityType, make: MakePage): void {
 
 type UsualPage = new (...made: ConstructorParameters<typeof PageController>) => ActivityPage;
 
-/** One that is made with no more than all pages are. */
+/** Adds a page that is made with nothing but the arguments of `PageController`. */
 export function addUsualPage(type: ActivityType, Page: UsualPage): void {
   addPage(type, (panel, title, { activityID }) => new Page(panel, title, activityID, type));
 }

@@ -25,10 +25,10 @@ const recharge = vi.fn();
 let node: UI_Task_Sign_ActivityUI;
 
 const promises = (data: object) => vi.fn(async () => ({ state: 0, data: structuredClone(data) }));
-/** For calls that take a callback, which is their last argument. */
+/** Stands in for a call whose last argument is a callback. */
 const tells = (reply: object) =>
   vi.fn((...args: unknown[]) => void (args.at(-1) as (reply: object) => void)({ state: 0, ...structuredClone(reply) }));
-/** The server has credited the purchase begun last. */
+/** Ends the purchase begun last, as if the server had credited it. */
 const pay = () => setupPay.mock.lastCall![1]();
 
 const rows = () => node.List_daily.cells as activity_cell1UI[];

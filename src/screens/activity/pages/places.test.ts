@@ -86,7 +86,7 @@ it('a draw is paid at once and rewarded when the pointer rests, whatever has bec
   advance(2900);
   expect([finishTask.mock.calls.length, image_zhiZhen.rotation > 1760]).toEqual([0, true]);
   node.destroy();
-  // Spent while the pointer turned.
+  // The player has spent coins while the pointer turned.
   GameDataManager.$playerInfo.gold = 4;
   finishTask.mockImplementationOnce(() => ObjectManager.getGame_Party().resetOneItem(itemIds.wheelChest, 5000));
   advance(200);
@@ -193,7 +193,7 @@ it('a pack is marked as bought on the level where it was pressed, and the arrows
     ['公士特权', '已 购', true],
   ]);
 
-  // Who has paid more than the last level needs isn't asked for less than nothing.
+  // A player who has paid more than the last level needs sees no negative amount.
   Object.assign(GameDataManager.$playerInfo, { vip_lv: 17, vip_EXP: 300_000 });
   new VipGiftsController(node, '', -1, 'vipReward').show();
   await settle();

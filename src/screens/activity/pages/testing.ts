@@ -1,4 +1,4 @@
-/** What the tests of the pages share. */
+/** Helpers for the tests of the pages. */
 
-/** In place of a class of which there is one. */
+/** Stands in for a class with a single instance. */
 export const singleton = (instance: object) => ({ getInstance: () => instance });

@@ -28,7 +28,7 @@ export class ExtensionController extends BaseController {
     this.page = null;
   }
 
-  /** Draws an answer, unless the player has gone to another page meanwhile. */
+  /** Makes a callback that draws an answer, unless the player has gone to another page meanwhile. */
   private drawing<Reply extends { state: number; data: unknown }>(
     draw: (page: ExtensionActivity, data: Extract<Reply, { state: 0 }>['data']) => void,
   ): (reply: Reply) => void {

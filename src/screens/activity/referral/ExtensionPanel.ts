@@ -1,4 +1,7 @@
-/** The sheet of the referral page: a newcomer finds his gift here, a promoter what his friends have brought him. */
+/**
+ * The sheet of the referral page: a newcomer finds his gift here, a promoter the rewards that his friends have brought
+ * him.
+ */
 
 import {
   area,
@@ -26,7 +29,7 @@ const MARGIN = 15;
 const ROOM = { width: PAGE.width, height: PAGE.height - BANNER.height - 12 };
 const COLUMN = { width: 396, height: 884 };
 
-/** They stand over the sheet, as those of the activities do. */
+/** Places of the tabs, above the sheet as on the other pages. */
 const TABS = { left: 412, top: -50, apart: 224 };
 const typeTab = (text: string, place: number): Button =>
   tab(text, 216).at({ left: TABS.left + place * TABS.apart, top: TABS.top, height: 56 });
@@ -40,7 +43,7 @@ export class ExtensionPanel extends Layout {
   readonly Text_tips_2 = note('邀请小伙伴一起玩游戏，双方都可以领取海量福利！ 伙伴越多，福利越多！', {
     size: 28,
     color: 'paper',
-    // The second sentence begins a line.
+    // With this width the second sentence begins a new line.
     width: 660,
     leading: 6,
     outline: 3,
@@ -86,7 +89,7 @@ export class ExtensionPanel extends Layout {
     );
   }
 
-  /** What the newcomer sees, and what the promoter sees in its place. */
+  /** Shows the parts for newcomers or those for promoters. */
   show(isNewcomer: boolean): void {
     const ofNewcomer = [this.Panel_newPlayerExtension, this.Text_tips_3, this.Text_tips_4, this.Button_info_1];
     const ofPromoter = [

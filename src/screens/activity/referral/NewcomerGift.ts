@@ -1,4 +1,4 @@
-/** The newcomer's gift before the gate of the city, and in its place the field for a friend's code. */
+/** The newcomer's gift at the gate of the city. The field for a friend's code takes its place when he wants to enter one. */
 import {
   area,
   column,
@@ -15,7 +15,7 @@ import { things } from '../../../things/ThingCell';
 
 const PANEL = { width: 740, height: 460 };
 const ICON = 112;
-/** Some servers have longer ones than ours. */
+/** Most characters of a code. Other servers may have longer codes than ours. */
 const LONGEST_CODE = 32;
 
 export class NewcomerGift extends Layout {

@@ -1,4 +1,4 @@
-/** A reward for what friends have reached. */
+/** A row with the reward for what the player's friends have reached. */
 import { activity_cell1UI } from '../layouts/activity_cell1UI';
 
 export class ReferralRow extends activity_cell1UI {

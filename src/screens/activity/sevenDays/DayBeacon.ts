@@ -1,10 +1,10 @@
-/** A day of the seven: its beacon burns once the day has come, and shows what the day is known by. */
+/** One of the seven days: a beacon that burns once the day has come, with the day's best reward on it. */
 import { area, Button, type DisplayNode, Image, Layout, label, part, theme, title } from '../../../engine/index';
 import { ThingCell } from '../../../things/ThingCell';
 import type { Thing } from '../../../things/thing';
 
 const CELL = { width: 275, height: 422 };
-/** The middle of the beacon's foot. */
+/** Middle of the beacon's foot. */
 const FOOT = { x: 137, y: 392 };
 const BEACON = { width: 268, height: 320 };
 /** States of the flag. */
@@ -13,7 +13,7 @@ const TURN = 380;
 
 const picture = (name: string) => `image/openingDays/${name}.png`;
 
-/** Each flickers in its own time. */
+/** Flame that flickers in its own time, so that no two look alike. */
 class Flame extends Image {
   private readonly phase = Math.random() * TURN;
 
@@ -59,7 +59,7 @@ export class DayBeacon extends Layout {
     this.compose(this.body);
   }
 
-  /** `isOnSale`: the thing is no reward of the day, but in its pack at half the price. */
+  /** Shows the day's best reward. `isOnSale`: the thing lies in the day's pack, at half its price. */
   show(
     thing: Thing | null,
     words: string,

@@ -27,7 +27,7 @@ interface Told {
   button: string;
 }
 
-/** What analytics hear of a claim. */
+/** Words for a claim in the statistics. */
 const told = (type: number, id: number): Told =>
   ({
     [HALF_PRICE]: { event: 'seven_day', text: '超值礼包 领取成功', button: '七天乐半价产品购买' },
@@ -46,12 +46,12 @@ export class QiTianLeActivityController {
 
   show(): void {
     this.getQiTianLeData((reply) => {
-      // Once the days are over, their signs leave the menu.
+      // When the seven days are over, their buttons leave the main menu.
       if (reply.state !== 0) return services.MainMenuController.getInstance().setQiTianLeState();
       this.init();
       const days = this.sortActivityData(reply.data);
       const { beginTime, endTime, localDateStamp } = reply;
-      // Whatever the server counts, the last day that the window knows is the seventh.
+      // The server goes on counting, but the window knows only seven days.
       const dayIndex = Math.min(reply.dayIndex, this._dayMax - 1);
       this._qiTianLeMenu!.setActivityData(days, dayIndex, beginTime, endTime, localDateStamp);
       this._qiTianLeLayer!.setActivityData(days, dayIndex);
@@ -78,7 +78,7 @@ export class QiTianLeActivityController {
     this._qiTianRewardsDialog = new QiTianLeRewardsDialog(() => this.closeDialog(), menu.getNode());
   }
 
-  /** The rows of each day. */
+  /** Sorts the rows by their day. */
   sortActivityData(data: readonly OpeningRow[]): OpeningRow[][] {
     return Array.from({ length: this._dayMax }, (_, day) => data.filter(({ reward }) => reward.day === day));
   }
@@ -136,7 +136,7 @@ export class QiTianLeActivityController {
         if (reply.state !== 0) return toast(reply.data);
         QiTianLeRedPoint.getInstance().reduceRedPoint(day, index, () => this.refreshRedPoint());
         ObjectManager.getGame_Map().finishTask(reply, isPack ? '七天乐半价产品购买' : '领取七天乐奖励');
-        // An empty purse is told among the items.
+        // The reply tells of spent money among the items.
         applyItems(reply.data.playerItems);
         // The window may have been closed while the server was away.
         if (this.isVisible()) receiveCallback(true);
@@ -147,7 +147,7 @@ export class QiTianLeActivityController {
       .catch(reportError);
   }
 
-  /** What a purchase spends counts for other tasks of these days. */
+  /** Loads the tasks anew after a purchase: other tasks of the seven days count what it has cost. */
   private readAgain(): void {
     this.getQiTianLeData((reply) => {
       if (reply.state !== 0 || !this.isVisible()) return;

@@ -1,4 +1,4 @@
-/** What the chosen day offers: the groups of its tasks, the tasks of one group, and the pack at half its price. */
+/** Shows what the chosen day offers: the groups of its tasks, the tasks of one group, and the pack at half its price. */
 import { loadItem } from '../../../app/resources/addresses';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { playChoice } from '../../../app/sound/playChoice';
@@ -16,7 +16,7 @@ import { QiTianLeRedPoint } from './QiTianLeRedPoint';
 import type { DayEntry, DayTask, UI_QiTianLeUI } from './UI_QiTianLeUI';
 
 export const HALF_PRICE = 15;
-/** Where the day's pack stands among its entries. */
+/** Place of the pack in the day's menu. */
 const PACK = 3;
 export const [WITH_YUANBAO, WITH_ITEM] = [0, 1];
 
@@ -59,7 +59,7 @@ export class QiTianLeLayer extends BaseLayer {
     this.setDay(dayIndex);
   }
 
-  /** The player stays where he is. */
+  /** Takes new rows without leaving the entry that the player is looking at. */
   renewActivityData(data: OpeningRow[][]): void {
     this._activityData = data;
     this._menuData = this.getOneDayData(data, this._dayIndex);
@@ -76,7 +76,7 @@ export class QiTianLeLayer extends BaseLayer {
     this.onSelectMenu(0);
   }
 
-  /** The day's tasks by the entry that they belong to. */
+  /** Sorts a day's tasks by the entry of the menu that they belong to. */
   getOneDayData(data: OpeningRow[][], index: number): OpeningRow[][] {
     const entries: OpeningRow[][] = [];
     for (const row of data[index] ?? []) {
@@ -107,7 +107,7 @@ export class QiTianLeLayer extends BaseLayer {
       QiTianLeRedPoint.getInstance().clearRedPoint(this._dayIndex, first.index, this.refreshDots);
       this.showSuperGift();
     } else this.showDetail();
-    // So that a press on the same entry shows it anew.
+    // Without a selection, a press on the same entry shows it anew.
     this._node.List_leftbtn.clearSelection();
     this.refreshRedPoint();
   }

@@ -21,7 +21,7 @@ export class QiTianLeMenu extends BaseLayer {
   private _selectedIndex = 0;
   private _listData: OpeningRow[][] = [];
   private _dayIndex = -1;
-  /** When it ends, by the device's clock. */
+  /** End of the seven days, by the device's clock. */
   private endsAt = 0;
   private readonly _node = this.addChild(new UI_QiTianLeUI());
 
@@ -64,7 +64,7 @@ export class QiTianLeMenu extends BaseLayer {
     this.updateTimer();
   }
 
-  /** Back from a day that is still to come to the one that was open. */
+  /** Selects the open day again, after a look at a day that is still to come. */
   resetSelectedMenu(): void {
     this._node.List_btn.selectedIndex = this._selectedIndex;
   }
@@ -107,7 +107,7 @@ export class QiTianLeMenu extends BaseLayer {
   }
 
   updateTimer(): void {
-    // The minute that has begun doesn't count.
+    // The running minute is not counted.
     const left = Math.round((this.endsAt - host.now()) / SECOND) - MINUTE;
     const isOver = left < MINUTE;
     const parts = isOver ? [0, 0, 0] : [left / DAY, (left % DAY) / HOUR, (left % HOUR) / MINUTE].map(Math.floor);

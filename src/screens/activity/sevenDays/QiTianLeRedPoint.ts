@@ -1,4 +1,4 @@
-/** What waits in the seven days, counted by day and by entry of the day's menu. */
+/** Counts the rewards that wait in the seven days, by day and by entry of the day's menu. */
 import type { RedPoint } from '../../../net/routes/activities';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -8,7 +8,7 @@ export class QiTianLeRedPoint {
   static readonly getInstance = perLogin(() => new QiTianLeRedPoint());
   private _redPointArray: number[][] = [];
 
-  /** Adds to what is there. */
+  /** Adds the server's rewards to those that are counted already. */
   setData({ data }: RedPoint): void {
     if (!Functions.getConfigValue('redpointkaiqi')) return;
     for (const { day, index } of data as { day: number; index: number }[]) {
@@ -38,7 +38,7 @@ export class QiTianLeRedPoint {
     callback?.();
   }
 
-  /** Entries with something in them, for the badge of the main menu. */
+  /** Number of entries with a reward, for the badge of the main menu. */
   hasRedPointCount(): number {
     return this._redPointArray.flat().filter((count) => count).length;
   }

@@ -1,4 +1,4 @@
-/** The seven days: a beacon for each on the frontier wall, and below them what the chosen day has to give. */
+/** The seven days: a beacon on the frontier wall for each, and below them the tasks and the pack of the chosen day. */
 
 import { REG } from '../../../engine/base/registry';
 import {
@@ -35,7 +35,7 @@ const PANEL = { width: 1524, height: 504 };
 const ROW = { width: 1484, height: 109 };
 const BUY = { width: 326, height: 116 };
 
-/** A group of the day's tasks. */
+/** Entry of a day's menu, for a group of its tasks. */
 export class DayEntry extends Layout {
   readonly Button_left = new Button(picture('entry.png'), 2);
   readonly Text_btnname = this.Button_left.labelNode.at({ name: 'Text_btnname' });
@@ -61,7 +61,7 @@ export class DayTask extends RewardRow {
   readonly Text_Title_1 = note({ size: 27, width: 760 });
   readonly List_award_8 = rewardStrip(
     { frame: 'image_border', picture: 'image_item_7', count: 'Text_award_number_1', sign: 'image_debri_5' },
-    // Three of them side by side.
+    // Width of three rewards side by side.
     3 * 94 + 2 * 10,
     10,
     94,
@@ -83,7 +83,7 @@ export class DayTask extends RewardRow {
   }
 }
 
-/** What a day that is still to come will give for one of its tasks. */
+/** Rewards for a task of a day that is still to come. */
 export class PreviewRow extends Layout {
   readonly Text_name1 = label({ size: 32, color: 'paper' });
   readonly List_item = rewardStrip(
@@ -129,7 +129,7 @@ export class UI_QiTianLeUI extends Layout {
     { columns: 3, gap: 0, sideways: true, scroll: 'hidden', fit: true },
   );
   readonly Panel_goods = area({ width: 624, height: 200 }, this.List_goods.at({ centerX: 0, top: 0 }));
-  /** What the pack costs on other days, and by which coin else it can be had. */
+  /** Price of the pack on other days; below it, the item with which it can also be bought. */
   readonly before = note({ size: 28, color: 'paperDeep' });
   readonly otherCoin = note({ size: 28, color: 'paperDeep' });
   readonly image_yuanbao = new Image();

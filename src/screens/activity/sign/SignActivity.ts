@@ -9,7 +9,7 @@ import type { SignCell } from './SignCell';
 type Month = Extract<ReplyOf<'activity/getsigndata'>, { state: 0 }>['data'];
 type Slot = Month['rewardsData'][number];
 
-/** False for today; true for a missed day, with its price and number. */
+/** Asks to sign in: `isBuQian` is false for today, and true for a missed day with its price and number. */
 type SignCallback = (isBuQian: boolean, price?: number, day?: number) => void;
 
 const firstReward = (slot: Slot) => Functions.getRewardItems(slot)[0];
@@ -19,7 +19,7 @@ export class SignActivity extends BaseLayer {
   private signInIndex = 0;
   private price = 0;
   private rewardsData: Slot[] = [];
-  /** Rewards that the player had when the page was drawn last. */
+  /** Number of rewards that the player had when the page was last drawn. */
   private known: number | null = null;
 
   constructor(
@@ -37,7 +37,7 @@ export class SignActivity extends BaseLayer {
     return !!this.rewardsData[this.signInIndex - 1]?.signOn;
   }
 
-  /** The slot of today, while it waits. */
+  /** Tells whether a slot is today's and can still be claimed. */
   private isNow(index: number): boolean {
     return index === this.signInIndex - 1 && !this.hasSigned;
   }

@@ -14,7 +14,7 @@ export class SignCell extends Layout {
     glow: true,
     names: { picture: 'image_item_1', count: 'Text_number_0', sign: 'Image_debris' },
   });
-  /** The light on the frame of the day that waits; the others have only the frame of their quality. */
+  /** Light on the frame of today's slot while it waits. */
   readonly Image_icon_bg2 = new Image().at({ left: 0, right: 0, top: 0, bottom: 0, blendMode: 'add' });
   readonly Text_task_1 = label({ size: 24, color: 'goldLight' });
   readonly image_mask = new Image('image/activities/signed.png');
@@ -39,7 +39,7 @@ export class SignCell extends Layout {
     this.image_mask.visible = isSigned;
   }
 
-  /** The seal comes down on the reward. */
+  /** Lets the seal come down on the reward. */
   stamp(): void {
     this.image_mask.at({ alpha: 0 }).scale(1.8);
     tween(this.image_mask, { scaleX: 1, scaleY: 1, alpha: 1 }, 320, ease.quadIn, { replace: true });

@@ -7,7 +7,7 @@ const COLUMNS = 7;
 const ROWS = 5;
 const GRID = { left: 530, top: 60 };
 const STEP = CELL + GAP;
-/** The frame of the sheet. */
+/** Width of the sheet's frame. */
 const EDGE = 8;
 const GARDEN = { width: 470, height: 884 };
 const LIGHT = 252;
@@ -19,7 +19,7 @@ export class SignPanel extends Layout {
     size: 38,
     color: 'inkSoft',
     align: 'right',
-    // The moon is only wide enough for the first six signs: the number stands between the lines.
+    // The moon is wide enough for six characters, so the text has two lines; the number stands between them.
     width: 232,
     leading: 118,
   });
@@ -35,7 +35,7 @@ export class SignPanel extends Layout {
     gap: GAP,
     select: true,
   });
-  /** Behind the slot that waits for today. */
+  /** Light behind today's slot while it waits. */
   private readonly today = area({ width: CELL, height: CELL });
   private readonly rays = new Image('image/activities/raysOnPaper.png');
 
@@ -71,7 +71,7 @@ export class SignPanel extends Layout {
       moon.at({ left: EDGE + 75, top: EDGE + 72 }),
       this.today,
       this.List_guide_sign_list_parent.at(GRID),
-      // In the last row, which no month fills.
+      // No month is long enough to fill the last row.
       missed.at({ left: GRID.left + 3 * STEP, top: GRID.top + 4 * STEP }),
       ground('frame'),
     );

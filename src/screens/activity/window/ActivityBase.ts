@@ -1,4 +1,7 @@
-/** The activity window with its four tabs, or the gift window with its one. Closing and changing tabs is its controller's. */
+/**
+ * The activity window with its four tabs, or the gift window with only one. Its controller decides what a tab shows and when
+ * the window closes.
+ */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { playChoice } from '../../../app/sound/playChoice';
 import type { Button } from '../../../engine/index';
@@ -7,7 +10,7 @@ import { Functions } from '../../../state/Functions';
 import type { ActivityController } from './ActivityController';
 import { UI_Task_Sign_ActivityUI } from './UI_Task_Sign_ActivityUI';
 
-/** Tabs that only the game of the map has. */
+/** Tabs that realms with tactics rules don't have. */
 const OF_THE_MAP = [1, 3];
 
 export class ActivityBase extends BaseLayer {

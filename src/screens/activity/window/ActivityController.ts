@@ -1,6 +1,6 @@
 /**
- * Opens the activity window or the gift window, asks the server what runs, and shows the page of whatever the player picks.
- * How a page is added: `pages/pageTable.ts`.
+ * Opens the activity window or the gift window, asks the server which activities run, and shows the page that the player
+ * chooses. `pages/pageTable.ts` tells how a page is added.
  */
 import { toast } from '../../../app/popups/toast';
 import { actorImgClear } from '../../../app/resources/preload';
@@ -48,7 +48,7 @@ export class ActivityController {
   private _activityMenuData1: MenuData[] = [];
   private _activityState: ActivityEntry[] = [];
   private groups: Partial<Record<ActivityGroup, ActivityEntry[]>> = {};
-  /** The pages of a group are made when it is first shown. */
+  /** Pages of each group, made when the group is first shown. */
   private groupPages: Partial<Record<ActivityGroup, MenuData[]>> = {};
   private readonly _receiveActivityState = new Map<string, { isOver: boolean; redPoint: boolean }>();
   private _specialActivityType = '';
@@ -84,14 +84,14 @@ export class ActivityController {
     this._activityMenuData0 = this.getMenuData0();
     this._activityMenuData1 = this.getMenuData1();
     this._activityMenuIndex = Math.max(0, this.getYueKaAcitivityIndex());
-    // Another one than the first when the list was long in coming.
+    // The player may have chosen another tab while the list was loading.
     this.clickPage(this._pageIndex);
   }
 
   remove(): void {
     if (!this._activityLayer) return;
     sound.playSound(GameDataManager.$SND_FILE_CANCEL);
-    // What is still asked for is drawn nowhere.
+    // Answers that are still on their way must not be drawn.
     services.SignController?.getInstance().hideSign();
     services.ExtensionController?.getInstance().hideExtension();
     this._activityLayer.destroy();
@@ -117,7 +117,7 @@ export class ActivityController {
 
   // ---------------------------------------------------------------- what runs
 
-  /** An answer that comes after its window has closed is nobody's. */
+  /** Hands on the data of an answer, unless the window has closed meanwhile. */
   private async ask<Data>(
     request: Promise<{ state: 0; data: Data } | { state: number; data: unknown }>,
     callback: (data: Data) => void,
@@ -135,7 +135,10 @@ export class ActivityController {
     void this.ask(services.HttpManager.allactivitystate(), callback);
   }
 
-  /** Of the others only a first activity of the VIP kind leads the menu; then one of each group, then the rest. */
+  /**
+   * Order of the menu: VIP levels, the first activity of each group, then the others. Any other type that comes first is
+   * left out.
+   */
   private listed({ normalState = [], ...groups }: Partial<Running>): ActivityEntry[] {
     this.groups = groups;
     const [first, ...rest] = normalState.filter((entry) => entry && entry.type !== GIFTS);
@@ -160,7 +163,7 @@ export class ActivityController {
   private groupOf(activityType?: string): ActivityGroup | undefined {
     return groupNames.find((name) => activityGroups[name].includes(activityType as ActivityType));
   }
-  /** The activities that share an entry with this type, without their pages. */
+  /** The activities that share an entry of the menu with this type. */
   getGroup(activityType?: string): ActivityEntry[] {
     const group = this.groupOf(activityType);
     if (!group) return [];
@@ -175,7 +178,7 @@ export class ActivityController {
 
   // ---------------------------------------------------------------- tabs and entries
 
-  /** The window opens on the entry of this name next time. */
+  /** Names the entry on which the window opens next time. */
   getSpecialActivityType(name: string): void {
     this._specialActivityType = name;
   }
@@ -237,7 +240,7 @@ export class ActivityController {
     return !!this.getReceiveState(name)?.redPoint;
   }
 
-  /** At log-in: whether the growth fund still has something to give. */
+  /** Called at log-in: learns whether the growth fund still has something to give. */
   async getActivityData(): Promise<void> {
     const reply = await services.HttpManager.getGrowGiftData();
     if (reply.state !== 0) this.setReceiveState(FUND, true);

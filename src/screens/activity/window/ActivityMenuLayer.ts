@@ -5,9 +5,9 @@ import { services } from '../../../services';
 import type { ActivityController, MenuData } from './ActivityController';
 import type { GroupTab, MenuEntry, UI_Task_Sign_ActivityUI } from './UI_Task_Sign_ActivityUI';
 
-/** Its one entry needs no menu. */
+/** Entry without a menu, since it is the only one of its tab. */
 const DAILY = '每日活动';
-/** Its page covers the banner. */
+/** Entry whose page covers the banner. */
 const WITHOUT_BANNER = '折扣商店';
 
 const isLit = ({ _activityType, _activityID }: MenuData['controller']) =>
@@ -64,7 +64,7 @@ export class ActivityMenuLayer extends BaseLayer {
     this._activityMerge = this._controller.getActivityMergeData(this._menuData[index]!.activityType);
     strip.selectSilently(0);
     strip.array = this._activityMerge;
-    // One tab alone would say what the menu says beside it.
+    // A single tab would only repeat the entry of the menu.
     strip.visible = this._activityMerge.length > 1;
   }
 
@@ -77,7 +77,7 @@ export class ActivityMenuLayer extends BaseLayer {
     Button_activities_1.selected = index === this._selectedIndex;
   }
 
-  /** An entry that stands for a group is lit for any activity of it. */
+  /** Lights the dot of an entry when any activity of its group has one. */
   setActivityRedPoint(activityType: string | undefined, dot: DisplayNode): void {
     const store = services.ActivityRedPoint.getInstance();
     const group = this._controller.getGroup(activityType);

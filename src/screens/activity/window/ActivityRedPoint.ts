@@ -1,6 +1,6 @@
 /**
- * What waits in the activities, as the server last told it: draws every dot of the activity window and both badges of the
- * main menu, without asking any page.
+ * The rewards that wait in the activities, as the server last told it. All dots of the activity window and both badges of
+ * the main menu follow it, so no page has to be asked.
  */
 import { toast } from '../../../app/popups/toast';
 import type { RedPoint } from '../../../net/routes/activities';
@@ -14,7 +14,7 @@ interface DotData {
   show?: boolean;
 }
 
-/** Their dot goes when its page opens, and the server is told so. */
+/** Types whose dot goes when the page opens. The server is told so. */
 const SEEN_WHEN_OPENED = [
   'danchong',
   'payRMB',
@@ -40,7 +40,7 @@ const isOpen = () => Functions.getConfigValue('redpointkaiqi');
 export class ActivityRedPoint {
   static readonly getInstance = perLogin(() => new ActivityRedPoint());
   private readonly _activityRedPoint = new Map<string, DotData>();
-  /** Types that count their rewards; all others only show a dot or none. */
+  /** Types whose dot counts their rewards; all others only have a dot or none. */
   private readonly _arrayActivity = ['sevenDays', 'growGift', 'dailyActivity', 'everyDayRMBRewards', 'yuekaActivity'];
 
   setData({ type, activityID = -1, data }: RedPoint): void {
@@ -51,7 +51,7 @@ export class ActivityRedPoint {
     return this.isLit(`${type}_${activityID}`);
   }
 
-  /** Takes one reward off, or the dot as a whole. `callback` runs when no dot is left. */
+  /** Takes one reward off the count, or the whole dot away. Calls back when no dot is left. */
   clearRedPoint(type: string, activityID: number, callback?: () => void): void {
     if (!isOpen()) return;
     const key = `${type}_${activityID}`;
@@ -60,7 +60,7 @@ export class ActivityRedPoint {
     if (!this.isLit(key)) callback?.();
   }
 
-  /** The player has looked: the server knows first, so that the dot doesn't come back by itself. */
+  /** Takes the dot away after the player's look. The server has to know first, or it would send the dot again. */
   clickAndCancelRedPoint(activityID: number, type: string, callback?: () => void): void {
     if (!SEEN_WHEN_OPENED.includes(type)) return;
     services.HttpManager.removeredpoint(activityID, (reply) => {

@@ -1,4 +1,4 @@
-/** A text over the whole activity window, which the next tap takes away. */
+/** A text over the whole activity window; the next tap takes it away. */
 import { area, column, dimmed, frame, Layout, label, note, title } from '../../../engine/index';
 
 const WIDTH = 880;

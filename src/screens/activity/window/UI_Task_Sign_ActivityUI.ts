@@ -31,17 +31,17 @@ import { SignPanel } from '../sign/SignPanel';
 import { ExplanationPanel } from './ExplanationPanel';
 
 export const SHEET = { width: 1692, height: 900 };
-/** Edge of the sheet to its content. */
+/** Distance from the edge of the sheet to its content. */
 const MARGIN = 15;
 const MENU = { left: 36, width: 344 };
 const ENTRY = 92;
 const HOSTESS = { width: 372, height: 434 };
 const PAGE_LEFT = SHEET.width - MENU.left - PAGE.width;
-/** What the frame of the sheet leaves free. */
+/** Width of the sheet's frame. */
 const EDGE = 8;
 const INSIDE = { width: SHEET.width - 2 * EDGE, height: SHEET.height - 2 * EDGE };
 
-/** An activity in the menu. */
+/** Entry of the menu, for one activity. */
 export class MenuEntry extends Layout {
   readonly Button_activities_1 = rowButton('', MENU.width);
   readonly Text_name_activities = this.Button_activities_1.labelNode.at({ name: 'Text_name_activities' });
@@ -54,7 +54,7 @@ export class MenuEntry extends Layout {
   }
 }
 
-/** An activity of a group. */
+/** Tab above the page, for one activity of a group. */
 export class GroupTab extends Layout {
   readonly activity_merge_item = tab('', 216);
   readonly merge_red_point = part('dot').at({ right: 0, top: -4, visible: false });
@@ -93,14 +93,14 @@ export class UI_Task_Sign_ActivityUI extends Layout {
 
   readonly List_btn_activities = list(MenuEntry, {
     width: MENU.width,
-    // Eight of them, and nothing of the ninth.
+    // Height of eight entries; nothing of the ninth shows.
     height: 8 * ENTRY + 7 * 13,
     rowGap: 13,
     scroll: 'hidden',
     elastic: true,
     select: true,
   });
-  /** Stands below a short menu. */
+  /** Picture below a short menu. */
   readonly hostess = new Image().at({ mouseEnabled: false });
   readonly activity_merge_list = list(GroupTab, {
     width: PAGE.width,
@@ -119,14 +119,14 @@ export class UI_Task_Sign_ActivityUI extends Layout {
     height: PAGE.height - BANNER.height - 12,
     select: true,
   });
-  /** Where the rows sink into the sheet. */
+  /** Fade at the lower end of the list. */
   readonly end = sinking(this.List_daily, theme.color.paper, { width: 1204, height: 84 });
   readonly Panel_daily_list = area(
     { width: PAGE.width, height: PAGE.height - BANNER.height - 12 },
     this.image_daily_bg.at({ left: 0, right: 0, top: 0, bottom: 0 }),
     this.List_daily.at({ left: 0, top: 0 }),
   );
-  /** Behind the whole page while the daily tasks are shown. */
+  /** Picture behind the whole page while the daily tasks are shown. */
   readonly Left_bg = new Image('image/activities/columns/street.jpg');
   readonly Panel_daily = area(
     PAGE,

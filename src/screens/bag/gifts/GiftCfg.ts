@@ -1,11 +1,11 @@
-/** What gifts hold, ready to be shown. */
+/** Contents of gifts, ready to be shown. */
 import { loadFace, loadItem } from '../../../app/resources/addresses';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { TableReader } from '../../../state/readers/TableReader';
 import type { GiftRow } from '../../../state/rows';
 
 export interface giftRewardItmeCfg {
-  /** The row that it comes from: this is what one picks. */
+  /** Row of the gift that has this content. The player's choice is sent by it. */
   giftId: number;
   itemId: number;
   itemType: 'item' | 'armor' | 'weapon' | 'soul';
@@ -13,11 +13,11 @@ export interface giftRewardItmeCfg {
   itemName: string;
   itemImg: string;
   itemQuality: number;
-  /** A shard of a hero, or a part of a piece of equipment. */
+  /** True for a shard of a hero, or a part of a piece of equipment. */
   isPiece: boolean;
 }
 
-/** In the order in which they are listed. */
+/** Kinds of contents, in the order in which they are listed. */
 const SECTIONS = [
   ['items', 'item', false],
   ['armors', 'armor', false],

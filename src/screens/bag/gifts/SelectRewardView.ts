@@ -11,7 +11,7 @@ import { GiftCfg, type giftRewardItmeCfg } from './GiftCfg';
 
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`SelectRewardView${key}`, values);
 
-/** Kinds of which there are parts. */
+/** Type of a part, by the type of the whole thing. */
 const PARTS = { item: 'item', soul: 'soul', weapon: 'weaponpiece', armor: 'armorpiece' };
 
 export class SelectRewardView extends BaseView<{ itemId: number; itemCount: number }> {

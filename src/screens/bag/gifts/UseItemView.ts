@@ -20,19 +20,19 @@ import type { giftRewardItmeCfg } from './GiftCfg';
 const ROUTE = NetMessageConst.MESSAGE_GIFTPACKAGE_EXCHANGEGIFTPACKAGE;
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`UseItemView${key}`, values);
 
-/** By kind of gift, for one request; others have no limit. */
+/** Most gifts that one request may open, by kind of gift. Other kinds have no limit. */
 const MOST_AT_ONCE: Readonly<Record<number, number>> = { 1: 1000, 2: 1000, 3: 100 };
 
 interface Use {
   itemId: number;
   itemCount: number;
-  /** What the player has picked, where he had to. */
+  /** Content that the player has chosen, if the gift asks for a choice. */
   selectReward?: giftRewardItmeCfg;
 }
 
 export class UseItemView extends BaseView<Use> {
   private popup!: UseItemUI;
-  /** How many the server has been asked to open. */
+  /** Number of gifts that the server has been asked to open. */
   private asked = 0;
 
   override getResourceList(): string[] {
@@ -65,7 +65,7 @@ export class UseItemView extends BaseView<Use> {
     super.dispose();
   }
 
-  /** Not before the answer: somebody has to take it. */
+  /** Closes the popup, but not while a request runs: the popup has to take its answer. */
   protected override leave(): void {
     if (!this.asked) this.closeView();
   }

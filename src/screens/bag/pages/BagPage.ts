@@ -2,13 +2,13 @@
 import type { BagCell } from '../../../things/shelves/BagCell';
 
 export interface BagPage<Entry = unknown> {
-  /** What it lists now. */
+  /** Entries that the page lists now. */
   entries(): readonly Entry[];
-  /** Where the entry that it tells of stands now, -1 where that doesn't matter. */
+  /** Place of the shown entry in the list; -1 if it is gone, or if the page doesn't follow its entry. */
   placeIn(entries: readonly Entry[]): number;
   draw(cell: BagCell, entry: Entry): void;
-  /** Null: there is nothing to tell of. */
+  /** Describes an entry; null when the page has none. */
   show(entry: Entry | null): void;
-  /** The player has tapped it, and it shows already. */
+  /** Called when the player has tapped an entry, which is shown by then. */
   tapped?(entry: Entry): void;
 }

@@ -1,4 +1,4 @@
-/** All equipment, filtered, with what can be done to one piece or to many at once. */
+/** All equipment with its filters, and what can be done to one piece or to many at once. */
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import type { BagCell } from '../../../things/shelves/BagCell';
 import { BagDataManage } from '../BagDataManage';
@@ -45,7 +45,7 @@ export class EquipPage extends GearPage {
     return pieces;
   }
 
-  /** While many are being chosen, their boxes lie there. */
+  /** Marks no piece while many are being chosen: their boxes to tick are at the same place. */
   protected isBetter(piece: EquipsItemData): boolean {
     return !this.isBatch && BagDataManage.getInstance().isBetter(piece);
   }
@@ -79,7 +79,7 @@ export class EquipPage extends GearPage {
     const { BatchBtn, checkAllBtn, cancelBtn, stateComboBox, equip } = this.ui;
     this.isBatch = isBatch;
     this.isCheckAll = false;
-    // Worn pieces can't be among them.
+    // Worn pieces can't be chosen, so the filter stays on those in the bag.
     stateComboBox.box.disabled = isBatch;
     BatchBtn.visible = !isBatch;
     checkAllBtn.visible = cancelBtn.visible = isBatch;
@@ -90,7 +90,7 @@ export class EquipPage extends GearPage {
     this.refill();
   }
 
-  /** The ticked pieces, or the one that shows. */
+  /** The ticked pieces, or else the one that is shown. */
   private get chosen(): EquipsItemData[] {
     if (this.isBatch) return [...this.ticked];
     return this.shown ? [this.shown] : [];

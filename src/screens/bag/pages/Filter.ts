@@ -1,4 +1,4 @@
-/** One of the choices that narrow down what lies on the shelves: what is filtered, and by what. */
+/** A filter of the bag: a menu with its choices, and in front of them the name of what it filters. */
 import { Component, combo, label } from '../../../engine/index';
 
 export class Filter extends Component {

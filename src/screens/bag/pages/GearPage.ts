@@ -1,4 +1,7 @@
-/** Pieces of equipment with what they do. What the player can do with them is up to the two kinds of this page. */
+/**
+ * Base of the pages that list equipment and describe one piece. `EquipPage` and `WearPage` add what the player can do
+ * with it.
+ */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { ViewController } from '../../../app/screens/ViewController';
 import type { BagCell } from '../../../things/shelves/BagCell';
@@ -24,7 +27,7 @@ export abstract class GearPage implements BagPage<EquipsItemData> {
     return pieces.findIndex(({ selfID }) => selfID === this.shown?.selfID);
   }
 
-  /** Whether it would be worth wearing. */
+  /** Tells whether a piece would be worth wearing. */
   protected abstract isBetter(piece: EquipsItemData): boolean;
 
   draw(cell: BagCell, piece: EquipsItemData): void {
@@ -39,7 +42,7 @@ export abstract class GearPage implements BagPage<EquipsItemData> {
     showPiece(this.pane, piece);
   }
 
-  /** The piece that this one has become. */
+  /** Shows the piece with this number, into which the shown one has turned. */
   follow(selfID: number): void {
     this.shown = BagDataManage.getInstance().getEquipDataBySelfId(selfID) ?? null;
   }

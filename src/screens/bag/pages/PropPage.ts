@@ -10,7 +10,7 @@ import type { PropItemData } from '../queries/types';
 import type { BagPage } from './BagPage';
 import type { PropPane } from './panes';
 
-/** Its owner picks one of the things in it. */
+/** Kind of gift whose owner picks one of the things in it. */
 const CHOICE = 2;
 
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagNewView${key}`, values);

@@ -1,4 +1,4 @@
-/** Shards of heroes, with how many a hero takes and where they are found. */
+/** Shards of heroes, with the number that a hero needs and where they are found. */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { described } from '../../../app/readers/effectTexts';
 import { ViewController } from '../../../app/screens/ViewController';

@@ -1,4 +1,4 @@
-/** What one hero may wear in one place, for him to put on or take off. */
+/** The pieces that one hero may wear in one slot. He puts them on or takes them off here. */
 import { setPrimary } from '../../../engine/index';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { BagDataManage } from '../BagDataManage';
@@ -9,7 +9,7 @@ import { GearPage } from './GearPage';
 export interface Wearing {
   openChangeClothes: true;
   actorData: Game_Actor;
-  /** 1 to 6. */
+  /** Slot of the hero, from 1 to 6. */
   slotId: number;
 }
 
@@ -21,7 +21,7 @@ export class WearPage extends GearPage {
   ) {
     super(ui.equip);
     ui.showShelvesOnly();
-    // Here wearing is what the page is about.
+    // The red button of this page is for wearing, not for strengthening.
     setPrimary(ui.equip.refineBtn, false);
     ui.equip.changeClothesBtn.onClick(this, this.wear);
     ui.equip.unfixClothesBtn.onClick(this, this.takeOff);

@@ -1,4 +1,4 @@
-/** What the bag tells of the chosen piece, item or shards: the thing on its table, everything else below, or that there is none. */
+/** The panes that describe the chosen piece, item or shards: the thing on its table, and texts and buttons below it. */
 import { ARROW } from '../../../app/popups/layouts/AttributePair';
 import { Common } from '../../../app/util/Common';
 import {
@@ -27,7 +27,7 @@ import { BagStage, STAGE } from '../../../things/shelves/BagStage';
 const SIZE = { width: STAGE, height: 836 };
 const ACTION = { width: 150, height: 88 };
 const GAP = 12;
-/** Widths of up to four actions; the one that matters most stands last. */
+/** Widths of the buttons, by their number. The last button is the most important one. */
 const SHARES = [[], [588], [288, 288], [150, 150, 264], [118, 118, 118, 198]];
 
 const CAT = { x: STAGE / 2, y: 90, size: 3 };
@@ -41,11 +41,11 @@ export class Paragraph extends Component {
   private readonly words: ReturnType<typeof rich>;
   private readonly pane: ReturnType<typeof scrollPane>;
 
-  /** `beside`: the text stands beside its heading. */
+  /** With `beside`, the text stands beside its heading instead of below it. */
   constructor(
     heading: string,
     words: string,
-    /** How high the text grows before it scrolls. */
+    /** Height up to which the text grows. A longer text scrolls. */
     public room: number,
     private readonly beside = false,
     size = 28,
@@ -70,7 +70,7 @@ export class Paragraph extends Component {
   }
 }
 
-/** One of the two values that count most. */
+/** One of the two most important values of a piece. */
 class Value extends Component {
   readonly words = label({ size: 32, color: 'inkSoft' });
   readonly value = label({ size: 46, color: 'jade', fit: 136 });
@@ -95,7 +95,7 @@ const ATTRIBUTES = [1, 2].map(
 export class Values extends Component {
   private readonly two: readonly Value[];
 
-  /** The names by which the words and the value of each are known. */
+  /** `names` has the names of the controls for each value. */
   constructor(names: readonly (readonly [words: string, value: string, arrow?: string])[] = ATTRIBUTES) {
     super({ width: STAGE, height: 84 });
     this.two = names.map((own) => new Value(...own));
@@ -114,15 +114,15 @@ export class Values extends Component {
 }
 
 export class Pane extends Component {
-  /** Everything but the buttons. */
+  /** All parts of the pane but its buttons. */
   protected readonly details = column({ align: 'start', gap: 16, width: SIZE.width });
   private readonly actions: Button[] = [];
   private readonly tools = row({ gap: GAP });
-  /** It sleeps where nothing lies. */
+  /** Cat that sleeps here when there is nothing to show. */
   private readonly cat = new Skeleton().at({ mouseEnabled: false }).scale(CAT.size).place(CAT.x, CAT.y);
   private readonly nothing: DisplayNode;
 
-  /** The words are for a page on which nothing lies. */
+  /** `words` are shown when the page has no entries. */
   constructor(words = '空空如也') {
     super(SIZE);
     this.nothing = area(
@@ -132,13 +132,13 @@ export class Pane extends Component {
     );
   }
 
-  /** Of all its buttons only these, which share the width. */
+  /** Shows these buttons and no others. They share the width of the pane. */
   offers(...offered: readonly Button[]): void {
     const shown = this.actions.filter((action) => offered.includes(action));
     for (const action of this.actions) action.visible = shown.includes(action);
     shown.forEach((action, place) => action.setSize(SHARES[shown.length]?.[place] ?? ACTION.width, ACTION.height));
   }
-  /** False: there is nothing on the page. */
+  /** Shows the details, or the sleeping cat when the page is empty. */
   showsAny(any: boolean): void {
     this.details.visible = any;
     this.nothing.visible = !any;
@@ -154,20 +154,20 @@ export class Pane extends Component {
       this.tools.at({ right: 0, bottom: 0 }),
     );
   }
-  /** The one that matters most on this page. */
+  /** Adds the most important button of this page, after all others. */
   protected endWith(action: Button): void {
     this.actions.push(action);
     this.tools.addChild(action);
   }
-  /** They stand before the buttons that every page has. */
+  /** Adds buttons before those that every page has. */
   protected addActions(...actions: readonly Button[]): void {
     this.actions.unshift(...actions);
     this.tools.addChildren(...this.actions);
   }
 }
 
-/** A heading at the left, a fact at the right, and a line below both. */
-const headed = (fact: DisplayNode) => area({ width: STAGE, height: 40 }, fact.at({ right: 0, centerY: 0 }));
+/** Line with a fact at its right end. */
+const factLine = (fact: DisplayNode) => area({ width: STAGE, height: 40 }, fact.at({ right: 0, centerY: 0 }));
 
 export class EquipPane extends Pane {
   readonly infoBtn = detailButton();
@@ -197,7 +197,7 @@ export class EquipPane extends Pane {
   }
 }
 
-/** Where there are no values to read, there is room for larger letters. */
+/** Paragraph in large letters, for panes that have no values and so more room. */
 const story = (heading: string, words: string, room: number) => new Paragraph(heading, words, room, false, 34);
 
 export class PropPane extends Pane {
@@ -212,7 +212,7 @@ export class PropPane extends Pane {
   constructor() {
     super();
     this.fill(
-      [this.propItem, headed(this.propItemDesc), divider(), this.info, this.source],
+      [this.propItem, factLine(this.propItemDesc), divider(), this.info, this.source],
       [this.itemExchangeBtn, this.itemUseBtn],
     );
   }
@@ -225,13 +225,13 @@ export class SoulPane extends Pane {
   readonly numTxt = detail();
   readonly use = story('soulInfoTop', 'soulDescTop', 84);
   readonly source = story('soulInfoButtom', 'soulDescButtom', 84);
-  /** How far they take the hero: to join, and then to his next star. */
+  /** Next goal of the shards: first the hero himself, then his next star. */
   readonly goal = label({ size: 34, color: 'seal' });
   readonly progress = progress('gold', { width: STAGE - 96, height: 44 });
   readonly goalRow = row({ gap: 20, height: 56 }, this.goal, this.progress);
 
   constructor() {
     super('击败名将之灵，可得将魂');
-    this.fill([this.soulItem, headed(this.numTxt), divider(), this.use, this.source, this.goalRow], []);
+    this.fill([this.soulItem, factLine(this.numTxt), divider(), this.use, this.source, this.goalRow], []);
   }
 }

@@ -1,4 +1,4 @@
-/** The last word before pieces are taken apart or restored: what they give back. */
+/** The last question before pieces are taken apart or restored. It shows what they give back. */
 import { MessageConst } from '../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
@@ -15,7 +15,7 @@ import { BAG_POPUPS, type BagDecomposePopupUI } from './layouts';
 
 export interface Decomposing {
   data: readonly Cost[];
-  /** From the bag; nobody wears them. */
+  /** Pieces from the bag, which nobody wears. */
   equipList: readonly EquipsItemData[];
   showType: typeof DECOMPOSE | typeof RESTORE;
   isBatch: boolean;
@@ -24,7 +24,10 @@ export interface Decomposing {
 export const DECOMPOSE = 0;
 export const RESTORE = 1;
 
-/** From this quality on nobody parts with a piece by mistake; nor with one that has been strengthened. */
+/**
+ * Quality from which on a piece is dear. So is every piece that has been strengthened. The player is warned before
+ * losing one.
+ */
 const DEAR_QUALITY = 4;
 const NAMED = 3;
 const isDear = ({ quality, lv }: EquipsItemData): boolean => quality >= DEAR_QUALITY || lv > 1;
@@ -46,7 +49,7 @@ export class BagDecomposePopupView extends BaseView<Decomposing> {
     const dear = isBatch && showType === DECOMPOSE ? equipList.filter(isDear) : [];
     popup.warning.visible = dear.length > 0;
     popup.warning.text = `其中有${dear.slice(0, NAMED).map(nameOf).join('、')}${dear.length > NAMED ? `等${dear.length}件` : ''}！`;
-    // To the last coin: it is the last word.
+    // Exact counts, not rounded ones: the player decides by them.
     popup.itemList.renderHandler = (cell, index) => void cell.show(data[index]!, { count: String(data[index]!.count) });
     popup.itemList.array = data;
     popup.cancelBtn.onClick(this, this.leave);

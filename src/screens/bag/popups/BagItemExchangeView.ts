@@ -19,7 +19,7 @@ import { BAG_POPUPS, type BagItemExchangeUI } from './layouts';
 const ROUTE = 'game/exchangeItemNew';
 const text = (key: string) => LanguageManager.getlocal(`BagItemExchangeView${key}`);
 
-/** What can be made out of what. */
+/** Table of the items that can be made out of others. */
 export class ItemchangeCfg extends TableReader<ItemChangeRow> {
   constructor() {
     super(() => GameDataManager.$itemchange);
@@ -62,7 +62,7 @@ export class BagItemExchangeView extends BaseView<{ itemId: number }> {
     super.dispose();
   }
 
-  /** How many go in, and how many come out. */
+  /** Shows how many items go in, and how many come out. */
   private showCounts(): void {
     const { item, amount } = this.popup;
     const { itemid, changeto, scale } = this.row;

@@ -1,4 +1,4 @@
-/** A card to read: one piece of equipment, or the shards of a hero. */
+/** A card that describes one piece of equipment, or the shards of a hero. */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { described } from '../../../app/readers/effectTexts';
 import { BaseView } from '../../../app/screens/BaseView';
@@ -27,7 +27,7 @@ export class BagPopupView extends BaseView<Shown> {
     popup.closeBtn.onClick(this, this.closeView);
     if (typeId === 0) {
       popup.itemCom.show({ itemID: data.id, type: data.itemtype }, data.quality, data.name, '');
-      popup.kind.text = UtilsFunction.getEquipType(data);
+      popup.itemCom.Text_type.text = UtilsFunction.getEquipType(data);
       popup.descTxt.write(text('Title1'), described(data.info));
     } else {
       popup.itemCom.show({ itemID: data.id, type: 'soul' }, data.quality, data.name, '');

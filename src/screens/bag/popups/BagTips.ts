@@ -1,4 +1,4 @@
-/** Two questions of the bag: one with any text, and one that names what restoring costs. */
+/** Two questions of the bag: one with any text, and one that names the price of restoring. */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
@@ -13,7 +13,7 @@ abstract class BagTips<Parameters> extends BaseView<Parameters> {
     return [...super.getResourceList(), BAG_POPUPS];
   }
 
-  /** Closes first, so that the answer may ask the next question. */
+  /** Asks a question. The popup closes before `confirmed` runs, since that may open the next question. */
   protected ask(words: string, confirmed: () => void): void {
     const popup = this.showInMiddle(this.createComponent<BagTipsUI>(BAG_POPUPS, 'BagTipsView'));
     this.mask!.alpha = 0;

@@ -33,7 +33,7 @@ export class BagDecomposePopupUI extends Component {
   private readonly heading = title('分解装备');
   private readonly words = note('分解后装备将消失，并返还以下材料', { size: 30 });
   private readonly nothing = note('没有可返还的材料', { size: 30 });
-  /** Names what one would miss among the many. */
+  /** Warning that names the dear pieces among many. */
   readonly warning = label({ size: 30, color: 'seal', width: 720, align: 'center' });
   readonly itemList = list(things({ color: 'ink' }), { columns: 4, rows: 2, gap: 0, scroll: 'hidden', fit: true });
   readonly cancelBtn = button('取消');
@@ -51,15 +51,16 @@ export class BagDecomposePopupUI extends Component {
     this.compose(frame(this.heading, QUESTION, this.words, this.warning, this.itemList, this.nothing, buttons));
   }
 
-  /** Pieces that cost nothing give nothing back. */
+  /** Shows the list, or that there is none: pieces that have cost nothing give nothing back. */
   givesAny(any: boolean): void {
     this.itemList.visible = any;
     this.nothing.visible = !any;
   }
 }
 
-/** Lacquer as wide as a question, for the table with the thing that it is about. */
-const BAND = { width: QUESTION.width - 48, height: 342 };
+/** Size of the band of lacquer across a popup, on which the thing stands. */
+const BAND = { width: 852, height: 342 };
+const WITH_BAND = { ...QUESTION, width: BAND.width + 48, gap: 28, padding: [92, 24, 36, 24] } as const;
 const band = (...shown: readonly DisplayNode[]) =>
   lacquerBand(BAND.width, BAND.height, row({ gap: 18 }, ...shown).at({ centerX: 0, centerY: 0 }));
 const OVER_TABLE = { left: 30, top: 24 };
@@ -73,7 +74,7 @@ export class BagItemExchangeUI extends Component {
   readonly tips = label({ color: 'seal' });
   readonly exchangeBtn = primaryButton('');
   readonly closeBtn = closeButton();
-  /** 1: there is too little. */
+  /** Page 0 asks how many; page 1 tells that the player has too few. */
   readonly exchange = this.controller('exchange', 2, shownOn(0, this.amount, this.exchangeBtn), shownOn(1, this.tips));
 
   constructor() {
@@ -83,7 +84,7 @@ export class BagItemExchangeUI extends Component {
     this.compose(
       frame(
         this.heading,
-        { ...QUESTION, gap: 30, padding: [92, 24, 36, 24] },
+        WITH_BAND,
         band(this.item, into, this.table),
         this.amount,
         this.tips,
@@ -93,7 +94,7 @@ export class BagItemExchangeUI extends Component {
     );
   }
 
-  /** What comes out, and how many of it. */
+  /** Shows the thing that is made, and how many of it. */
   shows(thing: Thing, count: number): void {
     this.table.show(thing);
     this.table.words.text = looksOf(thing).name;
@@ -101,7 +102,7 @@ export class BagItemExchangeUI extends Component {
   }
 }
 
-/** One of several things to pick: they lie beside the gift. */
+/** A gift, and beside it the things of which the player picks one. */
 export class SelectRewardUI extends Component {
   readonly heading = title().at({ name: 'title' });
   readonly itemCount = new Fact({ isLight: true });
@@ -137,7 +138,7 @@ export class UseItemUI extends Component {
     'piece',
     column({ gap: 16, align: 'start' }, this.itemName, this.itemCount).at(OVER_TABLE),
   );
-  /** What each one holds. */
+  /** Contents of a single gift. */
   readonly contents = list(things({ size: 104, color: 'ink' }), {
     columns: 5,
     rows: 1,
@@ -152,20 +153,12 @@ export class UseItemUI extends Component {
   constructor() {
     super();
     this.compose(
-      frame(
-        this.heading,
-        { ...QUESTION, gap: 26, padding: [92, 24, 36, 24] },
-        band(this.item),
-        this.contents,
-        this.amount,
-        this.confirmBtn,
-        this.closeBtn,
-      ),
+      frame(this.heading, WITH_BAND, band(this.item), this.contents, this.amount, this.confirmBtn, this.closeBtn),
     );
   }
 }
 
-/** A question whose text and answer its caller brings. */
+/** A question whose text and answer come from its caller. */
 export class BagTipsUI extends Component {
   readonly tipsTxt = rich('', { width: 720, align: 'center', leading: 8, size: 32 });
   readonly cancelBtn = button('取消');
@@ -177,7 +170,7 @@ export class BagTipsUI extends Component {
   }
 }
 
-/** A card to read: a piece of equipment, or the shards of a hero. */
+/** A card that describes a piece of equipment, or the shards of a hero. */
 export class BagPopupUI extends Component {
   readonly itemCom = new ThingStage();
   readonly kind = label({ size: 32 });
@@ -186,12 +179,12 @@ export class BagPopupUI extends Component {
   readonly infoDesc = new Passage('', 'infoDesc', 120);
   readonly acquireDesc = new Passage('', 'acquireDesc', 80);
   readonly closeBtn = closeButton();
-  /** Equipment, or shards. */
+  /** Page 0 is for equipment, whose kind stands in its picture; page 1 is for shards. */
   readonly typeView = this.controller(
     'typeView',
     2,
     shownOn(0, this.descTxt),
-    shownOn(1, this.attributeDesc, this.infoDesc, this.acquireDesc),
+    shownOn(1, this.kind, this.attributeDesc, this.infoDesc, this.acquireDesc),
   );
 
   constructor() {

@@ -1,4 +1,4 @@
-/** What a piece does beyond its statistics: innate, fixed and random effects, and what the random ones can become. */
+/** Effects of a piece: innate, fixed and random ones, and those into which the random ones can be recast. */
 import { effectLine, fallen, namedEffect, risen } from '../../../app/readers/effectTexts';
 import { StringUtil } from '../../../app/util/StringUtil';
 import { random, randomBelow } from '../../../engine/base/random';
@@ -21,7 +21,7 @@ const fixedRow = ({ seid }: InstEffect): EffectRow | null =>
 
 const isSame = (one: EffectRow, other: EffectRow) => one.seid === other.seid && one.randomType === other.randomType;
 
-/** An effect without a row has nothing to tell. */
+/** Effects of a piece with their rows and texts. An effect without a row is left out. */
 function ownEffects(effects: EquipStats['fixEffect'], isFix: boolean): OwnEffect[] {
   const rowOf = isFix ? fixedRow : randomRow;
   return (effects ?? []).flatMap((effect) => {
@@ -44,7 +44,7 @@ function rangeLine(effect: EffectRow): string {
   return '';
 }
 
-/** A value from the range of the effect. */
+/** Draws a value from the range of an effect. */
 function drawn(effect: EffectRow): RecastCandidate {
   const { valuemin = 0, valuemax = 0 } = effect.traits[0] ?? {};
   const part = random();
@@ -69,14 +69,14 @@ export const BagEffects = {
     });
     return [...innate, ...this.getEquipSelfEffect(piece).map(({ entry }) => entry)];
   },
-  /** A line for each: its own effects, then those of its suit. */
+  /** Lines for a piece's own effects, followed by those of its suit. */
   getEquipEffectByEquipData(piece: EquipsItemData): string[] {
     return [...this.getEquipSelfEffectByEquipData(piece), ...this.getEquipSuitEffectByEquipData(piece)];
   },
 
   // ---------------------------------------------------------------- recasting
 
-  /** What its random effects are drawn from. */
+  /** Effects from which the random ones of a piece are drawn. */
   getgetEquipRandomEffect({ randomeffect }: EquipStats): EffectRow[] {
     return (randomeffect ?? []).flatMap((type) =>
       GameDataManager.$randomeffect.filter((row): row is EffectRow => row?.randomType == type),
@@ -89,8 +89,8 @@ export const BagEffects = {
     return (randomEffects ?? []).flatMap((effect) => (effect && randomRow(effect)) ?? []);
   },
   /**
-   * Different ones that the piece doesn't have yet: at most `count`, fewer where its pool is small, none where it is
-   * used up.
+   * Draws effects that the piece doesn't have yet, each only once. There are fewer than `count` when the piece has a small choice,
+   * and none when it has them all.
    */
   getRandomResetAttributeEffect(piece: EquipStats, count: number): RecastCandidate[] {
     const own = this.getRandomSelfEffect(piece);

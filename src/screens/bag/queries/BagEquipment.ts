@@ -15,15 +15,15 @@ interface Wearer {
   _classId: number;
 }
 
-/** Somebody with what he wears. */
+/** The fields of a hero that his equipment depends on. */
 type Clothed = Pick<Game_Actor, '_classId' | 'equips'>;
 
-/** The slot first; within one the best star, id and level. */
+/** Sorts pieces by slot, and within a slot by star, id and level, the best first. */
 const inOrder = (pieces: EquipsItemData[]): EquipsItemData[] =>
   pieces.sort((a, b) => a.etypeId - b.etypeId || b.star - a.star || b.id - a.id || b.lv - a.lv);
 
 const party = () => ObjectManager.getGame_Party();
-/** Those for whom lists mark what is better. */
+/** Heroes of the line-up. Lists mark the pieces that are better than what these heroes wear. */
 export const lineup = () => {
   const standing = FormationsData.getCurrentFormation().formation.flat();
   return party()
@@ -32,7 +32,7 @@ export const lineup = () => {
 };
 const traitsOf = ({ _classId }: Pick<Wearer, '_classId'>): readonly Trait[] =>
   ClassesCfg.getInstance().getClassesCfgForId(_classId)?.traits ?? [];
-/** Whatever is owned has a number and a level. */
+/** Copies a piece that the player owns, which always has a number and a level. */
 const copyOf = (piece: EquipStats) => ({ ...piece }) as EquipsItemData;
 
 function allows({ code, dataId }: Trait, { itemtype, wtypeId, atypeId }: EquipStats): boolean {
@@ -40,7 +40,10 @@ function allows({ code, dataId }: Trait, { itemtype, wtypeId, atypeId }: EquipSt
   return itemtype === 'armor' && code === 52 && dataId == atypeId;
 }
 
-/** All that it adds to its wearer, however different the values are: within one slot they are much alike. */
+/**
+ * Sum of all values that a piece adds. Pieces of one slot add the same kinds of values, so that the sums can be
+ * compared.
+ */
 const worthOf = (piece: EquipStats): number =>
   Common.getAttributeData(piece).reduce((sum, { value }) => sum + Number(value), 0);
 
@@ -75,7 +78,7 @@ export const BagEquipment = {
       .filter((piece) => piece.basiclevel === basiclevel && piece.quality === quality)
       .sort((a, b) => a.lv - b.lv);
   },
-  /** Without those that are chosen already. */
+  /** Pieces for smelting, without those that are chosen already. */
   getSmeltEquipDataForRemoveChangeEquip(
     basiclevel: number,
     quality: number,
@@ -84,7 +87,7 @@ export const BagEquipment = {
     const taken = new Set([...chosen].map((piece) => piece?.selfID));
     return this.getSmeltEquipData(basiclevel, quality).filter(({ selfID }) => !taken.has(selfID));
   },
-  /** Of the bag's page; 0 as type or quality stands for all. */
+  /** Pieces for the page of the bag. 0 as type or quality stands for all. */
   getChangeTypeEquipData(state: number, type: number, quality: number): EquipsItemData[] {
     const pieces: Readonly<Record<number, () => EquipsItemData[]>> = {
       [ALL]: () => this.getAllEquipData(),
@@ -95,7 +98,10 @@ export const BagEquipment = {
       (piece) => (!type || piece.etypeId === type) && (!quality || piece.quality === quality),
     );
   },
-  /** Whether a piece from the bag is better than what one of these heroes wears in its place: those of the line-up, or one. */
+  /**
+   * Tells whether a piece from the bag is better than what one of the heroes wears in its slot. Usually these are the
+   * line-up.
+   */
   isBetter(piece: EquipStats & Pick<EquipsItemData, 'palyerid'>, heroes: readonly Clothed[] = lineup()): boolean {
     if (piece.palyerid !== undefined) return false;
     return heroes.some((hero) => {
@@ -103,7 +109,7 @@ export const BagEquipment = {
       return traitsOf(hero).some((trait) => allows(trait, piece)) && (!worn || worthOf(worn) < worthOf(piece));
     });
   },
-  /** For one slot of a hero: what he wears there, then what his class may wear instead. */
+  /** Pieces for one slot of a hero: the one that he wears, then those in the bag that his class may wear. */
   getCanChangeEquipList({ _actorId, _classId }: Wearer, etypeId: number): EquipsItemData[] {
     const traits = traitsOf({ _classId });
     const inSlot = (piece: EquipsItemData) => piece.etypeId === etypeId;
@@ -115,13 +121,13 @@ export const BagEquipment = {
     ];
   },
 
-  /** Brings a copy up to date, as long as the piece is still where it was. */
+  /** Updates a copy of a piece, as long as the piece is still in the bag, or on the same hero. */
   getNewEquip(copy: EquipsItemData): EquipsItemData {
     if (copy.palyerid === undefined) return Object.assign(copy, party().getEquipBySelfId(copy.selfID));
     const hero = party()
       .allMembers()
       .find(({ _actorId }) => _actorId === copy.palyerid);
-    // Not by the id: weapons and armours count theirs apart.
+    // The id isn't enough: a weapon and an armour may have the same one.
     const worn = hero?.equips().find((piece) => piece?.selfID == copy.selfID);
     return worn ? Object.assign(copy, worn, { palyerName: hero!.name, palyerid: hero!._actorId }) : copy;
   },

@@ -1,4 +1,4 @@
-/** Everything else in the bag: items and shards of heroes, how much there is of them, and the words for their kinds. */
+/** Items and shards of heroes in the bag: how many there are, and the names of their kinds. */
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -43,7 +43,7 @@ export const BagGoods = {
   getAllSoulData(): SoulItemData[] {
     return (GameDataManager.$playerInfo?.soulitems ?? []).flatMap(({ actorid, count }) => {
       const hero = GameDataManager.getActorsData(actorid);
-      // The last ones may just have been spent.
+      // The last shards of a hero may just have been spent.
       return hero && count > 0 ? [{ ...hero, name: Functions.getItemName(actorid, 'soul'), count }] : [];
     });
   },

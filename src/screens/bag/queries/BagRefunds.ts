@@ -1,4 +1,4 @@
-/** What strengthening costs, and what of it comes back when a piece is taken apart or restored. */
+/** The price of strengthening, and the part of it that comes back when a piece is taken apart or restored. */
 import { loadItem, loadSystem } from '../../../app/resources/addresses';
 import { number } from '../../../engine/expr';
 import { Functions } from '../../../state/Functions';
@@ -21,7 +21,7 @@ const coinLooks = () => ({
   headBGImage: loadSystem('head_quality_border01'),
 });
 
-/** Equal things are counted in the first entry. */
+/** Adds up the counts of equal things. */
 function merged(entries: readonly Cost[]): Cost[] {
   const found = new Map<string, Cost>();
   for (const entry of entries) {
@@ -33,7 +33,7 @@ function merged(entries: readonly Cost[]): Cost[] {
   return [...found.values()];
 }
 
-/** The costs of older equipment come without their looks. */
+/** Adds name, quality and picture, which the costs of older equipment come without. */
 function withLooks(cost: Cost): Cost {
   const row = GameDataManager.getItemData(cost.itemID);
   if (!row) return cost;
@@ -45,7 +45,7 @@ const isCoin = ({ itemID, type }: Cost) => itemID == itemIds.coins && type === '
 const share = ([formula, usual]: readonly [number, string]) => number(Functions.getFormula(formula, usual), {}, 0);
 
 export const BagRefunds = {
-  /** Restoring gives everything back, taking apart a part of it. */
+  /** Things that a piece gives back. Restoring returns all that was spent, taking apart only a share. */
   getRewardsListForEuqip(piece: EquipStats, isRestore: boolean): Cost[] {
     const levels = Array.from({ length: (piece.lv ?? 1) - 1 }, (_, index) => index + 1);
     const costs = merged(levels.flatMap((level) => Functions.equipLevelUpResources(piece, level)));
@@ -62,12 +62,12 @@ export const BagRefunds = {
     return merged(pieces.flatMap((piece) => this.getRewardsListForEuqip(piece, isRestore)));
   },
 
-  /** For so many levels in a row. */
+  /** Price of several levels in a row. */
   getUpLevelItems(piece: EquipsItemData, times: number): Cost[] {
     const levels = Array.from({ length: times }, (_, index) => piece.lv + index);
     return merged(levels.flatMap((lv) => this.getUpLevelItem({ ...piece, lv })));
   },
-  /** For the next level of a piece. */
+  /** Price of a piece's next level. */
   getUpLevelItem(piece: EquipsItemData): Cost[] {
     const costs = Functions.equipLevelUpResources(piece, piece.lv);
     if (piece.newequip) return costs;

@@ -9,7 +9,7 @@ import type { BagDataManage } from '../BagDataManage';
 import type { EquipsItemData } from './types';
 
 export const BagSuits = {
-  /** It has a suit, and the player has opened its effect. */
+  /** Tells whether a piece has a suit whose effect the player has opened. */
   hasSuitEffect(piece: EquipStats): boolean {
     return hasSuitEffect(piece);
   },
@@ -25,11 +25,11 @@ export const BagSuits = {
   getFixEffectDataForSerid(ids: string): EffectRow[] {
     return idsOf(ids).flatMap((id) => GameDataManager.$dataFixEffectMap?.get(id) ?? []);
   },
-  /** All that the suit can bring. */
+  /** All effects that the suit of a piece can bring. */
   getSuitEffect(piece: EquipStats): EffectRow[] {
     return hasSuitEffect(piece) ? effectsFrom(this, piece, Number.POSITIVE_INFINITY) : [];
   },
-  /** What the screens list for a worn piece: every piece of the suit that its hero wears counts, opened or not. */
+  /** Effects of a worn piece's suit, as screens list them: all pieces of the suit on the hero count, opened or not. */
   getTakeSuitEffect(piece: EquipsItemData): EffectRow[] | null {
     if (!hasSuitEffect(piece)) return null;
     const { palyerid } = this.getNewEquip(piece);
@@ -43,13 +43,13 @@ export const BagSuits = {
   getEquipSuitEffectByEquipData(piece: EquipsItemData): string[] {
     return (this.getTakeSuitEffect(piece) ?? []).map((effect) => effectLine(effect, effect.traits[0]?.valuemax ?? 0));
   },
-  /** What counts in battle: only opened pieces do. */
+  /** Effects of suits as they count in battle: only for opened pieces. */
   getActorTakeEquipSuitEffect(worn: readonly (EquipStats | null)[]): EffectRow[] {
     return suitEffects(worn);
   },
 } satisfies ThisType<BagDataManage>;
 
-/** Of every threshold that so many pieces reach. */
+/** Effects of a suit with this number of pieces, from every threshold that they reach. */
 const effectsFrom = (bag: BagDataManage, piece: EquipStats, pieces: number): EffectRow[] =>
   bag
     .getEquipSuitEffectCfg(piece)

@@ -1,10 +1,10 @@
-/** What the screens of the bag hand to each other. */
+/** Types that the screens of the bag share. */
 import type { ActorRow, EffectRow, EquipStats, ItemRow } from '../../../state/rows';
 
 /** Choices of the filter by state, in both bags. */
 export const whereabouts = { ALL: 0, WORN: 1, IN_BAG: 2 } as const;
 
-/** A copy of one piece as it was when it was asked for. Only a worn one knows its hero. */
+/** Copy of a piece, as it was when a screen asked for it. Only a worn piece names its hero. */
 export interface EquipsItemData extends EquipStats {
   selfID: number;
   lv: number;
@@ -21,19 +21,19 @@ export interface SoulItemData extends ActorRow {
   count: number;
 }
 
-/** One of a piece's own effects. */
+/** An effect of the piece itself, not of its suit. */
 export interface OwnEffect {
   data: EffectRow;
   isFix: boolean;
-  /** Its line in rich text. */
+  /** The effect as a line of rich text. */
   entry: string;
   value: number;
 }
 
-/** What a piece could be recast into. */
+/** An effect that recasting could bring. */
 export interface RecastCandidate {
   effect: EffectRow;
-  /** Hundredths for a rate, else the number itself. */
+  /** Value as it is shown: percent for a rate, otherwise the number itself. */
   value: number;
   effectValue: number;
 }

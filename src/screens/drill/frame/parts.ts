@@ -15,7 +15,7 @@ export function pageTab(text: string, height = 252): Button {
   return made;
 }
 
-/** Where a picture begins that fills a popup below its title, within the frame. */
+/** The upper left corner of a picture that fills a popup below its title, within the frame. */
 export const BELOW_TITLE = { left: 8, top: 86 };
 
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };

@@ -1,4 +1,4 @@
-/** The carts of the manor's mine mountain: lists those that work, stops them, and gives their heroes more time. */
+/** The carts of the manor's mine mountain: lists the working ones, stops them, and gives their heroes more time. */
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import type { FarmYield } from '../../../net/routes/farms';
@@ -10,7 +10,7 @@ import { askForMoreTime, buyMoreTime, takesMoreTime } from '../moreTime';
 import { datadataMineLayer } from './datadataMineLayer';
 import { cartEvents, MINE_CART, setCartWorking } from './mineCarts';
 
-/** The page as the statistics know it: entered with 1, left with 0. */
+/** Number and name of the page in the statistics. */
 const PAGE = [51, '农田'] as const;
 const farms = () => GameDataManager.getGameFarms();
 
@@ -38,7 +38,7 @@ export class MineController {
 
   // -------------------------------------------------------------- stopping
 
-  /** The row goes at once, and comes back when the server refuses. */
+  /** Stops a cart. Its row goes at once, and comes back if the server refuses. */
   async gainOneMine(mapId: number, eventId: number): Promise<void> {
     const before = this._minesData;
     this.list(before.filter(({ eventID }) => eventID !== eventId));
@@ -54,7 +54,7 @@ export class MineController {
     this._mineLayer?.setData(rows);
   }
 
-  /** Everything that the player holds on this map comes in together, and then the save follows once. */
+  /** Harvests all that the player holds on this map, and saves only once, at the end. */
   async forceGainAllMine(): Promise<void> {
     this.closeMineLayer();
     const map = ObjectManager.$gameMap;
@@ -65,7 +65,7 @@ export class MineController {
     await map.uploadGameData();
   }
 
-  /** The cart of an event stands still, and the save tells it. */
+  /** Lets the cart of an event stand still, and saves that. */
   setOneEventVariables(eventId: number): void {
     setCartWorking(eventId, false);
     void ObjectManager.$gameMap.uploadGameData();

@@ -1,4 +1,4 @@
-/** The list of the mine carts that work, counted down every second. */
+/** The list of the working mine carts, counted down every second. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { fillList } from '../../../engine/index';
 import type { Text } from '../../../engine/text/Text';
@@ -55,7 +55,7 @@ export class datadataMineLayer extends BaseLayer {
       if (row) this.renderTime(row, mine);
     });
   }
-  /** A cart that isn't held any more keeps its last time. */
+  /** Shows the time that a cart still needs. A cart that was stopped meanwhile keeps its last time. */
   private renderTime(row: CartRow, { mapid, eventID }: FarmYield): void {
     const farm = GameDataManager.getGameFarms().getFarmById(mapid, eventID);
     if (farm) this.displayTime(Math.floor(farm.currentRemainTime! / SECOND), row.Text_time);

@@ -13,7 +13,7 @@ const VARIABLES: ReadonlyMap<number, number> = new Map([
 
 export const cartEvents: readonly number[] = [...VARIABLES.keys()];
 
-/** Other events have no variable. */
+/** Tells the map whether the cart of an event works. Events that are no cart are ignored. */
 export function setCartWorking(eventId: number, works: boolean): void {
   const variable = VARIABLES.get(eventId);
   if (variable) services.DataController.setVariablesValue(variable, works ? 1 : 0);

@@ -42,7 +42,7 @@ beforeEach(async () => {
   });
   vi.spyOn(ObjectManager.$gameMap, 'getCurrentEventId').mockReturnValue(CART);
   Object.assign(services, { MenuTopController: { getInstance: () => ({ refreshUserInfo: vi.fn() }) } });
-  // Only what has been read may be written over.
+  // A save can only be written after it has been read.
   await services.HttpManager.download();
 });
 
@@ -53,7 +53,7 @@ it.each([
   const screen = new FarmInfoLayer();
   screen.displayMine(120);
   answers = { protectfarmland: reply };
-  // The picker closes.
+  // The player has closed the picker.
   ObjectManager.$gameMap.setMapTaskExcute(false);
   await screen.TouchGarrisonCall(grid, 3);
   await rest();

@@ -1,4 +1,4 @@
-/** The carts of the mine mountain that roll: who works there, how long still, and what has been dug up so far. */
+/** The working carts of the mine mountain: the heroes at each, the time that they still need, and the ore so far. */
 import {
   area,
   closeButton,
@@ -51,7 +51,7 @@ export class CartsPanel extends Layout {
   readonly Button_get_2 = primaryButton('全部停止', { width: 340, height: 84 });
   readonly Button_close2 = closeButton();
   private readonly mountain = new LandPicture('image_mine');
-  /** In place of the list while no cart rolls. */
+  /** Shown in place of the list while no cart works. */
   private readonly rest = column(
     { gap: 10 },
     this.mountain,
@@ -76,7 +76,7 @@ export class CartsPanel extends Layout {
     );
   }
 
-  /** As large as its rows need. */
+  /** Lists the carts. The panel is as high as its rows need. */
   show<Cart>(carts: readonly Cart[], draw: (row: CartRow, cart: Cart, index: number) => void): void {
     this.List_Carrier.array = [];
     this.List_Carrier.repeatY = Math.min(Math.max(carts.length, 1), ROWS);

@@ -1,4 +1,4 @@
-/** A hero who stands in the field that he guards, with his face and name before his feet. */
+/** A hero who stands in the field that he guards, with his face and his name below him. */
 import { loadActor } from '../../../app/resources/addresses';
 import { FrameClip } from '../../../engine/clips/FrameClip';
 import { ground, headFrame, Image, Layout, label, row } from '../../../engine/index';
@@ -6,7 +6,7 @@ import { Functions } from '../../../state/Functions';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { addGlow } from '../../../things/addGlow';
 
-/** Frames in the sheet of a fighter, and how large he stands here. */
+/** Number of frames in the picture of a fighter, and the scale at which he is shown. */
 const SHEET = 12;
 const ZOOM = 0.84;
 const FACE = 46;
@@ -33,7 +33,7 @@ export class FieldGuard extends Layout {
     this.compose(this.figure.place(width / 2, height - 20), tag.at({ centerX: 0, bottom: 0 }));
   }
 
-  /** One of the player's own, as he is now; pale while he is at work. */
+  /** Shows one of the player's own heroes, pale while he is at work. */
   showOwn(id: number, { dim = false } = {}): void {
     const hero = ObjectManager.$gameActors.actor(id);
     this.figure.address = loadActor(hero.battlerImgName());

@@ -1,4 +1,4 @@
-/** A holding on the maps: what it is, who works there, how long they still need, and the one thing to do about it. */
+/** A holding on the maps: its picture, the heroes who work there, the time that they still need, and one button. */
 import {
   closeButton,
   column,
@@ -25,7 +25,7 @@ export class HoldingPanel extends Layout {
   readonly image_land = new LandPicture('image_holding');
   readonly Text_hero_name = label({ size: 32, color: 'seal' });
   readonly Button_addtime = smallButton('增加时间', { width: 200 });
-  /** The name and the button hide with it. */
+  /** Row with the name and the button for more time; both hide with it. */
   readonly Text_hero = row(
     { width: LAND.width, height: LINE, gap: 8 },
     label('驻守武将：', { size: 32 }),
@@ -34,7 +34,7 @@ export class HoldingPanel extends Layout {
   );
   readonly List_hero = workers(5, '此地尚无武将驻守');
   readonly Text_time = label({ size: 62, color: 'seal' });
-  /** What the time counts; it hides with the time. */
+  /** Tells what the time counts; it hides with the time. */
   readonly Text_timeMeaning = note({ size: 26 });
   readonly Text_tips = label({ size: 28, color: 'jade' });
   readonly Button_get = primaryButton('', { width: 340, height: 84 });

@@ -1,13 +1,13 @@
-/** A wide picture of some land in the frame of its quality, with room on its lower edge for what is said of it. */
+/** A wide picture of some land in the frame of its quality. Its lower edge leaves room for a text. */
 import { loadItem } from '../../../app/resources/addresses';
 import { Image, Layout, part, Skeleton, theme } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
 
-/** What `world/art` draws lands in. */
+/** Size in which `world/art` draws lands. */
 export const LAND = { width: 1020, height: 320 };
 const EDGE = 6;
 const INSIDE = { left: EDGE, right: EDGE, top: EDGE, bottom: EDGE };
-/** The stars glint around a frame of this size. */
+/** Size of the frame for which the glinting stars were made. */
 const STARS = 132;
 
 export class LandPicture extends Layout {
@@ -15,7 +15,7 @@ export class LandPicture extends Layout {
   private readonly frame = part('qualityFrame').at({ left: 0, right: 0, top: 0, bottom: 0 });
   private readonly shinestar = new Skeleton().at({ mouseEnabled: false });
 
-  /** The name under which the picture is known, how wide it is shown, and what is seen while there is none. */
+  /** Takes the control's name, its width, and the picture of bare land that shows as long as there is no other. */
   constructor(picture: string, { width = LAND.width, bare = '' } = {}) {
     const height = Math.round((width * LAND.height) / LAND.width);
     super({ width, height });
@@ -28,7 +28,7 @@ export class LandPicture extends Layout {
     );
   }
 
-  /** The picture's name in the tables; without one the frame shows the bare land. */
+  /** Shows the picture with this name in the tables, or the bare land without one. */
   show(icon: string | number | undefined, quality = 0): void {
     this.picture.skin = icon ? loadItem(icon) : '';
     this.frame.state = Math.min(quality, theme.quality.length - 1);

@@ -1,4 +1,4 @@
-/** A field of the manor in two tabs: its soil, and what grows there with those who tend it. */
+/** A field of the manor in two tabs: its soil, and its crop with the heroes who tend it. */
 import {
   area,
   closeButton,
@@ -32,7 +32,7 @@ const TAB = 200;
 const PAGE = { width: LAND.width, height: 560 };
 const FACT = { width: 332, height: 76 };
 
-/** Stands on the lower edge of a picture. */
+/** Plate for a name on the lower edge of a picture. */
 const plate = (words: Text) => row({ height: 64, padding: [0, 40] }, ground('buttonPlain'), words);
 const fact = (sign: GlyphName, words: Text) =>
   row({ ...FACT, gap: 10, justify: 'center' }, ground('row'), iconPlate(glyph(sign)), words);
@@ -47,7 +47,7 @@ export class ManorFieldPanel extends Layout {
   readonly Text_1 = label({ size: 32, color: 'paper' });
   readonly Text_condition_1 = label({ size: 34, color: 'seal' });
   readonly image_yuanbao_1 = new Image().at({ width: 52, height: 52 });
-  /** What opens the field; its soil takes the place once it is open. */
+  /** Condition that opens the field. An open field shows its soil there. */
   readonly condition = row(
     { height: 60 },
     label('开垦条件：', { size: 34 }),
@@ -79,7 +79,7 @@ export class ManorFieldPanel extends Layout {
   readonly List_hero_zhuangyuan = workers(5, '作物要有武将驻守，方有收成');
   readonly Text_time_zhuangyuan = label('00:00:00', { size: 62, color: 'seal' });
   readonly Button_addtime_1 = smallButton('增加时间', { width: 274 });
-  /** The time and its button show only with the yield. */
+  /** Yield so far. The time and its button are inside, so that they show only with it. */
   readonly Text_tips_4 = label({ size: 30, color: 'jade' }).addChildren(
     this.Text_time_zhuangyuan.at({ left: 0, top: 38 }),
     this.Button_addtime_1.at({ left: 0, top: 116 }),
@@ -87,7 +87,7 @@ export class ManorFieldPanel extends Layout {
   );
   readonly Button_plant_remove = smallButton('', { width: 200, height: 84 });
   private readonly workersTitle = label('驻守武将：', { size: 32 });
-  /** What the player could plant here. */
+  /** Seedlings that the player could plant here. */
   readonly seedlings = list(things({ size: 108, name: false }), { columns: 8, gap: 18, fit: true, scroll: 'hidden' });
   private readonly fallow = column(
     { gap: 10 },
@@ -132,7 +132,7 @@ export class ManorFieldPanel extends Layout {
     );
   }
 
-  /** An empty field asks for a seedling, and for nothing else. */
+  /** Shows the heroes and their work, or, on an empty field, only the wish for a seedling. */
   set isPlanted(isPlanted: boolean) {
     this.fallow.visible = !isPlanted;
     this.List_hero_zhuangyuan.visible = isPlanted;
@@ -140,7 +140,7 @@ export class ManorFieldPanel extends Layout {
     this.Button_plant_remove.at(isPlanted ? { left: 0, right: null } : { left: null, right: 0 });
   }
 
-  /** Free places have the whole width; those who work make room for the time that they still need. */
+  /** Makes room for the time when heroes work here. Free places take the whole width instead. */
   set isTended(isTended: boolean) {
     this.workersTitle.visible = isTended;
     this.List_hero_zhuangyuan.at(isTended ? { left: 0, centerX: null } : { left: null, centerX: 0 });

@@ -1,4 +1,4 @@
-/** The line-ups that go to the fields of the manor at one press: each row is the field itself, with its guards in it. */
+/** The line-ups that one press sends to the fields of the manor. Each row shows a field with its guards in it. */
 import {
   area,
   closeButton,
@@ -26,7 +26,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import { FieldGuard } from './FieldGuard';
 
 const ROWS = 3;
-/** Room for the bar beside more rows than these. */
+/** Width for the scroll bar, which shows when there are more fields than rows. */
 const BAR = 36;
 const GAP = 14;
 const PLACES = 5;
@@ -40,7 +40,7 @@ export class PlantingRow extends Layout {
   readonly Button_Save = smallButton('预存阵型', { width: 256, height: 70 });
   private readonly free = Array.from({ length: PLACES }, () => new Image('image/scenes/freePlace.png'));
   readonly List_hero_zhuangyuan = list(FieldGuard, { columns: PLACES, gap: 0, sideways: true, scroll: 'hidden' });
-  /** Whoever stands there now, while no line-up is kept for the field. */
+  /** Garrison that stands there now. It shows while no line-up is kept for the field. */
   private readonly standing = list(FieldGuard, { columns: PLACES, gap: 0, sideways: true, scroll: 'hidden' });
   private readonly nobody = label('尚未安排武将', { size: 38, color: 'paper', outline: 6 });
   readonly text_planting = label('驻守中', { size: 28, color: 'goldLight' });
@@ -51,7 +51,7 @@ export class PlantingRow extends Layout {
     const { width, height } = FieldGuard.SIZE;
     const seats = this.free.map((place) => area({ width, height }, place.at({ centerX: 0, bottom: 14 })));
     this.List_hero_zhuangyuan.placeholder = this.nobody;
-    // On the bare earth, below the farther trees.
+    // The words stand on the bare earth, below the trees in the distance.
     this.nobody.centerY = 22;
     const shine = new Skeleton().at({ name: 'shinestar', mouseEnabled: false });
     this.image_fieldBG_1.addChild(shine.place(FIELD_ROW.width - 66, 66));
@@ -71,14 +71,14 @@ export class PlantingRow extends Layout {
     );
   }
 
-  /** What grows there, by its icon, and how good the soil is. */
+  /** Shows the field by the icon of its crop and the quality of its soil. */
   showLand(icon: string | undefined, quality = 0): void {
     this.image_field_1.skin = icon ? `image/scenes/${icon}.jpg` : '';
     this.image_fieldBG_1.state = Math.min(quality, theme.quality.length - 1);
     Functions.setQualitySKbyQuality(this.image_fieldBG_1, quality);
   }
 
-  /** The line-up that is kept for the field, or else its garrison. */
+  /** Shows the line-up that is kept for the field, or else the garrison that stands there. */
   showGuards(kept: readonly number[], garrison: readonly number[]): void {
     const there = kept.length ? [] : garrison;
     for (const [place, ring] of this.free.entries()) ring.visible = place >= kept.length + there.length;
@@ -124,7 +124,7 @@ export class PlantingPanel extends Layout {
     );
   }
 
-  /** As large as its rows need; those that need no bar beside them stand in the middle. */
+  /** Lists the fields. The panel is as high as its rows need, and the rows are centred when they need no scroll bar. */
   show(fields: readonly unknown[]): void {
     const rows = Math.min(Math.max(fields.length, 1), ROWS);
     this.rows.height = heightOf(rows);

@@ -1,4 +1,4 @@
-/** The harvest, brought home with sheaves and carts: a row for each holding, up to three in view. */
+/** The harvest, brought home with sheaves and carts: a row for each holding, three of which are in view. */
 
 import { closeHint } from '../../../app/popups/layouts/shared';
 import { loadSystem } from '../../../app/resources/addresses';
@@ -22,7 +22,7 @@ import { things } from '../../../things/ThingCell';
 const ROW = { width: 1248, height: 200 };
 const PLACE = 262;
 const ROWS = 3;
-/** The picture's lower edge lies on the panel's upper one. */
+/** Size of the picture, and how much of it stands above the panel. */
 const SCENE = { width: 1400, height: 330, foot: 318 };
 const SIGN = { width: 460, height: 140 };
 const COVERS = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -54,7 +54,7 @@ export class HarvestRow extends Layout {
   }
 }
 
-/** A ground in one colour with the frame of all panels. */
+/** Ground in one colour, with the usual frame of a panel. */
 function plate(color: 'seal' | 'lacquerLight') {
   const back = new Box().at(color === 'seal' ? { left: 5, right: 5, top: 5, bottom: 5 } : COVERS);
   back.fill = theme.color[color];

@@ -1,4 +1,4 @@
-/** A tree in the wild: who holds it, for how long still, and the fight for it. */
+/** A tree in the wild: its holder, the time for which he still has to hold it, and the fight for it. */
 import { closeButton, dimmed, frame, Layout, label, note, primaryButton, row, title } from '../../../engine/index';
 import { LAND, LandPicture } from './LandPicture';
 import { workers } from './WorkerHead';
@@ -11,14 +11,14 @@ export class WildTreePanel extends Layout {
   readonly Text_hero_name1 = label({ size: 40, color: 'seal' });
   readonly Text_tips1 = label({ size: 28, color: 'inkSoft' });
   readonly Text_time1 = label('获取倒计时:', { size: 34 });
-  /** Only for a tree that somebody holds. */
+  /** Facts about the holder, for a tree that has one. */
   readonly holder = row(
     { width: LAND.width, height: 56, justify: 'between' },
     this.Text_hero_name1,
     this.Text_tips1,
     this.Text_time1,
   );
-  /** What it takes to have its fruit, while nobody is there. */
+  /** Tells how to get the fruit of a tree that nobody holds. */
   readonly Text_free = note('');
   readonly List_hero1 = workers(IN_A_ROW, this.Text_free);
   readonly Button_fight = primaryButton('挑 战', { width: 276, height: 84 });
@@ -26,7 +26,7 @@ export class WildTreePanel extends Layout {
 
   constructor() {
     super();
-    // The free places ask for heroes as the button does.
+    // A tap on the free places does the same as the button.
     const { Button_fight: fight } = this;
     this.List_hero1.placeholder!.onClick(null, (event: unknown) => {
       if (!fight.disabled) fight.clicked(event);

@@ -8,11 +8,11 @@ import { vacant } from '../../drill/frame/vacant';
 import { HeroHead, type KnownHero } from '../../hero/cards/HeroHead';
 
 const SIZE = 116;
-/** The lights run around a frame of this size. */
+/** Size of the frame for which the lights were made. */
 const LIT = 128;
 const IN_A_ROW = 5;
 
-/** The server names heroes by their ids, or by records that hold them; guards are enemies of the tables. */
+/** A worker as the server names him: a hero's id, a record that holds it, or a guard from the table of enemies. */
 export type Worker = number | { actorID: number } | { enemy: number };
 
 export class WorkerHead extends HeroHead {
@@ -24,7 +24,7 @@ export class WorkerHead extends HeroHead {
     }
   }
 
-  /** As the table of heroes knows him; somebody whom it doesn't know leaves the frame empty. */
+  /** Shows a worker as the tables have him. The frame stays empty when they don't know him. */
   showWorker(worker: Worker): void {
     const row =
       typeof worker === 'object' && 'enemy' in worker
@@ -32,7 +32,7 @@ export class WorkerHead extends HeroHead {
         : GameDataManager.getActorsData(typeof worker === 'number' ? worker : worker.actorID);
     this.draw(row ? { name: row.name, face: loadFace(row.faceName), quality: row.quality } : null);
   }
-  /** One of the player's own, as he is now; pale while he is at work elsewhere. */
+  /** Shows one of the player's own heroes, pale while he is at work elsewhere. */
   showOwn(id: number, { dim = false } = {}): void {
     const hero = ObjectManager.$gameActors.actor(id);
     this.draw({ name: hero.name, face: hero.FaceName(), quality: hero.getQuality() }, dim);
@@ -43,13 +43,13 @@ export class WorkerHead extends HeroHead {
   }
 }
 
-/** Free places side by side, and what is said of them. */
+/** Free places side by side, with a text below them. */
 function waiting(columns: number, words: DisplayNode): DisplayNode {
   const places = Array.from({ length: columns }, () => vacant({ width: SIZE, height: SIZE }, 36));
   return column({ gap: 10 }, row({ gap: 30 }, ...places), words);
 }
 
-/** One row of them, which scrolls when they are many; `empty` is said of a place where nobody works. */
+/** A row of workers, which scrolls when there are many. `empty` is the text for a place where nobody works. */
 export function workers(columns = IN_A_ROW, empty: string | DisplayNode = ''): List<WorkerHead> {
   const made = list(WorkerHead, { columns, rows: 1, gap: 6, sideways: true, scroll: 'hidden' });
   if (empty) made.placeholder = waiting(columns, typeof empty === 'string' ? note(empty) : empty);

@@ -13,7 +13,7 @@ import { UI_PvpRewardsUI } from './UI_PvpRewardsUI';
 export class pvpRewardsLayer extends BaseLayer {
   private readonly _pvpRewardLayer = this.addChild(new UI_PvpRewardsUI());
   private _pvpRewardData: readonly RewardTier[] = [];
-  /** Null for a player without a place in the arena. */
+  /** Rank of the player; null without a place in the arena. */
   private rank: number | null = null;
 
   constructor(private readonly closeCB: () => void) {

@@ -11,7 +11,7 @@ const GAP = 8;
 const MEDALS = 3;
 /** Ranges that end above this rank are written without their end. */
 const MANY = 1000;
-/** Small enough for the light around rare things to end before the next row. */
+/** Size of a thing, small enough for the light around a rare one to end before the next row. */
 const THING = 96;
 const OWN_THING = 106;
 const THINGS = { left: 400, gap: 30 };
@@ -69,7 +69,7 @@ const rewards = (columns: number) =>
     scroll: 'arrows',
   });
 
-/** Tiers below each other, five of them in view. */
+/** List of tiers, five of which are in view. */
 export const tierList = (width: number, scroll: 'bar' | 'hidden') =>
   list(() => new TierCell(width), {
     width,
@@ -79,7 +79,7 @@ export const tierList = (width: number, scroll: 'bar' | 'hidden') =>
     empty: '暂无奖励',
   });
 
-/** What the player's own rank earns. */
+/** Things that the player's own rank earns. */
 export const ownThings = (names = NAMES) =>
   list(things({ size: OWN_THING, name: false, glow: true, names }), {
     columns: 3,
@@ -89,7 +89,7 @@ export const ownThings = (names = NAMES) =>
     scroll: 'arrows',
   });
 
-/** In place of both while the player has no rank. */
+/** Text in place of rank and rewards while the player has no rank. */
 export const noRank = () => label('尚未上榜', { size: 40, color: 'paperLine' });
 
 /** The strip below the tiers: the player's rank, and what it earns. */

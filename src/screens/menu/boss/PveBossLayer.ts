@@ -1,4 +1,4 @@
-/** Shows how the world boss stands, who has hurt it most, and what that earns. */
+/** Shows the health of the world boss, the players who have hurt it most, and what they earn. */
 import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';
@@ -20,13 +20,13 @@ interface Harm {
 }
 
 const BELOW_SIGNS = 248;
-/** Between it and the edge of the stage. */
+/** Distance from the tips to the edge of the stage. */
 const EDGE = 20;
-/** Whom the panels show before the player has come to one. */
+/** Boss on the panels until the player has met one. */
 const FIRST_BOSS = 1;
 const text = (index: number, usual: string) => Functions.getMultilingualString(94, index, usual);
 
-/** From the greatest harm on; equals keep the server's order. */
+/** Sorts players by the harm that they have done, the greatest first. Equals keep the server's order. */
 export const byHarm = (places: readonly Harm[]): Required<Harm>[] =>
   places.map((place) => ({ ...place, value: place.value ?? 0 })).sort((a, b) => b.value - a.value);
 
@@ -41,9 +41,9 @@ export class PveBossLayer extends BaseLayer {
     Button_get.onClick(this, this.displayRewards);
     Button_close.onClick(this, this.closePveRankLayer);
     Button_close_1.onClick(this, this.closePveAwardLayer);
-    // Below the purse and its signs: whom it tells about mostly stands in the middle.
+    // The tips stand at the side, below the purse and its signs, since the boss mostly stands in the middle.
     this._pvebossTipsLayer.place(stageSize.width - this._pvebossTipsLayer.width - EDGE, BELOW_SIGNS);
-    // Each boss has a list of another length: the cells read what the list holds by now.
+    // Each boss has a list of another length, so the cells always read from the present list.
     const { LIst_rank } = this._pvebossTipsLayer;
     LIst_rank.renderHandler = (cell, index) => {
       const { username, value = 0 } = LIst_rank.array[index] as Harm;
@@ -67,7 +67,7 @@ export class PveBossLayer extends BaseLayer {
   isTipsVisible(): boolean {
     return this._pvebossTipsLayer.visible;
   }
-  /** What it covers of the map. */
+  /** Nodes that cover a part of the map. */
   get pieces(): DisplayNode[] {
     return this._pvebossTipsLayer.parent ? [this._pvebossTipsLayer] : [];
   }
@@ -83,7 +83,7 @@ export class PveBossLayer extends BaseLayer {
         toast(reply.data);
         return;
       }
-      // The player may have opened something while the server answered.
+      // The player may have opened another screen while the server answered.
       if (this._controller.checkIsOtherPveScreenDisplay()) return this.hideStatusTips();
       const { bossControl, rankData, self } = reply.data;
       const health = this._controller.getBossRealTimeHP();
@@ -92,7 +92,7 @@ export class PveBossLayer extends BaseLayer {
       tips.Text_HP.text = `${health}/${bossControl.bossHpAmount}`;
       tips.Progress_1.value = health / bossControl.bossHpAmount;
       if (rankData) tips.LIst_rank.array = rankData;
-      // Whoever stands beneath it can be tapped unless there is something to scroll to.
+      // The tips take taps only if their list can be scrolled. Otherwise the player can tap what is below them on the map.
       tips.mouseEnabled = tips.LIst_rank.array.length > TIPS_ROWS;
       tips.Box_selfdata.visible = !!self;
       tips.Text_number_self.text = String(self?.rankNum ?? '');
@@ -108,7 +108,7 @@ export class PveBossLayer extends BaseLayer {
 
   // ---------------------------------------------------------------- ranks and rewards
 
-  /** Opens one of the two panels; a refused one gives way to what showed before. */
+  /** Opens one of the two panels. Returns a function that brings back the one before, in case the server refuses. */
   private open(panel: 'image_PvEranking' | 'image_award'): () => void {
     const { image_PvEranking, image_award } = this._pvebossLayer;
     const before = [image_PvEranking.visible, image_award.visible] as const;

@@ -17,7 +17,7 @@ import type { BossControlRow } from '../../../state/rows';
 import { MOST_AGAINST_BOSS } from '../../../state/sharedRules';
 import { PveBossLayer } from './PveBossLayer';
 
-/** Formula with the seconds between two looks at how it stands. */
+/** Formula with the seconds between two updates of the tips. */
 const PERIOD = 70;
 const USUAL_PERIOD = 10;
 
@@ -53,7 +53,7 @@ export class PveController {
 
   // ---------------------------------------------------------------- the boss of this map
 
-  /** Finds it and asks the server how it stands; the story waits for the answer. */
+  /** Finds the boss of this map and asks the server for its health. The story waits for the answer. */
   setData(): void {
     const boss = GameDataManager.$pveBossControl.find((row) => row?.mapId === map().mapId());
     if (boss) {
@@ -116,7 +116,7 @@ export class PveController {
     );
   }
 
-  /** In every step of the map. */
+  /** Called in every step of the map. */
   update(): void {
     if (this._pveBossLayer.isTipsVisible() && map().mapId() !== this.bossMapId) this.hideTips();
     if (!this.canPve() || map().isEventRunning() || ObjectManager.$gamePlayer.isMoving()) return;
@@ -127,7 +127,7 @@ export class PveController {
     this.refreshTips();
   }
 
-  /** Whatever the player has opened keeps the tips away, and so does the search for enemies. */
+  /** Tells whether the tips have to stay away: for an open screen, or for the search for enemies. */
   checkIsOtherPveScreenDisplay(): boolean {
     return isScreenOpen() || !!services.DetectController?.getInstance().isVisible();
   }
@@ -138,7 +138,7 @@ export class PveController {
   refreshTips(): void {
     this._pveBossLayer.displayStatusTips();
   }
-  /** Together with the buttons of the main menu. */
+  /** Shows the tips together with the buttons of the main menu. */
   displayTips(): void {
     if (map().mapId() !== this.bossMapId || !Functions.getConfigValue('quanfuboss')) return;
     if (this.checkIsOtherPveScreenDisplay()) return;
@@ -179,7 +179,10 @@ export class PveController {
     holdForPage();
   }
 
-  /** The picker has let the story go: it is held until the battle stands, so that it doesn't run on before. */
+  /**
+   * Starts the battle if the server agrees. The choice of heroes has let the story go, so it is held again until the
+   * battle stands.
+   */
   setPveBattle(): void {
     const formation = services.BattleManager.heroFormation();
     const team = formation.flat().filter(Boolean);
@@ -249,7 +252,7 @@ export class PveController {
   getBossMaxHP(): number {
     return this._bossMaxHP;
   }
-  /** The share of one enemy of its troop. */
+  /** Health of one enemy. All enemies of the boss's troop share its whole health. */
   bossMaxHP(): number {
     return Math.ceil(this._bossMaxHP / Math.max(ObjectManager.getGame_Troop()._enemies.length, 1));
   }
@@ -258,7 +261,7 @@ export class PveController {
     if (variable) services.DataController.setVariablesValue(variable, flag);
   }
 
-  /** Whoever fights it when it ends has lost. */
+  /** Called when the boss has fallen. A player who is still fighting it loses that battle. */
   setBossActivityEnd(): void {
     this._isPveBegin = false;
     this.hideTips();

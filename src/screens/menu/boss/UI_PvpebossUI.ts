@@ -1,4 +1,4 @@
-/** The panels of the world boss: who has hurt it most, what the ranks earn, and how it stands right now. */
+/** The panels of the world boss: who has hurt it most, what the ranks earn, and its health right now. */
 import { loadItem } from '../../../app/resources/addresses';
 import { REG } from '../../../engine/base/registry';
 import {
@@ -27,13 +27,13 @@ import { noRank, ownThings, tierList } from '../arena/TierCell';
 import { slip } from '../plates';
 
 const PANEL = { width: 1584, height: 924 };
-/** The field on which the spirit has risen, and the bar below it. */
+/** Places of the picture with the boss, and of the bar below it. */
 const FIELD = { left: 8, top: 86, width: 1568, height: 697 };
 const BAR = { left: 8, top: FIELD.top + FIELD.height, width: 1568, height: 133 };
-/** The boss stands at the left, the texts at the right. */
+/** Width and left edge of the texts. The boss stands at the left of them. */
 const WIDTH = 860;
 const LEFT = 684;
-/** The tiers are wider. */
+/** Place of the tiers, which are wider than the other texts. */
 const TIERS = { left: 532, width: 1016 };
 const ROW = { width: WIDTH, height: 90 };
 const MEDALS = 3;
@@ -41,7 +41,7 @@ const MEDAL = 78;
 
 const medalOf = (rank: number) => loadItem(`icon_1_${rank}`);
 
-/** A player and the harm that he has done. */
+/** A row with a player and the harm that he has done. */
 export class DamageRow extends Layout {
   readonly Text_ranking = label({ size: 42, color: 'lacquerLight' });
   readonly Text_player = label({ size: 38, fit: 380 });
@@ -75,7 +75,7 @@ export class DamageRow extends Layout {
   }
 }
 
-/** A medal that nobody has won yet. */
+/** A row with a medal that nobody has won yet. */
 function freePlace(rank: number): DisplayNode {
   const ground = new Box().at({ left: 0, right: 0, top: 0, bottom: 0 });
   ground.fill = 'rgba(42,28,20,0.5)';
@@ -92,7 +92,7 @@ function freePlace(rank: number): DisplayNode {
 
 const head = (text: string) => label(text, { size: 30, color: 'goldLight' });
 
-/** Both panels lie on the field. */
+/** A panel over the picture of the field. */
 const panel = (name: ReturnType<typeof title>, field: Image, ...children: readonly DisplayNode[]) =>
   frame(name, { ...PANEL, padding: 0 }, field.at(FIELD), ...children);
 
@@ -103,7 +103,7 @@ export class UI_PvpebossUI extends Layout {
   readonly Text_2 = head('玩家');
   readonly Text_3 = head('伤害');
   readonly List_ranking = list(DamageRow, { width: WIDTH, height: 6 * ROW.height + 50, rowGap: 10, scroll: 'hidden' });
-  /** Stands in place of the ranking while nobody has struck. */
+  /** Shown in place of the ranking while nobody has struck the boss. */
   readonly waiting = area(
     { width: WIDTH, height: 3 * ROW.height + 20 },
     ...[1, 2, 3].map((rank) => freePlace(rank).at({ left: 0, top: (rank - 1) * (ROW.height + 10) })),
@@ -111,7 +111,7 @@ export class UI_PvpebossUI extends Layout {
   );
   readonly Text_myRanking = label({ size: 44, color: 'goldLight' });
   readonly Text_myDamage = label({ size: 44, color: 'goldLight' });
-  /** In their place while the player has done no harm. */
+  /** Shown in place of rank and harm while the player has done none. */
   readonly Text_none = label('尚未出手', { size: 44, color: 'paperLine' });
   readonly Button_get = primaryButton('奖励预览', { width: 320, height: 92 });
   readonly Text_get = this.Button_get.labelNode.at({ name: 'Text_get' });
@@ -175,19 +175,19 @@ export class UI_PvpebossUI extends Layout {
     this.compose(dimmed(0.7), this.image_PvEranking, this.image_award);
   }
 
-  /** Both panels show the boss that they are about. */
+  /** Shows the boss on both panels. */
   showBoss(bossID: number): void {
     for (const field of this.fields) field.skin = `image/menu/spirit${bossID}.jpg`;
   }
 }
 
-/** The panel in it is as high as what it tells: at first nobody has struck. */
+/** Room for the tips. Their panel is only as high as its content. */
 const TIPS = { width: 500, height: 640 };
-/** More of them can be scrolled to. */
+/** Number of rows in view; the list scrolls when there are more. */
 export const TIPS_ROWS = 9;
 const line = (size: number) => ({ size, color: 'paper' }) as const;
 
-/** A place among those who fight it now. */
+/** A player among those who fight the boss now. */
 export class TipsRow extends Layout {
   readonly Text_number = label(line(24)).at({ left: 12, centerY: 0 });
   readonly Text_name_rank = label(line(24)).at({ left: 70, centerY: 0 });

@@ -42,7 +42,7 @@ export class ExchangeController {
     this.ask(2, callback);
   }
 
-  /** A refused question leaves the last price as it stands. */
+  /** Asks for the price. If the server refuses, the last price stays on the screen. */
   private ask(kind: Kind, callback: Quoted): void {
     void services.HttpManager.convertRate(GOODS[kind].type, (reply) => {
       if (reply.state === 0) callback(reply.data.convertrate, reply.data.yuanbao_c);
@@ -60,7 +60,7 @@ export class ExchangeController {
   private buy(kind: Kind, count: number, callback: (yuanbao: number) => void, times: number): void {
     const { type, itemName, reason, success } = GOODS[kind];
     const player = GameDataManager.$playerInfo;
-    // The reply's filter books the new totals before this hears of them.
+    // The totals are read before the request, since the new ones are booked before the callback runs.
     const before = { yuanbao: player.yuanbao, total: player[type] };
     services.HttpManager.yuanbaoBuyGoods(type, count, times, (reply) => {
       if (reply.state !== 0) {

@@ -55,7 +55,7 @@ export class ExchangeLayer extends BaseLayer {
     for (const { times, price } of ui.prices) price.text = String(baseValue * times);
   }
 
-  /** Without a price nothing is bought; whether the player can pay is the server's to say. */
+  /** Buys, as soon as the price is known. The server decides whether the player can pay. */
   buyResource(times = 1): void {
     if (!this._buyCount) return;
     sound.playSound(GameDataManager.$SND_FILE_COMPOSE);
@@ -64,7 +64,7 @@ export class ExchangeLayer extends BaseLayer {
     else this._contorller.buyFood(this._buyCount * times, again, times);
   }
 
-  /** The price may change with every purchase. */
+  /** Asks for the price again, since each purchase may change it. */
   buyCallBack(): void {
     const show = (rate: number, price: number) => this.setRateData(rate, price);
     if (this.isGoldType()) this._contorller.exchangeGoldRate(show);

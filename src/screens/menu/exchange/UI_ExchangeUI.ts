@@ -1,4 +1,7 @@
-/** Yuanbao against copper coins or food on the scales: what one exchange costs and brings, and buttons for one, fifty and a hundred. */
+/**
+ * The exchange as a pair of scales: yuanbao on one side, copper coins or food on the other, and a button for each
+ * amount.
+ */
 
 import { REG } from '../../../engine/base/registry';
 import {
@@ -20,7 +23,7 @@ import {
 const SCALES = { width: 1104, height: 392 };
 const COIN = { width: 54, height: 54 };
 const yuanbao = (size = COIN) => new Image('image/UI_Public_PList.Dir/icon_gold.png').at(size);
-/** The numbers stand below the dishes. */
+/** Number below a dish of the scales. */
 const number = () => label({ size: 64, color: 'goldLight' });
 const under = (shown: ReturnType<typeof number>) =>
   area({ width: 300, height: 84 }, shown.at({ centerX: 0, centerY: 0 }));
@@ -39,7 +42,7 @@ export class UI_ExchangeUI extends Layout {
   readonly Button_confirm_1 = primaryButton('1 次', { width: 412, height: 104 });
   readonly Button_confirm_50 = button('50次', { width: 240, height: 84 });
   readonly Button_confirm_100 = button('100次', { width: 240, height: 84 });
-  /** Below each button what it takes. */
+  /** Prices below the three buttons. */
   readonly prices = [1, 50, 100].map((times) => ({ times, price: label({ size: 28 }) }));
   readonly Button_cancel = button('取 消').at({ visible: false });
   readonly Button_close = closeButton();

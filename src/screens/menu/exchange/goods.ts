@@ -1,19 +1,19 @@
-/** What yuanbao can be exchanged for. */
+/** The goods for which yuanbao can be exchanged. */
 
 type Words = readonly [index: number, usual: string];
 
 interface Good {
-  /** As the server calls it. */
+  /** Name of the good for the server. */
   type: 'gold' | 'food';
-  /** The item that stands for it. */
+  /** Item that stands for the good. */
   item: number;
   icon: string;
-  /** The picture of the exchange. */
+  /** Picture of the scales. */
   scales: string;
   name: Words;
   description: Words;
   success: Words;
-  /** For the statistics. */
+  /** Name and reason for the statistics. */
   itemName: string;
   reason: string;
 }

@@ -18,13 +18,13 @@ export class GameSwitch {
   checkOpenManoeuvreFight(): boolean {
     return !!this.switchObj.openManoeuvreFight;
   }
-  /** Never: the drill has no switch. */
+  /** Always false, since the drill has no switch. The stories on the maps may ask for it. */
   checkManoeuvre(): boolean {
     return false;
   }
 }
 
-// The map's stories call it by its name.
+// Stories on the maps call this class by its name.
 exposeAll(GameSwitch);
 
 declare module '../../../services' {

@@ -22,15 +22,18 @@ const HAND_LAYER = 300;
 const SHADE_LAYER = 310;
 const FOLLOW = 200;
 const SKIP = { width: 260, height: 50, fromBottom: 300 };
-/** The hand comes from the right, so that one can read what stands below the picture of a button. */
+/** Angle of the hand. It comes from the right, so that the player can read the text below a button. */
 const FROM_RIGHT = -75;
-/** Part of its way back that the hand has gone in each of its pictures: the word under its finger can be read meanwhile. */
+/**
+ * How far the hand has drawn back in each of its pictures, from 0 to 1. Meanwhile the player can read the word under its
+ * finger.
+ */
 const DRAWN_BACK = [0, 0, 0, 0.3, 0.8, 1, 1, 1, 0.8, 0.3];
 /** Length of the hand's finger. */
 const FINGER = 70;
 const NOWHERE: Rect = { x: 0, y: 0, width: 0, height: 0 };
 
-/** Shows the screen that holds the control; the empty name stands for one that shows already. */
+/** Ways to show the screen that holds the control. The empty name is for a screen that is open already. */
 const SCREENS: Readonly<Record<string, () => void>> = {
   MainMenuLayer: () => {
     services.MainMenuController.getInstance().show();
@@ -40,14 +43,14 @@ const SCREENS: Readonly<Record<string, () => void>> = {
   '': () => {},
 };
 
-/** Darkness that takes every press, but for those in its hole. */
+/** Darkness that takes every press outside its hole. */
 class Shade extends DisplayNode {
   cut({ x, y, width, height }: Rect): void {
     const [right, bottom] = [x + width, y + height];
     const { width: all, height: depth } = stageSize;
     this.solid = true;
     this.hitArea = { rect: { x: 0, y: 0, width: all, height: depth }, holes: [{ x, y, width, height }] };
-    // In one piece, since seams would shine: around the stage, in along the hole's upper edge, around it and back.
+    // The shade is one path, since seams would shine: around the stage, in along the hole's upper edge, around it and back.
     const outside = [0, 0, all, 0, all, depth, 0, depth, 0, y];
     const hole = [x, y, x, bottom, right, bottom, right, y, x, y, 0, y];
     this.graphics.clear().drawPath([...outside, ...hole], SHADE);
@@ -122,7 +125,7 @@ export class MaskLayer extends BaseLayer {
     if (this.followed) stage.on('click', this, this.click);
   }
 
-  /** A control that leaves the stage takes the spotlight with it, so that the story never waits for nothing. */
+  /** Follows a control that moves. If it leaves the stage, the spotlight ends, so that the story doesn't wait for ever. */
   private follow(): void {
     if (this.followed?.staged) this.updatePosition(this.followed);
     else this.hideMaskLayer();
@@ -135,7 +138,7 @@ export class MaskLayer extends BaseLayer {
     this.shade.visible = this._guideAnimation.visible = true;
   }
 
-  /** The hand taps the middle of the control. */
+  /** Puts the hand where it taps the middle of the control. */
   private placeHand(): void {
     const { x, y, width, height } = this._data;
     const away = DRAWN_BACK[this._animationoIndex % HAND.frames]! * (width / 2 + FINGER);
@@ -150,7 +153,7 @@ export class MaskLayer extends BaseLayer {
     this._animationoIndex += 1;
   }
 
-  /** Every click on the stage comes here, after whoever took it. */
+  /** Called for every click on the stage, after the control that was clicked. */
   click({ stageX: x, stageY: y }: PressEvent): void {
     if (holds(this._skip, { x, y })) this.clickSkipCallback();
     else if (holds(this._data, { x, y })) this.hideMaskLayer();
@@ -169,7 +172,8 @@ export class MaskLayer extends BaseLayer {
     timer.clearAll(this);
     TouchInput.clear();
     this.letGo();
-    // The story goes on and brings the menu back at its end; without one nobody would.
+    // A running story brings the menu back at its end. Without a story the menu has to stay, since nothing would bring
+    // it back.
     const menu = services.MainMenuController.getInstance();
     if (menu.getVisible() && ObjectManager.$gameMap.isEventRunning()) menu.MoveFadeOut();
   }

@@ -1,4 +1,4 @@
-/** By this the story decides which buttons of the main menu a player has, and how far the guided steps have come. */
+/** Lets the story decide which buttons of the main menu a player has, and keeps the guided steps that he has taken. */
 import { removeItem } from '../../../engine/host/storage';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -15,7 +15,7 @@ const NO_GUIDE = 'shifouguanbiyindaogongneng';
 const variable = (id: number) => GameDataManager.getGameVariables().value(id);
 const setVariable = (id: number, value: unknown) => services.DataController.setVariablesValue(id, value);
 
-/** What a variable holds is true while its button is locked, so that a new player has every button. */
+/** Opens or locks a button. Its variable is true while it is locked, so that a new player has every button. */
 const unlocks = (id: number) => (flag: unknown) => setVariable(id, !flag);
 const isOpen = (id: number) => () => !variable(id);
 
@@ -49,7 +49,7 @@ type AttributeChange = Parameters<typeof services.DataController.ManZuRuQinAttrC
 export class PlotGuide {
   static isPlotGuideUI = false;
   static exchangeShopData: ExchangeShop | null = null;
-  /** Before an invasion's team took its place. */
+  /** The player's own line-up, while the team of an invasion has its place. */
   private static lineUpBefore: FormationRecord | null = null;
 
   // ---------------------------------------------------------------- buttons of the main menu
@@ -94,7 +94,7 @@ export class PlotGuide {
   static setGuanZhiVisible = unlocks(2001);
   static getGuanzhiVisible = isOpen(2001);
 
-  /** The advice behind the tips button; 0 for none. */
+  /** Sets the advice behind the tips button; 0 for none. */
   static setTipsButtonVisible(id: number): void {
     setVariable(TIPS, id);
   }
@@ -129,7 +129,7 @@ export class PlotGuide {
   static isPlotGuide(): boolean {
     return PlotGuide.isPlotGuideUI;
   }
-  /** A guided screen has closed: the story that waited for it goes on. */
+  /** Called when a guided screen has closed. The story that waited for it goes on. */
   static dealCloseUI(): void {
     if (!PlotGuide.isPlotGuideUI) return;
     PlotGuide.isPlotGuideUI = false;
@@ -153,7 +153,7 @@ export class PlotGuide {
 
   // ---------------------------------------------------------------- invasion and divine beasts
 
-  /** The invasion's team takes over the player's line-up, which he gets back at the end. */
+  /** Begins or ends an invasion. Its team takes the place of the player's line-up, which he gets back at the end. */
   static setIsManZuRuQin(flag: string): void {
     if (flag === GameDataManager.isManZuRuQin) return;
     if (!GameDataManager.isManZuRuQin)
@@ -170,7 +170,7 @@ export class PlotGuide {
     GameDataManager.rounds = rounds;
     GameDataManager.isShenShou = !!flag;
   }
-  /** Each change begins with the invasion that it is for. */
+  /** Passes a change on if it is for the present invasion, which its first value names. */
   static ManZuRuQinStateChange(...change: StateChange): void {
     if (change[0] === GameDataManager.isManZuRuQin) services.DataController.manZuRuQinStateChange(...change);
   }

@@ -4,7 +4,7 @@ import { closeButton, dimmed, frame, Image, Layout, rich, scrollPane, title } fr
 import { LESSON } from '../../../plans/scenes';
 import type { TipsButtonRow } from '../../../state/rows';
 
-/** The sheet ends with its text; a longer one than this is scrolled. */
+/** Greatest height of the text; a longer one scrolls. */
 const HIGHEST = 270;
 
 export class ButtonTipsLayer extends Layout {

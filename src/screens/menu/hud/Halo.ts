@@ -1,9 +1,9 @@
-/** Light that turns around a button with something special behind it; the button's picture goes before it. */
+/** Light that turns around a button with something special behind it. The button's picture lies over the light. */
 import { Image } from '../../../engine/index';
 
-/** Degrees a second. */
+/** Speed in degrees a second. */
 const SPEED = 40;
-/** As wide as this many buttons, so that its rays come out at the edge. */
+/** Size of the light in widths of the button, so that its rays come out at the edge. */
 const REACH = 1.35;
 
 export class Halo extends Image {

@@ -1,4 +1,7 @@
-/** The one door to the main menu: brings it in and sends it away, opens what its buttons stand for. */
+/**
+ * Brings the main menu in and sends it away, and opens what its buttons stand for. All others reach the menu through
+ * this class.
+ */
 import { toast } from '../../../app/popups/toast';
 import { showBeneathScreens } from '../../../app/screens/openScreens';
 import { exposeAll } from '../../../engine/expr';
@@ -14,10 +17,10 @@ import { ButtonTipsLayer } from './ButtonTipsLayer';
 import { type Area, coveredBy } from './covered';
 import { MainMenuLayer } from './MainMenuLayer';
 
-/** From this level on a patron searches without the panel that counts stamina. */
+/** VIP level from which on the search for enemies starts at once, without the panel that counts stamina. */
 const WALKS_AT_ONCE = 12;
 
-/** What the button shows: the cumulative recharge, or nothing any more. */
+/** States of the recharge button: all recharges together, or nothing more to claim. */
 const CUMULATIVE = 2;
 const OVER = 3;
 
@@ -28,7 +31,7 @@ const isTalking = () => GameDataManager.getGameMessage().isBusy();
 const isFighting = () => services.BattleManager.getIsInBattle();
 const badge = () => services.PlayerInfoController.getInstance();
 
-/** Whether the search finds anybody on this map. */
+/** Tells whether the search can find enemies on this map. */
 function hasEnemies(): boolean {
   const map = ObjectManager.$gameMap;
   const isCity = GameDataManager.$dataCities.some((city, place) => place > 0 && city?.id === map.mapId());
@@ -60,7 +63,7 @@ export class MainMenuController {
   }
 
   MoveFadeIn(): void {
-    // A player who has just stopped asks for it a moment later; a lesson may point at one of its buttons by then.
+    // This call comes a moment after the player has stopped. By then a lesson may be pointing at one of the buttons.
     if (services.MaskLayer?.getInstance().isPointing()) return;
     if (!this._mainMenuLayer) {
       this.show();
@@ -110,12 +113,12 @@ export class MainMenuController {
     this._mainMenuLayer?.setHideMainPanel();
   }
 
-  /** Where the frame of the map lies now. */
+  /** Places on the stage that the menu and the other signs cover now. */
   covered(): Area[] {
     return this._mainMenuLayer ? coveredBy(this._mainMenuLayer.MainMenu) : [];
   }
 
-  /** By these three the player's walk sends the menu away once, and calls it back once. */
+  /** The player's walk keeps these three flags, so that it sends the menu away once, and calls it back once. */
   setIsMoving(move: boolean): void {
     this._isMoving = move;
   }
@@ -168,7 +171,7 @@ export class MainMenuController {
     services.CunDangController.getInstance().showCunDangLayer();
   }
 
-  /** The automatic search for enemies, where there are any. */
+  /** Starts the automatic search for enemies, or tells why it can't. */
   showDetectLayer(): void {
     if (ObjectManager.$gameParty.hasEncounterNone()) {
       toast(text(2, '请先卸下不遇敌装备'));
@@ -185,7 +188,7 @@ export class MainMenuController {
     }
   }
 
-  /** To a far place, by its number in the panel. */
+  /** Takes the player to a far place, by its number in the panel. */
   displayEveryPlace(index: number): false {
     const place = GameDataManager.$anNiuZuoBiao[index];
     if (!place || ObjectManager.$gameParty.inBattle() || isTalking()) return false;
@@ -199,7 +202,7 @@ export class MainMenuController {
     if (tip) new ButtonTipsLayer().displayScreen(tip);
   }
 
-  /** Leads the player to a button, wherever it stands. */
+  /** Brings a button into view and points at it. */
   pointTo(name: string): void {
     this.show();
     const isOfUse = this._mainMenuLayer!.uncover(name) && (name !== 'Button_set_0' || hasEnemies());
@@ -210,14 +213,17 @@ export class MainMenuController {
   ButtonStart(name: string): void {
     this._mainMenuLayer?.PlayAnimation(name);
   }
-  /** Whether the sign of something new is before the player's eyes. */
+  /** Tells whether a new button is being announced. */
   isAnnouncing(): boolean {
     return !!this._mainMenuLayer?.MainMenu.Bottom_box_new_1.visible;
   }
 
   // ---------------------------------------------------------------- offers
 
-  /** First comes the reward for the first recharge, then the ones for all together. */
+  /**
+   * Updates the recharge button. It offers the reward for the first recharge, and after that those for all recharges
+   * together.
+   */
   async setFirstPayState(): Promise<void> {
     const http = services.HttpManager;
     const first = await http.getfirstPayRMBActivity();
@@ -231,14 +237,14 @@ export class MainMenuController {
     const offer = await http.getPayRMBActivity(running.data.activityID);
     if (offer.state !== 0) return toast(offer.data);
     if (!this._mainMenuLayer) return;
-    // Also when the highest has been claimed before the others.
+    // The highest reward may have been claimed before the others.
     const isOpen = offer.data.rewards.some(({ state }) => state === NOT_YET || state === READY);
     const waiting = offer.data.rewards.filter(({ state }) => state === READY).length;
     this._mainMenuLayer.setFirstPayVisible(isOpen ? CUMULATIVE : OVER, waiting);
     this._mainMenuLayer._firstPayRMBOver = !isOpen && offer.data.rewards.at(-1)?.state === CLAIMED;
   }
 
-  /** Rewards for all recharges may be waiting by now. */
+  /** Called when the first reward has been claimed. Rewards for all recharges may be waiting by now. */
   setFirstPayEnd(): void {
     this._mainMenuLayer?.setFirstPayVisible(CUMULATIVE);
     void this.setFirstPayState();
@@ -267,10 +273,10 @@ export class MainMenuController {
   }
 }
 
-// Whoever plays next has offers and seven days of his own.
+// The next player has offers and seven days of his own.
 onLoginEnd(() => MainMenuController.getInstance().remove());
 
-// The map's stories call it by its name.
+// Stories on the maps call this class by its name.
 exposeAll(MainMenuController);
 
 declare module '../../../services' {

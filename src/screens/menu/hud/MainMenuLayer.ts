@@ -23,7 +23,7 @@ import { announceFeature } from './newFeature';
 import { type SevenDays, showHeroOfSevenDays } from './sevenDaysHero';
 import { UI_Shy_MainUI } from './UI_Shy_MainUI';
 
-/** A story keeps the menu away, but for the step that points at one of its buttons. */
+/** Tells whether a story keeps the menu away. A step that points at one of the buttons doesn't. */
 function isEventInTheWay(): boolean {
   const map = ObjectManager.$gameMap;
   if (!map.isEventRunning()) return false;
@@ -31,7 +31,7 @@ function isEventInTheWay(): boolean {
   return !(map._interpreter.isRunning() && pointing);
 }
 
-/** What shows until the story is asked for the first time, and what waits for that. */
+/** Buttons that show from the start, and below, those that wait for the first `chooseButtons`. */
 const AT_ONCE = [
   'Button_Mission',
   'Button_hero',
@@ -187,7 +187,10 @@ export class MainMenuLayer extends BaseLayer {
     Button_FastGo.selected = FastGo_bg.visible;
   }
 
-  /** Brings a button into view: those of far places stand in a panel of their own. False where this map has none. */
+  /**
+   * Brings a button into view. The far places have a panel of their own, which opens for it. False where the map has no
+   * such button.
+   */
   uncover(name: string): boolean {
     const { FastGo_bg } = this.MainMenu;
     if (FastGo_bg.getChildByName(name) && !FastGo_bg.visible) this.togglePlaces();
@@ -229,7 +232,10 @@ export class MainMenuLayer extends BaseLayer {
 
   // ---------------------------------------------------------------- recharge and the seven days
 
-  /** 0 and 1: the first recharge; 2: the cumulative one; anything else: all is over. */
+  /**
+   * Shows an offer on the recharge button: 0 and 1 the first recharge, 2 all recharges together. Above 2, the button
+   * goes.
+   */
   setFirstPayVisible(state: number, waiting = 0): void {
     const menu = this.MainMenu;
     menu.firstPayBadge.count = waiting;

@@ -1,4 +1,4 @@
-/** How the menu slides in and out, and the switch by which the player keeps it hidden. */
+/** Slides the menu in and out, and serves the switch with which the player keeps it hidden. */
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
 import { getItem, setItem } from '../../../engine/host/storage';
 import { ease, tween } from '../../../engine/time/tween';
@@ -6,9 +6,9 @@ import { type ControlName, control } from './buttons';
 import { type UI_Shy_MainUI, UPPER_TOP } from './UI_Shy_MainUI';
 
 const SLIDE = 1000;
-/** The map comes to rest first. */
+/** Pause before the menu comes, so that the map comes to rest first. */
 const WAIT = 1000;
-/** For what goes or comes at once. */
+/** Milliseconds for a move that should be over at once. */
 const JUMP = 5;
 const HOP = 300;
 
@@ -24,7 +24,7 @@ const SLIDES: readonly (readonly [control: ControlName, property: Property, show
   ['Button_QiTianLe', 'right', 19, -185],
   ['Button_ExchageShop', 'right', 19, -185],
 ];
-/** Where the switch stands. */
+/** Distance of the switch from the lower edge, shown and hidden. */
 const PANEL = { shown: 0, hidden: -185 };
 
 const SHOWN_STATE = 'main_show_state';
@@ -41,9 +41,9 @@ function slide(node: DisplayNode, property: Property, to: number, { ms = SLIDE, 
 }
 
 export class MenuSlides {
-  /** The buttons stand at their places, or are on their way there. */
+  /** True while the buttons are at their places, or on their way there. */
   private isComing = false;
-  /** The player has just hidden the menu: the switch itself comes back. */
+  /** True after the player has hidden the menu. Then the switch comes back alone. */
   private isSwitchWanted = false;
 
   constructor(private readonly menu: UI_Shy_MainUI) {
@@ -51,21 +51,21 @@ export class MenuSlides {
     menu.panel_visibel.bottom = PANEL.hidden;
   }
 
-  /** For the first time, whatever the player has chosen. */
+  /** Brings the menu in for the first time, even if the player has hidden it before. */
   begin(): void {
     this.bringButtons();
     slide(this.menu.panel_visibel, 'bottom', PANEL.shown);
     this.showSwitch();
   }
 
-  /** A second call, which follows once the player has stood for a while, doesn't delay the buttons again. */
+  /** Brings the menu back. A second call, when the player has stood for a while, must not delay the buttons once more. */
   comeBack(): void {
     if (this.isComing) return;
     if (isWanted()) this.bringButtons({ delay: WAIT });
     slide(this.menu.panel_visibel, 'bottom', PANEL.shown, { delay: WAIT });
   }
 
-  /** All buttons stand at their places at once. */
+  /** Puts all buttons at their places at once. */
   jumpIn(): void {
     this.bringButtons({ ms: JUMP });
   }
@@ -80,7 +80,7 @@ export class MenuSlides {
     this.takeSwitch({ ms: SLIDE, back: SLIDE });
   }
 
-  /** For a fight or a story. */
+  /** Sends the menu away for a fight or a story. */
   makeWay(): void {
     this.takeButtons();
     this.takeSwitch({ ms: JUMP, back: HOP });
@@ -94,14 +94,14 @@ export class MenuSlides {
     }
   }
 
-  /** What has slid out takes no room on the stage, unless something of it still shows. */
+  /** Hides the menu when its buttons have slid out, unless the switch or a new button still shows. */
   private rest(): void {
     if (this.menu.Bottom_box_new_1.visible) return;
     if (!this.isSwitchWanted) this.menu.visible = false;
     this.isSwitchWanted = false;
   }
 
-  /** The switch goes with the menu, and returns alone when the player has hidden the rest. */
+  /** Sends the switch away with the menu. It returns alone when the player has hidden the rest. */
   private takeSwitch({ ms, back }: { ms: number; back: number }): void {
     const panel = this.menu.panel_visibel;
     const returning = this.isSwitchWanted;
@@ -111,7 +111,7 @@ export class MenuSlides {
     slide(panel, 'bottom', PANEL.hidden, { ms: returning ? ms : SLIDE, onDone });
   }
 
-  /** The player has pressed the switch. */
+  /** Called when the player has pressed the switch. */
   want(isShown: boolean): void {
     setItem(SHOWN_STATE, isShown ? 'show' : 'hide');
     this.showSwitch();

@@ -1,6 +1,6 @@
 /**
- * The buttons that frame the map: what one needs every day along the bottom, what comes and goes below the purse, journeys at
- * the left, and the panel of far places.
+ * The buttons around the map: those for every day along the bottom, offers below the purse, journeys at the left, and the
+ * panel of far places.
  */
 
 import { closeHint } from '../../../app/popups/layouts/shared';
@@ -16,13 +16,13 @@ export const picture = (name: string) => `image/UI_Public2_PList.Dir/${name}.png
 /** Height of the letters on a sign. They decide how much larger the signs are on a phone. */
 const LETTERS = 28;
 export const grown = (side: number) => Math.round(side * phoneZoom(LETTERS));
-/** Signs are drawn larger than they stand in the row, and sharp in the new-feature flight. */
+/** Size of a sign. Its picture is larger, so that it stays sharp when a new button is announced. */
 const signSize = () => ({ width: grown(112), height: grown(127) });
-/** The way on through the story is the largest. */
+/** Size of the mission's sign, which leads on through the story and is the largest. */
 const mainSignSize = () => ({ width: grown(132), height: grown(150) });
-/** Top of what stands below the purse. */
+/** Top of the signs below the purse. */
 export const UPPER_TOP = 102;
-/** From one sign of a column to the next. */
+/** Distance from one sign of a column to the next. */
 export const SIGN_STEP = 144;
 
 const sign = (name: string, ...children: readonly DisplayNode[]) => {
@@ -32,20 +32,20 @@ const sign = (name: string, ...children: readonly DisplayNode[]) => {
   made.addChildren(...children);
   return made;
 };
-/** One whose name is red while something waits behind it. */
+/** A sign whose name turns red while something waits behind it. */
 const waiting = (name: string, dot: Badge) => {
   const made = sign(name, dot);
   made.states = 2;
   return made;
 };
-/** One that stays lit while what it opens is open. */
+/** A sign that stays lit while its panel is open. */
 const lamp = (name: string, size = signSize()) => {
   const made = new Button(picture(name), 2);
   made.setSize(size.width, size.height);
   return made;
 };
 const cover = (name: string) => new Image(picture(name)).at({ ...signSize(), visible: false, mouseEnabled: false });
-/** The bars span the stage but for a margin, and let presses between their buttons through. */
+/** An area across the stage, but for a margin. Presses between its buttons reach the map. */
 const span = (height: number, ...children: readonly DisplayNode[]) =>
   area({ width: stageSize.width - 2 * EDGE, height }, ...children).at({ left: EDGE, bottom: EDGE, mouseThrough: true });
 
@@ -71,13 +71,13 @@ export class UI_Shy_MainUI extends Layout {
   readonly Button_search = sign('icon_list');
   readonly Button_guanzhi = sign('guanzhi');
   readonly Button_set_0 = sign('auto');
-  /** Both signs have one place: at most one of them shows. */
+  /** Place of two signs, of which at most one shows. */
   readonly Box_search = area(signSize(), this.Button_search, this.Button_set_0);
   readonly Button_Mission = sign('icon_mission').at(mainSignSize());
   readonly Button_equipment = sign('icon1_2');
   readonly Button_soldier = sign('icon1_3');
   readonly Button_hero = waiting('icon1_1', this.image_hero_redpoint);
-  /** From the corner on in the order in which the story opens them, so that a new one moves none of the others. */
+  /** Signs in the order in which the story opens them, from the corner on. So a new sign moves none of the others. */
   readonly Bottom_box = row(
     { width: stageSize.width - 2 * EDGE, height: mainSignSize().height, gap: 10, justify: 'end', align: 'end' },
     this.Button_guanzhi,
@@ -151,7 +151,7 @@ export class UI_Shy_MainUI extends Layout {
     this.main_show_btn,
   ).at({ centerX: 0, bottom: 0 });
 
-  /** Covers the whole stage, however wide or tall the window is. */
+  /** Darkness behind a new button. It covers the whole stage, however wide or tall the window is. */
   readonly panel_newfunction = new Box().at({
     width: Math.max(2400, stageSize.width),
     height: Math.max(1710, stageSize.height),

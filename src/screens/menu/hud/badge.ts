@@ -1,4 +1,4 @@
-/** The red sign on a button that counts what can be taken or done behind it at once. The button's own name turns red with it. */
+/** The red badge on a button, with the number of things that wait behind it. The button's own name turns red with it. */
 import { Button, Image, label } from '../../../engine/index';
 
 /** Width for one digit, for two, and for everything above. */
@@ -18,7 +18,7 @@ export class Badge extends Image {
     this.at({ width: 42, height: 42, right: -6, top: -8, visible: false, mouseEnabled: false });
   }
 
-  /** 0 hides it. */
+  /** Shows a number; 0 hides the badge. */
   set count(count: number) {
     const fitting = WIDTHS.find(({ from }) => count >= from);
     this.light(!!fitting);
@@ -26,7 +26,7 @@ export class Badge extends Image {
     this.words.text = count > MOST ? `${MOST}+` : String(count);
   }
 
-  /** Without a number. */
+  /** Shows or hides the badge, without a number. */
   light(shown: boolean): void {
     this.visible = shown;
     if (this.parent instanceof Button) this.parent.selected = shown;

@@ -1,4 +1,4 @@
-/** Which buttons of the menu the player has on this map, and where they stand. */
+/** Decides which buttons of the menu the player has on this map, and where they stand. */
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -12,13 +12,13 @@ import { grown, picture, SIGN_STEP, type UI_Shy_MainUI, UPPER_TOP } from './UI_S
 export type ControlName = keyof UI_Shy_MainUI;
 export const control = (menu: UI_Shy_MainUI, name: ControlName) => menu[name] as DisplayNode;
 
-/** The ground where nothing may distract. */
+/** Map on which nothing may distract the player. */
 const QUIET = 943;
 
 const mapId = () => ObjectManager.$gameMap.mapId();
 const comingMap = () => ObjectManager.$gamePlayer.newMapId() || mapId();
 
-/** Buttons that are there exactly while the story has opened them, besides those with rules of their own. */
+/** Buttons that show exactly while the story has opened them. The others have rules of their own. */
 const UNLOCKED: Readonly<Partial<Record<ControlName, () => boolean>>> = {
   Button_Mission: () => PlotGuide.getMissionVisible(),
   Button_soldier: () => PlotGuide.getFormationVisible(),
@@ -44,7 +44,7 @@ const UNLOCKED: Readonly<Partial<Record<ControlName, () => boolean>>> = {
   Button_Manoeuvre: () => !!services.WarlordDataManage?.getInstance().isShowView,
 };
 
-/** In the order of the panel: the manor, errands, the tower, the arena, Qinglong, Penglai. */
+/** Buttons of the far places, in the order of their panel: the manor, errands, the tower, the arena, Qinglong, Penglai. */
 export const PLACES = [
   'Button_ZhuangYuan',
   'Button_XingXia',
@@ -54,11 +54,14 @@ export const PLACES = [
   'Button_PengLai',
 ] as const;
 
-/** One over the other from the lower left corner on. */
+/** Buttons at the left, from the lower corner up. */
 const LEFT = ['Button_FastGo', 'Button_Manoeuvre', 'Button_Tips'] as const;
-/** One below the other from the purse on. */
+/** Buttons at the right, from the purse down. */
 const RIGHT = ['Button_QiTianLe', 'Button_ExchageShop'] as const;
-/** Where the signs of every day end: in a free corner, beside those two, and beside the hero of the seven days. */
+/**
+ * Distances of the offers from the right edge: alone, beside the buttons of `RIGHT`, and beside the hero of the seven
+ * days.
+ */
 const [ALONE, BESIDE, BESIDE_HERO] = [20, 150, 350];
 
 export function arrangeButtons(menu: UI_Shy_MainUI): void {
@@ -78,7 +81,8 @@ export function arrangeButtons(menu: UI_Shy_MainUI): void {
 export function chooseButtons(menu: UI_Shy_MainUI, isFirstPayOver: boolean): void {
   if (!PlotGuide.getQiTianLeVisible()) menu.Button_QiTianLe.visible = menu.Button_QiTianLeHero.visible = false;
   for (const [name, isOpen] of Object.entries(UNLOCKED)) control(menu, name as ControlName).visible = isOpen();
-  // The search for enemies is missing on some maps, and in the tactics mode: there the place would stay empty for ever.
+  // Maps without a search keep its place, so that the other signs don't move. In the tactics mode it would stay empty
+  // for ever.
   const hasSearch = Functions.isRPG() && PlotGuide.getAutoVisible();
   menu.Box_search.visible = hasSearch || menu.Button_search.visible || menu.Button_set_0.visible;
   menu.Button_FirstPayRMB.visible = PlotGuide.getActivityVisible() && !isFirstPayOver && mapId() !== QUIET;

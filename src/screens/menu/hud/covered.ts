@@ -1,4 +1,4 @@
-/** Where menu, badge and purse lie on the stage: a name on the map that hides beneath them can't be read. */
+/** Finds the places on the stage that menu, badge and purse cover, where no name on the map can be read. */
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
 import { services } from '../../../services';
 import { MenuTopController } from '../top/MenuTopController';

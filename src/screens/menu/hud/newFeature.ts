@@ -8,12 +8,12 @@ import { picture, type UI_Shy_MainUI } from './UI_Shy_MainUI';
 
 const FLIGHT = 2000;
 const SIZE = 300;
-/** How far above the sign the words stand, and below it how to go on. */
+/** Distances from the sign up to the words, and down to the hint on how to go on. */
 const WORDS = 200;
 const HINT = 230;
 
 interface Target {
-  /** Where the sign flies to. */
+  /** Node to which the sign flies. */
   place: DisplayNode;
   button: Button;
   skin: string;
@@ -30,7 +30,7 @@ function targetOf(menu: UI_Shy_MainUI, name: string): Target | null {
 }
 
 interface Buttons {
-  /** They stand at their places at once, the new one among them: its sign has to land there. */
+  /** Puts all buttons at their places at once, since the new sign has to land among them. */
   come(): void;
   leave(): void;
 }
@@ -67,7 +67,7 @@ export function announceFeature(menu: UI_Shy_MainUI, buttons: Buttons): { play(n
     const [x, y] = [stageSize.width / 2, stageSize.height / 2];
     menu.visible = overlay.visible = target.place.visible = true;
     buttons.come();
-    // The flight of the one before may not be quite over.
+    // The announcement before this one may not be quite over.
     for (const node of [scene, icon, light]) stopTweens(node);
     scene.alpha = 1;
     icon.states = target.button.states;

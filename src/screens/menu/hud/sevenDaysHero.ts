@@ -1,4 +1,4 @@
-/** Two heroes can be won in the first seven days: their sign tells whose turn it is and whether he waits to be fetched. */
+/** Shows which of the two heroes of the first seven days can be won now, and whether he waits to be fetched. */
 import { CLAIMED } from '../../../state/rewardStates';
 import type { UI_Shy_MainUI } from './UI_Shy_MainUI';
 
@@ -10,7 +10,7 @@ const TEXTS = [
   'image_LvBuGotText',
 ] as const;
 
-/** Tasks whose reward is one of them. */
+/** Tasks whose rewards are the two heroes. */
 const FIRST_HERO = 11;
 const SECOND_HERO = 66;
 

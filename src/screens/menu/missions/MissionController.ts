@@ -14,7 +14,7 @@ import type { StoryTask } from '../../../state/rows';
 import { MissionData } from './MissionData';
 import { MissionLayer, type Progress } from './MissionLayer';
 
-/** Of a step in the book, and of a reply about a task that was paid before. */
+/** State of a finished step in the book, and state of a reply about a task that was paid before. */
 const [FINISHED, DONE_BEFORE] = [200, 6];
 const lost = (index: number) => Functions.getMultilingualString(45, index, '失去 ');
 
@@ -38,7 +38,7 @@ export class MissionController {
   showMissionLayer(): void {
     const wasTold = ObjectManager.$gameMap.isEventRunning();
     this.getMissionData((records, master, branch) => {
-      // On his way the player may have met somebody before the answer came: the book would lie over what is said.
+      // The player may have met somebody before the answer came. The book would cover what is said.
       if (!this._missionLayer && !wasTold && ObjectManager.$gameMap.isEventRunning()) return;
       const close = () => this.removeMissionLayer();
       this._missionLayer ??= showScreen(new MissionLayer(this, close), close);
@@ -73,7 +73,7 @@ export class MissionController {
     });
   }
 
-  /** What was done elsewhere is paid in the book, and leaves it. */
+  /** Claims the reward of a task that was done elsewhere. The task then leaves the book. */
   claim({ type, missionId, stageId }: Progress, task: string): void {
     const map = ObjectManager.$gameMap;
     services.HttpManager.completeTask(task, 0, map.mapId(), (reply) => {
@@ -164,7 +164,7 @@ export class MissionController {
   taskType(): number | undefined {
     return this._missionData.getCircleMaskType();
   }
-  /** Where somebody waits for the errand at hand. */
+  /** Place where somebody waits for the present errand. */
   goal() {
     return this._missionData.getCircleData()?.data[0]?.mapData;
   }

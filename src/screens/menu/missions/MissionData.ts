@@ -1,4 +1,4 @@
-/** The stories that the mission book tells of, and the errand that the player has taken on. */
+/** The stories in the mission book, and the errand that the player has taken on. */
 import { number } from '../../../engine/expr';
 import type { CircleMission } from '../../../net/routes/activities';
 import { Functions } from '../../../state/Functions';
@@ -17,7 +17,7 @@ export class MissionData {
     else if (record.type === 2) this._branchMission.push(record);
   }
 
-  /** The errand stays. */
+  /** Forgets the stories, but not the errand. */
   clear(): void {
     this._masterMission = null;
     this._branchMission = [];

@@ -1,4 +1,4 @@
-/** The mission book: what the main story asks next, the stories beside it, and the errand of the day. */
+/** The mission book: the next step of the main story, the stories beside it, and the errand of the day. */
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { playChoice } from '../../../app/sound/playChoice';
@@ -14,7 +14,7 @@ import type { MissionData } from './MissionData';
 import { getCircleMissionText, getRichText } from './texts';
 import { type MissionRow, UI_MissionUI } from './UI_MissionUI';
 
-/** Where the player stands in a story. */
+/** The step that the player has reached in a story. */
 export interface Progress {
   missionId: number;
   stageId: number;
@@ -28,7 +28,7 @@ const NOTHING_YET: Readonly<Record<number, string>> = {
   [DAILY]: '行侠驿的悬赏榜上，还有今日的差事',
 };
 const NOTHING_TODAY = '今日的榜文都已揭完，明日再来';
-/** The goods of a delivery are written in yellow, which can't be read on paper. */
+/** Colour of the goods in a delivery, which can't be read on paper, and the colour that replaces it. */
 const [YELLOW, AMBER] = ['#FFFF6F', '#9A5B00'];
 /** Configuration key of the errands. */
 const ERRANDS = 'xingxiazhangyikaiqi';
@@ -42,7 +42,7 @@ export class MissionLayer extends BaseLayer {
     this.book.Button_daily,
     this.book.Button_festival,
   ];
-  /** The tab is turned over, and so is the side on which this lies. */
+  /** Dot on a tab. The tab is mirrored, so a dot at its left side shows at the right. */
   private readonly rewardDot = this.book.Button_branch.addChild(
     part('dot').at({ name: 'Image_reward_hint', left: 2, top: 2 }),
   );
@@ -50,7 +50,7 @@ export class MissionLayer extends BaseLayer {
   private _missionData: MissionData | null = null;
   private _masterMissionInfo: Progress | null = null;
   private _branchMissionInfo: Progress[] = [];
-  /** The way to the step at hand, and what it pays. */
+  /** Step that is shown, with the way to it and its reward. */
   private _stage: Partial<StoryStage> = {};
   private _step: Progress | null = null;
 
@@ -167,7 +167,7 @@ export class MissionLayer extends BaseLayer {
     return this.findStageInMission(this._missionData?.getCurrentMission(missionId, type), stageId);
   }
 
-  /** False when there is nothing to tell. */
+  /** Shows the step that the player has reached in a story; false when there is none. */
   private showStage(type: number, index: number): boolean {
     const entry = type === MAIN ? this._masterMissionInfo : this._branchMissionInfo[index];
     const record = entry && this._missionData?.getCurrentMission(entry.missionId, entry.type);
@@ -212,7 +212,7 @@ export class MissionLayer extends BaseLayer {
     Text_btn1.text = claims ? '领取奖励' : this.isPointedAt() ? '去看看' : '自动寻路';
   }
 
-  /** On the map to which the button leads, one walks. */
+  /** Tells whether a button of the menu leads to the step. On the step's own map the player walks there instead. */
   private isPointedAt(): boolean {
     const { Location, pointsAt } = this._stage;
     return !!pointsAt && Location?.[0] !== ObjectManager.$gameMap.mapId();

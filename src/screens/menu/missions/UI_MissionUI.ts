@@ -1,4 +1,4 @@
-/** The mission book before the road that all errands begin on: the chapter or a list, and the chosen step on a sheet. */
+/** The mission book on the picture of a road: the chapter or a list at the left, the chosen step on a sheet at the right. */
 
 import { REG } from '../../../engine/base/registry';
 import {
@@ -32,7 +32,7 @@ const SHEET = { width: 852, height: 726 };
 const WORDS = 756;
 const ROW = { width: 716, height: 96 };
 
-/** A story or an errand of the list. */
+/** Row of the list, for a story or an errand. */
 export class MissionRow extends Layout {
   readonly Button_01 = button('', { ...ROW, plain: true }).at({ mouseEnabled: false });
   readonly Text_name_01 = label({ size: 36, color: 'goldLight' });
@@ -63,14 +63,14 @@ export class UI_MissionUI extends Layout {
   readonly Button_festival = leftTab('节\n日');
 
   readonly image_master = new Image().at({ width: 697, height: 828 });
-  /** Where missions come from, on a page that has none. */
+  /** Tells where missions come from, on a page that has none. */
   readonly nothingYet = label({ size: 36, color: 'goldLight' });
   readonly List_branch = list(MissionRow, { ...ROW, height: 828, rowGap: 12, scroll: 'hidden', select: true });
 
   readonly Text_name_1 = title({ size: 66, color: 'seal' });
   readonly Text_progress = label({ size: 40, color: 'inkSoft' });
   readonly Progress_1 = progress('gold', { width: WORDS, height: 36 });
-  /** The step at hand, which the bar already counts: it stays dim until it is done. */
+  /** Dark end of the bar, which stands for the present step until it is done. */
   private readonly underway = new Box().at({ right: 0, top: 0, bottom: 0 });
   private readonly counted = label({ size: 30, color: 'inkSoft' });
   readonly Text_name_2 = label({ size: 36 });
@@ -116,8 +116,8 @@ export class UI_MissionUI extends Layout {
     this.List_branch.placeholder = darkPanel(this.nothingYet);
     const tabs = [this.Button_master, this.Button_branch, this.Button_daily, this.Button_festival];
     this.compose(
-      backdrop(),
-      // They are turned over, so each reaches to the left of its place.
+      backdrop('morning'),
+      // These tabs are mirrored, so each is drawn to the left of its position.
       ...tabs.map((tab, place) => {
         const { left, top } = onPage(48 + tab.width, 168 + place * 216);
         return tab.place(left, top);
@@ -134,7 +134,7 @@ export class UI_MissionUI extends Layout {
     );
   }
 
-  /** Which of how many is at hand, and whether only its reward is left. */
+  /** Shows which of the steps is the present one. With `isDone`, only its reward is left. */
   showsSteps(what: string, at: number, of: number, isDone: boolean): void {
     this.counted.text = what;
     this.Text_progress.text = `${at}/${of}`;
@@ -143,7 +143,7 @@ export class UI_MissionUI extends Layout {
     this.underway.width = this.Progress_1.fill.width / at;
   }
 
-  /** Where there is nothing to count the words begin higher. */
+  /** Shows or hides the counter. Without it, the words below move up. */
   showsCounter(shown: boolean): void {
     this.Text_1.visible = shown;
     this.Labei_1.top = shown ? 300 : 248;

@@ -21,7 +21,7 @@ const RED = '<font color="#DC1304">';
 const BLUE = '</font><font color="#1060DF">';
 const YELLOW = '<font color="#FFFF6F">';
 
-/** UI texts of group 88 around the values of an errand, from their first number on. */
+/** Sentences about an errand, cut where its values are put in. `first` is the number of their first text in group 88. */
 const SENTENCES = {
   letter: { first: 3, usual: [`亲人思念，请将信件送往${RED}`, BLUE, `</font>的${RED}`, '</font>处'] },
   rescue: { first: 7, usual: [`江湖急事，请前往${RED}`, BLUE, `</font>营救${RED}`, '</font>'] },
@@ -32,7 +32,7 @@ const SENTENCES = {
 } as const;
 const KINDS = ['letter', 'rescue', 'delivery'] as const;
 
-/** The goods that a delivery asks for, as they are called. */
+/** Name of the goods that a delivery asks for. */
 function goodsOf({ itemID = 0, type }: Task): string {
   const gear = { armor: GameDataManager.$dataArmors, weapon: GameDataManager.$dataWeapons }[type as 'armor' | 'weapon'];
   const row = gear?.[itemID];

@@ -28,7 +28,7 @@ export class GuanZhiController {
     this._guanzhiLayer = null;
   }
 
-  /** The strength that is shown leaves posts out: what they add counts in battle. */
+  /** Congratulates the player. The text tells that a post counts in battle, since the shown strength stays the same. */
   private celebrate(id: number, type: Line): void {
     sound.playSound(GameDataManager.$SND_FILE_COMPOSE);
     const name = tableOf(type)[id]?.name ?? '';
@@ -37,7 +37,7 @@ export class GuanZhiController {
 
   LevelUp(id: number, type: Line): void {
     const player = GameDataManager.$playerInfo;
-    // The reply's filter books the new totals before this hears of them.
+    // The totals are read before the request, since the new ones are booked before the callback runs.
     const before = { gold: player.gold, food: player.food };
     services.HttpManager.offcialPostLevelUp(type, id, (reply) => {
       if (reply.state !== 0) {

@@ -21,14 +21,14 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(1
 export const tableOf = (line: Line) => (line === MILITARY ? GameDataManager.$guanzhiwu : GameDataManager.$guanzhiwen);
 const player = () => GameDataManager.$playerInfo;
 
-/** How much of a cost the player holds. */
+/** Amount that the player has of what a post costs. */
 function held({ id }: Cost): number {
   if (isCoins(id)) return player().gold;
   if (isFood(id)) return player().food;
   return ObjectManager.getGame_Party().numItemsUseType(id, 'item') ?? 0;
 }
 
-/** What it takes, in red while the player has less. */
+/** Shows a cost, in red when the player has too little. */
 function showCost(cell: ThingCell, cost: Cost): void {
   cell.show({ itemID: cost.id, type: cost.type, count: cost.count });
   cell.count.color = colorOf(held(cost) < cost.count ? 'sealLight' : 'paper');
@@ -66,7 +66,7 @@ export class GuanZhiLayer extends BaseLayer {
     return line === MILITARY ? player().militaryPostId : player().civilianPostId;
   }
 
-  /** What was open for one line closes with it. */
+  /** Shows one line of posts. An open question about the other line is closed. */
   showGuanzhiLayer(type: Line): void {
     this.closeConfigLayer();
     this._guanzhiNode.Button_Wu.selected = type === MILITARY;
@@ -99,7 +99,7 @@ export class GuanZhiLayer extends BaseLayer {
     ui.List_award.array = ui.List_price.array = this._consumeItems;
     ui.climber.skin = `image/menu/${type === MILITARY ? 'general' : 'official'}.png`;
     ui.image_currentSeal.show(current?.image ?? '', ui.List_present1.array.length);
-    // At the end of the line nothing more is added: the last seal shines alone.
+    // At the end of the line there is nothing to add, so the last seal stands alone.
     ui.image_seal.show((next ?? current)?.image ?? '', ui.List_next.array.length);
     ui.Text_top.visible = !next;
     ui.List_next.visible = !!next;

@@ -34,7 +34,7 @@ const picture = (name: string) => `image/menu/${name}.png`;
 const PAGE = { width: 1692, height: 900 };
 const PARAMETERS = 8;
 
-/** What a post adds to one parameter. */
+/** Line for what a post adds to one parameter. */
 class Increase extends Layout {
   readonly Text_content: ReturnType<typeof rich>;
 
@@ -44,7 +44,7 @@ class Increase extends Layout {
     this.compose(this.Text_content.at({ left: 56 }));
   }
 
-  /** The number stands out. */
+  /** Writes the line, with its number in another colour. */
   show(words: string): void {
     this.Text_content.text = words.replace(/-?\d+$/, `<font color="${theme.color.jade}">$&</font>`);
   }
@@ -62,7 +62,7 @@ function increaseList(width: number, height: number, size: number, color: 'ink' 
 
 const POST = { width: 624, height: 71 };
 
-/** One post of the line. */
+/** Row for one post of the line. */
 export class PostCell extends Layout {
   readonly Text_content = rich('', { size: 38 });
   readonly image_guanyin = new Image().at({ width: 64, height: 64 });
@@ -83,7 +83,7 @@ export class PostCell extends Layout {
 
   show(place: number, name: string, seal: string, held: boolean): void {
     this.Text_content.text = `<font color="${theme.color.seal}">${place}</font> ${name}`;
-    // Names begin below each other, also where the number is shorter.
+    // Names begin below each other, even when a number is shorter.
     this.Text_content.left = place < 10 ? 143 : 122;
     this.image_guanyin.skin = seal;
     this.image_hook.visible = held;
@@ -107,7 +107,7 @@ function large(pressed: Button, fontSize: number): Button {
   return pressed;
 }
 
-/** Points up the steps, again and again. */
+/** Arrow that moves up the steps, again and again. */
 class Arrow extends Image {
   override onUpdate(): void {
     const forward = Math.sin(performance.now() / 320);
@@ -115,7 +115,7 @@ class Arrow extends Image {
   }
 }
 
-/** The seal of a post at the foot of its sheet; it fills the sheet while the post adds nothing. */
+/** Seal of a post at the foot of its sheet. While the post adds nothing, the seal fills the sheet. */
 class PostSeal extends Image {
   show(image: string, increases: number): void {
     const size = increases ? 108 : 236;
@@ -123,7 +123,7 @@ class PostSeal extends Image {
   }
 }
 
-/** A post that the player holds. */
+/** Row for a post that the player holds. */
 const held = (line: DisplayNode, name: DisplayNode) =>
   area(
     { width: 356, height: 84 },
@@ -137,7 +137,7 @@ export class UI_Guanzhi1UI extends Layout {
   readonly Button_Wen = leftTab('文\n官');
   readonly Panel_btn = area(
     { width: 132, height: 420 },
-    // They are turned over, so each reaches to the left of its place.
+    // These tabs are mirrored, so each is drawn to the left of its position.
     ...[this.Button_Wu, this.Button_Wen].map((tab, place) => tab.place(tab.width, place * 216)),
   );
 
@@ -147,7 +147,7 @@ export class UI_Guanzhi1UI extends Layout {
   readonly Text_wu = label('武将:', { size: 32, color: 'inkSoft' });
   readonly Text_wu_1 = label({ size: 38, fit: 200 });
   readonly List_present = increaseList(356, 52, 38, 'ink');
-  /** Both lines wait at the foot of the sheet until one of his posts adds something. */
+  /** An official and an officer, who fill the sheet until one of the player's posts adds something. */
   readonly image_novices = area(
     { width: 364, height: 300 },
     ...['official', 'general'].map((line, place) =>
@@ -181,7 +181,7 @@ export class UI_Guanzhi1UI extends Layout {
     this.List_present1.at({ left: 30, top: 116 }),
   );
   readonly image_arrow = new Arrow(picture('arrow')).at({ rotation: -16, mouseEnabled: false });
-  /** Whoever rises: an officer or an official. */
+  /** Figure on the steps: an officer or an official. */
   readonly climber = new Image().at({ left: 894, top: 254, mouseEnabled: false });
   readonly Text_next = title({ size: 72, color: 'seal' });
   readonly List_next = increaseList(364, 45, 40, 'ink');
@@ -221,7 +221,7 @@ export class UI_Guanzhi1UI extends Layout {
   readonly Button_close = closeButton();
   readonly Panel_bg = area(
     {},
-    backdrop(),
+    backdrop('hall'),
     this.Panel_btn.at(onPage(48, 168)),
     area(
       PAGE,
@@ -246,7 +246,7 @@ export class UI_Guanzhi1UI extends Layout {
     ).at({ centerX: 0, centerY: 0 }),
   );
 
-  /** What is about to be paid. */
+  /** Price that the player is about to pay. */
   readonly List_price = costs(124);
   readonly Text_SellPrice = title('是否升职', { size: 84, color: 'seal' });
   readonly Button_Sell = large(primaryButton('确 认', { width: 290, height: 96 }), 42);
@@ -270,7 +270,7 @@ export class UI_Guanzhi1UI extends Layout {
     this.compose(this.Panel_bg.at(whole), this.image_detail.at(whole), this.Panel_AccepSell.at(whole));
   }
 
-  /** He leaps for joy over a new post. */
+  /** Lets the figure leap for joy over a new post. */
   celebrate(): void {
     tween(this.climber, { top: 196 }, 180, ease.quadOut, { replace: true });
     tween(this.climber, { top: 254 }, 220, ease.quadIn, { delay: 180 });

@@ -5,10 +5,10 @@ import type { PostRow } from '../../../state/rows';
 import { valueName } from '../../../state/valueNames';
 
 const FIELDS = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
-/** Their UI texts stand in group 113 from here on. */
+/** Number of the first value's text in group 113. The other values follow it. */
 const FIRST = 3;
 
-/** A line for each value that the posts raise together. */
+/** Lines for all values that the posts raise, added up. */
 export const increases = (...posts: readonly (PostRow | undefined)[]): string[] =>
   FIELDS.flatMap((name, index) => {
     const sum = posts.reduce((all, post) => all + (post?.[name] ?? 0), 0);

@@ -43,7 +43,7 @@ export class UI_AchievementUI extends Layout {
     this.List_achieve.lead = PAINTINGS;
     this.List_achieve.content.addChild(this.Box_first);
     this.compose(
-      backdrop(),
+      backdrop('hall'),
       // They are turned over, so each reaches to the left of its place.
       ...[this.Button_playerTab, this.Button_heroTab, this.Button_otherTab].map((tab, place) => {
         const { left, top } = onPage(48 + tab.width, 168 + place * 216);

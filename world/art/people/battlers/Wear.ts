@@ -1,4 +1,4 @@
-/** What a small figure wears and carries, and the colours that it is painted in. */
+/** Clothes, weapons and colours of a small figure. */
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 
@@ -51,15 +51,15 @@ export interface Wear {
   quiver?: boolean;
   cape?: 'long' | 'short';
   horse?: Coat;
-  /** Officers wear gold borders, a red belt and larger shoulders. */
+  /** True for an officer: gold borders, a red belt and larger shoulders. */
   officer?: boolean;
   woman?: boolean;
   loose?: boolean;
   stern?: boolean;
   eyepatch?: boolean;
-  /** One foot is bare. */
+  /** True when one foot is bare. */
   lostBoot?: boolean;
-  /** 1 is usual. */
+  /** Width of the body: 1 is usual. */
   bulk: number;
   colors: Colors;
 }
@@ -139,7 +139,7 @@ export function coatColors(coat: Coat) {
   };
 }
 
-/** Small units on tiles have larger heads and shorter legs. */
+/** Proportions of a figure: size of its head, and how much shorter its legs are. Units on tiles are small and stout. */
 export interface Build {
   head: number;
   squat: number;

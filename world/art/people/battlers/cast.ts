@@ -1,4 +1,4 @@
-/** Who is shown by the sheets of a number: heroes, heroes in other clothes, common enemies, or a stranger. */
+/** Looks of the people on numbered sheets: heroes, heroes in other clothes, common enemies, and strangers. */
 import { commonFigures } from '../../../tables/battle/commonEnemies';
 import type { HeroKind } from '../../../tables/heroes/people';
 import { heroNames } from '../../../tables/heroes/roster';
@@ -8,7 +8,9 @@ import { heroLooks } from '../officers';
 import { looksOfFolk } from '../townsfolk';
 
 const FIRST_HERO = 1000;
-/** Own clothes of hero n, and after those of all heroes the armour of the highest star. */
+/**
+ * Number before the sheets of other clothes: first each hero's own, then each hero in the armour of the highest star.
+ */
 const FIRST_SKIN = 4000;
 
 export const kindLooks: Readonly<Record<HeroKind, Partial<Looks>>> = {
@@ -74,7 +76,7 @@ const enemies: Readonly<Record<string, Partial<Looks>>> = {
   },
 };
 
-/** What their own other clothes change about heroes. */
+/** Changes to a hero's looks by his own second set of clothes. */
 const ownSkins: Readonly<Record<string, Partial<Looks>>> = {
   明月: { main: 'white', scarf: 'sky', cape: 'sky', metal: 'steel' },
   赵云: { main: 'white', plume: 'white', scarf: 'sky', metal: 'steel' },
@@ -84,7 +86,7 @@ const ownSkins: Readonly<Record<string, Partial<Looks>>> = {
   小乔: { main: 'jade', scarf: 'pink', trim: 'gold' },
 };
 
-/** Beasts have sheets like everybody else. */
+/** Name of the wolf, which has sheets as people do. */
 export const WOLF = '野狼';
 const troops = new Map(commonFigures.map((figure) => [figure.number, figure]));
 
@@ -95,7 +97,7 @@ export const skinNumbers = [
 ];
 export const enemyNumbers = [...troops.keys()];
 
-/** Armour of the highest star: gold on the hero's own colours. */
+/** Changes to a hero's looks by the armour of the highest star: gold on the hero's own colours. */
 const dressed = ({ clothes, horse, cape, weapon }: Looks): Partial<Looks> => ({
   trim: 'gold',
   metal: 'gold',
@@ -121,7 +123,7 @@ export function looksOf(number: number): Looks {
   return officer ? { ...officer, ...dressed(officer) } : completeLooks(`sheet ${number}`);
 }
 
-/** What tells the second and third of a troop from the first; whatever makes them one troop stays. */
+/** Changes that tell the second and third soldier of a troop from the first. Headgear and camp stay the same. */
 const comrades: readonly Partial<Record<'beard' | 'main' | 'weapon' | 'skin', Readonly<Record<string, string>>>>[] = [
   {
     beard: {
@@ -171,7 +173,7 @@ function comradeOf(looks: Looks, place: number): Looks {
   return { ...looks, ...Object.fromEntries(others), build: looks.build * BUILDS[place - 1]! };
 }
 
-/** By the name of a sheet: "$1003_1" has a number, "$guard" is somebody of the people. Others are strangers. */
+/** Looks by the name of a sheet: "$1003_1" has a number, "$guard" is one of the townsfolk, others are strangers. */
 export function looksOfSheet(name: string): Looks {
   const [, word = name, place = 1] = /^!?\$?(\w+?)(?:_(\d+))?$/.exec(name) ?? [];
   if (!/^\d+$/.test(word)) return looksOfFolk(word) ?? completeLooks(name);

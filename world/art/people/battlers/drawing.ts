@@ -1,4 +1,4 @@
-/** Small figures are drawn from flat shapes with a hard shade, and one dark line around the whole of them. */
+/** Draws small figures: flat shapes with a hard shade, and one dark line around the whole figure. */
 import { Path2D } from '@napi-rs/canvas';
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
@@ -8,15 +8,15 @@ import { curve, type Pen, type Point, points } from '../../places/paint/paths';
 export type Path = Path2D | string;
 
 interface Look {
-  /** Surfaces in shade or light; the shape's outline cuts them off. */
+  /** Surfaces in shade or light. They end at the shape's outline. */
   shade?: readonly (readonly [path: Path, color: string])[] | null;
-  /** Folds, rows of plates and borders, cut off as well. */
+  /** Folds, rows of plates and borders. They end at the shape's outline, too. */
   lines?: readonly (readonly [path: Path, color: string, width: number])[] | null;
   /** Width of the shape's own outline. */
   edge?: number;
-  /** Lies within the figure and adds nothing to the line around it. */
+  /** True for a shape inside the figure, which adds nothing to the line around it. */
   inner?: boolean;
-  /** Has no outline of its own. */
+  /** True for a shape without an outline of its own. */
   soft?: boolean;
   alpha?: number;
 }
@@ -32,7 +32,7 @@ interface Line extends Look {
   width: number;
 }
 
-/** Where a group stands in its parent, how far it is turned, and how it is stretched. */
+/** Place of a group in its parent, its turn in degrees, and its scale. */
 export type Place = readonly [x: number, y: number, angle?: number, scaleX?: number, scaleY?: number];
 
 interface Group {
@@ -55,14 +55,14 @@ export const group = (place: Place, ...parts: Part[]): Part => ({ place, parts }
 /** An open curve. */
 export const wave = (text: string) => curve(points(text), true);
 
-/** A symmetric outline from its left half, from top to bottom. */
+/** A symmetric outline. `text` has the points of its left half, from top to bottom. */
 export function even(text: string): Path2D {
   const half = points(text);
   const other = half.filter(([x]) => Math.abs(x) > 0.01).map(([x, y, corner]): Point => [-x, y, corner]);
   return curve([...half, ...other.reverse()]);
 }
 
-/** The same line again and again: rows of plates on armour. */
+/** Path that repeats a line every `step`, as for rows of plates on armour. */
 export const rows = (from: number, to: number, step: number, row: (at: number) => string) =>
   Array.from({ length: Math.ceil((to - from) / step) }, (_, index) => row(from + index * step)).join('');
 

@@ -13,7 +13,7 @@ const { ink, seal } = theme.color;
 type Leg = readonly [knee: Spot, foot: Spot];
 
 interface Gait {
-  /** How far the horse rears. */
+  /** Turn of the rearing horse about its hind feet, in degrees. */
   rear: number;
   head: number;
   foreNear: Leg;
@@ -105,11 +105,11 @@ const gaits: Readonly<Record<Pose['gait'], Gait>> = {
   },
 };
 
-/** The hind feet stay where they are when the horse rears. */
+/** Point about which a rearing horse turns: its hind feet stay where they are. */
 const HAUNCH: Spot = [-42, 0];
 const SADDLE: Spot = [-6, -23];
 
-/** Where the rider sits, beside a rider's place without a horse. */
+/** Shift of a rider from the place where he would stand without a horse. */
 export const saddleOf = (gait: Pose['gait']): Spot => turned(SADDLE, gaits[gait].rear, HAUNCH);
 
 export function sideHorse(coat: Coat, { cloth, clothDark, trim }: Colors, gaitName: Pose['gait']): Part {
@@ -151,7 +151,7 @@ export function sideHorse(coat: Coat, { cloth, clothDark, trim }: Colors, gaitNa
       ),
     ];
   };
-  // Hind legs are told as they stand on the ground, whatever the body does.
+  // The places of the hind legs count from the ground. Turning them back keeps them there while the body rears.
   const onGround = (spots: Leg): Leg => [turned(spots[0], -gait.rear, HAUNCH), turned(spots[1], -gait.rear, HAUNCH)];
 
   const head = group(
@@ -202,7 +202,6 @@ export function sideHorse(coat: Coat, { cloth, clothDark, trim }: Colors, gaitNa
     line('M24 -84Q46 -76 63 -88M-32 -84Q-46 -78 -55 -82', trim, 3, inner),
     shape(oval(46, -79.4, 3.4), seal, { inner: true, edge: 1 }),
   ];
-  // The haunch is the point about which everything turns.
   const [x, y] = HAUNCH;
   return group([x, y, gait.rear], group([-x, -y], ...parts));
 }

@@ -21,10 +21,10 @@ const sheet = (number: number, comrade = 0) => `$${number}_${comrade + 1}`;
 const fighters = folder('img/sv_actors', 'png');
 const units = folder('img/UnitS', 'png');
 
-/** Own troops, friends, enemies. */
+/** Looks of the three sides: own troops, friends, enemies. */
 const SIDES: readonly Partial<Looks>[] = [{ camp: '蜀' }, { camp: '魏' }, { camp: '吴' }];
 const STAR_METAL: readonly Dye[] = ['hemp', 'iron', 'steel', 'bronze', 'gold'];
-/** Sets below this number come in the colours of the three sides. */
+/** First set of pictures with colours of its own. Sets below it come in the colours of the three sides. */
 const FIRST_OWN_COLORS = 400;
 
 function soldier(set: number, side: number): Looks {
@@ -58,7 +58,7 @@ function unit(name: string): Uint8Array {
 const STRIPS: readonly Strip[] = ['mov', 'atk', 'spc'];
 const everyone = [...heroNumbers, ...enemyNumbers, ...skinNumbers];
 
-/** A fighter alone, as he waits for a battle that is seen from the front. */
+/** A single fighter, standing: the enemy of a battle that is seen from the front. */
 function alone(name: string): Uint8Array {
   const wear = wearOf(looksOfSheet(name));
   const canvas = createCanvas(288, 264);

@@ -1,4 +1,4 @@
-/** Arms and legs: where their joints come to lie, and the outline around them. */
+/** Places the joints of arms and legs, and draws the outline around them. */
 import type { Path2D } from '@napi-rs/canvas';
 import { curve, type Point } from '../../places/paint/paths';
 
@@ -17,7 +17,7 @@ export function turned([x, y]: Spot, degrees: number, [midX, midY]: Spot = [0, 0
   return [midX + dx * Math.cos(angle) - dy * Math.sin(angle), midY + dx * Math.sin(angle) + dy * Math.cos(angle)];
 }
 
-/** How far beyond its last joints a limb reaches, in parts of its width there. */
+/** Length of a limb beyond its first and last joint, as a share of its half width there. */
 const TIP = 0.8;
 
 export function limb(joints: readonly Joint[]): Path2D {
@@ -51,8 +51,8 @@ export function limb(joints: readonly Joint[]): Path2D {
 }
 
 /**
- * Bends an arm or leg of two bones from `root` towards `aim`: its middle joint, on the side that `prefer` rates higher,
- * and where its end comes to lie when the aim is too far away.
+ * Bends an arm or leg of two bones from `root` towards `aim`. Returns its middle joint, on the side that `prefer` rates
+ * higher, and its end, which stops short of an aim that is too far away.
  */
 export function reach(
   root: Spot,

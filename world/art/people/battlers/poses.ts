@@ -1,29 +1,29 @@
-/** How fighters stand, strike and suffer, seen from the side and facing right; feet at 0, 0, crown near -200. */
+/** Poses of fighters, seen from the side and facing right; feet at 0, 0, crown near -200. */
 import type { Spot } from './joints';
 import type { Wear } from './Wear';
 
 export type Ankle = readonly [x: number, y: number, turn: number];
 
 export interface Pose {
-  /** Ankles of the leg on our side and of the other one. */
+  /** Ankles of the near leg and, below it, of the far one. */
   foot: Ankle;
   farFoot: Ankle;
-  /** Hands on our side and beyond the body. */
+  /** The near hand and, below it, the far one. */
   hand: Spot;
   farHand: Spot;
-  /** The far hand holds the weapon. */
+  /** True when the far hand holds the weapon. */
   farArm?: boolean;
   /** Angle of the weapon from upright. */
   weapon: number;
-  /** How far along the shaft the second hand grips it. */
+  /** Distance along the shaft at which the second hand grips it. */
   second?: number;
-  /** Where the elbow lies that a drawn string pulls back. */
+  /** Elbow of the arm that draws a bow. */
   elbow?: Spot;
   lean: number;
   tilt: number;
-  /** How far the body is lowered. */
+  /** Distance by which the body is lowered. */
   drop: number;
-  /** How far a cape flies back, and how high. */
+  /** Distances by which a cape flies back and up. */
   flow: number;
   lift: number;
   mood?: 'fierce' | 'pain' | 'asleep';
@@ -191,7 +191,7 @@ function styleOf({ arm, horse, armour }: Wear): Style {
   return arm === 'sabre' || arm === 'sword' || arm === 'mace' || arm === 'none' ? styles.blade : styles.pole;
 }
 
-/** A strike that has just been dealt: half way back to standing guard. */
+/** The moment after a strike: half way back to standing guard. */
 function halfBack(strike: Pose): Pose {
   const ease = (value: number) => value * 0.55;
   const [x, y] = strike.hand;

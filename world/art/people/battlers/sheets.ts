@@ -1,4 +1,4 @@
-/** The strips that battles play: a fighter's moments side by side, or the small units of the tactics battles. */
+/** Sheets that battles play: a fighter's moments side by side, or the small units of the tactics battles. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { Pen } from '../../places/paint/paths';
 import { type Part, paintFigure } from './drawing';
@@ -12,7 +12,7 @@ import type { Build, Wear } from './Wear';
 export const FRAME = { width: 288, height: 264 };
 const GROUND = 18;
 
-/** What each frame shows; the seventh, of the fallen, lies on the ground. */
+/** Moment that each frame shows. */
 const frames: readonly (Moment | 'fallen')[] = [
   'stand',
   'walk',
@@ -29,7 +29,7 @@ const frames: readonly (Moment | 'fallen')[] = [
 ];
 
 const LINE = 1.7;
-/** Horse, rider and lance fit into the frame of a man on foot. */
+/** Scale of riders, so that horse, rider and lance fit into the frame of a man on foot. */
 const RIDER_SIZE = 0.9;
 
 function cell(pen: Pen, x: number, y: number, width: number, height: number, draw: () => void): void {
@@ -42,7 +42,7 @@ function cell(pen: Pen, x: number, y: number, width: number, height: number, dra
   pen.restore();
 }
 
-/** Riders fall and kneel without their horses, and nobody who lies there holds a weapon. */
+/** The gear of a rider who has lost his horse: riders kneel and fall without it. */
 const onFoot = (wear: Wear): Wear => ({ ...wear, horse: undefined, cape: wear.cape && 'long' });
 
 function paintFrame(pen: Pen, wear: Wear, moment: (typeof frames)[number]): void {
@@ -58,7 +58,7 @@ function paintFrame(pen: Pen, wear: Wear, moment: (typeof frames)[number]): void
   paintFigure(pen, sideFigure(seen, poseOf(seen, moment)), LINE);
 }
 
-/** Any picture that faces right, drawn twelve times at the feet. */
+/** Paints all frames of a fighter. `paint` draws one moment, facing right with the feet at 0, 0. */
 export function battleSheet(paint: (pen: Pen, moment: (typeof frames)[number]) => void): Canvas {
   const { width, height } = FRAME;
   const canvas = createCanvas(width * frames.length, height);
@@ -80,7 +80,7 @@ export type View = 'front' | 'back' | 'side';
 type Frame = readonly [moment: Moment, view: View];
 
 const views: readonly View[] = ['front', 'back', 'side'];
-/** Drawn back, on its way, dealt, and spent. */
+/** Moments of a strike on a tile, one for each frame. */
 const strikes: readonly Moment[] = ['ready', 'after', 'attack', 'after'];
 
 const strips = {
@@ -110,7 +110,7 @@ const strips = {
 
 export type Strip = keyof typeof strips;
 
-/** Edge of a frame, and how far above its lower edge the feet stand. */
+/** Edge of a frame, and the height of the feet above its lower edge. */
 const cells: Readonly<Record<Strip, readonly [edge: number, ground: number]>> = {
   mov: [160, 16],
   atk: [224, 48],

@@ -1,4 +1,4 @@
-/** What fighters wear, seen from the side: shirts, armour, skirts and shields. */
+/** Clothes of fighters, seen from the side: shirts, armour, skirts and shields. */
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { curve, oval, type Point } from '../../places/paint/paths';
@@ -113,7 +113,7 @@ export function trunk(body: Body): Part[] {
   ];
 }
 
-/** The skirt of a robe reaches the ground and follows the feet. */
+/** The skirt of a robe. It reaches the ground and follows the feet. */
 export function robeSkirt({ colors, pose }: Body): Part[] {
   const back = pose.foot[0] + 14;
   const ahead = pose.farFoot[0] - 14;
@@ -199,7 +199,7 @@ export function robeSkirt({ colors, pose }: Body): Part[] {
   ];
 }
 
-/** Skirt and thigh plates of somebody on foot; a raised knee pushes them forward. */
+/** Skirt and thigh plates of a fighter on foot. A raised knee pushes them forward. */
 export function skirt({ colors, wear, pose }: Body, farKnee: Spot): Part[] {
   const knee = Math.max(0, farKnee[0] - 14);
   const back = pose.foot[0] + 14;
@@ -323,7 +323,7 @@ export function skirt({ colors, wear, pose }: Body, farKnee: Spot): Part[] {
 
 const RIDER_ROWS = rows(-88, -50, 7, (y) => `M-40 ${y}Q-4 ${y + 7} 44 ${y + 8}`);
 
-/** Leg and skirt of somebody in the saddle. */
+/** Leg and skirt of a rider. */
 export const riderLegs = ({ colors, wear }: Body): Part[] => [
   shape(
     limb([

@@ -69,10 +69,10 @@ const loop = (hair: string, x: number, y: number, width: number, height: number)
   line(oval(x, y, width, height), hair, 6.4, {});
 
 interface HatParts {
-  /** Lies behind the head. */
+  /** Parts that lie behind the head. */
   behind?: (colors: Colors) => Part[];
   over: (colors: Colors) => Part[];
-  /** Covers the ears. */
+  /** True when it covers the ears. */
   closed?: boolean;
 }
 

@@ -8,18 +8,18 @@ import type { Colors, Wear } from './Wear';
 
 const { ink } = theme.color;
 
-/** One fighter in one pose: where the joints lie from which its parts are drawn. */
+/** One fighter in one pose, as the functions that draw his parts need him. */
 export interface Body {
   wear: Wear;
   colors: Colors;
   pose: Pose;
-  /** How much shorter the legs are. */
+  /** Length that the legs lack. */
   squat: number;
-  /** A point of the trunk, where the lean has brought it. */
+  /** Turns a point of the upright trunk as the trunk leans. */
   onTrunk(spot: Spot): Spot;
 }
 
-/** Sleeve, hand and shoulder of one arm. */
+/** Joints of one arm. */
 export interface ArmJoints {
   shoulder: Spot;
   elbow: Spot;

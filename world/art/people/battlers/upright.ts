@@ -14,12 +14,12 @@ const { paper, ink } = theme.color;
 const inner = { inner: true } as const;
 
 interface Stance {
-  /** Hand with the weapon, on the left as we see it from the front, and the weapon's angle. */
+  /** Hand that holds the weapon, on the viewer's left from the front, and the weapon's angle. */
   hand: Spot;
   weapon: number;
   other: Spot;
   tilt: number;
-  /** How far the feet are lifted. */
+  /** Heights to which the feet are lifted. */
   lifts: readonly [weaponSide: number, other: number];
   mood?: Pose['mood'];
 }
@@ -36,7 +36,7 @@ const stances: Readonly<Record<Moment, Stance>> = {
   cheer: { hand: [-38, -126], weapon: -8, other: [30, -88], tilt: -3, lifts: [0, 0] },
 };
 
-/** Seen from behind, a strike goes away from us. */
+/** Strikes seen from behind: they go away from the viewer. */
 const STRIKES_AWAY: Readonly<Partial<Record<Moment, Pick<Stance, 'hand' | 'weapon'>>>> = {
   attack: { hand: [-18, -118], weapon: 18 },
   after: { hand: [-26, -106], weapon: 46 },
@@ -297,7 +297,7 @@ function trunk({ armour, colors, officer, woman }: Wear, back: boolean): Part[] 
   ];
 }
 
-/** A fan is held before the chest. */
+/** Hand and angle of a fan, which is held before the chest. */
 const FAN = { hand: [-15, -100], weapon: -24 } as const;
 const CALM: ReadonlySet<Moment> = new Set(['stand', 'walk', 'guard', 'cheer']);
 

@@ -1,4 +1,4 @@
-/** What goes with fighters seen from the front or from behind: shields, quivers, capes and horses. */
+/** Gear of fighters seen from the front or from behind: shields, quivers, capes and horses. */
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { curve, oval, type Point } from '../../places/paint/paths';
@@ -77,7 +77,7 @@ export function cape({ cape: kind, colors, officer, horse }: Wear): Part {
   });
 }
 
-/** What of a horse shows under its rider, and the head that stands before him. */
+/** The parts of a horse that show below its rider, and its head, which is drawn over him. */
 export function horse({ horse: coat, colors }: Wear, moment: Moment, back: boolean): { body: Part[]; head: Part } {
   const { base, dark, light, mane, hoof } = coatColors(coat!);
   const lift = moment === 'walk' ? 9 : moment === 'attack' || moment === 'after' ? 16 : 0;

@@ -9,13 +9,13 @@ const { paper, ink, lacquer, gold, jade } = theme.color;
 const inner = { inner: true } as const;
 const flat = { soft: true, inner: true } as const;
 
-/** The part left of `x` in shade. */
+/** Shade for the part of a shape that lies left of `x`. */
 const shadeLeft = (x: number, color: string): readonly [Path, string] => [
   `M-60 -70L${x} -70L${x - 2} 70L-60 70Z`,
   color,
 ];
 
-/** Both halves of something that comes in pairs; only the left one lies in shade. */
+/** Both halves of a part that comes in pairs, the left one first. */
 export const pair = (draw: (side: 1 | -1) => Part): Part[] => [draw(-1), draw(1)];
 export const sided = (side: 1 | -1, text: readonly Point[]) =>
   curve(text.map(([x, y, corner]) => [x * side, y, corner]));
@@ -138,7 +138,7 @@ export const hats: Readonly<Record<Hat, HatParts>> = {
         line(
           curve(
             [
-              // No higher: riders reach to the upper edge of their frames.
+              // The feathers must not rise higher: riders already reach to the upper edge of their frames.
               [6 * side, -34],
               [17 * side, -51],
               [34 * side, -51],

@@ -10,9 +10,9 @@ const { paper, paperDeep, paperLine, ink, inkSoft, lacquerLight, jade, mist } = 
 
 export interface Grip {
   colors: Colors;
-  /** Both hands hold the shaft, so more of it lies before them. */
+  /** True when both hands hold the shaft. More of it then lies before them. */
   both: boolean;
-  /** Where the hand on a drawn string lies beside the one that holds the bow. */
+  /** Place of the hand that draws the string, counted from the hand that holds the bow. */
   string: Spot | null;
 }
 

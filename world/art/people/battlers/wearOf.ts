@@ -1,4 +1,4 @@
-/** The clothes and weapons of a person as a small figure shows them. */
+/** Turns a person's looks into the clothes and weapons of a small figure. */
 import { mix } from '../../../../src/engine/theme/mix';
 import type { Looks } from '../looks/Looks';
 import { paletteOf } from '../looks/palette';
@@ -65,7 +65,7 @@ function armourOf({ clothes, over, weapon }: Looks): Armour {
   if (clothes === 'tunic') return 'vest';
   if (clothes === 'armour' || clothes === 'lightArmour')
     return over === 'mirror' || over === 'beasts' ? 'mirror' : 'lamellar';
-  // A robe that is worn to strike with a heavy weapon is tied up over armour.
+  // People with a heavy weapon wear armour under their robe, and small figures show only that.
   return ['none', 'featherFan', 'silkFan', 'staff', 'lute'].includes(weapon) || clothes === 'gown'
     ? 'robe'
     : 'lamellar';

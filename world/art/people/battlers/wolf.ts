@@ -1,4 +1,4 @@
-/** The wolf of the wilds, in the same frames as the people that he attacks. */
+/** The wolf of the wilds, in the same frames as people. */
 import type { Canvas } from '@napi-rs/canvas';
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
@@ -16,7 +16,7 @@ const belly = mix(coat, paper, 0.5);
 interface Gait {
   /** Feet: near hind, far hind, near fore, far fore. */
   feet: readonly [Spot, Spot, Spot, Spot];
-  /** Where the body hangs, and how it is turned. */
+  /** Height and turn of the body. */
   rise: number;
   turn: number;
   head: number;

@@ -1,8 +1,8 @@
-/** How a person looks: one description for portraits, walking figures and fighters alike. */
+/** The looks of a person: one description for portraits, walking figures and fighters alike. */
 
 export type Camp = '隐' | '魏' | '蜀' | '吴' | '群';
 
-/** Colours of clothes, metal and cloth; those of the camp come out differently for everybody. */
+/** Colours of clothes, metal and cloth. Those of the camp depend on the person's camp. */
 export type Dye =
   | 'camp'
   | 'campDark'
@@ -45,7 +45,7 @@ export type Brows =
 export type Nose =
   'straight' | 'hooked' | 'broad' | 'long' | 'short' | 'fine' | 'bent' | 'slight' | 'slender' | 'button';
 export type Mouth = 'calm' | 'smile' | 'wry' | 'stern' | 'thin' | 'full';
-/** What life has written into a face. */
+/** Lines and marks that age and life leave in a face. */
 export type FaceLine = 'folds' | 'frown' | 'crow' | 'bags' | 'cheekbones' | 'hollow' | 'jowls' | 'mole' | 'freckles';
 export type Beard = 'none' | 'stubble' | 'moustache' | 'goatee' | 'thin' | 'strands' | 'short' | 'bristle' | 'long';
 export type Headgear =
@@ -69,7 +69,7 @@ export type Headgear =
   | 'ponytail'
   | 'twinBuns';
 export type Clothes = 'robe' | 'gown' | 'armour' | 'lightArmour' | 'tunic';
-/** What is worn over the clothes. */
+/** Things worn over the clothes. */
 export type Over =
   'none' | 'scarf' | 'mirror' | 'beasts' | 'halfRobe' | 'cloak' | 'pelt' | 'feathers' | 'gourd' | 'shawl' | 'apron';
 export type Weapon =
@@ -95,7 +95,7 @@ export type Mark = 'eyepatch' | 'scar' | 'petal' | 'longEars';
 export type Coat = 'bay' | 'black' | 'white' | 'red' | 'sand';
 
 export interface Looks {
-  /** Seeds what nobody has fixed, down to the set of the eyes. */
+  /** Name of the person. Chance draws all looks that are not given from it. */
   id: string;
   woman: boolean;
   age: 'child' | 'young' | 'adult' | 'old';
@@ -104,15 +104,15 @@ export interface Looks {
   face: Face;
   skin: Skin;
   eyes: Eyes;
-  /** Colour of the eyes, where it is not black. */
+  /** Colour of the eyes; black when left out. */
   iris?: 'jade' | 'bronze';
   brows: Brows;
   nose: Nose;
   mouth: Mouth;
-  /** Beside those that come with age. */
+  /** Lines of the face besides those that come with age. */
   lines: readonly FaceLine[];
   hair: HairColor;
-  /** Hair falls on the back. */
+  /** True when the hair falls on the back. */
   loose: boolean;
   beard: Beard;
   mark?: Mark;
@@ -132,8 +132,8 @@ export interface Looks {
   weapon: Weapon;
   shield: boolean;
   horse?: Coat;
-  /** 1 is usual; strong people are broader. */
+  /** Width of the body: 1 is usual, strong people are broader. */
   build: number;
-  /** Cloth with a woven pattern. */
+  /** True for cloth with a woven pattern. */
   brocade: boolean;
 }

@@ -1,4 +1,4 @@
-/** Fills in what nobody has fixed about a person's looks: the same seed always gives the same person. */
+/** Completes a person's looks by chance. The same name always gives the same person. */
 import { chance } from '../../chance';
 import type { Beard, Headgear, Looks, Mouth, Nose, Weapon } from './Looks';
 
@@ -17,7 +17,7 @@ const BEARDS: Readonly<Record<'young' | 'adult' | 'old', readonly Beard[]>> = {
 const NOSES: readonly Nose[] = ['straight', 'straight', 'broad', 'long', 'short', 'hooked', 'bent'];
 const MOUTHS: readonly Mouth[] = ['calm', 'calm', 'smile', 'stern', 'thin'];
 
-/** What is worn into battle. */
+/** Headgear that is worn into battle. */
 const WAR_GEAR: ReadonlySet<Headgear> = new Set(['helmet', 'brim', 'headband', 'plumes', 'ponytail']);
 
 const WARRIORS_WEAPONS: readonly Weapon[] = ['spear', 'glaive', 'halberd', 'sabre', 'twinHalberds', 'whips', 'axe'];

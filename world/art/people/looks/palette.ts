@@ -53,7 +53,7 @@ export function dyeOf(dye: Dye, camp: Camp): string {
   return dyes[dye];
 }
 
-/** Everything that a picture of this person is painted with, by name. */
+/** All colours that a picture of this person is painted with, by name. */
 export function paletteOf(looks: Looks) {
   const dyed = (dye: Dye) => dyeOf(dye, looks.camp);
   return {

@@ -1,4 +1,4 @@
-/** Soldiers of the drill: four arms, better equipped with every rank. */
+/** Soldiers of the drill: four arms of service, better equipped with every rank. */
 import { completeLooks } from './complete';
 import type { Dye, Looks } from './Looks';
 
@@ -32,7 +32,7 @@ const arms: Readonly<Record<string, readonly Partial<Looks>[]>> = {
 const METALS: readonly Dye[] = ['lacquer', 'iron', 'steel', 'bronze'];
 const BEARDS = ['none', 'stubble', 'moustache', 'short'] as const;
 
-/** The arm by its three letters; strangers are plain soldiers. */
+/** Looks of a soldier by the three letters of his arm and his rank. Unknown letters give a plain soldier. */
 export function soldierLooks(arm: string, rank: number): Looks {
   const ranks = arms[arm] ?? arms.SOL!;
   const grade = Math.min(Math.max(rank, 1), ranks.length) - 1;

@@ -1,4 +1,4 @@
-/** The people behind the portraits of players: all of them on the road with a sword, a book or a bow. */
+/** The people in the portraits that players choose: all of them on the road with a sword, a book or a bow. */
 import { wanderers } from '../../../tables/heroes/wanderers';
 import { completeLooks } from './complete';
 import type { Looks } from './Looks';
@@ -231,7 +231,7 @@ const people: readonly Partial<Looks>[] = [
   },
 ];
 
-/** Nobody for numbers of others. */
+/** Looks of a wanderer by the number of the portrait; undefined when the number belongs to somebody else. */
 export function looksOfWanderer(number: number): Looks | undefined {
   const place = wanderers.indexOf(number);
   return place < 0 ? undefined : completeLooks(`wanderer ${number}`, { camp: '隐', ...people[place] });

@@ -1,4 +1,4 @@
-/** What portraits are painted with: a pen that knows the person's colours and keeps the light on the left. */
+/** The brush for portraits: a pen that knows the person's colours and keeps the light on the left. */
 import { Path2D } from '@napi-rs/canvas';
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
@@ -10,12 +10,12 @@ const { paper, ink, lacquerLight } = theme.color;
 /** A colour by name; each + makes it lighter, each - darker. */
 export type Tint = ColorName | `${ColorName}${'+' | '++' | '-' | '--'}`;
 
-/** Where a group stands: its origin, and how far it is stretched and turned. */
+/** Place of a group: its origin, its scale, and its turn in degrees. */
 export type Place = readonly [x: number, y: number, scale?: number, angle?: number];
 
 const outlines = new Map<string, Path2D>();
 
-/** The outline of an SVG path; parts are painted again and again, so each is read once. */
+/** The outline of an SVG path. Parts are painted again and again, so each path is read only once. */
 export function outlineOf(path: string): Path2D {
   let outline = outlines.get(path);
   if (!outline) {
@@ -26,13 +26,13 @@ export function outlineOf(path: string): Path2D {
 }
 
 export class Brush {
-  /** -1 while everything is painted in a mirror. */
+  /** -1 while a mirrored part is painted, else 1. */
   private side = 1;
 
   constructor(
     readonly pen: Pen,
     private readonly palette: Palette,
-    /** Cloth shows its woven pattern. */
+    /** True when cloth shows its woven pattern. */
     readonly brocade: boolean,
   ) {
     pen.lineJoin = 'round';

@@ -4,18 +4,18 @@ import type { Brush } from './Brush';
 import { flat, type Mark, paintAll, wisp } from './marks';
 
 interface EyeShape {
-  /** From the middle to a corner. */
+  /** Distance from the middle to a corner. */
   reach: number;
-  /** How far it opens above and below. */
+  /** Heights of the opening above and below the middle. */
   lid: number;
   lower: number;
-  /** How much the outer corner lies above the inner one. */
+  /** Height of the outer corner above the inner one. */
   slant: number;
   iris: number;
   lash: number;
-  /** How far the lashes run on behind the outer corner. */
+  /** Length of the lashes beyond the outer corner. */
   tail?: number;
-  /** How far above the eye its lid folds. */
+  /** Height of the lid's fold above the eye. */
   fold?: number;
 }
 
@@ -26,13 +26,13 @@ const eyeShapes: Readonly<Record<Eyes, EyeShape>> = {
   kind: { reach: 10, lid: 3.7, lower: 1.8, slant: -1.6, iris: 3.7, lash: 1.8, fold: 3.6 },
   /** Long, narrow and drawn up to the temples. */
   phoenix: { reach: 12, lid: 2.9, lower: 1.7, slant: 5, iris: 3.5, lash: 2.6, tail: 4 },
-  /** Slits that give nothing away. */
+  /** Narrow slits. */
   narrow: { reach: 10.6, lid: 2, lower: 1.3, slant: 1.8, iris: 3.3, lash: 2, tail: 1.4, fold: 3 },
   /** Wide open, with white all around. */
   round: { reach: 10.4, lid: 6.4, lower: 5.2, slant: 1.4, iris: 3.9, lash: 2.2 },
   /** Half closed under heavy lids. */
   heavy: { reach: 10.4, lid: 2.6, lower: 3.2, slant: -0.6, iris: 4, lash: 2.2, fold: 4.6 },
-  /** Large and awake, as the young have them. */
+  /** Large and awake, as young people have them. */
   bright: { reach: 10, lid: 4.6, lower: 3.4, slant: 1.4, iris: 4.9, lash: 2, fold: 3 },
   soft: { reach: 10, lid: 4.6, lower: 3.2, slant: 1.6, iris: 5, lash: 2.4, tail: 3.6 },
   almond: { reach: 11, lid: 3.7, lower: 2.3, slant: 3.4, iris: 4.4, lash: 2.6, tail: 4, fold: 2.8 },
@@ -40,16 +40,16 @@ const eyeShapes: Readonly<Record<Eyes, EyeShape>> = {
 
 const INNER_CORNER = 1.6;
 const SIZE = 1.14;
-/** A longer eye would run into the far edge of the face. */
+/** Largest reach of the far eye. A longer one would run into the edge of the face. */
 const ROOM = 10.4;
 
 const round = (x: number, y: number, radius: number) =>
   `M${x - radius},${y}a${radius},${radius} 0 1 0 ${2 * radius},0a${radius},${radius} 0 1 0 ${-2 * radius},0Z`;
 
-/** The eye itself, then the upper lid with its lashes. */
+/** Outlines of the eye itself, and of the upper lid with its lashes. */
 function outlinesOf({ reach, lid, lower, slant, lash, tail = 0 }: EyeShape): [white: string, lashes: string] {
   const [near, far] = [reach * 0.4, reach * -0.55];
-  // A curve rises to three quarters of its handles.
+  // The curve reaches only three quarters of the height of its control points.
   const [top, bottom] = [lid / 0.75, lower / 0.75];
   const white =
     `M${-reach},${-slant}C${far},${-slant - top} ${near},${-top} ${reach - 1},${INNER_CORNER}` +
@@ -61,7 +61,7 @@ function outlinesOf({ reach, lid, lower, slant, lash, tail = 0 }: EyeShape): [wh
   return [white, lashes];
 }
 
-/** Iris and light; black eyes have no pupil of their own. */
+/** Paints the iris and the light in it. Black eyes have no pupil of their own. */
 function paintIris(brush: Brush, { iris: tint }: Looks, x: number, radius: number): void {
   brush.fill(round(x, -0.8, radius), 'ink');
   if (tint) {
@@ -78,7 +78,7 @@ function foldOf({ reach, lid, slant, fold }: EyeShape): Mark[] {
   return [wisp('skin--', 0.7, -reach, y * 0.7 - slant, -1, y * 1.5 - slant * 0.5, reach * 0.8, y * 0.6)];
 }
 
-/** Paints at a place, as wide as told; what is turned away is a narrow mirror image. */
+/** Paints marks at a place, stretched. A width below 0 mirrors them. */
 const placed =
   (x: number, y: number, width: number, height: number, ...marks: readonly Mark[]): Mark =>
   (brush) => {
@@ -90,7 +90,7 @@ const placed =
     pen.restore();
   };
 
-/** `width` is below zero for the eye on the far side of the face. */
+/** One eye. `width` is below 0 for the eye on the far side of the face. */
 export function eye(looks: Looks, x: number, y: number, width: number): Mark {
   const shape = eyeShapes[looks.eyes];
   const { reach, lower, iris } = shape;
@@ -129,7 +129,7 @@ const brows: Readonly<Record<Brows, Mark>> = {
     'hair',
     'M11,-5C10,-9 8,-12 5,-14L4,-18L0,-16L-2,-21L-6,-18L-9,-24L-12,-20L-17,-26L-18,-21L-24,-23C-22,-17 -18,-14 -12,-13C-4,-12 4,-10 11,-5Z',
   ),
-  /** High over eyes that wonder. */
+  /** High and round, as if surprised. */
   arched: wisp('hair', 2.2, 7, -13, -5, -27, -18, -13),
   /** The inner ends are drawn up. */
   worried: wisp('hair', 2, 7, -17, -4, -18, -17, -10),

@@ -1,4 +1,4 @@
-/** The face, turned a little to the right: its shape, and where eyes, nose and mouth lie in it. */
+/** The face, turned a little to the right: its shape, and the places of eyes, nose and mouth in it. */
 import { chance } from '../../chance';
 import type { Face, FaceLine, Looks } from '../looks/Looks';
 import type { Brush } from './Brush';
@@ -7,7 +7,10 @@ import { faceLines, mouths, noses, paintedMouths } from './features';
 import { hairline, ladyHairline } from './hair';
 import { at, flat, line, type Mark, paintAll, shaded } from './marks';
 
-/** Half the width at temples, cheek bones and jaw; the height of jaw and chin; half of what is flat below the chin. */
+/**
+ * Half the width at temples, cheek bones and jaw; the heights of jaw and chin; half the width of the flat part of the
+ * chin.
+ */
 type Shape = readonly [temples: number, cheeks: number, jaw: number, jawY: number, chinY: number, chin: number];
 
 const shapes: Readonly<Record<Face, Shape>> = {
@@ -16,10 +19,10 @@ const shapes: Readonly<Record<Face, Shape>> = {
   long: [34, 34, 30, 30, 57, 4],
   lean: [34, 36, 29, 24, 53, 1],
   round: [37, 40, 35, 24, 48, 5],
-  /** A leopard's: all jaw. */
+  /** All jaw, like a leopard's. */
   broad: [38, 39, 37, 27, 52, 9],
   fat: [37, 41, 41, 28, 52, 9],
-  /** Fallen in above a pointed chin. */
+  /** Hollow cheeks above a pointed chin. */
   gaunt: [35, 36, 28, 24, 55, 1],
   soft: [34, 35, 30, 22, 46, 1],
   heart: [35, 35, 29, 22, 48, 1],
@@ -27,10 +30,10 @@ const shapes: Readonly<Record<Face, Shape>> = {
   child: [36, 38, 35, 22, 44, 4],
 };
 
-/** Small differences between people of the same kind. */
+/** A small difference between people of the same kind, up to `reach` in both directions. */
 const about = (looks: Looks, what: string, reach = 1) => (chance(looks.id, what) * 2 - 1) * reach;
 
-/** Some look at you rather than aside: that far nose and mouth lie nearer to the middle. */
+/** Shift of nose and mouth towards the middle of the face. With a large one, a person looks at the viewer. */
 export const turnOf = ({ id }: Looks) => -5 * chance(id, 'turned to you');
 
 export const shapeOf = (looks: Looks): Shape =>
@@ -50,7 +53,7 @@ function faceOutline(looks: Looks): { path: string; side: number } {
   return { path, side: Math.max(temples, cheeks - 2) };
 }
 
-/** What age alone writes into a face. */
+/** Lines that age alone leaves in a face. */
 const LINES_OF_AGE: Readonly<Record<Looks['age'], readonly FaceLine[]>> = {
   child: [],
   young: [],
@@ -59,25 +62,25 @@ const LINES_OF_AGE: Readonly<Record<Looks['age'], readonly FaceLine[]>> = {
 };
 
 const specialMarks = {
-  /** Drawn with the ears. */
+  /** Long ears need no mark: `earOf` draws them. */
   longEars: [],
   eyepatch: [line('ink', 3, 'M-38,-22L40,6'), shaded('darkWood', 'M12,-8H35V8C30,14 18,14 12,8Z', [-2, -2], 1.8)],
   scar: [line('red-', 1.8, 'M-24,7L-16,23M-24,15L-18,12M-21,21L-15,18', 0.7)],
   petal: [flat('red', 'M6,-29C9,-26 9,-22 6,-18C3,-22 3,-26 6,-29Z')],
 } satisfies Record<string, readonly Mark[]>;
 
-/** Where a beard was shaved off yesterday. */
+/** Area of the face that stubble darkens. */
 const STUBBLE = 'M-46,10C-34,24 -22,27 -12,24C-5,21 1,25 7,25C13,25 18,21 24,24C30,25 36,20 46,10V70H-46Z';
 
 const UNDER_HEADGEAR = 'M-42,-6C-20,-26 20,-26 40,-8V-60H-42Z';
 const BLUSH = { near: 'M-26,15a9,6 0 1 0 18,0a9,6 0 1 0 -18,0', far: 'M20,14a8,6 0 1 0 16,0a8,6 0 1 0 -16,0' };
 
-/** Eyes of children lie lower. */
+/** Distance by which the eyes of children lie lower. */
 const CHILDS_EYES = 4;
 
 const isSmooth = ({ woman, age }: Looks) => age === 'child' || (woman && age !== 'old');
 
-/** Nose, mouth, and what the years have written around them. */
+/** Nose, mouth, and the lines around them. */
 function middleOf(looks: Looks): Mark {
   const { woman, age, nose, mouth, lines } = looks;
   const written = new Set([...(isSmooth(looks) ? [] : LINES_OF_AGE[age]), ...lines]);
@@ -85,7 +88,7 @@ function middleOf(looks: Looks): Mark {
   return at([turnOf(looks), 0], ...[...written].flatMap((name) => faceLines[name]), ...noses[nose], ...lips[mouth]);
 }
 
-/** Both eyes and their brows; the more a face is turned away, the narrower is the far one. */
+/** Both eyes and their brows. The more a face is turned away, the narrower its far eye is. */
 function gazeOf(looks: Looks): { eyes: Mark[]; brows: Mark[] } {
   const turn = turnOf(looks);
   const gap = about(looks, 'eyeX');

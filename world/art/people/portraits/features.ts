@@ -1,4 +1,4 @@
-/** Noses, mouths and what the years write into a face. The nose points to the right, away from the near cheek. */
+/** Noses, mouths and the lines of a face. The nose points to the right, away from the near cheek. */
 import type { FaceLine, Mouth, Nose } from '../looks/Looks';
 import { flat, line, type Mark, wisp } from './marks';
 
@@ -13,12 +13,12 @@ export const noses: Readonly<Record<Nose, readonly Mark[]>> = {
     'M12,-2C14,8 19,14 17,19C14,23 9,22 6,20C12,18 12,10 12,-2Z',
     'M13,1C14,8 19,14 17,18C15,21 11,21 8,20',
   ),
-  /** An eagle's: it bends at the bridge and hangs at the tip. */
+  /** Like an eagle's beak: it bends at the bridge and hangs at the tip. */
   hooked: bridge(
     'M11,-4C17,0 21,9 20,20C17,22 13,20 7,19C13,17 13,6 11,-4Z',
     'M15,1C18,5 21,11 20,20C17,19 15,22 11,20C9,19 8,18 7,17',
   ),
-  /** A lion's, with wide wings. */
+  /** Like a lion's, with wide wings. */
   broad: bridge(
     'M13,3C15,9 21,12 21,17C20,22 15,22 11,21C7,23 1,21 2,16C8,18 13,14 13,3Z',
     'M14,5C15,10 21,12 21,17C20,21 15,21 11,21C7,23 1,21 2,15',
@@ -32,13 +32,13 @@ export const noses: Readonly<Record<Nose, readonly Mark[]>> = {
     'M13,5C14,9 19,11 18,15C15,19 11,19 8,18C12,16 13,11 13,5Z',
     'M14,7C15,10 19,11 18,15C16,18 12,18 9.5,17',
   ),
-  /** Slender, for the handsome. */
+  /** Slender, for handsome men. */
   fine: bridge(
     'M13,1C14,8 17,13 16,17C14,20 11,20 9,19C13,17 13,9 13,1Z',
     'M14,5C15,10 17.5,13 16,17C14,19 12,19 10.5,18',
     1.5,
   ),
-  /** Broken once. */
+  /** Bent, as if once broken. */
   bent: bridge(
     'M11,-3C17,2 13,7 15,10C20,14 20,19 16,21C12,23 8,22 5,20C11,18 12,8 11,-3Z',
     'M14.6,1C16,4 13,7 15,10C20,14 20,19 16,20.5C13,22 9,21 6,19',
@@ -65,7 +65,7 @@ export const mouths: Readonly<Record<Mouth, readonly Mark[]>> = {
   ],
 };
 
-/** The same with colour on the lips. */
+/** The same mouths with colour on the lips. */
 export const paintedMouths: Readonly<Record<Mouth, readonly Mark[]>> = {
   calm: [
     flat('red', 'M0,30Q5,26 8,27.8Q11,26 15,30Q8,32 0,30Z'),
@@ -99,20 +99,20 @@ export const paintedMouths: Readonly<Record<Mouth, readonly Mark[]>> = {
 };
 
 export const faceLines: Readonly<Record<FaceLine, readonly Mark[]>> = {
-  /** From the nose to the corners of the mouth. */
+  /** Folds from the nose to the corners of the mouth. */
   folds: [wisp('skin--', 0.9, -7, 20, -11, 25, -12, 31), wisp('skin--', 0.8, 23, 20, 26, 24, 26, 29)],
   frown: [
     wisp('inkSoft', 0.8, 3.6, -13, 6.4, -9, 4.6, -4.5, 0.8),
     wisp('inkSoft', 0.8, 10.4, -13, 8.4, -9, 10, -5.5, 0.8),
   ],
-  /** Beside the eyes of those who have laughed, or looked into the sun. */
+  /** Small folds beside the eyes. */
   crow: [
     wisp('skin--', 0.8, -25, -2, -28, -4, -32, -5),
     wisp('skin--', 0.8, -25, 1, -28, 1.4, -32, 2),
     wisp('skin--', 0.8, -24, 4, -27, 6, -30, 8.5),
   ],
   bags: [wisp('skin--', 0.9, -20, 6, -11, 12, -2, 6.4), wisp('skin--', 0.9, 15, 6.4, 22, 11, 29, 5.6)],
-  /** They throw a shadow down to the jaw. */
+  /** High cheek bones, whose shadow reaches down to the jaw. */
   cheekbones: [flat('skin-', 'M-46,11C-31,11 -21,15 -17,23C-20,29 -24,35 -29,44H-46Z', 0.36)],
   /** Cheeks that have fallen in. */
   hollow: [

@@ -1,13 +1,13 @@
-/** Hair and beards, measured like headgear. */
+/** Hair and beards. As for headgear, the eyes lie at y 0 and the middle of the skull at x 0. */
 import type { Beard } from '../looks/Looks';
 import type { HeadPart } from './headgear';
 import { type Mark, shaded, wisp } from './marks';
 
-/** Where the hair ends above the face; it throws a shadow on the brow. */
+/** Outline of the hair around the face. It also throws a shadow on the brow. */
 export const hairline =
   'M-37,12C-40,4 -36,-6 -32,-13C-27,-26 -14,-35 4,-36C18,-36 28,-31 32,-20C34,-14 35,-9 36,-5C43,-24 39,-52 19,-62C4,-69 -18,-68 -30,-58C-45,-46 -47,-14 -37,12Z';
 
-/** The same for a lady's parted hair. */
+/** Outline of a lady's parted hair around the face. */
 export const ladyHairline =
   'M6,-41C-8,-38 -25,-25 -29,-4C-31,8 -31,20 -35,36C-45,24 -48,0 -45,-22C-42,-52 -22,-66 2,-66C26,-66 43,-50 42,-22C42,-6 40,10 34,20C35,4 33,-10 27,-20C21,-32 14,-38 6,-41Z';
 
@@ -74,7 +74,7 @@ export const hairdos = {
   },
 } satisfies Record<string, HeadPart>;
 
-/** What grows along the jaw, and what grows around the mouth. */
+/** The two parts of a beard: along the jaw, and around the mouth. */
 interface BeardParts {
   jaw?: readonly Mark[];
   mouth?: readonly Mark[];
@@ -82,7 +82,7 @@ interface BeardParts {
 
 export const beards: Readonly<Record<Beard, BeardParts>> = {
   none: {},
-  /** Painted on the skin. */
+  /** `paintFace` paints stubble on the skin. */
   stubble: {},
   moustache: {
     mouth: [
@@ -102,7 +102,7 @@ export const beards: Readonly<Record<Beard, BeardParts>> = {
       wisp('hair++', 1, 4, 52, 4, 64, 8, 76),
     ],
   },
-  /** Long and so thin that one could count the hairs. */
+  /** Long and thin. */
   thin: {
     mouth: [
       shaded('hair', 'M8,25C1,22 -8,25 -13,36C-15,44 -16,52 -19,60C-12,54 -9,46 -7,39C-4,32 2,29 8,28Z', [-1, -1], 1),

@@ -1,12 +1,12 @@
-/** What people wear on their heads. The eyes lie at y 0, the middle of the skull at x 0, and everybody looks to the right. */
+/** Headgear of portraits. The eyes lie at y 0, the middle of the skull at x 0, and the face looks to the right. */
 import type { Headgear } from '../looks/Looks';
 import { at, beads, disc, flat, flower, hairLoop, line, type Mark, pheasantPlume, rod, shaded, wisp } from './marks';
 
-/** One piece in the layers between which the head lies. */
+/** One piece of headgear or hair, in layers: the head lies between them. */
 export interface HeadPart {
-  /** Behind the body. */
+  /** Marks behind the body. */
   behind?: readonly Mark[];
-  /** Between body and face. */
+  /** Marks between body and face. */
   around?: readonly Mark[];
   front?: readonly Mark[];
 }
@@ -22,7 +22,7 @@ const ribbons: readonly Mark[] = [
   shaded('red', 'M20,-54C28,-60 36,-58 42,-54L44,-46C36,-50 30,-50 24,-46Z', [-2, -2], 1.8),
 ];
 
-/** Boys have a lock on the brow where girls wear flowers and beads. */
+/** Two buns as boys wear them: with a lock on the brow, where girls wear flowers and beads. */
 export const boysBuns = {
   behind: buns,
   front: [

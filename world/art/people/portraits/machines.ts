@@ -1,4 +1,4 @@
-/** War machines, whose pictures stand among those of the soldiers who serve them. */
+/** War machines. Their pictures stand among those of the soldiers who serve them. */
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import type { Pen } from '../../canvas';
@@ -74,7 +74,7 @@ const fitted = (draw: (pen: Pen, x: number, y: number) => void, x: number, y: nu
   draw(pen, 0, 0);
 };
 
-/** By rank; each is painted on a square of 190. */
+/** Machines by rank. Each is painted on a square of 190. */
 export const machines: readonly ((pen: Pen) => void)[] = [
   ram,
   fitted(watchTower, 95, 172, 0.72),

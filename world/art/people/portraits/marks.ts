@@ -8,7 +8,7 @@ export const paintAll = (brush: Brush, marks: readonly Mark[]): void => {
   for (const mark of marks) mark(brush);
 };
 
-/** A shape with a shaded edge and an ink line; `light` is how far the lit face is moved. */
+/** A shape with a shaded edge and an ink line. `light` is the distance by which its lit face is moved. */
 export const shaded =
   (tint: Tint, path: string, light: Shift = [-5, -4], line = 2.2): Mark =>
   (brush) => {
@@ -146,7 +146,7 @@ export const feathered =
           brush.placed([x, y], () => brush.stroke('M-9,-10C-9,4 -4,9 0,11C4,9 9,4 9,-10', 'paperLine', 1.8, 0.75));
     });
 
-/** Fur of many tufts that grow into one. */
+/** Fur of many tufts that grow into one another. */
 export const fur =
   (tint: Tint, tufts: readonly (readonly [x: number, y: number, radius: number])[]): Mark =>
   (brush) => {

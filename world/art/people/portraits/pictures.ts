@@ -1,4 +1,7 @@
-/** Pictures of one person: the hero card's, the head for lists and talk. Frames, names and stars belong to the screens. */
+/**
+ * Pictures of one person: the hero card, the bust, and the head for lists and talk. Frames, names and stars come from
+ * the screens.
+ */
 import type { Canvas } from '@napi-rs/canvas';
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
@@ -11,16 +14,19 @@ import { PORTRAIT, paintPortrait } from './portrait';
 
 const { paper, paperDeep, ink } = theme.color;
 
-/** Pixels for one that is shown: heads and cards are shown larger in some screens than in others. */
+/** Pixels drawn for each pixel of the layout, since some screens show heads and cards enlarged. */
 export const PORTRAIT_SCALE = 1.5;
 const FACE_SIZE = 190;
 
-/** The part of the portrait that a head shows: its middle, and where it ends. */
+/** The part of the portrait that a head's picture shows: its middle and its lower edge. */
 const HEAD = { x: 156, bottom: 228 };
-/** A high hat moves it up as far as the chin allows, and then makes the whole head smaller. */
+/**
+ * Room for a high hat: the space above it, the way that the shown part may move up before the chin is cut off, and the
+ * largest edge to which that part then grows.
+ */
 const HIGH_HAT = { margin: 7, up: 10, largest: 236 };
 
-/** Paper that takes on a little of the camp's colour. */
+/** Mixes the colour of paper with a share of the camp's colour. */
 const tinted = (looks: Pick<Looks, 'camp'>) => {
   const ground = mix(paper, paperDeep, 0.45);
   return (share: number) => mix(ground, campColors[looks.camp], share);
@@ -28,7 +34,7 @@ const tinted = (looks: Pick<Looks, 'camp'>) => {
 
 const CLOUD = 'M0,0H62C70,0 70,-11 61,-11C60,-21 45,-22 41,-14C36,-26 17,-24 17,-11C9,-14 3,-10 5,-5C-2,-5 -4,0 0,0Z';
 
-/** Where each of the three clouds may hang. */
+/** Ranges in which the three clouds hang. */
 const CLOUDS = [
   { x: [190, 226], y: [70, 100] },
   { x: [-20, 10], y: [236, 256] },
@@ -74,14 +80,14 @@ function paintLandscape(pen: Pen, looks: Looks): void {
   }
 }
 
-/** How far its shadow shows to the left, to the right and above. */
+/** Shifts of the figure's black copies, which together are the line around it. */
 const CONTOUR = [
   [-1.2, 0],
   [1.2, 0],
   [0, -1.2],
 ] as const;
 
-/** The figure with a heavier line around the whole of it; `zoom` tells how many pixels its drawing gets for one. */
+/** Paints a person with a heavier line around the whole figure. `zoom` is the number of pixels drawn for each one. */
 export function paintPerson(pen: Pen, looks: Looks, zoom: number): void {
   const { width, height } = PORTRAIT;
   const brush = (own: Pen) => new Brush(own, paletteOf(looks), looks.brocade);
@@ -99,7 +105,7 @@ export function paintPerson(pen: Pen, looks: Looks, zoom: number): void {
 
 const person = (pen: Pen, looks: Looks) => paintPerson(pen, looks, PORTRAIT_SCALE);
 
-/** Somebody before the land of his camp; `paint` draws whoever is no man. */
+/** A person in front of a landscape in the camp's colour. `paint` is given for animals. */
 export const cardPicture = (looks: Looks, paint = person): Canvas =>
   drawing(
     PORTRAIT.width,
@@ -111,7 +117,7 @@ export const cardPicture = (looks: Looks, paint = person): Canvas =>
     PORTRAIT_SCALE,
   );
 
-/** Busts stand larger than cards, before grounds of their own. */
+/** Pixels drawn for each pixel of a bust. Busts are shown larger than cards. */
 export const BUST_SCALE = 1.8;
 const BUST_HEIGHT = 280;
 
@@ -136,7 +142,7 @@ export const headPicture = (looks: Pick<Looks, 'camp'>, paint: (pen: Pen) => voi
     PORTRAIT_SCALE,
   );
 
-/** Where the hat of a portrait begins. */
+/** First row of pixels in which a portrait shows anything. */
 function topOf(looks: Looks): number {
   const { width, height } = PORTRAIT;
   const figure = drawing(width, height, (pen) => paintPortrait(new Brush(pen, paletteOf(looks), false), looks), 1);
@@ -145,7 +151,7 @@ function topOf(looks: Looks): number {
   return Math.floor(first / 4 / width);
 }
 
-/** Weapons behind the shoulder would only disturb so near to the face. */
+/** The head of a person, without a weapon: behind the shoulder it would distract from the face. */
 export const facePicture = (looks: Looks): Canvas =>
   headPicture(looks, (pen) => {
     const unarmed: Looks = { ...looks, weapon: 'none' };

@@ -1,4 +1,4 @@
-/** A person from the belt up, on a ground of 300 x 420 that stays clear. */
+/** Paints a person from the belt up, on a clear ground of 300 x 420. */
 import { chance } from '../../chance';
 import type { Looks } from '../looks/Looks';
 import type { Brush, Place } from './Brush';
@@ -13,7 +13,7 @@ export const PORTRAIT = { width: 300, height: 420 };
 
 const MIDDLE = 156;
 const COLLAR = 214;
-/** The side to which a ponytail and the loose ends of cloth fall. */
+/** Headgear that is never mirrored. A ponytail always falls to the same side. */
 const TURNED: ReadonlySet<Looks['headgear']> = new Set(['ponytail']);
 
 function hairOf({ woman, headgear, beard, loose }: Looks): HeadPart[] {
@@ -25,10 +25,10 @@ function hairOf({ woman, headgear, beard, loose }: Looks): HeadPart[] {
   return loose && !unkempt ? [hairdos.loose, ...parts] : parts;
 }
 
-/** The face for which beards are drawn: half its width at cheeks and jaw, and where its lip lies. */
+/** Measures of the face for which the beards are drawn: half its width at cheeks and jaw, and the place of its lip. */
 const BEARDED = { cheeks: 35, jaw: 32, lipX: 7, lipY: 28 };
 
-/** A beard grows as broad as the face, and follows the mouth. */
+/** Paints a beard as broad as the face, at the mouth. */
 function paintBeard(brush: Brush, looks: Looks): void {
   const { jaw = [], mouth = [] } = beards[looks.beard];
   const [, cheeks, jawWidth] = shapeOf(looks);
@@ -41,7 +41,7 @@ function paintBeard(brush: Brush, looks: Looks): void {
   brush.placed([x, y, size], () => paintAll(brush, mouth));
 }
 
-/** Shoulders of children are narrow under their heads. */
+/** Width of a child's shoulders, as a share of the usual. */
 const CHILDS_BUILD = 0.76;
 
 export function paintPortrait(brush: Brush, looks: Looks): void {

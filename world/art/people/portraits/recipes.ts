@@ -1,4 +1,4 @@
-/** Heads and cards of everybody who has a number. */
+/** Recipes of heads, cards and busts. */
 import { soldiers } from '../../../tables/features/drill/soldiers';
 import { heroNames } from '../../../tables/heroes/roster';
 import { skins } from '../../../tables/heroes/skins';
@@ -20,10 +20,10 @@ import { folkNames, looksOfFolk } from '../townsfolk';
 import { machines } from './machines';
 import { BUST_SCALE, bustPicture, cardPicture, facePicture, headPicture, PORTRAIT_SCALE } from './pictures';
 
-/** Faces of heroes bear the heroes' ids, their sheets are numbered from here on. */
+/** Number added to a hero's id for the hero's sheet. Faces bear the plain id. */
 const FIRST_HERO_SHEET = 1000;
 
-/** The number of his own where somebody has others for the battles, too. */
+/** The usual number of a hero or soldier. The tactics battles know the same picture by further numbers. */
 function ownNumber(name: string): string {
   const number = Number(name);
   return !number || looksOfWanderer(number) ? name : String(tacticsFaces.heroOf(number) ?? number);
@@ -50,7 +50,7 @@ const wolfCard = (pen: Pen) => {
   paintFigure(pen, wolfFigure('guard', 'front'), 1.2);
 };
 
-/** Where somebody could be and nobody is. */
+/** Face of an empty place. */
 const NOBODY = '-1';
 
 function face(name: string): Uint8Array {
@@ -60,7 +60,7 @@ function face(name: string): Uint8Array {
   return toPng(picture, PORTRAIT_SCALE);
 }
 
-/** A helmet without a face: nobody serves here yet. */
+/** A pale soldier, for a place that nobody has taken yet. */
 const nobody = (pen: Pen) => {
   pen.globalAlpha = 0.4;
   pen.drawImage(facePicture({ ...soldierLooks('INF', 2), camp: '隐' }), 0, 0, 190, 190);
@@ -111,7 +111,7 @@ export const portraitRecipes: Recipe[] = [
     kind: 'small faces',
     source: import.meta.url,
     matches: smallFaces.matches,
-    // Only rules that are switched off ask for them.
+    // Only a setting that is off makes the client ask for small faces, so none is painted ahead.
     addresses: () => [],
     make: (address) => face(smallFaces.name(address)),
   },

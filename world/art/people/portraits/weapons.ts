@@ -3,7 +3,10 @@ import type { Weapon } from '../looks/Looks';
 import type { Place } from './Brush';
 import { arrow, at, band, disc, flat, flower, hand, line, type Mark, pole, rod, shaded, tassel, wisp } from './marks';
 
-/** Carried behind the shoulder. `at` counts from the middle of the body and the card's upper edge; the shaft is upright. */
+/**
+ * A weapon behind the shoulder, drawn with an upright shaft. `at` counts from the middle of the body and the upper edge
+ * of the card.
+ */
 export interface Carried {
   at: Place;
   marks: readonly Mark[];
@@ -159,7 +162,7 @@ export const carried: Readonly<Partial<Record<Weapon, Carried>>> = {
   },
 };
 
-/** Angle and length of the feathers, the outer ones first. */
+/** Angle and length of a fan's feathers, the outer ones first. */
 const FAN_FEATHERS = [
   [-60, 72],
   [60, 72],
@@ -196,7 +199,7 @@ const featherFan = (x: number, y: number): Mark[] => [
   hand(x - 2, y + 10),
 ];
 
-/** Held in front of the body: sleeve, hand and thing. */
+/** Things held in front of the body, each with sleeve and hand. */
 export const held: Readonly<Partial<Record<Weapon, readonly Mark[]>>> = {
   featherFan: [
     shaded('sleeve', 'M138,220C136,160 116,122 82,112L62,122C70,150 62,184 40,220Z', [-6, -5]),

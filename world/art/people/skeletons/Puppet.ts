@@ -1,29 +1,29 @@
-/** Figures of loose parts that animations move: draws the parts, packs them into one picture and tells their joints. */
+/** Figures of loose parts that animations move. Draws the parts, packs them into one picture and lists their joints. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { AnimationEntry, PartEntry, PictureEntry, SkeletonFile } from '../../../../src/engine/skeleton/format';
 import type { Pen } from '../../places/paint/paths';
 import { type Part, paintFigure } from '../battlers/drawing';
 
 export interface Puppet {
-  /** Drawn around the joints: 0, 0 is the point about which a picture turns. */
+  /** Drawings by name. A drawing turns about its point 0, 0, the joint. */
   pictures: Readonly<Record<string, Part | ((pen: Pen) => void)>>;
-  /** A part shows the picture of its own name unless it names another one. */
+  /** Parts of the figure. A part without a picture shows the one of its own name. */
   parts: readonly PartEntry[];
   animations: Readonly<Record<string, AnimationEntry>>;
   bounds?: SkeletonFile['bounds'];
   /** Width of the line around each part. */
   contour?: number;
-  /** Half the edge of the room in which a part is drawn before it is measured. */
+  /** Half the edge of the square on which a part is drawn before its empty edges are cut off. */
   reach?: number;
 }
 
-/** The same figure standing elsewhere than at its origin, and in another size. */
+/** Moves a figure from its origin to x, y, and changes its size. */
 export function standing({ parts, ...puppet }: Puppet, x: number, y: number, size = 1): Puppet {
   const ground: PartEntry = { name: 'ground', x, y, scaleX: size, scaleY: size };
   return { ...puppet, parts: [ground, ...parts.map((part) => ({ parent: ground.name, ...part }))] };
 }
 
-/** Pixels drawn for one that is shown. */
+/** Pixels drawn for each pixel of the layout. */
 const FINE = 2;
 const REACH = 150;
 const GAP = 2;
@@ -60,7 +60,7 @@ function cutOut(name: string, picture: Part | ((pen: Pen) => void), contour: num
   return { name, canvas, left, top, width: right - left + 1, height: bottom - top + 1 };
 }
 
-/** The figure's file and its image. */
+/** Packs a figure into its file and its image. */
 export function assemble(puppet: Puppet): [SkeletonFile, Canvas] {
   const { pictures, parts, animations, bounds, contour = 1.1, reach = REACH } = puppet;
   const cuttings = Object.entries(pictures)

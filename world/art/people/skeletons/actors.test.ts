@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import type { SkeletonFile } from '../../../../src/engine/skeleton/format';
 import { actorRecipe } from './actors';
 
-/** What battles and maps play, without the letter of the side. */
+/** Animations that battles and maps play. Their full names begin with the letter of the side. */
 const MOTIONS = ['stand', 'walk', 'attack', 'defense', 'hit', 'die', 'active'];
 
 it.each(['F', 'B', 'L'])('a fighter knows all motions from side %s', async (side) => {

@@ -13,13 +13,13 @@ import { film, type Step } from './film';
 import { sway } from './keys';
 import { assemble, type Puppet } from './Puppet';
 
-/** Pictures are drawn smaller than they are shown, so that all of them fit into one image. */
+/** Scale of the drawings. They are smaller than shown, so that all of them fit into one image. */
 const SIZE = 0.55;
 const BREATH = 1600;
 
 const PART: Puppet['parts'][number] = { name: 'figure', picture: 'stand', scaleX: 1 / SIZE, scaleY: 1 / SIZE };
 
-/** One picture that breathes. */
+/** Animation of one picture that breathes. */
 const still = (picture: string, ms = BREATH, depth = 1.016): AnimationEntry => ({
   ms,
   tracks: { figure: { picture: [[0, picture]], scaleY: sway(ms, 1, depth) } },
@@ -65,7 +65,7 @@ function fromTheSide(wear: Wear): Puppet {
   };
 }
 
-/** Moments in turn, each shown for so long. */
+/** Animation that shows moments in turn, each for `frame` milliseconds. */
 const inTurn = (frame: number, ...moments: readonly Moment[]): AnimationEntry => ({
   ms: frame * moments.length,
   tracks: { figure: { picture: moments.map((moment, index) => [index * frame, moment]) } },

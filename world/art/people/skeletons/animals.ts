@@ -1,4 +1,4 @@
-/** The animals of the village: each turned to the right, the feet at 0, 0. */
+/** The animals of the village. Each looks to the right, with its feet at 0, 0. */
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { oval } from '../../places/paint/paths';

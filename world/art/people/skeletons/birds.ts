@@ -1,4 +1,4 @@
-/** The birds of the village: each turned to the right, the feet at 0, 0. */
+/** The birds of the village. Each looks to the right, with its feet at 0, 0. */
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { line, shape } from '../battlers/drawing';

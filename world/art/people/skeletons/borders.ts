@@ -1,4 +1,4 @@
-/** The light that runs around the frames of rare things, and the stars that glint on them; 0, 0 is the frame's middle. */
+/** Lights that run around the frames of rare things, and stars that glint on them; 0, 0 is the frame's middle. */
 
 import type { NumberKey, PartEntry, PartTracks } from '../../../../src/engine/skeleton/format';
 import { mix } from '../../../../src/engine/theme/mix';
@@ -40,7 +40,7 @@ function edge(pen: Pen, tint: string): void {
   }
 }
 
-/** Once around the frame, beginning at the given share of the way. */
+/** Movement once around the frame. `start` is the share of the way at which it begins. */
 function course(start: number): Pick<PartTracks, 'x' | 'y' | 'rotation'> {
   const corners = [
     [-1, -1],
@@ -54,7 +54,7 @@ function course(start: number): Pick<PartTracks, 'x' | 'y' | 'rotation'> {
     const [from, to] = [corners[side]!, corners[(side + 1) % 4]!];
     return [0, 1].map((axis) => (from[axis]! + (to[axis]! - from[axis]!) * share) * HALF) as [number, number];
   };
-  // A key at each corner, and where the way begins and ends.
+  // Keys stand at the corners, and at the start and end of the way.
   const turns = [0, 1, 2, 3, 4]
     .map((corner) => (corner / 4 - start + 2) % 1)
     .filter((way) => way > 0.001 && way < 0.999);

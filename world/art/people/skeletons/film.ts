@@ -1,4 +1,4 @@
-/** People whose movements are drawn one after the other, as on a strip of film. */
+/** People whose movements are drawn picture by picture, as on a strip of film. */
 import type { AnimationEntry, PictureKey } from '../../../../src/engine/skeleton/format';
 import { group, type Part } from '../battlers/drawing';
 import type { Spot } from '../battlers/joints';
@@ -6,7 +6,7 @@ import { type Pose, poseOf } from '../battlers/poses';
 import { sideFigure } from '../battlers/side';
 import type { Wear } from '../battlers/Wear';
 
-/** People of the village beside fighters. */
+/** Size of the village's people, compared with fighters. */
 const SIZE = 0.44;
 const FRAME = 90;
 
@@ -16,7 +16,7 @@ const shareSpot = (from: Spot, to: Spot, part: number): Spot => [
   share(from[1], to[1], part),
 ];
 
-/** A pose on the way to the next one; both hold their things alike. */
+/** A pose between two others. `part` is the share of the way from the first to the second. */
 function onTheWay(from: Pose, to: Pose, part: number): Pose {
   const foot = (one: Pose['foot'], other: Pose['foot']): Pose['foot'] => [
     ...shareSpot([one[0], one[1]], [other[0], other[1]], part),
@@ -38,7 +38,7 @@ function onTheWay(from: Pose, to: Pose, part: number): Pose {
   };
 }
 
-/** A change against how somebody stands, and how many frames it takes to get there. */
+/** Differences from the standing pose, and the number of frames that lead to them. */
 export type Step = readonly [frames: number, change: Partial<Pose>];
 
 export interface Film {
@@ -46,7 +46,7 @@ export interface Film {
   animation: AnimationEntry;
 }
 
-/** Plays the steps in a circle: from the last one back to the first. Each frame is drawn once. */
+/** Plays the steps in a circle: from the last one back to the first. Equal frames share one picture. */
 export function film(
   name: string,
   wear: Wear,

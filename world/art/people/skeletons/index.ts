@@ -1,4 +1,4 @@
-/** Figures that move by themselves: the village of the start screen, patrons, and the borders of rare things. */
+/** Figures that move by themselves: the village of the start screen, people in shops, borders of rare things. */
 import { toPng } from '../../encode';
 import type { Recipe } from '../../Recipe';
 import * as animals from './animals';
@@ -8,7 +8,7 @@ import { assemble, type Puppet, standing } from './Puppet';
 import { patrons } from './patrons';
 import * as villagers from './villagers';
 
-/** Where the start screen puts them is not always ground to stand on; the rest of the way is told here. */
+/** Figures by name. Some are moved down to the ground, since the start screen places them above it. */
 export const puppets: Readonly<Record<string, Puppet>> = {
   dagongji: standing(birds.rooster, 0, 44, 0.8),
   gezi: standing(birds.pigeon, 0, 6, 0.8),

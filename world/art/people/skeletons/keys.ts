@@ -1,7 +1,7 @@
-/** Short ways to write movements that repeat. */
+/** Shorthands for movements that repeat. */
 import type { NumberKey } from '../../../../src/engine/skeleton/format';
 
-/** Swings between two values and ends as it began, `times` over. */
+/** Swings from one value to another and back, `times` over. */
 export const sway = (ms: number, from: number, to: number, times = 1): NumberKey[] => [
   [0, from],
   ...Array.from({ length: times }, (_, index): NumberKey[] => [
@@ -10,7 +10,7 @@ export const sway = (ms: number, from: number, to: number, times = 1): NumberKey
   ]).flat(),
 ];
 
-/** The four legs of an animal that walks: opposite ones swing together. */
+/** Turns the four legs of an animal that walks. Opposite legs swing together. */
 export const gait = (ms: number, swing: number, times = 2) => ({
   nearFore: { rotation: sway(ms, -swing, swing, times) },
   farHind: { rotation: sway(ms, -swing, swing, times) },
@@ -18,7 +18,7 @@ export const gait = (ms: number, swing: number, times = 2) => ({
   nearHind: { rotation: sway(ms, swing, -swing, times) },
 });
 
-/** Stays at a value, moves to another one for a while, and comes back. */
+/** Stays at `from`, is at `value` between the times `reach` and `leave`, and returns by `end`. */
 export const visit = (
   from: number,
   value: number,

@@ -1,4 +1,4 @@
-/** People who offer something for a payment, seen down to the belt: they breathe meanwhile. 0, 0 is below their middle. */
+/** People who offer something for a payment, seen down to the belt. 0, 0 is the middle of their lower edge. */
 import { completeLooks } from '../looks/complete';
 import type { Looks } from '../looks/Looks';
 import { looksOfHero } from '../officers';
@@ -7,7 +7,7 @@ import { PORTRAIT } from '../portraits/portrait';
 import { sway } from './keys';
 import type { Puppet } from './Puppet';
 
-/** Drawn smaller than shown: they are large, and stand still. */
+/** Scale of the drawings. They are smaller than shown: the figures are large and hardly move, so it is not seen. */
 const SIZE = 0.7;
 export const BREATH = 3600;
 
@@ -43,7 +43,7 @@ const hostess = completeLooks('hostess', {
   mark: 'petal',
 });
 
-/** Who stands behind the counter of the recharge shop, and who offers the rewards for recharging. */
+/** The hostess of the recharge shop, and the two who offer rewards for recharging. */
 export const patrons: Readonly<Record<string, Puppet>> = {
   jieshou: bust(hostess, 2.12),
   'pay/first': bust(looksOfHero('孙尚香'), 2.3),

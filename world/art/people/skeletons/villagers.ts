@@ -1,4 +1,4 @@
-/** The people of the village: two heroes at their leisure, and those who live there. */
+/** The people of the village: two heroes at their leisure, and the villagers. */
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { oval } from '../../places/paint/paths';
@@ -55,7 +55,7 @@ export const swordsman: Puppet = {
   animations: { rest: glaiveRest.animation, drill: glaiveDrill.animation },
 };
 
-/** Once a butcher, he still cuts the meat himself. */
+/** 张飞 at his table: once a butcher, he still cuts the meat himself. */
 const zhangfei: Wear = { ...wearOf(looksOfHero('张飞')), arm: 'sabre', cape: undefined };
 const chopping = film('chop', zhangfei, [
   [4, { farArm: false, hand: [18, -150], weapon: 4, farHand: [34, -86], lean: -4 }],

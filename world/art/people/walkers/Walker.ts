@@ -1,4 +1,4 @@
-/** A small person with a large head, as people walk on the maps: 130 high, the feet at 0, 0. */
+/** Looks of a person who walks on the maps: small, with a large head, 130 high, the feet at 0, 0. */
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import type { Looks } from '../looks/Looks';
@@ -6,15 +6,15 @@ import { paletteOf } from '../looks/palette';
 
 const { paper, paperDeep, ink, inkSoft, lacquer, lacquerLight, gold, goldLight, seal } = theme.color;
 
-/** The side that is seen; to the left is the mirror of to the right. */
+/** Side from which a figure is seen. One that walks to the left is the mirror image of "side". */
 export type View = 'front' | 'side' | 'back';
-/** Which foot is forward: none, the left or the right one. */
+/** Foot that is forward: 0 is none, 1 the left, -1 the right one. */
 export type Step = 0 | 1 | -1;
 
 export const dark = (color: string, share = 0.24) => mix(color, ink, share);
 export const light = (color: string, share = 0.3) => mix(color, paper, share);
 
-/** Clothes as seen from afar: who wears armour under a robe looks armoured. */
+/** Clothes as seen from afar. */
 export type Dress = 'armour' | 'robe' | 'gown' | 'tunic';
 const dresses: Readonly<Record<Looks['clothes'], Dress>> = {
   robe: 'robe',
@@ -35,7 +35,7 @@ export interface Walker {
   cap: string;
   plume: string;
   metal: string;
-  /** Robe or plates, then what shows beneath them. */
+  /** Colour of the robe or the plates and, below it, of the clothes that show beneath them. */
   main: string;
   second: string;
   sleeve: string;
@@ -43,9 +43,9 @@ export interface Walker {
   belt: string;
   boots: string;
   cape?: string;
-  /** A silk band or a cloth round the neck. */
+  /** Colour of a silk band or cloth around the neck. */
   scarf?: string;
-  /** Wide sleeves hide the hands. */
+  /** True for wide sleeves, which hide the hands. */
   wide: boolean;
 }
 

@@ -13,7 +13,7 @@ const shadeFront = (sketch: Sketch, color: string) =>
 const shadeSide = (sketch: Sketch, color: string) =>
   sketch.tone('-30,-70* -6,-70* -5,-40 -9,0* -34,0*', dark(color, 0.17));
 
-/** Robes and gowns open downwards, tunics end at the knee. */
+/** Heights of the belt: gowns are tied higher than other clothes. */
 const HIGH_BELT = -52;
 const BELT = -41;
 const beltOf = ({ dress }: Walker) => (dress === 'gown' ? HIGH_BELT : BELT);

@@ -1,4 +1,4 @@
-/** Eight people on one sheet, in this order. */
+/** Sheets with eight people each, in this order. */
 import type { FolkName } from '../townsfolk';
 
 export const crowds: Readonly<Record<string, readonly FolkName[]>> = {

@@ -19,7 +19,7 @@ import { FACES_OUT, HELD_IN_FRONT, inHand, worn } from './things';
 import type { Step, View, Walker } from './Walker';
 
 const SHOULDER = { x: -14, y: -61 };
-/** How far the arms swing with the feet, in degrees. */
+/** Turn of the arms that swing with the feet, in degrees. */
 const SWING = 11;
 
 function drawScarf(sketch: Sketch, { scarf }: Walker, view: View, sway: Step): void {
@@ -32,7 +32,7 @@ function drawScarf(sketch: Sketch, { scarf }: Walker, view: View, sway: Step): v
   for (const end of ends[view]) sketch.rod(end, scarf, 4.8);
 }
 
-/** The arm that holds something on the viewer's left from the front, on his right from the back. */
+/** Draws the thing in a person's hand. It is on the viewer's left from the front, and mirrored from the back. */
 function drawHeld(sketch: Sketch, { looks, wide }: Walker, sway: Step, mirrored: boolean): void {
   const [x, y] = wide ? [-33, -45] : [-32, -47];
   const out = FACES_OUT.has(looks.weapon) ? -1 : 1;

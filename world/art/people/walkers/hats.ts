@@ -1,4 +1,4 @@
-/** What the walking people wear on their heads, from the front, the side and the back. */
+/** Headgear of the walking people, from the front, the side and the back. */
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { oval } from '../../places/paint/paths';
@@ -12,7 +12,7 @@ const { jade, paper } = theme.color;
 const PLAIN = { edge: 0, outlined: false };
 const blossom = mix('#c5372f', paper, 0.2);
 
-/** From the side the top of the head lies further back. */
+/** Middle of the top of the head. From the side it lies further back. */
 const crownX = (view: View) => (view === 'side' ? -5 : 0);
 
 const topknot: Hat = (sketch, { hair }, view) => void sketch.part(oval(crownX(view), -118, 8, 7.5), hair);
@@ -348,7 +348,7 @@ export const hats: Readonly<Record<Headgear, Hat>> = {
   twinBuns,
 };
 
-/** These cover the hair. */
+/** Headgear that covers the hair. */
 export const COVERS_HAIR: ReadonlySet<Headgear> = new Set(['hood']);
-/** These cover the ears as well. */
+/** Headgear that covers the ears. */
 export const COVERS_EARS: ReadonlySet<Headgear> = new Set(['hood', 'helmet', 'crested']);

@@ -5,7 +5,7 @@ import type { Sketch } from '../../places/paint/Sketch';
 import type { Brows } from '../looks/Looks';
 import { dark, gold, ink, light, paper, seal, type View, type Walker } from './Walker';
 
-/** Painted on the face: no line of its own, no outline. */
+/** Look of shapes that are painted on the face: they have no lines around them. */
 const PAINTED = { edge: 0, outlined: false };
 
 const FACE = {
@@ -93,7 +93,7 @@ function drawPatch(sketch: Sketch, view: 'front' | 'side'): void {
   sketch.rod(view === 'front' ? '-21,-93 20,-80' : '-14,-94 20,-81', ink, 1.3);
 }
 
-/** Hair over the brow, at the back of the head, or from the side. */
+/** Hair as it shows from each side. */
 const HAIR: Readonly<Record<View, { outline: string; strands: readonly string[] }>> = {
   front: {
     outline: '-22,-80* -25,-95 -16,-109 0,-113 16,-109 25,-95 22,-80* 19.5,-92 11,-99 0,-96* -11,-99 -19.5,-92',
@@ -116,7 +116,7 @@ export function drawHair(sketch: Sketch, { hair }: Walker, view: View): void {
   for (const strand of strands) sketch.crease(strand, light(hair, 0.2), 1.2);
 }
 
-/** Old women wear theirs in the neck, wound round a pin. */
+/** Draws the bun of an old woman, low on the neck and wound round a pin. */
 function drawBun(sketch: Sketch, hair: string, view: View): void {
   if (view === 'front') return;
   const [x, half, side] = view === 'back' ? [0, 13, 1] : [-22, 9, -1];
@@ -153,7 +153,7 @@ export function drawLooseHair(sketch: Sketch, { hair, looks }: Walker, view: Vie
 interface BeardShape {
   outline: string;
   strands?: readonly string[];
-  /** Thick beards hide the mouth. */
+  /** Place of the mouth, drawn again over a thick beard that hides it. */
   mouth?: readonly [x: number, y: number];
 }
 
@@ -217,7 +217,7 @@ export function drawBeard(sketch: Sketch, { looks, hair, skin }: Walker, view: '
     return;
   }
   if (beard !== 'moustache') {
-    // So small, a thin beard is a pointed one.
+    // At this size, thin beards look the same as pointed ones.
     const kind = beard === 'thin' || beard === 'strands' ? 'goatee' : beard;
     const { outline, strands = [], mouth } = BEARDS[kind][view];
     sketch.part(outline, hair);

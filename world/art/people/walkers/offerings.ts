@@ -1,4 +1,4 @@
-/** The black ox and the white horse that are given to heaven when an oath is sworn. */
+/** The black ox and the white horse that are offered to heaven when an oath is sworn. */
 import { mix } from '../../../../src/engine/theme/mix';
 import type { Pen } from '../../canvas';
 import * as C from '../../places/paint/colors';
@@ -14,7 +14,7 @@ import type { Step } from './Walker';
 
 const { gold, ink, mist, night, paper, paperDeep, seal } = C;
 
-/** Its head to the right, or to the left where its size is below 0. Its tail moves. */
+/** The ox. It looks to the right, or to the left when `size` is below 0. `step` moves its tail. */
 export function blackOx(pen: Pen, x: number, y: number, size: number, step: Step = 0): void {
   const hide = mix(ink, night, 0.4);
   fill(pen, oval(x, y, 120 * Math.abs(size), 13 * Math.abs(size)), veil(ink, 0.26));
@@ -44,7 +44,7 @@ export function blackOx(pen: Pen, x: number, y: number, size: number, step: Step
     [124, -76, 2, ink],
   ] as const)
     fill(pen, oval(x + dx * size, y + dy * Math.abs(size), r * Math.abs(size)), tone);
-  // A red ribbon, as for everything that is given to heaven.
+  // A red ribbon marks it as an offering.
   placed(pen, x, y, size, () => {
     fill(pen, '58,-112* 74,-118* 78,-66* 60,-62*', seal);
     fill(pen, oval(68, -62, 12), seal);

@@ -1,6 +1,6 @@
 /**
- * Things that move on the maps as people do: boats, the crane that carries, and what gives a place life: fires, smoke,
- * hens, the moon in the water. What cannot turn shows another size or kind in each direction.
+ * Things and animals that move on the maps, in sheets like those of people: boats, cranes, fires, smoke, hens, the moon
+ * in the water. A thing that can't turn shows another size or kind in each direction.
  */
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
@@ -28,13 +28,13 @@ const { mist } = theme.color;
 
 export interface Prop {
   cell: { width: number; height: number };
-  /** From the cell's lower edge to the ground. */
+  /** Distance from the cell's lower edge to the ground. */
   ground: number;
-  /** Up to eight kinds on one sheet; each is drawn with its foot at 0, 0. */
+  /** Drawings of up to eight kinds that share a sheet. Each has its foot at 0, 0. */
   kinds: readonly ((pen: Pen, view: View, step: Step) => void)[];
 }
 
-/** From ahead one sees little of a boat's length. */
+/** A boat. From the front and the back it looks shorter. */
 const boatOf = (size: number) => (pen: Pen, view: View, step: Step) => {
   pen.scale(view === 'side' ? 1 : 0.62, 1);
   boat(pen, 0, -14 + step * 1.5, size);
@@ -83,8 +83,8 @@ const hens = (pen: Pen, _view: View, step: Step) => {
   for (const [index, x] of [-40, -8, 10].entries()) hen(pen, x + step * 4, 4, index & 1 ? -1 : 1, true);
 };
 
-/** Rises and spreads, and is blown a little aside; each step lifts it by a third of the way to the next puff. */
 const PUFFS = 8;
+/** Puffs of smoke that rise, spread and drift aside. Each step lifts them by a third of the way to the next puff. */
 const smoke = (pen: Pen, view: View, step: Step) => {
   const tone = view === 'front' ? paper : view === 'back' ? '#fffaf0' : mix(mist, ink, 0.3);
   const size = view === 'back' ? 0.62 : 1;
@@ -95,7 +95,7 @@ const smoke = (pen: Pen, view: View, step: Step) => {
   }
 };
 
-/** Cut by ripples. */
+/** The moon in the water, cut by ripples. */
 const moon = (pen: Pen, _view: View, step: Step) => {
   for (let row = -5; row <= 5; row++) {
     const half = Math.sqrt(1 - (row / 5.6) ** 2) * 46;
@@ -104,8 +104,8 @@ const moon = (pen: Pen, _view: View, step: Step) => {
   }
 };
 
-/** Soldiers in two ranks behind their flag, as small as one sees them from a hill. */
 const RANKS = 4;
+/** An army seen from a hill: soldiers in two rows, small, behind their flag. */
 const army = (camp: keyof typeof HOUSES, soldier: FolkName) => {
   const draw = personDraw(looksOfFolk(soldier)!);
   return (pen: Pen, _view: View, step: Step) => {
@@ -119,7 +119,7 @@ const army = (camp: keyof typeof HOUSES, soldier: FolkName) => {
   };
 };
 
-/** Boats in line, each with its flag. */
+/** Three boats in line, each with its flag. */
 const fleet = (pen: Pen, _view: View, step: Step) => {
   for (const [x, y, size] of [
     [62, -62, 0.84],
@@ -133,7 +133,7 @@ const fleet = (pen: Pen, _view: View, step: Step) => {
 
 const fires = { front: [200, 230, 40], side: [92, 120, 30], back: [110, 112, 18] } as const;
 
-/** Straw that burns on its way to the enemy, and its light on the water. */
+/** A boat of burning straw that drifts towards the enemy, with its light on the water. */
 const fireBoat = (pen: Pen, view: View, step: Step) => {
   const size = view === 'front' ? 1.4 : 1.15;
   for (let row = 0; row < 7; row++) {
@@ -144,7 +144,7 @@ const fireBoat = (pen: Pen, view: View, step: Step) => {
   blaze(pen, -8, -34 + step, 84 * size, 106 * size, 3 + step, 30 + step * 6);
 };
 
-/** A rider of the north, as large as life, with dust around the hooves. */
+/** A rider of the northern cavalry, in the size of the people on the map, with dust around the hooves. */
 const cavalry = (pen: Pen, view: View, step: Step) => {
   const looks = looksOf(commonFigures.find(({ name }) => name === '虎豹骑')!.number);
   const wear = wearOf(looks);
@@ -168,7 +168,7 @@ const cavalry = (pen: Pen, view: View, step: Step) => {
   }
 };
 
-/** Two humps, a load of silk, and nowhere to hurry. */
+/** A camel with a load of silk. */
 const camel = (pen: Pen, _view: View, step: Step) => {
   const coat = mix(gold, mix(paper, ink, 0.3), 0.5);
   fill(pen, oval(0, 0, 74, 12), veil(ink, 0.24));

@@ -1,4 +1,4 @@
-/** Sheets of everybody and everything that moves over the maps. */
+/** Recipes of the sheets of everybody and everything that moves over the maps. */
 
 import { toPng } from '../../encode';
 import { fill, oval } from '../../places/paint/paths';
@@ -14,10 +14,10 @@ import { props } from './props';
 import { runnerSheet, runners } from './runners';
 import { type Draw, personDraw, walkingSheet } from './sheet';
 
-/** Sheets of one figure begin with a run of "!" and "$" that holds a "$". */
+/** Beginning of the name of a sheet with a single figure: "!" and "$" in any order, with at least one "$". */
 const ALONE = /^!*\$[!$]*/;
 const CROWD = 8;
-/** Somebody of the people who runs. */
+/** Name of a sheet on which one of the townsfolk runs. */
 const RUNNER = /^\$runs_(.+)$/;
 const RUNNING_CELL = { width: 148, height: 156 };
 
@@ -28,7 +28,7 @@ const wolf: Draw = (pen, view, step) => {
 
 const WOLF_CELL = { width: 148, height: 116 };
 
-/** Whoever runs for his life leans forward, and leaves dust behind. */
+/** Turns a walking person into one who runs for his life: he leans forward and leaves dust behind. */
 const runs =
   (draw: Draw): Draw =>
   (pen, view, step) => {
@@ -68,7 +68,7 @@ function sheet(name: string): Uint8Array {
 
 const strangers = (name: string) => Array.from({ length: CROWD }, (_, index) => completeLooks(`${name} ${index}`));
 
-/** Cities belong to the places. */
+/** Addresses of sheets on the maps. Those of cities have a recipe of their own in `places/`. */
 const characters = /^GameResource\/img\/characters\/(?!\$city-)(.+)\.png$/;
 const numbered = [...heroNumbers, ...enemyNumbers, ...skinNumbers].map((number) => `$${number}_1`);
 

@@ -1,4 +1,4 @@
-/** Those of the people who also have a sheet on which they run. */
+/** Townsfolk who also have a sheet on which they run. */
 import type { FolkName } from '../townsfolk';
 
 export const runners = [

@@ -14,21 +14,21 @@ export interface Cell {
 export type Draw = (pen: Pen, view: View, step: Step) => void;
 
 export const PERSON: Cell = { width: 112, height: 152 };
-/** Room for the shadow below the feet. */
+/** Height left free below the feet, for the shadow. */
 export const GROUND = 9;
 
-/** Down, left, right, up. */
+/** Views by the rows of a sheet: the figure faces down, left, right, up. */
 const ROWS: readonly (readonly [view: View, mirrored: boolean])[] = [
   ['front', false],
   ['side', true],
   ['side', false],
   ['back', false],
 ];
-/** The middle one stands. */
+/** Steps by the columns of a sheet. In the middle one, the figure stands. */
 const STEPS: readonly Step[] = [1, 0, -1];
 const IN_A_ROW = 4;
 
-/** Draws with the origin at the foot of a cell, and nothing beyond its edges. */
+/** Draws with the origin at the foot of a cell, and cuts off what reaches beyond its edges. */
 export function inCell(pen: Pen, left: number, top: number, { width, height }: Cell, ground: number, draw: () => void) {
   pen.save();
   pen.beginPath();

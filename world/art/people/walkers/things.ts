@@ -1,4 +1,4 @@
-/** What the walking people carry. Things in the hand have their origin where they are gripped. */
+/** Things that the walking people carry. Those in the hand have their origin where they are gripped. */
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import { block, oval } from '../../places/paint/paths';
@@ -20,7 +20,7 @@ const spear: Thing = (sketch) => {
 
 const fanRibs = [-9, -4.5, 0, 4.5, 9];
 
-/** Held upright in one hand. */
+/** Things that are held upright in one hand. */
 export const inHand: Readonly<Partial<Record<Weapon, Thing>>> = {
   spear,
   snakeSpear: (sketch) => {
@@ -71,9 +71,9 @@ export const inHand: Readonly<Partial<Record<Weapon, Thing>>> = {
   },
 };
 
-/** Light things are held in front of the sleeve. */
+/** Light things, which are held in front of the sleeve. */
 export const HELD_IN_FRONT: ReadonlySet<Weapon> = new Set(['featherFan', 'silkFan', 'pinwheel']);
-/** Blades that point away from the body. */
+/** Weapons whose blades point away from the body. */
 export const FACES_OUT: ReadonlySet<Weapon> = new Set(['halberd', 'glaive', 'axe', 'staff']);
 
 const scabbard = (sketch: Sketch) =>
@@ -166,7 +166,7 @@ const pack = (sketch: Sketch, view: View): void => {
 
 interface Worn {
   draw(sketch: Sketch, view: View): void;
-  /** On the back rather than at the belt. */
+  /** True when it hangs on the back, false at the belt. */
   back: boolean;
 }
 

@@ -1,4 +1,7 @@
-/** What moves in one town and in no other, and the small beasts of all of them. What cannot turn shows other looks instead. */
+/**
+ * Moving things that only one town has, and small animals that live in all of them. A thing that can't turn shows
+ * another look in each direction.
+ */
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import type { Pen } from '../../canvas';
@@ -13,7 +16,7 @@ const { jade, mist, night, paperDeep } = theme.color;
 type Draw = (pen: Pen, view: View, step: Step) => void;
 
 const BUCKETS = 12;
-/** Lifts the river over the bank: in each picture the buckets stand where there were gaps. */
+/** A wheel that lifts the river's water over the bank. A step turns it by half the distance between two buckets. */
 const waterWheel: Draw = (pen, _view, step) => {
   fill(pen, oval(8, -2, 96, 14), veil(ink, 0.24));
   const timber = mix(wood, gold, 0.26);
@@ -87,7 +90,7 @@ const junk: Draw = (pen, _view, step) => {
 };
 
 const silks = [seal, goldLight, jade, '#4a78b4', '#b0567a', paper] as const;
-/** Washed in the river that makes its colours so bright, and hung into the wind. */
+/** Lengths of brocade that were washed in the river and hang in the wind to dry. */
 const brocade: Draw = (pen, _view, step) => {
   const frame = new Sketch();
   for (const x of [-132, 132]) {
@@ -114,7 +117,7 @@ const brocade: Draw = (pen, _view, step) => {
   frame.draw(pen, { outer: 1.9, inner: 0.8 });
 };
 
-/** Eats iron, says the book. It eats bamboo. */
+/** A panda that eats bamboo. */
 const panda: Draw = (pen, view, step) => {
   const white = mix(paper, '#ffffff', 0.4);
   const black = mix(ink, night, 0.3);
@@ -150,7 +153,7 @@ const coats: Readonly<Record<View, string>> = {
   side: mix(paper, mist, 0.3),
   back: mix(ink, inkSoft, 0.4),
 };
-/** On roofs and walls: a red one that watches, a white one that sleeps, a black one that washes. */
+/** A cat for roofs and walls. It differs by direction: a red one watches, a white one sleeps, a black one washes. */
 const cat: Draw = (pen, view, step) => {
   const coat = coats[view];
   const beast = new Sketch();
@@ -193,7 +196,7 @@ const ducks: Draw = (pen, _view, step) => {
   }
 };
 
-/** On the highest roof of 邺: it turns with the wind and shines over the snow. */
+/** The bronze bird on the highest roof of 邺. It turns with the wind and shines over the snow. */
 const bronzeBird: Draw = (pen, _view, step) => {
   const bronze = mix(gold, goldLight, 0.35);
   fill(pen, oval(0, -70, 66, 60), veil('#ffdf8e', 0.12 + Math.abs(step) * 0.05));
@@ -216,7 +219,7 @@ const bronzeBird: Draw = (pen, _view, step) => {
     .draw(pen, { outer: 1.9, inner: 0.9 });
 };
 
-/** High over the roofs; its string comes off a reel that a child has stuck into the ground. */
+/** A kite high over the roofs. Its string comes off a reel in the ground. */
 const kite: Draw = (pen, _view, step) => {
   const sway = step * 9;
   fill(pen, oval(0, 1, 13, 4), veil(ink, 0.24));

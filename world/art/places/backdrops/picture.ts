@@ -17,7 +17,7 @@ import { drawSight } from './sights';
 const { ink, paper, paperLine, mist: pale, night, inkSoft, lacquer, gold, goldLight, seal, wood } = color;
 
 const WIDTH = 1920;
-/** Higher than the stage of a wide window, for those that show more sky. */
+/** Height of the picture. It is higher than a wide window, since windows of other shapes show more sky. */
 const HEIGHT = 1440;
 const HORIZON = HEIGHT - 762;
 const DEPTH = HEIGHT - HORIZON;
@@ -28,7 +28,7 @@ interface View {
   next: () => number;
 }
 
-/** Fills the places between `top` and `bottom` where the field is above 0. */
+/** Fills the part between `top` and `bottom` where `field` is above 0. */
 function wash({ pen }: View, field: Field, top: number, bottom: number, look: string, step = 12): void {
   fill(pen, contour(field, { left: -24, top: top - 24, right: WIDTH + 24, bottom: bottom + 24 }, step).path, look);
 }
@@ -74,7 +74,7 @@ function sky(view: View): void {
     fill(pen, oval(482, HORIZON - 180, 58), veil(paper, 0.5));
     fill(pen, oval(482, HORIZON - 180, 44), scene.sun);
   }
-  // Smoke is dark before the light of fires.
+  // Where fires burn, the clouds are smoke, and dark.
   const clouds = scene.fires ? mix(high, low, 0.2) : mix(low, paper, 0.5);
   wash(view, (x, y) => clouded(x / 330 + y / 200, y / 26, 91) - 0.6, 0, HORIZON - 40, veil(clouds, 0.55));
 }
@@ -84,7 +84,7 @@ function sky(view: View): void {
 interface Ridge {
   foot: number;
   height: number;
-  /** Length of its hills. */
+  /** Width of one hill. */
   length: number;
   seed: number;
   dark: number;
@@ -157,7 +157,7 @@ function ridge(view: View, layer: Ridge): void {
 
 /* ---- the ground ---- */
 
-/** How near a height of the picture is: 0 at the horizon, 1 at the lower edge. */
+/** Nearness of a height in the picture: 0 at the horizon, 1 at the lower edge. */
 const nearness = (y: number) => (y - HORIZON) / DEPTH;
 
 function ground(view: View): void {
@@ -176,7 +176,7 @@ function ground(view: View): void {
 function soil(view: View): void {
   const { pen, scene, next } = view;
   const far = mix(mix(scene.ground, pale, 0.5), scene.haze, 0.3);
-  /** Patches lie flat: they widen and stretch as they come nearer. */
+  /** Field of patches that lie flat on the ground: they widen towards the viewer. */
   const flat =
     (seed: number): Field =>
     (x, y) => {
@@ -218,7 +218,7 @@ function soil(view: View): void {
   }
 }
 
-/** Paved ground: rows of slabs that grow smaller with their distance, 1 being the lower edge. */
+/** Slabs of paved ground. They look smaller the farther they are: distance 1 is the picture's lower edge. */
 const SLAB = { width: 170, depth: 0.1, farthest: 9 };
 
 function slabs({ pen, scene }: View): void {
@@ -242,7 +242,7 @@ function slabs({ pen, scene }: View): void {
   }
 }
 
-/** Fires stand before everything that the haze has taken, and light the ground below them. */
+/** Paints fires with their light on the ground. They are drawn after the distance, so the haze doesn't dim them. */
 function burn({ pen, scene }: View): void {
   for (const [index, [x, above, width, height]] of (scene.fires ?? []).entries()) {
     const foot = HORIZON - above;
@@ -255,7 +255,7 @@ function burn({ pen, scene }: View): void {
   }
 }
 
-/** Where the plain meets the hills, both are pale. */
+/** Paints a pale strip where the plain meets the hills. */
 function mist({ pen, scene }: View): void {
   for (const height of [34, 22, 12, 5]) {
     pen.fillStyle = veil(scene.haze, 0.2);

@@ -1,4 +1,4 @@
-/** What the ground looks like on which armies meet: a table of colours and of what stands and lies there. */
+/** The grounds on which armies meet: a table of their colours and of the things on them. */
 import * as color from '../paint/colors';
 import { blend, mix } from '../paint/colors';
 import type { Sight } from './sights';
@@ -28,24 +28,24 @@ export type Scatter =
 export interface Scene {
   sky: readonly [high: string, low: string];
   sun?: string;
-  /** Colour of the ridges, from pale to dark with nearness; none on the open sea. */
+  /** Colour of the ridges. Near ones are darker. */
   ridge: string;
-  /** How high the ridges stand; 1 is the usual. */
+  /** Height of the ridges: 1 is usual, 0 leaves them out. */
   relief: number;
   haze: string;
   ground: string;
-  /** Larger patches on it. */
+  /** Colours of larger patches on the ground. */
   patches: readonly [string, string, string];
   things: readonly (readonly [Scatter, count: number])[];
-  /** Painted over the far edge of the ground. */
+  /** Row of things along the far edge of the ground. */
   horizon?: 'pines' | 'deadTrees' | 'sea' | 'fire' | 'clouds';
-  /** In which place it lies; none in the open country. */
+  /** Things in the distance that show where the battle is; none in open country. */
   sight?: Sight;
-  /** How much of the distance the haze takes; a little by day. */
+  /** Share of the haze's colour that covers the things in the distance. Left out, it is that of a clear day. */
   dim?: number;
-  /** Great fires before the distance: from the left edge, above the horizon, how wide and high. */
+  /** Great fires in front of the distance: from the left edge, above the horizon, and their size. */
   fires?: readonly (readonly [x: number, above: number, width: number, height: number])[];
-  /** Something else than open ground under the feet. */
+  /** Floor in place of open ground: a ship's deck or a paved court. */
   floor?: 'deck' | 'court';
 }
 
@@ -106,7 +106,7 @@ export const scenes = {
   Grassland: grassland,
   Orchard: { ...grassland, relief: 1, things: [...grassland.things, ['petals', 240]], sight: 'orchard' },
   Town: { ...grassland, relief: 1.1, sight: 'town' },
-  /** The road on which a whole people flees, up to the bridge that one man holds. */
+  /** The road on which the people flee, up to the bridge that 张飞 holds alone. */
   Flight: {
     ...grassland,
     sky: [mix(mist, paperLine, 0.24), mix(paper, paperLine, 0.4)],
@@ -268,7 +268,7 @@ export const scenes = {
     horizon: 'sea',
     floor: 'deck',
   },
-  /** The same deck under the moon. */
+  /** The ship's deck by moonlight. */
   NightShip: {
     sky: [mix(night, ink, 0.35), mix(night, mist, 0.4)],
     sun: mix(white, goldLight, 0.3),

@@ -1,4 +1,4 @@
-/** What stands where a battle ground meets the hills, and tells in which place armies meet. */
+/** Things that stand where a battle ground meets the hills. They show where the battle is. */
 import { createCanvas } from '@napi-rs/canvas';
 import { gold, jade, lacquer, lacquerLight, mix, outline, seal, slate, water } from '../paint/colors';
 import { block, fill, line, type Pen, type Point, placed, polygon, stroke } from '../paint/paths';
@@ -15,20 +15,20 @@ import { cityGate, townWall } from '../things/walls';
 import { cart, lanternPost } from '../things/yard';
 
 type Draw = (pen: Pen, x: number, y: number, size: number, seed: number) => void;
-/** How far it stands from the left edge and below the horizon, and how large it is. */
+/** Distance of a thing from the left edge and below the horizon, and its size. */
 type Place = readonly [x: number, y: number, size: number];
 
 const WIDTH = 1920;
-/** Everything in the distance is as pale as this makes it by day. */
+/** Share of the haze's colour that covers the distance on a clear day. */
 const HAZE = 0.26;
 
-/** Of a thing that is always drawn in one size. */
+/** Gives a size to a thing that is always drawn in one size. */
 const sized =
   (draw: (pen: Pen, x: number, y: number) => void): Draw =>
   (pen, x, y, size) =>
     placed(pen, x, y, size, () => draw(pen, 0, 0));
 
-/** The same at both sides, whoever fights stands between them. */
+/** Repeats the places on the right side, so that the middle stays free for the fighters. */
 const bothSides = (...places: readonly Place[]): Place[] =>
   places.flatMap(([x, y, size], index) => [
     [x, y, size],
@@ -68,7 +68,7 @@ const canes: Draw = (pen, x, y, size, seed) => bambooStand(pen, x, y, 230 * size
 const flag: Draw = (pen, x, y, size) => standard(pen, x, y, '群', size, x < WIDTH / 2 ? 1 : -1, '关');
 const lake: Draw = (pen, _x, y, size) => fill(pen, block(0, y, WIDTH, 30 * size), mix(water, slate, 0.2));
 
-/** Boards over a river, narrower towards its far bank. */
+/** A bridge of boards that leads away over a river. */
 const bridge: Draw = (pen, x, y, size) =>
   placed(pen, x, y, size, () => {
     const half = (share: number) => 116 - 46 * share;
@@ -99,7 +99,7 @@ const bridge: Draw = (pen, x, y, size) =>
     }
   });
 
-/** Each kind of thing with its places, the farthest first. */
+/** The things of each place, the farthest first. */
 export const sights = {
   orchard: [
     [blossomTree, Array.from({ length: 19 }, (_, index): Place => [index * 106, 4 + (index % 3) * 3, 0.5])],

@@ -1,5 +1,5 @@
 /**
- * Lays a time of day over a finished field: its colours over everything, but for what lies around fires and lanterns.
+ * Lays a time of day over a finished field: its colours cover everything except the surroundings of fires and lanterns.
  */
 import { createCanvas } from '@napi-rs/canvas';
 import type { Sky } from '../../../maps/land/daylight';
@@ -13,9 +13,9 @@ export interface Lamp {
 }
 
 const FIRELIGHT = '#ffe2ae';
-/** A lantern in a tent only lets one see the tent. */
+/** Radius above which a light also colours its surroundings. Smaller ones, such as lanterns in tents, only brighten. */
 const FIRE = 150;
-/** Skies are painted for maps of this size. */
+/** Size of a map for which the skies are made, in tiles. */
 const MAP = [50, 40] as const;
 
 function shine(pen: Pen, { x, y, radius }: Lamp, color: string, strength: number): void {

@@ -1,4 +1,4 @@
-/** Draws a battlefield: ground with a faint grid, and on each tile what makes its terrain plain to see. */
+/** Draws a battlefield: ground with a faint grid, and on each tile a drawing that shows its terrain. */
 import type { Canvas } from '@napi-rs/canvas';
 import { lamps, skies } from '../../../maps/land/daylight';
 import { drawGround } from '../landscapes/picture';
@@ -30,7 +30,7 @@ const { ink, lacquer, seal, gold, goldLight, brick, paper, outline, jade, wood, 
 /** Tiles are 144 pixels on the battlefield, half as large again as on maps. */
 const SCALE = 1.5;
 
-/** Flags tell the gates of an army's ring apart. */
+/** Colours of the flags at the eight gates of a ring of troops. */
 const gateColors: Readonly<Record<string, string>> = {
   生: jade,
   景: gold,
@@ -43,7 +43,7 @@ const gateColors: Readonly<Record<string, string>> = {
 };
 const gateNames = Object.keys(gateColors);
 
-/** Bows, decks and sterns. */
+/** Letters of ships: bow, deck and stern. */
 const SHIPS = '[S](O)';
 const STERNS = '])';
 const isShip = (letter: string) => SHIPS.includes(letter);
@@ -65,14 +65,14 @@ const legend: Readonly<Record<string, readonly TerrainName[]>> = {
   ...Object.fromEntries(gateNames.map((name) => [name, ['wasteland', 'road']])),
 };
 
-/** What lies around a tile; beyond the field it goes on. */
+/** Returns the letter of a tile that lies so many columns and rows away. Outside the field, its edge goes on. */
 type Near = (columns: number, rows: number) => string;
 type Piece = (pen: Pen, near: Near, seed: number, column: number) => void;
 
 type Chance = (question: number) => number;
 type Grows = (pen: Pen, chance: Chance, x: number, y: number, size: number, seed: number) => void;
 
-/** Plants over a whole tile, none of them quite in its place. */
+/** Plants over a whole tile, each a little off its place. */
 const grown =
   (places: readonly (readonly [x: number, y: number])[], grows: Grows): Piece =>
   (pen, _near, seed) => {
@@ -106,13 +106,13 @@ const blossoming = grown(
     blossomTree(pen, x, y, size * 0.86, seed, ask(4) < 0.3 ? mix(paper, cinnabar, 0.2) : undefined),
 );
 
-/** Foot and width of the rows of reeds on a tile: at the end of a thicket they form a round clump. */
+/** Foot and width of the three rows of reeds on a tile at the end of a thicket. They form a round clump. */
 const REEDS = [
   [50, 120],
   [72, 190],
   [94, 150],
 ] as const;
-/** Dry as tinder. */
+/** Dry reeds, which burn easily. */
 const reedy: Piece = (pen, near, seed) => {
   const isEnd = near(-1, 0) !== 'e' || near(1, 0) !== 'e';
   for (const [row, [foot, width]] of REEDS.entries())
@@ -121,7 +121,7 @@ const reedy: Piece = (pen, near, seed) => {
     );
 };
 
-/** So many tiles side by side share one range, which the first of them draws. */
+/** Number of tiles side by side that share one range of mountains. The first of them draws it. */
 const RANGE = 4;
 const range =
   (letter: string, base: string): Piece =>
@@ -131,11 +131,11 @@ const range =
     if (before % RANGE) return;
     while (tiles < RANGE && near(tiles, 0) === letter) tiles++;
     const isDeep = tiles > 1 && near(0, -1) === letter;
-    // Higher than any tree, so that they read as mountains.
+    // Mountains stand higher than any tree, so that nobody takes them for woods.
     mountains(pen, (tiles * TILE) / 2, 92, tiles * 96, tiles > 1 ? 150 : 118, seed % 97, isDeep, base);
   };
 
-/** Stakes run across the field or away from us. */
+/** A fence of stakes. It runs across the field or away from the viewer. */
 const stockade: Piece = (pen, near, seed) => {
   if (near(-1, 0) === '#' || near(1, 0) === '#') palisade(pen, 0, 90, TILE, seed % 13);
   else for (const foot of [46, 94]) placed(pen, 48, foot, 0.8, () => stakes(pen, 0, 0));
@@ -143,7 +143,7 @@ const stockade: Piece = (pen, near, seed) => {
 
 const isWall = (letter: string) => 'XxG'.includes(letter);
 
-/** A stretch of wall: seen from the front, or from above where it runs away from us. */
+/** A stretch of wall: seen from the front, or from above where it runs away from the viewer. */
 const wall: Piece = (pen, near) => {
   const across = isWall(near(-1, 0)) || isWall(near(1, 0));
   const away = isWall(near(0, -1)) || isWall(near(0, 1));
@@ -195,7 +195,7 @@ const camp =
   (pen) =>
     tent(pen, 48, 90, side, 0.74);
 
-/** A thing of the maps, as large as fits on a tile. */
+/** A thing from the maps, as large as fits on a tile. */
 const thing =
   (name: ThingName): Piece =>
   (pen) => {
@@ -222,13 +222,13 @@ const bridge: Piece = (pen, near) => {
     return plankBridge(pen, left, 18, right - left, 62, true);
   }
   if (isBridge(-1)) return;
-  // The first piece of a wide one draws all of it: rails stand at its sides alone.
+  // The first piece of a wide bridge draws the whole bridge: only its sides have rails.
   let tiles = 1;
   while (isBridge(tiles)) tiles++;
   plankBridge(pen, 16, -8, tiles * TILE - 32, TILE + 16, false);
 };
 
-/** How many tiles a ship takes from its bow on. */
+/** Number of tiles from a ship's bow to its stern. */
 function lengthOf(near: Near): number {
   let tiles = 1;
   while (!STERNS.includes(near(tiles - 1, 0))) tiles++;
@@ -247,7 +247,7 @@ const rigging =
   (pen, near) =>
     sail(pen, (lengthOf(near) * TILE) / 2 - 30, side);
 
-/** Shallow enough to wade through. */
+/** A place in a river that is shallow enough to wade through. */
 const ford: Piece = (pen, _near, seed) => {
   fill(pen, oval(48, 50, 52, 40), veil(mix(bank, paper, 0.4), 0.34));
   for (const [index, [x, y]] of FORD_STONES.entries())
@@ -261,7 +261,7 @@ const FORD_STONES = [
   [76, 80],
 ] as const;
 
-/** A hole that somebody has dug, with what came out of it. */
+/** A hole dug as a trap, with stakes in it. */
 const pit: Piece = (pen) => {
   const earth = mix(bank, lacquer, 0.3);
   fill(pen, oval(50, 54, 44, 27), mix(earth, paper, 0.12));
@@ -275,7 +275,7 @@ const standardOf =
   (pen) =>
     standard(pen, 20, 90, '魏', 0.86, 1, text, gateColors[text]!);
 
-/** Flat ones lie below everything that stands. */
+/** Drawings that lie flat. They are drawn before everything that stands. */
 const lying: Readonly<Record<string, Piece>> = { B: bridge, f: ford, o: pit, '[': ship('魏'), '(': ship('吴') };
 
 const pieces: Readonly<Record<string, Piece>> = {
@@ -302,13 +302,13 @@ const pieces: Readonly<Record<string, Piece>> = {
   ...Object.fromEntries(gateNames.map((name) => [name, standardOf(name)])),
 };
 
-/** What gives light, and how far in pixels. */
+/** Letters of tiles that give light, with its reach in pixels. */
 const lights: Readonly<Record<string, number>> = { i: 300, T: 90, Y: 90, w: 90, h: 90, V: 90, S: 130, O: 110 };
 
-/** Three lines for each point of the compass from the north on; a set bit is an unbroken one. */
+/** Signs of the eight points of the compass, from the north on. Each has three lines; a set bit is an unbroken one. */
 const TRIGRAMS = [2, 4, 1, 6, 5, 0, 3, 7];
 
-/** Lines of lime on the ground, by which an army finds its places. */
+/** Draws the eight signs with lime on the ground, so that the troops of the ring find their places. */
 function trigrams(pen: Pen, { column, row, reach }: Chart): void {
   const lime = veil(color.white, 0.5);
   placed(
@@ -339,14 +339,14 @@ function trigrams(pen: Pen, { column, row, reach }: Chart): void {
   );
 }
 
-/** A thing that is only there to be seen, on its foot. */
+/** Draws a thing that is scenery only, on its foot. */
 function stand(pen: Pen, [name, column, row, size = 1]: Spot): void {
   placed(pen, column * TILE, (row + 1) * TILE - 4, size, () => {
     pen.translate(0, -things[name].rows * TILE);
     thingArt[name](pen);
   });
 }
-/** The lamps of one, where they are on the field. */
+/** Lamps of a thing, by their place on the field. */
 const lampsOf = ([name, column, row, size = 1]: Spot): Lamp[] =>
   (lamps[name] ?? []).map(({ x, y, reach }) => ({
     x: (column + x * size) * TILE,

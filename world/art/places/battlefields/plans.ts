@@ -1,10 +1,10 @@
 /**
- * The fields of tactics battles, one letter for each tile. Pictures and terrain come from the same letters, so a wood
- * slows whoever seems to walk through one.
+ * The fields of tactics battles, one letter for each tile. Pictures and terrain come from the same letters, so a tile
+ * that looks like a wood also slows units as a wood does.
  */
 import { groundNumber } from '../../../tables/tactics/ground';
 
-/** Which ground stands behind a letter. */
+/** Ground of each letter, by its name in the table of grounds. */
 export const letters: Readonly<Record<string, string>> = {
   '.': '草地',
   e: '草地',
@@ -37,13 +37,13 @@ export const letters: Readonly<Record<string, string>> = {
   '#': '城墙',
   W: '河流',
   C: '悬崖',
-  // The gates of an army's ring.
+  // The eight gates of a ring of troops.
   ...Object.fromEntries([...'休生伤杜景死惊开'].map((letter) => [letter, '荒地'])),
 };
 
-/** By war: first that of the story that players find among their saves, then those of the maps. */
+/** Fields by the war's name. The first belongs to the campaign that players find among their saves. */
 const fields = {
-  // A camp full of grain, taken by night from the woods.
+  // A camp full of grain that is attacked by night from the woods.
   乌巢劫粮: [
     'FFFMMMFFF..FFFMMFFFF',
     'FF.MM...F....F.M..FF',
@@ -73,7 +73,7 @@ const fields = {
     'PP...PPP..FFF...FF',
     'PPP.PPPPP..FFFFFFF',
   ],
-  // A ring of stakes, with a tent in each corner to get one's breath back.
+  // A ring of stakes, with a tent in each corner where fighters recover.
   阵前单挑: [
     'FF.Y.F.YY..Y.F.Y.F',
     'F################F',
@@ -150,7 +150,7 @@ const fields = {
     'M.......V......FF...WWF.',
     'MMM..FF..........FF.WWFF',
   ],
-  // The bridge itself, and a ford for whoever takes his time.
+  // The bridge itself, and a ford as a slower way.
   断喝当阳: [
     'FF..F..WW..FF..F',
     'F......WW....FFF',
@@ -181,7 +181,7 @@ const fields = {
     'ssss....rr......ssss',
     'FF..h...rr...h...FFF',
   ],
-  // An army drawn up as a ring, with a gap at each point of the compass and between them.
+  // An army drawn up as a ring, with eight gates: at each point of the compass and between them.
   八门金锁: [
     'FFF......rr....F.FFF',
     'FF...####惊r####...FF',
@@ -198,7 +198,7 @@ const fields = {
     'FF.......rr...h..h.F',
     'FFFF..F..rr.......FF',
   ],
-  // Before the pass: a gate in a wall between cliffs, and room for one man against an army.
+  // A gate in a wall between cliffs, and room before it for a duel of one man against an army.
   虎牢关前: [
     'CCCMa..aaaaa..aMCCC',
     'CCC.aa.aaaaa.aa.CCC',
@@ -246,10 +246,10 @@ const fields = {
 export type FieldName = keyof typeof fields;
 
 export const fieldNames = Object.keys(fields) as FieldName[];
-/** From 1. */
+/** Number of a field. The first is 1. */
 export const fieldNumber = (name: FieldName) => fieldNames.indexOf(name) + 1;
 
-/** Numbers that nobody has drawn share the others' fields. */
+/** Field of a number. Numbers beyond the last field begin again with the first. */
 export const fieldOf = (number: number): FieldName =>
   fieldNames[(Math.max(1, Math.floor(number) || 1) - 1) % fieldNames.length]!;
 

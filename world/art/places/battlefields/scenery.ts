@@ -1,12 +1,12 @@
-/** What makes a battlefield a place: its time of day, and things that only stand there to be seen. */
+/** Scenery of the battlefields: their time of day, and things that are only there to be seen. */
 import type { skies } from '../../../maps/land/daylight';
 import type { ThingName } from '../tiles/things';
 import { type FieldName, fieldOf } from './plans';
 
-/** The thing, the tile on which the left end of its foot stands, and its size; most are smaller than on maps. */
+/** A thing, the tile on which the left end of its foot stands, and its size. Most are smaller than on maps. */
 export type Spot = readonly [name: ThingName, column: number, row: number, size?: number];
 
-/** Eight signs around a middle, in tiles. */
+/** Middle and radius of a ring of eight signs on the ground, in tiles. */
 export interface Chart {
   column: number;
   row: number;
@@ -14,14 +14,14 @@ export interface Chart {
 }
 
 interface Scenery {
-  /** Nothing for a clear day. */
+  /** Time of day; left out for a clear day. */
   sky?: keyof typeof skies;
   spots?: readonly Spot[];
-  /** What an army has drawn on the ground to find its places. */
+  /** Signs that an army has drawn on the ground so that its troops find their places. */
   chart?: Chart;
 }
 
-/** One at each side of a field of so many columns. */
+/** A thing at the left side of a field, and the same at the right. `columns` is the width of the field. */
 const pair = (name: ThingName, column: number, row: number, columns: number, size = 0.8, width = 1): Spot[] => [
   [name, column, row, size],
   [name, columns - column - width, row, size],
@@ -91,7 +91,7 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
   火烧博望: {
     sky: 'sand',
     spots: [
-      // What the retreating army has left on the road, so that somebody follows it.
+      // Goods that the retreating army left on the road as a bait.
       ['flagShu', 1, 4, 0.8],
       ['sacks', 4.1, 4.1, 0.7],
       ['cart', 4.7, 4.1, 0.8],
@@ -110,7 +110,7 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
       ['boulder', 3.6, 7.2, 0.5],
       ['fallenLeaves', 12.6, 4.4],
       ['fallenLeaves', 15.8, 7.6],
-      // Those who follow.
+      // The army that follows.
       ['flagWei', 17, 4, 0.9],
       ['flagWei', 20, 4, 0.9],
       ['flagWei', 20, 7, 0.9],
@@ -122,7 +122,7 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
     sky: 'dust',
     spots: [
       ['namedStone', 17, 4.2, 0.6],
-      // What people drop who flee with all that they have.
+      // Goods that fleeing people dropped.
       ['cart', 3, 6, 0.7],
       ['crates', 6, 4, 0.7],
       ['sacks', 2, 4, 0.7],
@@ -220,7 +220,7 @@ const scenery: Readonly<Record<FieldName, Scenery>> = {
       ...pair('vase', 3, 2, 16, 0.7),
       ...pair('armourStand', 0.2, 4, 16, 0.7),
       ...pair('armourStand', 0.2, 6, 16, 0.7),
-      // The door, as wide as two horses.
+      // Posts of the door.
       ...pair('pillar', 6.5, 7.05, 16, 0.7, 0.7),
       ...pair('fireBasket', 5.4, 7.1, 16, 0.8, 0.8),
       ...pair('campfire', 1.6, 5.6, 16, 1),

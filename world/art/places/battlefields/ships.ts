@@ -13,12 +13,12 @@ const { ink, gold, goldLight, lacquer, lacquerLight, paper, paperDeep, straw, ni
 
 const hullColor = mix(wood, ink, 0.14);
 const deckColor = mix(wood, paperDeep, 0.4);
-/** From the top of a ship's row to its decks, and to the water before it. */
+/** Heights from the top of a ship's row of tiles: the deck's far edge, its near edge, and the water. */
 const [DECK, BELLY, WATERLINE] = [30, 68, 90];
 const PLANK = 17;
 const SHIELD = 25;
 
-/** Its hull, from the left edge of its first tile. */
+/** The hull of a ship, from the left edge of its first tile. */
 export function hull(pen: Pen, width: number, camp: Camp): void {
   const cloth = color.camps[camp];
   const across = (share: number) => width * share;
@@ -78,7 +78,7 @@ export function hull(pen: Pen, width: number, camp: Camp): void {
   }
 }
 
-/** Mast and sail stand behind whoever is on the deck. */
+/** Mast and sail, behind the units on the deck. */
 export function sail(pen: Pen, x: number, camp: Camp): void {
   const canvas = mix(paper, straw, 0.3);
   const mast = new Sketch(x, DECK + 12)
@@ -90,7 +90,7 @@ export function sail(pen: Pen, x: number, camp: Camp): void {
   write(pen, HOUSES[camp], x, DECK - 48, 40, veil(color.camps[camp], 0.9));
 }
 
-/** What holds one ship to the next. */
+/** A chain between two ships. */
 export function chain(pen: Pen, x: number): void {
   for (const height of [36, 60])
     for (let link = -2; link < 3; link++) {
@@ -99,7 +99,7 @@ export function chain(pen: Pen, x: number): void {
     }
 }
 
-/** Boards from the ship behind. */
+/** Boards that lead to the ship behind. */
 export function gangway(pen: Pen, x: number): void {
   boxed(pen, x - 17, -26, 34, DECK + 34, mix(wood, gold, 0.24), 2, 2);
   for (let rung = 0; rung < 5; rung++) fill(pen, block(x - 15, -18 + rung * 11, 30, 2, 0), veil(lacquer, 0.5));

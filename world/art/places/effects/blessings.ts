@@ -1,4 +1,4 @@
-/** What helps and hinders: healing, strength, sleep, seals, music. */
+/** Effects that help or hinder: healing, strength, sleep, seals, music. */
 
 import { write } from '../../canvas';
 import { chanceAt } from '../paint/chance';
@@ -51,7 +51,7 @@ const heal: Effect = (pen, time) => {
   });
 };
 
-/** A lotus that opens, for everybody around. */
+/** A lotus that opens: it heals everybody around. */
 const healAll: Effect = (pen, time) => {
   const open = eased(between(time, 0, 0.5));
   const fade = 1 - between(time, 0.8, 1);
@@ -286,7 +286,7 @@ const petalStorm: Effect = (pen, time) =>
     );
   });
 
-/** A column of light, and what rises in it. */
+/** A column of light. */
 const column = (pen: Pen, time: number, tone: string) => {
   const width = 62 * swell(time, 0.4);
   for (const [share, alpha] of [

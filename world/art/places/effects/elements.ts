@@ -1,4 +1,4 @@
-/** Fire, water, wind, thunder, stone and what comes of them. */
+/** Effects of the elements: fire, water, wind, thunder, stone, and their mixtures. */
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { ember, mix, veil } from '../paint/colors';
@@ -239,7 +239,7 @@ const smoke: Effect = (pen, time) =>
     ),
   );
 
-/** The body of a long beast along its way, thick in the middle. */
+/** The body of a long beast that winds along a way. It is thickest in the middle. */
 function serpent(pen: Pen, time: number, place: (share: number) => Point, tone: string, belly: string): Point[] {
   const [tail, head] = [time * 1.5 - 0.62, Math.min(1, time * 1.5)];
   const body = winding(Math.max(0, tail), head, place);

@@ -1,4 +1,4 @@
-/** Effects as the animation table and the skills ask for them. */
+/** Recipes of the effects that the animation table and the skills ask for. */
 import type { AtlasFile } from '../../../../src/engine/loader/atlas';
 import { animationName, animations } from '../../../tables/battle/animations';
 import { skills } from '../../../tables/battle/skills';
@@ -11,7 +11,7 @@ const sheets = folder('img/animations', 'png');
 const rows = animations.filter((row) => row !== null);
 const framesOf = (name: string) => rows.find(({ animation1Name }) => animation1Name === name)?.frames.length ?? 12;
 
-/** Frames of a skill: each is shown at twice its size. */
+/** Number of a skill's frames. Each is shown at twice its size. */
 const SKILL_FRAMES = 14;
 const SKILL_SCALE = 2;
 
@@ -24,7 +24,7 @@ function skillAtlas(): Uint8Array {
   return new TextEncoder().encode(JSON.stringify(file));
 }
 
-/** A "0" follows the name of the effect. */
+/** Addresses of skill effects. A "0" follows the name of the effect. */
 const skillEffects = /^GameResource\/img\/(?:skill_effect|Skill_act|skill_status)\/(.+)0\.(atlas|png)$/;
 const common = {
   skill_effect: [...new Set(skills.flatMap((row) => (row?.mpCost ? animationName(row.imgid) : [])))],

@@ -1,13 +1,13 @@
-/** What effects are painted with: crescents, bursts, flames, puffs, rings and sparks around a middle at 0, 0. */
+/** Marks that effects are made of: crescents, bursts, flames, puffs, rings and sparks around a middle at 0, 0. */
 import { chanceAt } from '../paint/chance';
 import { goldLight, ink, mix, paper, veil, white } from '../paint/colors';
 import { fill, line, oval, type Pen, type Point, placed, polygon, stroke } from '../paint/paths';
 
-/** Rises to 1 until `peak`, then falls; both ends are 0. */
+/** Rises from 0 to 1 until `peak`, then falls back to 0. */
 export const swell = (share: number, peak = 0.4) =>
   Math.max(0, share < peak ? share / peak : 1 - (share - peak) / (1 - peak));
 export const eased = (share: number) => 1 - (1 - Math.min(1, Math.max(0, share))) ** 3;
-/** The part of the time between two moments, as 0 to 1. */
+/** Share of the time between two moments that has gone, from 0 to 1. */
 export const between = (time: number, from: number, to: number) =>
   Math.min(1, Math.max(0, (time - from) / (to - from)));
 
@@ -25,7 +25,7 @@ export interface Arc {
   flat?: number;
 }
 
-/** A blade's trace: thick behind its middle, sharp at both ends. */
+/** The trace of a blade: thick behind its middle, sharp at both ends. */
 export function crescent(pen: Pen, { radius, from, to, width, flat = 0.86 }: Arc, look: string): void {
   const steps = Array.from({ length: 19 }, (_, step) => step / 18);
   const at = (share: number) => from + (to - from) * share;
@@ -58,7 +58,7 @@ export function blade(pen: Pen, arc: Arc, tone: string, seed = 3): void {
   }
 }
 
-/** A jagged star where something strikes. */
+/** A jagged star at the point of a hit. */
 export function burst(pen: Pen, x: number, y: number, size: number, tone: string, seed = 4, points = 11): void {
   if (size < 2) return;
   const star = (reach: number) =>
@@ -130,7 +130,7 @@ export function drop(pen: Pen, x: number, y: number, size: number, tone: string)
   });
 }
 
-/** Lines that fly with the strike, from `x` on to the left. */
+/** Lines that follow a strike, from `x` to the left. */
 export function speedLines(pen: Pen, x: number, spread: number, length: number, seed: number, look = paper): void {
   for (let index = 0; index < 9; index++) {
     const y = ((index - 4) / 4) * spread + 5 * (chanceAt(index, seed, 1) - 0.5);
@@ -148,7 +148,7 @@ export function speedLines(pen: Pen, x: number, spread: number, length: number, 
   }
 }
 
-/** Things that each live for a part of the time: calls `draw` with the age of those that are there. */
+/** Draws many small things that appear and vanish one after the other. Calls `draw` for each that is visible now. */
 export function swarm(
   time: number,
   count: number,
@@ -163,7 +163,7 @@ export function swarm(
   }
 }
 
-/** A curve that winds `turns` times, from one end to the other, seen as a whole or in part. */
+/** Points of a curve between two shares of its way. */
 export function winding(from: number, to: number, place: (share: number) => Point): Point[] {
   return Array.from({ length: 15 }, (_, step) => place(from + ((to - from) * step) / 14));
 }

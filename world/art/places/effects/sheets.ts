@@ -1,4 +1,4 @@
-/** Effects frame by frame: as sheets of cells for the animation table, and as packed frames for skills. */
+/** Draws effects frame by frame: as sheets of cells for the animation table, and as packed frames for skills. */
 import { type Canvas, createCanvas, type SKRSContext2D } from '@napi-rs/canvas';
 import { blessings } from './blessings';
 import { elements } from './elements';
@@ -7,17 +7,17 @@ import { type Effect, strikes } from './strikes';
 const effects: Readonly<Record<string, Effect>> = { ...strikes, ...elements, ...blessings };
 const names = Object.keys(effects);
 
-/** Names that nobody has drawn get one of the others, always the same. */
+/** Effect of a name. A name without a drawing always gets the same one of the others. */
 function effectOf(name: string): Effect {
   const sum = [...name].reduce((total, char) => (total * 31 + char.codePointAt(0)!) % 9973, 7);
   return effects[name] ?? effects[names[sum % names.length]!]!;
 }
 
-/** Pixels of a cell. */
+/** Edge of a cell, in pixels. */
 export const CELL = 192;
 export const COLUMNS = 5;
 
-/** Where a picture is larger than its cell it ends softly, and not as if cut off. */
+/** Width of a cell's soft rim. Without it, pictures larger than their cell would look cut off. */
 const FADE = 16;
 const EDGES = [
   [0, 0, 1, 0],

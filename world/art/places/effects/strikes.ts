@@ -1,4 +1,4 @@
-/** Weapons at work. Each effect is drawn for a moment between 0 and 1, in a square of 192 pixels around 0, 0. */
+/** Effects of weapons. Each is drawn for a moment between 0 and 1, in a square of 192 pixels around 0, 0. */
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
@@ -202,7 +202,7 @@ const moon: Effect = (pen, time) => {
 
 const ghostly = mix(mist, color.camps.魏, 0.3);
 
-/** A bronze mirror that throws back what comes. */
+/** A bronze mirror that throws an attack back. */
 const mirror: Effect = (pen, time) => {
   const open = eased(between(time, 0, 0.3)) * (1 - between(time, 0.8, 1));
   if (open > 0.02)

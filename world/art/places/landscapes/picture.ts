@@ -1,4 +1,4 @@
-/** Draws a landscape plan: soft ground after its letters, and the things on it from back to front. */
+/** Draws a landscape plan: soft ground as its letters say, and the things on it from back to front. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { clouded } from '../paint/chance';
 import { gold, goldLight, lacquer, mix, outline, seal } from '../paint/colors';
@@ -23,17 +23,17 @@ import type { TerrainName } from '../tiles/tileCatalogue';
 import { things } from '../tiles/tileCatalogue';
 import type { LandscapePlan } from './plans';
 
-/** How much a tile counts at a distance from its middle, in tiles. */
+/** Weight of a tile at a distance from its middle, in tiles. */
 function weight(distance: number): number {
   const away = Math.abs(distance);
   if (away < 0.5) return 0.75 - away * away;
   return away < 1.5 ? (1.5 - away) ** 2 / 2 : 0;
 }
 
-/** Pixels of a whole tile's share in the depth of a ground. */
+/** Turns the share of the tiles around a point that belong to a ground into its depth there, in pixels. */
 const REACH = 160;
 
-/** Depth of a ground whose edge runs softly between the tiles that belong to it. */
+/** Depth of a ground whose edge runs softly around the tiles that belong to it. */
 function softDepth(belongs: (column: number, row: number) => boolean, wander: number, seed: number): Field {
   return (x, y) => {
     const [across, down] = [x / TILE - 0.5, y / TILE - 0.5];
@@ -72,7 +72,7 @@ const paintCarpet: Painter = (ground) => {
   stroke(pen, path, outline, 2.4);
 };
 
-/** From the lowest ground to the highest. */
+/** Painters of the grounds, from the lowest ground to the highest. `wander` is how uneven the edge is. */
 const painters: readonly (readonly [TerrainName, Painter, wander: number])[] = [
   ['wasteland', patch('wasteland'), 0.34],
   ['sand', patch('sand'), 0.34],
@@ -103,7 +103,7 @@ export function drawGround(plan: Omit<LandscapePlan, 'things'>, scale = 1): Canv
   const base = { pen, area, grain: openGrain, around: look.dark };
   if (ground === 'Floor') paintSlabs({ ...base, depth: () => TILE }, floorPaving);
   else paintOpen({ ...base, depth: () => TILE }, look);
-  // Beyond the map's border everything goes on.
+  // Outside the map, the tiles at its edge go on.
   const letterAt = (column: number, row: number) =>
     rows[Math.min(Math.max(row, 0), rows.length - 1)]!.at(Math.min(Math.max(column, 0), rows[0]!.length - 1))!;
   for (const [name, paint, wander] of painters) {
@@ -115,7 +115,7 @@ export function drawGround(plan: Omit<LandscapePlan, 'things'>, scale = 1): Canv
   return canvas;
 }
 
-/** `prepare` may draw between the ground and the things. */
+/** Draws a whole landscape. `prepare` may draw between the ground and the things. */
 export function drawLandscape(plan: LandscapePlan, prepare?: (pen: Pen) => void, scale = 1): Canvas {
   const canvas = drawGround(plan, scale);
   const pen = canvas.getContext('2d');

@@ -1,6 +1,6 @@
 /**
- * Maps that are drawn as one picture instead of from tiles. A plan is made of the same terrain and things as tiled maps,
- * so the tiles that decide where one may walk can be put together from it.
+ * Maps that are drawn as one picture instead of from tiles. A plan uses the same terrain and things as tiled maps. So
+ * the tiles that decide where people can walk are made from it, too.
  */
 import type { ThingName } from '../tiles/things';
 import type { OpenGround, TerrainName } from '../tiles/tileCatalogue';
@@ -9,7 +9,7 @@ export interface LandscapePlan {
   ground: OpenGround;
   /** One letter for each tile. */
   rows: readonly string[];
-  /** What the letters mean; those that are missing are open ground. Two names: a way across water. */
+  /** Terrain of each letter. Letters without one are open ground; two names are a way across water. */
   legend: Readonly<Record<string, readonly TerrainName[]>>;
   /** Things by the tile of their upper left corner. */
   things: readonly (readonly [name: ThingName, column: number, row: number])[];

@@ -15,7 +15,8 @@ const WIDTH = { 1: 84, 2: 114, 3: 146 } as const;
 const HEIGHT = { 1: 26, 2: 30, 3: 34 } as const;
 
 /**
- * Halls behind the wall, from the lowest: width, foot and height above the wall, windows, width and rise of the roof.
+ * Halls behind the wall, the lowest first: width, height of the foot above the wall, height, windows, width of the roof
+ * and its rise.
  */
 const HALLS = {
   1: [[30, 6, 22, 1, 46, 21]],
@@ -72,7 +73,7 @@ function roof(sketch: Sketch, x: number, y: number, width: number, rise: number)
   sketch.part(block(x - width * 0.27 - 4, y - rise - 4, width * 0.54 + 8, 5.4, 2), mix(slate, mist, 0.3));
 }
 
-/** `wave` counts the pictures of its flag in the wind. */
+/** Draws a city. `wave` is the number of the picture in which its flag moves. */
 export function drawCity(pen: Pen, x: number, y: number, { size, camp }: Pick<City, 'size' | 'camp'>, wave = 0): void {
   const [width, height] = [WIDTH[size], HEIGHT[size]];
   const stone = mix(brick, paper, 0.22);
@@ -126,7 +127,7 @@ export function drawCity(pen: Pen, x: number, y: number, { size, camp }: Pick<Ci
   flag(pen, x + width / 2 + (size > 1 ? 12 : 4), y - 4, camp, size === 3 ? 1.12 : 0.98, wave);
 }
 
-/** Height of the cloth's free corners in each picture. */
+/** Shift of the flag's free corners in each picture. */
 const WAVES = [0, -3, 3] as const;
 
 function flag(pen: Pen, x: number, y: number, camp: City['camp'], size: number, wave: number): void {

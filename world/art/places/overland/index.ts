@@ -1,4 +1,4 @@
-/** Cities as characters: their flags blow in the three pictures of a step. */
+/** Sheets of the cities, which are characters on the overland map. The three pictures of a step move their flags. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { toPng } from '../../encode';
 import type { Recipe } from '../../Recipe';
@@ -6,7 +6,7 @@ import { placed } from '../paint/paths';
 import { drawCity } from './city';
 import { CAMP_NAMES, type City, cities, citySheet } from './plan';
 
-/** Castles are the largest things on the map: whoever walks there is smaller than their gates are wide. */
+/** Scale of the cities. They are the largest things on the map: a walker fits through their gates. */
 const SIZE = 1.75;
 const CELL = { width: 448, height: 308 };
 

@@ -95,7 +95,7 @@ function fibres(pen: Pen): void {
 
 /* ---- water ---- */
 
-/** All rims first, then all faces, so that rivers and sea run into one another. */
+/** Paints rivers, lakes and sea: all rims first, then all faces, so that they run into one another. */
 function waters(pen: Pen): void {
   const sea = contour(
     (x, y) => (x / TILE - coast(y / TILE)) * 96 + (clouded(x / 90, y / 90, 21) - 0.5) * 130,
@@ -173,7 +173,7 @@ function roadLine(pen: Pen, spots: readonly Point[]): void {
   pen.setLineDash([]);
 }
 
-/** Plank bridges wherever a road meets a river. */
+/** Draws a plank bridge wherever a road meets a river. */
 function bridgesOn(pen: Pen, way: readonly (readonly [number, number])[]): void {
   for (const { course, width } of Object.values<River>(rivers))
     for (let from = 1; from < way.length; from++)
@@ -187,7 +187,7 @@ function bridgesOn(pen: Pen, way: readonly (readonly [number, number])[]): void 
 
 type Spot = readonly [number, number];
 
-/** Where two straight pieces cross. */
+/** Point where two straight lines cross; null if they don't. */
 function meeting(a: Spot, b: Spot, c: Spot, d: Spot): Spot | null {
   const [x1, y1, x2, y2] = [b[0] - a[0], b[1] - a[1], d[0] - c[0], d[1] - c[1]];
   const across = x1 * y2 - y1 * x2;

@@ -1,6 +1,6 @@
 /**
- * The map of the whole realm: where its cities, rivers and mountains lie. Everything is counted in tiles, so events can
- * be put on the cities and walkers kept off the water.
+ * The map of the whole realm: its cities, rivers and mountains. Everything is counted in tiles, so that events can
+ * stand on the cities and walkers can be kept off the water.
  */
 import { placeIds, places } from '../../../tables/places';
 import type { camps } from '../paint/colors';
@@ -8,10 +8,10 @@ import type { camps } from '../paint/colors';
 type Spot = readonly [x: number, y: number];
 
 export interface City {
-  /** Its tile. */
+  /** Tile on which the city stands. */
   x: number;
   y: number;
-  /** 1 a small town, 2 a city, 3 a capital. */
+  /** 1 is a small town, 2 a city, 3 a capital. */
   size: 1 | 2 | 3;
   camp: keyof typeof camps;
 }
@@ -54,15 +54,15 @@ export const cities = Object.fromEntries(
 export const CAMP_NAMES = { 魏: 'wei', 蜀: 'shu', 吴: 'wu', 群: 'qun' } as const;
 
 /**
- * The character sheet that shows a city of this kind, its flag in the wind. An underscore would make it a unit of the tactics
- * battles, in realms of wars.
+ * Name of the character sheet that shows a city of this kind. It has no underscore: in realms of wars, a name with one
+ * belongs to a unit of the tactics battles.
  */
 export const citySheet = ({ camp, size }: Pick<City, 'camp' | 'size'>) => `$city-${CAMP_NAMES[camp]}-${size}`;
 
 export interface River {
-  /** In tiles, where it is widest. */
+  /** Greatest width, in tiles. */
   width: number;
-  /** Thin at its source, when that lies on the map. */
+  /** True when the source lies on the map. The river is thin there. */
   source?: boolean;
   course: readonly Spot[];
 }
@@ -134,7 +134,7 @@ export const rivers = {
   },
 } satisfies Record<string, River>;
 
-/** Roads from city to city, by way of these spots. */
+/** Roads from city to city. The spots between them are bends. */
 const roads: readonly (readonly (CityName | Spot)[])[] = [
   [[-0.7, 10.1], [3.6, 9.8], 'changan', [10.1, 9.6], [13, 8.9], 'luoyang', 'hulaoPass', 'xuchang'],
   ['ye', [23.1, 5.5], [22.9, 6.4], 'xuchang', 'bowang', 'xinye', [19, 15.6], 'xiangyang'],
@@ -216,13 +216,13 @@ export const lakes: readonly (readonly [x: number, y: number, width: number, hei
   [36.1, 17.3, 1, 0.7],
 ];
 
-/** Where the sea begins in a row of tiles, counted with fractions. */
+/** Column at which the sea begins, by the row. Both may be fractions. */
 export const coast = (y: number) =>
   37.7 + 1.15 * Math.sin(y / 3.4 + 0.6) + (y > 13.7 ? (y - 13.7) * 0.1 : 0) - (y < 4.3 ? (4.3 - y) * 0.3 : 0);
 
-/* ---- where one may walk ---- */
+/* ---- tiles to walk on ---- */
 
-/** Roads end before the gates of their cities. */
+/** Spot of a stop on a road. In a city, this is a point before its gate. */
 const spotOf = (stop: CityName | Spot): Spot =>
   typeof stop === 'string' ? [cities[stop].x + 0.5, cities[stop].y + 0.9] : stop;
 export const ways: readonly (readonly Spot[])[] = roads.map((road) => road.map(spotOf));
@@ -239,7 +239,7 @@ function distance([x, y]: Spot, course: readonly Spot[]): number {
   return least;
 }
 
-/** Whether a tile of the map can be walked on: roads cross rivers and mountains, nothing crosses the sea. */
+/** Tells whether people can walk on a tile: roads cross rivers and mountains, nothing crosses the sea. */
 export function isOpen(column: number, row: number): boolean {
   const middle: Spot = [column + 0.5, row + 0.5];
   const [x, y] = middle;

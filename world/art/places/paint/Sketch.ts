@@ -1,6 +1,6 @@
 /**
- * A thing made of flat parts: first the outline of them all in ink, then each part with its shades and a thin line of
- * its own colour. So a tree or a jar reads as one body, however many parts it has.
+ * A drawing made of flat parts: first the outline around all of them in ink, then each part with its shades and a thin
+ * line of its own colour. So a tree or a jar looks like one body, however many parts it has.
  */
 import { DOMMatrix, Path2D } from '@napi-rs/canvas';
 import { ink, mix, outline } from './colors';
@@ -9,7 +9,7 @@ import { asPath, type Outline, type Pen } from './paths';
 interface Stroke {
   path: Path2D;
   color: string;
-  /** Without one the path is filled. */
+  /** Width of a line; left out for a filled shape. */
   width?: number;
 }
 
@@ -26,7 +26,7 @@ interface PartOptions {
 }
 
 interface Look {
-  /** Width of the outline round the whole. */
+  /** Width of the outline around the whole drawing. */
   outer?: number;
   color?: string;
   /** Width of the lines between the parts. */
@@ -42,7 +42,7 @@ export class Sketch {
     this.matrix = new DOMMatrix().translate(x, y).scale(scale, scaleY);
   }
 
-  /** What `draw` adds stands at x, y, is turned by `angle` degrees and stretched. */
+  /** Runs `draw` with the origin at x, y, turned by `angle` degrees and stretched. */
   at(x: number, y: number, angle: number, draw: () => void, scaleX = 1, scaleY = Math.abs(scaleX)): this {
     this.stack.push(this.matrix);
     this.matrix = this.matrix.translate(x, y).rotate(angle).scale(scaleX, scaleY);
@@ -51,7 +51,7 @@ export class Sketch {
     return this;
   }
 
-  /** Draws what is on the left, then the same in the mirror. */
+  /** Runs `draw` for the left side, then mirrored for the right. */
   both(draw: (side: 1 | -1) => void): this {
     draw(1);
     return this.at(0, 0, 0, () => draw(-1), -1);
@@ -62,19 +62,19 @@ export class Sketch {
     return this;
   }
 
-  /** A branch, a cord, a pole: a line that counts as a part. */
+  /** Adds a line that counts as a part: a branch, a cord, a pole. */
   rod(points: Outline, color: string, width: number): this {
     this.parts.push({ path: this.open(points), color, width, inside: [], edge: 0, outlined: true });
     return this;
   }
 
-  /** A tone that shows only inside the last part. */
+  /** Adds a tone that shows only inside the last part. */
   tone(shape: Outline, color: string): this {
     this.parts.at(-1)!.inside.push({ path: this.moved(asPath(shape)), color });
     return this;
   }
 
-  /** A line that shows only inside the last part. */
+  /** Adds a line that shows only inside the last part. */
   crease(points: Outline, color: string, width = 1.2): this {
     this.parts.at(-1)!.inside.push({ path: this.open(points), color, width });
     return this;

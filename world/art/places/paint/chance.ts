@@ -1,6 +1,6 @@
-/** Chance that depends on the place alone, so that pictures drawn piece by piece fit together. */
+/** Random numbers that depend only on the place, so that pictures drawn piece by piece fit together. */
 
-/** A number from 0 up to 1 for a whole-numbered place. */
+/** A random number from 0 up to 1 for a place with whole numbers. */
 export function chanceAt(x: number, y: number, seed = 0): number {
   let hash = (Math.imul(x | 0, 374761393) + Math.imul(y | 0, 668265263) + Math.imul(seed | 0, 615349270)) | 0;
   hash = Math.imul(hash ^ (hash >>> 13), 1274126177);
@@ -8,7 +8,7 @@ export function chanceAt(x: number, y: number, seed = 0): number {
   return ((hash ^ (hash >>> 13)) >>> 0) / 2 ** 32;
 }
 
-/** A row of numbers from 0 up to 1, the same for the same seed. */
+/** Returns a function that gives random numbers from 0 up to 1, always the same ones for a seed. */
 export function chances(seed: number): () => number {
   let state = Math.imul(seed, 2654435761) | 0;
   return () => {
@@ -21,10 +21,10 @@ export function chances(seed: number): () => number {
 
 const eased = (share: number) => share * share * (3 - 2 * share);
 
-/** The rest after whole periods, never below 0; without a period the value itself. */
+/** Remainder of a value within a period, never below 0. Without a period it is the value itself. */
 export const wrapped = (value: number, period: number) => (period ? ((value % period) + period) % period : value);
 
-/** Soft hills from 0 to 1, one for each unit. With periods they repeat after so many units. */
+/** Height of soft random hills at a point, from 0 to 1. A hill is about 1 wide; with a period, they repeat after it. */
 export function hills(x: number, y: number, seed: number, periodX = 0, periodY = periodX): number {
   const [left, top] = [Math.floor(x), Math.floor(y)];
   const [x0, x1] = [wrapped(left, periodX), wrapped(left + 1, periodX)];
@@ -35,7 +35,7 @@ export function hills(x: number, y: number, seed: number, periodX = 0, periodY =
   return upper + (lower - upper) * down;
 }
 
-/** Hills with smaller hills on them: the shape of everything that has grown. */
+/** Height of soft hills with smaller hills on them, from 0 to 1. Clouds, patches and uneven edges come from it. */
 export function clouded(x: number, y: number, seed: number, periodX = 0, periodY = periodX): number {
   return (
     hills(x, y, seed, periodX, periodY) * 0.57 +

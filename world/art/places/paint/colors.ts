@@ -24,7 +24,7 @@ export const camps = theme.camp;
 const channels = (color: string) => [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16));
 const hex = (value: number) => Math.round(value).toString(16).padStart(2, '0');
 
-/** Any number of colours, each with its weight. */
+/** Mixes any number of colours, each with its weight. */
 export function blend(...parts: readonly (readonly [color: string, weight: number])[]): string {
   const total = parts.reduce((sum, [, weight]) => sum + weight, 0);
   const sums = [0, 1, 2].map((channel) =>
@@ -33,7 +33,7 @@ export function blend(...parts: readonly (readonly [color: string, weight: numbe
   return `#${sums.map((sum) => hex(sum / total)).join('')}`;
 }
 
-/** The colour, let through by this share. */
+/** The colour, transparent: 0 is invisible, 1 is solid. */
 export const veil = (color: string, alpha: number) => `rgba(${channels(color).join()},${alpha})`;
 
 export const cinnabar = '#c5372f';
@@ -58,5 +58,5 @@ export const plaster = mix(paper, paperDeep, 0.45);
 export const wood = mix(lacquerLight, gold, 0.12);
 export const straw = blend([gold, 0.42], [paperDeep, 0.5], [lacquerLight, 0.08]);
 export const brick = blend([inkSoft, 0.34], [mist, 0.34], [paperLine, 0.34]);
-/** The ground of the overland map. */
+/** Colour of the ground on the overland map. */
 export const land = blend([paperDeep, 0.4], [jade, 0.27], [gold, 0.17], [paper, 0.28]);

@@ -1,10 +1,10 @@
-/** Lacquer boards with characters written with the brush: signs of shops, names of gates. */
+/** Boards with written characters: signs of shops, names of gates. */
 import { write } from '../../canvas';
 import { gold, goldLight, lacquer } from './colors';
 import { block, type Pen, stroke } from './paths';
 import { boxed } from './things';
 
-/** A lacquer board with a gold line. */
+/** A lacquer board with a gold border. x, y is its middle. */
 export function board(pen: Pen, text: string, x: number, y: number, size = 26): void {
   const [width, height] = [text.length * size + 24, size + 14];
   boxed(pen, x - width / 2, y - height / 2, width, height, lacquer, 2.4, 3);

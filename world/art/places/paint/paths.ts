@@ -1,10 +1,12 @@
-/** Outlines from points: curves, bands and brush strokes. */
+/** Builds outlines from points, and fills and draws them: curves, bands and brush strokes. */
 import { Path2D, type SKRSContext2D } from '@napi-rs/canvas';
 
 export type Pen = SKRSContext2D;
-/** A point of a curve; one marked 1 is a corner. */
+/** A point of a curve. It is a corner when the third number is 1. */
 export type Point = readonly [x: number, y: number, corner?: 0 | 1];
-/** Points as text: "x,y x,y*", where the star marks a corner; or an SVG path, which begins with M. */
+/**
+ * An outline: points, the same as text ("x,y x,y*", where the star marks a corner), or an SVG path beginning with M.
+ */
 export type Outline = Path2D | readonly Point[] | string;
 
 export const points = (text: string): Point[] =>
@@ -33,7 +35,7 @@ export function curve(points: readonly Point[], open = false): Path2D {
   return path;
 }
 
-/** Where the curve leaves `point` towards `next`: straight at a corner, else along its neighbours' direction. */
+/** Control point of the curve from `point` to `next`: straight ahead at a corner, else parallel to its neighbours. */
 function handle(point: Point, next: Point, behind: Point, ahead: Point): [number, number] {
   const [share, from] = point[2] ? [CORNER_HANDLE, point] : [HANDLE, behind];
   const to = point[2] ? next : ahead;
@@ -65,12 +67,12 @@ export function asPath(outline: Outline, open = false): Path2D {
   return curve(typeof outline === 'string' ? points(outline) : outline, open);
 }
 
-/** How wide a band is at each part of its way, from 0 to 1. */
+/** Width of a band along its way, as a share of its full width. `share` is the part of the way, from 0 to 1. */
 export type Profile = (share: number) => number;
 
 const STEPS = 8;
 
-/** A band along a curve, as wide as its profile says. */
+/** A band along a curve. `profile` changes its width on the way. */
 export function band(points: readonly Point[], width: number, profile: Profile): Path2D {
   const line = smooth(points);
   const [left, right]: Point[][] = [[], []];
@@ -124,7 +126,7 @@ export function stroke(pen: Pen, outline: Outline, color: string, width: number)
   pen.stroke(asPath(outline));
 }
 
-/** A line through points, without closing it. */
+/** Draws an open line through points. */
 export function line(pen: Pen, outline: Outline, color: string, width: number): void {
   pen.lineCap = 'round';
   stroke(pen, asPath(outline, true), color, width);

@@ -1,4 +1,4 @@
-/** What nearly every thing needs: a box with an outline, and a shadow that falls to the right. */
+/** Shapes that nearly all things need: a box with an outline, and a shadow that falls to the right. */
 import { ink, outline, veil } from './colors';
 import { block, fill, type Outline, oval, type Pen, placed, stroke } from './paths';
 
@@ -17,15 +17,15 @@ export function boxed(
   if (edge) stroke(pen, shape, outline, edge);
 }
 
-/** A shadow with corners, counted from x, y. */
+/** Paints the shadow of a thing with corners. `outline` counts from x, y. */
 export const castShadow = (pen: Pen, x: number, y: number, outline: Outline) =>
   placed(pen, x, y, 1, () => fill(pen, outline, veil(ink, 0.22)));
 
-/** Under things that stand on one foot. */
+/** Paints a round shadow below a thing that stands on one foot. */
 export const footShadow = (pen: Pen, x: number, y: number, width: number, height = width * 0.34) =>
   fill(pen, oval(x + width * 0.28, y + 2, width, height), veil(ink, 0.2));
 
-/** A light edge along the top of a stone or board. */
+/** Paints a light edge along the top of a stone or board. */
 export function glint(pen: Pen, x: number, y: number, width: number, height: number, share: number): void {
   pen.fillStyle = `rgba(241,230,204,${share})`;
   pen.fillRect(x, y, width, height);

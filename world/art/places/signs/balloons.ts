@@ -1,4 +1,4 @@
-/** Balloons over people's heads, ten states over fighters, shadows, and the digits of damage. */
+/** Balloons over people's heads, signs for ten states of fighters, shadows, and the digits of damage. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { write } from '../../canvas';
 import { blessings } from '../effects/blessings';
@@ -14,7 +14,7 @@ import { chest } from '../things/yard';
 
 const { ink, paper, seal, cinnabar, gold, goldLight, jade, white, camps, waterLight, inkSoft } = color;
 
-/** Draws `rows` rows of `columns` cells, the moment of each cell from 0 up to 1. */
+/** Draws a sheet of cells. Each row is a loop: `time` runs from 0 up to 1 over its columns. */
 function cells(
   columns: number,
   rows: number,
@@ -37,7 +37,7 @@ function cells(
 
 /* ---- balloons ---- */
 
-/** A feeling, drawn around 0, 0 about 30 pixels high; `beat` swings between -1 and 1. */
+/** Draws a feeling around 0, 0, about 30 pixels high. `beat` swings between -1 and 1. */
 type Feeling = (pen: Pen, beat: number, time: number) => void;
 
 const sign =
@@ -124,7 +124,7 @@ const feelings: readonly Feeling[] = [
 ];
 
 const BUBBLE = '-3,21* -17,17 -21,0 -17,-17 0,-21 17,-17 21,0 17,17 6,20* 0,25*';
-/** How large the balloon is in its first pictures. */
+/** Size of the balloon in each picture: it pops up, then stays. */
 const POP = [0.5, 1.14, 0.94, 1, 1, 1, 1, 1];
 
 const BALLOON = 48;
@@ -145,7 +145,7 @@ const bleeding: Effect = (pen, time) => {
   for (let fall = 0; fall < 5; fall++) drop(pen, -44 + fall * 22, -40 + ((time + fall * 0.37) % 1) * 90, 12, cinnabar);
 };
 
-/** Loops of eight pictures, in the order of their numbers from 1. */
+/** Signs over fighters by state, each a loop of eight pictures. Their order is that of their numbers, from 1. */
 export const stateOverlays = {
   poison: blessings.poison,
   burning: elements.fire,
@@ -159,7 +159,7 @@ export const stateOverlays = {
   doom: elements.dark,
 } satisfies Record<string, Effect>;
 
-/** The box in which a fighter stands. */
+/** Edge of the square in which a fighter stands. */
 const FIGHTER = 213;
 export const states = (): Canvas =>
   cells(8, 10, FIGHTER, 1, (pen, row, time) =>

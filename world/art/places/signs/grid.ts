@@ -1,4 +1,4 @@
-/** What the tactics grid shows on its tiles: reach, the chosen tile, bars, and what stands in the way. */
+/** Pictures on the tiles of the tactics grid: tiles in reach, the chosen tile, fires, flags, smoke, and barriers. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { flame, puff } from '../effects/marks';
 import * as color from '../paint/colors';
@@ -30,7 +30,7 @@ const reaches: Readonly<Record<string, string>> = {
   lvgezi: mix(jade, goldLight, 0.2),
 };
 
-/** Where one can go is one sheet, whose edge the battle draws; what can be struck are tiles of their own. */
+/** Tiles where a unit can go. They form one surface, while tiles that it can strike stand apart. */
 const SHEETS = ['langezi', 'lvgezi'];
 
 export const reachTile = (name: string): Canvas =>
@@ -72,11 +72,11 @@ function chosen(pen: Pen): void {
       );
 }
 
-/** Tiles of map pictures have a third of their size on the grid. */
+/** Edge of a tile in these pictures: a third of its size on the grid. */
 const THIRD = 48;
 const onTile = (draw: (pen: Pen) => void) => picture(THIRD, THIRD, 3, (pen) => placed(pen, 0, 0, 0.5, () => draw(pen)));
 
-/** Tongues of a fire, from back to front. None may reach the edge of its tile, where it would be cut. */
+/** Tongues of a fire, from back to front. A tongue that reached the edge of its tile would be cut off there. */
 const tongues = [
   [34, 62, 44],
   [62, 58, 46],
@@ -110,7 +110,7 @@ const waving = (step: number) =>
       .draw(pen, { outer: 2 });
   });
 
-/** Smoke rises and widens. */
+/** Puffs of smoke, the higher the wider. */
 const clouds = [
   [46, 84, 15],
   [56, 68, 20],
@@ -139,7 +139,7 @@ export const markPicture = (number: number): Canvas => (marks[number] ?? marks[2
 
 /* ---- barriers ---- */
 
-/** Barriers by kind, beginning with the fourth. */
+/** Things that serve as barriers, by kind from 4 on. Fire, flags and smoke have the kinds before. */
 const barriers: readonly ThingName[] = [
   'campGate',
   'palisade',
@@ -167,12 +167,12 @@ const barriers: readonly ThingName[] = [
 ];
 const SPECIAL: Readonly<Record<number, ThingName>> = { 49: 'raft', 67: 'boat' };
 
-/** Two pictures belong to each kind; only the first one is shown. */
+/** Numbers of the barriers' pictures. Each kind has two numbers, and only the first is shown. */
 export const barrierNumbers = [...barriers.map((_, index) => index * 2 + 1), 49, 67].filter(
   (number, index, all) => all.indexOf(number) === index,
 );
 
-/** Three tiles square, the barrier on the middle one. */
+/** A barrier on the middle one of three by three tiles. */
 export function barrierPicture(number: number): Canvas {
   const name = SPECIAL[number] ?? barriers[Math.floor((number - 1) / 2) % barriers.length]!;
   const { columns, rows } = things[name];

@@ -1,4 +1,4 @@
-/** Small signs over people, fighters and tiles. */
+/** Recipes of small signs over people, fighters and tiles. */
 import type { Canvas } from '@napi-rs/canvas';
 import { toPng } from '../../encode';
 import type { Recipe } from '../../Recipe';
@@ -7,7 +7,7 @@ import { balloons, damageDigits, shadow, states } from './balloons';
 import { barrierNumbers, barrierPicture, markNumbers, markPicture, reachTile } from './grid';
 import { weatherNumbers, weatherPicture } from './weather';
 
-/** Signs that are small on the stage are drawn finer. */
+/** Pixels drawn for each pixel of the stage, for small signs. */
 const FINE = 2;
 
 const system: Readonly<Record<string, () => [Canvas, scale: number]>> = {
@@ -51,7 +51,7 @@ export const signRecipes: Recipe[] = [
     addresses: () => markNumbers.map(marks.address),
     make(address) {
       const picture = markPicture(Number(marks.name(address)));
-      // What stands on a tile is shown three times as large as on its picture; bars and the chosen tile are not.
+      // Fires, flags and smoke are shown three times as large as their picture, the chosen tile is not.
       return toPng(picture, Number(marks.name(address)) > 14 ? 3 : 1);
     },
   },

@@ -92,7 +92,7 @@ const pictures: readonly ((pen: Pen) => void)[] = [
 ];
 export const weatherNumbers = pictures.map((_, index) => index + 1);
 
-/** Numbers begin at 1; others get one of these. */
+/** Picture of a weather by its number, from 1. Numbers beyond the last begin again with the first. */
 export function weatherPicture(number: number, scale: number): Canvas {
   const canvas = createCanvas(SIZE * scale, SIZE * scale);
   const pen = canvas.getContext('2d');

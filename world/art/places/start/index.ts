@@ -1,4 +1,4 @@
-/** The layers of the start screen; its small pictures lie in an atlas, so that their sizes are known at once. */
+/** Recipes of the start screen's layers. Its small pictures lie in an atlas, so that their sizes are known at once. */
 import type { Canvas } from '@napi-rs/canvas';
 import { makeAtlas, type Piece } from '../../atlas';
 import { toPng } from '../../encode';

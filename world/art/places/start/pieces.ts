@@ -22,7 +22,7 @@ import { bamboo, blossomTree, fir, leafTree, pine, willow } from '../things/tree
 
 const { ink, paper, goldLight, seal, lacquer, mist, jade } = color;
 
-/** The whole picture; windows of other shapes show more of it than wide ones. */
+/** Size of the whole picture. Wide windows show less of it than others. */
 export const STAGE = { width: 2400, height: 1710 };
 const HORIZON = 848;
 
@@ -62,7 +62,7 @@ const road: Course = [
   [1210, 1730, 160],
 ];
 
-/** Pixels inside a band that follows a course and widens with it. */
+/** Field that is above 0 along a course: a river or road as wide as its points say, with uneven edges. */
 function along(course: Course, seed: number): Field {
   return (x, y) => {
     let best = -999;
@@ -78,7 +78,7 @@ function along(course: Course, seed: number): Field {
 
 const hillTop = (x: number) => HORIZON + 14 * Math.sin(x / 260) + 8 * Math.sin(x / 97 + 1) - 10;
 
-/** Everything that stands in the village, by its foot from far to near. */
+/** Things that stand in the village, each with the height of its foot. */
 const village: readonly (readonly [y: number, draw: (pen: Pen, y: number) => void])[] = [
   ...Array.from({ length: 26 }, (_, index) => {
     const x = index * 96 + 60 * chanceAt(index, 1, 5);
@@ -135,7 +135,7 @@ const village: readonly (readonly [y: number, draw: (pen: Pen, y: number) => voi
   [1640, (pen, y) => bush(pen, 1480, y, 2.4, 3)],
 ];
 
-/** The land before the mountains; above it one sees through. */
+/** The land in front of the mountains. Above it, the picture is transparent. */
 export const land = (): Canvas =>
   sheet(STAGE.width, STAGE.height, (pen) => {
     const edge: Point[] = [];
@@ -160,7 +160,7 @@ export const land = (): Canvas =>
     for (const [y, draw] of [...village].sort((a, b) => a[0] - b[0])) draw(pen, y);
   });
 
-/** A blossoming crown in the near corner. */
+/** Crowns of blossoming trees for the near corner of the screen. */
 export const bigTree = (): Canvas =>
   sheet(760, 642, (pen) => {
     blossomTree(pen, 560, 620, 2.7, 4);

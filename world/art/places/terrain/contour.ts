@@ -1,4 +1,4 @@
-/** Outlines of the places where a field lies above a height. */
+/** Finds the outlines of the areas where a field lies above 0. */
 import { Path2D } from '@napi-rs/canvas';
 import type { Point } from '../paint/paths';
 import type { Area } from './grain';
@@ -14,7 +14,8 @@ export interface Contour {
 type Side = 0 | 1 | 2 | 3;
 
 /**
- * From which side to which the line runs, by the corners that lie above (8 top left, 4 top right, 2 bottom right, 1).
+ * Lines through a cell, from side to side, by the sum of its corners that lie above 0: 8 is top left, 4 top right,
+ * 2 bottom right, 1 bottom left.
  */
 const LINES: Readonly<Record<number, readonly (readonly [Side, Side])[]>> = {
   1: [[2, 3]],
@@ -39,7 +40,7 @@ const LINES: Readonly<Record<number, readonly (readonly [Side, Side])[]>> = {
   14: [[3, 2]],
 };
 
-/** Outlines of where `field` is above 0. Beyond the area, which is measured in steps, everything counts as below. */
+/** Outlines of the areas where `field` is above 0, measured every `step` pixels. They never leave `area`. */
 export function contour(field: Field, area: Area, step = 8): Contour {
   const columns = Math.ceil((area.right - area.left) / step) + 3;
   const rows = Math.ceil((area.bottom - area.top) / step) + 3;
@@ -50,7 +51,7 @@ export function contour(field: Field, area: Area, step = 8): Contour {
 
   const next = new Map<number, number>();
   const points = new Map<number, Point>();
-  /** The point between two neighbouring places where the field passes 0, by its own key. */
+  /** Key of the point between two neighbouring places where the field passes 0. */
   const crossing = (from: number, to: number): number => {
     const key = Math.min(from, to) * 2 + (Math.abs(from - to) === 1 ? 0 : 1);
     if (!points.has(key)) {

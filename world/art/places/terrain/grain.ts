@@ -1,6 +1,6 @@
 /**
- * Where the small things of a ground lie: pebbles, tufts, lighter patches. One grain for open land, one that comes back
- * to its beginning after a while, and one for single tiles, which leaves their borders alone so that any two fit.
+ * Places the small things of a ground: pebbles, tufts, lighter patches. One grain is for open land, one repeats after a
+ * while, and one is for single tiles: it leaves their borders free, so that any two tiles fit together.
  */
 import { chanceAt, clouded, wrapped } from '../paint/chance';
 
@@ -11,17 +11,17 @@ export interface Area {
   bottom: number;
 }
 
-/** Answers the same question about one place always alike, from 0 up to 1. */
+/** Answers questions about one place with random numbers from 0 up to 1, always the same for the same question. */
 export type Ask = (question: number) => number;
 
 export interface Grain {
-  /** From 0 to 1 in patches of about this size. */
+  /** Height of soft patches of about this size, from 0 to 1. */
   patches(x: number, y: number, width: number, height: number, seed: number): number;
-  /** Calls `draw` for the places in and just outside an area, one for each cell of `spacing` pixels. */
+  /** Calls `draw` for random places in and just outside an area, one for each cell of `spacing` pixels. */
   scatter(area: Area, spacing: number, seed: number, draw: (x: number, y: number, ask: Ask) => void): void;
 }
 
-/** Places that stand in the middle of their cells by less than this share of them. */
+/** Share of a cell within which its place may lie, around the middle. */
 const JITTER = 0.7;
 
 function lattice(wrap: (cell: number, spacing: number) => number, keepOff = 0): Grain['scatter'] {
@@ -41,7 +41,7 @@ export const openGrain: Grain = {
   scatter: lattice((cell) => cell),
 };
 
-/** Repeats after `size` pixels both ways. */
+/** A grain that repeats after `size` pixels in both directions. */
 export function loopedGrain(size: number): Grain {
   return {
     patches(x, y, width, height, seed) {
@@ -60,10 +60,10 @@ const offBorder = (value: number) => {
   return Math.min(inside, TILE - inside);
 };
 
-/** 0 with a level slope at the borders between tiles, 1 in their middle. */
+/** Rises from 0 at the borders between tiles to 1 in their middle. It starts level, so that no border shows. */
 export const inner = (value: number) => Math.sin((Math.PI * value) / TILE) ** 2;
 
-/** Repeats in every tile and is the same for all variants at the borders. */
+/** A grain that repeats in every tile. At the borders it is the same for all variants. */
 export function tileGrain(variant: number): Grain {
   const looped = loopedGrain(TILE);
   const own = (seed: number) => seed + variant * 1009;

@@ -1,6 +1,6 @@
 /**
- * Paints the kinds of ground, back to front: rim, face, inner shade, what lies on it, and a broken ink line. The edge of
- * a ground is where its depth, in pixels, passes 0; so the same painters serve open land and single tiles.
+ * Paints the kinds of ground, back to front: rim, face, inner shade, small things, and a broken ink line. The edge of a
+ * ground is where its depth, in pixels, passes 0. So the same painters serve open land and single tiles.
  */
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
@@ -11,17 +11,17 @@ import type { Area, Ask, Grain } from './grain';
 
 export interface Ground {
   pen: Pen;
-  /** Pixels from a point to the edge of the ground; below 0 outside. */
+  /** Distance from a point inside the ground to its edge, in pixels; below 0 outside. */
   depth: Field;
-  /** The same for an edge that lies so many pixels lower, where that is more than a look further up. */
+  /** Depth of the same ground with its edge some pixels lower. Left out where moving the whole field down is enough. */
   lowered?: (pixels: number) => Field;
   area: Area;
   grain: Grain;
-  /** Colour of what lies around it; grass where it is not given. */
+  /** Colour of the ground around; grass when left out. */
   around?: string;
 }
 
-/** The drawn area and what lies around it, so that no outline ends in sight. */
+/** Pixels around the drawn area that are worked out, too, so that no outline ends in sight. */
 const MARGIN = 60;
 
 export function outlineOf({ area, depth }: Ground, shift: (x: number, y: number) => number = () => 0): Contour {
@@ -30,7 +30,7 @@ export function outlineOf({ area, depth }: Ground, shift: (x: number, y: number)
   return contour((x, y) => depth(x, y) + shift(x, y), around);
 }
 
-/** A line with gaps, which lie where the grain is thin. */
+/** Draws an outline with gaps where the grain is thin. */
 export function brokenLine({ pen, grain }: Ground, { loops }: Contour, look: string, width: number, gaps = 0.3): void {
   pen.beginPath();
   for (const loop of loops) {
@@ -50,7 +50,7 @@ export function brokenLine({ pen, grain }: Ground, { loops }: Contour, look: str
   pen.stroke();
 }
 
-/** Small things that lie on a ground; the share of free places that each takes stands before it. */
+/** Small things that lie on a ground. Each takes a share of the places. */
 export type Litter = readonly (readonly [share: number, draw: (pen: Pen, x: number, y: number, ask: Ask) => void])[];
 
 function litter({ pen, grain, area, depth }: Ground, things: Litter, spacing: number, seed: number, keepOff = 6): void {
@@ -105,7 +105,7 @@ const grassLitter: Litter = [
   [0.04, (pen, x, y) => spot(pen, x, y, 2.2, 1.5, veil(color.inkSoft, 0.35))],
 ];
 
-/** Open ground that covers everything: a face with soft patches and what grows there. */
+/** Look of open ground, which covers everything: a face with soft patches and small things. */
 export interface OpenLook {
   face: string;
   light: string;
@@ -167,7 +167,7 @@ export const openLooks = {
   },
 } satisfies Record<string, OpenLook>;
 
-/** Besides the grounds that grow there are the floors of houses. */
+/** Names of all open grounds, the floors of houses among them. */
 export type OpenName = keyof typeof openLooks | 'floor';
 
 export function paintOpen(ground: Ground, { face, light, dark, things }: OpenLook): void {
@@ -190,7 +190,7 @@ const petalTones = [
   mix(color.violet, color.paper, 0.45),
 ];
 
-/** Flowers stand together, in one colour for each meadow. */
+/** Scatters flowers in groups, each meadow in one colour. */
 function flowerDrifts({ pen, grain, area }: Ground): void {
   grain.scatter(area, 32, 301, (x, y, ask) => {
     if (grain.patches(x, y, 128, 96, 77) < 0.64 || ask(0) > 0.45) return;
@@ -199,20 +199,20 @@ function flowerDrifts({ pen, grain, area }: Ground): void {
   });
 }
 
-/** A ground that lies on another one: roads, fields, patches of snow. */
+/** Look of a ground that lies on another one: roads, fields, patches of snow. */
 export interface PatchLook {
-  /** What shows around it. */
+  /** Colour of the strip around it. */
   rim: string;
   face: string;
-  /** Along its edge. */
+  /** Colour along its edge. */
   shade: string;
-  /** Where it is trodden. */
+  /** Colour of its trodden part. */
   light: string;
   things: Litter;
   line?: string;
 }
 
-/** With all its `stains` the trodden part has holes, which would stand in rows on tiles. */
+/** Paints a patch. `stains` makes holes in its trodden part; on tiles they would stand in rows, so tiles have fewer. */
 export function paintPatch(
   ground: Ground,
   { rim, face, shade, light, things, line: edge }: PatchLook,
@@ -243,7 +243,7 @@ const patchOf = (face: string, things: Litter, lighter = 0.32): PatchLook => ({
 
 const rut = furrow(veil(color.bank, 0.34));
 
-/** A row of earth with its shadow, for ploughed land. */
+/** A clod of ploughed earth. */
 const clod: Litter[number][1] = (pen, x, y, ask) =>
   spot(pen, x, y, 3 + ask(1) * 2, 2 + ask(1), veil(color.lacquer, 0.22));
 
@@ -297,11 +297,11 @@ export const patchLooks = {
   ),
 } satisfies Record<string, PatchLook>;
 
-/** Slabs in rows; `joint` tells where the slab `index` of a row begins. */
+/** Rows of slabs. `joint` returns the left edge of a slab. */
 export interface Paving {
   rowHeight: number;
   joint(index: number, row: number): number;
-  /** The slabs of a row whose begin lies in sight. */
+  /** Numbers of the slabs in a row that may be in sight. */
   slabs(row: number, area: Area): readonly number[];
   ask(index: number, row: number, question: number): number;
 }
@@ -359,7 +359,7 @@ export function paintSlabs({ pen, area }: Ground, { rowHeight, joint, slabs, ask
 
 const KERB = 14.5;
 
-/** Paving between kerb stones. */
+/** Paints a paved ground with kerb stones along its edge. */
 export function paintPlaza(ground: Ground, paving: Paving, drop = 7): void {
   const { pen } = ground;
   const outline = outlineOf(ground);
@@ -377,7 +377,7 @@ export function paintPlaza(ground: Ground, paving: Paving, drop = 7): void {
   stroke(pen, outline.path, mix(color.inkSoft, color.ink, 0.35), 2.4);
 }
 
-/** Short lines across the kerb, wherever it passes a multiple of `spacing`. */
+/** Draws the joints of the kerb stones, at every multiple of `spacing`. */
 function kerbJoints(pen: Pen, { loops }: Contour, spacing: number): void {
   const off = spacing / 2;
   pen.beginPath();

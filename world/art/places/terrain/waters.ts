@@ -1,4 +1,4 @@
-/** Paints what flows between banks: water, swamp, lava, and the clouds below a high place. */
+/** Paints water, swamp, ice and lava between their banks, and the clouds below a high place. */
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { ember, mix, veil } from '../paint/colors';
@@ -7,14 +7,14 @@ import type { Ask } from './grain';
 import { brokenLine, type Ground, outlineOf, tuft } from './grounds';
 
 export interface WaterLook {
-  /** The strip of land along the bank. */
+  /** Colour of the strip of land along the bank. */
   verge: string;
   bank: string;
   shallow: string;
   face: string;
   deep: string;
   foam: string;
-  /** What moves or lies on it. */
+  /** Draws one ripple, or another small thing on the surface. */
   ripple(pen: Pen, x: number, y: number, ask: Ask, look: WaterLook): void;
 }
 
@@ -45,7 +45,7 @@ const bubble: WaterLook['ripple'] = (pen, x, y, ask, look) => {
   } else wave(pen, x, y, ask, look);
 };
 
-/** Here and there a plate of crust that has cooled, or a bright swirl where the heat comes up. */
+/** Ripples of lava: here and there a plate of cooled crust, or a bright swirl of heat. */
 const glow: WaterLook['ripple'] = (pen, x, y, ask, { foam, deep }) => {
   const [look, size] = [ask(0), 0.7 + 0.6 * ask(1)];
   const at = (right: number, down: number) => [x + right * size, y + down * size] as const;
@@ -65,7 +65,7 @@ const curl: WaterLook['ripple'] = (pen, x, y, ask) => {
   });
 };
 
-/** What one sees on ice: the sheen of the sky, a little snow, and here and there a crack that branches. */
+/** Marks on ice: the sheen of the sky, a little snow, and here and there a crack that branches. */
 const frozen: WaterLook['ripple'] = (pen, x, y, ask) => {
   const white = (share: number) => veil(color.white, share);
   const look = ask(0);
@@ -160,10 +160,10 @@ export const waterLooks = {
   },
 } satisfies Record<string, WaterLook>;
 
-/** How far the far bank stands over the water. */
+/** Height of the far bank above the water. */
 const FACE = 17;
 
-/** `phase` counts the pictures of moving water, `verge` the pixels of land that belong to the bank. */
+/** Paints water. `phase` is the number of the picture while it moves, `vergeWidth` the width of land along the bank. */
 export function paintWater(ground: Ground, look: WaterLook, phase = 0, vergeWidth = 14): void {
   const { pen, grain, area, depth } = ground;
   const outer = outlineOf(ground, (x, y) => vergeWidth + (grain.patches(x, y, 30, 30, 51) - 0.5) * 6);

@@ -1,6 +1,6 @@
 /**
- * Bamboo that reads as bamboo: canes with air between them, light on their left, a ring at every knot, and long leaves
- * that hang from bowed tips in fans. Each cane is a drawing of its own, so that it never melts into its neighbours.
+ * Bamboo: canes with air between them, light on their left, a ring at every knot, and fans of long leaves that hang
+ * from bent tips. Each cane is a drawing of its own, so that its outline shows before its neighbours.
  */
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
@@ -12,12 +12,12 @@ const { ink, night, jade, gold, goldLight, paper, outline, straw, inkSoft } = co
 
 interface Cane {
   x: number;
-  /** Its foot, counted from that of the whole. */
+  /** Height of its foot, counted from that of the whole stand. */
   y: number;
   height: number;
-  /** How far its tip bows to one side. */
+  /** Distance by which its tip bends to one side. */
   bow: number;
-  /** 0 in front; the farther, the darker. */
+  /** Distance from the viewer: 0 is in front, 1 at the back. Farther canes are darker. */
   far: number;
   seed: number;
 }
@@ -91,7 +91,7 @@ function drawCane(pen: Pen, { x, y, height, bow, far, seed }: Cane): void {
   }
 }
 
-/** Canes in ranks: the far ones first, each rank where the one before it leaves room. */
+/** A stand of bamboo in ranks, the far ones first. Each rank stands in the gaps of the one behind it. */
 export function bambooStand(
   pen: Pen,
   x: number,
@@ -136,7 +136,7 @@ export function bambooStand(
     );
 }
 
-/** Young canes on their way up. */
+/** Young shoots of bamboo. */
 export function bambooShoots(pen: Pen, x: number, y: number): void {
   fill(pen, oval(x + 6, y, 30, 8), veil(ink, 0.18));
   for (const [dx, dy, size] of [

@@ -1,4 +1,4 @@
-/** A great fire in three steps, as events show it: on sails, on decks, on boats full of straw. */
+/** Draws great fires: on sails, on decks, on boats full of straw. */
 import { chances } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
@@ -7,7 +7,7 @@ import { Sketch } from '../paint/Sketch';
 
 const { cinnabar, orange, goldLight, paper, ink, seal } = color;
 
-/** One tongue: broad at the foot, bent by the wind, with a tip that licks back. */
+/** Outline of one flame: broad at the foot, bent by the wind, with a tip that turns back. */
 const tongue = (x: number, half: number, high: number, lean: number): Point[] => [
   [x - half, 0, 1],
   [x - half * 1.16, -high * 0.22],
@@ -20,7 +20,7 @@ const tongue = (x: number, half: number, high: number, lean: number): Point[] =>
   [x, 6],
 ];
 
-/** `lean` is how far the wind carries its tips. */
+/** Draws a fire whose lower middle is x, y. `lean` is the distance by which the wind bends its tips. */
 export function blaze(pen: Pen, x: number, y: number, width: number, height: number, seed = 1, lean = 0): void {
   const next = chances(seed * 37 + 3);
   const count = Math.max(3, Math.round(width / 30));

@@ -1,4 +1,4 @@
-/** What armies bring along: tents, standards, palisades, engines. */
+/** Equipment of armies: tents, standards, palisades, engines. */
 
 import { write } from '../../canvas';
 import { chanceAt } from '../paint/chance';
@@ -15,7 +15,7 @@ const { ink, paper, paperDeep, paperLine, seal, gold, goldLight, lacquer, lacque
 
 export type Camp = keyof typeof color.camps;
 
-/** Banners bear the name of a house: the realms that these houses found are decades away. */
+/** Family names on the banners. The realms that these families found don't exist yet at the time of the story. */
 export const HOUSES: Readonly<Record<Camp, string>> = { 魏: '曹', 蜀: '刘', 吴: '孙', 群: '汉' };
 
 const canvas = mix(paper, paperDeep, 0.4);

@@ -15,7 +15,7 @@ export interface Bridge {
   /** Height of the far edge of its deck at both ends. */
   y: number;
   width: number;
-  /** From the far edge of the deck to the near one. */
+  /** Distance from the far edge of the deck to the near one. */
   depth: number;
 }
 
@@ -24,7 +24,7 @@ const HIGH = 26;
 const rise = (share: number) => -HIGH * Math.sin(Math.PI * share);
 const shares = (count: number) => Array.from({ length: count + 1 }, (_, index) => index / count);
 
-/** The edge of the deck, `down` pixels nearer. */
+/** Line along the deck's far edge, moved `down` pixels towards the viewer. */
 const edge = ({ x, y, width }: Bridge, down: number): Point[] =>
   shares(28).map((share) => [x + width * share, y + down + rise(share)]);
 
@@ -50,7 +50,7 @@ function rail(pen: Pen, bridge: Bridge, down: number): void {
   sketch.draw(pen, { outer: 1.8, inner: 0.9 });
 }
 
-/** Everything behind those who cross: arch, deck and far rail. */
+/** The parts of a bridge behind the people who cross it: arch, deck and far rail. */
 export function stoneBridge(pen: Pen, bridge: Bridge): void {
   const { x, y, width, depth } = bridge;
   const foot = y + depth + 34;
@@ -72,7 +72,7 @@ export function stoneBridge(pen: Pen, bridge: Bridge): void {
   rail(pen, bridge, 3);
 }
 
-/** The rail that stands before those who cross. */
+/** The rail in front of the people who cross. */
 export const nearRail = (pen: Pen, bridge: Bridge) => rail(pen, bridge, bridge.depth + 2);
 
 function archFace(pen: Pen, { x, y, width, depth }: Bridge): void {
@@ -121,7 +121,7 @@ function planks(pen: Pen, bridge: Bridge): void {
   fill(pen, polygon([...edge(bridge, 0), ...edge(bridge, 12).reverse()]), veil(ink, 0.14));
 }
 
-/** A flat bridge of boards between red rails; `along` says whether one crosses it from left to right. */
+/** A flat bridge of boards between red rails. `along` is true when people cross it from left to right. */
 export function plankBridge(pen: Pen, x: number, y: number, width: number, height: number, along: boolean): void {
   const timber = mix(lacquerLight, gold, 0.36);
   shade(pen, x, y + height, width, 12, 0.25);
@@ -151,7 +151,7 @@ export function plankBridge(pen: Pen, x: number, y: number, width: number, heigh
     if (along) boxed(pen, x - 4, y + across, width + 8, 12, seal, 2.6, 3);
     else boxed(pen, x + across, y - 4, 12, height + 8, seal, 2.6, 3);
     for (let post = 0; post < posts; post++) {
-      // Bridges along the view are laid end to end, with the same room between all posts.
+      // Pieces that run from left to right are laid end to end. Their posts then stand at equal distances.
       const at = along ? (length * (post + 0.5)) / posts : (length * post) / (posts - 1);
       const [px, py] = along ? [x + at, y + across + 6] : [x + across + 6, y + at];
       boxed(pen, px - 7, py - 18, 14, 26, lacquerLight, 2.4, 3);

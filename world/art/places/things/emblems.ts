@@ -1,4 +1,4 @@
-/** By what one tells the great cities apart: each has one of these in its middle. */
+/** Landmarks of the great cities. Each city has one of them in its middle. */
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
@@ -18,11 +18,11 @@ interface TowerLook {
   stone: string;
   roof: string;
   post: string;
-  /** What is seen in its open middle. */
+  /** Thing that hangs in its open middle. */
   holds: 'drum' | 'bell';
 }
 
-/** Over a crossing: one walks through its arch. */
+/** A tower over a crossing. The road leads through its arch. */
 export function crossingTower(pen: Pen, x: number, y: number, { name, stone, roof, post, holds }: TowerLook): void {
   const [half, high] = [166, 118];
   const top = y - high;
@@ -116,7 +116,7 @@ export function palaceTower(pen: Pen, x: number, y: number): void {
   });
 }
 
-/** A bronze immortal on a column holds up a dish for the dew. */
+/** A statue on a column: a bronze immortal who holds up a dish for the dew. */
 export function dewStatue(pen: Pen, x: number, y: number): void {
   const bronze = mix(mix(gold, jade, 0.42), ink, 0.12);
   footShadow(pen, x, y, 74, 15);
@@ -140,7 +140,7 @@ export function dewStatue(pen: Pen, x: number, y: number): void {
   statue.draw(pen, { outer: 2, inner: 1 });
 }
 
-/** Who owns it owns the empire, they say. */
+/** A bronze tripod, the sign of power over the empire. */
 export function tripod(pen: Pen, x: number, y: number): void {
   const bronze = mix(mix(gold, jade, 0.34), ink, 0.22);
   footShadow(pen, x, y, 74, 14);
@@ -166,7 +166,7 @@ export function tripod(pen: Pen, x: number, y: number): void {
     .draw(pen, { outer: 2.1 });
 }
 
-/** A tree full of oranges; `wishes` hang on it as red ribbons. */
+/** A tree full of oranges. `wishes` is the number of red ribbons that hang on it. */
 export function orangeTree(pen: Pen, x: number, y: number, size: number, wishes = 0): void {
   leafTree(pen, x, y, size, 5, mix(jade, night, 0.12));
   const [reach, middle] = [30 * size, 42 * size];

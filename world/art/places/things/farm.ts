@@ -1,4 +1,4 @@
-/** Fields, fences and what stands in them. */
+/** Fields and fences, and the things that stand in them. */
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
@@ -26,7 +26,7 @@ const blades =
     }
   };
 
-/** What grows in fields: how each plant looks, and two greens for the rows. */
+/** Crops: the drawing of one plant, and two colours, which take turns from row to row. */
 export const crops = {
   cabbages: {
     plant: (sketch, tone) => petals(sketch, tone, mix(tone, paper, 0.3), 52, 15),
@@ -80,7 +80,7 @@ export function field(pen: Pen, x: number, y: number, width: number, height: num
   }
 }
 
-/** A fence from `x` to `end`; posts stand at both ends where they are asked for. */
+/** A fence from `x` to `end`. With "inner", the posts at both ends are left out. */
 export function fence(
   pen: Pen,
   x: number,
@@ -110,7 +110,7 @@ export function fence(
   pales.draw(pen, { outer: 1.6, inner: 0.9 });
 }
 
-/** A fence that runs away from us. */
+/** A fence that runs away from the viewer. */
 export function fenceDown(pen: Pen, x: number, top: number, bottom: number, seed = 1): void {
   shade(pen, x + 3, top, 9, bottom - top, 0.18);
   const pales = new Sketch()
@@ -202,12 +202,12 @@ export function mushrooms(pen: Pen, x: number, y: number): void {
       .draw(pen, { outer: 1.4, inner: 0.7 });
 }
 
-/** High grass that hides the feet: tufts that lean with the wind, each blade in its own way. */
+/** High grass that hides the feet: uneven tufts that lean with the wind. */
 export function tallGrass(pen: Pen, x: number, y: number, width: number, height: number, seed = 3): void {
   const TUFTS = 13;
   for (let tuft = 0; tuft < TUFTS; tuft++) {
     const foot = y + height * (0.4 + (0.56 * tuft) / (TUFTS - 1));
-    // Steps of the golden section never make rows.
+    // Steps of the golden ratio spread the tufts evenly, but never in rows.
     const middle = x + 12 + (width - 24) * ((tuft * 0.618 + 0.2) % 1);
     const tone = mix(mix(grassDark, jade, 0.2 + 0.4 * chanceAt(tuft, 0, seed)), goldLight, 0.05 + tuft * 0.008);
     const blades = 4 + Math.floor(3 * chanceAt(tuft, 1, seed));

@@ -1,4 +1,4 @@
-/** What the fields outside the towns need besides trees: a gate over the way on, and petals under the peach trees. */
+/** Things for the fields outside the towns: a gate over the road, and petals under the peach trees. */
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
@@ -11,7 +11,7 @@ import { drawRoof } from './roof';
 
 const { ink, paper, lacquer, lacquerLight, gold, cinnabar, wood } = color;
 
-/** Two posts, a roof of straw and a lantern at each side: whoever sees it wants to know what lies behind. */
+/** A gate over a road: two posts, a roof of straw, a board with a name, and a lantern at each side. */
 export function wayGate(pen: Pen, x: number, y: number, name = '桃园'): void {
   castShadow(pen, x, y, '-150,0* 160,0* 186,-16* -124,-16*');
   for (const side of [-1, 1]) {
@@ -45,7 +45,7 @@ export function wayGate(pen: Pen, x: number, y: number, name = '桃园'): void {
   }
 }
 
-/** Blown from the trees: more of them near the middle, so that several tiles side by side lie in drifts. */
+/** Petals on the ground. They lie closer in the middle of a tile, so that several tiles look like drifts. */
 export function petals(pen: Pen): void {
   const pink = mix(cinnabar, paper, 0.56);
   for (let petal = 0; petal < 26; petal++) {

@@ -1,5 +1,5 @@
 /**
- * Ships of war for the maps, laid together from parts: bow, as many middles as wanted, stern; mast, tower and chains.
+ * Ships of war for the maps, put together from parts: bow, any number of middles, stern; mast, tower and chains.
  */
 import { Path2D } from '@napi-rs/canvas';
 import { write } from '../../canvas';
@@ -16,13 +16,13 @@ const { ink, gold, goldLight, lacquer, lacquerLight, paper, paperDeep, seal, nig
 const hull = mix(wood, ink, 0.2);
 const deck = mix(wood, paperDeep, 0.42);
 
-/** Heights that all parts share: far edge, far and near side of the deck, edge of the hull, waterline. */
+/** Heights that all parts share: the hull's far edge, both sides of the deck, the hull's near edge, the waterline. */
 const [FAR, DECK_FAR, DECK_NEAR, WALE, WATER] = [40, 54, 282, 296, 358];
 
 interface Shell {
   hull: string;
   deck: string;
-  /** The lines that the eye sees; where parts meet there is none. */
+  /** Outlines to draw. There is none where two parts meet. */
   edges: readonly string[];
   rails: readonly string[];
   width: number;
@@ -36,7 +36,7 @@ const middle: Shell = {
   rails: [`M0 ${DECK_FAR - 6}H96`, `M0 ${DECK_NEAR + 6}H96`],
 };
 
-/** Both ends rise out of the water. */
+/** The bow, which rises out of the water. Mirrored, it is the stern. */
 const end: Shell = {
   width: 288,
   hull: `M288 ${FAR}C190 ${FAR} 100 30 34 4Q10 110 30 246Q60 330 150 352Q210 ${WATER} 288 ${WATER}Z`,
@@ -77,7 +77,7 @@ function shell(pen: Pen, { width, hull: side, deck: floor, edges, rails }: Shell
   for (const edge of edges) stroke(pen, new Path2D(edge), outline, 4);
 }
 
-/** Round shields along the side, and foam where it meets the water. */
+/** Round shields along the side, and foam on the water below them. */
 function shields(pen: Pen, from: number, to: number): void {
   for (let x = from; x < to; x += 48) {
     fill(pen, oval(x, 316, 18, 17), ink);
@@ -102,7 +102,7 @@ export function shipEnd(pen: Pen, bow: boolean): void {
     shell(pen, end, bow ? 8 : 11);
     shields(pen, 168, 288);
     if (!bow) return;
-    // A beast looks ahead from every bow.
+    // Every bow has the painted eyes of a beast.
     for (const [x, y, size] of [
       [70, 270, 1],
       [112, 300, 0.9],
@@ -124,7 +124,7 @@ export function shipEnd(pen: Pen, bow: boolean): void {
   else placed(pen, 288, 0, -1, draw, 1);
 }
 
-/** What sails look like from afar: one knows by them whose ship it is. */
+/** Looks of the sails. They show from afar whose ship it is. */
 const SAILS = {
   魏: { name: '曹', letters: mix(color.camps.魏, ink, 0.15), canvas: mix(paper, straw, 0.34), flag: color.camps.魏 },
   吴: { name: '孙', letters: paper, canvas: mix(seal, color.camps.吴, 0.45), flag: gold },
@@ -176,12 +176,12 @@ const chain = (pen: Pen, x: number) => {
   }
 };
 
-/** Iron from the side of one ship over the water to the next. */
+/** Iron chains from the side of one ship to the next. */
 export function chains(pen: Pen): void {
   for (const x of [24, 72]) chain(pen, x);
 }
 
-/** Boards between two chains, on which one gets from ship to ship. */
+/** Boards between two chains, which lead from ship to ship. */
 export function gangway(pen: Pen): void {
   shade(pen, 28, 16, 52, 140, 0.3);
   boxed(pen, 22, 4, 52, 144, mix(wood, gold, 0.3), 2.6, 2);

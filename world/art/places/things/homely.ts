@@ -1,4 +1,4 @@
-/** What makes a town a home: supper in the open, washing on the line, lanterns over the street. */
+/** Things that make a town a home: supper in the open, washing on the line, lanterns over the street. */
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
 import { block, fill, line, oval, type Pen, placed } from '../paint/paths';
@@ -24,7 +24,7 @@ const {
   orange,
 } = color;
 
-/** A long table with bowls around a pot that steams, and a stool that waits at its near side. */
+/** A long table with bowls around a pot, and two stools in front of it. */
 export function supper(pen: Pen, x: number, y: number): void {
   castShadow(pen, x, y - 18, '-120,0* 140,0* 156,-18* 0,-22*');
   for (const leg of [-118, 106]) boxed(pen, x + leg, y - 50, 12, 36, mix(wood, ink, 0.15), 2, 1);
@@ -84,7 +84,7 @@ export function washing(pen: Pen, x: number, y: number): void {
   cloth.draw(pen, { outer: 1.8 });
 }
 
-/** Hangs over the street from post to post. */
+/** A string of lanterns over the street, between two posts. */
 export function lanternString(pen: Pen, width: number, ground: number): void {
   for (const post of [14, width - 22]) {
     footShadow(pen, post + 4, ground, 12, 4);
@@ -119,7 +119,7 @@ export function hen(pen: Pen, x: number, y: number, side: 1 | -1, chick = false)
   });
 }
 
-/** Grain spread out to dry. */
+/** A mat with grain spread out to dry. */
 export function dryingMat(pen: Pen): void {
   boxed(pen, 8, 18, 176, 62, straw, 2.2, 4);
   for (let row = 0; row < 5; row++)

@@ -8,7 +8,7 @@ import { Sketch } from '../paint/Sketch';
 import { boxed, castShadow, glint, shade } from '../paint/things';
 import { drawRoof, type Roof } from './roof';
 
-/** d door, w lattice window, p plaster, o open shop front, a arch into the dark, n nothing but the wall. */
+/** Fillings of a bay: d door, w lattice window, p plaster, o open shop front, a arch into the dark, n bare wall. */
 export type Bay = 'd' | 'w' | 'p' | 'o' | 'a' | 'n';
 
 export interface House {
@@ -22,21 +22,21 @@ export interface House {
   wall?: string;
   post?: string;
   door?: string;
-  /** Light behind the windows. */
+  /** True when light shows behind the windows. */
   lit?: boolean;
   roof?: Partial<Roof>;
 }
 
-/** By whose colours one knows a town from afar: its roofs of tiles, the plaster below them, and the posts. */
+/** Colours that make a town known from afar: its tiled roofs, its plaster, and its posts. */
 export interface TownLook {
   roof: string;
   wall?: string;
   post?: string;
-  /** Where others have thatch, there are flat roofs of clay in this colour. */
+  /** Colour of flat clay roofs, for towns that have them in place of thatch. */
   clay?: string;
 }
 
-/** How much of its own colours a house keeps in a town. */
+/** Share of its own colours that a house keeps in a town. */
 const OWN = 0.2;
 
 export function inTown(house: House, { roof, wall, post, clay }: TownLook): House {
@@ -85,7 +85,7 @@ export function lantern(pen: Pen, x: number, y: number, size = 1): void {
     .draw(pen, { outer: 1.3 });
 }
 
-/** Where a bay stands: its inner left side, its width, the top of the wall and the top of the plinth. */
+/** Place of a bay: its inner left side, its width, the top of the wall and the top of the plinth. */
 interface Place {
   x: number;
   width: number;

@@ -1,4 +1,4 @@
-/** Where a river is crossed, and the rocks by which one knows a place. */
+/** River crossings, and rocks that mark famous places. */
 import { write } from '../../canvas';
 import { chanceAt, chances } from '../paint/chance';
 import * as color from '../paint/colors';
@@ -11,11 +11,11 @@ import { pine } from './trees';
 
 const { ink, paper, seal, cinnabar, lacquerLight, brick, mist, night, waterLight, goldLight } = color;
 
-/** Wide enough for a whole people. */
+/** A bridge that is wide enough for a crowd. */
 export const longBridge = (pen: Pen, width: number, height: number): void =>
   plankBridge(pen, 16, 26, width - 32, height - 60, false);
 
-/** A strip from bank to bank whose sides are never quite even. */
+/** Outline of a strip from bank to bank, with uneven sides. */
 function strip(width: number, height: number, reach: number, seed: number): Point[] {
   const next = chances(seed);
   const side = (sign: 1 | -1, step: number): Point => {
@@ -30,7 +30,7 @@ function strip(width: number, height: number, reach: number, seed: number): Poin
   ];
 }
 
-/** Shallow water over sand, with stones that keep the feet dry; at both ends the bank is trodden down. */
+/** A ford: shallow water over sand, with stepping stones. At both ends the bank is trodden down. */
 export function ford(pen: Pen, width: number, height: number): void {
   const next = chances(31);
   fill(pen, strip(width, height, 1, 5), veil(waterLight, 0.6));
@@ -68,7 +68,7 @@ export function ford(pen: Pen, width: number, height: number): void {
     }
 }
 
-/** Water that stands in front of a house as high as its threshold. Side by side these tiles are one surface. */
+/** Flood water in front of a house, as high as its threshold. Tiles side by side form one surface. */
 export function flood(pen: Pen, width: number): void {
   const surface = [0, 0.25, 0.5, 0.75, 1].map(
     (share): Point => [width * share, 48 + 3 * Math.sin(share * 2 * Math.PI)],
@@ -113,7 +113,7 @@ export function redCliff(pen: Pen, width: number, height: number): void {
   const at = (across: number, up: number, corner?: 1): Point =>
     corner ? [width * across, foot - (foot - 60) * up, 1] : [width * across, foot - (foot - 60) * up];
   castShadow(pen, 0, foot, `20,0* ${width},0* ${width + 20},-40* 40,-40*`);
-  /** Three blocks of rock, the far ones higher; each has a lit top, a face and a dark side. */
+  /** One block of rock with a lit top, a face and a dark side. */
   const blockOf = (left: number, right: number, high: number, seed: number) => {
     const wide = right - left;
     const sketch = new Sketch()

@@ -1,4 +1,4 @@
-/** Places that people walk to: pagoda, pavilion, arch of honour, lions, caves and peaks. */
+/** Landmarks: pagoda, pavilion, arch of honour, lions, caves and peaks. */
 import { chanceAt, chances } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
@@ -171,7 +171,7 @@ export function caveMouth(pen: Pen, x: number, y: number): void {
     .draw(pen, { outer: 2.2 });
 }
 
-/** A frame that holds up the rock, with lanterns that show the way. */
+/** A timber frame that holds up the rock of a mine, with a lantern at each side. */
 export function timbers(pen: Pen, x: number, y: number): void {
   const timber = mix(color.wood, color.road, 0.2);
   const frame = new Sketch(x, y);
@@ -202,9 +202,9 @@ export interface Peak {
   width: number;
   height: number;
   seed: number;
-  /** 0 near; the farther, the paler. */
+  /** Distance from the viewer: 0 is near. Farther peaks are paler. */
   far?: number;
-  /** What it stands on. */
+  /** Colour of the ground that it stands on. */
   base?: string;
 }
 

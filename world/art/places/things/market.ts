@@ -14,7 +14,7 @@ const { wood, straw, cinnabar } = color;
 
 type Goods = (sketch: Sketch, width: number) => void;
 
-/** Round things in a basket: their colour and the light on them. */
+/** A basket of round goods, by their colour and that of the light on them. */
 const heap =
   (tone: string, light: string): Goods =>
   (sketch, width) => {
@@ -144,7 +144,7 @@ function awning(pen: Pen, x: number, top: number, width: number, stripes: readon
   cloth.part(block(x - 7, top - 5, width + 14, 8, 4), wood).draw(pen, { outer: 1.9, inner: 0.9 });
 }
 
-/** A cloth with one character on a pole. */
+/** A pole with a cloth that shows one character. */
 export function banner(pen: Pen, x: number, ground: number, text: string, cloth = paperDeep, letter = seal): void {
   boxed(pen, x - 2.5, ground - 152, 5, 150, wood, 1.8, 2);
   new Sketch(x, ground)

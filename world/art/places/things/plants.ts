@@ -1,4 +1,4 @@
-/** Bushes, stones and what grows on the ground and in water. Each stands on x, y and differs by its seed. */
+/** Bushes, stones, and plants on the ground and in water. Each stands on x, y and differs by its seed. */
 import { chanceAt, chances } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
@@ -105,7 +105,7 @@ export function lotus(pen: Pen, x: number, y: number, size = 1, seed = 1, pads =
   flower.draw(pen, { outer: 1.3, inner: 0.7 });
 }
 
-/** Leaves that have come down, in a ring of colours. */
+/** Fallen leaves in three colours. */
 export function fallenLeaves(pen: Pen, x: number, y: number, seed = 1): void {
   for (let leaf = 0; leaf < 11; leaf++) {
     const [dx, dy] = [(chanceAt(leaf, seed, 1) - 0.5) * 70, (chanceAt(leaf, seed, 2) - 0.5) * 56];
@@ -116,10 +116,10 @@ export function fallenLeaves(pen: Pen, x: number, y: number, seed = 1): void {
   }
 }
 
-/** How high a clump is at a place from its middle to its rim: it is round, so that many of them have a soft outline. */
+/** Height of a clump of plants, as a share, at a place from its middle (0) to its rim (1). Its top is round. */
 const rounded = (place: number) => 1 - 0.42 * Math.min(1, Math.abs(place)) ** 2.4;
 
-/** Reeds in autumn, as high as a man, in three ranks: their plumes catch the light, and any spark. */
+/** Dry reeds in autumn, as high as a man, in three rows. */
 export function dryReeds(pen: Pen, x: number, y: number, width: number, seed = 1): void {
   const stalk = mix(color.straw, color.gold, 0.4);
   for (let rank = 0; rank < 3; rank++) {
@@ -144,7 +144,7 @@ export function dryReeds(pen: Pen, x: number, y: number, width: number, seed = 1
   }
 }
 
-/** Rice before the harvest, knee-high, its ears heavy. */
+/** Ripe rice, knee-high, with heavy ears. */
 export function ripeGrain(pen: Pen, x: number, y: number, width: number, seed = 1): void {
   for (let rank = 0; rank < 3; rank++) {
     const stand = new Sketch(x, y - (2 - rank) * 22);

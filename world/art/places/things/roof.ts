@@ -9,24 +9,24 @@ export interface Roof {
   /** Left end and length of the wall below it. */
   x: number;
   width: number;
-  /** Height of the eave on the picture, and how far the ridge rises above it. */
+  /** Height of the eave in the picture and, below it, of the ridge above the eave. */
   eave: number;
   rise: number;
   overhang?: number;
-  /** How far the ridge ends inside the wall. */
+  /** Distance from an end of the wall to the end of the ridge above it. */
   inset?: number;
-  /** How far the corners bend up. */
+  /** Height to which the corners bend up. */
   lift?: number;
   color?: string;
   straw?: boolean;
-  /** Flat, of clay: it never rains there, and one sleeps on it. */
+  /** True for a flat roof of clay, as in dry countries, where people sleep on it. */
   clay?: boolean;
   ball?: boolean;
   seed?: number;
 }
 
 type Sheet = Required<Omit<Roof, 'clay'>> & {
-  /** The point at a share of the width and of the way up. */
+  /** Returns a point of the roof by its share of the width and of the way up to the ridge. */
   at(across: number, up: number): [number, number];
   left: number;
   right: number;

@@ -1,4 +1,4 @@
-/** Furniture and what else stands in halls and homes. */
+/** Furniture of halls and homes. */
 
 import { write } from '../../canvas';
 import { chanceAt } from '../paint/chance';
@@ -16,7 +16,7 @@ const { wood, straw, cinnabar, stone, camps } = color;
 const timber = mix(wood, gold, 0.2);
 const dark = mix(lacquer, wood, 0.4);
 
-/** A table seen from above and in front, with what lies on it. */
+/** A table, seen from above and from the front. `top` is the height of its board in the picture. */
 export function table(pen: Pen, x: number, y: number, width: number, top: number, face = timber): void {
   footShadow(pen, x, y, width * 0.5, 9);
   for (const side of [-1, 1]) boxed(pen, x + side * (width / 2 - 12) - 5, y - 34, 10, 35, mix(face, ink, 0.22), 2, 2);
@@ -69,7 +69,7 @@ export function desk(pen: Pen, x: number, y: number): void {
   things.draw(pen, { outer: 1.5, inner: 0.8 });
 }
 
-/** The table on which a campaign is planned. */
+/** A table with a map, on which campaigns are planned. */
 export function mapTable(pen: Pen, x: number, y: number): void {
   table(pen, x, y, 176, 92, dark);
   boxed(pen, x - 76, y - 128, 152, 82, mix(paper, straw, 0.3), 1.8, 2);

@@ -1,7 +1,7 @@
-/** Uneven round edges: crowns, bushes, blossoms. */
+/** Uneven round edges for crowns of trees, bushes and blossoms. */
 import type { Point } from '../paint/paths';
 
-/** An uneven round edge with `bumps`, as wide as 1. */
+/** An uneven circle with a radius of about 1 and so many `bumps`. */
 export function scallop(bumps: number, next: () => number, rough = 0.08): Point[] {
   return Array.from({ length: bumps * 2 }, (_, index) => {
     const angle = (index / bumps) * Math.PI;

@@ -1,4 +1,4 @@
-/** What a siege leaves in a town and before its walls: ladders, ruins, thin soup, and charms against all of it. */
+/** Things that a siege leaves in a town and before its walls: ladders, ruins, soup for the hungry, charms. */
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
@@ -13,7 +13,7 @@ const { lacquer, lacquerLight, wood, straw, brick } = color;
 const char = mix(ink, inkSoft, 0.32);
 const timber = mix(wood, gold, 0.25);
 
-/** Leans against a wall that is two tiles high. */
+/** A ladder that leans against a wall two tiles high. */
 export function siegeLadder(pen: Pen, x: number, y: number): void {
   footShadow(pen, x, y, 34, 6);
   const ladder = new Sketch(x, y);
@@ -42,7 +42,7 @@ export function fallenBanner(pen: Pen, x: number, y: number): void {
     .draw(pen, { outer: 1.6, inner: 0.8 });
 }
 
-/** Soup for everybody, and more water than soup. */
+/** A cauldron of thin soup over a fire. */
 export function cauldron(pen: Pen, x: number, y: number): void {
   fill(pen, oval(x, y - 8, 78, 22), veil(orange, 0.26));
   const iron = mix(ink, inkSoft, 0.42);
@@ -71,7 +71,7 @@ export function cauldron(pen: Pen, x: number, y: number): void {
     fill(pen, oval(x + dx, y - up, size * 1.3, size), veil(paper, 0.42));
 }
 
-/** All that a family could carry. */
+/** A cart with everything that a family could carry. */
 export function refugeeCart(pen: Pen, x: number, y: number): void {
   footShadow(pen, x - 6, y, 78, 11);
   const cart = new Sketch(x, y)
@@ -92,7 +92,7 @@ export function refugeeCart(pen: Pen, x: number, y: number): void {
   cart.part(oval(-26, -26, 6), gold).draw(pen, { outer: 1.9, inner: 0.9 });
 }
 
-/** Yellow paper on a cord: ashes of it in water heal whoever believes. */
+/** Charms of yellow paper on a cord. The yellow turbans burn them and give the ashes to the sick. */
 export function charms(pen: Pen, x: number, y: number): void {
   for (const post of [-82, 82]) {
     footShadow(pen, x + post, y, 8, 3);
@@ -128,7 +128,7 @@ export function rubble(pen: Pen, x: number, y: number): void {
   heap.draw(pen, { outer: 1.7, inner: 0.8 });
 }
 
-/** What fire has left on a floor: black in the middle, and the slabs show through towards its edge. */
+/** Traces of a fire on the floor: black in the middle, while the slabs show through towards the edge. */
 export function soot(pen: Pen, x: number, y: number): void {
   const RAYS = 22;
   for (const [size, strength] of [
@@ -149,7 +149,7 @@ export function soot(pen: Pen, x: number, y: number): void {
   }
 }
 
-/** From the roof of a palace: painted at one end, burnt through at the other. */
+/** A beam from the roof of a palace: painted at one end, burnt at the other. */
 export function fallenBeam(pen: Pen, x: number, y: number): void {
   footShadow(pen, x, y - 4, 132, 12);
   const red = mix(seal, lacquer, 0.3);
@@ -195,7 +195,7 @@ export function arrows(pen: Pen): void {
   shafts.draw(pen, { outer: 1.2, inner: 0.6 });
 }
 
-/** Posts and one wall are left, and the moon looks in where the roof was. */
+/** A burnt house: only posts and one wall are left. */
 export function burntHouse(pen: Pen, x: number, y: number): void {
   castShadow(pen, x - 112, y - 8, '8,0* 220,0* 246,-18* 40,-24*');
   fill(pen, oval(x, y - 14, 128, 26), veil(ink, 0.34));

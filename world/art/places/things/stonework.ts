@@ -1,4 +1,4 @@
-/** What is hewn from stone: lanterns and tables, wells, graves, the ring in the middle of a square. */
+/** Things made of stone: lanterns and tables, wells, graves, the ring in the middle of a square. */
 import { write } from '../../canvas';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';

@@ -11,10 +11,10 @@ const { ink, night, jade, paper, paperDeep, goldLight, seal, inkSoft, lacquer, l
   color;
 const { grass, grassDark } = color;
 
-/** Spread 0 to 1 from one side to the other. */
+/** Places from 0 to 1 at equal distances. */
 const spread = (count: number) => Array.from({ length: count }, (_, index) => (index + 0.5) / count);
 
-/** Curtains of a willow from back to front: strands, spread, where they begin and end, how wide they are. */
+/** Curtains of a willow from back to front: number of strands, reach to the sides, heights of their ends, width. */
 const CURTAINS = [
   { strands: 13, reach: 72, top: -134, ends: [-30, -6], width: 17 },
   { strands: 10, reach: 58, top: -136, ends: [-66, -34], width: 16 },
@@ -85,7 +85,7 @@ export function willow(pen: Pen, x: number, y: number, size = 1, seed = 1): void
   });
 }
 
-/** Flat clouds of needles: their middle and half their size. */
+/** Flat clouds of needles on a pine: their middle and half their size. */
 const PADS: readonly (readonly [x: number, y: number, width: number, height: number])[] = [
   [-36, -74, 38, 24],
   [38, -94, 36, 24],
@@ -224,7 +224,7 @@ export function leafTree(pen: Pen, x: number, y: number, size = 1, seed = 1, lea
   tree.draw(pen, { outer: 2.4 });
 }
 
-/** Branches of a fir from the lowest: height of their edge, half their width, and how far they reach up. */
+/** Branches of a fir, the lowest first: height of their lower edge, half their width, and their own height. */
 const TIERS = [
   [-12, 30, 34],
   [-34, 24, 31],

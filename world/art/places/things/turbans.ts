@@ -1,4 +1,4 @@
-/** What only the yellow turbans have: everything yellow, their words on long cloths, and fires all night. */
+/** Things that only the yellow turbans have: yellow tents, long cloths with their words, fire baskets, altars. */
 import { theme } from '../../../../src/engine/theme/theme';
 import { write } from '../../canvas';
 import * as color from '../paint/colors';
@@ -51,7 +51,7 @@ export function grandTent(pen: Pen, x: number, y: number): void {
   board(pen, '黄天', x, y - 126, 32);
 }
 
-/** A cloth as tall as a house; its words are read from above. */
+/** A cloth as tall as a house, with a line of words from top to bottom. */
 export function streamer(pen: Pen, x: number, y: number, text: string): void {
   fill(pen, oval(x + 6, y, 24, 6), veil(ink, 0.28));
   const top = -350;
@@ -90,7 +90,7 @@ export function fireBasket(pen: Pen, x: number, y: number): void {
     .draw(pen, { outer: 1.9 });
 }
 
-/** Where the wind is called: a table under a cloth, candles, a sword and charms. */
+/** An altar for calling the wind: a table under a cloth, candles, a sword and charms. */
 export function windAltar(pen: Pen, x: number, y: number): void {
   castShadow(pen, x, y, '-80,0* 96,0* 114,-16* 0,-20*');
   const altar = new Sketch(x, y)

@@ -11,7 +11,7 @@ import { drawRoof } from './roof';
 
 const { ink, paper, mist, jade, night, seal, gold, lacquer, inkSoft, outline, brick, slate } = color;
 
-/** Lines between bricks, some of them left out; `tone` paints single bricks. */
+/** Lines between bricks, some of them left out. With `tone`, single bricks are lighter or darker. */
 function bricks(
   pen: Pen,
   { x, y, width, height }: { x: number; y: number; width: number; height: number },
@@ -107,7 +107,7 @@ export function archRing(pen: Pen, arch: Path2D, width: number, face = mix(brick
   pen.setLineDash([]);
 }
 
-/** The road that leads out through a gate, as a small picture of far hills. */
+/** The view through a gate: the road that leads out, and far hills. */
 function viewThrough(pen: Pen, middle: number, ground: number): void {
   const floor = ground - 26;
   const view = archOf(middle, floor, 80, 72);

@@ -1,4 +1,4 @@
-/** Sparrows and a carp: small, and quickly gone. */
+/** Small animals of the maps: sparrows and a carp. */
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
 import { fill, oval, type Pen } from '../paint/paths';

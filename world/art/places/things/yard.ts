@@ -1,4 +1,4 @@
-/** What stands about in yards and streets: jars and crates, carts, benches, fires. */
+/** Things that stand about in yards and streets: jars and crates, carts, benches, fires. */
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, orange, veil } from '../paint/colors';
@@ -81,7 +81,7 @@ export function barrel(pen: Pen, x: number, y: number): void {
   staves.part(oval(0, -50, 19, 6.4), mix(wood, paperDeep, 0.35)).draw(pen, { outer: 1.8 });
 }
 
-/** A filled sack with its mouth tied, or open with what it holds. */
+/** A filled sack. With the colour of its `content`, it is open, else tied. */
 export function sack(pen: Pen, x: number, y: number, size = 1, content?: string): void {
   footShadow(pen, x, y, 17 * size, 6 * size);
   const cloth = mix(straw, paper, 0.25);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { autotile, quartersOf, shapeOf } from './autotiles';
 
-/** The eight tiles around one, as bits. */
+/** The eight tiles around one. Each has a bit, in this order. */
 const around = [
   [-1, -1],
   [0, -1],
@@ -21,7 +21,8 @@ test('each corner of a floor tile shows exactly what lies beside it', () => {
     for (const [index, [column, row]] of quarters.entries()) {
       const [right, down] = [index & 1 ? 1 : -1, index > 1 ? 1 : -1];
       const [side, level, corner] = [same(right, 0), same(0, down), same(right, down)];
-      // Corners that are open alone have pictures in the uppermost rows, the others say in column and row what is open.
+      // The place of a quarter picture says what is open: the two upper rows show open corners; below them, the outer
+      // columns show open sides, and the outer rows an open top or bottom.
       const open = {
         side: row > 1 && column === (index & 1 ? 3 : 0),
         level: row === (index > 1 ? 5 : 2),

@@ -1,6 +1,6 @@
 /**
- * Autotiles: tiles that take their edges from what lies around them. The map keeps the finished shape with the tile, so
- * whoever composes a map works it out here.
+ * Autotiles: tiles whose edges depend on the tiles around them. A map stores the finished shape with each tile, and the
+ * code that composes maps works it out here.
  */
 
 const FIRST_AUTOTILE = 2048;
@@ -11,7 +11,7 @@ export const autotile = (kind: number, shape: number) => FIRST_AUTOTILE + kind *
 /** Rules by which a kind of tile chooses among its quarter pictures. */
 export type ShapeTable = 'floor' | 'wall' | 'waterfall';
 
-/** Whether the tile this many columns and rows away is of the same ground. */
+/** Tells whether the tile so many columns and rows away is of the same ground. */
 export type SameGround = (columns: number, rows: number) => boolean;
 
 export function shapeOf(table: ShapeTable, same: SameGround): number {
@@ -22,14 +22,14 @@ export function shapeOf(table: ShapeTable, same: SameGround): number {
   return floorShape([left, up, right, down], corners);
 }
 
-/** Left, up, right, down; of corners the two upper ones from the left, then the lower ones from the right. */
+/** Four sides: left, up, right, down. Or four corners: upper left, upper right, lower right, lower left. */
 type Sides = [boolean, boolean, boolean, boolean];
 
 const sum = (bits: readonly boolean[]) => bits.reduce((total, bit, index) => total + (bit ? 1 << index : 0), 0);
 
 /**
- * The first shape for each set of open sides, and the corners that count beside it: those between two sides that go on.
- * Open corners are counted up from there, in this order.
+ * The first shape for each sum of open sides, and the corners that matter then. A corner matters when the ground goes
+ * on at both sides beside it. Each open corner adds its bit to the first shape, in this order.
  */
 const FLOORS: Readonly<Record<number, readonly [first: number, ...corners: (0 | 1 | 2 | 3)[]]>> = {
   0: [0, 0, 1, 2, 3],
@@ -55,10 +55,10 @@ function floorShape(sides: Sides, open: Sides): number {
   return first + sum(corners.map((corner) => open[corner]));
 }
 
-/** One of the four pictures that a tile is put together from: its column and row among the quarters of its kind. */
+/** One of the four pictures that make up a tile: its column and row among the quarters of its kind. */
 export type Quarter = readonly [column: number, row: number];
 
-/** Quarters of the four corners of a tile, from the upper left by rows. */
+/** Quarters of a tile: upper left, upper right, lower left, lower right. */
 export function quartersOf(table: ShapeTable, shape: number): readonly [Quarter, Quarter, Quarter, Quarter] {
   if (table === 'floor') return floorQuarters[shape]!;
   const bit = (index: number) => (shape >> index) & 1;
@@ -71,7 +71,7 @@ export function quartersOf(table: ShapeTable, shape: number): readonly [Quarter,
 }
 
 /**
- * For each corner: the quarter without edges, with an open corner, with an open side, with an open top or bottom, both.
+ * Quarter pictures for each corner: without edges, with an open corner, an open side, an open top or bottom, and both.
  */
 const CORNERS: readonly Readonly<Record<'full' | 'corner' | 'side' | 'level' | 'both', Quarter>>[] = [
   { full: [2, 4], corner: [2, 0], side: [0, 4], level: [2, 2], both: [0, 2] },
@@ -98,7 +98,7 @@ function drawnFloors(): (readonly [Quarter, Quarter, Quarter, Quarter])[] {
         CORNERS[3]![quarter(2)],
       ];
     }
-  // A tile all by itself has pictures of its own.
+  // A tile without neighbours of its ground has pictures of its own.
   table[47] = [
     [0, 0],
     [1, 0],

@@ -1,16 +1,16 @@
 /**
- * Places of tiles on their sheets. Whoever draws a tile from a sheet leaves out a rim of it, so that neighbours do not
- * bleed in; each picture is therefore drawn a little smaller, and what is shown goes on from tile to tile.
+ * Puts tiles on their sheets. The game leaves out a rim of each tile that it takes from a sheet, so that no neighbour
+ * shows. Each picture is therefore drawn a little smaller, so that nothing of it is lost.
  */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { Pen } from '../paint/paths';
 
-/** Points of a tile on its sheet; on the map it is shown twice as large. */
+/** Edge of a tile on its sheet, in points. On the map it is shown twice as large. */
 export const CELL = 48;
-/** Pixels for one point of a sheet, so that tiles are sharp on the map. */
+/** Pixels for each point of a sheet, so that tiles are sharp on the map. */
 export const DENSITY = 2;
 
-/** Points that are left out of each picture taken from a sheet. */
+/** Points that the game leaves out at the edges of each tile. */
 const LOST = { right: 1, top: 1, bottom: 1 };
 
 export interface Sheet {
@@ -26,8 +26,8 @@ export function blankSheet(columns: number, rows: number): Sheet {
 }
 
 /**
- * Puts a square of `source`, whose pixels are counted by `scale` for one of the map, to a place on the sheet. `size` is
- * a share of a tile: 1, or 1/2 for the quarters of autotiles. Places are counted in pieces of that size.
+ * Puts a square of `source` to a place on the sheet. `scale` is the number of source pixels for each pixel of the map.
+ * `size` is a share of a tile: 1, or 1/2 for the quarters of autotiles. Places are counted in pieces of that size.
  */
 export function put(
   { pen }: Sheet,
@@ -46,7 +46,7 @@ export function put(
   const height = (points - LOST.top - LOST.bottom) * DENSITY;
   const middle = top + LOST.top * DENSITY;
   pen.drawImage(piece, left, middle, width, height);
-  // On a scaled stage a little of the rim shows, so each edge goes on into it; neighbours in a row share theirs.
+  // On a scaled stage a little of the rim shows, so it repeats the picture's edge. Neighbours in a row share a rim.
   const [last, shared] = [taken - 1, (LOST.right * DENSITY) / 2];
   pen.drawImage(piece, 0, 0, taken, 1, left, top, width, LOST.top * DENSITY);
   pen.drawImage(piece, 0, last, taken, 1, left, middle + height, width, LOST.bottom * DENSITY);

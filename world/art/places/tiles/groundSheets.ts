@@ -1,4 +1,4 @@
-/** The sheets of autotiles and of open ground. */
+/** Draws the sheets of autotiles and of open ground. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { loopedGrain, TILE } from '../terrain/grain';
 import { type OpenName, openLooks, paintOpen, paintSlabs } from '../terrain/grounds';
@@ -8,13 +8,13 @@ import { drawFloorBlock, drawSlants, floorArt } from './terrainArt';
 import { OPEN_SIZE, type SlantName, slantKinds, type Terrain, type TerrainName, terrains } from './tileCatalogue';
 import { drawFaceBlock, faceArt, waterfall } from './wallArt';
 
-/** Source pictures are this much larger than shown, and made smaller on their sheets. */
+/** Scale of the source pictures. They are drawn larger than shown, and made smaller on their sheets. */
 export const FINE = 2;
 
 /** The upper left corner of a kind's pictures on their sheet, in tiles. */
 type Place = readonly [column: number, row: number];
 
-/** Water comes in three pictures side by side where it moves. */
+/** Places of a kind of water. Where it moves, it has three pictures side by side. */
 function waterPlaces(kind: number): Place[] {
   if (kind < 2) return [0, 2, 4].map((column) => [column, kind * 3]);
   if (kind < 4) return [[6, (kind - 2) * 3]];
@@ -33,7 +33,7 @@ function kindsOf(first: number, last: number): [TerrainName, number][] {
   );
 }
 
-/** Copies four quarters by `rows` from a block of pictures to its place. */
+/** Copies a block of pictures to its place. The block is four quarters wide and `rows` quarters high. */
 function putBlock(sheet: Sheet, picture: Canvas, [column, row]: Place, rows: number): void {
   for (let down = 0; down < rows; down++)
     for (let right = 0; right < 4; right++)
@@ -52,7 +52,7 @@ export function waterSheet(): Sheet {
   return sheet;
 }
 
-/** `around` is the colour of open ground that is no grass. */
+/** The sheet of grounds. `around` is the colour of the open ground, where that isn't grass. */
 export function groundSheet(around?: string): Sheet {
   const sheet = blankSheet(16, 12);
   for (const [name, kind] of kindsOf(16, 47)) putFloor(sheet, name, kind, 0, groundPlace(kind), around);
@@ -64,7 +64,7 @@ const putFace = (sheet: Sheet, name: TerrainName, kind: number, place: Place) =>
 
 const roofPlace = (kind: number): Place => [(kind % 8) * 2, 2 * (Math.floor(kind / 8) - 6)];
 
-/** Roofs, house walls and, where they leave room, the slanted corners of grounds; `around` as above. */
+/** The sheet of roofs and house walls. Slanted corners of grounds fill its free places; `around` is as above. */
 export function roofSheet(around?: string): Sheet {
   const sheet = blankSheet(16, 8);
   for (const [name, kind] of kindsOf(48, 79)) putFace(sheet, name, kind, roofPlace(kind));
@@ -73,7 +73,7 @@ export function roofSheet(around?: string): Sheet {
   return sheet;
 }
 
-/** Rows of tops, three tiles high, and of the faces below them, two tiles high, in turn. */
+/** The sheet of walls: in turn a row of tops, three tiles high, and a row of the faces below them, two tiles high. */
 export function wallSheet(): Sheet {
   const sheet = blankSheet(16, 15);
   for (const [name, kind] of kindsOf(80, 127)) {
@@ -85,7 +85,7 @@ export function wallSheet(): Sheet {
   return sheet;
 }
 
-/** One picture of open ground whose right side goes on at its left one, cut into tiles. */
+/** One picture of open ground, cut into tiles. Its opposite sides fit together, so it can repeat. */
 export function openSheet(name: OpenName): Sheet {
   const size = OPEN_SIZE * TILE;
   const canvas = createCanvas(size * FINE, size * FINE);

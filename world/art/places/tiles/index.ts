@@ -1,4 +1,4 @@
-/** The sheets of map tiles. */
+/** Recipes of the sheets of map tiles. */
 import type { Canvas } from '@napi-rs/canvas';
 import { toPng } from '../../encode';
 import type { Recipe } from '../../Recipe';

@@ -1,4 +1,4 @@
-/** Tops of walls and rocks: what one sees of them from above, edge by edge. */
+/** Surfaces seen from above that are drawn edge by edge: tops of walls and rocks, carpets, floors of boards. */
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
@@ -11,7 +11,10 @@ const { ink, paper, brick, outline, gold, seal, lacquer } = color;
 const floor = mix(color.wood, color.paperDeep, 0.4);
 const HALF = TILE / 2;
 
-/** A quarter of a tile, and which of its two outer sides and its corner lie open. */
+/**
+ * A quarter of a tile. `right` and `down` say which one it is; `side`, `level` and `corner` are true where the ground
+ * ends at its side, at its top or bottom, and at its corner.
+ */
 export interface Quarter {
   x: number;
   y: number;
@@ -24,7 +27,7 @@ export interface Quarter {
 
 const walkway = mix(brick, paper, 0.3);
 const merlon = mix(brick, ink, 0.12);
-/** The wall's far edge lies lower than its tile, so that the whole is not too high. */
+/** Distance from the top of a tile to the wall's far edge. Without it, the wall would look too high. */
 const DROP = 40;
 
 const tooth = (pen: Pen, x: number, y: number, width: number, height: number) => {
@@ -71,7 +74,7 @@ function border(pen: Pen, quarter: Quarter, inset: number, width: number, tone: 
   rect(right ? across : x, along, right ? farX : across + width, along + width);
 }
 
-/** The dark beyond the walls of a room, with a thin line where it ends. */
+/** The dark area outside the walls of a room, with a thin line at its edge. */
 export const beyond =
   (tone: string) =>
   (pen: Pen, quarter: Quarter): void => {
@@ -128,7 +131,7 @@ export function boards(pen: Pen, { x, y, right, down, side, level }: Quarter, va
   if (level) pen.fillRect(x, down ? y + HALF - 3 : y, HALF, down ? 3 : 2.4);
 }
 
-/** The edge of a high meadow: the grass itself shows from below. */
+/** The edge of a high meadow. Only lines are drawn, so the grass below shows. */
 export function plateau(ground: Ground): void {
   const { pen } = ground;
   const outline = outlineOf(ground);

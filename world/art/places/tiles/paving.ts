@@ -1,15 +1,15 @@
-/** Slabs for single tiles: those that lie across a border have one tone everywhere, the ones between them differ. */
+/** Paving for single tiles. Slabs across a border have one tone in every variant, so that tiles fit together. */
 import { chanceAt, wrapped } from '../paint/chance';
 import { TILE } from '../terrain/grain';
 import type { Paving } from '../terrain/grounds';
 
 const ROWS = 3;
-/** A question whose answer leaves a slab plain. */
+/** Answer that leaves a slab plain, without a crack or moss. */
 const PLAIN = 0.99;
 
 export function tilePaving(variant: number): Paving {
   const ask = (row: number, question: number) => chanceAt(wrapped(row, ROWS), variant, question);
-  /** The end of the slab that comes from one neighbour, and the beginning of the one that goes on into the next. */
+  /** Places in a tile where the slab from the left neighbour ends, and where the one to the right begins. */
   const joints = (row: number) => {
     const [first, second] = [12 + 26 * ask(row, 1), 62 + 24 * ask(row, 2)];
     const middle = 34 + 30 * ask(row, 3);
@@ -33,7 +33,7 @@ export function tilePaving(variant: number): Paving {
 
 const BRICK = 48;
 
-/** Square slabs for rooms, calmer than those of the streets; they fit a picture of whole tiles. */
+/** Square slabs for rooms, more even than those of the streets. They repeat after whole tiles. */
 export const floorPaving: Paving = {
   rowHeight: BRICK,
   joint: (index, row) => index * BRICK + (row & 1 ? BRICK / 2 : 0),

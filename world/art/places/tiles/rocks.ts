@@ -1,4 +1,4 @@
-/** Natural rock: faces of cliffs and caves, rocks that stand alone, and what is dug out of them. */
+/** Natural rock: faces of cliffs and caves, single rocks, and the ores in them. */
 import { chanceAt, wrapped } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
@@ -15,18 +15,18 @@ const SIZE = 2 * TILE;
 
 export interface CliffLook {
   stone: string;
-  /** Colour behind the ends of the face; without it the ground shows there. */
+  /** Colour behind the ends of the face. Left out, the ground shows there. */
   behind?: string;
-  /** Turf over the upper edge, and what grows on the ledges and along the foot. */
+  /** Colours of the turf over the upper edge, and of the grass on the ledges and along the foot. */
   turf?: { lip: string; grass: string };
 }
 
-/** Layers of rock in a face, and the joints of the edge between two of them within a tile. */
+/** Number of rock layers in a face, and of joints along a layer's edge within one tile. */
 const [LAYERS, JOINTS] = [3, 4];
 /** Pixels between the sides of a face and its tile, and the size of its worn upper corners. */
 const [INSET, WORN] = [3, 40];
 
-/** Height of the upper edge of a layer at a joint; where tiles meet it is the same in every variant. */
+/** Height of a layer's upper edge at a joint. Where tiles meet, it is the same in every variant. */
 function layerEdge(layer: number, joint: number, variant: number): number {
   if (!layer) return 0;
   const level = (layer * SIZE) / LAYERS + 10 * (chanceAt(layer, 0, 3) - 0.5);
@@ -34,7 +34,7 @@ function layerEdge(layer: number, joint: number, variant: number): number {
   return inTile ? level + 30 * (chanceAt(inTile, layer, variant) - 0.5) : level;
 }
 
-/** Where a layer has split: the block on the right catches the light, the one on the left lies in its own shade. */
+/** A crack in a layer: the rock on its right catches the light, the rock on its left lies in shade. */
 function split(pen: Pen, x: number, top: number, depth: number, lean: number): void {
   const at = (right: number, share: number): Point => [x + right + lean * share, top + share * depth];
   fill(pen, polygon([at(0, -0.1), at(-18, 0.3), at(-10, 1.2), at(0, 1.2)]), veil(ink, 0.16));
@@ -42,7 +42,7 @@ function split(pen: Pen, x: number, top: number, depth: number, lean: number): v
   line(pen, polygon([at(0, 0), at(-2, 0.5), at(0, 1.1)], true), veil(outline, 0.7), 2);
 }
 
-/** Layers one below the other, each standing out a little farther than the one above. */
+/** Paints the layers one below the other. Each stands out a little farther than the one above. */
 function layers(pen: Pen, { stone, turf }: CliffLook, variant: number): void {
   const depth = SIZE / LAYERS;
   for (let layer = 0; layer < LAYERS; layer++) {
@@ -75,11 +75,11 @@ function layers(pen: Pen, { stone, turf }: CliffLook, variant: number): void {
   }
 }
 
-/** How far the upper edge has sunk at a place near the ends of the face. */
+/** Depth to which the upper edge has sunk. It grows towards the ends of the face. */
 const sunk = (x: number) =>
   1.6 * WORN * (1 - Math.sqrt(Math.min(1, Math.max(0, Math.min(x, SIZE - x) - INSET) / WORN)));
 
-/** The left end of a face, from its upper edge down; the right one is its mirror. */
+/** Outline of a face's left end, from its upper edge down. Mirrored, it is the right end. */
 function side(worn: number): Point[] {
   const points: Point[] = [];
   for (let y = 0; y <= SIZE; y += 8) {
@@ -89,7 +89,7 @@ function side(worn: number): Point[] {
   return points;
 }
 
-/** Two tiles high, with rounded ends. */
+/** The face of a cliff, two tiles high, with rounded ends. */
 export const cliffFace =
   (look: CliffLook) =>
   (pen: Pen, variant: number): void => {
@@ -119,7 +119,7 @@ export const cliffFace =
       }
   };
 
-/** Turf over the upper edge, hanging down in tongues of different lengths. */
+/** Turf that hangs over the upper edge in tongues of different lengths. */
 function overhang(pen: Pen, turf: string, variant: number): void {
   const [crest, edge]: [Point[], Point[]] = [[], []];
   for (let x = INSET; x <= SIZE - INSET; x += 6) {
@@ -142,7 +142,7 @@ export interface RockLook {
   ore: Ore;
 }
 
-/** One boulder by its upper middle, down to its foot: lit from the upper left. */
+/** One boulder, lit from the upper left. x, y is the middle of its top. */
 function boulder(pen: Pen, x: number, y: number, half: number, depth: number, stone: string, lean: number): void {
   const at = (dx: number, share: number): Point => [x + dx * half, y + share * depth];
   const peak = lean * 0.8;
@@ -170,7 +170,7 @@ function boulder(pen: Pen, x: number, y: number, half: number, depth: number, st
   stroke(pen, shape, outline, 2);
 }
 
-/** Boulders that lean on one another, the farthest the highest, with ore between them. */
+/** Boulders that lean on one another, with ore between them. The farthest are the highest. */
 export function outcrop(pen: Pen, columns: number, rows: number, { stone, ore }: RockLook, seed: number): void {
   const [middle, foot] = [(columns * TILE) / 2, rows * TILE - 12];
   const ranks = rows + 1;
@@ -181,7 +181,7 @@ export function outcrop(pen: Pen, columns: number, rows: number, { stone, ore }:
     const count = Math.max(2, Math.round(reach / 34));
     const base = foot - far * (rows - 1) * 40;
     const places = Array.from({ length: count }, (_, place) => (2 * place + 1) / count - 1);
-    // The outermost lie behind those in the middle.
+    // The outer boulders lie behind those in the middle.
     for (const place of places.sort((one, other) => Math.abs(other) - Math.abs(one))) {
       const ask = (question: number) => chanceAt(Math.round(place * 9), rank * 7 + question, seed);
       const tall = (44 + far * (rows * 62 - 74)) * (1 - 0.42 * place ** 2) * (0.82 + 0.36 * ask(1));
@@ -194,7 +194,7 @@ export function outcrop(pen: Pen, columns: number, rows: number, { stone, ore }:
   }
 }
 
-/** Three tiles of wall, through which something runs from one side to the other. */
+/** Width of a vein in a cave's wall: three tiles. */
 const SEAM = 3 * TILE;
 const courseOf = (seed: number) =>
   Array.from({ length: 7 }, (_, place): Point => {
@@ -202,7 +202,7 @@ const courseOf = (seed: number) =>
     return [14 + (place / 6) * (SEAM - 28), TILE + 44 * sway];
   });
 
-/** Ore in the wall of a cave, the richest in its middle. */
+/** A vein of ore in the wall of a cave, richest in its middle. */
 export function seam(pen: Pen, { stone, ore }: RockLook, seed: number): void {
   const course = courseOf(seed);
   brush(pen, course, 46, mix(stone, ink, 0.62));
@@ -211,7 +211,7 @@ export function seam(pen: Pen, { stone, ore }: RockLook, seed: number): void {
     ore(pen, x, y + 12, 1.1 + 1.2 * Math.sin((Math.PI * (place + 1)) / 6), place + seed);
 }
 
-/** Earths of all colours in the wall of a cave. */
+/** Layers of coloured earth in the wall of a cave. */
 export function earthSeam(pen: Pen, seed: number): void {
   const course = courseOf(seed);
   const lowered = (pixels: number) => course.map(([x, y]): Point => [x, y * 0.6 + pixels]);
@@ -219,7 +219,7 @@ export function earthSeam(pen: Pen, seed: number): void {
   for (const [layer, tone] of STRATA.entries()) brush(pen, lowered(14 + layer * 13), 17, tone);
 }
 
-/* ---- what is dug out of them ---- */
+/* ---- ores ---- */
 
 /** Crystals that stand together, the largest in the middle. */
 const crystals =
@@ -255,7 +255,7 @@ const shoots: Ore = (pen, x, y, size, seed) => {
   }
 };
 
-/** A crack with a glow in its depth. */
+/** A crack that glows inside. */
 const ember: Ore = (pen, x, y, size, seed) => {
   const turn = seed % 2 ? 1 : -1;
   const at = (right: number, down: number): Point => [
@@ -293,7 +293,7 @@ export const mineRocks = {
   iron: { stone: mix(color.brick, color.road, 0.36), ore: crystals(mix(color.night, color.mist, 0.36)) },
 } satisfies Record<OreName, RockLook>;
 
-/** Earths of five colours, from the grass down. */
+/** Colours of five earths, from the grass down. */
 export const STRATA = [
   mix(color.jade, color.road, 0.55),
   mix(color.cinnabar, color.road, 0.5),
@@ -327,7 +327,7 @@ export function pit(ground: Ground): void {
   stroke(pen, rim.path, outline, 2.6);
 }
 
-/** Earth of each colour, sifted and heaped up. */
+/** Heaps of sifted earth, one for each colour. */
 export function earthHeaps(pen: Pen, x: number, y: number): void {
   for (const [index, dx, dy, size] of [
     [3, -30, -16, 0.9],

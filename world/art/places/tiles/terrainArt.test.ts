@@ -8,7 +8,7 @@ function line(block: Canvas, x: number, y: number, across: boolean): Uint8Clampe
   return block.getContext('2d').getImageData(x, y, across ? TILE : 1, across ? 1 : TILE).data;
 }
 
-/** How many pixels differ plainly. */
+/** Number of pixels that differ plainly. */
 function differing(a: Uint8ClampedArray, b: Uint8ClampedArray): number {
   let count = 0;
   for (let at = 0; at < a.length; at += 4)

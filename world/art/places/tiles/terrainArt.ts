@@ -1,6 +1,6 @@
 /**
- * Draws the quarter pictures of a terrain: a patch of two by two tiles, a tile whose corners are open, and one by itself.
- * Whatever is put together from them must look like one ground, so a picture may only change inside its tile.
+ * Draws the quarter pictures of a terrain: a patch of two by two tiles, a tile whose corners are open, and a single
+ * tile. Maps mix quarters of different variants. So variants differ only inside a tile, never at its borders.
  */
 import { createCanvas } from '@napi-rs/canvas';
 import { chances } from '../paint/chance';
@@ -19,16 +19,16 @@ import type { Arms } from './tileCatalogue';
 type Inside = (column: number, row: number) => boolean;
 
 const HALF = TILE / 2;
-/** Corners are as round as a quarter of a tile allows. */
+/** Radius of an outer corner: the largest that fits into a quarter of a tile. */
 const ROUND = HALF;
 
-/** How far the edges wander, and how far they lie inside the tile. */
+/** Distance of a ground's edges from the borders of the tile, and the distance by which they wander. */
 interface Edge {
   inset: number;
   wander: number;
 }
 
-/** An edge that wanders differently for each variant and side, and not at all where tiles meet. */
+/** Course of an edge. It differs for each variant and side, but at the borders between tiles it is always 0. */
 function wandering(variant: number, side: number, reach: number): (along: number) => number {
   const next = chances(variant * 17 + side * 5 + 1);
   const [level, sway, lean] = [next(), next(), next()].map((value) => (value * 2 - 1) * reach) as [
@@ -43,8 +43,8 @@ function wandering(variant: number, side: number, reach: number): (along: number
 }
 
 /**
- * `lowered` by some pixels, the upright sides still wander as they did, and upper corners end where they did, so that the
- * quarters of tiles meet.
+ * Depth of a ground within its tiles. With `lowered`, its edge lies so many pixels lower. The upright sides and the
+ * ends of the upper corners then stay where they were, so that the quarters of tiles still meet.
  */
 function tileDepth(inside: Inside, variant: number, { inset, wander }: Edge, lowered = 0): Field {
   const sides = [0, 1, 2, 3].map((side) => wandering(variant, side, wander));
@@ -70,7 +70,7 @@ function tileDepth(inside: Inside, variant: number, { inset, wander }: Edge, low
 const rounded = (across: number, along: number, radius: number) =>
   across < radius && along < radius ? radius - Math.hypot(radius - across, radius - along) : Math.min(across, along);
 
-/** The three regions of a kind: their place in the kind's block of tiles, their size, and what belongs to them. */
+/** The three regions of a kind: place in its block of tiles, size, and the tiles that belong to the ground. */
 const REGIONS: readonly { at: readonly [number, number]; size: number; inside: Inside }[] = [
   { at: [0, 0], size: 1, inside: (column, row) => !column && !row },
   { at: [1, 0], size: 1, inside: (column, row) => !column || !row },
@@ -84,7 +84,7 @@ interface TerrainArt {
   paint: TerrainPainter;
 }
 
-/** The block of a kind with edges all round: two by three tiles, at this many pixels for one of the stage. */
+/** Draws all pictures of a kind: two by three tiles, with `scale` pixels for each pixel of the stage. */
 export function drawFloorBlock(
   { edge, paint }: TerrainArt,
   variant: number,
@@ -116,10 +116,10 @@ export function drawFloorBlock(
   return canvas;
 }
 
-/** 1 would be a straight edge, 2 a quarter of a circle. */
+/** Roundness of a slanted corner: 1 is a straight edge, 2 a quarter of a circle. */
 const BEND = 1.32;
 
-/** Meets the edges of the tiles at both arms, which lie `inset` pixels inside them. */
+/** Depth of a slanted corner. It meets the edges of both neighbouring tiles, `inset` pixels inside their borders. */
 function slantDepth({ right, down }: Arms, inset: number, lowered = 0): Field {
   const reach = TILE - inset;
   const rise = down ? reach - lowered : reach + lowered;
@@ -131,7 +131,7 @@ function slantDepth({ right, down }: Arms, inset: number, lowered = 0): Field {
   };
 }
 
-/** The four slanted corners of a ground, placed as the corners of a patch of two by two tiles. */
+/** Draws the four slanted corners of a ground, placed as the corners of a patch of two by two tiles. */
 export function drawSlants({ edge, paint }: TerrainArt, variant: number, scale: number, around?: string) {
   const canvas = createCanvas(2 * TILE * scale, 2 * TILE * scale);
   const pen = canvas.getContext('2d');

@@ -1,5 +1,5 @@
 /**
- * How each thing of the catalogue is drawn, within the tiles that it takes: 96 pixels a tile, 0, 0 at the upper left.
+ * Drawings of all things in the catalogue, within the tiles that they take: 96 pixels a tile, 0, 0 at the upper left.
  */
 
 import { IRON, mineCart, ORES, rails, railsDown, turntable } from '../../holdings/mines';
@@ -52,16 +52,16 @@ import * as yard from '../things/yard';
 import { earthHeaps, earthSeam, mineRocks, outcrop, seam } from './rocks';
 import { forGates, forOres, type ThingName } from './things';
 
-/** Houses have the colours of their town, if it has any. */
+/** Draws a thing. Houses take on the colours of their town, if it has any. */
 export type ThingArt = (pen: Pen, town?: TownLook) => void;
 
 const build = (pen: Pen, x: number, ground: number, width: number, house: House, town?: TownLook) =>
   drawHouse(pen, x, ground, width, town ? inTown(house, town) : house);
 
-/** Where rails from left to right lie in their tile. */
+/** Height of rails within their tile, when they run from left to right. */
 const RAILS = 76;
 
-/** So slender that its leaves end within a single tile. */
+/** Bamboo that is slender enough for its leaves to end within a single tile. */
 const narrowBamboo =
   (canes: number, seed: number): ThingArt =>
   (pen) =>
@@ -73,7 +73,7 @@ const house =
   (pen, town) =>
     build(pen, (columns * TILE - width) / 2 - 4, rows * TILE - 16, width, look, town);
 
-/** Something that stands on one foot in the middle of its lower edge. */
+/** Draws a thing that stands on one foot at x, y. `standing` puts it to the middle of its tiles' lower edge. */
 type OnFoot = (pen: Pen, x: number, y: number, size?: number, seed?: number) => void;
 const standing =
   (draw: OnFoot, columns: number, rows: number, size = 1, seed = 1, right = 0): ThingArt =>
@@ -273,7 +273,7 @@ const mines = {
 
 const tree = (draw: OnFoot, size: number, seed: number, right = 0) => standing(draw, 2, 2, size, seed, right);
 const slim = (draw: OnFoot, size: number, seed: number) => standing(draw, 1, 2, size, seed);
-/** An old tree and a young one that stands before it: between single trees they keep a wood from standing in rows. */
+/** An old tree with a young one in front of it. Between single trees, they keep a wood from standing in rows. */
 const withSapling =
   (draw: OnFoot, size: number, seed: number, side: 1 | -1): ThingArt =>
   (pen) => {
@@ -298,7 +298,7 @@ const blooms =
     }
   };
 
-/** Several trees behind one another, tall and small ones: many woods side by side must not become a grid. */
+/** Several trees, tall and small, at uneven places, so that many woods side by side don't look like a grid. */
 const wood =
   (draw: OnFoot, size: number): ThingArt =>
   (pen) => {
@@ -539,7 +539,7 @@ export const thingArt: Readonly<Record<ThingName, ThingArt>> = {
   ...indoors,
 };
 
-/** What belongs over the thing and whoever stands on it. */
+/** Parts of things that are drawn over the people who stand on them. */
 export const frontArt: Partial<Record<ThingName, ThingArt>> = {
   stoneBridge: (pen) => crossings.nearRail(pen, bridge),
 };

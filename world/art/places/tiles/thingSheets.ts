@@ -1,4 +1,4 @@
-/** The sheets of things: each drawn once, then cut into the tiles that the catalogue gives it. */
+/** Draws the sheets of things: each thing is drawn once, then cut into the tiles that the catalogue gives it. */
 import { createCanvas } from '@napi-rs/canvas';
 import { TILE } from '../terrain/grain';
 import type { TownLook } from '../things/house';

@@ -1,11 +1,11 @@
 /**
- * Everything that stands on a map and takes whole tiles: how large it is and who gets past. Each text is a row of tiles
- * from the top: "#" blocks, "." lets through, "^" hangs over whoever walks there, "=" blocks but lets talk across,
- * "~" hides the feet, a blank is no tile.
+ * All things that stand on a map and take whole tiles: their size, and whether people can pass. Each text is a row of
+ * tiles from the top: "#" blocks, "." lets through, "^" hangs over people who walk there, "=" blocks but lets people
+ * talk across, "~" hides the feet, a blank is no tile.
  */
 export interface ThingPlan {
   body: readonly string[];
-  /** A second picture over the first: the near rail of a bridge. */
+  /** Rows of a second picture over the first, such as the near rail of a bridge. */
   front?: readonly string[];
 }
 
@@ -161,7 +161,7 @@ export const plants = {
   flood: small,
 } satisfies Record<string, ThingPlan>;
 
-/** Whose names stand over their gates. */
+/** Towns whose names stand over their gates. */
 export const gatedTowns = [
   '涿县',
   '广宗',
@@ -182,12 +182,12 @@ export const gatedTowns = [
 ] as const;
 export type GatedTown = (typeof gatedTowns)[number];
 export type GateBoard = `gate${GatedTown}`;
-/** For each town something that belongs to it alone. */
+/** Makes something for each of these towns, by the name of the board over its gate. */
 export const forGates = <T>(make: (town: GatedTown) => T) =>
   Object.fromEntries(gatedTowns.map((town) => [`gate${town}`, make(town)])) as Record<GateBoard, T>;
 
 export const market = {
-  // Hangs a tile over the road, in the middle of the gate.
+  // Boards with the towns' names. They hang one tile above the road, in the middle of the gate.
   ...forGates(() => plan('^^', '  ')),
   fruitStall: plan('^^^', '==='),
   clothStall: plan('^^^', '==='),
@@ -281,10 +281,10 @@ export const furniture = {
   burntPillar: tallTree,
 } satisfies Record<string, ThingPlan>;
 
-/** What a mine is dug for. */
+/** Ores that mines are dug for. */
 export const oreNames = ['gold', 'wood', 'water', 'fire', 'earth', 'iron'] as const;
 export type OreName = (typeof oreNames)[number];
-/** For each ore something that shows it. */
+/** Makes something for each ore. Its name is that of the ore and `part`. */
 export const forOres = <Part extends string, T>(part: Part, make: (ore: OreName, place: number) => T) =>
   Object.fromEntries(oreNames.map((ore, place) => [`${ore}${part}`, make(ore, place)])) as Record<
     `${OreName}${Part}`,
@@ -294,7 +294,7 @@ export const forOres = <Part extends string, T>(part: Part, make: (ore: OreName,
 export const mines = {
   ...forOres('Rocks', () => plan('^^^', '###', '###')),
   ...forOres('Stones', () => plan('^^', '##')),
-  // In the wall behind them.
+  // Veins in a cave's wall.
   ...forOres('Seam', () => plan('###', '###')),
   goldCart: small,
   goldCrystals: small,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { type Thing, things, tileFlags, tilesets } from './tileCatalogue';
 
-/** Whether one can step onto a pile of tiles in a direction: the highest that has a say decides. */
+/** Tells whether people can step onto a pile of tiles. The uppermost tile that doesn't hang above them decides. */
 function passes(flags: readonly number[], pile: readonly number[], direction = 1): boolean {
   const decides = pile.find((id) => !(flags[id]! & 0x10));
   return decides !== undefined && !(flags[decides]! & direction);

@@ -1,16 +1,16 @@
 /**
- * All tiles by name, for whoever puts maps together: which numbers they have, how they join and who gets past. The
- * pictures are drawn from the same tables, so a name and its picture cannot part.
+ * All tiles by name, for the code that composes maps: their numbers, how they join, and whether people can pass. The
+ * pictures are drawn from the same tables, so a name always fits its picture.
  *
- * Layers of a map, as these tiles are meant: 0 open ground everywhere, 1 terrain, 2 and 3 things; the walls of towns and
- * rooms belong into 2, since ground and water show above their edges.
+ * Layers of a map: 0 is open ground everywhere, 1 is terrain, 2 and 3 are things. Walls of towns and rooms belong into
+ * 2, since ground and water show above their edges.
  */
 import { chanceAt } from '../paint/chance';
 import { autotile, type SameGround, type ShapeTable, shapeOf } from './autotiles';
 import { type ThingName, type ThingPlan, type ThingSheet, thingSheets } from './things';
 import type { TownColour } from './townLooks';
 
-/** What a tile means for walkers; the numbers are those that tile sets hold. */
+/** Effects of a tile on people who walk there. The numbers are those that the game's sets of tiles hold. */
 export const Passage = {
   open: 0,
   blocked: 0x0f,
@@ -23,12 +23,12 @@ export const Passage = {
 
 /* ---- open ground ---- */
 
-/** Open grounds are one large picture, cut into tiles: each place takes the one that fits its neighbours. */
+/** Open grounds. Each is one large picture, cut into tiles, and a place on the map takes the tile that fits it. */
 export type OpenGround = 'Grass' | 'Snow' | 'Sand' | 'Earth' | 'Floor';
 export const OPEN_SIZE = 16;
 const FIRST_OPEN = 1536;
 
-/** Sheets count their left half first, then the right one. */
+/** Number of a tile on its sheet. Sheets count their left half first, then the right one. */
 export const tileAt = (column: number, row: number) => (column >> 3) * 128 + row * 8 + (column & 7);
 
 export const openTile = (x: number, y: number) => FIRST_OPEN + tileAt(x % OPEN_SIZE, y % OPEN_SIZE);
@@ -36,7 +36,7 @@ export const openTile = (x: number, y: number) => FIRST_OPEN + tileAt(x % OPEN_S
 /* ---- terrain ---- */
 
 export interface Terrain {
-  /** Kinds of autotile that look alike: taken by place, so that no edge looks like the next. */
+  /** Kinds of autotile that look alike. Each place takes one by chance, so that no edge looks like the next. */
   kinds: readonly number[];
   table: ShapeTable;
   passage: number;
@@ -79,7 +79,7 @@ const table = {
   timberWall: terrain([58, 59], Passage.blocked, 'wall'),
   palaceWall: terrain([60, 61], Passage.blocked, 'wall'),
 
-  /** The top of a town wall; one row of `townWall` stands below it. */
+  /** The top of a town wall. One row of `townWall` stands below it. */
   rampart: terrain([80, 81, 82, 83], Passage.blocked),
   townWall: terrain([88, 89, 90, 91], Passage.blocked, 'wall'),
   plateau: terrain([84, 85], open),
@@ -91,23 +91,23 @@ const table = {
   caveTop: terrain([98], Passage.blocked),
   caveWall: terrain([108, 109, 120, 121], Passage.blocked, 'wall'),
 
-  /** Dug out so deep that one sees its far wall. */
+  /** A pit so deep that its far wall shows. */
   pit: terrain([86, 87], open),
 } satisfies Record<string, Terrain>;
 
 export type TerrainName = keyof typeof table;
 export const terrains: Readonly<Record<TerrainName, Terrain>> = table;
 
-/** The tile of a terrain at a place of the map; `same` tells where it goes on, under a bridge too. */
+/** Tile of a terrain at a place of the map. `same` tells where the terrain goes on, also under a bridge. */
 export function terrainTile(name: TerrainName, x: number, y: number, same: SameGround): number {
   const { kinds, table: shapes } = terrains[name];
-  // A face is one picture from its upper edge to its foot.
+  // A wall is one picture from its upper edge to its foot, so all its rows take the same kind.
   const chance = chanceAt(x, shapes === 'wall' ? 0 : y, 5);
   return autotile(kinds[Math.floor(chance * kinds.length)]!, shapeOf(shapes, same));
 }
 
 /**
- * Where a path or river bends, the corner that it cuts is filled aslant: four tiles for each ground, held as the four
+ * Kinds of slanted corners, which fill the inside of a bend in a path or river. Each has four tiles, stored as the four
  * corners of a kind without a middle.
  */
 export const slantKinds = {
@@ -126,7 +126,7 @@ export const slantKinds = {
 } as const;
 export type SlantName = keyof typeof slantKinds;
 
-/** The sides of an open cell from which a ground comes to fill its corner. */
+/** The two sides of a cell from which a ground comes to fill its corner: right or left, below or above. */
 export interface Arms {
   right: boolean;
   down: boolean;
@@ -149,9 +149,9 @@ export interface Thing {
   sheet: ThingSheet;
   columns: number;
   rows: number;
-  /** By rows from the top; null where nothing stands. */
+  /** Tiles by rows from the top; null where there is none. */
   body: readonly (readonly (Tile | null)[])[];
-  /** Belongs over the body, in a layer of its own. */
+  /** Tiles of the part that is drawn over the body, in a layer of its own. */
   front: readonly (readonly (Tile | null)[])[];
 }
 
@@ -168,9 +168,9 @@ const PASSAGES: Readonly<Record<string, number>> = {
 
 const sizeOf = ({ body }: ThingPlan) => body.length * SHEET_COLUMNS + body[0]!.length;
 
-/** Finds a free place for each block of tiles in a sheet, row by row, the highest first: small ones fit in between. */
+/** Finds a free place on a sheet for each thing, row by row. The highest come first; small ones then fit in between. */
 function packed(sheet: ThingSheet, first: number): [string, Thing][] {
-  // The first tile of the first sheet stands for "no tile".
+  // The first tile of the first sheet means "no tile", so nothing can lie there.
   const taken = new Set(first === 0 ? [0] : []);
   const place = (rows: readonly string[]): (Tile | null)[][] => {
     const width = rows[0]!.length;
@@ -196,7 +196,7 @@ function packed(sheet: ThingSheet, first: number): [string, Thing][] {
 }
 
 /**
- * Where each sheet's tiles begin. Nobody builds houses in rooms and mines, so what stands there takes their numbers.
+ * Number of each sheet's first tile. Rooms and mines have no houses, so their things take the houses' numbers.
  */
 const FIRST: Readonly<Record<ThingSheet, number>> = {
   Houses: 0,
@@ -214,15 +214,15 @@ export const things = Object.fromEntries(
 /* ---- sets of tiles ---- */
 
 export interface Tileset {
-  /** Pictures for water, grounds, roofs, walls, open ground and things. */
+  /** Names of the sheets: water, grounds, roofs, walls, open ground, and things. */
   sheets: readonly string[];
-  /** 0 for open country, where the ground decides what a battle looks like. */
+  /** 0 for open country, where the ground under the player decides on the background of a battle. */
   mode: 0 | 1;
-  /** Houses look otherwise there. */
+  /** Colours of the houses, for towns that have their own. */
   colour?: TownColour;
 }
 
-/** The pictures of a set by their files: each coloured town has houses of its own. */
+/** Files of a set's sheets. A town with colours of its own has its own sheet of houses. */
 export const sheetFiles = ({ sheets, colour }: Tileset): string[] =>
   sheets.map((sheet) => (sheet === 'Houses' && colour ? `${colour}Houses` : sheet));
 
@@ -259,10 +259,10 @@ export const tilesets = {
 
 export type TilesetName = keyof typeof tilesets;
 
-/** The passage of every tile of a set, by its number. */
+/** Passage of every tile of a set, by the tile's number. */
 export function tileFlags(name: TilesetName): number[] {
   const flags = new Array<number>(8192).fill(Passage.open);
-  // Where a layer holds nothing, the one below decides.
+  // Tile 0 means that a layer is empty there. The layer below decides then.
   flags[0] = Passage.above;
   for (const { kinds, passage } of Object.values(terrains))
     for (const kind of kinds) flags.fill(passage, autotile(kind, 0), autotile(kind + 1, 0));

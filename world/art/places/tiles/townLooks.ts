@@ -1,4 +1,4 @@
-/** The colours of the great cities, one for each: roofs first, since one sees them from afar. */
+/** The colours of the great cities. Roofs differ most, since they show from afar. */
 import { theme } from '../../../../src/engine/theme/theme';
 import {
   brick,

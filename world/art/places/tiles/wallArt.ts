@@ -1,6 +1,6 @@
 /**
- * Standing faces and roofs that go on for any number of tiles: two by two tiles with edges all round, whose middle
- * repeats. What crosses a border between tiles is the same for every variant.
+ * Faces of walls, and roofs, that go on for any number of tiles: two by two tiles with edges all round, whose middle
+ * repeats. Everything that crosses a border between tiles is the same in every variant.
  */
 import { createCanvas } from '@napi-rs/canvas';
 import { chanceAt, wrapped } from '../paint/chance';
@@ -27,7 +27,7 @@ export function drawFaceBlock(draw: FaceArt, variant: number, scale: number, hei
   return canvas;
 }
 
-/** Steps through both tiles, telling the place within its tile. */
+/** Calls `draw` every `step` pixels across both tiles, with the place and its number within its tile. */
 function along(step: number, draw: (at: number, index: number) => void): void {
   const count = Math.round(TILE / step);
   for (let index = 0; index <= count * 2; index++) draw((index * TILE) / count, wrapped(index, count));
@@ -72,7 +72,7 @@ const masonry =
     edges(pen);
   };
 
-/** Lines round the whole face. */
+/** Draws a line around the whole face. */
 function edges(pen: Pen, width = 2.6): void {
   pen.lineJoin = 'miter';
   stroke(pen, block(width / 2, width / 2, SIZE - width, SIZE - width), outline, width);
@@ -83,7 +83,7 @@ function edges(pen: Pen, width = 2.6): void {
 interface Panels {
   wall: string;
   post: string;
-  /** What fills the room between two posts; it may differ from tile to tile. */
+  /** Fills the room between two posts. The filling may differ from tile to tile. */
   panel?(pen: Pen, x: number, y: number, variant: number): void;
 }
 
@@ -192,11 +192,11 @@ function roofEdges(pen: Pen, ridge: string): void {
   shade(pen, 0, 8, SIZE, 5, 0.22);
 }
 
-/** So far the banks of water lie inside their tiles. */
+/** Distance between the banks of water and the borders of their tiles. */
 const BANK = 20;
 const ledge = mix(brick, color.road, 0.4);
 
-/** Falling water, three pictures one below the other; each has moved on by a third of a tile. */
+/** Falling water: three pictures one below the other. In each, the water has moved on by a third of a tile. */
 export const waterfall: FaceArt = (pen) => {
   const { waterLight, water: flow, waterDark } = color;
   for (let picture = 0; picture < 3; picture++) {

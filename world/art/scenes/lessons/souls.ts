@@ -1,4 +1,4 @@
-/** The spirit of a famous hero is beaten by night. Shards of his soul fly to the player, and the hero himself appears. */
+/** The spirit of a famous hero is beaten by night. Shards of his soul fly to the player, and the hero appears. */
 import { LESSON } from '../../../../src/plans/scenes';
 import { drawing, type Pen } from '../../canvas';
 import { sky } from '../../heroes/picture';

@@ -32,7 +32,7 @@ export interface Piece {
   tempo: number;
   beats: number;
   room: keyof typeof rooms;
-  /** Decibels louder or softer than other pieces. */
+  /** Decibels by which it is louder than other pieces; below 0, it is softer. */
   loudness?: number;
   /** Seconds for which the last note may ring. A piece without them starts over at its end. */
   ends?: number;

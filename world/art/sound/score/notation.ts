@@ -6,8 +6,8 @@
  * - `a` to `h` are the notes of the current chord, from its root upwards.
  * - `x`, `X` and `o` are strokes on things without pitch: plain, strong and soft.
  * - `-` holds the note, `0` is a rest.
- * - Signs behind a note: `*` puts a quick note before it, `/` slides up into it, `\` slides down at its end, `~` gives more
- *   vibrato, `%` makes a roll, `!` is strong, `.` is short.
+ * - Signs behind a note: `*` puts a quick note before it, `/` slides up into it, `\` slides down at its end,
+ *   `~` gives more vibrato, `%` makes a roll, `!` is strong, `.` is short.
  */
 
 export interface Written {

@@ -40,7 +40,7 @@ function pitchOf(name: string): number {
   return 440 * semitones(place + flat - 9 + 12 * (Number(name.at(-1)) - 4));
 }
 
-/** Tells the time of each beat in seconds. Phrases become a little faster and slower again, and sections may end slowly. */
+/** Tells the time of each beat in seconds. Phrases become a little faster and slower again; sections may end slowly. */
 function clock(piece: Piece, sections: readonly Section[]): (beat: number) => number {
   const times = [0];
   for (const { bars, broaden = 0 } of sections) {
@@ -160,8 +160,8 @@ function foldEnd(samples: Float32Array, length: number): Float32Array {
 }
 
 /**
- * Adds an instrument to both channels. The channel on its side is louder and a moment earlier. `room` is the share that also
- * goes into the echo.
+ * Adds an instrument to both channels. The channel on its side is louder and a moment earlier. `room` is the share that
+ * also goes into the echo.
  */
 function placeIn(dry: Stereo, sent: Stereo, samples: Float32Array, place: number, room: number, loops: boolean): void {
   const late = Math.round(Math.abs(place) * 22);

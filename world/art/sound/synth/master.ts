@@ -27,7 +27,7 @@ export function loudnessOf(channels: Stereo): number {
   return level(mean(audible.filter((power) => level(power) > floor)));
 }
 
-/** Makes loud moments softer, so that no sample is above `ceiling`. The gain changes slowly and begins before the moment. */
+/** Makes loud moments softer, so that no sample is above `ceiling`. The gain changes slowly and in advance. */
 function limit(channels: Stereo, ceiling: number, loops: boolean): void {
   const length = channels[0]!.length;
   const ahead = 240;

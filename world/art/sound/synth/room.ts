@@ -19,7 +19,7 @@ export const rooms = {
 
 type Eight<Value> = [Value, Value, Value, Value, Value, Value, Value, Value];
 
-/** Lengths of the ways between the walls, in samples. They have no common factor, so that no pitch is louder than others. */
+/** Lengths of the ways between the walls, in samples. Without a common factor, no pitch becomes louder than others. */
 const LINES = [1453, 1667, 1949, 2237, 2539, 2903, 3253, 3677];
 const BLUR = [
   [149, 211, 367, 557],

@@ -1,4 +1,4 @@
-/** Struck instruments: drums, wood, gongs, cymbals and bells. Each has some tones that fade, and the knock of the stick. */
+/** Struck instruments: drums, wood, gongs, cymbals and bells. Each has tones that fade, and the knock of the stick. */
 import { MovingBand, RATE } from './filters';
 import { type Note, semitones } from './Note';
 import type { Random } from './random';

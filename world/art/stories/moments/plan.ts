@@ -1,6 +1,6 @@
 /**
- * Sheets of the great moments, which the story shows as pictures over the map. The farthest sheet of a moment comes first.
- * The files beside this one draw them.
+ * Sheets of the great moments, which the story shows as pictures over the map. The farthest sheet of a moment comes
+ * first. The files beside this one draw them.
  */
 
 export interface Sheet {

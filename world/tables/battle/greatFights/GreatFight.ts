@@ -53,11 +53,8 @@ const deed = (skill: string, conditionType: Deed['conditionType'], first = 0, se
 
 /** In this round, and again after so many more. */
 export const inRound = (first: number, every: number, skill: string): Deed => deed(skill, 1, first, every);
-/** With so much of his life left, in percent. */
-export const withLife = (least: number, most: number, skill: string): Deed => deed(skill, 2, least / 100, most / 100);
 /** A state that he has when the round begins. */
 export const whileIn = (state: StateName, skill: string): Deed => deed(skill, 4, stateId(state));
-export const onceSwitched = (gameSwitch: number, skill: string): Deed => deed(skill, 6, gameSwitch);
 
 /** Others are out of the question when one is worth this much more. */
 const RATING_SPAN = 3;
@@ -83,7 +80,7 @@ const NEVER: TroopPage['conditions'] = {
   switchValid: false,
   switchId: 1,
 };
-const [ONCE, EACH_ROUND, ALWAYS] = [0, 1, 2] as const;
+const [ONCE, EACH_ROUND] = [0, 1] as const;
 
 type Steps = Parameters<typeof story>;
 const page = (conditions: Partial<TroopPage['conditions']>, span: TroopPage['span'], steps: Steps): TroopPage => ({
@@ -104,6 +101,3 @@ export const afterRounds = (first: number, every: number, ...steps: Steps): Troo
 /** As soon as he has only so much of his life left, in percent. */
 export const belowLife = (percent: number, ...steps: Steps): TroopPage =>
   page({ enemyValid: true, enemyHp: percent }, ONCE, steps);
-/** Whenever a game switch is on, by what was done on the map or thrown in the fight; it is off again afterwards. */
-export const onSwitch = (switchId: number, ...steps: Steps): TroopPage =>
-  page({ switchValid: true, switchId }, ALWAYS, steps);

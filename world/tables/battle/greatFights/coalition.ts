@@ -1,12 +1,13 @@
 /** Those who stand between the eighteen lords and the capital: riders at a door, a man in armour, and the one whom nobody beats. */
-import { says, sounds, story, tells, turnOff, when } from '../../../maps/events/commands';
+import { isOn, says, sounds, story, tells, turnOff, when } from '../../../maps/events/commands';
 import { switches } from '../../../maps/events/variables';
-import { afterRounds, atRound, everyRounds, type GreatFight, inRound, onSwitch, whileIn } from './GreatFight';
-import { gets, isIn, loses, speaker } from './steps';
+import { afterRounds, atRound, everyRounds, type GreatFight, inRound, whileIn } from './GreatFight';
+import { gets, isIn, speaker } from './steps';
 
 const [vanguard, huaXiong, luBu] = [speaker('西凉铁骑', '西凉先锋'), speaker('华雄'), speaker('吕布')];
 
 const PREPARES = [1, 2] as const;
+const AGAIN = [3, 2] as const;
 const STRIKES = [2, 2] as const;
 
 const charges = [inRound(...PREPARES, '列队'), inRound(...STRIKES, '冲门')];
@@ -19,28 +20,39 @@ export const coalition = {
     middle: rider,
     back: [rider, rider],
     happens: [
-      onSwitch(
-        switches.halfOpenDoor,
-        turnOff(switches.halfOpenDoor),
-        sounds('hooves'),
-        tells('五匹马，半扇门。没有一匹肯让。'),
-        gets('西凉骑兵', '卡住'),
-        says(vanguard, '退！都退！……谁先退？\n我先进来的，我不退！'),
+      atRound(
+        1,
+        when(
+          isOn(switches.halfOpenDoor),
+          story(
+            turnOff(switches.halfOpenDoor),
+            sounds('hooves'),
+            tells('五匹马，半扇门。没有一匹肯让。'),
+            gets('西凉骑兵', '卡住'),
+            says(vanguard, '退！都退！……谁先退？\n我先进来的，我不退！'),
+          ),
+          says(vanguard, '列队！……向右看，齐！\n数到二，一起冲！'),
+        ),
       ),
-      everyRounds(...PREPARES, says(vanguard, '列队！……向右看，齐！\n下一回合，一起冲！')),
+      everyRounds(...AGAIN, says(vanguard, '马头对齐！……再冲一回！')),
     ],
   },
   华雄: {
     front: [{ like: '华雄', more: { attack: 1.4, life: -0.25 }, does: [inRound(...STRIKES, '划掉一个')] }, '西凉铁骑'],
     happens: [
-      atRound(1, says(huaXiong, '姓名？籍贯？……算了，反正要划掉。\n看见这甲没有？三层！'), gets('华雄', '重甲')),
-      onSwitch(
-        switches.broughtWine,
-        turnOff(switches.broughtWine),
-        tells('他吸了吸鼻子。'),
-        says(huaXiong, '……热的？给我的？\n等等，等等，让我把甲带松一松。'),
-        loses('华雄', '重甲'),
-        gets('华雄', '贪杯'),
+      atRound(
+        1,
+        says(huaXiong, '姓名？籍贯？……算了，反正要划掉。\n看见这甲没有？三层！'),
+        when(
+          isOn(switches.broughtWine),
+          story(
+            turnOff(switches.broughtWine),
+            tells('他吸了吸鼻子。'),
+            says(huaXiong, '……热的？给我的？\n等等，等等，让我把甲带松一松。'),
+            gets('华雄', '贪杯'),
+          ),
+          [gets('华雄', '重甲')],
+        ),
       ),
       afterRounds(
         3,
@@ -62,7 +74,9 @@ export const coalition = {
       },
     ],
     happens: [
-      everyRounds(...PREPARES, says(luBu, '站近些！都站近些！\n省得我一个一个找！'), gets('吕布', '抡戟')),
+      atRound(1, says(luBu, '站近些！都站近些！\n省得我一个一个找！')),
+      everyRounds(...AGAIN, says(luBu, '还有站着的？那再抡一圈！')),
+      everyRounds(...PREPARES, gets('吕布', '抡戟')),
       afterRounds(
         ...PREPARES,
         when(

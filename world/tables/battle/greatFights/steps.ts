@@ -7,7 +7,6 @@ import { type Condition, command, type Speaker, type Story } from '../../../maps
 import { heroId, heroNames } from '../../heroes/roster';
 import { type AnimationName, animationId } from '../animations';
 import { commonFigures } from '../commonEnemies';
-import { skillId } from '../skills';
 import { type StateName, stateId } from '../states';
 
 /** Who speaks in a fight: a hero, or a common soldier of this kind. */
@@ -21,17 +20,13 @@ export const gets = (who: string, state: StateName): Command => command(333, who
 export const loses = (who: string, state: StateName): Command => command(333, who, REMOVES, stateId(state));
 export const shows = (who: string, look: AnimationName): Command => command(337, who, animationId(look), false);
 
-const ANYBODY = -1;
-/** At once, instead of what he would have done in this round. Aimed blows find whoever draws them most. */
-export const strikes = (who: string, skill: string): Command => command(339, 0, who, skillId(skill), ANYBODY);
-
 const ABOUT_ENEMY = 5;
 const [LIVES, HAS_STATE] = [0, 1];
 export const stands = (who: string): Condition => [ABOUT_ENEMY, who, LIVES];
 export const isIn = (who: string, state: StateName): Condition => [ABOUT_ENEMY, who, HAS_STATE, stateId(state)];
 
 /** Where a command names somebody who fights. */
-const NAMES_AT: Readonly<Record<number, number>> = { 111: 1, 333: 0, 337: 0, 339: 1 };
+const NAMES_AT: Readonly<Record<number, number>> = { 111: 1, 333: 0, 337: 0 };
 
 /** The same story with places in the troop for names; what happens to several of one name is a command for each. */
 export const inPlaces = (steps: Story, placesOf: (name: string) => readonly number[]): Command[] =>

@@ -1,12 +1,13 @@
 /** The three brothers with the yellow scarves, and what each of them can't stand. */
 import { says, sounds, story, tells, when } from '../../../maps/events/commands';
-import { afterRounds, everyRounds, type GreatFight, inRound, whileIn } from './GreatFight';
+import { afterRounds, atRound, everyRounds, type GreatFight, inRound, whileIn } from './GreatFight';
 import { gets, isIn, loses, speaker } from './steps';
 
 const [liang, bao, jiao] = [speaker('张梁'), speaker('张宝'), speaker('张角')];
 
 /** Whatever they do takes them a round to prepare, in sight of everybody. */
 const PREPARES = [1, 2] as const;
+const AGAIN = [3, 2] as const;
 const STRIKES = [2, 2] as const;
 
 export const turbans = {
@@ -18,11 +19,9 @@ export const turbans = {
     back: ['黄巾弓手', '黄巾弓手'],
     strengthening: 20,
     happens: [
-      everyRounds(
-        ...PREPARES,
-        says(liang, '都站好！看我这一刀！\n……嘿！……哟。……等、等我举稳了！'),
-        gets('张梁', '举刀'),
-      ),
+      atRound(1, says(liang, '都站好！看我这一刀！\n……嘿！……哟。……等、等我举稳了！')),
+      everyRounds(...AGAIN, says(liang, '再来一刀！\n……嘿——哟——……谁也别碰我！')),
+      everyRounds(...PREPARES, gets('张梁', '举刀')),
       // Whoever is pushed now drops it.
       afterRounds(...PREPARES, when(isIn('张梁', '举刀'), [], says(liang, '谁推我？！\n……刀没磕坏罢？这是借的！'))),
       afterRounds(...STRIKES, loses('张梁', '举刀')),
@@ -63,12 +62,9 @@ export const turbans = {
     ],
     strengthening: 8,
     happens: [
-      everyRounds(
-        ...PREPARES,
-        sounds('thunder'),
-        tells('天一下子黑了。张角抬起头，看了一眼天。'),
-        gets('张角', '看天'),
-      ),
+      atRound(1, tells('天一下子黑了。张角抬起头，看了一眼天。')),
+      everyRounds(...AGAIN, tells('天又黑了。他又看了一眼。')),
+      everyRounds(...PREPARES, sounds('thunder'), gets('张角', '看天')),
       afterRounds(
         ...PREPARES,
         when(

@@ -6,9 +6,9 @@ import { services } from '../../../../services';
 import { GameDataManager } from '../../../../state/GameDataManager';
 
 const RING = 580;
-/** The moon's middle in the picture of the sky. */
+/** Middle of the moon in the picture of the sky. */
 export const MOON = { x: 410, y: 346 };
-/** From there to below the hero's middle. */
+/** From the moon's middle down to the point on which the hero stands. */
 const FOOT = 292;
 const BADGE = 80;
 const PLATE = { width: 380, height: 84 };
@@ -19,7 +19,7 @@ export class HeroMoon extends Layout {
   readonly image_troop = new Image();
   readonly Text_name = title({ size: 54 });
   readonly Text_race = label({ size: 32, color: 'paper' });
-  /** The lower half of the ring once more: the hero stands behind it. */
+  /** Lower half of the ring once more, in front of the hero. */
   private readonly front = new Image();
 
   constructor() {
@@ -39,7 +39,7 @@ export class HeroMoon extends Layout {
     );
   }
 
-  /** Gives back his name; nobody stands there when the tables don't know him. */
+  /** Shows a hero and returns his name. The moon hides when the tables don't know him. */
   show(id?: number): string {
     const hero = GameDataManager.getActorsData(id ?? 0);
     const quality = hero && services.DataController.getActor(hero.id)?.getQuality();

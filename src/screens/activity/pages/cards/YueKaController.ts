@@ -24,7 +24,7 @@ export class YueKaController extends SellingController {
       (state) => this.receiveRewards(state),
     ),
   );
-  /** The kind that is shown, from 1. */
+  /** Kind of card that is shown, from 1. */
   private _type = 1;
   private _shopData: PayItem | null = null;
 

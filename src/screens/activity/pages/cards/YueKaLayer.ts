@@ -11,7 +11,7 @@ import { activity_cell_yuekaUI } from './activity_cell_yuekaUI';
 export type Card = Extract<ReplyOf<'yueka/getyuekaactivity'>, { state: 0 }>;
 
 const FOR_SALE = 0;
-/** What the first kind brings stands here in the longer texts, the others follow. */
+/** Place of the first card's description among the longer texts; the other cards follow. */
 const FIRST_DESCRIPTION = 5;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(31, index, usual);
@@ -44,13 +44,13 @@ export class YueKaLayer extends PageLayer {
 
   private seeYueKa(ui: activity_cell_yuekaUI, { isBuy, price, data, currentDay }: Card): void {
     const { scroll } = ui;
-    // A card that nobody has yet shows its first day.
+    // A card that the player has not bought shows its first day.
     const today = data[isBuy ? currentDay : 1];
     const state = isBuy ? (today?.state ?? CLAIMED) : FOR_SALE;
     const hero = ui.Panel_Hero_item.show(data[0]?.data.souls?.[0]?.id);
     ui.Text_myRanking.text = hero && (isBuy ? text(5, '已领取') : text(6, '首次购买可直接获得')) + hero;
     ui.promise.visible = !!hero;
-    // Today counts, as in the recharge shop.
+    // Today counts as a day that is left, as in the recharge shop.
     const days = { text: String(data.length - currentDay), size: 46, color: '#a9322a' };
     scroll.Text_tips_leftdays.setRuns([
       isBuy ? [{ text: text(7, '剩余天数：') }, days] : [{ text: text(8, '未激活') }],
@@ -66,7 +66,7 @@ export class YueKaLayer extends PageLayer {
     scroll.Button_get.onClick(null, () => this.clickReceive(state));
   }
 
-  /** Today's reward has been claimed. */
+  /** Marks today's reward as claimed. */
   setActivityDataState(): void {
     const { _bannerView: ui } = this;
     if (!ui || !this.isShown) return;

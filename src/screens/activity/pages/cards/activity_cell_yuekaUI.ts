@@ -27,9 +27,9 @@ export class activity_cell_yuekaUI extends Layout {
   readonly Button_ranking = tab('超值月卡', TAB.width);
   readonly Button_award = tab('至尊月卡', TAB.width);
   readonly Button_season = tab('超值季卡', TAB.width);
-  /** By kind, from 1. */
+  /** Tabs in the order of the cards' kinds. */
   readonly tabs = [this.Button_ranking, this.Button_award, this.Button_season];
-  /** One sign below the other. */
+  /** Heading, so narrow that its characters stand below each other. */
   readonly Text_tips_consumeRanking_1 = title({ size: 92, width: 96, leading: 4, outline: 6 });
 
   readonly sky = new Image();

@@ -51,7 +51,7 @@ export class HolidayExchangeLayer extends RowsLayer<OfferRow, activity_cell_exch
     this.initListView(rows);
   }
 
-  /** An exchange has been made. The list stays where the player has scrolled it. */
+  /** Books an exchange. The list stays where the player has scrolled it. */
   override setActivityDataState(index: number): void {
     const row = this._activityData[index];
     if (!row) return;

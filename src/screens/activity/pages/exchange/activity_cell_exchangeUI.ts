@@ -8,17 +8,17 @@ import { RewardRow, rewardStrip, wishPicture } from '../../layouts/RewardRow';
 const HEIGHT = 178;
 const ICON = 120;
 const GAP = 12;
-/** A price with the words above it. */
+/** Width of a price, and height of the words above it. */
 const PRICE = 146;
 const WORDS = 36;
 const PRICES = 3;
-/** The sentence begins here: what it takes, an arrow, what it gives. */
+/** Left edge of the prices; an arrow and the rewards follow them. */
 const LEFT = 332;
 const ARROW = 52;
 const FOOT = 12;
 const REWARDS = 2 * (ICON + GAP) - GAP;
 
-/** A price, with the number that the player has above it. */
+/** A price; above it stands how much of it the player has. */
 export class PriceCell extends Layout {
   readonly Text_consume = label({ size: 28 });
   readonly thing = new ThingCell({
@@ -77,7 +77,7 @@ export class activity_cell_exchangeUI extends RewardRow {
     this.compose(this.image_box_bg_5);
   }
 
-  /** What it gives follows at once, however much it takes. `share`: the place of the offer among all, from 0 to 1. */
+  /** Puts arrow and rewards behind the last price. `share` is the offer's place in the list, from 0 to 1. */
   showOffer(prices: number, share: number): void {
     this.wish.skin = wishPicture('holidayExchange', share);
     this.List_consume.repeatX = prices;

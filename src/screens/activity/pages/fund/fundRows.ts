@@ -6,7 +6,7 @@ import { CLAIMED, NOT_YET, READY } from '../../../../state/rewardStates';
 export type Fund = Extract<ReplyOf<'activity/getgrowgiftactivity'>, { state: 0 }>['data'];
 export type FundRow = Fund['rewardsData'][number] & { state: number };
 
-/** At log-in the fund may be told of before there are any heroes. */
+/** Level of the leader; 0 while the heroes are not loaded, since the server tells of the fund at log-in already. */
 export const leaderLevel = (): number => ObjectManager.getGame_Actors()?.getLeaderLevel() ?? 0;
 
 export function fundRows({ isBuy, rewardsData, rewardRecords }: Fund): FundRow[] {

@@ -26,7 +26,7 @@ export class GiftCount extends RewardsLayer<CountRow> {
     this.initListView(this.dealActivityData());
   }
 
-  /** The rows of the first level with something left to claim, else of the highest. */
+  /** Rows of the first level with something left to claim, or else of the highest level. */
   private dealActivityData(): CountRow[] {
     const highest = Math.max(0, ...this.allRows.map(({ level }) => level));
     const level = this.allRows.find((row) => row.level && row.state < CLAIMED)?.level ?? highest;
@@ -34,7 +34,7 @@ export class GiftCount extends RewardsLayer<CountRow> {
     return level ? this.allRows.filter((row) => row.level === level) : [];
   }
 
-  /** Takes the row's id: the next level may open. */
+  /** Marks a row as claimed, by its id instead of its place. The next level may open. */
   override setActivityDataState(id: number): void {
     for (const row of this.allRows) if (row.id === id) row.state = CLAIMED;
     const rows = this.dealActivityData();

@@ -1,4 +1,4 @@
-/** Gift codes: whoever has heard of one writes it down here. */
+/** Gift codes: the player enters one and gets its gift. */
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import { PageController } from '../PageController';

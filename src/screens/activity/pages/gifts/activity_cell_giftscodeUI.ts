@@ -1,10 +1,10 @@
-/** The parcel room: a slip to write the gift code on, and the girl who fetches what lies under it. */
+/** The parcel room: a slip to write the gift code on, and the girl who fetches the gift. */
 
 import { REG } from '../../../../engine/base/registry';
 import { area, Image, input, Layout, primaryButton, title } from '../../../../engine/index';
 import { BANNER, PAGE } from '../../../../plans/activity';
 
-/** It begins where the banner ends. */
+/** Size of the room, which begins where the banner ends. */
 const ROOM = { width: PAGE.width, height: PAGE.height - BANNER.height };
 const GAP = 12;
 const SLIP = { width: 660, height: 400 };

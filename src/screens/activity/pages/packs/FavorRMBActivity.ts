@@ -22,14 +22,14 @@ export class FavorRMBActivity extends RewardsLayer<PackRow> {
     this.initListView(activityData);
   }
 
-  /** The list may have been loaded anew since the purchase began, and stand in another order. */
+  /** Marks a pack as bought. Its place may be another one by now, if the list was loaded anew since the purchase began. */
   setBought(productID: string, place: number): void {
     const found = this._activityData.findIndex((row) => row.productID === productID);
     this.setActivityDataState(found < 0 ? place : found);
   }
 
   protected override look(row: PackRow) {
-    // Nothing here is a gift that waits.
+    // A pack for sale must not be golden like a reward that can be claimed.
     return { title: row.title, reward: row, tone: row.state === FOR_SALE ? PLAIN : BOUGHT };
   }
 }

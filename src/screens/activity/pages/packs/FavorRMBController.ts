@@ -12,7 +12,7 @@ import { FavorRMBActivity, type PackRow } from './FavorRMBActivity';
 const REPORTED = [6, 12, 30, 198, 328, 648];
 
 const [FOR_SALE, BOUGHT] = [1, 2];
-/** By what the server says: not bought, bought. */
+/** State of a row by the number that the server sends: 0 for sale, 1 bought. */
 const STATES: Readonly<Record<number, number>> = { 0: FOR_SALE, 1: BOUGHT };
 
 const yuanbao = () => GameDataManager.$playerInfo.yuanbao;
@@ -23,7 +23,7 @@ export class FavorRMBController extends SellingController {
     new FavorRMBActivity(this._parent, this._activityType, (row, index) => this.receiveRewards(row, index)),
   );
   private place = -1;
-  /** When the purchase began. */
+  /** Yuanbao that the player had when the purchase began. */
   private yuanbao = 0;
 
   override show(): void {

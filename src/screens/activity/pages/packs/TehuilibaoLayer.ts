@@ -31,7 +31,7 @@ export class TehuilibaoLayer extends PageLayer {
     this.showLayer();
   }
 
-  /** A pack has been bought. Where the list was loaded anew meanwhile, the next one is shown already. */
+  /** Marks a pack as bought and shows the next one. If the list was loaded anew meanwhile, it shows already. */
   nextItemView(productID: string): void {
     const place = this.rows.findIndex((row) => row.productID === productID);
     if (place < 0) return;

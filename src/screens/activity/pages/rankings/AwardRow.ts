@@ -1,4 +1,4 @@
-/** What a range of ranks earns, and what comes on top of it. */
+/** A range of ranks with its rewards, and the extra rewards beside them. */
 import { area, Box, ground, Layout, label, theme } from '../../../../engine/index';
 import { rewardStrip } from '../../layouts/RewardRow';
 

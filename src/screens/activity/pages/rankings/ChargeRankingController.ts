@@ -1,4 +1,4 @@
-/** Who has recharged the most. */
+/** Ranking of the players who have recharged the most. */
 import { services } from '../../../../services';
 import { addPage } from '../pageTable';
 import { RankingController } from './RankingController';

@@ -1,4 +1,4 @@
-/** Who has spent the most provisions. */
+/** Ranking of the players who have spent the most provisions. */
 import { services } from '../../../../services';
 import { addPage } from '../pageTable';
 import { RankingController } from './RankingController';

@@ -1,7 +1,7 @@
 /** A player in a ranking. */
 import { area, ground, Image, Layout, label } from '../../../../engine/index';
 
-/** Middle of the rank, left edge of the name, and how far the sum ends before the right edge. */
+/** Columns of a row: middle of the rank, left edge of the name, and distance of the sum from the right edge. */
 export const COLUMNS = { rank: 64, name: 170, total: 50 };
 export const LINE = { width: 748, height: 54 };
 const [MEDALS, MEDAL] = [3, 56];
@@ -27,7 +27,7 @@ export class RankRow extends Layout {
     this.compose(this.image_box_bg_consumeRanking);
   }
 
-  /** The first three wear medals. */
+  /** Shows the rank: a medal for the first three, a number for all others. */
   set rank(rank: number) {
     this.Text_myRanking_1.text = String(rank);
     this.Text_myRanking_1.visible = rank > MEDALS;

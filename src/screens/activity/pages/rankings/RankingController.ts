@@ -1,4 +1,4 @@
-/** Base of the rankings: they are only shown. What a rank earns comes by itself when the activity is over. */
+/** Base of the rankings, in which nothing is claimed: the rewards come by themselves when the activity is over. */
 import { services } from '../../../../services';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
 import { PageController } from '../PageController';

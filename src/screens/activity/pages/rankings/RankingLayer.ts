@@ -14,7 +14,7 @@ import type { RankRow } from './RankRow';
 
 type Page = Extract<ReplyOf<'activity/getrankconsumefoodactivity'>, { state: 0 }>['data'];
 
-/** What a range of ranks earns. */
+/** Rewards of a range of ranks. */
 interface Award {
   range: Page['rewardsData'][number];
   extra: RewardObject;
@@ -53,7 +53,7 @@ export class RankingLayer extends PageLayer {
     this.seeRank();
   }
 
-  /** One of the two views, with its button pressed. */
+  /** Shows one of the two views and marks its button. */
   private turnTo(isRanking: boolean): void {
     const view = this._bannerView!;
     playChoice();
@@ -94,8 +94,8 @@ export class RankingLayer extends PageLayer {
   }
 
   /**
-   * Sums show for the player and his neighbours. If he is not in the list, that of its last place does: he has to beat
-   * it.
+   * Tells whether a place shows its sum. Most rankings show only the sums of the player and his neighbours. A player who is not
+   * in the list sees the sum of its last place, which he has to beat.
    */
   private isTotalShown(place: number): boolean {
     const { rankData, mineData } = this.page!;

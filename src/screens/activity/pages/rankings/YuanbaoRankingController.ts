@@ -1,4 +1,4 @@
-/** Who has spent the most yuanbao. */
+/** Ranking of the players who have spent the most yuanbao. */
 import { playChoice } from '../../../../app/sound/playChoice';
 import { services } from '../../../../services';
 import { addPage } from '../pageTable';

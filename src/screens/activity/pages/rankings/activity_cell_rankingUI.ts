@@ -27,10 +27,10 @@ import { COLUMNS, LINE, RankRow } from './RankRow';
 const HALL = { width: PAGE.width, height: PAGE.height - BANNER.height };
 const BEAM = 62;
 const HEAD = 56;
-/** Edge of a board to what is written on it. */
+/** Distance from the edge of a board to what is written on it. */
 const EDGE = 12;
 const GAP = 8;
-/** Of the rows: the last one is cut, which tells that there are more. */
+/** Height of the rows in view. The last row is cut off, which tells that more follow. */
 const ROWS = 454;
 const BOARD = {
   width: LINE.width + 2 * EDGE + 8,

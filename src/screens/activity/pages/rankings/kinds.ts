@@ -5,9 +5,9 @@ type Words = readonly [place: number, usual: string];
 
 interface Kind {
   banner: Words;
-  /** Heads the column of the sums. */
+  /** Heading of the column with the sums. */
   column: Words;
-  /** Everybody's sum is shown, not only those near the player. */
+  /** True when everybody's sum is shown, not only the sums near the player. */
   isOpen: boolean;
 }
 

@@ -17,9 +17,9 @@ type Rank = Page['vipRewardsData'][number];
 export type RankPack = Rank['vipRewards'];
 
 const [FOR_SALE, BOUGHT] = [1, 2] as const;
-/** From this level on the scale shows what the level above needs. */
+/** From this level on, `getVipValue` tells what a level itself needs, not the one after it. */
 const FIRST_HIGH_VIP = 15;
-/** Ten thirds of its price are what a pack is worth. */
+/** Value of a pack, shown as its old price: ten thirds of what it costs. */
 const worthOf = (price: number) => Math.ceil((price * 10) / 3);
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(30, index, usual);
@@ -113,7 +113,7 @@ export class VipGiftsLayer extends PageLayer {
     if (rank) this.buy(rank.vipRewards, this.index);
   }
 
-  /** The pack of a level has been bought; the player may look at another level by now. */
+  /** Marks the pack of a level as bought. The player may look at another level by now. */
   setActivityDataState(index: number): void {
     const rank = this.ranks[index];
     if (!rank) return;

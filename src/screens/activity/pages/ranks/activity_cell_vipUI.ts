@@ -1,4 +1,4 @@
-/** A VIP level: who bears its name, what it brings on the sheet at his right, and its gift pack on the other. */
+/** A VIP level: a noble of that name in the middle, its privileges on the left sheet, and its gift pack on the right one. */
 
 import { REG } from '../../../../engine/base/registry';
 import {
@@ -24,7 +24,7 @@ import { PriceLine } from '../../../../things/PriceLine';
 import { things } from '../../../../things/ThingCell';
 import { withPrice } from '../../../../things/withPrice';
 
-/** It begins where the banner ends. */
+/** Size of the hall, which begins where the banner ends. */
 const HALL = { width: PAGE.width, height: PAGE.height - BANNER.height };
 const GAP = 12;
 const SHEET = { width: 400, height: 596 };
@@ -48,7 +48,7 @@ class PrivilegeLine extends Layout {
   }
 }
 
-/** Paper under a board of lacquer that is wider than it. */
+/** Sheet of paper under a heading on lacquer, which is wider than the sheet. */
 const sheet = (heading: DisplayNode, ...content: readonly DisplayNode[]): DisplayNode =>
   area(
     { width: HEAD.width, height: SHEET.height + 14 },
@@ -97,7 +97,7 @@ export class activity_cell_vipUI extends Layout {
     this.Button_buy.at({ centerX: 0, bottom: 40 }),
   );
 
-  /** Which level it is. */
+  /** Sign with the number of the level. */
   readonly badge = new Image();
   readonly Button_left = new Button(ARROW);
   readonly Button_right = new Button(ARROW);

@@ -22,7 +22,7 @@ export class DanChongController extends PageController {
     this.claim(
       (answered) => services.HttpManager.getdanchongrewards(this._activityID, id, answered),
       (reply) => {
-        // The row may be claimed again: only the server knows.
+        // Only the server knows whether this row can be claimed once more.
         this.show();
         ObjectManager.getGame_Map().finishTask(reply, `领取单抽活动奖励${this._activityID}`);
       },

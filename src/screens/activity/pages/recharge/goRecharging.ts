@@ -1,4 +1,4 @@
-/** From a reward that has not been reached to the recharge shop. */
+/** Leads the player from a reward that he has not reached to the recharge shop. */
 import { playChoice } from '../../../../app/sound/playChoice';
 import { services } from '../../../../services';
 

@@ -1,4 +1,4 @@
-/** One of the goods: what it is, how often it may be bought, and a button with its price, or with the old and the new one. */
+/** A ware: what it is, how often it may be bought, and a button with its price, or with the old and the new one. */
 import { loadSystem } from '../../../../app/resources/addresses';
 import { UtilsFunction } from '../../../../app/util/UtilsFunction';
 import { Box, button, caption, ground, Image, Layout, label, row, theme } from '../../../../engine/index';
@@ -8,7 +8,7 @@ export const CARD = { width: 296, height: 262 };
 const NAME = { width: CARD.width - 24, height: 40 };
 const BUTTON = { width: 268, height: 76, plain: true };
 
-/** Through a price that no longer holds. */
+/** Line through an old price. */
 function cross(): Box {
   const made = new Box().at({ left: -6, right: -6, centerY: 0, height: 3 });
   made.fill = theme.color.sealLight;

@@ -16,7 +16,7 @@ type Page = Extract<ReplyOf<'shopactivity/getshopdata'>, { state: 0 }>['data'];
 export type Ware = Page['shopData'][number];
 export type Buy = (price: number, name: string, id: number, index: number) => void;
 
-/** Longer names are written smaller. */
+/** Longest name that is written in large letters. */
 const SHORT_NAME = 4;
 const purse = { itemID: itemIds.yuanbao, type: 'item' };
 
@@ -71,7 +71,7 @@ export class ZhekouShopLayer extends PageLayer {
     cell.Button_buy_1.onClick(null, () => this.clickReceive(price, name, id, index));
   }
 
-  /** One purchase more. */
+  /** Counts one more purchase of a ware. */
   setActivityDataState(index: number): void {
     const ware = this.wares[index];
     if (!ware) return;

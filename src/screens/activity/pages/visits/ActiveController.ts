@@ -1,4 +1,4 @@
-/** Rewards for whoever is busy while the activity runs. */
+/** Rewards for players who are active while the activity runs. */
 import type { ReplyOf } from '../../../../net/routes';
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';

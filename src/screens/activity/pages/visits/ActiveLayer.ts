@@ -1,4 +1,4 @@
-/** Draws the feats of lively days. */
+/** Draws the tasks for active players with their rewards. */
 import { CLAIMED } from '../../../../state/rewardStates';
 import { type TaskRow, TaskRowsLayer } from './TaskRowsLayer';
 

@@ -1,4 +1,4 @@
-/** Draws the gifts for old friends. */
+/** Draws the gifts for players who have been here for long, or are back. */
 import { TaskRowsLayer } from './TaskRowsLayer';
 
 export class OldPLBenefitsLayer extends TaskRowsLayer {

@@ -8,10 +8,10 @@ import { fillRewards } from '../../layouts/RewardRow';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
 import { RowsLayer } from '../RowsLayer';
 
-/** The art has so many for each page. */
+/** Number of medals that the pictures of each page have. */
 const MEDALS = 7;
 
-/** A row as the three pages have it; the rewards stand beside its other fields. */
+/** A row of the three pages; the rewards stand among its other fields. */
 export interface TaskRow extends RewardObject {
   id: number;
   state: number;
@@ -27,7 +27,7 @@ interface Page {
   timeString?: string;
 }
 
-/** What the button says, by the texts of a group. */
+/** Words of the button, and the group of texts that has them. */
 interface ClaimTexts {
   group: number;
   claim: string;
@@ -45,7 +45,7 @@ export abstract class TaskRowsLayer extends RowsLayer<TaskRow, activity_cellUI> 
     super(node, activityType);
   }
 
-  /** Beside the task; none where it is empty. */
+  /** Progress that is written above the button; empty where there is none. */
   protected progressOf(_row: TaskRow): string {
     return '';
   }

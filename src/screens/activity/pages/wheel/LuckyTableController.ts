@@ -7,7 +7,7 @@ import { addPage } from '../pageTable';
 import { type Draw, LuckyTableLayer } from './LuckyTableLayer';
 import { type Count, priceOf, type WheelKind } from './prices';
 
-/** What the statistics count for a draw without money. */
+/** Number that the statistics get for a draw without money. */
 const NO_MONEY = 1000;
 
 export class LuckyTableController extends PageController {

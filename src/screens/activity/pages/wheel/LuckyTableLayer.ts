@@ -31,7 +31,7 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(2
 export class LuckyTableLayer extends PageLayer {
   private _activityData: Page | null = null;
   private _detailView: activity_cell_zhuanpanUI | null = null;
-  /** From a press until the pointer rests, also when another page is shown meanwhile. */
+  /** True from a press until the pointer rests, also while another page is shown. */
   private _isWaiting = false;
 
   constructor(
@@ -52,7 +52,7 @@ export class LuckyTableLayer extends PageLayer {
     for (const count of COUNTS) this.setTimesButtonDisable(count, this._isWaiting);
   }
 
-  /** A cell shows the first thing of its reward. */
+  /** Fills the cells; each shows the first thing of its reward. */
   private getRewardsUI(rewards: readonly RewardObject[]): void {
     this._detailView?.cells.forEach((cell, index) => {
       const [prize] = Functions.getRewardItems(rewards[index]);
@@ -79,7 +79,7 @@ export class LuckyTableLayer extends PageLayer {
     ] as const) {
       const price = priceOf(kind, times);
       line.show(price);
-      // What is lacking is red, which can't be read on the red button.
+      // The number is red when the player has too little, which nobody could read on the red button.
       if (times === 10) line.Text_price.color = theme.color.paper;
       button.onClick(null, () => this.clickPlay(times, kind === 'yuanbao' && price.itemID === itemIds.yuanbao));
     }
@@ -96,13 +96,13 @@ export class LuckyTableLayer extends PageLayer {
     if (ui) (count === 1 ? ui.Button_turnOne : ui.Button_turnTen).disabled = disabled;
   }
 
-  /** Ready for the next draw. */
+  /** Makes the wheel ready for the next draw. */
   rest(): void {
     this._isWaiting = false;
     for (const count of COUNTS) this.setTimesButtonDisable(count, false);
   }
 
-  /** What was paid shows at once, what was won when the pointer rests. */
+  /** Books the price at once and turns the pointer. The prize is shown when the pointer rests. */
   starAnimation(reply: Draw, count: Count): void {
     const { productIDs, yuanBaoReward, taskInfo, yuanbao, gold, playerItems = [] } = reply.data;
     for (const prize of taskInfo?.items ?? [])
@@ -111,7 +111,7 @@ export class LuckyTableLayer extends PageLayer {
     for (const { itemID, count: left } of playerItems) ObjectManager.getGame_Party().resetOneItem(itemID, left);
     if (this._activityData) this._activityData.count += count;
     this.lightCells([]);
-    // Not the pointer itself: it ends with the window, and the reward must come all the same.
+    // The pointer itself ends with the window, but the reward must come even then. So the angle is counted here.
     const turn = { degrees: 0 };
     const isSame = sameLogin();
     const goal = WHOLE_TURNS * 360 + this.getAngleValue(productIDs[0] ?? 1);
@@ -120,7 +120,7 @@ export class LuckyTableLayer extends PageLayer {
         if (this._detailView) this._detailView.image_zhiZhen.rotation = turn.degrees;
       },
       onDone: () => {
-        // What a pointer still had to hand over at its end, the next log-in brings anyway.
+        // After a log-out there is nothing to do: the next log-in loads what was won.
         if (!isSame()) return;
         this.lightCells(productIDs);
         this.rest();
@@ -131,13 +131,13 @@ export class LuckyTableLayer extends PageLayer {
   }
 
   private stopAnimation(reply: Draw): void {
-    // Its totals are as old as the turn, and the player may have bought something else meanwhile.
+    // The reply's totals are as old as the turn, and the player may have bought something else meanwhile.
     const { gold, food, yuanbao } = GameDataManager.$playerInfo;
     Object.assign(reply.data, { gold, food, yuanbao });
     const party = ObjectManager.getGame_Party();
     const chests = party.GetItemNumberById(itemIds.wheelChest);
     ObjectManager.getGame_Map().finishTask(reply, '转盘');
-    // What was in a chest lies in the purse: the list shows it, the bag gets none.
+    // The yuanbao of a chest are in the purse already: the list of rewards shows the chest, but the bag doesn't get it.
     if (reply.data.yuanBaoReward) party.resetOneItem(itemIds.wheelChest, chests);
   }
 
@@ -145,7 +145,7 @@ export class LuckyTableLayer extends PageLayer {
     return (360 / CELLS) * (cell - 1);
   }
 
-  /** All that was drawn: the pointer only tells the first. */
+  /** Lights the cells of all draws, since the pointer tells only the first. */
   private lightCells(drawn: readonly number[]): void {
     this._detailView?.cells.forEach((cell, index) => {
       cell.light.visible = drawn.includes(index + 1);

@@ -1,4 +1,4 @@
-/** A wheel of fortune on an evening of its own: twelve cells with their prizes, the ladle that points, and two buttons. */
+/** A wheel of fortune under an evening sky: twelve cells with their prizes, a ladle as the pointer, and two buttons. */
 
 import { REG } from '../../../../engine/base/registry';
 import {
@@ -21,27 +21,27 @@ import { isHero } from '../../../../things/thing';
 const DIAL = 760;
 /** Middle of the wheel. */
 const MIDDLE = { x: 402, y: 452 };
-/** From there to the prizes, and to the counts on the rim. */
+/** Distances from the middle to the prizes, and to the counts on the rim. */
 const [PRIZES, RIM] = [264, 349];
-/** A cell with its part of the rim, upright. */
+/** Size of a cell with its part of the rim, before it is turned. */
 const CELL = { width: 172, height: 191 };
 const PRIZE = 100;
 const HERO = 88;
 const COUNT = { width: 100, height: 50 };
 const STEP = 30;
-/** Below these the counts would stand on their heads. */
+/** Cells in the lower half of the wheel, where a count would stand on its head. */
 const isBelow = (index: number) => index > 3 && index < 9;
 
 const RIGHT = { left: 808, width: 412 };
 const DRAW = { width: 202, height: 128, plain: true };
 
-/** One of the twelve cells. It turns about the middle of the wheel, what it shows stays upright. */
+/** One of the twelve cells. The cell turns about the middle of the wheel, its contents stay upright. */
 export class PrizeCell extends Layout {
   readonly light = new Image('image/activities/wheel/light.png').at({ visible: false });
   readonly picture: Image;
   readonly badge: Image;
   readonly count = label({ size: 32, color: 'paper' });
-  /** Around the heads of heroes. */
+  /** Frame around the head of a hero. */
   private readonly frame = part('qualityFrame');
 
   constructor(index: number) {
@@ -83,7 +83,7 @@ export class PrizeCell extends Layout {
   }
 }
 
-/** What a draw costs stands on its button. */
+/** Writes the price of a draw on its button. */
 const priced = (made: Button, words: ReturnType<typeof label>, price: PriceLine): Button => {
   made.setSize(DRAW.width, DRAW.height);
   made.addChildren(words.at({ centerX: 0, top: 14 }), price.at({ centerX: 0, bottom: 24 }));

@@ -1,4 +1,4 @@
-/** What a draw of each wheel costs. */
+/** Prices of a draw on each wheel. */
 import { Functions } from '../../../../state/Functions';
 import { itemIds } from '../../../../state/ids';
 import { WHEEL_COINS, WHEEL_YUANBAO } from '../../../../state/sharedRules';
@@ -10,7 +10,7 @@ export type Count = 1 | 10;
 const item = (itemID: number, count: number) => ({ itemID, type: 'item', count });
 const owned = (itemID: number) => item(itemID, ownedOf(item(itemID, 0)));
 
-/** Tickets go before yuanbao while there are enough of them. */
+/** Price of a draw. With enough tickets the player pays with them instead of yuanbao. */
 export function priceOf(kind: WheelKind, count: Count, withTickets = true) {
   if (kind === 'gold') return item(itemIds.coins, WHEEL_COINS * count);
   if (kind === 'item') return item(Functions.getLuckTurnTableItemID(), Functions.getLuckTurnTableItemNum() * count);
@@ -21,5 +21,5 @@ export function priceOf(kind: WheelKind, count: Count, withTickets = true) {
 
 export const tickets = () => owned(itemIds.wheelTicket);
 
-/** How much the player has of what the wheel costs. */
+/** Amount that the player has of what the wheel costs. */
 export const balanceOf = (kind: WheelKind) => owned(kind === 'yuanbao' ? itemIds.yuanbao : priceOf(kind, 1).itemID);
