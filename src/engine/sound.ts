@@ -135,7 +135,9 @@ class Channel implements SoundChannel {
     this.source = null;
   }
 
-  /** Ends the sound and tells so, also when it could not be heard: the music that waits for a fanfare must come back. */
+  /**
+   * Ends the sound and tells so, also when it could not be heard: the music that waits for a fanfare must come back.
+   */
   private end(): void {
     if (this.stopped) return;
     this.stop();

@@ -92,7 +92,9 @@ export abstract class GameEntry {
     if (player) services.PlayerInfoController?.getInstance().setCe(player.allCE, player.mostCE);
   }
 
-  /** Waits for those rewards. The later downloads hold them already, so one that is booked after them would count twice. */
+  /**
+   * Waits for those rewards. The later downloads hold them already, so one that is booked after them would count twice.
+   */
   async whenClaimed(): Promise<void> {
     await Promise.all(this.claims);
   }
@@ -164,7 +166,9 @@ async function isSettled({ orderId, method, timeStamp }: PendingOrder): Promise<
   return state === 0 || host.now() - timeStamp > ORDER_LASTS;
 }
 
-/** Waits for the objects that the boot scene makes in its first step: a reply may be faster. Stops when the log-in ends. */
+/**
+ * Waits for the objects that the boot scene makes in its first step: a reply may be faster. Stops when the log-in ends.
+ */
 function gameObjects(): Promise<void> {
   const token = GameDataManager.getUserToken();
   return new Promise((ready) => {

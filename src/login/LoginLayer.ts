@@ -1,4 +1,6 @@
-/** Signs a player in by phone and code; also carries the invitation to tap and the agreements. It sends nothing itself. */
+/**
+ * Signs a player in by phone and code; also carries the invitation to tap and the agreements. It sends nothing itself.
+ */
 import { TipsLayer } from '../app/popups/TipsLayer';
 import { BaseLayer } from '../app/screens/BaseLayer';
 import { Common } from '../app/util/Common';

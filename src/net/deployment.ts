@@ -21,7 +21,9 @@ export const settings = {
   ENCRYPT_KEY: 7351,
   ENCRYPT_HEX: 24,
   appStoreAddress: '',
-  /** Words that a player reads before a purchase where the game server takes no money; empty where only apps can buy. */
+  /**
+   * Words that a player reads before a purchase where the game server takes no money; empty where only apps can buy.
+   */
   freeOrders: '本地服务器不收取任何费用',
   /** Receiver of usage events; empty for none. */
   analyticsAppId: 'local',

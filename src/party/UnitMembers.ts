@@ -56,7 +56,9 @@ export const UnitMembers = {
     return this.members().filter((member) => member._matrixY === index);
   },
 
-  /** Mean speed of the side. When asked for the party in battle, that of the party's fighters, whichever side this is. */
+  /**
+   * Mean speed of the side. When asked for the party in battle, that of the party's fighters, whichever side this is.
+   */
   agility(partyInBattle = false): number {
     const members: Game_Battler[] = partyInBattle ? ObjectManager.$gameParty.battleMembers() : this.members();
     return members.length ? members.reduce((sum, { burst }) => sum + burst, 0) / members.length : 1;

@@ -1,4 +1,6 @@
-/** Heroes and enemies of the sample world for tests of the rules: no stage, a map that only answers, a formation to fill. */
+/**
+ * Heroes and enemies of the sample world for tests of the rules: no stage, a map that only answers, a formation to fill.
+ */
 import { vi } from 'vitest';
 import '../battle/BattleManager';
 import { FormationsData } from '../battle/formation/FormationsData';

@@ -1,4 +1,6 @@
-/** Where the nine cells lie on the ground before the battle, in pixels of its picture; the front column is the right one. */
+/**
+ * Where the nine cells lie on the ground before the battle, in pixels of its picture; the front column is the right one.
+ */
 
 export const FIELD = { width: 1064, height: 760 } as const;
 /** Middle of each column in the middle row, and how far the next row further away lies to the right. */

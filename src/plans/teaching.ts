@@ -23,7 +23,9 @@ export function onBoard(degrees: number, far: number): readonly [x: number, y: n
   return [Math.cos(turn) * far, Math.sin(turn) * far];
 }
 
-/** Both banks of a stream and its middle: four points of a curve, in degrees before its place and as far from the middle. */
+/**
+ * Both banks of a stream and its middle: four points of a curve, in degrees before its place and as far from the middle.
+ */
 export const STREAM = {
   left: [
     [-70, 104],

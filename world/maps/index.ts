@@ -91,7 +91,7 @@ export const maps: ReadonlyMap<number, MapRecord> = new Map(
   ]),
 );
 
-/** Maps on which it is not plain day. */
+/** Land of the maps that have another light than plain day. */
 export const litLands: ReadonlyMap<number, Land> = new Map(
   plans.flatMap(([id, { land }]) => (land.daylight ? [[id, land] as const] : [])),
 );

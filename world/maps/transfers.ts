@@ -1,4 +1,4 @@
-/** Where the events of a map send the player. */
+/** Finds the places to which the events of a map send the player. */
 import type { EventRecord } from '../../src/state/rows';
 
 const TRANSFER = 201;
@@ -11,7 +11,7 @@ export interface Target {
 
 const transfers = ({ pages }: EventRecord) => pages.flatMap(({ list }) => list).filter(({ code }) => code === TRANSFER);
 
-/** Transfers to fixed places; those by variables lead back to where one has been. */
+/** Transfers to fixed places. Those by variables lead back to the player's last place, and are left out. */
 export const transfersOf = (event: EventRecord): Target[] =>
   transfers(event).flatMap(({ parameters: [byVariable, map, x, y] }) => (byVariable ? [] : [{ map, x, y } as Target]));
 export const leadsBack = (event: EventRecord) => transfers(event).some(({ parameters: [byVariable] }) => byVariable);

@@ -1,4 +1,6 @@
-/** Keys of one purpose. A key counts while it is held, and for one step at least: it may be let go before a step sees it. */
+/**
+ * Keys of one purpose. A key counts while it is held, and for one step at least: it may be let go before a step sees it.
+ */
 export class HeldKeys<Key> {
   /** The latest key, as it counts now. */
   current: Key | undefined;

@@ -54,7 +54,9 @@ export class TouchInput extends ComponentScript {
     TouchInput._date = 0;
   }
 
-  /** Ignores taps for a while, after something has closed by itself: a tap that was meant for it must reach nothing else. */
+  /**
+   * Ignores taps for a while, after something has closed by itself: a tap that was meant for it must reach nothing else.
+   */
   static ignoreFor(milliseconds: number): void {
     TouchInput.quietUntil = host.now() + milliseconds;
   }

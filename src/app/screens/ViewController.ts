@@ -1,4 +1,6 @@
-/** Opens the newer screens by their ids: one object for each id, made at its first opening and kept for the whole run. */
+/**
+ * Opens the newer screens by their ids: one object for each id, made at its first opening and kept for the whole run.
+ */
 import { type AnyClass, getClass } from '../../engine/base/registry';
 import { services, type Views } from '../../services';
 import { lasting } from '../../state/login';

@@ -1,4 +1,6 @@
-/** Applies an action to one target. The target may throw it back or strike back, or another battler may take the blow. */
+/**
+ * Applies an action to one target. The target may throw it back or strike back, or another battler may take the blow.
+ */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { random } from '../../engine/base/random';
 import { Game_Action } from '../../party/actions/Game_Action';

@@ -1,4 +1,6 @@
-/** The four ends of a battle. The server settles all of them but an abort; then the event of the map gets the outcome. */
+/**
+ * The four ends of a battle. The server settles all of them but an abort; then the event of the map gets the outcome.
+ */
 import { SceneManager } from '../../app/scene/SceneManager';
 import { AudioManager } from '../../app/sound/AudioManager';
 import { SoundManager } from '../../app/sound/SoundManager';

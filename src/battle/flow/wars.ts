@@ -17,7 +17,9 @@ import { applySettlement } from './rewards';
 import { endBattle } from './settlement';
 import { replayBgmAndBgs } from './setup';
 
-/** Runs once: when the player has seen the result, or with false and the server's words when it has refused the battle. */
+/**
+ * Runs once: when the player has seen the result, or with false and the server's words when it has refused the battle.
+ */
 type After = (isSettled: boolean, refusal?: unknown) => void;
 type Settled = Extract<ReplyOf<'game/battleendrewardszhanqi'>, { state: 0 }>;
 

@@ -1,4 +1,6 @@
-/** The player's line-ups: the one in force, the saved teams, and the one that a picker has chosen for a single battle. */
+/**
+ * The player's line-ups: the one in force, the saved teams, and the one that a picker has chosen for a single battle.
+ */
 import { keepShares } from '../../party/player/keepShares';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -76,7 +78,9 @@ export class FormationsData {
   static setTmp(flag: boolean): void {
     FormationsData.isTmpFormation = flag;
   }
-  /** Drops the line-up that was chosen for one battle, which is over or never came about. The usual one counts again. */
+  /**
+   * Drops the line-up that was chosen for one battle, which is over or never came about. The usual one counts again.
+   */
   static dropTmp(): void {
     if (!FormationsData.isTmpFormation) return;
     const party = ObjectManager.$gameParty;

@@ -1,4 +1,6 @@
-/** Puts every battler into a cell of the field before a battle, and adds the bonuses that a side's formation gives there. */
+/**
+ * Puts every battler into a cell of the field before a battle, and adds the bonuses that a side's formation gives there.
+ */
 import { type Cell, openCells } from '../../party/battlers/BattlerFormation';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import { Functions } from '../../state/Functions';
@@ -39,7 +41,9 @@ const cellIn = (layout: readonly (readonly number[])[], heroId: number): Cell =>
   return row < 0 ? CORNER : [row, layout[row]!.indexOf(heroId)];
 };
 
-/** Gives the heroes their cells and returns the open ones. Stories may also use cells that the formation keeps closed. */
+/**
+ * Gives the heroes their cells and returns the open ones. Stories may also use cells that the formation keeps closed.
+ */
 export function heroesTakeCells(): Cell[] {
   const current = FormationsData.getCurrentFormation().formationType;
   const chosen = FormationsData.isTmp() ? FormationsData.getTmpFormationType() : current;

@@ -1,4 +1,6 @@
-/** Skills on the bamboo of an old book: one or two of them play on a stage each, more become cards. A tap uses a skill. */
+/**
+ * Skills on the bamboo of an old book: one or two of them play on a stage each, more become cards. A tap uses a skill.
+ */
 import { loadSkillIcon } from '../../app/resources/addresses';
 import { DisplayNode, fillList, Image, Layout, label, list, note, row, theme, title } from '../../engine/index';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';

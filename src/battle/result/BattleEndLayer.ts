@@ -23,7 +23,9 @@ import { type HeroCell, UI_BattleEndUI } from './UI_BattleEndUI';
 const ADVICE = 3;
 /** Most heroes whose names have full room. */
 const ROOMY = 7;
-/** Milliseconds in which the player can't have seen the result yet, and after which the hint on how to close it comes. */
+/**
+ * Milliseconds in which the player can't have seen the result yet, and after which the hint on how to close it comes.
+ */
 const [UNSEEN, APPEARING] = [500, 200];
 const [ENOUGH, LACKING] = ['#f4e5ce', '#ea0331'];
 

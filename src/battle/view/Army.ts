@@ -14,7 +14,9 @@ import { drawHealth, OURS, THEIRS } from '../../things/drawHealth';
 import { RoundFace } from '../../things/RoundFace';
 import { REFRESH } from './FighterLabel';
 
-/** Length of short names. Soldiers with such a name have their trade at its end, heroes their house at its beginning. */
+/**
+ * Length of short names. Soldiers with such a name have their trade at its end, heroes their house at its beginning.
+ */
 const SHORT = 2;
 const EDGE = 16;
 const NAME = { x: 128, size: 34, width: 230 };

@@ -1,4 +1,7 @@
-/** The field with everybody on it. It stands still for a moment when a blow lands, and the last one of a battle is seen slowly. */
+/**
+ * The field with everybody on it. It stands still for a moment when a blow lands, and the last one of a battle is seen
+ * slowly.
+ */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { state } from '../BattleState';
 

@@ -104,7 +104,9 @@ export class Spriteset_Battle extends Spriteset_Base {
     return ground(1) ?? ground(0) ?? OPEN_FIELD;
   }
 
-  /** On the lower edge of the stage and as wide as it; wider where black would show above it, or when the stage shakes. */
+  /**
+   * On the lower edge of the stage and as wide as it; wider where black would show above it, or when the stage shakes.
+   */
   private createBattleback(): void {
     const back = this._battleField.addChild(new Image());
     const name = this.battleback1Name();

@@ -1,4 +1,6 @@
-/** Screens, panels and list rows of the newer views: layouts with controllers and transitions, known also by their names. */
+/**
+ * Screens, panels and list rows of the newer views: layouts with controllers and transitions, known also by their names.
+ */
 import { DisplayNode } from '../display/DisplayNode';
 import type { PressEvent } from '../input/PressEvent';
 import { Layout } from '../layout/Layout';

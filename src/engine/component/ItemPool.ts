@@ -1,4 +1,7 @@
-/** Objects of package items put aside for later use. They keep their state: set everything that shows on one that is taken. */
+/**
+ * Objects of package items put aside for later use. They keep their state: set everything that shows on one that is
+ * taken.
+ */
 import type { DisplayNode } from '../display/DisplayNode';
 import { createObjectFromUrl, itemOf, urlKey } from './packages';
 

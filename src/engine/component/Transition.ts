@@ -1,4 +1,6 @@
-/** An animation that belongs to a component: values of its nodes over time, and marked points that code can wait for. */
+/**
+ * An animation that belongs to a component: values of its nodes over time, and marked points that code can wait for.
+ */
 import type { DisplayNode } from '../display/DisplayNode';
 import { guarded } from '../host/report';
 import { eachFrame } from '../time/frames';

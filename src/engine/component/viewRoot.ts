@@ -1,4 +1,6 @@
-/** Holds the newer views. It goes onto the stage with the first of them, covers it, and lets presses beside them through. */
+/**
+ * Holds the newer views. It goes onto the stage with the first of them, covers it, and lets presses beside them through.
+ */
 import { DisplayNode } from '../display/DisplayNode';
 
 export const viewRoot = new DisplayNode().at({ name: 'viewRoot', left: 0, right: 0, top: 0, bottom: 0 });

@@ -1,4 +1,6 @@
-/** How a node looks: shown or hidden, before or behind its siblings, its colours, what cuts it, and what is drawn on it. */
+/**
+ * How a node looks: shown or hidden, before or behind its siblings, its colours, what cuts it, and what is drawn on it.
+ */
 import { EventDispatcher } from '../base/EventDispatcher';
 import type { BlendMode, Drawn } from '../render/Renderer';
 import type { DisplayNode } from './DisplayNode';

@@ -20,7 +20,9 @@ export interface ParticleFile {
   rate: number;
   /** Where they are born: left, top, width and height as parts of the stage. */
   area: readonly [number, number, number, number];
-  /** Each particle takes its own value between the two: milliseconds, degrees clockwise from the right, pixels a second. */
+  /**
+   * Each particle takes its own value between the two: milliseconds, degrees clockwise from the right, pixels a second.
+   */
   life: Range;
   direction: Range;
   speed: Range;

@@ -334,7 +334,10 @@ export function run(text: string, scope: Scope = {}, self?: unknown): unknown {
   return compiled(String(text), 'script')(scope, self);
 }
 
-/** Gives what a script finds under a name: a member of `owner` or, without one, a name of its scope or an operation on numbers. */
+/**
+ * Gives what a script finds under a name: a member of `owner` or, without one, a name of its scope or an operation on
+ * numbers.
+ */
 export function reach(scope: Scope, owner: unknown, name: string): unknown {
   if (owner !== null) return read(owner, memberName(name), 'script');
   if (Object.hasOwn(scope, name)) return scope[name];

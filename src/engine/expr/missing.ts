@@ -40,7 +40,9 @@ export function missingNames(text: string, scope: Scope, self: unknown): string[
         return UNKNOWN;
     }
   };
-  /** Looks a name up in its owner, or in the scope when there is none. A member that is empty now may be filled later. */
+  /**
+   * Looks a name up in its owner, or in the scope when there is none. A member that is empty now may be filled later.
+   */
   const behind = (owner: unknown, name: string): unknown => {
     try {
       return reach(scope, owner, name) ?? UNKNOWN;

@@ -253,7 +253,9 @@ export function space(length?: number): DisplayNode {
   return length === undefined ? grow(node) : node.setSize(length, length);
 }
 
-/** A plain area that holds children by their edge distances or positions; without a size it is as large as the stage. */
+/**
+ * A plain area that holds children by their edge distances or positions; without a size it is as large as the stage.
+ */
 export function area(size: { width?: number; height?: number }, ...children: readonly Child[]): DisplayNode {
   const node = new DisplayNode();
   node.setSize(size.width ?? stageSize.width, size.height ?? stageSize.height);

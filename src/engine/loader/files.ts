@@ -45,7 +45,9 @@ export async function fetchFile(address: string, form: FileForm): Promise<unknow
   return Object.assign(await createImageBitmap(file), { scale: await scaleOf(file) });
 }
 
-/** Length of a picture file's beginning. A file finer than it is shown says there how many pixels make one of the stage. */
+/**
+ * Length of a picture file's beginning. A file finer than it is shown says there how many pixels make one of the stage.
+ */
 const HEAD = 80;
 const SCALE_MARK = /Scale.([\d.]+);/s;
 

@@ -1,4 +1,6 @@
-/** Draws nothing: serves the tests in Node with the same tree and fixed text metrics, and destroyed nodes everywhere. */
+/**
+ * Draws nothing: serves the tests in Node with the same tree and fixed text metrics, and destroyed nodes everywhere.
+ */
 import { Texture, TextureSource } from '../display/Texture';
 import type { Drawn, Font, Placed, Renderer } from './Renderer';
 

@@ -66,7 +66,10 @@ const unitSquare = new GraphicsContext().rect(0, 0, 1, 1).fill(0xffffff);
 
 /** Drawn nodes whose texts must be painted before the next frame. */
 const unpainted = new Set<PixiDrawn>();
-/** Number of the current look of texts. It grows when every painted text is out of date: another window size, another font. */
+/**
+ * Number of the current look of texts. It grows when every painted text is out of date: another window size, another
+ * font.
+ */
 let generation = 0;
 let repainted = 0;
 

@@ -61,7 +61,9 @@ export function fillList<C extends DisplayNode, Entry>(
   list.array = entries;
 }
 
-/** A shade over the end of a scrolling area: its content sinks into the ground (#rrggbb) for as long as more follows. */
+/**
+ * A shade over the end of a scrolling area: its content sinks into the ground (#rrggbb) for as long as more follows.
+ */
 export function sinking(
   list: DisplayNode & Pick<ScrollPane, 'maxScroll' | 'scrollValue'>,
   ground: string,

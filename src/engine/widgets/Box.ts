@@ -1,4 +1,6 @@
-/** Plain areas: a box holds children, a panel also cuts them off, a graph is a coloured rectangle that takes presses. */
+/**
+ * Plain areas: a box holds children, a panel also cuts them off, a graph is a coloured rectangle that takes presses.
+ */
 import { DisplayNode } from '../display/DisplayNode';
 
 export class Box extends DisplayNode {

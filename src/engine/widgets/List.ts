@@ -43,7 +43,10 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
     this.content.handCursor = enable;
   }
 
-  /** -1 for none. Clearing the selection is told to nobody; any other change runs `selectHandler` and draws the cells again. */
+  /**
+   * -1 for none. Clearing the selection is told to nobody; any other change runs `selectHandler` and draws the cells
+   * again.
+   */
   get selectedIndex(): number {
     return this._selectedIndex;
   }

@@ -1,4 +1,6 @@
-/** Arrows on both edges of a view that scrolls: each shows while there is more behind its edge, and a tap leads there. */
+/**
+ * Arrows on both edges of a view that scrolls: each shows while there is more behind its edge, and a tap leads there.
+ */
 import type { PressEvent } from '../input/PressEvent';
 import { part } from '../theme/pictures';
 import type { Image } from './Image';

@@ -1,4 +1,6 @@
-/** How a scrolled position moves along one axis: dragged, thrown, or on its way to a goal. In pixels and milliseconds. */
+/**
+ * How a scrolled position moves along one axis: dragged, thrown, or on its way to a goal. In pixels and milliseconds.
+ */
 import { clamp } from '../base/num';
 
 export const scrollSettings = {

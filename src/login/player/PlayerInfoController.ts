@@ -107,7 +107,8 @@ export class PlayerInfoController extends BaseLayer {
 
   /** Adds up the heroes' power, and tells the server when it has changed. */
   updateCe(): void {
-    // Before the heroes have come, the new game's own stand in for them. In a battle, help and harm change them for a while.
+    // Before the heroes have come, the new game's own stand in for them. In a battle, help and harm change them for a
+    // while.
     const areKnown = GameDataManager.$gameTrainData && !services.BattleManager?.getIsInBattle();
     if (this._needRefreshCe && areKnown) {
       this._needRefreshCe = false;
@@ -152,7 +153,9 @@ export class PlayerInfoController extends BaseLayer {
     services.TADataManager.trackPage(1, ...PAGE);
   }
 
-  /** Asks for the player's name in a story. The story goes on when the page is closed, with a new name or without one. */
+  /**
+   * Asks for the player's name in a story. The story goes on when the page is closed, with a new name or without one.
+   */
   askName(then: () => void): void {
     this.TouchUesrIcon();
     this._playerInfoPopLayer?.TouchButtonChangeName();

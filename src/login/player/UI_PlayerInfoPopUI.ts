@@ -237,7 +237,9 @@ export class UI_PlayerInfoPopUI extends Layout {
     this.compose(this.image_bg, this.image_Rename, this.yinsiLayer);
   }
 
-  /** Shows the player's head: one of the game's own on the morning behind it, a picture from elsewhere with its ground. */
+  /**
+   * Shows the player's head: one of the game's own on the morning behind it, a picture from elsewhere with its ground.
+   */
   protected showHead(head: string): void {
     const bust = bustOf(head);
     this.image_head.skin = bust ?? head;

@@ -30,7 +30,9 @@ interface Strength {
   power: number;
 }
 
-/** The heroes' power, always worked out anew: heroes aren't told when levels, gear or promotions change their figures. */
+/**
+ * The heroes' power, always worked out anew: heroes aren't told when levels, gear or promotions change their figures.
+ */
 export function strengths(): Strength[] {
   const heroes: Game_Actor[] = ObjectManager.getGame_Party()?.allMembers() ?? [];
   return heroes.map((hero) => ({ hero, power: hero.getActorCE(true) }));

@@ -1,4 +1,6 @@
-/** Scripts that bring the start screen alive: drifting clouds, two sheep, animals that go about their day, and the logo. */
+/**
+ * Scripts that bring the start screen alive: drifting clouds, two sheep, animals that go about their day, and the logo.
+ */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { GameConfig } from '../../app/start/GameConfig';
 import { randomLook } from '../../engine/base/random';

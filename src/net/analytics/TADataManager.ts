@@ -1,4 +1,6 @@
-/** The game's one reporter: it tells what players do, buy and fight, with their properties. Nothing is ever read back. */
+/**
+ * The game's one reporter: it tells what players do, buy and fight, with their properties. Nothing is ever read back.
+ */
 import { ComponentScript } from '../../engine/component/ComponentScript';
 import { host } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';

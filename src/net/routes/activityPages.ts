@@ -1,4 +1,6 @@
-/** The typed pages of the activity window: rewards for spending and recharging, shops, wheels, rankings, gifts, codes. */
+/**
+ * The typed pages of the activity window: rewards for spending and recharging, shops, wheels, rankings, gifts, codes.
+ */
 import type { RewardObject } from '../../state/rows';
 import { ask } from './call';
 import type { RewardReply, RewardRow, TypedCount } from './records';

@@ -125,7 +125,9 @@ export type Answer<Data, Beside = unknown, Other extends State = never> =
 /** The way in which the caller gets the reply. `bus`: only through `requst`. `own`: the call has code of its own. */
 export type Form = 'promise' | 'callback' | 'data' | 'bus' | 'own';
 
-/** The service that answers: the game server with or without the token, the account service, the one that checks ages. */
+/**
+ * The service that answers: the game server with or without the token, the account service, the one that checks ages.
+ */
 export type Receiver = 'player' | 'game' | 'account' | 'ages';
 
 export interface Call {

@@ -23,7 +23,9 @@ export const HEARD_ELSEWHERE = -1;
 
 export const heardElsewhere = (): Reply => ({ state: HEARD_ELSEWHERE, data: '' });
 
-/** Asks again until an answer comes here. For replies that every caller needs, also when another one has got the first. */
+/**
+ * Asks again until an answer comes here. For replies that every caller needs, also when another one has got the first.
+ */
 export async function ownAnswer<Answer extends { state: number }>(ask: () => Promise<Answer>): Promise<Answer> {
   let reply: Answer;
   do reply = await ask();

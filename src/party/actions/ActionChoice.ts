@@ -1,4 +1,6 @@
-/** Chooses a battler's skill and its targets: enemies weigh all skills that they know, heroes use the one set for them. */
+/**
+ * Chooses a battler's skill and its targets: enemies weigh all skills that they know, heroes use the one set for them.
+ */
 
 import { randomBelow } from '../../engine/base/random';
 import { Functions } from '../../state/Functions';

@@ -116,7 +116,9 @@ export const ActionHit = {
     return additions.reduce((sum, [applies, who, kind]) => sum + (applies ? who.attackHurtAddition(kind) : 0), 0);
   },
 
-  /** Bonus against targets in certain states. The trait's text names the states, then the bonus for each: "12|15|0.2". */
+  /**
+   * Bonus against targets in certain states. The trait's text names the states, then the bonus for each: "12|15|0.2".
+   */
   getStateHurtAddition(target: Game_Battler): number {
     const subject = this.subject()!;
     const added = (owner: Game_Battler, kind: number, suffers: Game_Battler) =>
@@ -170,7 +172,9 @@ function strike(action: Game_Action, target: Game_Battler, result: Game_ActionRe
   return value + furtherDamage(action, target);
 }
 
-/** Further damage by traits. Shares of all health don't count against the boss of all players: they would be too much. */
+/**
+ * Further damage by traits. Shares of all health don't count against the boss of all players: they would be too much.
+ */
 function furtherDamage(action: Game_Action, target: Game_Battler): number {
   const subject = action.subject()!;
   const list = action.otherDemageJusge();

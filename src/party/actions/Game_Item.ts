@@ -1,4 +1,6 @@
-/** Names one thing of the tables: a skill, an item, a hero's shards, or a piece of equipment with its own statistics. */
+/**
+ * Names one thing of the tables: a skill, an item, a hero's shards, or a piece of equipment with its own statistics.
+ */
 import { JsonEx } from '../../engine/base/JsonEx';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';

@@ -163,7 +163,9 @@ export abstract class Game_Battler extends withParts(
   _lastTargetIndex = 0;
   /** Number of attacks in the running chain. */
   attackCount = 0;
-  /** One more attack after a blow that took more than the target had left: whether it is due, and whether it was made. */
+  /**
+   * One more attack after a blow that took more than the target had left: whether it is due, and whether it was made.
+   */
   _isReAttack = false;
   _alreadyReAttack = false;
   /** The same for one more action by chance. */
@@ -194,7 +196,8 @@ export abstract class Game_Battler extends withParts(
   _waitingSelect = false;
   _selected = false;
 
-  // ---------------------------------------------------------------- names and pictures, different for heroes and enemies
+  // ---------------------------------------------------------------- names and pictures, different for heroes and
+  // enemies
 
   abstract get name(): string;
   abstract friendsUnit(): Game_Unit;

@@ -14,7 +14,9 @@ function withValues(effect: EffectRow): EffectRow {
   return { ...effect, traits: effect.traits.map((trait) => ({ ...trait, value: trait.value || trait.valuemax || 0 })) };
 }
 
-/** Effects by list of ids. Each list is read once for a table, since heroes ask whenever they count their statistics. */
+/**
+ * Effects by list of ids. Each list is read once for a table, since heroes ask whenever they count their statistics.
+ */
 let known: { table: typeof GameDataManager.$dataFixEffectMap; effects: Map<string, EffectRow[]> } | null = null;
 
 function fixedEffects(ids: string): EffectRow[] {

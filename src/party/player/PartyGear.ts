@@ -70,7 +70,9 @@ export const PartyGear = {
 
   // ---------------------------------------------------------------- pieces come and go
 
-  /** Adds a thing. Equipment comes one piece at a time, whatever the amount; below 0 the piece with this number leaves. */
+  /**
+   * Adds a thing. Equipment comes one piece at a time, whatever the amount; below 0 the piece with this number leaves.
+   */
   gainItem(item: Thing | null | undefined, amount: number, piece?: Piece | null): void {
     const kind = kindOf(this, item);
     if (kind && piece && amount > 0) addPiece(this, kind, item!.id, piece);

@@ -11,7 +11,9 @@ export const NOBODY = 'none';
 /** `sheet` is the name of the general's battle pictures. */
 export const generalAddress = (sheet: string): string => `image/drill/generals/${sheet}.png`;
 
-/** Moments of a cloth in the wind, side by side. Its upper left corner, which is tied to the pole, lies a little inside. */
+/**
+ * Moments of a cloth in the wind, side by side. Its upper left corner, which is tied to the pole, lies a little inside.
+ */
 export const CLOTH = { width: 230, height: 330, frames: 8, left: 6, top: 20 };
 /** `picture` is the flag's own. */
 export const clothAddress = (picture: string): string => `image/drill/cloths/${picture}.png`;

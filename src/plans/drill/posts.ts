@@ -1,4 +1,6 @@
-/** Flags planted on the drill field for places of a line-up. The picture generator reads their names and measures here. */
+/**
+ * Flags planted on the drill field for places of a line-up. The picture generator reads their names and measures here.
+ */
 
 /** One to five, a place that nobody defends, and before the camps whether a side attacks or defends. */
 export const POSTS = [
@@ -14,7 +16,9 @@ export const POSTS = [
   'redDefends',
 ] as const;
 
-/** The flags before the camps: distance from the field's middle and from its upper edge on the usual stage, and size. */
+/**
+ * The flags before the camps: distance from the field's middle and from its upper edge on the usual stage, and size.
+ */
 export const CAMP_POSTS = { away: 244, y: 384, size: 0.58 };
 
 /** A flag. Its pole stands in the middle, so far above the lower edge. */

@@ -1,5 +1,5 @@
 /**
- * Opens the older bag. It is there to have something picked: what a hero puts on before a battle, what is sold at a stall,
+ * Opens the older bag, in which the player picks a thing: what a hero puts on before a battle, what is sold at a stall,
  * planted, handed back or given to a hero.
  */
 import { showScreen } from '../../app/screens/openScreens';
@@ -31,7 +31,7 @@ export class EquipMenuController {
     return !!this.layer?.isVisible();
   }
 
-  /** Equipment, items, shards or fragments, counted from 0. */
+  /** Opens the bag at a tab: 0 equipment, 1 items, 2 shards, 3 fragments. */
   showMenuLayer(index: number): void {
     if (this.layer) return;
     const layer = this.open();
@@ -80,12 +80,12 @@ export class EquipMenuController {
 
   // -------------------------------------------------------------- a piece of equipment
 
-  /** The codes are those of the filter. */
+  /** Lists the pieces for a slot of a hero. `state`, `type` and `quality` are codes of the filters. */
   showChangeEquipLayer(actorId: number, slotId: number, state: number, type: number, quality: number): void {
     pieces().setEquipWithActorEquip(actorId, slotId, state, type, quality);
     this.layer?.hideMenuButton();
   }
-  /** Hands on null to take off what the hero wears. */
+  /** Sets what happens with the picked piece. The callback gets null to take off what the hero wears. */
   setChangeButton(
     callback: (piece: EquipStats | null) => void,
     label?: (entry: EquipListEntry, button: Button) => void,
@@ -100,7 +100,10 @@ export class EquipMenuController {
 
   // -------------------------------------------------------------- an item, or the shards of a hero
 
-  /** Seedlings: to plant one, or for one of the next two. */
+  /**
+   * Lists the seedlings. With `callback` one is planted; otherwise one of the next two calls tells what one is picked
+   * for.
+   */
   showZhuanYuanItems(callback?: ((item: ItemRow) => void) | null | false): void {
     this.openItems();
     items().showZhuanYuanItemLayer();

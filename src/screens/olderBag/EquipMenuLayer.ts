@@ -1,4 +1,4 @@
-/** The frame of the older bag: its tabs and its close button. What the tabs show is theirs. */
+/** The frame of the older bag, with its tabs and its close button. Each tab fills the rest itself. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { UI_EquipUI } from './layout/UI_EquipUI';
 
@@ -23,7 +23,7 @@ export class EquipMenuLayer extends BaseLayer {
     });
     this._selectedCallback(index);
   }
-  /** Where one thing is to be picked there are no other tabs. */
+  /** Hides the tabs, for when one thing is to be picked. */
   hideMenuButton(): void {
     this._equipNode.hideTabs();
   }

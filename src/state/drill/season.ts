@@ -1,4 +1,6 @@
-/** The ladder's week: it is open from Saturday noon to Friday ten o'clock. Client and server judge by the same clock. */
+/**
+ * The ladder's week: it is open from Saturday noon to Friday ten o'clock. Client and server judge by the same clock.
+ */
 const FRIDAY = 5;
 const SATURDAY = 6;
 const OPENS = 12;

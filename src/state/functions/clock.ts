@@ -39,7 +39,9 @@ export function hearTime(stamp: number): void {
   if (clock.changeTime) setSystemTime(stamp);
 }
 
-/** Asks the server for its time. Otherwise fields and mines would seem to stand still until the player's next request. */
+/**
+ * Asks the server for its time. Otherwise fields and mines would seem to stand still until the player's next request.
+ */
 function askForTime(): void {
   if (GameDataManager.getUserToken()) services.HttpManager?.getservertime(() => {});
 }

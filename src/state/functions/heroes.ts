@@ -1,4 +1,6 @@
-/** Look-ups of many screens about the player's heroes: their order, the formation, the places where shards are found. */
+/**
+ * Look-ups of many screens about the player's heroes: their order, the formation, the places where shards are found.
+ */
 
 import { services } from '../../services';
 import { GameDataManager } from '../GameDataManager';
@@ -117,7 +119,9 @@ export function setFormationActors(list: readonly Hero[]): void {
 
 // ---------------------------------------------------------------- growth and shards
 
-/** Number of experience fruits that lift a hero to the leader's level. There is no limit when the fruit has no value. */
+/**
+ * Number of experience fruits that lift a hero to the leader's level. There is no limit when the fruit has no value.
+ */
 export function getHeroCanEatExpNum(actorID: number): number {
   const level = ObjectManager.getGame_Map().getLeaderLevel();
   const hero = heroOf(actorID);

@@ -1,4 +1,6 @@
-/** Settings of the running game: what the story allows the player, his battles, the music that waits, the time played. */
+/**
+ * Settings of the running game: what the story allows the player, his battles, the music that waits, the time played.
+ */
 import { STEPS_PER_SECOND } from '../../engine/time/units';
 import { services } from '../../services';
 import type { Audio } from '../rows';

@@ -1,4 +1,6 @@
-/** Values that hold for a moment: a common event that waits, commands that a battle is forced to run, a touched tile. */
+/**
+ * Values that hold for a moment: a common event that waits, commands that a battle is forced to run, a touched tile.
+ */
 import { JsonEx } from '../../engine/base/JsonEx';
 import { services } from '../../services';
 import { ObjectManager } from '../ObjectManager';
@@ -47,7 +49,9 @@ export class Game_Temp {
   /** Does nothing: an action keeps its settings itself. */
   clearActionSequenceSettings(): void {}
 
-  /** Sets the goal of the player's walk. It ends the way to the last one, except on a trip that leads through other maps. */
+  /**
+   * Sets the goal of the player's walk. It ends the way to the last one, except on a trip that leads through other maps.
+   */
   setDestination(x: number, y: number): void {
     this._destinationX = x;
     this._destinationY = y;

@@ -26,7 +26,9 @@ export interface FieldLevelRow {
   characterPosition: number;
 }
 
-/** `$zhuangYuanTree`: 1 farmland; 3 to 9 the trees of experience, force, endurance, intellect, spirit, agility, luck. */
+/**
+ * `$zhuangYuanTree`: 1 farmland; 3 to 9 the trees of experience, force, endurance, intellect, spirit, agility, luck.
+ */
 export interface TreeRow {
   treetype: number;
   level: number;

@@ -33,7 +33,9 @@ export interface ShopLabel {
   payType?: Currency[];
 }
 
-/** `$exchange`: what a piece of equipment turns into, and the price. The first digit of `changetype` is 1 for weapons. */
+/**
+ * `$exchange`: what a piece of equipment turns into, and the price. The first digit of `changetype` is 1 for weapons.
+ */
 export interface ExchangeRow {
   id: number;
   changetype: number;

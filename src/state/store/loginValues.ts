@@ -1,4 +1,6 @@
-/** Values that a log-in leaves behind: the servers, the chosen one, the tokens and names, and the channels' own values. */
+/**
+ * Values that a log-in leaves behind: the servers, the chosen one, the tokens and names, and the channels' own values.
+ */
 import { host } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
 import { services } from '../../services';

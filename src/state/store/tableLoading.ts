@@ -54,7 +54,9 @@ function takeTables(download: number, texts: Readonly<Record<string, string>>): 
   }
 }
 
-/** Loads the tables in four downloads, one after another. The callback gets an error text, or null when all are there. */
+/**
+ * Loads the tables in four downloads, one after another. The callback gets an error text, or null when all are there.
+ */
 export async function loadRemoteDatabase(callback: (error: string | null) => void): Promise<void> {
   const server = services.HttpManager;
   const downloads = [
@@ -97,7 +99,8 @@ export function loadDatabase(callback?: (loaded: unknown) => void, onlyOverrides
 export function onJsonLoaded(callback?: (loaded: true) => void): void {
   let complete = true;
   for (const { name, src } of allFiles()) {
-    // A copy keeps the loader's own table clean: rows are changed after loading, and the next log-in reads the file again.
+    // A copy keeps the loader's own table clean: rows are changed after loading, and the next log-in reads the file
+    // again.
     const table = structuredClone(loader.getRes(tableAddress(src)));
     complete &&= !!table;
     console.log(name);

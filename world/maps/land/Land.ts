@@ -1,6 +1,6 @@
 /**
- * The land of a map while it is laid out: grounds, walls and things by name. In the end all of it becomes the numbers of
- * tiles that a map document holds.
+ * The land of a map while it is laid out: grounds, walls and things by
+ * name. `data()` turns it into the tile numbers of the map document.
  */
 
 import { TALL, type TallName } from '../../../src/plans/nature';
@@ -30,7 +30,7 @@ export type Area = readonly [x: number, y: number, width: number, height: number
 
 const LAYERS = 6;
 const [GROUND, OVER, LOWER, UPPER, SHADOW, REGION] = [0, 1, 2, 3, 4, 5];
-/** The left half of a cell lies in the shadow of the wall beside it. */
+/** Shadow on the left half of a cell, beside a wall. */
 const LEFT_HALF = 1 | 4;
 const FREE_TO_ALL = 11;
 
@@ -43,7 +43,7 @@ const BRIDGES: ReadonlySet<ThingName> = new Set([
   'ford',
 ]);
 
-/** Things to stand on: they lie below all others, however far their near side reaches. */
+/** Things that one can stand on. They lie below all other things. */
 const DECKS: ReadonlySet<ThingName> = new Set([
   'shipBow',
   'shipMiddle',
@@ -55,23 +55,24 @@ const DECKS: ReadonlySet<ThingName> = new Set([
 ]);
 const depthOf = ([name, , foot]: Stand) => (DECKS.has(name) ? foot - things[name].rows : foot);
 
-/** Single trees, each on one tile, that close a map towards its edge. */
+/** Trees and bushes of one tile each, which close a map towards its edge. */
 const HEDGE: readonly ThingName[] = ['leafTree', 'fir', 'bushRound', 'leafTreeTall', 'firDark'];
 const HEDGES: Partial<Record<TilesetName, readonly ThingName[]>> = {
   snowland: ['fir', 'firDark', 'fir', 'rock'],
   desert: ['rock', 'autumnTree', 'bush', 'rockFlat', 'autumnTree'],
 };
-/** Beside a way out, where a tree would hide whoever leaves. */
+/** Low plants for the tile below a way out. A tree there would hide the player as he leaves. */
 const LOW_HEDGE: readonly ThingName[] = ['bush', 'rock'];
 
-/** Tiles from the edge at which the hedge runs where it has to, and how far it may come in. */
+/** Distance of the hedge from the map's edge, in tiles: where other things leave it no choice, and at the most. */
 const HEDGE_DEPTH = { usual: 1, most: 3 };
 
-/** Chance that a dense wood begins a grove where there is room for one. */
+/** Chance that a place in a dense wood with enough room gets a whole grove. */
 const GROVES = 0.45;
 
 /**
- * Tiles from one group of plants to the next and from its middle to its rim; `share` makes it cover what is asked for.
+ * Measures of groups of plants, in tiles: from one group to the next, and from its
+ * middle to its rim. `share` makes the groups cover as much ground as was asked for.
  */
 const GROUPS = { apart: 5, reach: 2.9, share: 3.4 };
 /** Tiles around the middle of a group, the nearest first. */
@@ -79,7 +80,9 @@ const AROUND = [-2, -1, 0, 1, 2]
   .flatMap((right) => [-2, -1, 0, 1, 2].map((down) => [right, down, Math.hypot(right, down)] as const))
   .sort((one, other) => one[2] - other[2]);
 
-/** Side by side two of a kind would show that they are one picture: every other one is a smaller relative. */
+/**
+ * Smaller picture for every second plant of a kind. Side by side, two equal ones would show that they are one picture.
+ */
 const KIN: Partial<Record<ThingName, ThingName>> = {
   flowersRed: 'flowersRedFew',
   flowersWhite: 'flowersWhiteFew',
@@ -87,7 +90,7 @@ const KIN: Partial<Record<ThingName, ThingName>> = {
   tallGrass: 'tallGrassFew',
 };
 
-/** Grounds that go on in another one without an edge. */
+/** Second ground that counts as the same, so that no edge runs between both. */
 const JOINED: Partial<Record<TerrainName, TerrainName>> = {
   water: 'waterfall',
   pond: 'waterfall',
@@ -97,7 +100,7 @@ type Stand = readonly [name: ThingName, x: number, foot: number];
 
 export class Land {
   private readonly grounds = new Map<number, TerrainName>();
-  /** Walls and paving, under whose edges the ground goes on. */
+  /** Walls and paving. They lie on the ground, which goes on under their edges. */
   private readonly built = new Map<number, TerrainName>();
   private readonly regions = new Map<number, number>();
   readonly stands: Stand[] = [];
@@ -107,7 +110,7 @@ export class Land {
   private readonly bridged = new Set<number>();
   private readonly breached = new Set<number>();
   private readonly growth: (() => void)[] = [];
-  /** Corners that a winding path or river fills, with the sides from which it comes. */
+  /** Inner corners of a winding path or river that are filled aslant, with the sides from which it comes. */
   private readonly slants = new Map<number, Arms & { name: SlantName }>();
 
   /** The map's time of day; null at noon. */
@@ -139,20 +142,20 @@ export class Land {
     else this.grounds.delete(this.at(x, y));
   }
 
-  /** A rectangle; without a name it is open ground again. */
+  /** Covers a rectangle with a ground. Without a name it becomes open ground again. */
   fill(name: TerrainName | null, area: Area): this {
     this.eachOf(area, (x, y) => this.cover(name, x, y));
     return this;
   }
 
-  /** A patch with an uneven edge. */
+  /** Covers a patch with an uneven edge. */
   patch(name: TerrainName | null, middle: Spot, radiusX: number, radiusY = radiusX): this {
     this.eachAround(middle, radiusX, radiusY, (x, y) => this.cover(name, x, y));
     return this;
   }
 
   private eachAround([cx, cy]: Spot, radiusX: number, radiusY: number, visit: (x: number, y: number) => void): void {
-    // Small ones are round; the larger, the more their edge wanders.
+    // Small patches are round. The larger a patch, the more uneven its edge.
     const wander = Math.min(0.34, Math.min(radiusX, radiusY) * 0.05);
     const edge = (x: number, y: number) => 1 + wander * (hills(x / 2, y / 2, Math.round(cx * 7 + cy)) - 0.5);
     const isIn = (x: number, y: number) => Math.hypot((x - cx) / radiusX, (y - cy) / radiusY) < edge(x, y);
@@ -163,7 +166,7 @@ export class Land {
     });
   }
 
-  /** Reeds or grain as high as a man around a place, wherever the ground is open once all the rest stands. */
+  /** Lets reeds or grain grow as high as a man around a place, wherever the ground is still open in the end. */
   tall(name: TallName, middle: Spot, radiusX: number, radiusY = radiusX): this {
     this.growth.push(() =>
       this.eachAround(middle, radiusX, radiusY, (x, y) => {
@@ -177,7 +180,7 @@ export class Land {
     return this;
   }
 
-  /** A road or river from place to place, as wide everywhere. */
+  /** A straight road or river from place to place, with the same width everywhere. */
   way(name: TerrainName, width: number, ...course: Spot[]): this {
     const before = Math.floor(width / 2);
     for (let leg = 1; leg < course.length; leg++) {
@@ -191,7 +194,7 @@ export class Land {
     return this;
   }
 
-  /** A path or river that bends from place to place; wide ones have banks that are never quite even. */
+  /** A path or river that bends from place to place. Wide ones have uneven banks. */
   flow(name: TerrainName, width: number, ...course: Spot[]): this {
     const point = (index: number) => course[Math.min(Math.max(index, 0), course.length - 1)]!;
     let last = course[0]![1];
@@ -203,7 +206,7 @@ export class Land {
         const [x, y] = [on(0), on(1)];
         if (width > 2) this.disc(name, x, y, width / 2 + hills(x / 3, y / 3, 4) * 0.5 - 0.1);
         else {
-          // No tile touches the next one only by its corner.
+          // Fills both rows, so that two tiles never touch only by their corners.
           for (const row of [last, y]) {
             this.fill(name, [Math.round(x) - width + 1, Math.round(row) - width + 1, width, width]);
           }
@@ -223,20 +226,20 @@ export class Land {
 
   // -------------------------------------------------------------- what is built on the ground
 
-  /** Roads run on below its edge. */
+  /** Lays paving on the ground. Roads go on under its edge. */
   pave(name: TerrainName, area: Area): this {
     this.eachOf(area, (x, y) => this.built.set(this.at(x, y), name));
     return this;
   }
 
-  /** A wall's top with its face below it, seen from the south. */
+  /** Builds a wall, seen from the south: its top, and its face below that. */
   wall(top: TerrainName, face: TerrainName, [left, upper, width, height]: Area, faceHeight = 1): this {
     this.eachOf([left, upper, width, height - faceHeight], (x, y) => this.built.set(this.at(x, y), top));
     this.eachOf([left, upper + height - faceHeight, width, faceHeight], (x, y) => this.built.set(this.at(x, y), face));
     return this;
   }
 
-  /** A way through a wall, free of its shadow. */
+  /** Opens a way through a wall. The wall's shadow doesn't fall on it. */
   breach(area: Area): this {
     this.eachOf(area, (x, y) => {
       this.built.delete(this.at(x, y));
@@ -247,7 +250,7 @@ export class Land {
 
   // -------------------------------------------------------------- things
 
-  /** Puts a thing with its left foot on a tile. */
+  /** Puts a thing on the map. Its lower left corner stands on this tile. */
   put(name: ThingName, x: number, foot: number): this {
     const thing = things[name];
     if (!(tilesets[this.tiles].sheets as readonly string[]).includes(thing.sheet)) {
@@ -272,8 +275,8 @@ export class Land {
   }
 
   /**
-   * Trees or bamboo so close that nobody gets through, around what is there already. Where there is room a whole `grove`
-   * stands between the single ones: trees of one width would stand in rows.
+   * Plants trees or bamboo so close that nobody gets through, around all things that stand there.
+   * Where there is room, it plants a whole `grove`: trees of one width alone would stand in rows.
    */
   dense(grove: ThingName, names: readonly ThingName[], area: Area, seed = 1): this {
     const free = new Set<number>();
@@ -290,7 +293,7 @@ export class Land {
       for (const cell of roots) free.delete(cell);
       this.put(name, x, y);
     };
-    // Begun from one side, they would stand in columns.
+    // Groves are tried in random order. From one side to the other, they would stand in columns.
     const begun: [chance: number, x: number, y: number][] = [];
     this.eachOf(area, (x, y) => begun.push([chanceAt(x, y, seed + 1), x, y]));
     for (const [chance, x, y] of begun.sort(([one], [other]) => one - other)) if (chance < GROVES) plant(grove, x, y);
@@ -298,19 +301,19 @@ export class Land {
     return this;
   }
 
-  /** Nothing will grow here by chance. */
+  /** Keeps plants that grow by chance away from here. */
   keepFree(area: Area): this {
     this.eachOf(area, (x, y) => this.taken.add(this.at(x, y)));
     return this;
   }
 
   /**
-   * Lets things grow in groups on open ground, once all the rest stands; `density` is about their share of it. The largest
-   * stand in the middle of a group, the smaller ones around them, and between groups there is room.
+   * Lets plants grow in groups on ground that is still open in the end. `density` is roughly the share that they cover.
+   * The largest plants stand in the middle of a group and smaller ones around them, with room between the groups.
    */
   grow(names: readonly ThingName[], area: Area, density: number, seed = 1): this {
     const sized = [...names].sort((one, other) => sizeOf(other) - sizeOf(one));
-    // Plants of one size, such as flowers, stand mixed.
+    // Plants of one size, such as flowers, are mixed.
     const order = sizeOf(sized[0]!) === sizeOf(sized.at(-1)!) ? 0 : 0.8;
     const group = (left: number, top: number) => {
       const chance = (question: number) => chanceAt(left, top, seed * 7 + question);
@@ -332,7 +335,7 @@ export class Land {
     return this;
   }
 
-  /** Puts the same at each place where there is room for it in the end. */
+  /** Puts the same thing at each of these places that is still free in the end. */
   line(name: ThingName, ...places: readonly Spot[]): this {
     const whole: Area = [0, 0, this.width, this.height];
     this.growth.push(() => {
@@ -341,7 +344,7 @@ export class Land {
     return this;
   }
 
-  /** Flat things that also grow where it has burnt, or where everybody treads. */
+  /** Scatters flat plants, which also grow on burnt ground and on paths. */
   weeds(names: readonly ThingName[], area: Area, density: number, seed = 1): this {
     this.growth.push(() =>
       this.eachOf(area, (x, y) => {
@@ -354,7 +357,7 @@ export class Land {
     return this;
   }
 
-  /** Things in groups, but without clearings and in no order. */
+  /** Scatters plants without order and without clearings. */
   thicket(names: readonly ThingName[], area: Area, density: number, seed = 1): this {
     this.growth.push(() =>
       this.eachOf(area, (x, y) => {
@@ -366,8 +369,8 @@ export class Land {
   }
 
   /**
-   * Closes the ground all around a little inside its edge, so that whoever walks on towards the edge comes to one of the
-   * `exits`. Where there is room the line winds, and trees stand on both sides of it: it looks like the edge of a wood.
+   * Closes the map all around, a little inside its edge, so that players leave it only by the `exits`.
+   * Where there is room, the hedge winds and has trees on both sides, and looks like the edge of a wood.
    */
   hedge(exits: readonly Spot[]): this {
     const { width, height } = this;
@@ -406,11 +409,11 @@ export class Land {
     return isShut(this.grounds.get(cell)) && !this.bridged.has(cell);
   }
 
-  /** Whether the ground around these tiles still hangs together when they are closed. */
+  /** Whether one can still walk around these tiles when they are closed. */
   private leavesWay([left, top, width, height]: Area): boolean {
     const [right, bottom] = [left + width, top + height];
     const side = (length: number, at: (step: number) => Spot) => Array.from({ length }, (_, step) => at(step));
-    // Clockwise; each side begins with its corner.
+    // Tiles around the area, clockwise. Each side begins with its corner.
     const ring = [
       ...side(width + 1, (step) => [left - 1 + step, top - 1]),
       ...side(height + 1, (step) => [right, top - 1 + step]),
@@ -419,7 +422,8 @@ export class Land {
     ];
     const isOpen = ring.map(([x, y]) => this.inside(x, y) && !this.isClosed(x, y));
     const isCorner = ([x, y]: Spot) => (x < left || x >= right) && (y < top || y >= bottom);
-    // Parts of the ring that are cut off from one another; a corner alone leads nowhere anyway.
+    // Last tiles of the open parts of the ring. Two parts or more mean that the area would cut
+    // the ground in two. An open corner by itself doesn't count, since it leads nowhere.
     const parts = ring.filter((spot, place) => {
       const next = (place + 1) % ring.length;
       const isLast = isOpen[place] && !isOpen[next];
@@ -446,19 +450,19 @@ export class Land {
     if (free && (closed < 0 || !keepsWays || this.leavesWay(solid))) this.put(kin ?? name, x, y);
   }
 
-  /** The time of day, with what shines beside the lamps and fires that stand here. */
+  /** Sets the time of day, and lights besides those of the lamps and fires on the map. */
   lit(sky: Sky, ...lights: readonly Light[]): this {
     this.daylight = { sky, lights };
     return this;
   }
 
-  /** Adds fires, smoke and animals, which move and are nobody. */
+  /** Adds fires, smoke and animals: things that move, but have nothing to say. */
   alive(...scenery: readonly EventPlan[]): this {
     this.scenery.push(...scenery);
     return this;
   }
 
-  /** Chooses what drifts through the air. */
+  /** Chooses what drifts through the air, such as petals or snow. */
   carries(air: Air): this {
     this.air = air;
     return this;
@@ -470,12 +474,12 @@ export class Land {
     this.eachOf(area, (x, y) => this.regions.set(this.at(x, y), id));
     return this;
   }
-  /** Opens places to walkers that the tiles would close. */
+  /** Opens places to the player that the tiles would close. */
   open(area: Area): this {
     return this.region(FREE_TO_ALL, area);
   }
 
-  /** In every inner corner of these grounds the edge runs aslant instead of in steps. */
+  /** Finds the inner corners of paths and rivers, where the edge runs aslant instead of in steps. */
   private slant(): void {
     const of = (x: number, y: number) => this.grounds.get(this.at(x, y));
     this.eachOf([0, 0, this.width, this.height], (x, y) => {
@@ -526,7 +530,7 @@ export class Land {
     this.eachOf([1, 0, this.width - 1, this.height], (x, y) => {
       const isWall = (column: number) => {
         const name = this.built.get(this.at(column, y));
-        // Behind a cliff the ground is as high as its edge.
+        // A cliff throws no shadow: the ground behind it is as high as its edge.
         return !!name && name !== 'cliff' && terrains[name].passage === Passage.blocked;
       };
       if (isWall(x - 1) && !isWall(x) && !this.breached.has(this.at(x, y))) set(SHADOW, x, y, LEFT_HALF);
@@ -543,7 +547,7 @@ export class Land {
     return data;
   }
 
-  /** The tiles of things over each cell, the farthest first. */
+  /** Tiles of things that lie over each other on a cell, the farthest first. */
   private piles(): Map<number, Tile[]> {
     const piles = new Map<number, Tile[]>();
     const pileUp = (tiles: Thing['body'], left: number, top: number) =>
@@ -567,8 +571,8 @@ export class Land {
 }
 
 /**
- * How deep a line lies at each place along it: it winds by one at most from place to place, so that it stays closed, and
- * comes back to its usual depth wherever one of the other depths isn't `open`.
+ * Depths of a winding line, for each place along it. From one place to the next the depth changes by one at
+ * most, so that the line has no gap. Where not all depths are `open`, the line comes back to its usual depth.
  */
 function winding(
   length: number,
@@ -595,7 +599,7 @@ const sizeOf = (name: ThingName) => things[name].columns * things[name].rows;
 
 const isShutTo = (tile: Tile | null | undefined) => !!tile && (tile.passage & Passage.blocked) === Passage.blocked;
 
-/** A smooth line through the two middle places, towards their neighbours. */
+/** A point on a smooth line between the two middle places. The outer two decide how it bends. */
 function bend(before: number, from: number, to: number, behind: number, share: number): number {
   const [slope, curve, twist] = [
     to - before,
@@ -605,7 +609,10 @@ function bend(before: number, from: number, to: number, behind: number, share: n
   return from + (share * (slope + share * (curve + share * twist))) / 2;
 }
 
-/** Leaves out what a cell can't hold. The farthest treetops go first, so that no trunk opens to walkers. */
+/**
+ * Leaves out tiles that a cell has no room for. The farthest treetops go
+ * first: without its trunk, a tree would let people through.
+ */
 function trimmed(pile: readonly Tile[], room: number): Tile[] {
   const left = [...pile];
   while (left.length > room) {

@@ -1,4 +1,4 @@
-/** All great cities have the same posts for people, and woods around them. */
+/** Parts that all great cities share: places for the same people, woods around the walls, and rows of houses. */
 import { chances } from '../../art/places/paint/chance';
 import type { ThingName } from '../../art/places/tiles/things';
 import { things } from '../../art/places/tiles/tileCatalogue';
@@ -7,10 +7,10 @@ import { lively } from '../events/scenery';
 import type { Area, Land, Spot } from './Land';
 import type { TownStyle } from './styles';
 
-/** The drill ground, where whoever comes finds somebody to fight. */
+/** Region of the drill ground, where chance fights happen. */
 export const DRILL_REGION = 1;
 
-/** Those who are in every city, and what can be held there. */
+/** Places that every city has: for people, for a stone of spirits, and for two farms. */
 export type Post =
   | 'courier'
   | 'smith'
@@ -26,7 +26,7 @@ export type Post =
 
 export type Guards = Readonly<Partial<Record<Side, readonly Spot[]>>>;
 
-/** Beside the usual gates. */
+/** Places of the guards beside the usual gates. */
 const GUARDS: Guards = {
   north: [
     [23, 5],
@@ -46,7 +46,7 @@ const GUARDS: Guards = {
   ],
 };
 
-/** Rooms that one can enter from the street. */
+/** Houses that the player can enter from the street. */
 export type Room = 'tavern' | 'inn';
 const isRoom = (name: ThingName): name is Room => name === 'tavern' || name === 'inn';
 
@@ -66,7 +66,7 @@ export interface City<Stands = Readonly<Record<Post, Spot>>> {
   doors: readonly { house: Room; at: Spot }[];
 }
 
-/** Peoples a ground on which houses, walls and waters stand already, and lets grow what there is room for. */
+/** Finishes a city whose houses, walls and waters stand already: places for people, smoke, trees and flowers. */
 export function settle<const Stands extends Readonly<Record<Post, Spot>>>(
   land: Land,
   { style, seed, open, stands, guards }: CityPlan<Stands>,
@@ -74,13 +74,13 @@ export function settle<const Stands extends Readonly<Record<Post, Spot>>>(
   const doors = land.stands.flatMap(([name, x, foot]) =>
     isRoom(name) ? [{ house: name, at: [x, foot] as const }] : [],
   );
-  // Somebody is always cooking there.
+  // Taverns and inns have smoke over them, since somebody is always cooking there.
   for (const { at } of doors) land.alive(lively('$smoke', [at[0] + 1, at[1] - 2], { priorityType: 2, faces: 8 }));
   woodsAround(land, style, seed);
   return { land, open, stands, guards: { ...GUARDS, ...guards }, doors };
 }
 
-/** Trees outside, in groups and never in a row, and what grows between the houses. */
+/** Plants groups of trees outside the walls, and flowers and bushes between the houses. */
 function woodsAround(land: Land, { trees, flowers }: TownStyle, seed: number): void {
   const { width, height } = land;
   land
@@ -92,7 +92,7 @@ function woodsAround(land: Land, { trees, flowers }: TownStyle, seed: number): v
     .grow(flowers, [3, 5, width - 6, height - 11], 0.2, seed + 3);
 }
 
-/** A quarter so crowded that only the front row shows its doors: of those behind one sees the roofs. */
+/** Builds a crowded quarter. Only the front row shows its doors; of the rows behind it one sees the roofs. */
 export function roofs(land: Land, homes: readonly ThingName[], [left, foot, width, rows]: Area, seed: number): void {
   const chance = chances(seed);
   for (let row = 0; row < rows; row++) {
@@ -106,7 +106,7 @@ export function roofs(land: Land, homes: readonly ThingName[], [left, foot, widt
       street.push(fitting[Math.floor(chance() * fitting.length)]!);
       room -= things[street.at(-1)!].columns;
     }
-    // The room left over lies somewhere between the houses, so that no two rows look alike.
+    // The room that is left over is spread between the houses, so that no two rows look alike.
     let x = left;
     for (const home of street) {
       const gap = Math.round(chance() * room);

@@ -1,9 +1,9 @@
-/** Times of day that a map can have, and what shines on it then. */
+/** Light of the maps: times of day, and the lamps and fires that shine then. */
 import type { ThingName } from '../../art/places/tiles/things';
 
 type Spot = readonly [x: number, y: number];
 
-/** Colours from one place of the map to another, which everything below them takes on. */
+/** Colours that lie over the whole map and change from one place of it to another. */
 export interface Sky {
   from: Spot;
   to: Spot;
@@ -15,24 +15,24 @@ export interface Sky {
 export interface Light {
   x: number;
   y: number;
-  /** In tiles. */
+  /** Distance to which it shines, in tiles. */
   reach: number;
-  /** Colour that it adds. */
+  /** Colour that it adds to everything around it. */
   tone: string;
-  /** Colour of the ground beneath it, nearly as by day. */
+  /** Colour of the ground right below it, nearly as by day. */
   lamp?: string;
   power?: number;
-  /** Light on the ground is seen from aslant. */
+  /** Height of the light as a share of its width. Light on the ground is seen from aslant. */
   flat?: number;
 }
 
 export interface Daylight {
   sky: Sky;
-  /** Beside those of the lamps and fires that stand on the map. */
+  /** Lights besides those of the lamps and fires on the map. */
   lights: readonly Light[];
 }
 
-/** Names by which the game knows the airs. */
+/** Things that can drift through the air of a map, by the names that the game has for them. */
 export type Air =
   | 'petals'
   | 'plums'
@@ -53,7 +53,7 @@ const fire = { reach: 3.6, tone: '#ff9a4a' };
 const lantern = { reach: 1.6, tone: '#ffae5a', lamp: '#ffeccc', power: 0.8, flat: 0.9 };
 const pane = { ...lantern, reach: 1.3 };
 
-/** Lights of things, counted in tiles from the upper left corner of what they take. */
+/** Lights of things, in tiles from the upper left corner of the thing. */
 export const lamps: Partial<Record<ThingName, readonly Light[]>> = {
   fireBasket: [{ x: 0.5, y: 0.7, ...fire }],
   campfire: [{ x: 0.5, y: 0.6, ...fire, reach: 3.8 }],
@@ -123,35 +123,35 @@ const sky = (
 ): Sky => ({ from, to, glow, tones });
 
 export const skies = {
-  /** The sun has just gone; its last red lies in the west. */
+  /** Just after sunset, with the last red in the west. */
   dusk: sky([14, 4], [38, 16], 0.2, [0, '#e2977a'], [0.45, '#a9829a'], [1, '#7674a2']),
-  /** Eighteen armies, and the sun behind them. */
+  /** Low sun behind the camp of eighteen armies. */
   war: sky([0, 34], [50, 6], 0.2, [0, '#ffcdae'], [0.4, '#efc2b6'], [1, '#bcb0cf']),
   /** Moonlight on water. */
   night: sky([0, 6], [0, 36], 0.26, [0, '#6079ad'], [0.42, '#4b6096'], [1, '#7084b6']),
-  /** A town that does not sleep: so many lanterns that nobody misses the sun. */
+  /** Night in a town with so many lanterns that nobody misses the sun. */
   festival: sky([0, 4], [50, 36], 0.24, [0, '#94a4da'], [0.5, '#8492cc'], [1, '#a294c8']),
-  /** Blue snow at the end of a short day. */
+  /** Blue snow at the end of a short winter day. */
   snowfall: sky([0, 0], [50, 40], 0.22, [0, '#b9bfe4'], [0.6, '#8f9bcb'], [1, '#7c86bd']),
   /** Warm light from the west, before lanterns are needed. */
   evening: sky([14, 20], [44, 34], 0.17, [0, '#fff0d0'], [0.55, '#ffe4c2'], [1, '#eecabc']),
   /** The last hour of sun, with long golden streets. */
   gold: sky([0, 10], [50, 34], 0.12, [0, '#fff6e4'], [0.5, '#ffead6'], [1, '#f6cfcc']),
-  /** The sun comes up over the water in the east. */
+  /** Sunrise over the water in the east. */
   sunrise: sky([50, 14], [0, 30], 0.08, [0, '#ffe6cc'], [0.45, '#fbe6e0'], [1, '#dadcf0']),
-  /** On the island of the immortals it is always early. */
+  /** Early morning on the island of the immortals. */
   immortals: sky([0, 0], [24, 15], 0.16, [0, '#ffe6e0'], [0.5, '#f6e0f0'], [1, '#d8e0fa']),
-  /** The hills still hold their mist. */
+  /** Morning mist over the hills. */
   mist: sky([0, 0], [30, 40], 0, [0, '#d5e6e4'], [0.5, '#e9f2e8'], [1, '#fbfaf0']),
-  /** Clouds that have not quite left. */
+  /** Grey light under rain clouds. */
   rain: sky([0, 0], [50, 40], 0.1, [0, '#a9b8c6'], [0.6, '#bcc9cf'], [1, '#d8dcd6']),
   /** Sand in the air. */
   sand: sky([0, 0], [50, 30], 0, [0, '#f6d29a'], [0.6, '#ffe6bd'], [1, '#f4cf9e']),
-  /** An army's dust stands in the north. */
+  /** Dust of an army in the north. */
   dust: sky([0, 18], [0, 30], 0, [0, '#ecd0a4'], [0.34, '#f9e6c8'], [0.6, '#fffaf0'], [1, '#ffffff']),
   /** Smoke over a town that starves. */
   smoke: sky([0, 0], [50, 40], 0.16, [0, '#ecc9a0'], [0.5, '#dcbca6'], [1, '#b3a2ac']),
-  /** Indoors only lamps and the stove give light. */
+  /** Indoors, where only lamps and the stove give light. */
   room: sky([0, 0], [20, 14], 0.16, [0, '#d2b49c'], [0.5, '#dcc0a4'], [1, '#c0a090']),
   /** A ruin by night. */
   ruins: sky([0, 0], [26, 18], 0.3, [0, '#7c6078'], [0.5, '#93646a'], [1, '#5c4a68']),
@@ -159,6 +159,6 @@ export const skies = {
   tower: sky([0, 0], [0, 28], 0.22, [0, '#a58ab4'], [0.5, '#b596a0'], [1, '#caa890']),
   /** Mist over deep water, before the sun gets there. */
   pool: sky([0, 0], [30, 23], 0.2, [0, '#8fb4c4'], [0.5, '#a8c8c4'], [1, '#c8d8cc']),
-  /** Under the mountain. */
+  /** Inside a mountain. */
   cave: sky([0, 0], [26, 20], 0.24, [0, '#8c8ab0'], [1, '#7674a0']),
 } satisfies Record<string, Sky>;

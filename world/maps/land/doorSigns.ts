@@ -1,4 +1,4 @@
-/** Finds the signs on the houses of a map, so that nobody's name hides them. */
+/** Finds the signs on the houses of a map, so that the game can keep people's names from hiding them. */
 import type { ThingName } from '../../art/places/tiles/things';
 import { things } from '../../art/places/tiles/tileCatalogue';
 import type { Land, Spot } from './Land';
@@ -8,7 +8,7 @@ const [SHOP, HOUSE, HALL]: Spot[] = [
   [2.46, 1.78],
   [2.96, 2.47],
 ];
-/** The middle of the sign, counted in tiles from the upper left corner of what the house takes. */
+/** Middle of each house's sign, in tiles from the upper left corner of the house. */
 const signs: Partial<Record<ThingName, Spot>> = {
   tavern: SHOP,
   pharmacy: SHOP,

@@ -1,4 +1,4 @@
-/** The ground below a map that is drawn as one picture: made from the picture's own plan, so both agree. */
+/** Builds the ground below a map that is drawn as one picture. It comes from the picture's own plan, so both agree. */
 import { type LandscapeName, type LandscapePlan, landscapes } from '../../art/places/landscapes/plans';
 import { things } from '../../art/places/tiles/tileCatalogue';
 import { Land } from './Land';

@@ -1,4 +1,4 @@
-/** Rooms, halls and caves: walls all around, and a way out to the south. */
+/** Builds rooms, halls and caves: walls all around, and a way out to the south. */
 import type { TerrainName, TilesetName } from '../../art/places/tiles/tileCatalogue';
 import { Land, type Spot } from './Land';
 
@@ -10,7 +10,7 @@ const kinds = {
 
 const FACE = 2;
 
-/** The door is two tiles wide in the middle; its threshold is where one leaves. */
+/** Tiles on which the player leaves a room. Its door is two tiles wide, in the middle of the southern wall. */
 export const threshold = ({ width, height }: Land): Spot[] =>
   [width / 2 - 1, width / 2].map((x) => [x, height - 1] as const);
 

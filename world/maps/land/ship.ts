@@ -1,4 +1,7 @@
-/** A ship of war on whose deck one can walk, its bow to the west, with a lantern on every second part of its side. */
+/**
+ * Builds a ship of war with a deck to walk on. Its bow points to
+ * the west, and every second part of its side has a lantern.
+ */
 import type { Land } from './Land';
 
 export function ship(land: Land, x: number, foot: number, parts: number): Land {

@@ -1,8 +1,8 @@
-/** Ways in and out lie on the same tiles of every map that has neighbours. */
+/** Tiles on which ways lead in and out. They are the same on every map that has neighbours. */
 import type { Side } from '../../tables/places';
 import type { Spot } from './Land';
 
-/** Steps on which one leaves through an open side. */
+/** Tiles on which the player leaves through an open side. */
 export const exits: Readonly<Record<Side, readonly Spot[]>> = {
   north: [
     [24, 1],

@@ -9,7 +9,7 @@ export interface TownStyle {
 const flowers = ['flowersMixed', 'flowersWhite', 'flowersGold', 'tallGrass'] as const;
 
 export const styles = {
-  /** Between the rivers, where everything is green. */
+  /** Green land between the rivers. */
   middle: { trees: ['willow', 'leafTree', 'bambooEdge', 'leafTreeTall'], flowers },
   north: {
     trees: ['pine', 'leafTreeTall', 'fir', 'mulberry'],
@@ -20,6 +20,6 @@ export const styles = {
     flowers: ['flowersRed', 'flowersMixed', 'flowersWhite', 'tallGrass'],
   },
   west: { trees: ['bambooEdge', 'pineOld', 'blossom'], flowers },
-  /** Beyond the passes: sand, and trees that have given up. */
+  /** Sand beyond the passes, with few and bare trees. */
   frontier: { trees: ['autumnTree', 'rock', 'bareTree'], flowers: ['tallGrass', 'fallenLeaves'] },
 } satisfies Record<string, TownStyle>;

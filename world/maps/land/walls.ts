@@ -1,16 +1,16 @@
-/** The wall around a town, with its gates where the ways to the neighbours leave. */
+/** Builds the wall around a town, with gates where the ways to the neighbours leave. */
 import type { GatedTown } from '../../art/places/tiles/things';
 import type { Side } from '../../tables/places';
 import type { Area, Land } from './Land';
 
-/** Its outermost tiles. */
+/** Outermost tiles of the wall. */
 const AROUND = { left: 2, right: 47, top: 2, bottom: 36 };
 const FACE = 2;
-/** Gate towers span four tiles and open the two in their middle. */
+/** First column of the gate towers. A tower is four tiles wide, and its two middle tiles are the gate. */
 const TOWER = 23;
 const OPENING = { x: 24, y: 19, length: 3 };
 
-/** All around the town, with a gate in each open side; a river may do instead of the eastern one. */
+/** Builds walls all around a town, with a gate in each open side. `isRiverside` leaves out the eastern wall. */
 export function townWalls(
   land: Land,
   town: GatedTown,
@@ -51,8 +51,8 @@ export const cityGate = (land: Land, town: GatedTown, x: number, foot: number): 
   land.put('cityGate', x, foot).put(`gate${town}`, x + 1, foot);
 
 /**
- * A platform of stone as high as a house, with a parapet on three sides: behind it stands a wall or a hill. One climbs it
- * by the steps, which begin at their left column.
+ * Builds a platform of stone as high as a house. It has a parapet on three sides;
+ * behind it stands a wall or a hill. `steps` is the left column of the stairs.
  */
 export function terrace(land: Land, [left, top, width, height]: Area, steps?: number, face = 3): Land {
   const floor = height - face - 1;

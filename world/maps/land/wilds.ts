@@ -1,4 +1,4 @@
-/** Open country has woods around its edge, mountains, and paths that only a closer look finds. */
+/** Builds open country: woods along its edge, mountains, and hidden paths. */
 import { chanceAt } from '../../art/places/paint/chance';
 import type { ThingName } from '../../art/places/tiles/things';
 import { things } from '../../art/places/tiles/tileCatalogue';
@@ -7,7 +7,7 @@ import type { Area, Land } from './Land';
 
 const WIDTH = 9;
 
-/** Woods all around, with a gap where a way leads out. */
+/** Plants woods along the edge, with a gap at each way out. */
 export function woods(land: Land, open: readonly Side[], trees: readonly ThingName[], depth = 3): Land {
   const { width, height } = land;
   const [middleX, middleY] = [Math.floor(width / 2), Math.floor(height / 2)];
@@ -43,10 +43,10 @@ export function woods(land: Land, open: readonly Side[], trees: readonly ThingNa
   return land;
 }
 
-/** Opens to the player, who can hardly be seen there. */
+/** Region that opens a tile to the player and makes him nearly invisible there. */
 const HIDDEN = 12;
 
-/** Paths from open ground through thick wood to open ground. The player can be seen again at both ends. */
+/** Hides paths in thick wood. They begin and end on open ground, where the player can be seen again. */
 export function hiddenPath(land: Land, ...paths: readonly (readonly [x: number, from: number, to: number])[]): Land {
   for (const [x, from, to] of paths) {
     land.region(HIDDEN, [x, from, 1, to - from + 1]);
@@ -55,7 +55,7 @@ export function hiddenPath(land: Land, ...paths: readonly (readonly [x: number, 
   return land;
 }
 
-/** Chains of peaks, each a little before or behind the next one. */
+/** Builds chains of mountains. Each peak stands a little before or behind the next one. */
 export function mountains(land: Land, ...chains: readonly (readonly [x: number, foot: number, count: number])[]): Land {
   for (const [x, foot, count] of chains)
     for (let peak = 0; peak < count; peak++) {
@@ -68,7 +68,7 @@ export function mountains(land: Land, ...chains: readonly (readonly [x: number, 
 
 const FIRS = ['fir', 'firDark', 'pineOld'] as const;
 
-/** A whole mountain over green slopes: each peak stands where it likes, and firs fill the gaps. */
+/** Builds a whole mountain over green slopes, with firs in the gaps between the peaks. */
 export function massif(land: Land, [left, top, width, height]: Area): Land {
   land.fill('meadow', [left, top, width, height]);
   const right = left + width;

@@ -9,7 +9,7 @@ import { Land } from '../land/Land';
 import { entrances } from '../land/sides';
 import type { MapPlan } from '../MapPlan';
 
-/** A city's name is read from as far as its walls are seen. */
+/** Shows a city's name on the whole map, since its walls can be seen from far away. */
 const namedFar = comment('<EventNameRange:all>');
 
 const land = new Land('country', COLUMNS, ROWS);
@@ -29,18 +29,18 @@ export const realm: MapPlan = {
       return event(
         places.find((place) => place.id === id)!.name,
         [city.x, city.y],
-        // Its flag blows all the time.
+        // Steps on the spot make the city's flag blow.
         page({
           sheet: citySheet(city),
           starts: 'touch',
           stepAnime: true,
           priorityType: 0,
-          // The way comes first: by it the game finds the level.
+          // The transfer has to come first: the game finds the place's level by it.
           does: [goesTo(id, at, faces), namedFar],
         }),
       );
     }),
-    // Who else is on the way.
+    // Armies and a fleet on their way.
     lively('$armyWei', [28, 9]),
     lively('$armyShu', [20, 15]),
     lively('$fleet', [29, 14]),

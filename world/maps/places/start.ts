@@ -1,4 +1,7 @@
-/** Where every journey begins for a moment: it fetches the player's record and sends him where he was, or to 涿县. */
+/**
+ * The entry map. Every visit begins here for a moment: it fetches the
+ * player's record and sends him to the place where he was, or to 涿县.
+ */
 import { fadeTypes } from '../../../src/state/ids';
 import { placeIds } from '../../tables/places';
 import {
@@ -24,30 +27,33 @@ import { carriesFirewood } from '../events/warsStory';
 import { Land } from '../land/Land';
 import type { MapPlan } from '../MapPlan';
 
-/** The game's own variables for where the player was when he left. */
+/** Variables in which the game keeps the player's last place. */
 const KEPT = { map: 18, x: 19, y: 20 };
 
 const TOWN = goesTo(placeIds.zhuoxian, [27, 11], 8);
 /**
- * Clouds hide this place, and open on the one to which it leads. It is dark, which keeps them closed; a fade would only
- * make the player wait.
+ * Clouds hide this map, and open when the next one is there. They stay closed
+ * while the screen is dark. A fade would only make the player wait.
  */
 const turnsDark = script('ObjectManager.$gameScreen.startFadeOut(1)');
 const turnsLight = script('ObjectManager.$gameScreen.startFadeIn(1)');
 
-/** Nobody can leave this place by himself: whoever has been kept in it is sent to the town. */
+/** Sends the player to his last place. If that is this map, he goes to the town, since there is no way out of here. */
 const comesBack = when(
   equals(KEPT.map, placeIds.start),
   [TOWN],
   [goesToKept(KEPT.map, KEPT.x, KEPT.y, fadeTypes.none)],
 );
 
-/** Whose last page was lost in the middle of a war goes on from there. */
+/** Takes up a war again that a closed page has broken off. */
 const takesUpWar = script('Command.takeUpWar()');
 
 const goesOn = story(turnsLight, bringsNews, turnOn(switches.sentOn), takesUpWar);
 
-/** What begins a story has a page of its own: a page fetches all its pictures, and whoever returns needs none of them. */
+/**
+ * The page for new players, one for each beginning of the story. It is a page of its own because
+ * the game fetches all pictures of a page, and players who return need none of these.
+ */
 const newcomer = (when: When, beginning: Story) =>
   page({
     when: { ...afterSwitch(switches.isNew), ...when },
@@ -58,7 +64,7 @@ const newcomer = (when: When, beginning: Story) =>
       begins(),
       TOWN,
       turnOff(switches.isNew),
-      // Whoever leaves right after the beginning comes back to the town.
+      // Saves the player's place, so that he comes back to the town even if he leaves right now.
       word('uploadGameData'),
       goesOn,
     ),
@@ -66,7 +72,7 @@ const newcomer = (when: When, beginning: Story) =>
 
 export const start: MapPlan = {
   name: '',
-  // Nobody sees it: it has the pictures of the town, where he will need them.
+  // Nobody sees this land. It uses the tiles of the town because a new player needs those pictures next.
   land: new Land('town', 20, 12),
   events: [
     hidden(
@@ -76,7 +82,7 @@ export const start: MapPlan = {
         does: story(
           turnsDark,
           word('updatePlayerInfo'),
-          // Those who lie in wait fight in lines, which the tactics mode has no use for.
+          // Chance fights are formation battles, which the tactics mode doesn't have.
           when(inTactics, [safeRoads, turnOn(switches.wars)]),
           when(equals(KEPT.map, 0), [turnOn(switches.isNew)], story(goesOnWithOldStory, comesBack, goesOn)),
         ),
@@ -92,7 +98,7 @@ export const start: MapPlan = {
       newcomer(onlyInWars, carriesFirewood),
       page({ when: afterSwitch(switches.sentOn) }),
     ),
-    // He speaks while the player still waits here.
+    // 曹操 speaks in the tactics mode while the player is still on this map.
     guest(hero('曹操'), [3, 11]),
   ],
 };

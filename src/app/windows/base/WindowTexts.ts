@@ -150,14 +150,18 @@ export const WindowTexts = {
   },
 } satisfies ThisType<Window_Base>;
 
-/** Side of its cell on which a character stands. Quotation marks are narrower than their cell and lean on their words. */
+/**
+ * Side of its cell on which a character stands. Quotation marks are narrower than their cell and lean on their words.
+ */
 function sideOf(char: string): 'left' | 'center' | 'right' {
   if ('“‘'.includes(char)) return 'right';
   return '”’'.includes(char) ? 'left' : 'center';
 }
 const SIDES = { left: 0, center: 0.5, right: 1 };
 
-/** Writes one character, most of them in the middle of their cell. Without paper it casts a shadow, to be read anywhere. */
+/**
+ * Writes one character, most of them in the middle of their cell. Without paper it casts a shadow, to be read anywhere.
+ */
 function writeLetter(window: Window_Base, char: string, x: number, y: number, font: string, cell: number): void {
   const { graphics } = window._windowContentsSprite;
   const side = sideOf(char);

@@ -44,7 +44,8 @@ export const BattlerRecovery = {
     return GameDataManager.$dataSystem.optSlipDeath ? this.hp : Math.max(this.hp - 1, 0);
   },
 
-  // ---------------------------------------------------------------- gains and losses that traits of the game's own cause
+  // ---------------------------------------------------------------- gains and losses that traits of the game's own
+  // cause
 
   recoverMpOnTurnEnd(): void {
     const value = this.everyTurnRecovery(MANA);

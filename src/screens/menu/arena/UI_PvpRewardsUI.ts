@@ -45,7 +45,11 @@ export class UI_PvpRewardsUI extends Layout {
 
   constructor() {
     super();
-    this.compose(backdrop('hall'), this.image_award.at(onPage(114, 144)), header(this.Text_name_1, this.Button_close_1));
+    this.compose(
+      backdrop('hall'),
+      this.image_award.at(onPage(114, 144)),
+      header(this.Text_name_1, this.Button_close_1),
+    );
   }
 }
 

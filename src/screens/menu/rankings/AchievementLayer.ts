@@ -21,12 +21,12 @@ const HERO = 2;
 const OTHER = 3;
 type Group = typeof PLAYER | typeof HERO | typeof OTHER;
 
-/** So many hang as paintings above the rows. */
+/** Number of places that hang as paintings above the rows. */
 const FIRST = 3;
-/** They are let down from the beam. */
+/** Move of the paintings, which are let down from the beam one after the other. */
 const DROP = { from: -60, ms: 260, apart: 60 };
 
-/** What the server sends of a place in any ranking. */
+/** A place as the server sends it, in any ranking. */
 interface Sent {
   uid?: number;
   playInfo?: PlayerCard;
@@ -49,7 +49,7 @@ export class AchievementLayer extends UI_AchievementUI {
   private ChooseNumber: Group = PLAYER;
   private _rankIndex = 0;
   private _isPVP = false;
-  /** The answer of an earlier choice no longer counts. */
+  /** Number of the last request. Answers to earlier ones no longer count. */
   private asked = 0;
   private places: readonly Place[] = [];
 
@@ -60,7 +60,7 @@ export class AchievementLayer extends UI_AchievementUI {
     this.Button_otherTab.onClick(this, this.TouchOtherRankButton);
     this.Button_close.onClick(this, this.closeScreen);
     this.List_btn.renderHandler = (cell, index) => this.btnOnRender(cell, index);
-    // Rows are drawn again while the next ranking is on its way: they read what the list holds.
+    // Rows are drawn again while the next ranking is on its way, so they read from the list itself.
     this.List_achieve.renderHandler = (cell, index) => cell.show(this.List_achieve.array[index] as Place);
   }
 
@@ -69,7 +69,7 @@ export class AchievementLayer extends UI_AchievementUI {
     showScreen(this, () => this.closeScreen());
   }
 
-  /** The arena alone. */
+  /** Shows nothing but the ranking of the arena. */
   showPvpRank(): void {
     this._isPVP = true;
     this.ChooseNumber = OTHER;
@@ -156,9 +156,9 @@ export class AchievementLayer extends UI_AchievementUI {
 
   // ---------------------------------------------------------------- places
 
-  /** Null while nothing is known of a ranking. */
+  /** Shows the places of a ranking; null while they are not known. */
   private showPlaces(sent: readonly Sent[] | null): void {
-    // A ranking that is refused later leaves these rows with the values of their own.
+    // All values are worked out now, so that these rows keep them if the next ranking is refused.
     this.places = (sent ?? []).map((place, index) => this.placeOf(place, index));
     this.Box_first.visible = !!sent;
     this.List_achieve.array = this.places.slice(FIRST);
@@ -201,7 +201,7 @@ export class AchievementLayer extends UI_AchievementUI {
     };
   }
 
-  /** What is ranked, and how much of it this place has. */
+  /** Name of what is ranked, and the value that this place has. */
   private rankedValue(place: Sent, { rankName, rankType, parmName }: Ranking): readonly [name: string, value: unknown] {
     if (parmName) return [rankName, place.rankdata?.[parmName]];
     if (this.ChooseNumber === PLAYER) {
@@ -217,11 +217,11 @@ export class AchievementLayer extends UI_AchievementUI {
   }
 }
 
-/** Posts are ranked by their numbers, which say nothing to a player. */
+/** Posts of a ranking. The server ranks them by number, but the player reads their names. */
 const postsOf = (rankType: string) =>
   ({ civilianPostId: GameDataManager.$guanzhiwen, militaryPostId: GameDataManager.$guanzhiwu })[rankType];
 
-/** The account's own picture, or the one that the player has chosen. */
+/** Picture of a player: the one of his account, or the one that he has chosen. */
 function headOf(info?: PlayerCard): string {
   const { kelmoIconUrl, userIcon } = info ?? {};
   return kelmoIconUrl || (userIcon ? iconAddress(userIcon) : loadFace('1'));

@@ -6,10 +6,10 @@ import { PLATE, Plate } from '../plates';
 import { LIST, PAINTINGS, Painting, UI_AchievementListItemUI } from './places';
 
 const PAGE = { width: 1692, height: 900 };
-/** Every sign is there in two colours. */
+/** Number of signs in their picture, where each has two colours. */
 const SIGNS = 19;
 
-/** A plate of lacquer with a sign, for one of several things to look at. */
+/** Plate with the sign and the name of a ranking. */
 export class RankingButton extends Layout {
   readonly Button_1 = new Plate('', true);
   readonly image_icon = new Image('image/menu/signs.png').at({ mouseEnabled: false });
@@ -35,7 +35,7 @@ export class UI_AchievementUI extends Layout {
   readonly List_btn = list(RankingButton, { ...PLATE, height: 797, rowGap: 3, scroll: 'hidden' });
   readonly List_achieve = list(UI_AchievementListItemUI, { ...LIST, rows: 6, rowGap: 26, scroll: 'hidden' });
   readonly paintings = [0, 1, 2].map((place) => new Painting(place));
-  /** The first three places, which scroll away with the others. */
+  /** Area with the first three places, which scrolls together with the rows. */
   readonly Box_first = area({ width: LIST.width, height: PAINTINGS }, ...this.paintings);
 
   constructor() {
@@ -44,7 +44,7 @@ export class UI_AchievementUI extends Layout {
     this.List_achieve.content.addChild(this.Box_first);
     this.compose(
       backdrop('hall'),
-      // They are turned over, so each reaches to the left of its place.
+      // These tabs are mirrored, so each is drawn to the left of its position.
       ...[this.Button_playerTab, this.Button_heroTab, this.Button_otherTab].map((tab, place) => {
         const { left, top } = onPage(48 + tab.width, 168 + place * 216);
         return tab.place(left, top);

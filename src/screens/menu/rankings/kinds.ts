@@ -1,11 +1,11 @@
-/** Every ranking, in three groups, with the value that its rows show. */
+/** All rankings in their three groups, with the values that their rows show. */
 import { Functions } from '../../../state/Functions';
 
 export interface Ranking {
   rankName: string;
-  /** As the server calls it. */
+  /** Name of the ranking for the server. */
   rankType: string;
-  /** The hero's value that is ranked. */
+  /** Name of the hero's value that is ranked. */
   parmName?: string;
   /** Number of its sign in the picture of all signs. */
   sign: number;
@@ -57,7 +57,7 @@ export const playerRankings = (): Ranking[] => [
   ...PLAYERS.map(named),
   { rankName: '玩家等级排行', rankType: 'rankLevel', sign: 7 },
 ];
-/** Magic defence counts only under the map's rules. */
+/** Rankings of heroes. Magic defence counts only under the map's rules. */
 export const heroRankings = (): Ranking[] =>
   HEROES.filter(([, , type]) => Functions.isRPG() || type !== 'rankActorIntsdef').map(named);
 export const otherRankings = (): Ranking[] => OTHERS.map(named);

@@ -17,14 +17,14 @@ import { SealMark } from '../../../things/SealMark';
 import { slip } from '../plates';
 
 export interface Place {
-  /** From 0. */
+  /** Number of the place, from 0. */
   index: number;
   own: boolean;
   name: string;
   level: string;
   head: string;
   hero?: { name: string; level: string; face: string; portrait: string; quality: number; see(): void };
-  /** What is ranked, and how much of it he has. */
+  /** Name and amount of what is ranked. */
   value?: { name: string; amount: string };
 }
 
@@ -32,7 +32,7 @@ const levelOf = ({ level }: Pick<Place, 'level'>) => level.replace(/\D/g, '');
 
 export const LIST = { width: 1316, height: 832 };
 const ROW = { width: LIST.width, height: 112 };
-/** The row stands between the pillars. */
+/** Margin of a row, which stands between the pillars. */
 const EDGE = 22;
 
 const face = (icon: Image, size: number) => headFrame({ icon, size });
@@ -72,7 +72,7 @@ export class UI_AchievementListItemUI extends Layout {
     this.Label_zhanli.at({ right: 0, centerY: 0 }),
   );
 
-  /** Where nothing is counted, the level is what tells players apart. */
+  /** Level of the player, for rankings that count nothing else. */
   private readonly ownLevel = label({ size: 48, color: 'seal' });
   private readonly alone = area(
     { width: 460, height: ROW.height },
@@ -127,21 +127,21 @@ const SILKS = [
   { left: 892, width: 424, top: 50, height: 382, foot: 98, medal: 104, slip: [74, 78], sum: 46, name: 56 },
 ] as const;
 export const PAINTINGS = 444;
-/** Height of a line of brush writing, for letters of 1. */
+/** Height of a line of brush writing, for letters of size 1. */
 const LINE = 1.2;
 const NAME_MARGIN = 6;
-/** How far the medal hangs into the slip with the name. */
+/** Height by which the medal covers the slip with the name. */
 const hanging = ({ medal, slip }: (typeof SILKS)[number]) => medal + 3 - slip[1];
 const SIDE = 22;
 
-/** A window in the silk, which a picture fills from its upper edge on. */
+/** Window in the silk for a picture, which fills it from the upper edge on. */
 const framed = (picture: DisplayNode) => {
   const window = area({}, picture);
   window.clip = true;
   return window;
 };
 
-/** One of the first three. Without anybody the place is still to be won. */
+/** Painting for one of the first three places. An empty one tells that the place is still to be won. */
 export class Painting extends Layout {
   readonly image_rank = new Image();
   readonly image_playerhead = new Image();
@@ -193,7 +193,7 @@ export class Painting extends Layout {
 
   show(place: Place | undefined): void {
     const { hero } = place ?? {};
-    // Where nothing is counted, the level is what tells players apart.
+    // A ranking that counts nothing else shows the level.
     const value = place?.value ?? (place && { name: '等级', amount: levelOf(place) });
     const { width, height, foot, slip } = SILKS[this.index]!;
     const inner = width - 2 * SIDE;
@@ -218,7 +218,7 @@ export class Painting extends Layout {
     this.image_portrait.at({ left: 0, top: 0, width: wide, height: hero ? wide * 1.4 : wide });
     this.image_hero_bg.mouseEnabled = !!hero;
     if (!hero) return;
-    // Longer names are written smaller: they stand between the medal and the lower edge.
+    // The name stands between the medal and the lower edge, so a longer one gets smaller letters.
     const signs = [...hero.name];
     const room = this.slip.layoutHeight - hanging(SILKS[this.index]!) - 2 * NAME_MARGIN;
     this.Label_box_heroname.fontSize = Math.min(SILKS[this.index]!.name, room / signs.length / LINE);

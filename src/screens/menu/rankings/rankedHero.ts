@@ -1,4 +1,4 @@
-/** Shows a hero of another player as his owner has him: a copy for this one look. */
+/** Shows the hero of another player as that player has him. The hero is a copy, made only for this view. */
 import { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { services } from '../../../services';
 

@@ -56,7 +56,7 @@ export class MenuTop extends BaseLayer {
     this.slide(this.TopNode.image_forage_bg, visible);
   }
 
-  /** A pill that has slid out hides, unless the bar was called back meanwhile. */
+  /** Slides a pill in or out. A pill that is out hides, unless the bar was called back meanwhile. */
   private slide(pill: DisplayNode, visible: boolean): void {
     if (visible) {
       pill.visible = true;

@@ -1,4 +1,4 @@
-/** Owns the bar of currencies, and draws everything again that shows what the player has. */
+/** Owns the bar of currencies, and updates all that shows the player's belongings. */
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { getItem } from '../../../engine/host/storage';
@@ -13,7 +13,7 @@ export class MenuTopController {
   static readonly getInstance = perLogin(() => new MenuTopController());
   private _menuTopLayer: MenuTop | null = null;
 
-  /** The bar, made out of view when there is none yet. */
+  /** Returns the bar. A new one is made out of view. */
   returnLayer(): MenuTop {
     this._menuTopLayer ??= new MenuTop(this);
     return this._menuTopLayer;
@@ -35,7 +35,9 @@ export class MenuTopController {
     this._menuTopLayer?.setForageVisible(false);
   }
 
-  /** To be called after every change of what the player has. Pages with a purse hear of it. */
+  /**
+   * Updates all that shows the player's belongings; call it after each change of them. Pages with a purse hear of it.
+   */
   refreshUserInfo(): void {
     if (!GameDataManager.$playerInfo) return;
     const badge = services.PlayerInfoController.getInstance();

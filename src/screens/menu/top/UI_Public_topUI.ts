@@ -6,11 +6,11 @@ import { dressed } from '../../../engine/theme/pictures';
 
 const PILL = { width: 262, height: 58 };
 const GAP = 18;
-/** Heights at which a pill is in view, and above the top edge. */
+/** Heights of a pill in view, and of one that hides above the upper edge. */
 export const SHOWN = 21;
 export const HIDDEN = -179;
 
-/** Great sums are written smaller, so that they stay clear of the icon. */
+/** Amount of a currency. Large sums get smaller letters, so that they don't reach the icon. */
 const amount = () => label({ size: 34, color: 'paper', align: 'right', fit: 138 }).at({ right: 62, centerY: 0 });
 const more = () => dressed(new Button(), 'plus').at({ width: 44, height: 44, right: 8, centerY: 0 });
 const icon = (name: string) =>

@@ -1,4 +1,4 @@
-/** Uses several of an item at once: fruit that a hero eats, or whatever another feature has the player count. */
+/** Uses several of an item at once: fruit for a hero, or an item for which another feature asks how many. */
 
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
@@ -51,7 +51,10 @@ export class EatFruitController {
 
   // -------------------------------------------------------------- any item
 
-  /** All three steps in one: whoever asks closes the dialog when its request has succeeded. */
+  /**
+   * Asks how many of an item to use; the next three operations in one. The caller closes the dialog when its request has
+   * succeeded.
+   */
   useSome(item: ItemRow, most: number, confirmed: (count: number) => void): void {
     this.showUseWithCount(item);
     this.setEatCallBack(confirmed);

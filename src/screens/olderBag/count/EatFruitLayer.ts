@@ -27,7 +27,7 @@ export class EatFruitLayer extends BaseLayer {
     ui.Text_Item_Count.text = text(2, '当前拥有:') + this.owned;
   }
 
-  /** Never more than there are. */
+  /** Asks for a number, which can't be more than the player has. */
   ask({ most, refusal }: Limit, confirmed: (count: number) => void): void {
     const { amount, reason, Button_confirm } = this.ui;
     amount.most = Math.min(most, this.owned);

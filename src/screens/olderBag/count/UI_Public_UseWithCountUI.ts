@@ -13,7 +13,7 @@ export class UI_Public_UseWithCountUI extends Layout {
     column({ gap: 10, align: 'start' }, this.Text_Item_Name, this.Text_Item_Count).at({ left: 30, top: 26 }),
   );
   readonly amount = new CountField('TextInput_num');
-  /** Why none can be used. */
+  /** Tells why none can be used. */
   readonly reason = label({ size: 30, color: 'seal' }).at({ visible: false });
   readonly Button_cancel = button('取 消');
   readonly Button_confirm = primaryButton('使 用');

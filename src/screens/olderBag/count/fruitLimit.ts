@@ -1,10 +1,10 @@
-/** How much fruit a hero can take, and what he is told when that is none. */
+/** Works out how much fruit a hero can take, and what the player reads when that is none. */
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { Functions } from '../../../state/Functions';
 import { itemIds, LEADER } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 
-/** Places of the statistics that fruit raises among those that the hero has gained by it. */
+/** Value that each fruit raises, as its place among the values that a hero has gained by fruit. */
 const RAISES: Readonly<Record<number, number>> = { 114: 2, 115: 4, 116: 3, 118: 6, 119: 7 };
 
 export interface Limit {
@@ -27,7 +27,7 @@ export function fruitLimit(hero: Game_Actor, itemID: number): Limit {
   return { most: Math.max(0, Math.min(byLevel, byKind)), refusal: isFull() };
 }
 
-/** Unless the world allows it, nobody outgrows the leader. */
+/** Number of fruits that bring a hero to the leader's level, which he can't pass unless the world allows it. */
 function untilLeader(hero: Game_Actor): number {
   if (hero._actorId === LEADER || Functions.getHeroCanBeyondLeader()) return Number.POSITIVE_INFINITY;
   const level = ObjectManager.getGame_Actors().getLeaderLevel();

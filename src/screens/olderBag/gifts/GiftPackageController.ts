@@ -68,7 +68,7 @@ class GiftPackageLayer extends BaseLayer {
     });
   }
 
-  /** Gifts within show what they hold. */
+  /** Describes a reward. If it is a gift itself, the player sees what it holds. */
   private explain(reward: Content): void {
     const gifttype = reward.type === 'item' ? (GameDataManager.getItemData(reward.itemID)?.gifttype ?? 0) : 0;
     if (!gifttype) return openDetails(reward);

@@ -1,4 +1,4 @@
-/** A gift from which the player chooses one thing, and beside it what a gift within holds. */
+/** A gift from which the player chooses one thing, and a second panel with the contents of a gift inside it. */
 import { QUESTION } from '../../../app/popups/layouts/shared';
 import { REG } from '../../../engine/base/registry';
 import { checkBox, closeButton, dimmed, frame, Layout, label, list, primaryButton } from '../../../engine/index';
@@ -6,10 +6,10 @@ import { BagStage } from '../../../things/shelves/BagStage';
 import { ThingCell, things } from '../../../things/ThingCell';
 
 const WIDTH = 1260;
-/** Six in view; more are reached sideways. */
+/** Form of a list with rewards: six are in view, and more can be scrolled to sideways. */
 const REWARDS = { columns: 6, gap: 10, sideways: true, scroll: 'arrows', fit: true } as const;
 
-/** A tap on the picture explains the reward, one below it chooses it. */
+/** A reward to choose from. A tap on its picture explains it, a tap on the box below chooses it. */
 export class ChoiceCell extends Layout {
   readonly reward = new ThingCell({ color: 'ink', tap: false, glow: true });
   readonly CheckBox_this = checkBox();

@@ -1,15 +1,15 @@
-/** A tab of the older bag that lists goods on the sheet which items, shards and fragments share. */
+/** Base of the older bag's tabs for items, shards and fragments, which share one sheet. */
 import { playChoice } from '../../../app/sound/playChoice';
 import type { Thing } from '../../../things/thing';
 import type { PropPanel, UI_EquipUI } from '../layout/UI_EquipUI';
 
-/** What it tells of an entry. */
+/** Texts that describe an entry. */
 export interface Told {
   name: string;
   caption: string;
   value: string;
   about: string;
-  /** Where more of it is found; "" where that is not known. */
+  /** Where more of the thing is found; empty if that is not known. */
   source?: string;
 }
 
@@ -21,7 +21,7 @@ export abstract class GoodsTab<Entry> {
   constructor(protected readonly ui: UI_EquipUI) {
     this.panel = ui.Panel_prop;
     const { ListView_parent_prop: list, details } = this.panel;
-    // The tab before this one has left its goods on the sheet.
+    // The sheet still shows the goods of the tab before this one.
     list.array = [];
     list.renderHandler = (cell, index) => {
       cell.show(this.thingOf(this.entries[index]!), { selected: index === this.selectedIndex });
@@ -36,19 +36,19 @@ export abstract class GoodsTab<Entry> {
     ui.Button_click.visible = false;
   }
 
-  /** How it looks in the list, with how many there are. */
+  /** Picture and count of an entry in the list. */
   protected abstract thingOf(entry: Entry): Thing;
   protected abstract tell(entry: Entry): Told;
-  /** Opens the details, where there are more. */
+  /** Opens the details of an entry. Only some tabs have more to tell. */
   protected explain(_entry: Entry): void {}
-  /** Buttons that depend on what shows. */
+  /** Shows the buttons that make sense for an entry. */
   protected abstract offer(entry: Entry | undefined): void;
 
   get selected(): Entry | undefined {
     return this.entries[this.selectedIndex];
   }
 
-  /** Keeps its place, also when the last entry has gone. */
+  /** Lists the entries. The selection keeps its place, or moves up if that was the last entry. */
   setEntries(entries: readonly Entry[]): void {
     const { ListView_parent_prop: list } = this.panel;
     const kept = list.scrollBar;

@@ -34,7 +34,7 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(9
 const party = () => ObjectManager.getGame_Party();
 
 class PlayerItemLayer extends GoodsTab<ItemEntry> {
-  /** Somebody waits for one of them: the button is for that. */
+  /** True while another feature waits for an item, which the button then picks. */
   private isPicker = false;
 
   protected override thingOf({ itemData, count }: ItemEntry): Thing {
@@ -93,7 +93,7 @@ export class PlayerItemController {
     this.hidePlayerItemLayer();
     this.parent = null;
   }
-  /** After some of the items have been used up. */
+  /** Called after some of the items have been used up. */
   refreshList(): void {
     if (this.layer) this.show(party().items());
   }
@@ -146,7 +146,7 @@ export class PlayerItemController {
       EatFruitController.getInstance().useSome(itemData, count, (chosen) => this.give(heroId, itemData, chosen)),
     );
   }
-  /** Heroes who take gifts are known by the opponents of the same number. */
+  /** Gives items to a hero. `heroId` is a row among the enemies that names the hero, or else the hero's own id. */
   private give(heroId: number, item: ItemRow, count: number): void {
     this.once((done) =>
       HttpManager.consumeItem(item.id, count, heroId, (reply) => {
@@ -164,7 +164,7 @@ export class PlayerItemController {
     );
   }
 
-  /** A second tap asks for nothing while the first is not answered. */
+  /** Sends a request, unless the last one is still unanswered. So a second tap does nothing. */
   private once(ask: (done: () => void) => void): void {
     if (this.isAsking) return;
     this.isAsking = true;

@@ -1,4 +1,4 @@
-/** The tab with the shards of heroes. Stalls have the hero picked here whose shards are to be sold. */
+/** The tab with the shards of heroes. Here the player also picks the hero whose shards he sells at a stall. */
 import { playChoice } from '../../../app/sound/playChoice';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';

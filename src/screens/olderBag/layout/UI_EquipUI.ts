@@ -1,4 +1,4 @@
-/** The older bag: four tabs, of which each lists its goods at the left and tells of one of them at the right. */
+/** The older bag: four tabs, each with its goods at the left, and a description of one of them at the right. */
 
 import { REG } from '../../../engine/base/registry';
 import {
@@ -27,14 +27,14 @@ import { GoodsPane, PiecePane } from './panes';
 const SHEET = { left: 180, top: 144, width: 1692, height: 900 };
 const LIST = { columns: CABINET.columns, gap: 0, select: true } as const;
 const LEFT = 36;
-/** Where the shelves begin: below the filters, with room for whole rows, and where there are none. */
+/** Top edge of the shelves below the filters and without them, and their lower edge. */
 const SHELVES = { filtered: 104, free: 35, bottom: 864 };
 const PANE = { left: 1070, top: 28 };
 const BETWEEN = 12;
-/** Three of them are as wide as the shelves. */
+/** Width of a filter, when the three filters take the whole width of the shelves. */
 const WIDE_FILTER = 327;
 
-/** Two signs stand below one another, four in two lines. */
+/** Makes a tab with upright words: two characters below each other, or four in two lines. */
 function upright(words: string) {
   if (words.length <= 2) return leftTab([...words].join('\n'));
   const made = leftTab(`${words.slice(0, 2)}\n${words.slice(2)}`);
@@ -65,7 +65,7 @@ export class EquipPanel extends Layout {
     );
   }
 
-  /** One piece is to be sold: nobody wears any of these, and there is nothing to be done with many at once. */
+  /** Prepares the panel for a sale. No button for many at once is needed, so the filters take its place. */
   showSale(sell: Button): void {
     this.cabinet.lower();
     this.details.goesOnSale(sell);
@@ -93,7 +93,7 @@ export class UI_EquipUI extends Layout {
   readonly Button_hero_fragment = upright('角色将魂');
   readonly Button_synthesis = upright('装备碎片');
   readonly tabs = [this.Button_equip, this.Button_prop, this.Button_hero_fragment, this.Button_synthesis];
-  /** They are turned over, so each reaches to the left of its place. */
+  /** Column of the tabs. They are mirrored, so each is drawn to the left of its position. */
   readonly Panel_btn = column(
     { gap: BETWEEN },
     ...this.tabs.map((tab) => area({ width: tab.width, height: tab.height }, tab.place(tab.width, 0))),
@@ -101,7 +101,7 @@ export class UI_EquipUI extends Layout {
   readonly Button_click = primaryButton('出 售', { width: 264, height: 88 });
   readonly Button_guide_equipmenu_close = closeButton();
   readonly heading = title('背 包');
-  /** Everything below the header. */
+  /** All parts below the header. */
   readonly body = area(SHEET, this.Panel_equip, this.Panel_prop, this.Button_click);
 
   constructor() {
@@ -116,7 +116,7 @@ export class UI_EquipUI extends Layout {
     );
   }
 
-  /** Without tabs the sheet stands in the middle. */
+  /** Hides the tabs, after which the sheet stands in the middle. */
   hideTabs(): void {
     this.Panel_btn.visible = false;
     this.body.at({ left: (this.width - SHEET.width) / 2 });

@@ -1,17 +1,19 @@
-/** What the older bag tells of a piece of equipment, and of everything else. */
+/** The panes of the older bag that describe its things: one for equipment, one for everything else. */
 import { type Button, button, Image, label, primaryButton, row, type Text } from '../../../engine/index';
 import { BagStage } from '../../../things/shelves/BagStage';
 import { detailButton, EquipPane, Pane, Paragraph } from '../../bag/pages/panes';
 
 const TOOL = { width: 138, height: 88 };
-/** It hangs from the frame of the sheet, so that five traits find room below. */
+/**
+ * Place of the awning over a piece for sale. It hangs from the frame of the sheet, so that five traits have room below.
+ */
 const AWNING = { top: -36, room: 12 };
 
 const fact = (color: 'paper' | 'goldLight') => label({ size: 30, color, outline: 3 });
-/** Below the name, on the table. */
+/** Facts below the name, on the table. */
 const beneath = (...facts: readonly Text[]) => row({ gap: 12 }, ...facts).at({ left: 30, top: 98 });
 
-/** The pane of the newer bag, with a button of its own for recasting. */
+/** The pane of the newer bag, with one more button: recasting. */
 export class PiecePane extends EquipPane {
   readonly Buttton_info = this.infoBtn;
   readonly Button_equipup = this.refineBtn;
@@ -27,13 +29,13 @@ export class PiecePane extends EquipPane {
     for (const [name, button] of Object.entries(known)) button.name = name;
   }
 
-  /** The piece lies under the awning of the player's stall, and `sell` puts it there. */
+  /** Puts the piece under the awning of the player's stall, and adds the button that offers it there. */
   goesOnSale(sell: Button): void {
     this.endWith(sell);
     this.details.at({ top: AWNING.room });
     this.addChild(new Image('image/things/awning.png').at({ left: -6, top: AWNING.top, mouseEnabled: false }));
   }
-  /** Beside the red button the other one is small. */
+  /** Shows the two buttons for a sale: a wide red one to sell, and a small one to restore the piece. */
   offersSale(sell: Button): void {
     this.offers(this.Button_restore, sell);
     this.Button_restore.width = 190;

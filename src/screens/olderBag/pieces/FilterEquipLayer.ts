@@ -1,10 +1,13 @@
-/** Chooses which equipment the list shows: by who has it, by its kind and by its quality. */
+/** The three filters of the equipment list: by state, by kind and by quality. */
 import { Functions } from '../../../state/Functions';
 import type { EquipPanel } from '../layout/UI_EquipUI';
 
 const TEXTS = 72;
 
-/** What can be chosen, in the order of its codes; 0 stands for all. The texts of all menus follow one another. */
+/**
+ * Choices of the filters in the order of their codes; 0 stands for all. `first` is the number of the first choice's
+ * text.
+ */
 const MENUS = {
   state: { words: '状态', first: 1, choices: ['全部', '已装备', '未装备'] },
   type: { words: '种类', first: 4, choices: ['全部', '武器', '铠甲', '行具', '书籍', '辅助', '饰品'] },
@@ -26,11 +29,11 @@ export class FilterEquipLayer {
     }
   }
 
-  /** Chooses for the player, who can be kept from changing it. */
+  /** Sets a filter for the player. `isLocked` keeps him from changing it. */
   lockMenu(name: MenuName, code: number, isLocked: boolean): void {
     const { box } = this._parent.menus[name];
     box.disabled = isLocked;
-    // Paper that fades, not a grey box.
+    // A locked filter fades like paper instead of turning grey.
     box.gray = false;
     box.alpha = isLocked ? 0.55 : 1;
     box.selectedIndex = code;

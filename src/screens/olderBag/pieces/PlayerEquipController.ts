@@ -1,4 +1,4 @@
-/** The equipment tab of the older bag: what it lists, and what its buttons ask of the server. */
+/** The equipment tab of the older bag: decides what it lists, and serves its buttons. */
 
 import { MessageConst } from '../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
@@ -36,9 +36,9 @@ export class PlayerEquipController implements EquipTabOwner {
   /** The window in which a piece is strengthened or recast. */
   private work: EquipLevelupLayer | RecastUI | null = null;
   private codes: Codes = [0, 0, 0];
-  /** Whom and where the listed pieces are for, while a hero changes his equipment. */
+  /** Hero and slot for which pieces are listed, while a hero changes his equipment. */
   private wearer: { actorId: number; slotId: number } | null = null;
-  /** Runs after each strengthening and recast: heroes who wait for their battle show it. */
+  /** Called after each change of a piece, so that the screen of heroes before a battle can show it. */
   _BattleConfigLayerCallBack: (() => void) | null = null;
 
   // -------------------------------------------------------------- opening and closing
@@ -86,13 +86,13 @@ export class PlayerEquipController implements EquipTabOwner {
     this.layer?.setEquipData(entries ?? []);
   }
 
-  /** What a hero may wear in a slot, counted from 1; first what he wears there now. */
+  /** Pieces for a slot of a hero, counted from 1. The one that he wears comes first. */
   getEquipWithActorEquip(actorId: number, slotId: number, ...codes: Codes): EquipListEntry[] {
     this.playerEquipData ??= this.newData();
     return this.playerEquipData.sortEquipsDataWithActorEquip(actorId, slotId, ...codes);
   }
 
-  /** Worn pieces first. */
+  /** Usual order of the list, with worn pieces first. */
   readonly equipDefaultSortFunction: SortFunction = (entries, state, type, quality) => {
     const part = (own: number, isWorn: boolean) =>
       state && state !== own
@@ -100,7 +100,7 @@ export class PlayerEquipController implements EquipTabOwner {
         : entries.filter((entry) => !!entry.actorData === isWorn && fits(entry, type, quality));
     return [part(WORN, true), part(IN_BAG, false)].flatMap(UtilsFunction.sortByEtype) as EquipListEntry[];
   };
-  /** What can be taken apart, the least first. */
+  /** Order for taking apart: only pieces in the bag, the least valuable first. */
   readonly equipDecompositionSortFunction: SortFunction = (entries, state, type, quality) => {
     if (state === WORN) return [];
     const keys = ['quality', 'basiclevel', 'etypeId', 'lv'] as const;
@@ -125,7 +125,7 @@ export class PlayerEquipController implements EquipTabOwner {
 
   // -------------------------------------------------------------- picking one piece
 
-  /** Lists what a hero can wear in a slot, also after each strengthening. */
+  /** Lists the pieces for a slot of a hero. Later updates of the list show the same slot. */
   setEquipWithActorEquip(actorId: number, slotId: number, ...codes: Codes): void {
     this.wearer = { actorId, slotId };
     this.filter?.hideFilterEquipLayer();
@@ -137,7 +137,7 @@ export class PlayerEquipController implements EquipTabOwner {
   ): void {
     this.layer?.showChangeEquipButton(callback, label);
   }
-  /** Lists the bag in its own order, until the player filters it. */
+  /** Lets the player pick a piece to sell. The bag is listed in its own order until he changes a filter. */
   showTradeEquipButton(callback: (piece: EquipStats) => void): void {
     this.filter?.lockMenu('state', IN_BAG, true);
     this.layer?.setEquipData(this.playerEquipData!.getAllEquipsWithOutWear());
@@ -146,7 +146,7 @@ export class PlayerEquipController implements EquipTabOwner {
 
   // -------------------------------------------------------------- what is done with pieces
 
-  /** Tells the list, the open window, and whoever waits for it. */
+  /** Updates the list, the open window, and the screen of heroes before a battle. */
   private piecesChanged(): void {
     this.refresh();
     this.work?.draw();

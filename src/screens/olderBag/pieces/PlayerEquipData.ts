@@ -1,4 +1,4 @@
-/** Every piece that the account owns, with the hero who wears it, in the order that its screen wants. */
+/** All pieces that the account owns, with the heroes who wear them, in the order that a screen asks for. */
 import type { EquipEntry } from '../../../app/util/UtilsFunction';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -8,11 +8,11 @@ import type { Cost } from '../../bag/queries/BagRefunds';
 
 export interface EquipListEntry extends EquipEntry {
   equipData: EquipStats;
-  /** Nobody wears what lies in the bag. */
+  /** Hero who wears the piece; null for a piece in the bag. */
   actorData: Game_Actor | null;
 }
 
-/** Filters and orders: by state (1 worn, 2 in the bag), slot and quality, where 0 stands for all. */
+/** Filters and sorts by state (1 worn, 2 in the bag), slot and quality, where 0 stands for all. */
 export type SortFunction = (
   entries: readonly EquipListEntry[],
   state: number,
@@ -46,7 +46,7 @@ export class PlayerEquipData {
     const entries = this.getAllEquipsData();
     return this._sortFunction?.(entries, state, type, quality) ?? entries;
   }
-  /** For one slot of a hero, counted from 1: what he wears there, then everything that he may wear. */
+  /** Pieces for a slot of a hero, counted from 1: the one that he wears, then all that he may wear. */
   sortEquipsDataWithActorEquip(
     actorId: number,
     slotId: number,
@@ -60,7 +60,7 @@ export class PlayerEquipData {
     return [...(worn ? [this.equipObject(worn, hero)] : []), ...fitting];
   }
 
-  /** All that strengthening has cost, and its price. */
+  /** Things that restoring a piece gives back: all that strengthening has cost, and the price of the piece. */
   getSellInfo(piece: EquipStats): Cost[] {
     return BagDataManage.getInstance().getRewardsListForEuqip(piece, true);
   }

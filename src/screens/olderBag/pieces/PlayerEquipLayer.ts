@@ -1,6 +1,6 @@
 /**
- * The equipment tab of the older bag: a list, what there is to know about one piece, and what can be done with it or with
- * many at once. Other features have a piece picked here, to sell it or to wear it.
+ * The equipment tab of the older bag: a list, the description of one piece, and buttons for one piece or for many at once.
+ * For other features the player picks a piece here, to sell it or to wear it.
  */
 import { playChoice } from '../../../app/sound/playChoice';
 import type { Button } from '../../../engine/index';
@@ -18,7 +18,7 @@ export type SaleKind = typeof DECOMPOSE | typeof RESTORE;
 
 const TEXTS = 91;
 
-/** What the tab asks of its controller. */
+/** Operations that the tab needs from its controller. */
 export interface EquipTabOwner {
   clickSellCallback(pieces: readonly EquipStats[], kind: SaleKind, isBatch: boolean): void;
   batchDecomposition(): void;
@@ -29,7 +29,7 @@ export interface EquipTabOwner {
 }
 
 type Mode = 'usual' | 'batch' | 'trade' | 'change';
-/** Where the line-up is asked whether a piece would be worth wearing. */
+/** Modes that mark the pieces which are better than what the line-up wears. */
 const SHOWS_BETTER: readonly Mode[] = ['usual', 'trade'];
 type Labelled = (entry: EquipListEntry, button: Button) => void;
 
@@ -38,10 +38,10 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(T
 export class PlayerEquipLayer {
   private entries: readonly EquipListEntry[] = [];
   private cursor = -1;
-  /** What is ticked while many are taken apart, in the order in which it was chosen. */
+  /** Pieces that are ticked to be taken apart, in the order in which they were chosen. */
   private readonly selection = new Set<EquipStats>();
   private mode: Mode = 'usual';
-  /** Names the button by which the entry that shows is put on or taken off. */
+  /** Labels the button that puts the shown piece on or takes it off. */
   private labelChange: Labelled | null = null;
 
   constructor(
@@ -86,7 +86,7 @@ export class PlayerEquipLayer {
 
   // ---------------------------------------------------------------- the list
 
-  /** Goes on telling of the same piece while it is listed. */
+  /** Lists entries. The same piece stays described, as long as it is listed. */
   setEquipData(entries: readonly EquipListEntry[]): void {
     const shown = this.current?.equipData;
     const place = entries.findIndex(({ equipData }) => equipData === shown);
@@ -100,12 +100,12 @@ export class PlayerEquipLayer {
     this.showDetail();
   }
 
-  /** Nothing is taken apart that the player can't see. */
+  /** Unticks pieces that are no longer listed. Nothing may be taken apart that the player can't see. */
   private keepListed(): void {
     const listed = new Set(this.entries.map(({ equipData }) => equipData));
     for (const piece of this.selection) if (!listed.has(piece)) this.selection.delete(piece);
   }
-  /** What a hero wears has to be taken off first. */
+  /** Chooses the shown piece, unless a hero wears it: it would have to be taken off first. */
   private defaultSelect(): void {
     const { current } = this;
     this.selection.clear();
@@ -146,7 +146,7 @@ export class PlayerEquipLayer {
     if (current && this.mode === 'change') this.labelChange?.(current, details.Button_sell);
   }
 
-  /** The buttons that make sense now. */
+  /** Shows the buttons that make sense now. */
   private offer(): void {
     const { mode, ui } = this;
     const { details, Button_allsell } = ui.Panel_equip;
@@ -178,7 +178,7 @@ export class PlayerEquipLayer {
     ListView_parent.refresh();
     this.offer();
   }
-  /** Ticks all, or none once all are ticked. */
+  /** Ticks all pieces, or unticks them when all are ticked. */
   private selectAll(): void {
     const all = this.entries.map(({ equipData }) => equipData);
     const isFull = all.every((piece) => this.selection.has(piece));
@@ -200,7 +200,7 @@ export class PlayerEquipLayer {
     this.offer();
   }
 
-  /** Hands on the piece to put on, or null to take off what the hero wears. */
+  /** Lets the player pick a piece to wear. The callback gets the piece, or null to take off what the hero wears. */
   showChangeEquipButton(callback: (piece: EquipStats | null) => void, label: Labelled | null): void {
     const { Button_sell } = this.ui.Panel_equip.details;
     this.mode = 'change';

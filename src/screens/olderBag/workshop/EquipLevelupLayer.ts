@@ -1,4 +1,4 @@
-/** Strengthening in the older bag: that page of the workshop alone in a window. */
+/** The older bag's window for strengthening. It shows that page of the workshop alone. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { REG } from '../../../engine/base/registry';
 import { closeButton, dimmed, Layout } from '../../../engine/index';
@@ -38,7 +38,7 @@ export class EquipLevelupLayer extends BaseLayer {
     this.draw();
   }
 
-  /** Again after each strengthening, which changes the piece itself. */
+  /** Draws the piece, at first and after each strengthening, which changes the piece itself. */
   draw(): void {
     this.ui.board.show(this.piece);
     this.page.draw();

@@ -1,4 +1,7 @@
-/** Recasting in the older bag: that page of the workshop alone in a window, where fixed effects can be rolled anew as well. */
+/**
+ * The older bag's window for recasting. It shows that page of the workshop alone, where fixed effects can be recast as
+ * well.
+ */
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { closeButton, dimmed, Layout } from '../../../engine/index';
@@ -31,7 +34,7 @@ export class RecastUI extends BaseLayer {
     super();
     this.page = new RecastPage(this.ui, piece, true);
     this.ui.closeBtn.onClick(null, () => {
-      // Not before the answer: somebody has to take it.
+      // The window closes only after the answer to a recast, which it has to take.
       if (!this.page.isAsking) close();
     });
     this.draw();

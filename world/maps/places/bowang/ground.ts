@@ -1,4 +1,4 @@
-/** 博望坡 as it lies: one narrow road, and reeds on both sides that wait for a spark. */
+/** The ground of 博望坡: one narrow road, with dry reeds on both sides. */
 import { lively } from '../../events/scenery';
 import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
@@ -29,7 +29,7 @@ land
   .put('grove', 44, 11);
 hiddenPath(land, [37, 25, 30]);
 
-// The enemy's camp at the upper end.
+// The enemy's camp stands at the upper end.
 land
   .put('commandTent', 24, 5)
   .put('crates', 23, 33)
@@ -49,7 +49,7 @@ land
   .put('signpost', 27, 33)
   .put('pavilion', 40, 18);
 
-// Beyond the river somebody cuts reeds for a living: sheaves, mats, and a boat to carry them.
+// Beyond the river lives a reed cutter, with sheaves, mats and a boat.
 land
   .put('hut', 3, 27)
   .put('haystack', 2, 30)
@@ -72,7 +72,7 @@ land
   .keepFree([3, 28, 5, 2])
   .keepFree([7, 20, 3, 4]);
 
-// Reeds as high as a man. The road is cut into them, and one path for whoever carries them home.
+// Reeds as high as a man. The road runs through them, and one path of the people who cut them.
 land
   .tall('reeds', [19.6, 14.4], 4.6, 4.2)
   .tall('reeds', [18.6, 19.4], 4.6, 4.4)

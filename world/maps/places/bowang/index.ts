@@ -53,17 +53,17 @@ const place = placeIds.bowang;
 
 const xiahouDun = hero('夏侯惇');
 
-/** Level of the weakest whom the story sends here. */
+/** Level of the weakest player whom the story sends here. */
 const LEAST = 16;
 
 interface Pursuit {
-  /** What the player does when he has won by mistake. */
+  /** Words that turn an unwanted victory into a retreat. */
   slip: string;
   taunt: string;
   challenger?: Challenger;
 }
 
-/** However the fight ends, the player has to run. */
+/** A fight that the player has to lose: he runs away, however it ends. */
 const retreats = (who: Person, { slip, taunt, challenger }: Pursuit): Story => {
   const flees = story(
     says(who, taunt),
@@ -87,7 +87,7 @@ const pursuer = (who: Person, at: Spot, greets: string, pursuit: Pursuit): Event
     gone(since(4, 2)),
   );
 
-/** His old soldier has seen it more than once. */
+/** An old soldier of the enemy, who knows his general's habits. */
 const veteran = soldier('曹军步卒', '掉队老卒');
 
 const burns = story(
@@ -115,7 +115,7 @@ const chases = when(
   says(xiahouDun, '还没打疼我，就跑了？有诈。不追！'),
 );
 
-/** What the fire has left, where nothing burned before. */
+/** A small fire that still burns after the battle. */
 const embers = (at: Spot) => hidden(at, page({ thing: 'campfire', when: since(4, 3) }));
 
 // -------------------------------------------------------------- herbs, and a boy

@@ -1,4 +1,4 @@
-/** 长坂坡 as it lies. */
+/** The ground of 长坂坡, with the people who flee across it. */
 import { type Runner, runnerSheet } from '../../../art/people/walkers/runners';
 import { gone, hidden, page } from '../../events/events';
 import { during, since } from '../../events/mainStory';
@@ -9,7 +9,7 @@ import { woods } from '../../land/wilds';
 
 export const land = new Land('country');
 
-// All roads run down to the one bridge; whoever cannot wait wades through the ford beside it.
+// All roads lead down to the one bridge. People who can't wait use the ford beside it.
 land
   .flow('road', 2, [26, 25], [27, 22], [28, 16], [24, 8], [25, 4])
   .flow('road', 2, [-1, 20], [10, 20], [18, 21.4], [23, 22.4], [26, 24])
@@ -29,7 +29,7 @@ land
   .put('namedStone', 28, 24)
   .put('lotus', 32, 27);
 
-// What is left behind on the way.
+// Things that people have left behind on the way.
 land
   .patch('wasteland', [12, 13], 6, 3)
   .patch('wasteland', [38, 11], 6, 3)
@@ -77,7 +77,7 @@ land
   .put('boat', 14, 28)
   .put('raft', 33, 28);
 
-// The long slope after which the place is called; the riders have found a way of their own over it.
+// The long slope that gave the place its name, with a path of the enemy's riders over it.
 land
   .flow('wasteland', 2, [38, 13], [35, 15], [31, 16])
   .tall('reeds', [34, 5.4], 3.6, 1.6)
@@ -96,7 +96,7 @@ land
   .tall('reeds', [45, 9], 1.8, 1.4)
   .tall('grain', [22, 12.6], 2.4, 1);
 
-// West of the road lay a village with its fields; the harvest was not brought in.
+// A village west of the road, with fields that nobody has harvested.
 land
   .flow('road', 1, [8, 20], [7, 15], [8, 9], [14, 6], [22, 6])
   .patch('ash', [5, 9], 2, 1.6)
@@ -134,7 +134,7 @@ land.lit(skies.dust);
 land.carries('dust');
 
 const over = gone(since(5, 3));
-/** From the hills and from the west, over the bridge and on to the south. */
+/** Two ways of the people who flee: from the hills and from the west, both over the bridge to the south. */
 const [hills, west] = [
   way('down', 7, 'left', 1, 'down', 9, 'left', 1, 'down', 5),
   way('right', 6, 'down', 1, 'right', 4, 'down', 1, 'right', 2, 'down', 13),
@@ -142,7 +142,7 @@ const [hills, west] = [
 const flee = (from: Spot, moves: ReturnType<typeof way>, people: readonly Runner[], apart: number) =>
   people.map((name, place) => runner(runnerSheet(name), from, moves, place * apart, over));
 
-/** A people on the move, and the riders who come after them in the end. */
+/** The people who flee, and the enemy's riders, who come in the last step. */
 export const scenery = [
   ...flee([27, 15], hills, ['scholar', 'maid', 'farmer', 'boy', 'matron', 'elder', 'peddler', 'maiden'], 3),
   ...flee(

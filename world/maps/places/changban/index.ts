@@ -44,7 +44,7 @@ const place = placeIds.changban;
 
 const [liuBei, zhangFei, zhaoYun] = [hero('刘备'), hero('张飞'), hero('赵云')];
 
-/** Each of them comes along after a word, and is seen again beyond the river. */
+/** A person who needs help to go on. After a few words he is safe, and stands beyond the river. */
 const walker = (who: Person, at: Spot, safe: Spot, asksFor: string, thanks: string): EventPlan[] => [
   event(
     who.name,
@@ -121,16 +121,16 @@ const saved = story(
   says(zhaoYun, '小主无恙！……睡着了。七进七出，他竟睡着了。\n\\N[1]，随我杀回当阳桥！'),
 );
 
-/** One war has broken through all three. */
+/** Words after the war of the tactics mode, which breaks through all three of the enemy's officers at once. */
 const carried = story(
   tells('另外两员曹将对望一眼，拨马便走。'),
   says(zhaoYun, '小主无恙！一路颠簸，他竟没醒。\n\\N[1]，张将军还在桥头，快去！'),
 );
 
-/** Level of the weakest whom the story sends here. */
+/** Level of the weakest player whom the story sends here. */
 const LEAST = 22;
 
-/** Zhao Yun comes after whoever breaks through. */
+/** One of three officers who close the road. When the last one is beaten, 赵云 comes with the child. */
 const breakthrough = (
   who: Person,
   at: Spot,
@@ -138,7 +138,7 @@ const breakthrough = (
   fight: (outcomes: Parameters<typeof fights>[2]) => Story,
   cry: string,
   yields: string,
-  /** What somebody who was there tells whoever has lost. */
+  /** Words of a witness, after the player has lost. */
   heard: Story = [],
 ) =>
   event(

@@ -13,32 +13,32 @@ import type { Land, Spot } from '../../land/Land';
 import { room, threshold } from '../../land/rooms';
 import type { MapPlan } from '../../MapPlan';
 
-/** Where one stands behind the way in. */
+/** The player's place after coming in. */
 export const mineEntrance: Spot = [11, 14];
 
 interface Mine {
   map: number;
-  /** What its ore shines with. */
+  /** Colour of the ore's light. */
   glow: string;
   miner: string;
-  /** Where the ore lies, in the order of `SIZES`. */
+  /** Places of the ore, in the order of `SIZES`. */
   deposits: readonly Spot[];
   guards: readonly [Spot, Spot];
   digs(land: Land): void;
-  /** What lies about. */
+  /** Things that are scattered over the ground. */
   litter: readonly ThingName[];
-  /** Further lights: lava, water, an opening in the rock. */
+  /** Further lights, such as lava, water, or an opening in the rock. */
   shines?: readonly (readonly [x: number, y: number, reach: number])[];
   air?: Air;
 }
 
-/** Four deposits of each mine are small, and one is enormous. */
+/** Size of each deposit, from small (0) to enormous (3). */
 const SIZES = [0, 0, 0, 0, 1, 1, 2, 3];
 
-/** One element after another, as the kinds of mines are numbered. */
+/** Mines of the five elements, in the order in which `farmPlans` numbers them. */
 const elements: readonly Mine[] = [
   {
-    // A gallery through the richest of all mountains: one can see where the next cart will come from.
+    // Metal: a rich gallery with a track for carts.
     map: mapIds.goldMine,
     glow: '#ffd060',
     miner: '满洞金光。看久了，看什么都像钱。\n……你别动，你头上有钱。',
@@ -93,7 +93,7 @@ const elements: readonly Mine[] = [
     ],
   },
   {
-    // The mountain has an opening, and below it a tree has been growing for as long as there have been immortals.
+    // Wood: a cave with an opening above, and an ancient tree in its light.
     map: mapIds.woodMine,
     glow: '#7fe08a',
     miner: '石壁上长着新芽。敲一敲，是木头的声音。\n再敲一敲，它说轻点。',
@@ -145,7 +145,7 @@ const elements: readonly Mine[] = [
     ],
   },
   {
-    // A lake without a sound, and on its island what everybody has come for.
+    // Water: a silent lake, with the richest ore on its island.
     map: mapIds.waterMine,
     glow: '#6fc8ff',
     miner: '滴答，滴答。每一滴，都落在前一滴的回声里。',
@@ -195,7 +195,7 @@ const elements: readonly Mine[] = [
     ],
   },
   {
-    // A river of fire, and two bridges that are never the same planks for long.
+    // Fire: a river of lava with two wooden bridges.
     map: mapIds.fireMine,
     glow: '#ff7a3a',
     miner: '热浪扑面。挂在壁上的馒头，已经烤好了。来一个？',
@@ -242,7 +242,7 @@ const elements: readonly Mine[] = [
     ],
   },
   {
-    // Earth of the five colours that the emperor's altar has, layer by layer: the yellow one lies deepest.
+    // Earth: ground in the five colours of the emperor's altar, in layers. The yellow one lies deepest.
     map: mapIds.earthMine,
     glow: '#e0a060',
     miner: '土是五色的。踩上去暖暖的，像踩在牛背上。',
@@ -310,7 +310,7 @@ function mine({ map, glow, miner, deposits, guards, digs, litter, shines = [], a
       reach: 2.4 + SIZES[index]! * 0.7,
     })),
     ...shines.map(([x, y, reach]) => ({ ...shine, x, y, reach })),
-    // Daylight falls in at the way out.
+    // Daylight from the way out.
     { x: 11, y: 14, reach: 4, tone: '#ffb562', power: 0.7 },
   );
   const place = places.find(({ id }) => id === map)!;

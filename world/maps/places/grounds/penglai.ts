@@ -12,7 +12,7 @@ import { landOf } from '../../land/landscape';
 import type { MapPlan } from '../../MapPlan';
 import { mineEntrance } from './mines';
 
-/** Opens one of the mines to whoever asks. */
+/** A child who guards one of the mines, and lets every player in who asks. */
 const gatekeeper = (name: string, girl: boolean, at: Spot, mine: number, words: string): EventPlan => {
   const who = folk(girl ? 'girl' : 'boy', name);
   return actor(

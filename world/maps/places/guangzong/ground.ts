@@ -1,4 +1,4 @@
-/** 广宗 as it lies: besieged for months. Ladders lean on its walls, and within there are more charms than bread. */
+/** The ground of 广宗, besieged for months: ladders lean on its walls, and its people have more charms than bread. */
 import { lively } from '../../events/scenery';
 import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
@@ -7,7 +7,7 @@ import { townWalls } from '../../land/walls';
 export const land = new Land('town');
 townWalls(land, '广宗', ['west', 'south']);
 
-// The square of the altar, with mats in rows for those who listen.
+// The square of the altar, with rows of mats for the listeners.
 land
   .pave('plaza', [17, 7, 16, 11])
   .way('road', 2, [25, 17], [25, 39])
@@ -27,11 +27,11 @@ land
   .put('plazaRing', 24, 12)
   .put('charms', 18, 12)
   .put('charms', 30, 12)
-  // The pot of a woman who can't see that it is empty.
+  // The blind woman's pot. She doesn't know that it is empty.
   .put('jar', 31, 14)
   .put('fireBasket', 17, 18)
   .put('fireBasket', 32, 18);
-/** Who sits there, besides those who have something to say. */
+/** Listeners on the mats who have nothing to say. */
 const listeners = [
   ['$matron', 18, 13],
   ['$elder', 22, 13],
@@ -48,7 +48,7 @@ const listeners = [
 ] as const;
 for (const [, x, y] of listeners) land.put('mat', x, y);
 
-// North of the western gate: where stones have fallen, and where ashes of charms are drunk against every pain.
+// North of the western gate: fallen stones, and the place where people drink the ashes of charms against pain.
 land
   .patch('ash', [14.6, 9], 3, 2.4)
   .patch('ash', [5.4, 15], 2.6, 1.8)
@@ -80,7 +80,7 @@ land
   .put('arrows', 5, 23)
   .keepFree([3, 19, 3, 3]);
 
-// South of it: those who fled from the villages, and the soup for which they stand in line.
+// South of the western gate: people who fled from the villages and wait for soup.
 land
   .patch('wasteland', [14, 28], 4.6, 1.8)
   .put('hut', 4, 26)
@@ -105,7 +105,7 @@ land
   .put('bareTree', 7, 33)
   .keepFree([11, 29, 7, 1]);
 
-// The eastern half belongs to those who fight.
+// The eastern half, which belongs to the soldiers.
 land
   .patch('dirt', [45, 16], 2.6, 6)
   .fill('wasteland', [35, 12, 6, 3])
@@ -145,7 +145,7 @@ land
   .put('flagTurban', 34, 29)
   .put('cart', 42, 33);
 
-// Before the wall, what the last assault has left.
+// Remains of the last assault, before the wall.
 for (const x of [7, 9, 14, 35, 40, 42]) land.put('siegeLadder', x, 37);
 land
   .put('fallenBanner', 20, 37)
@@ -163,7 +163,7 @@ land
   .grow(['tallGrass', 'fallenLeaves'], [3, 5, 44, 29], 0.12, 5);
 land.lit(skies.smoke).carries('dust');
 
-/** They do not speak any more; they wait. */
+/** Look of people who stand still and block their tiles. */
 const waits = { stepAnime: false, through: false } as const;
 land.alive(
   lively('$elder', [13, 29], { ...waits, faces: 4 }),

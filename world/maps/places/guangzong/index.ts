@@ -30,7 +30,7 @@ const place = placeIds.guangzong;
 // -------------------------------------------------------------- people
 
 const tinker = folk('smith', '补锅匠');
-/** Of their teacher, for whoever comes early. */
+/** Lowest level of their teacher, 张角, also for a player who comes early. */
 const AS_STRONG_AS = 10;
 const heard = says(tinker, '他看天的时候，你站着干什么？\n把锅扣他头上呀！雷只认铁，不认人！');
 
@@ -55,7 +55,7 @@ const ending = story(
   endsStep(2, 4),
 );
 
-/** Says something else when the teacher has fallen. */
+/** A believer, with other words after the teacher's defeat. */
 const believer = (who: Person, at: Spot, faces: 2 | 4 | 6 | 8, before: string, after: string): EventPlan =>
   event(
     who.name,

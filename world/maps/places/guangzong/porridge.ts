@@ -1,4 +1,4 @@
-/** 一捆柴: a blind woman wants to cook for whoever has come, and wood is found where there was a war. */
+/** 一捆柴, a side story: a blind woman wants to cook for the player, who finds firewood among the remains of the war. */
 import { asks, fadeIn, fadeOut, pause, remember, type Story, says, sounds, story, tells } from '../../events/commands';
 import {
   appears,
@@ -20,7 +20,9 @@ import type { Spot } from '../../land/Land';
 const woman = folk('grandmother', '瞎眼婆婆');
 const firewood = sideStory('一捆柴');
 
-/** Who has smelled it: three children, so close to each other that there is no room for names. */
+/**
+ * Number of the call that brings three hungry children. They stand too close to each other for names over their heads.
+ */
 const HUNGRY = 2;
 const child = (kind: 'boy' | 'girl', at: Spot): EventPlan =>
   hidden(at, gone(), appears(folk(kind, ''), { faces: 8 }, [], called(HUNGRY)), gone(called(HUNGRY + 1)));
@@ -45,7 +47,10 @@ const cooks = story(
   firewood.ends(2),
 );
 
-/** She sits among the listeners from the beginning, and has something to ask once the teacher has fallen. */
+/**
+ * The blind woman. She sits among the listeners from the beginning,
+ * and asks for wood when the teacher has been defeated.
+ */
 export const blindWoman: EventPlan = event(
   woman.name,
   [31, 15],
@@ -64,7 +69,7 @@ export const blindWoman: EventPlan = event(
   appears(woman, { faces: 8 }, says(woman, '你再来，我再煮。\n下回，我把门闩上。'), firewood.since(2)),
 );
 
-/** What was made for the war burns like any other wood. */
+/** Wood from the siege: stakes, a flagpole, a ladder. */
 const woodAt = (at: Spot, words: string): EventPlan =>
   event(
     '干柴',

@@ -1,4 +1,4 @@
-/** 虎牢关 as it lies. */
+/** The ground of 虎牢关: a wall between two mountains, and an army on each side of it. */
 import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
 import { cityGate } from '../../land/walls';
@@ -17,7 +17,7 @@ land
   .put('arrowTower', 41, 25);
 cityGate(land, '虎牢关', 23, 25);
 
-// Behind it: the tyrant's vanguard, and the road to the capital.
+// Behind the wall: the tyrant's vanguard, and the road to the capital.
 land
   .way('road', 2, [25, 39], [25, 12])
   .way('road', 2, [0, 20], [25, 20])
@@ -42,7 +42,7 @@ land
   .put('catapult', 34, 20)
   .row('tentQun', 36, 8, 4, 3);
 
-// Stones that came over the wall, and arrows that went the other way.
+// Stones that the besiegers have thrown over the wall, and arrows that were shot back.
 for (const [x, y] of [
   [12, 21],
   [28, 21],
@@ -68,10 +68,10 @@ land
   .put('boulder', 44, 28)
   .put('cauldron', 40, 35);
 
-// At the foot of the wall: where he has met those who came before.
+// The foot of the wall, where 吕布 has beaten everybody so far.
 land.patch('dirt', [17, 27], 3.6, 1.6).put('grave', 14, 27).put('grave', 15, 27);
 
-// Before it: tents of every colour.
+// Before the wall: the lords' camp, with tents of every colour.
 land
   .patch('wasteland', [13, 32], 8, 3.4)
   .patch('wasteland', [37, 32], 8, 3.4)

@@ -18,7 +18,7 @@ const place = placeIds.hulaoPass;
 
 const guanYu = hero('关羽');
 
-/** From then on the pool of the first spirit is open, and with it word of the others. */
+/** Moment from which on the boss is here, and the clerk who pays for him. Bosses open at this step of the story. */
 const rises = since(6, 2);
 
 const people = [

@@ -1,4 +1,4 @@
-/** 站着别动: a boy does as he was told, and his mother looks for him in another town. */
+/** 站着别动, a side story: a boy stands where his mother told him to wait, and she looks for him in another town. */
 import { asks, fadeIn, fadeOut, type Story, says, sounds, story, tells } from '../../events/commands';
 import { appears, type EventPlan, event, folk, gone } from '../../events/events';
 import { since } from '../../events/mainStory';
@@ -23,7 +23,7 @@ const meets = story(
   lost.ends(2),
 );
 
-/** Both stand before the gate from the day on which the lords have gone home. */
+/** The boy and his mother before the gate. He is there from the day on which the lords have gone home. */
 export const lostBoy: readonly EventPlan[] = [
   event(
     boy.name,
@@ -51,7 +51,7 @@ export const lostBoy: readonly EventPlan[] = [
   ),
 ];
 
-/** She waits in 洛阳, where she let go of him. */
+/** The mother in 洛阳, where she lost him. */
 export const mourner = (at: Spot): EventPlan =>
   event(
     mother.name,

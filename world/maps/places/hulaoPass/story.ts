@@ -42,7 +42,7 @@ const goesOut = story(
   says(guanYu, '酒呢？'),
 );
 
-/** 华雄 can't resist warm wine. */
+/** Decides whether 华雄 gets a cup of warm wine, which he can't resist. */
 const withCup = (words: string, isBrought = false): Story => [
   (isBrought ? turnOn : turnOff)(switches.broughtWine),
   ...tells(words),
@@ -85,7 +85,7 @@ const allCarts = tells(
 );
 const gives = (words: Story): Story => story(words, sounds('coins'), remember('A'), countsFor(8, 2, allCarts));
 
-/** One of the lords, whom the step asks for a cart of rice. */
+/** One of the lords. During the step, the player asks him for a cart of rice. */
 const giver = (who: Person, at: Spot, faces: 2 | 4 | 6 | 8, usual: Story, deal: Story): EventPlan =>
   event(
     who.name,

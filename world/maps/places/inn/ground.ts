@@ -1,10 +1,10 @@
-/** 客栈 as it lies: beds behind screens, and a table with something hot for whoever comes late. */
+/** The ground of the inn: beds behind screens, a long table and the kitchen. */
 import { skies } from '../../land/daylight';
 import { room } from '../../land/rooms';
 
 export const land = room('room', 'boards', 20, 12);
 
-// Where one pays, and the way there from the door.
+// The counter, and the way to it from the door.
 land
   .fill('carpet', [9, 6, 2, 5])
   .put('bookshelf', 8, 3)
@@ -14,7 +14,7 @@ land
   .put('vase', 7, 3)
   .put('standingLamp', 12, 3);
 
-// Beds along the wall, with what their guests have put down beside them.
+// Beds along the wall, with the luggage of the guests.
 land
   .put('bed', 1, 4)
   .put('treasureChest', 3, 3)
@@ -30,7 +30,7 @@ land
   .put('hangingScroll', 13, 2)
   .put('lattice', 16, 2);
 
-// A long supper on the one side, the kitchen on the other.
+// A long table on one side, the kitchen on the other.
 land
   .put('supper', 2, 7)
   .put('table', 5, 9)

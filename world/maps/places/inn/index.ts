@@ -1,4 +1,4 @@
-/** The inn that stands in every town: a bed, a breakfast each morning, and guests who can't sleep. */
+/** The inn of every town: a bed, a breakfast each morning, and guests who can't sleep. */
 import { asks, completes, says, tells } from '../../events/commands';
 import { actor, folk, person, thing } from '../../events/events';
 import { wayOut } from '../../events/interiors';

@@ -1,4 +1,7 @@
-/** 桃园郊野 as it lies: a gate between bamboo leads on, a brook with a bridge to the far wood, and peach trees everywhere. */
+/**
+ * The ground of 桃园郊野: a gate in the bamboo to the north, a brook
+ * with a bridge to the far wood, and peach trees everywhere.
+ */
 import { chanceAt } from '../../../art/places/paint/chance';
 import { gone } from '../../events/events';
 import { during, since } from '../../events/mainStory';
@@ -32,7 +35,7 @@ land
   .fill('water', [27, 16, 3, 4])
   .put('stoneBridge', 27, 19);
 
-// The way to the north: bamboo closes the view on both sides of its gate.
+// The way to the north. Bamboo closes the view on both sides of its gate.
 land.put('wayGate', 19, 15).put('lanternPost', 19, 17).put('signpost', 24, 17);
 for (const [x, foot] of [
   [11, 13],
@@ -54,7 +57,7 @@ land
   .put('bambooShoots', 18, 16)
   .put('bamboo', 20, 18);
 
-// Where the bandits rob whoever comes along.
+// The place where the bandits rob travellers.
 land
   .put('tentQun', 14, 17)
   .put('flagQun', 16, 17)
@@ -62,7 +65,7 @@ land
   .put('weaponRack', 12, 17)
   .keepFree([13, 18, 9, 3]);
 
-// Old trees at the way, and the orchard behind them, with a clearing for the altar. Its rows have grown crooked.
+// Old trees beside the way, and the orchard behind them in crooked rows, with a clearing for the altar.
 const clearing: Spot = [17, 30];
 land
   .put('peachOld', 11, 20)
@@ -120,7 +123,7 @@ land
   .put('rock', 25, 18)
   .put('boat', 25, 24);
 
-// Where the peach farmer lives.
+// The peach farmer's house.
 land
   .put('farmhouse', 5, 16)
   .put('haystack', 8, 16)
@@ -132,7 +135,7 @@ land
   .put('bench', 9, 19)
   .put('blossom', 6, 23);
 
-// A pavilion behind bamboo, and no way to it that one could see.
+// A pavilion behind bamboo, with no visible way to it.
 land
   .put('pavilion', 9, 7)
   .put('stoneLantern', 8, 8)
@@ -147,7 +150,7 @@ land
   .row('bambooEdge', 8, 10, 3)
   .put('bambooGrove', 14, 10);
 
-// A pond where the ducks of the farm are, and woods behind it.
+// The farm's duck pond, with woods behind it.
 land
   .patch('water', [33.6, 23.8], 2.9, 2.2)
   .put('lotus', 33, 23)
@@ -163,7 +166,7 @@ land
   .put('boulder', 47, 17)
   .put('bench', 32, 21);
 
-// The bandits' hideout, and the wood where they keep what they took.
+// The bandits' hideout, and the wood where they hide stolen things.
 land
   .put('tentQun', 40, 10)
   .put('tentQun', 45, 11)
@@ -190,7 +193,7 @@ land.alive(
   lively('$ducks', [33, 24]),
   lively('$hens', [7, 18]),
   lively('$smoke', [6, 14], { priorityType: 2 }),
-  // For the oath.
+  // Offerings for the oath.
   lively('$blackOx', [13, 28], { when: during(1, 4), through: false }, gone(since(1, 4))),
   lively('$whiteHorse', [21, 28], { when: during(1, 4), through: false }, gone(since(1, 4))),
 );

@@ -61,7 +61,7 @@ const banditsFlee = story(
   ),
 );
 
-/** Where battles are fought on a field, the whole gang comes at once. */
+/** A bandit's fight. In the tactics mode, one war against the whole gang ends the step. */
 const all = (fight: Story) =>
   when(
     isAt(1, 3),
@@ -73,7 +73,10 @@ const all = (fight: Story) =>
     fight,
   );
 
-/** The first three can be seen from one another, so that nobody has to look for them; each leads others into the fight. */
+/**
+ * Bandits. The player sees the next one from each of the first three, so
+ * that he doesn't have to search. Each leads others into the fight.
+ */
 const bandits: readonly (readonly [at: Spot, cry: string, manner?: Manner, role?: 'wolves' | 'patrol'])[] = [
   [[19, 19], '此山是我开！此树是我栽！后面那句……是什么来着？\n算了，弟兄们，一起上！', { habit: 'waits' }, 'patrol'],
   [[15, 19], '留下买路财！没钱？那、那干粮也行！', { habit: 'waits', faces: 6 }],
@@ -87,7 +90,7 @@ const bandits: readonly (readonly [at: Spot, cry: string, manner?: Manner, role?
   [[41, 14], '好胆！敢踏进咱们寨子，先问问我这把刀答不答应！', { habit: 'waits' }],
 ];
 
-/** Those near the hidden ways lie still: whoever looks closely can pass them. */
+/** Wolves. Those near the hidden paths lie still, so that a careful player can pass them. */
 const wolves: readonly (readonly [at: Spot, manner?: Manner])[] = [
   [[44, 21]],
   [[37, 24], { habit: 'waits' }],
@@ -203,7 +206,7 @@ export const orchard: MapPlan = {
   music: 'field',
   battlefield: 'Orchard',
   encounters: roaming(place),
-  // There is much to look for, and the bushes in which one looks count twice.
+  // Chance fights are rare: players search a lot here, and each step through bushes counts twice.
   encounterStep: 120,
   events: [...passages(place), ...people, opensTheBundle],
 };

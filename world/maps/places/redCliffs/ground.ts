@@ -1,4 +1,4 @@
-/** 赤壁 as it lies. */
+/** The ground of 赤壁: the great river, a fleet in chains, and the southern camp with its altar. */
 import { lively } from '../../events/scenery';
 import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
@@ -23,7 +23,7 @@ const ship = (x: number, foot: number, parts: number) => {
   land.put('shipStern', x + 3 + parts, foot);
 };
 
-// Chained side to side, each a little ahead of the next; the floating bridge ends at the one with the captain's house.
+// Ships in chains, each a little ahead of the next. The floating bridge ends at the one with the captain's house.
 ship(36, 10, 7);
 ship(35, 14, 8);
 ship(34, 18, 9);
@@ -119,7 +119,7 @@ land
   .grow(['reeds', 'reedsThin', 'willow'], [25, 3, 6, 34], 0.2, 3)
   .grow(['tallGrass', 'fallenLeaves', 'flowersWhite'], [3, 3, 26, 34], 0.3, 5);
 
-/** The fleet burns: a sail and its deck in the north, and the boats full of straw that carried the fire there. */
+/** Fire on the fleet: a sail and its deck, and the boats full of straw that carried the fire there. */
 export const scenery = [
   lively('$fire', [39, 9], { faces: 2, priorityType: 2 }),
   lively('$fire', [37, 9], { faces: 4 }),

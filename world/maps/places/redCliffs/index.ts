@@ -51,11 +51,14 @@ const thanked = story(
   says(zhugeLiang, '为将而不识阴阳，不晓天文，是庸才也。\n其实打渔的告诉我的。\\N[1]，随我上七星坛。'),
 );
 
-/** Lies over the river as long as one speaks there. */
+/** Mist over the river while people speak there. */
 const mist = hangsOver('mist');
 const clears = lifts('mist');
 
-/** Three ways to ask for arrows. */
+/**
+ * The story of the borrowed arrows. The player chooses one of
+ * three ways to make the enemy shoot, until there are enough.
+ */
 const asksForArrows = story(
   when(
     hasCounted(6, 2, 0),
@@ -118,17 +121,17 @@ const burns = story(
   plays('river'),
   momentOf('ending', [], '涿县的桃花，开了又落了许多回。\n说书先生说，第二卷的纸，他已经裁好了。'),
   endsStep(6, 4),
-  // The moon shines brighter for whoever has come this far.
+  // Raises the hero's quality, as a reward for the end of the story.
   word('actorqualityup 1 6'),
 );
 
 const assassin = soldier('水寨兵', '刺客');
 const ASSASSINS = 3;
-/** Comes for the altar only while the wind is being called. */
+/** An assassin, who is near the altar only while the wind is being called. */
 const assassinAt = (at: Spot, cry: string) =>
   marauder(assassin, at, place, {
     cry,
-    // Where all come at once, one war is enough.
+    // In the tactics mode all assassins come at once, so one war ends the step.
     won: when(isAt(6, 3), when(inTactics, countsFor(6, 3, blows, ASSASSINS), countsFor(6, 3, blows))),
     role: 'patrol',
     comes: onceTold(6, 3),
@@ -137,7 +140,7 @@ const assassinAt = (at: Spot, cry: string) =>
 
 const guardsAltar = says(zhugeLiang, '登坛三日，不可使一人近坛。\n已有三个黑影，在坛外转了半个时辰。去罢。');
 
-/** The fleet goes on burning. */
+/** A fire on the fleet that goes on burning after the battle. */
 const flame = (at: Spot) => hidden(at, page({ thing: 'campfire', when: since(6, 4) }));
 
 const people = [

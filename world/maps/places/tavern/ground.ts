@@ -1,4 +1,4 @@
-/** 酒肆 as it lies: all tables look towards the one who tells how it went on. */
+/** The ground of the tavern: all tables look towards the storyteller. */
 import { skies } from '../../land/daylight';
 import { room } from '../../land/rooms';
 
@@ -26,7 +26,7 @@ land
   .put('lattice', 14, 2)
   .put('bannerPost', 18, 5);
 
-// Every table has its guests, or at least their cups.
+// Tables with guests, or with their cups.
 for (const [x, foot] of [
   [2, 7],
   [2, 9],

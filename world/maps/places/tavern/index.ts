@@ -1,4 +1,4 @@
-/** The tavern that stands in every town: wine, songs, and a man who knows how every story goes on. */
+/** The tavern of every town: wine, songs, and a storyteller who knows how the story goes on. */
 import { shopIds } from '../../../tables/features/shops';
 import { asks, type Story, says, script, story, when } from '../../events/commands';
 import { appears, event, folk, person } from '../../events/events';
@@ -17,7 +17,7 @@ const wine = sideStory('一坛旧酒');
 
 const teller = folk('elder', '说书先生');
 
-/** The story so far, by the last step that is done. */
+/** Words of the storyteller about the story so far, by the last step that is done. */
 const tales: readonly (readonly [chapter: number, step: number, ...words: string[]])[] = [
   [1, 2, '话说城东有片桃林，林中有伙山贼……\n诸位想听后事？那得先有人去把山贼打了。'],
   [1, 3, '要说那桃园之中，已摆下香案。\n去晚了，酒可就叫一位黑脸汉子喝光喽。'],
@@ -44,7 +44,7 @@ const tales: readonly (readonly [chapter: number, step: number, ...words: string
   ],
 ];
 
-/** Where campaigns are kept, he has them in his book. */
+/** Lets the storyteller speak. In the tactics mode he also opens the player's saved campaigns. */
 const recounts = (...words: string[]): Story =>
   story(
     says(teller, ...words),

@@ -1,4 +1,4 @@
-/** 黄巾大营 as it lies. */
+/** The ground of 黄巾大营: rows of tents behind stakes, and a straight way to the commanders' tent. */
 import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
 import { woods } from '../../land/wilds';
@@ -49,7 +49,7 @@ for (const [x, foot] of [
 ] as const)
   land.put('flagTurban', x, foot);
 
-// From the gate to the tent one walks between fires, banners and those who guard them.
+// Fires, banners and guards line the way from the gate to the tent.
 for (const [x, side] of [
   [23, -1],
   [27, 1],
@@ -70,7 +70,7 @@ land
   .put('mat', 20, 25)
   .put('mat', 20, 26);
 
-// Tents in rows, and what an army needs.
+// Rows of tents, and the stores of the army.
 for (const [x, foot] of [
   [9, 12],
   [12, 12],
@@ -119,7 +119,7 @@ land
   .put('bareTree', 40, 8)
   .put('noticeBoard', 27, 33);
 
-// Liu Bei's own men wait in the hollow before the gate, behind reeds.
+// The hollow before the gate, where 刘备's men wait behind reeds.
 land
   .put('tentShu', 12, 34)
   .put('tentShu', 15, 35)

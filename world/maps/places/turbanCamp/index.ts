@@ -31,7 +31,7 @@ const place = placeIds.turbanCamp;
 // -------------------------------------------------------------- what there is to find out
 
 const giant = soldier('黄巾力士', '巡营力士');
-/** Who comes to a scene. */
+/** Numbers of the calls that bring guests. */
 const [LIU_BEI, SENTRY] = [1, 2];
 
 const found = (clue: Story) =>
@@ -50,7 +50,7 @@ const found = (clue: Story) =>
     ),
   );
 
-/** Something that tells about the camp, as long as somebody has to find it out. */
+/** Crates with a clue about the camp, during the step in which the player spies on it. */
 const clue = (at: Spot, words: Story) =>
   event(
     '可疑之处',
@@ -101,7 +101,7 @@ const giantsFall = story(
   weather('none', 0),
 );
 
-/** Some of them have archers and sorcerers with them. */
+/** Giants around the camp. Some lead archers and sorcerers into the fight. */
 const giants: readonly (readonly [at: Spot, cry: string, role?: 'patrol'])[] = [
   [[22, 24], '俺力能扛鼎！……鼎呢？谁把鼎扛走了？'],
   [[29, 20], '刀枪不入！刀枪不……哎哟！等等，还没开始念咒呢！', 'patrol'],
@@ -118,7 +118,7 @@ const brothers = joined(
   says(hero('刘备'), '都回家去罢，地里还等着人呢。……张角困守广宗，\n出东门便是。四弟，这一战，该了结了。'),
 );
 
-/** The level of both, for whoever comes early. */
+/** Lowest level of both commanders, also for a player who comes early. */
 const AS_STRONG_AS = 10;
 
 const outgrown = story(tells('营里的巡兵还在换岗。\n先赢他们几阵，长了本事再来。'), mendsArmour);
@@ -129,11 +129,13 @@ interface Commander {
   laughs: string;
   greets: string;
   yields: string;
-  /** What somebody who was there tells the loser. */
+  /** Words of a witness, after the player has lost. */
   heard: Story;
 }
 
-/** One of the two commanders: he laughs until his men have fallen, and is there no more after his defeat. */
+/**
+ * One of the two commanders. He laughs at the player until the giants are beaten, and disappears after his own defeat.
+ */
 const commander = (name: '张梁' | '张宝', at: Spot, { laughs, greets, yields, heard }: Commander) => {
   const who = hero(name);
   return event(
@@ -161,7 +163,7 @@ const commander = (name: '张梁' | '张宝', at: Spot, { laughs, greets, yields
   );
 };
 
-/** They know what the commanders can't stand. */
+/** People of the camp who know the weaknesses of the commanders. */
 const insiders = [
   event(
     cook.name,
@@ -223,7 +225,7 @@ const ironAt = (at: Spot, find: string) =>
     gone(iron.since(1)),
   );
 
-/** They line the way, and have nothing to say until their commanders have fallen. */
+/** Guards along the way. They keep silent until their commanders are beaten. */
 const ranks = [12, 14, 16].flatMap((y) =>
   ([23, 27] as const).map((x) =>
     hidden(
@@ -290,7 +292,8 @@ const people = [
     yields: '刀……借我的，还没还钱呢……',
     heard: says(punished, '（不敢回头）……他举刀的时候，拿盾碰他。\n我罚站，就是为这个。'),
   }),
-  // Elsewhere he has sold them their armour in 涿县.
+  // The apprentice comes here only in the tactics mode. In the
+  // other kind of realm he sells armour in 涿县 before this step.
   catchesUp(
     [27, 17],
     [2, 3],

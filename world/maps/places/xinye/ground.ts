@@ -1,4 +1,4 @@
-/** 新野 as it lies: the square below the northern gate, fields to the west, the camp beyond the river. */
+/** The ground of 新野: the market below the northern gate, fields in the west, the camp beyond the river. */
 import { lively } from '../../events/scenery';
 import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
@@ -20,7 +20,7 @@ land
   .put('stoneBridge', 30, 11)
   .put('stoneBridge', 32, 22);
 
-// Below the northern gate: wine to the left, herbs to the right, the market between them.
+// The market below the northern gate, with the tavern to its left and herbs to its right.
 land
   .put('tavern', 19, 7)
   .put('pharmacy', 26, 7)
@@ -65,7 +65,7 @@ land
   .row('riceYoung', 8, 15, 5)
   .row('riceYoung', 8, 18, 5);
 
-// Liu Bei's court, the inn and the smithy along the main street.
+// 刘备's court, the inn and the smithy along the main street.
 land
   .pave('plaza', [27, 27, 5, 4])
   .put('courtHall', 26, 26)
@@ -77,7 +77,7 @@ land
   .put('clothStall', 16, 23)
   .put('pine', 29, 19);
 
-// What makes it a home: supper before the hall, a gate and lanterns over the street, washing, a footbridge.
+// Homely things: supper before the hall, a gate and lanterns over the street, washing, a footbridge.
 land
   .put('homeGate', 23, 28)
   .put('lanternString', 23, 31)
@@ -103,7 +103,7 @@ land
   .put('bush', 28, 33)
   .put('boat', 33, 28);
 
-// People without a home, west of the southern gate.
+// The camp of people without a home, west of the southern gate.
 land
   .patch('wasteland', [11, 28], 6, 3.4)
   .put('tentQun', 6, 27)

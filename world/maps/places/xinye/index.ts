@@ -1,4 +1,4 @@
-/** 新野: the small town that takes in whoever comes, and where a strategist first lights a fire. */
+/** 新野: the small town that takes in everybody, and where 诸葛亮 plans his first fire. */
 import { placeIds } from '../../../tables/places';
 import { entrance } from '../../events/interiors';
 import { passages } from '../../events/passages';

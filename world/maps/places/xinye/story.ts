@@ -1,4 +1,4 @@
-/** What happens in 新野: the elders' troubles, the recruits, Xu Shu's farewell, and the strategist's first council. */
+/** The story of 新野: the elders' troubles, the recruits, 徐庶's farewell, and the first council of 诸葛亮. */
 import { shopIds } from '../../../tables/features/shops';
 import { placeIds } from '../../../tables/places';
 import { catchesUp } from '../../events/apprentice';
@@ -46,7 +46,10 @@ const seeds = sideStory('春耕粮种');
 const herbs = sideStory('药铺缺药');
 const child = sideStory('走失的小童');
 
-/** Where Liu Bei stands when the last of four troubles has been heard, by who has told it; and Zhang Fei at the council. */
+/**
+ * Numbers of the calls that bring guests. 刘备 comes when the last of four troubles has
+ * been heard, to the place of the person who told it. 张飞 comes to the council.
+ */
 const [FARMER, DRUGGIST, MOTHER, REFUGEE, COUNCIL] = [1, 2, 3, 4, 5];
 const guests = [
   guest(liuBei, [17, 20], 8, FARMER),
@@ -56,7 +59,7 @@ const guests = [
   guest(zhangFei, [28, 10], 4, COUNCIL),
 ];
 
-/** Listens to somebody's trouble; the last one of four ends the round. */
+/** Tells the player somebody's trouble. The fourth one ends the step. */
 const listens = (who: Person, call: number, trouble: string, more: Story = []): Story =>
   story(
     says(who, trouble),
@@ -173,7 +176,7 @@ const elders = [
   ),
 ];
 
-/** Each seller has some of the five sacks. */
+/** A person who has some of the five sacks of seeds. */
 const seller = (who: Person, at: Spot, sacks: number, usual: string, deal: Story): EventPlan =>
   event(
     who.name,
@@ -218,7 +221,7 @@ const sellers = [
 
 // -------------------------------------------------------------- recruits, a farewell, a council
 
-/** Until the granary is safe, nobody eats. */
+/** Stories after the fight for the granary. The player has to win it before the step ends. */
 const guarded = {
   won: story(
     says(
@@ -262,7 +265,10 @@ const farewell = story(
   endsStep(3, 3),
 );
 
-/** Where the campaign has battles enough, he only says goodbye. */
+/**
+ * The farewell of 徐庶. Outside the tactics mode, the player first
+ * wins a war with him, since that kind of realm has few wars.
+ */
 const partsWith = when(
   inTactics,
   farewell,

@@ -1,4 +1,4 @@
-/** People of 新野 who live there whatever the story does. */
+/** People of 新野 who have no part in the main story. */
 import { placeIds } from '../../../tables/places';
 import { tells } from '../../events/commands';
 import { actor, folk, hero, person, soldier, thing } from '../../events/events';

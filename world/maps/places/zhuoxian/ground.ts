@@ -1,4 +1,4 @@
-/** 涿县 as it lies. */
+/** The ground of 涿县: the square with the notice, the streets around it, and the river in the east. */
 import { lively } from '../../events/scenery';
 import { Land } from '../../land/Land';
 import { townWalls } from '../../land/walls';
@@ -66,7 +66,7 @@ land
   .put('blossom', 33, 7)
   .put('blossomWhite', 28, 6);
 
-// A court before the notice, and trees that frame the crossing.
+// A court before the notice, with trees around the crossing.
 land
   .pave('plaza', [26, 9, 6, 2])
   .put('pine', 35, 10)
@@ -84,7 +84,7 @@ for (const [x, y] of [
 ] as const)
   land.put('petals', x, y);
 
-// West of the square: the herbs. South of it: an inn, a stable, and Zhang Fei's estate.
+// Herbs west of the square. South of it, an inn, a stable, and 张飞's estate.
 land
   .put('pharmacy', 12, 19)
   .put('flowerTub', 11, 19)
@@ -109,7 +109,7 @@ land
   .row('vegetables', 4, 33, 2)
   .put('scarecrow', 10, 33);
 
-// Beyond the river.
+// The other bank of the river.
 land
   .put('cottage', 43, 13)
   .put('hut', 43, 30)

@@ -52,7 +52,7 @@ const veteran = folk('elder', '老兵');
 const lampkeeper = folk('merchant', '灯市掌柜');
 const sword = sideStory('铁匠的心愿');
 const wine = sideStory('一坛旧酒');
-/** The exchange by which he takes ore that the player has bought. */
+/** Number of the exchange by which the smith takes ore that the player has bought. */
 const ORE = 5;
 const makesSword = story(
   says(smith, '好铁！好铁！你且退后三步。'),

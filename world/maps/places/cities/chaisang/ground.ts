@@ -1,4 +1,4 @@
-/** 柴桑 as it lies: red roofs on the shore, red sails before it, and on a cape in the river the hall where one quarrels. */
+/** The ground of 柴桑: red roofs on the shore, the fleet before it, and the council hall on a cape in the river. */
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
@@ -8,7 +8,7 @@ import { styles } from '../../../land/styles';
 import { townWalls } from '../../../land/walls';
 
 const land = new Land('redTown');
-// Towards the river the fleet is wall enough.
+// There is no wall towards the river: the fleet guards that side.
 townWalls(land, '柴桑', ['south'], { top: 20 });
 land
   .breach([0, 0, 50, 23])
@@ -28,7 +28,7 @@ land
   .flow('road', 2, [4, 29], [14, 28], [25, 28], [36, 28], [45, 30])
   .way('road', 2, [35, 14], [35, 17]);
 
-// Where the council sits, with water on three sides.
+// The council hall, with water on three sides.
 land
   .pave('plaza', [31, 9, 9, 5])
   .put('courtHall', 32, 8)
@@ -73,7 +73,7 @@ roofs(land, ['residence', 'willow', 'cottage', 'blossom', 'townhouse'], [4, 24, 
 roofs(land, ['residence', 'cottage', 'willow'], [28, 23, 8, 2], 2);
 roofs(land, ['cottage', 'townhouse', 'blossom'], [40, 24, 6, 2], 3);
 roofs(land, ['residence', 'cottage', 'blossom'], [4, 33, 17, 1], 6);
-// The next ship of the fleet stands on its slip, and half the town smells of tar.
+// The next ship of the fleet is built here, and half the town smells of tar.
 ship(land, 34, 33, 3);
 land
   .put('log', 31, 31)
@@ -81,12 +81,12 @@ land
   .put('cauldron', 43, 33)
   .put('ropeCoil', 33, 33)
   .put('sacks', 45, 32)
-  // Whoever has no boat to wait for waits at the well.
+  // The square around the well.
   .pave('plaza', [36, 20, 4, 5])
   .put('well', 37, 22)
   .put('fruitStall', 36, 24)
   .put('bench', 39, 21)
-  // Between the street and the houses grows the tea for the whole court.
+  // Tea bushes between the street and the houses.
   .row('bushRound', 18, 19, 6)
   .row('bush', 19, 20, 5)
   .row('bushRound', 19, 21, 1)

@@ -1,4 +1,7 @@
-/** 长安 as it lies: its wall has steps like the Great Bear, and from the clay houses to the tyrant's gold leads one long market, at which the road from the west ends. */
+/**
+ * The ground of 长安: a wall with steps like the Great Bear, clay houses, the tyrant's
+ * palace, and between them the long market at the end of the road from the west.
+ */
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
@@ -22,7 +25,7 @@ land
   .breach([24, 34, 2, 3]);
 cityGate(land, '长安', 23, 36);
 
-// The tyrant has had all bronze men melted but four.
+// The last four bronze men. The tyrant has had all others melted.
 land
   .pave('plaza', [33, 9, 13, 6])
   .wall('jadeRoof', 'palaceWall', [33, 5, 13, 4], 2)
@@ -77,11 +80,11 @@ land
   .put('clothStall', 20, 30)
   .put('jarStall', 20, 33);
 
-// Outside there is only sand, and what it has left of older walls.
+// Sand outside the walls, with remains of older ones.
 land
   .put('boulder', 4, 9)
   .put('stele', 9, 7)
-  // What the caravan has brought, before anybody has paid for it.
+  // Goods of the caravan, not sold yet.
   .put('sacks', 8, 26)
   .put('jars', 12, 25)
   .put('baskets', 15, 23)
@@ -131,7 +134,7 @@ export const city = settle(land, {
 land.lit(skies.sand);
 land.carries('dust');
 
-/** A caravan that has come all the way. */
+/** Camels of a caravan from the west. */
 export const scenery = [
   lively('$camel', [5, 29], { faces: 6 }),
   lively('$camel', [16, 25], { faces: 6 }),

@@ -1,4 +1,6 @@
-/** 长沙 as it lies: no wall towards the river, but a quay; and in the river a long island full of orange trees. */
+/**
+ * The ground of 长沙: a quay instead of a wall towards the river, and in the river a long island full of orange trees.
+ */
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
@@ -8,7 +10,7 @@ import { townWalls } from '../../../land/walls';
 
 const land = new Land('orangeTown');
 townWalls(land, '长沙', ['south'], { right: 28 }, true);
-// The Xiang comes from the south and has all the time in the world.
+// The river Xiang, slow and wide, comes from the south.
 land
   .fill('water', [29, 0, 21, 40])
   .patch(null, [39.5, 19], 6.6, 15)
@@ -21,17 +23,17 @@ land
   .row('plankBridge', 29, 21, 3)
   .pave('plaza', [24, 6, 5, 28]);
 
-// Behind the quay one house leans on the next.
+// Crowded houses behind the quay.
 roofs(land, ['cottage', 'orangeTree', 'residence', 'townhouse', 'willow'], [3, 28, 20, 1], 2);
 roofs(land, ['cottage', 'residence', 'townhouse'], [12, 19, 8, 2], 4);
 land
-  // An exile has taught here, and the well that he dug never runs dry.
+  // The school of an exile, and the well that he dug.
   .put('academy', 4, 18)
   .put('well', 10, 19)
   .put('stoneTable', 9, 17)
   .put('orangeTree', 3, 15)
   .put('pineOld', 7, 15)
-  // Peel dries in the sun: the whole street smells of it.
+  // Orange peel dries in the sun.
   .put('dryingMat', 4, 24)
   .put('dryingMat', 7, 24)
   .put('dryingMat', 10, 24)
@@ -50,7 +52,7 @@ land
   .put('clothStall', 19, 23)
   .put('baskets', 18, 23);
 
-// An old man shoots here, and the wall gives way first.
+// The old general's shooting range. The wall behind it has suffered.
 land
   .patch('dirt', [11, 11], 7.6, 3)
   .put('barracks', 4, 8)
@@ -65,7 +67,7 @@ land
   .put('stele', 3, 12)
   .region(DRILL_REGION, [4, 9, 14, 5]);
 
-// Along the quay.
+// Stalls, piers and boats along the quay.
 land
   .put('fruitStall', 24, 11)
   .put('jarStall', 24, 26)
@@ -84,7 +86,7 @@ land
   .put('raft', 31, 15);
 for (const foot of [9, 14, 19, 24, 31]) land.put('lanternPost', 28, foot);
 
-// The prefect's hall stands at the upper end of the island, from where he sees every boat.
+// The prefect's hall at the upper end of the island, from where he sees every boat.
 land
   .pave('plaza', [35, 11, 10, 4])
   .put('courtHall', 37, 10)
@@ -96,7 +98,7 @@ land
   .put('willowOld', 44, 10)
   .put('pineOld', 38, 7);
 
-// Below it there are orange trees wherever one looks, down to the pavilion at the tip.
+// Orange trees cover the rest of the island, down to the pavilion at its tip.
 for (const [x, foot] of [
   [35, 17],
   [36, 19],

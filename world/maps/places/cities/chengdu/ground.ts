@@ -1,4 +1,4 @@
-/** 成都 as it lies: a stream that is in no hurry winds through a sea of bamboo, and whatever is woven beside it is washed in it. */
+/** The ground of 成都: a slow stream winds through a sea of bamboo, and weavers wash their cloth in it. */
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
@@ -7,7 +7,7 @@ import { styles } from '../../../land/styles';
 import { cityGate } from '../../../land/walls';
 
 const land = new Land('jadeTown');
-// Only towards the road there is a wall.
+// The only wall stands in the south, towards the road.
 land.wall('rampart', 'townWall', [0, 34, 50, 3], 2).breach([24, 34, 2, 3]);
 cityGate(land, '成都', 23, 36);
 
@@ -21,7 +21,7 @@ land
   .put('plankBridgeWide', 23, 11)
   .put('plankBridgeWide', 23, 12);
 
-// Looms, and cloth in every colour.
+// The weavers' quarter.
 roofs(land, ['clothShop', 'cottage', 'clothShop'], [30, 16, 13, 2], 2);
 roofs(land, ['cottage', 'residence'], [31, 23, 9, 1], 4);
 land
@@ -30,7 +30,7 @@ land
   .put('pharmacy', 31, 30)
   .put('smithy', 35, 31)
   .put('mulberry', 29, 14)
-  // Nobody here has ever been seen to finish his tea.
+  // The teahouse, whose guests are never in a hurry.
   .put('teahouse', 38, 10)
   .put('stoneTable', 37, 11)
   .put('stoneTable', 41, 11)
@@ -48,7 +48,7 @@ land
   .put('boat', 36, 26)
   .put('reeds', 9, 19);
 
-// Where somebody rules who would rather weave sandals.
+// The hall of 刘备, who once wove sandals.
 land
   .pave('plaza', [16, 7, 12, 2])
   .put('courtHall', 18, 6)
@@ -59,7 +59,7 @@ land
   .put('pavilion', 29, 6)
   .put('blossom', 13, 6);
 
-/** The maze of eight gates: stones in rings around its master. */
+/** The maze of eight gates: rings of stones around the strategist. */
 const GATES = [
   '..#.###.#..',
   '.#.......#.',
@@ -79,7 +79,7 @@ GATES.forEach((row, down) => {
   });
 });
 
-// The bamboo comes up to the town in waves.
+// Bamboo around the town, with an edge like waves.
 const bamboo = ['bambooEdge', 'bamboo', 'bambooThick'] as const;
 for (const [left, top, width, height] of [
   [0, 0, 8, 9],

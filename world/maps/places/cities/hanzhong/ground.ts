@@ -1,4 +1,4 @@
-/** 汉中 as it lies: a town on steps. Water falls from one to the next, and whoever wants to pray has to climb. */
+/** The ground of 汉中: a town on steps. A brook falls from one to the next, and the temple stands at the top. */
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
@@ -8,7 +8,7 @@ import { cityGate } from '../../../land/walls';
 import { massif } from '../../../land/wilds';
 
 const land = new Land('mossTown');
-// Mountains do for walls, but for the one in the south.
+// Mountains take the place of walls, except in the south.
 massif(land, [0, 0, 12, 11]);
 massif(land, [14, 0, 13, 11]);
 massif(land, [27, 0, 23, 5]);
@@ -17,7 +17,8 @@ massif(land, [46, 5, 4, 29]);
 land.wall('rampart', 'townWall', [0, 34, 50, 3], 2).breach([24, 34, 2, 3]);
 cityGate(land, '汉中', 23, 36);
 
-// A step runs through the whole town, a second one below its temple. The brook falls down, people take the stairs.
+// Two steps in the ground: one through the whole town, one below
+// the temple. The brook falls over them, and stairs lead up.
 land
   .fill('waterfall', [12, 0, 2, 5])
   .fill('water', [12, 5, 2, 2])
@@ -46,7 +47,7 @@ for (const [x, top] of [
 ] as const)
   land.put('steps', x, top).put('steps', x, top + 1);
 
-// Where the brook comes out of the mountain: a pool, and planks from rock to rock.
+// The spring of the brook: a pool, and planks from rock to rock.
 land
   .fill('water', [10, 12, 6, 3])
   .fill('water', [12, 15, 2, 4])
@@ -61,7 +62,7 @@ land
   .put('hut', 4, 16)
   .put('signpost', 9, 13);
 
-// Free rice for whoever has come this far.
+// A stall with free rice for travellers.
 land
   .put('grainStall', 23, 21)
   .put('sacks', 22, 21)
@@ -81,7 +82,7 @@ land
   .put('pineOld', 30, 16)
   .put('bambooGrove', 5, 18);
 
-// Incense above the roofs, and a tower above the incense.
+// The temple with its tower.
 land
   .pave('plaza', [32, 7, 9, 6])
   .put('shrine', 35, 6)
@@ -112,7 +113,7 @@ land
   .put('lanternPost', 35, 30)
   .put('bannerPost', 33, 31);
 
-// Riders from the west, whose horses fear every bridge.
+// The camp of riders from the west.
 land
   .patch('dirt', [12, 29], 7.4, 2.6)
   .put('stable', 4, 26)

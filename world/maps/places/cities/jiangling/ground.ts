@@ -1,4 +1,4 @@
-/** 江陵 as it lies: the river holds the town in its arm. Quays all along it, and in the middle rice so ripe that it shines. */
+/** The ground of 江陵: a town in a bend of the river, with quays all along it, and ripe rice in its middle. */
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { Land } from '../../../land/Land';
@@ -22,11 +22,11 @@ land.flow(
   [41, -3],
 );
 
-// Only to the north there is land, and across it a wall from bank to bank.
+// A wall from bank to bank closes the town in the north, the only side without water.
 land.wall('rampart', 'townWall', [10, 2, 30, 3], 2).breach([24, 2, 2, 3]);
 cityGate(land, '江陵', 23, 4).put('arrowTower', 12, 5).put('arrowTower', 36, 5);
 
-// The quay follows the water; one path goes round the rice, another one through it.
+// The quay follows the water. One path goes around the rice, another one through it.
 land
   .flow('road', 2, [12, 9], [12, 16], [15, 23], [20, 28], [25, 28], [31, 28], [35, 22], [36, 15], [37, 12])
   .way('road', 2, [25, 0], [25, 10])
@@ -41,7 +41,7 @@ land
   .put('haystack', 27, 20)
   .put('haystack', 23, 21);
 
-// Roofs between the rice and the quay, shops towards the water.
+// Houses between the rice and the quay, with the shops towards the water.
 roofs(land, ['cottage', 'farmhouse', 'residence'], [16, 24, 8, 1], 3);
 roofs(land, ['cottage', 'farmhouse'], [13, 20, 4, 5], 5);
 roofs(land, ['farmhouse', 'cottage'], [32, 19, 4, 3], 8);
@@ -58,7 +58,7 @@ land
   .put('signpost', 23, 24)
   .put('jars', 18, 8);
 
-// Barges come in from everywhere.
+// Barges with their goods.
 land
   .put('pier', 8, 13)
   .put('pier', 8, 18)
@@ -78,7 +78,7 @@ land
   .put('lanternPost', 32, 26)
   .put('fishRack', 13, 25);
 
-// The garrison looks down on the river from below the wall.
+// The garrison below the wall, with a view over the river.
 land
   .patch('dirt', [32, 9], 4.4, 2.4)
   .put('barracks', 28, 7)
@@ -88,7 +88,7 @@ land
   .put('stele', 27, 9)
   .region(DRILL_REGION, [28, 8, 9, 4]);
 
-// Across the water there are only fields.
+// Fields on the other bank.
 land
   .fill('paddy', [1, 21, 4, 3])
   .fill('paddy', [2, 26, 5, 3])

@@ -1,4 +1,6 @@
-/** 江陵: grain, arrows and boats for whoever holds the Yangtze; at night three of its lights belong to fishermen. */
+/**
+ * 江陵: grain, arrows and boats, which the master of the Yangtze needs. Of the lights on the river, three are fishermen.
+ */
 import { placeIds } from '../../../../tables/places';
 import { cityLife, sparring } from '../../../events/city';
 import { asks, says, story, tells, when } from '../../../events/commands';
@@ -16,7 +18,7 @@ const lights = sideStory('江上渔火');
 const fisher = folk('fisher', '老渔公');
 const pirate = soldier('水寨兵', '水匪');
 
-/** Comes ashore when the fisherman has told of him. */
+/** A pirate. He comes ashore when the fisherman has told the player about him. */
 const pirateAt = (spot: Spot, cry: string) =>
   marauder(pirate, spot, place, {
     cry,

@@ -1,4 +1,4 @@
-/** 建业 as it lies: a lake full of lights with a pagoda in its middle, and a town all around it that looks at both. */
+/** The ground of 建业: a lake full of lights, with a pagoda in its middle and the town all around it. */
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
@@ -19,7 +19,7 @@ land
   .put('plankBridgeWide', 24, 28)
   .put('plankBridgeWide', 24, 30);
 
-// The palace crouches on its rock like a tiger, and looks down on all of it.
+// The palace on its rock, above the whole town.
 terrace(land, [13, 5, 24, 9], 24);
 land
   .put('courtHall', 22, 7)
@@ -32,13 +32,13 @@ land
   .put('stoneLantern', 17, 7)
   .put('stoneLantern', 32, 7);
 
-// Every window looks at the water.
+// Houses on the shore, with their windows towards the water.
 roofs(land, ['residence', 'cottage', 'blossom', 'townhouse'], [3, 18, 8, 2], 1);
 roofs(land, ['cottage', 'townhouse', 'willow', 'clothShop'], [3, 28, 8, 2], 4);
 roofs(land, ['residence', 'blossom', 'cottage'], [40, 16, 7, 2], 2);
 roofs(land, ['cottage', 'willow', 'townhouse'], [40, 28, 7, 2], 5);
 land
-  // The night market, which opens when others put out their lamps.
+  // The night market.
   .pave('plaza', [3, 20, 8, 4])
   .put('lanternString', 5, 21)
   .put('fruitStall', 3, 21)
@@ -46,7 +46,7 @@ land
   .put('grainStall', 3, 24)
   .put('jarStall', 8, 24)
   .put('lanternPost', 7, 24)
-  // A garden with a wall of bamboo, and poems cut into its stones.
+  // A garden behind bamboo, with poems cut into its stones.
   .put('pavilion', 42, 21)
   .put('pineOld', 45, 20)
   .put('stoneTable', 42, 23)
@@ -68,7 +68,7 @@ land
   .put('crates', 28, 32)
   .put('lanternString', 23, 31);
 
-// Ships are built here that nobody needs yet.
+// The shipyard, and the drill ground behind the houses.
 land
   .put('pier', 14, 21)
   .put('pier', 35, 23)
@@ -82,7 +82,7 @@ land
   .put('stele', 11, 9)
   .region(DRILL_REGION, [3, 9, 9, 4]);
 
-/** Along the shore, so that by night one sees the lake as a ring. */
+/** Lanterns along the shore. By night they show the lake as a ring. */
 for (const [x, foot] of [
   [17, 16],
   [13, 19],
@@ -99,7 +99,7 @@ for (const [x, foot] of [
 ] as const)
   land.put('lanternPost', x, foot);
 
-/** Lotus lamps that somebody has set on the water, each for a name. */
+/** Lotus lamps on the water. People have written a name on each. */
 const afloat = [
   [18, 19],
   [19, 23],

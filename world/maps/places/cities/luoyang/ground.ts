@@ -1,4 +1,6 @@
-/** 洛阳 as it lies: one avenue from gate to gate. On its one side everything shines, on the other everything has burnt. */
+/**
+ * The ground of 洛阳: one avenue from gate to gate, with the burnt old palace on one side and the new town on the other.
+ */
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
@@ -21,18 +23,18 @@ land
 for (const foot of [8, 15, 24, 32]) land.put('stoneLantern', 21, foot).put('stoneLantern', 28, foot);
 for (const foot of [12, 21, 27]) land.put('tripod', 21, foot).put('tripod', 27, foot);
 
-// The old palace. Some of its walls stand, none of its roofs.
+// The old palace. Some of its walls still stand, but no roof.
 land
   .patch('ash', [11, 11], 9, 6.4)
   .patch('ash', [11, 24], 9.4, 9)
   .patch('ash', [17, 17], 4, 3)
-  // One still sees where its streets were.
+  // Traces of its streets.
   .flow('wasteland', 1, [20, 18], [12, 18], [4, 19])
   .flow('wasteland', 1, [11, 10], [12, 18], [11, 26], [13, 30], [20, 30])
   .wall('jadeRoof', 'palaceWall', [4, 6, 5, 4], 2)
   .wall('jadeRoof', 'palaceWall', [14, 7, 4, 3], 2)
   .put('burntHouse', 13, 13)
-  // A gate that leads nowhere, a bell that nobody strikes.
+  // A gate without a wall, and a bell that nobody strikes any more.
   .put('memorialArch', 4, 25)
   .put('tripod', 16, 15)
   .put('stoneLion', 8, 25)
@@ -55,7 +57,7 @@ land
   .put('grave', 6, 32)
   .put('grave', 4, 33)
   .put('burntHouse', 17, 32);
-// The throne hall is a floor between black columns. Its bronze immortal was too heavy to be carried off.
+// The floor of the throne hall, between black columns. Its bronze statue was too heavy for robbers.
 land
   .pave('plaza', [14, 19, 6, 6])
   .row('burntColumns', 14, 19, 3)
@@ -67,10 +69,10 @@ land
   .put('burntColumns', 8, 24)
   .put('fallenBanner', 14, 22)
   .put('rubble', 18, 22);
-// Grass grows where nobody sweeps any more.
+// Grass between the ruins.
 land.weeds(['tallGrass', 'tallGrassFew', 'flowersWhiteFew', 'flowersMixedFew'], [4, 6, 17, 27], 0.2, 32);
 
-// Peonies that have come back by themselves.
+// Peonies that have grown again by themselves.
 for (const [x, y] of [
   [7, 18],
   [11, 13],
@@ -83,7 +85,7 @@ for (const [x, y] of [
 ] as const)
   land.put('flowersRed', x, y);
 
-// The new one, and the town that has moved in below it.
+// The new palace, and the new town below it.
 land
   .pave('plaza', [29, 12, 17, 6])
   .wall('jadeRoof', 'palaceWall', [31, 5, 14, 5], 2)

@@ -13,11 +13,11 @@ import { city } from './ground';
 
 const place = placeIds.luoyang;
 const at = city.stands;
-/** The northern gate has guards of its own: it leads only to the old palace. */
+/** The city without its northern gate. That gate leads only to the old palace, and has guards of its own. */
 const busyTown = { ...city, open: ['south', 'east'] } as const;
 
 const watch = folk('guardWei', '北门守军');
-/** Each has something else to say as long as the palace burns. */
+/** Guards of the northern gate, with other words while the palace burns. */
 const atTheOldPalace = (
   [
     [
@@ -31,7 +31,7 @@ const atTheOldPalace = (
   event(watch.name, at, appears(watch, {}, says(watch, early)), appears(watch, {}, says(watch, late), since(7, 4))),
 );
 
-/** The new court moves in when the old one has burnt down. */
+/** A person of the new court, who is here only after the old palace has burnt down. */
 const ofTheNewCourt = (name: string, at: Spot, faces: Manner['faces'], words: string) => {
   const who = hero(name);
   return event(name, at, gone(), appears(who, { faces }, says(who, words), since(7, 3)));

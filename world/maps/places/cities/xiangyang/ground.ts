@@ -1,4 +1,7 @@
-/** 襄阳 as it lies: walls between the river and a moat, violet roofs around a drum tower; and outside, behind bamboo, a thatched cottage where somebody sleeps. */
+/**
+ * The ground of 襄阳: walls between the river and a moat, violet roofs around a
+ * drum tower, and outside, behind bamboo, the cottage where 诸葛亮 sleeps.
+ */
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { Land } from '../../../land/Land';
@@ -8,7 +11,7 @@ import { townWalls } from '../../../land/walls';
 const land = new Land('violetTown');
 townWalls(land, '襄阳', ['north', 'south', 'east'], { top: 8, bottom: 25 });
 land
-  // The Han comes from the west; the moat is its little sister.
+  // The river Han from the west, and the moat.
   .flow('water', 5, [-3, 4], [12, 4], [24, 4], [38, 4], [52, 4])
   .fill('water', [0, 2, 50, 5])
   .fill('water', [0, 26, 50, 2])
@@ -29,7 +32,7 @@ land
   .put('crates', 38, 7)
   .put('barrel', 39, 7);
 
-// Within the walls: a lord who sighs, roofs, and soldiers who wait.
+// The town within the walls: the lord's hall, houses and barracks.
 land
   .pave('plaza', [7, 14, 14, 5])
   .put('courtHall', 10, 13)
@@ -52,7 +55,7 @@ land
   .put('stele', 36, 18)
   .region(DRILL_REGION, [37, 15, 9, 4]);
 
-// Before the southern gate whoever comes too late finds a bed.
+// Shops and an inn before the southern gate.
 land
   .way('road', 1, [26, 32], [45, 32])
   .put('inn', 27, 31)
@@ -66,7 +69,7 @@ land
   .put('well', 41, 34)
   .put('lanternPost', 27, 33);
 
-// A thatched cottage with a brook before it.
+// The thatched cottage of 诸葛亮, with a brook before it.
 land
   .flow('water', 2, [-1, 35], [7, 35], [12, 35], [18, 35])
   .fill('road', [13, 31, 11, 1])

@@ -1,4 +1,6 @@
-/** 下邳 as it lies: two rivers stand in its streets. What is left are islands, planks between them, and a white tower. */
+/**
+ * The ground of 下邳: two rivers have flooded its streets. Islands are left, with planks between them, and a white tower.
+ */
 import { things } from '../../../../art/places/tiles/tileCatalogue';
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, settle } from '../../../land/city';
@@ -11,17 +13,17 @@ const land = new Land('paleTown');
 townWalls(land, '下邳', ['south']);
 land
   .fill('water', [3, 5, 44, 29])
-  // Below the gate, where the shops have moved together.
+  // The island below the gate, with all shops close together.
   .patch(null, [25, 29], 11, 4.6)
-  // The court, and the yard of those who never retreat.
+  // The island of the court and the drill yard.
   .patch(null, [12, 11], 7.4, 4.8)
   .patch(null, [38, 11], 7.6, 4.8)
-  // A mound between the rivers, with what used to be a square.
+  // A mound between the rivers, once the town's square.
   .patch(null, [25, 17], 5, 3.4)
   .patch(null, [7, 27], 3, 2.4)
   .patch(null, [43, 27], 3, 2.6);
 
-// One walks on planks now.
+// Planks from island to island.
 land
   .way('road', 2, [25, 25], [25, 39])
   .put('plankBridgeWide', 24, 22)
@@ -38,7 +40,7 @@ land
   .put('smithy', 31, 28)
   .put('lanternPost', 22, 28)
   .put('crates', 28, 31)
-  // Whoever had no roof has come here, too.
+  // Tents of people who have lost their houses.
   .put('tentQun', 16, 31)
   .put('tentQun', 33, 31)
   .put('cauldron', 19, 32)
@@ -47,7 +49,7 @@ land
   .put('jars', 21, 32)
   .put('sacks', 22, 30);
 
-// What one still drinks is drunk in the middle.
+// The tavern on the mound in the middle.
 land
   .put('tavern', 25, 16)
   .put('fishRack', 21, 17)
@@ -56,7 +58,7 @@ land
   .put('boat', 17, 23)
   .put('barrel', 24, 16);
 
-// Whoever has stayed lives on his roof, and one still sees where the streets were.
+// Houses in the water, whose people live on the roofs. They show where the streets were.
 for (const [home, x, foot] of [
   ['cottage', 4, 20],
   ['teahouse', 8, 20],

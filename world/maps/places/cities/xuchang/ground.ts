@@ -1,4 +1,7 @@
-/** 许昌 as it lies: one straight way from the southern gate to the emperor, dark roofs beside it, and a garden of white plums where two men once spoke of heroes. */
+/**
+ * The ground of 许昌: one straight way from the southern gate to the emperor, dark
+ * roofs beside it, and a garden of white plums where two men once spoke of heroes.
+ */
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
@@ -8,7 +11,7 @@ import { townWalls } from '../../../land/walls';
 
 const land = new Land('inkTown');
 townWalls(land, '许昌', ['south']);
-// From the gate to the emperor one only has to walk straight on.
+// The straight way from the gate to the emperor's hall.
 land
   .pave('plaza', [22, 19, 6, 15])
   .way('road', 2, [25, 33], [25, 39])
@@ -21,7 +24,7 @@ land
   .row('stoneLantern', 22, 28, 2, 5)
   .row('stoneLantern', 22, 31, 2, 5);
 
-// His hall stands between two galleries, which hold his court as in two hands.
+// The emperor's hall, between two galleries.
 land
   .pave('plaza', [15, 11, 20, 8])
   .pave('carpet', [24, 12, 2, 7])
@@ -42,7 +45,7 @@ land
   .row('pineOld', 15, 18, 2, 18)
   .row('stoneLantern', 22, 18, 2, 5);
 
-// West of it live those who work for the court, east of it those who talk there.
+// Houses of people who work for the court in the west, houses of its officials in the east.
 roofs(land, ['cottage', 'residence', 'townhouse'], [3, 12, 10, 4], 3);
 land
   .put('tavern', 3, 17)
@@ -65,7 +68,7 @@ land
   .put('cottage', 42, 19)
   .put('blossomWhite', 45, 19);
 
-// Where plums are green and the wine is warm.
+// The plum garden with its pavilion.
 land
   .fill('gravel', [4, 27, 20, 2])
   .put('pavilion', 12, 26)
@@ -93,7 +96,7 @@ for (const [x, foot] of [
   land.put('blossomWhite', x, foot);
 land.thicket(['petals', 'flowersWhite'], [4, 24, 18, 10], 0.16, 3);
 
-// Guards drill where the shops can see them.
+// The drill ground, in view of the shops.
 land
   .fill('dirt', [31, 27, 15, 2])
   .patch('dirt', [38, 27], 8, 1.8)
@@ -141,7 +144,7 @@ export const city = settle(land, {
   },
 });
 
-/** The emperor's guards, or the chancellor's: they look the same. */
+/** Guards along the way, who stand still and block it. */
 const stands = { stepAnime: false, through: false } as const;
 land.lit(skies.evening);
 land.carries('plums');

@@ -40,7 +40,7 @@ const xuYou = { ...soldier('方士', '许攸') };
 const [hostX, hostY] = city.stands.host;
 const [drillX, drillY] = city.stands.general;
 
-/** Who comes by night, and who brings news in the morning. */
+/** Numbers of the calls that bring guests: the visitor by night, and 关羽 with news in the morning. */
 const [VISITOR, NEWS] = [1, 2];
 
 // -------------------------------------------------------------- plums
@@ -180,7 +180,7 @@ export const happenings: readonly EventPlan[] = [
   ),
 ];
 
-/** What the host of the pavilion does while the story needs him. */
+/** Pages of 曹操, the host of the pavilion, for the steps that need him. */
 export const hostPages = [
   appears(caoCao, { faces: 8, habit: 'calls' }, plums, during(9, 1)),
   appears(

@@ -1,4 +1,7 @@
-/** 邺城 as it lies: three terraces in the snow with bridges from one to the next, and below the ice a town that sits around its fire. */
+/**
+ * The ground of 邺城: three terraces in the snow with bridges between
+ * them, and below the frozen river a town around its fire.
+ */
 import { lively } from '../../../events/scenery';
 import { DRILL_REGION, roofs, settle } from '../../../land/city';
 import { skies } from '../../../land/daylight';
@@ -12,7 +15,7 @@ terrace(land, [5, 5, 11, 12]);
 terrace(land, [18, 5, 14, 12], 24);
 terrace(land, [34, 5, 11, 12]);
 
-// On the terraces.
+// Buildings on the terraces.
 land
   .row('plankBridge', 14, 11, 3)
   .row('plankBridge', 30, 11, 3)
@@ -30,13 +33,12 @@ land
   .put('censer', 8, 11)
   .put('stoneTable', 37, 12);
 
-// A frozen river, on which one slides to the foot of the stairs.
+// The frozen river below the stairs.
 land
   .flow('ice', 4, [3, 20], [14, 19], [26, 20], [36, 19], [46, 21])
   .patch('ice', [12, 20], 6, 2.4)
   .way('road', 2, [25, 17], [25, 18])
   .put('boat', 37, 20)
-  // The bridge is for people who have no time to slide.
   .put('plankBridgeWide', 24, 21)
   .put('pineOld', 16, 17)
   .put('pine', 32, 17)
@@ -44,7 +46,7 @@ land
   .put('firDark', 45, 18)
   .put('bareTree', 28, 23);
 
-// Everybody lives around the fire.
+// The town, built around a great fire.
 land
   .way('road', 2, [25, 22], [25, 39])
   .flow('road', 2, [4, 30], [13, 29], [25, 27], [36, 29], [45, 30])
@@ -68,7 +70,7 @@ land
   .put('lanternPost', 28, 25)
   .put('lanternPost', 23, 30);
 
-// Where those drill who are never cold.
+// The drill ground.
 land
   .patch('dirt', [38, 32], 6, 1.8)
   .put('tentQun', 44, 33)

@@ -1,4 +1,4 @@
-/** 演武场 as it lies: a platform that everybody looks up to, and those who do. */
+/** The ground of 演武场: a platform for the fighters, with seats and stalls for the crowd around it. */
 import { lively } from '../../../events/scenery';
 import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
@@ -6,11 +6,11 @@ import { terrace } from '../../../land/walls';
 
 export const land = new Land('camp', 30, 22);
 
-// One comes up only from the south, past the arch.
+// The only way up comes from the south, past the arch.
 land.wall('rampart', 'townWall', [7, 5, 16, 1], 0);
 terrace(land, [7, 6, 16, 11], 14, 1);
 land
-  // Where they fight the stone would be too hard.
+  // Carpet, since stone would be too hard to fall on.
   .pave('carpet', [10, 8, 11, 6])
   .put('stoneLionLeft', 12, 14)
   .put('stoneLion', 17, 14)

@@ -9,7 +9,10 @@ import type { Spot } from '../../../land/Land';
 import type { MapPlan } from '../../../MapPlan';
 import { land } from './ground';
 
-/** The game writes the name of a real rival over each of them, by these numbers. */
+/**
+ * A rival on the platform. The game knows these events by their
+ * numbers, and writes the name of a real player over each.
+ */
 const rival = (id: number, who: Person, at: Spot): EventPlan => ({
   ...event(who.name, at, page({ sheet: who.sheet, stepAnime: true, does: script('Command.displayPvpUI()') })),
   id,

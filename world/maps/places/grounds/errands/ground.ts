@@ -1,4 +1,4 @@
-/** 行侠驿 as it lies: where every road of the realm has a gate, and every horse a name. */
+/** The ground of 行侠驿: a post station with gates to every road of the realm, and stables. */
 import { lively } from '../../../events/scenery';
 import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
@@ -26,7 +26,7 @@ land
   .put('rock', 21, 18)
   .put('millstone', 21, 19)
   .put('noticeBoard', 11, 10)
-  // Letters are sorted in the middle, and on both sides those who carry them are fed.
+  // Letters are sorted in the middle. Riders and horses are fed on both sides.
   .put('plazaRing', 15, 12)
   .put('signpost', 20, 11)
   .put('grainStall', 11, 12)
@@ -46,7 +46,7 @@ land
   .put('flagWei', 11, 8)
   .put('flagShu', 21, 8)
   .put('flagWu', 10, 14)
-  // Hens, a pond and a kitchen garden: whoever waits for a letter has time.
+  // Hens, a pond and a kitchen garden, for people who wait.
   .patch('pond', [27, 14.5], 2.6, 1.1)
   .put('lotus', 28, 15)
   .put('fenceLeft', 2, 19)

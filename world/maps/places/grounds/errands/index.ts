@@ -11,7 +11,7 @@ import { land } from './ground';
 
 const place = placeIds.errands;
 
-/** Gives something for something, by the number of the offer. */
+/** A person who exchanges things. `offer` is the number of the exchange. */
 const swaps = (who: Person, at: Spot, words: string, offer: number, deal: string) =>
   actor(
     who,
@@ -23,7 +23,10 @@ const swaps = (who: Person, at: Spot, words: string, offer: number, deal: string
     }),
   );
 
-/** Errands of chivalry are taken up here, and handed in at the post station of their town. */
+/**
+ * The notice board for errands of chivalry. The player takes them
+ * here, and hands them in at the post station of their town.
+ */
 const chivalryBoard = story(
   script('Command.getCanCircleMission()'),
   when(

@@ -1,11 +1,11 @@
-/** 宅院 as it lies: a lane in the moonlight, with light in every window. */
+/** The ground of 宅院: a lane in the moonlight, with light in every window. */
 import { lively } from '../../../events/scenery';
 import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 
 export const land = new Land('town', 30, 22);
 
-/** From small to large, by the numbers of their events. */
+/** Houses for sale from small to large, in the order of their event numbers. */
 export const homes = [
   ['cottage', 3, 8],
   ['cottage', 8, 8],

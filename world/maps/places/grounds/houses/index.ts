@@ -1,4 +1,4 @@
-/** 宅院: houses for sale, and over each door the name of whoever lives there. */
+/** 宅院: houses for sale, with the owner's name over each door. */
 import { mapIds } from '../../../../../src/state/ids';
 import { houses as forSale } from '../../../../offers/lands/houses';
 import { PASSING_LEVEL } from '../../../../tables/features/manor';

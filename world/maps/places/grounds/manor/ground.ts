@@ -1,22 +1,22 @@
-/** 庄园 as it lies: the hall behind its fields, a mine in the mountain beside it, and the river that waters all of it. */
+/** The ground of 庄园: the hall behind its fields, a mine in the mountain, and the river that waters the fields. */
 import { lively } from '../../../events/scenery';
 import { Land, type Spot } from '../../../land/Land';
 import { massif } from '../../../land/wilds';
 
 export const land = new Land('town', 36, 27);
 
-/** Three in a row, two rows on each side of the way, by the numbers of their events: beds lie side by side there. */
+/** Fields in the order of their event numbers: two rows with three fields on each side of the way. Neighbours touch. */
 const [LEFT, RIGHT] = [10, 21];
 export const fields: readonly Spot[] = [12, 14].flatMap((y) =>
   [LEFT, LEFT + 3, LEFT + 6, RIGHT, RIGHT + 3, RIGHT + 6].map((x): Spot => [x, y]),
 );
-/** Into the mountain. */
+/** Tiles that lead into the mine. */
 export const mineMouth: readonly Spot[] = [
   [25, 9],
   [26, 9],
 ];
 
-// The river, the mine's yard, and the ways. What one grows stands on green ridges.
+// The river, the mine's yard, the ways, and green ground below the fields.
 land
   .flow('water', 3, [-2, 17], [5, 17.4], [10, 16.4], [14, 16], [24, 16], [29, 16.6], [33, 15], [38, 14.4])
   .fill('water', [15, 15, 8, 3])
@@ -29,7 +29,7 @@ land
 for (const x of [LEFT, RIGHT]) land.fill('meadow', [x - 1, 11, 9, 4]);
 for (const [x, y] of fields) land.keepFree([x - 1, y - 1, 3, 2]);
 
-// The hall with its court; herbs and quiet to the west.
+// The hall with its court, and a quiet herb garden in the west.
 land
   .put('manorHall', 16, 9)
   .put('stoneLantern', 16, 10)
@@ -58,7 +58,7 @@ massif(land, [24, 0, 12, 9])
   .row('fir', 28, 9, 3, 3)
   .row('firDark', 29, 9, 3, 3);
 
-// On the water and beyond it.
+// Things on the river and on its other bank.
 land
   .put('lotus', 16, 16)
   .put('lilyPads', 15, 17)

@@ -10,15 +10,15 @@ import type { Spot } from '../../../land/Land';
 import type { MapPlan } from '../../../MapPlan';
 import { fields, land, mineMouth, scenery } from './ground';
 
-/** Twelve names at once would hide what grows below them. */
+/** Shows a field's name only from nearby: twelve names at once would hide the plants. */
 const namedNear = comment('<EventNameRange:2>');
 const SCREEN = "ScreenManager.getScreen('ManorFormationLayer')";
 
-/** A wild field looks another way than its neighbours. */
+/** Directions in the sheet of a wild field. Each one is another picture, so that neighbours differ. */
 const looks = [2, 4, 6, 8] as const;
 const lookOf = (index: number) => looks[(index + Math.floor(index / 6)) % looks.length]!;
 
-/** Wild until it is opened; then the game shows what grows there. */
+/** A field. It is wild until the player opens it; then the game shows the plants on it. */
 const field = (at: Spot, index: number): EventPlan => ({
   name: '田地',
   note: '',
@@ -45,7 +45,7 @@ export const manor: MapPlan = {
       story(
         script('manorController.showFarmEvent()'),
         script(`${SCREEN}.refreshFieldImage()`),
-        // A new day may have come since the player's log-in, and with it another guest.
+        // A new day may have begun since the player's log-in, and each day brings another guest.
         script('manorController.hasManorVisit()'),
       ),
     ),

@@ -1,4 +1,4 @@
-/** 矿山 as it lies: one track for five carts, past the mouth of the great gallery, and between them what they have brought. */
+/** The ground of 矿山: one track for five carts, past the mouth of the great gallery, with heaps of ore beside it. */
 import { skies } from '../../../land/daylight';
 import { Land, type Spot } from '../../../land/Land';
 import { massif } from '../../../land/wilds';
@@ -26,7 +26,7 @@ land
   .put('sacks', 18, 5);
 for (const y of [7, 8, 9]) land.put('railsDown', 14, y);
 
-// What has just come out of the galleries, and the props that will go in.
+// Fresh ore from the galleries, and props that will go in.
 land
   .put('timbers', 13, 9)
   .put('oreCart', 14, 10)
@@ -42,7 +42,7 @@ land
   .put('crates', 20, 8)
   .put('campfire', 17, 10);
 
-// Where the miners eat, sleep and sort their ore.
+// The place where the miners eat, sleep and sort their ore.
 land
   .put('tentQun', 2, 12)
   .put('tentQun', 4, 13)
@@ -65,7 +65,7 @@ land
   .grow(['rock', 'rockFlat', 'stump', 'bush', 'pine'], [1, 4, 26, 10], 0.2)
   .grow(['tallGrass', 'flowersWhite', 'fallenLeaves'], [1, 4, 26, 10], 0.25, 5);
 
-/** Carts by the numbers of their events, with the variable that tells whether they work. */
+/** Carts with their event numbers, and the variables that tell whether they work. */
 export const carts: readonly (readonly [id: number, works: number, at: Spot])[] = [
   [1, 1965, [7, 6]],
   [2, 1963, [11, 6]],

@@ -1,11 +1,11 @@
-/** 北宫: the great hall of the emperors, where beams come down and the way to the throne is still swept. */
+/** The ground of 北宫: the burning hall of the emperors, with a clear way to the throne. */
 import { skies } from '../../../land/daylight';
 import type { Spot } from '../../../land/Land';
 import { room } from '../../../land/rooms';
 
 export const land = room('hall', null, 26, 18);
 
-/** Where something burns, on what has come down there. */
+/** Places where fallen pieces of the roof burn. */
 export const hearths: readonly Spot[] = [
   [5, 5],
   [19, 5],
@@ -25,7 +25,7 @@ land
   .put('pillar', 17, 7)
   .put('pillar', 8, 12)
   .put('burntPillar', 17, 12)
-  // Of the guards only their armour is left.
+  // Armour of the guards, who have fled.
   .put('armourStand', 10, 9)
   .put('armourStand', 15, 9)
   .put('armourStand', 10, 12)
@@ -34,7 +34,7 @@ land
   .put('stoneLion', 15, 15)
   .put('desk', 6, 13);
 
-// What fell down lies where it fell.
+// Rubble under each fire, and other fallen beams.
 for (const [x, y] of hearths) land.put('soot', x - 1, y + 1).put('rubble', x, y);
 land
   .put('fallenBeam', 2, 8)

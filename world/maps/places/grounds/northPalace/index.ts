@@ -1,4 +1,4 @@
-/** 北宫: the emperors' palace in the great fire and after it, and the one who lit it. */
+/** 北宫: the emperors' palace, in the great fire and after it. */
 import { placeIds } from '../../../../tables/places';
 import { bossClerk, worldBoss } from '../../../events/bosses';
 import { says, tells } from '../../../events/commands';
@@ -12,7 +12,7 @@ import { happenings, isOver } from './story';
 
 const harpist = folk('musician', '拾琴人');
 
-/** Where one stands after coming in. */
+/** The player's place after coming in. */
 export const palaceEntrance: Spot = [12, 15];
 
 export const northPalace: MapPlan = {

@@ -43,7 +43,7 @@ const [prince, emperor] = [folk('prince', '陈留王'), folk('boyEmperor', '少�
 const eunuch = folk('eunuch', '老宦官');
 const vanguard = soldier('西凉铁骑', '西凉先锋');
 
-/** Who comes to a scene: the two boys, or who wants them. */
+/** Numbers of the calls that bring guests: the two boys, and 董卓, who wants to "protect" them. */
 const [BOYS, PROTECTOR] = [1, 2];
 
 const sees = momentOf(
@@ -81,7 +81,7 @@ const found = story(
   depart,
 );
 
-/** Each one tells a little of the way that they took. */
+/** A trace of the two boys. Each one tells a little about their way. */
 const trace = (name: string, at: Spot, looks: Parameters<typeof page>[0], words: Story): EventPlan =>
   event(
     name,
@@ -120,7 +120,10 @@ const groom = folk('farmhand', '凉州马夫');
 const lost = story(says(caoCao, '门闩还撑得住一会儿。喘口气，再来！'), mendsArmour);
 const holds = { won: comes, lost };
 
-/** Five horses don't fit through half a door, and none of them gives way. */
+/**
+ * Decides how far the door is open for the fight. Five horses
+ * can't get through half a door, and none gives way to another.
+ */
 const withDoor = (words: string, isHalfOpen = false): Story => [
   (isHalfOpen ? turnOn : turnOff)(switches.halfOpenDoor),
   ...tells(words),
@@ -141,10 +144,10 @@ const blocks = story(
   wages('北宫守门', holds, fightsAtDoor),
 );
 
-/** By the next morning the fire has gone out, and its spirit stays. */
+/** Moment at which the fire is out. From then on a spirit haunts the hall. */
 export const isOver = since(7, 4);
 
-/** A great fire and a small one side by side; smoke is left of them. */
+/** A great flame and a small one on each pile of rubble. When the fire is out, smoke remains. */
 const flames = hearths.flatMap(([x, y], index) => [
   lively(
     '$fire',

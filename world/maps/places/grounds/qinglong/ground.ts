@@ -1,4 +1,4 @@
-/** 青龙潭 as it lies: something in the pool shines through its mist. */
+/** The ground of 青龙潭: a pool in the mist, with a light deep below the water. */
 import { skies } from '../../../land/daylight';
 import { Land } from '../../../land/Land';
 import { mountains } from '../../../land/wilds';

@@ -12,7 +12,7 @@ import { land } from './ground';
 
 const keeper = folk('priest', '守潭人');
 
-/** Few rounds are left to whoever fights here. */
+/** A fight that has to be won within a few rounds. */
 const trial = (place: number, rounds: number): Story =>
   story(
     weather('storm', 6),
@@ -26,7 +26,7 @@ const trial = (place: number, rounds: number): Story =>
     script('PlotGuide.setIsShenShou(false, 10)'),
   );
 
-/** His trials are fought in line: on a field they would be the great wars of those places. */
+/** The keeper's trials. The tactics mode has none: there, these fights would be the great wars of their places. */
 const trials = when(
   inTactics,
   says(keeper, '潭底睡着一条青龙。英灵守着它的梦。\n让它睡罢。'),

@@ -1,11 +1,11 @@
-/** 静室 as it lies: mats before the altar, between a garden of stones and a pond that somebody has let in. */
+/** The ground of 静室: mats before the altar, between a garden of stones and an indoor pond. */
 import { skies } from '../../../land/daylight';
 import type { Spot } from '../../../land/Land';
 import { room } from '../../../land/rooms';
 
 export const land = room('room', 'boards', 20, 12);
 
-/** Where heroes sit and learn, by the numbers of the training table. */
+/** Places of the heroes who train, in the order of the training table. */
 export const mats: readonly Spot[] = [
   [7, 6],
   [12, 6],
@@ -26,7 +26,7 @@ land
   .put('vase', 1, 3)
   .put('pottedPine', 18, 3);
 
-// Stones that are raked every morning, and water that nobody touches.
+// The garden of raked stones, and the pond.
 land
   .fill('gravel', [1, 6, 4, 4])
   .put('boulder', 2, 8)

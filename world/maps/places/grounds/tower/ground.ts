@@ -1,4 +1,4 @@
-/** 镇念塔 as it lies: three floors, and a light on each that never goes out. */
+/** The ground of 镇念塔: three floors, each with a light that never goes out. */
 import { skies } from '../../../land/daylight';
 import { room } from '../../../land/rooms';
 
@@ -26,7 +26,8 @@ land
   .put('treasureChest', 18, 4)
   .put('armourStand', 1, 7)
   .put('armourStand', 18, 7)
-  // Each of the guardians has what he would miss: a saddled horse's straw, the rivers of his land, wine, a target.
+  // A thing for each guardian that reminds him of his life: straw
+  // for his horse, the rivers of his land, wine, a target.
   .put('haystack', 1, 13)
   .put('trough', 2, 13)
   .put('weaponRack', 1, 16)

@@ -12,7 +12,7 @@ import { threshold } from '../../../land/rooms';
 import type { MapPlan } from '../../../MapPlan';
 import { land } from './ground';
 
-/** His level shows in what he says. */
+/** Game variable with a guardian's level, for his words. */
 const LEVEL = variables.towerLevel;
 
 const guardian = (id: number, at: readonly [number, number], words: string): EventPlan => {
@@ -27,7 +27,7 @@ const guardian = (id: number, at: readonly [number, number], words: string): Eve
       告退: [],
     }),
   );
-  // Here one fights in line only.
+  // These fights exist only in the formation battle, not in the tactics mode.
   const meets = when(inTactics, says(who, `${words}\n今日不开战，请回。`), does);
   return { ...actor(who, at, {}, meets), id, note: 'auto11' };
 };
