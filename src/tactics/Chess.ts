@@ -12,9 +12,11 @@ import { FunctionConst } from './settings/FunctionConst';
 import { ModConst } from './settings/ModConst';
 import { Win32Const } from './settings/Win32Const';
 
-/** Music from here on is none. */
+/** Music numbers from here on mean silence. */
 const SILENCE = 255;
-/** Magic, weather and states have files of their own; beyond them there is nothing. */
+/**
+ * Sounds from this number on (magic, weather, states) have file names of their own; from `NO_SOUND` on there are none.
+ */
 const MAGIC = 100;
 const NO_SOUND = 200;
 
@@ -23,13 +25,13 @@ const twoDigits = (number: number) => String(number).padStart(2, '0');
 const currentPlayer = () => `${GameDataManager.getServerID()}/${GameDataManager.$playerInfo?.uid}`;
 
 export class Chess {
-  /** Whoever signs in again goes on with his campaign. */
+  /** One instance for the whole run: a player who signs in again goes on with his campaign. */
   static readonly getInstance = lasting(() => new Chess());
 
-  /** Set to go on with a saved scene; whoever does so clears it. */
+  /** 1 while a saved scene is loaded. The code that goes on with the scene sets it back. */
   is_load = 0;
   private fire_seted = false;
-  /** Whose campaign it is. */
+  /** The player who owns the campaign. */
   private readonly player = currentPlayer();
 
   constructor() {
@@ -39,22 +41,22 @@ export class Chess {
     SRPGApp.history = new SRPGHistory();
   }
 
-  /** At every entry into a tactics server. Its files are needed once in a run. */
+  /** Starts the tactics mode at every entry into a tactics server. Its files are loaded once in a run. */
   static start(): void {
     FunctionConst.initInstance(() => {
       if (GameDataManager.getIsSRPG()) Win32Const.initInstance(Chess.newCampaign);
     });
   }
-  /** The next player must not go on with the campaign of the one before. */
+  /** Makes a new campaign, so that the next player doesn't go on with the one before. */
   private static newCampaign(): void {
     if (GameDataManager.getIsSRPG() && Chess.getInstance.now()?.player !== currentPlayer()) Chess.startOver();
   }
-  /** A map realm has no campaign that goes on: each of its great battles begins one. */
+  /** Begins anew: in a map realm each great battle has a campaign of its own. */
   static startOver(): void {
     Chess.getInstance.forget();
     Chess.getInstance().didFinishLaunching();
     SRPGApp.history.InitHistory();
-    // Lists have shown other heroes as well, as the tables have them.
+    // Lists of heroes may have changed the units, so the party's heroes are copied into them again.
     for (const hero of ObjectManager.getGame_Party().allMember()) SRPGApp.history.loadRmHeroData(hero.actorId());
   }
 
@@ -70,7 +72,7 @@ export class Chess {
   stopMusic(): void {
     sound.stopMusic();
   }
-  /** Fire is not heard twice in a row. */
+  /** Plays a sound by its number. The sound of fire is not played twice in a row. */
   playSound(id: number, _repeat = 1): void {
     const isFire = id === GameRes.SOUND_SET_FIRE;
     const isHeard = !(isFire && this.fire_seted) && id < NO_SOUND;
@@ -81,7 +83,7 @@ export class Chess {
   }
 }
 
-/** A battle that the last log-in cut off before its first round must not wait for this one. */
+/** A log-in may end before the first round of a battle. Its units must not appear in the next one. */
 onLoginEnd(() => SRPGApp.history?.ClearBattleUnits());
 
 declare module '../services' {

@@ -1,4 +1,6 @@
-/** The numbers that all of the tactics mode speaks in, its chance, and a few values that one part leaves for another. */
+/**
+ * Numbers that the whole tactics mode shares, its random numbers, and a few values that one part leaves for another.
+ */
 import { randomBelow } from '../engine/base/random';
 import { services } from '../services';
 
@@ -16,7 +18,7 @@ export class Const {
   static readonly GAME_STATE_BATTLE_END = 4;
   static readonly GAME_STATE_END = 5;
 
-  // Bits of abnormal states; CLEAR takes the named ones away.
+  // Bits of a unit's ailments. CLEAR means that the other bits are taken away.
   static readonly UNNORMAL_STATE_NONE = 0;
   static readonly UNNORMAL_STATE_PALSY = 2;
   static readonly UNNORMAL_STATE_STUN = 4;
@@ -28,7 +30,7 @@ export class Const {
   static readonly UNNORMAL_STATE_OBFUSCATION = 256;
   static readonly UNNORMAL_STATE_WEAKED = 512;
 
-  // Abilities by their place: attack, spirit, defence, burst, morale, steps, health, mana.
+  // Abilities by their index: attack, spirit, defence, burst, morale, steps, health, mana.
   static readonly ACTOR_ABILITY_POWER = 0;
   static readonly ACTOR_ABILITY_INTELLEGENCE = 1;
   static readonly ACTOR_ABILITY_DEFENCE = 2;
@@ -38,7 +40,7 @@ export class Const {
   static readonly ACTOR_ABILITY_HPUP = 6;
   static readonly ACTOR_ABILITY_MPUP = 7;
 
-  // Which way an ability goes by one step.
+  // Steps of an ability: lowered, usual, raised.
   static readonly ACTOR_ABILITY_DOWN = 0;
   static readonly ACTOR_ABILITY_NORMAL = 1;
   static readonly ACTOR_ABILITY_UP = 2;
@@ -54,7 +56,7 @@ export class Const {
   static readonly ACTOR_BATTLE_MPUP = 958;
   static readonly ACTOR_BATTLE_ALL = 999;
 
-  // Lists of effects that reach over an area.
+  // Indexes of the lists of effects that reach over an area.
   static readonly RANGE_ADD_POWER = 1;
   static readonly RANGE_REDUCE_POWER = 2;
   static readonly RANGE_ADD_DEFENCE = 3;
@@ -84,7 +86,7 @@ export class Const {
   static readonly RANGE_ADD_TOWER_ABILITY = 92;
   static readonly RANGE_KEEP_LAND = 93;
 
-  // How those that are no abilities are asked for.
+  // Codes by which the formulas ask for effects over an area that change no ability.
   static readonly RANGE_BUFF_REDUCE_SKILLHURT = 961;
   static readonly RANGE_BUFF_ADD_SKILLHURT = 962;
   static readonly RANGE_BUFF_ADD_POWINT = 963;
@@ -95,7 +97,7 @@ export class Const {
   static readonly RANGE_ADD_HP_PRE_EFFECT = 968;
   static readonly RANGE_ADD_MP_PRE_EFFECT = 969;
 
-  // What a unit is seen doing.
+  // Poses and motions of a unit.
   static readonly ACTOR_STATE_NORMAL = 0;
   static readonly ACTOR_STATE_CELEBRATE = 1;
   static readonly ACTOR_STATE_DEF = 2;
@@ -128,7 +130,7 @@ export class Const {
   static readonly ACTOR_STATE_BUFF_ADD = 30;
   static readonly ACTOR_STATE_SHOW_HITE = 31;
 
-  // How a unit's picture is drawn, as bits: turned round, grey.
+  // Bits for drawing a unit's picture: mirrored, grey.
   static readonly TRANS_NONE = 0;
   static readonly TRANS_MIRROR = 2;
   static readonly TRANS_FINISH = 8;
@@ -176,19 +178,21 @@ export class Const {
   static readonly SEID_ADD_EQUIP_LEVEL = 424;
   static readonly GOOD_SKILL_HIT_RATIO_BOOST_MOST_PRIO = true;
 
-  /** Places in every list of a unit that has one for each skill; the rules' table sets it before any unit is made. */
+  /**
+   * Length of every list of a unit that has one entry for each skill. The rules' table sets it before any unit is made.
+   */
   static MAX_SKILL_NUM = 100;
 
-  // Set at each entry into the game.
+  // Kind of the game, set at each entry.
   static ISBIGMAP = false;
   static ISRPG = false;
 
-  // Left by whoever changes a unit's health, for the unit's picture.
+  // The last change of a unit's health. The code that makes the change leaves it here for the unit's picture.
   static hitNumber = 0;
   static ispoison = false;
   static isUpHp = false;
 
-  /** A whole number from 0 up to `max`, itself left out. */
+  /** A random whole number from 0 up to `max`, without `max` itself. */
   static rand(max = 20_000_000): number {
     return randomBelow(max);
   }

@@ -1,4 +1,4 @@
-/** Sounds of the tactics mode that its code names: their numbers are those of the files. */
+/** Numbers of the tactics mode's sounds, which are also the numbers of their files. */
 export const GameRes = {
   SOUND_LEFT_MOUSE_CLICK: 0,
   SOUND_RIGHT_MOUSE_CLICK: 1,

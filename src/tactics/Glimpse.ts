@@ -1,10 +1,10 @@
-/** What one remembers of a great battle, cut to the place where it is shown. */
+/** The small picture of a great battle, cut to the size of the place where it is shown. */
 import { DisplayNode } from '../engine/display/DisplayNode';
 import { loader } from '../engine/loader/loader';
 import { GLIMPSE } from '../plans/battle';
 import { SRPGApp } from './SRPGApp';
 
-/** People stand in the lower half: this share of the height below a cut may be missing. */
+/** Share of the picture's height that may be cut off at the bottom. People stand in the lower half, so it is small. */
 const BELOW = 0.05;
 
 export class Glimpse extends DisplayNode {
@@ -15,7 +15,7 @@ export class Glimpse extends DisplayNode {
     this.setSize(width, height);
   }
 
-  /** By the id of its stage. One that nobody knows shows nothing. */
+  /** Shows the battle with this id of a stage. An unknown id shows nothing. */
   show(war: number): this {
     const map = SRPGApp.trData?.GkInfo.get(war)?.map;
     this.war = war;

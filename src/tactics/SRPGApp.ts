@@ -1,4 +1,4 @@
-/** Where everybody in the tactics mode finds the campaign, the tables and the rules, and how its files are addressed. */
+/** The campaign, the tables and the rules, for everything in the tactics mode; and the addresses of its files. */
 
 import { stageSize } from '../engine/display/stageSize';
 import { host } from '../engine/host/host';
@@ -10,10 +10,10 @@ import type { ChessData } from './data/ChessData';
 import type { FunctionConst } from './settings/FunctionConst';
 import type { ModConst } from './settings/ModConst';
 
-/** A slot that the start of the tactics mode fills; in the map mode it stays empty. */
+/** An empty field that the start of the tactics mode fills. In the map mode it stays empty. */
 const empty = <Held>() => null as Held;
 
-/** What battles tell of, by the words that the game has for it: "%s" is goods or a unit, "%d" a level. */
+/** Messages of battles by the keys that the game uses: "%s" is goods or a unit, "%d" a level. */
 const TEXTS: Readonly<Record<string, string>> = {
   dedaos: '得到%s',
   sshengweidji: '%s升为%d级',
@@ -23,7 +23,7 @@ const TEXTS: Readonly<Record<string, string>> = {
   sbingzhongshengweid: '兵种晋升',
 };
 
-/** Variable of the campaign with the number in stages' names. */
+/** Variable of the campaign that holds the number in the names of stages. */
 const TITLE_NUMBER = 4052;
 
 export class SRPGApp {
@@ -32,7 +32,7 @@ export class SRPGApp {
   static modConst = empty<ModConst>();
   static funConst = empty<FunctionConst>();
 
-  /** At every entry into a tactics server. */
+  /** Makes the tables, the rules and a new campaign at every entry into a tactics server. */
   static Main(): void {
     services.Chess.start();
   }
@@ -67,7 +67,7 @@ export class SRPGApp {
   static getGlobalResPath(url: string): string {
     return SRPGApp.getRootPath(`img/globalres/${url}`);
   }
-  /** A file that has been loaded already. */
+  /** A file that has been loaded already, or null. */
   static getGameRes<Content>(url: string): Content | null {
     return loader.getRes<Content>(SRPGApp.getGameAssetsPath(url));
   }

@@ -4,7 +4,7 @@ import type { Texture } from '../engine/display/Texture';
 import { loader } from '../engine/loader/loader';
 import { Image } from '../engine/widgets/Image';
 
-/** Strips of square poses, one below the other; those of small units begin with the one that is wanted. */
+/** Width of small strips. A strip holds square poses, one below the other; a small one begins with the pose we want. */
 const SMALL = 48;
 const READY = 7;
 
@@ -21,7 +21,7 @@ export class UnitFigure extends Image {
     this.setSize(size, size);
   }
 
-  /** By its battle picture; nothing for a hero without a unit. */
+  /** Shows a unit by the number of its battle picture. A hero without a unit shows nothing. */
   show(picture: number | undefined): void {
     const strip = picture === undefined ? '' : loadSpc(picture);
     if (strip === this.strip) return;

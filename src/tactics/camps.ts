@@ -1,4 +1,4 @@
-/** Who is on the field, and with whom: the own side and its friends are one camp, the enemies the other. */
+/** The two camps of a battle: the own side with its friends, and the enemies. */
 import { Const } from './Const';
 import { SRPGApp } from './SRPGApp';
 import type { HistoryActor } from './unit/HistoryActor';
@@ -7,7 +7,7 @@ type OnASide = Pick<HistoryActor, 'relation'>;
 
 export const isOnField = ({ hide }: HistoryActor): boolean => hide !== 1;
 
-/** Still has its turn, and its senses. */
+/** True for a unit that has not acted yet and is neither confused nor in a faint. */
 export const canAct = (unit: HistoryActor): boolean =>
   isOnField(unit) && !unit.action_finished && !unit.state_puzzle && !unit.state_obfuscation;
 
@@ -15,7 +15,7 @@ export const isOwn = ({ relation }: OnASide): boolean => relation === Const.ACTO
 export const isEnemy = ({ relation }: OnASide): boolean => relation === Const.ACTOR_RELATION_ENEMY;
 export const isOpposed = (one: OnASide, other: OnASide): boolean => isEnemy(one) !== isEnemy(other);
 
-/** The camp that the unit fights, or its own; own units come before friends. */
+/** The units of the other camp if `opposed`, else of the unit's own camp. Own units come before friends. */
 export function campOf(unit: OnASide, opposed: boolean): HistoryActor[] {
   const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
   return isEnemy(unit) === opposed ? [...battleOwn, ...battleFriend] : battleEnemy;

@@ -1,6 +1,6 @@
 /**
- * Whole numbers that a look into the memory does not find: each lies under a key of its own, renewed at every write.
- * Their keys come from a chance of their own, so that no write shifts what a battle draws.
+ * Whole numbers that can't be found by searching the memory: each is stored under a random key, which changes with every
+ * write. The keys don't use the battle's random numbers, so a write never changes the course of a battle.
  */
 export class MaskedNumbers {
   private readonly hidden: Int32Array;
@@ -14,7 +14,7 @@ export class MaskedNumbers {
   get(place: number): number {
     return this.hidden[place]! ^ this.keys[place]!;
   }
-  /** Fractions are cut off, and what does not fit into 32 bits wraps round. */
+  /** Stores a number as a 32-bit integer: fractions are cut off, and larger numbers wrap round. */
   set(place: number, value: number): void {
     const key = (Math.random() * 0x7fffffff) | 0;
     this.keys[place] = key;
@@ -22,11 +22,14 @@ export class MaskedNumbers {
   }
 }
 
-/** How each number is read and written, in the order of their places; while the `unless` field is set, it reads as 0. */
+/**
+ * Names of the getter and setter for each number, in the order of the numbers. While the field `unless` is set, the
+ * getter gives 0.
+ */
 type Names = readonly (readonly [getter: string, setter: string, unless?: string])[];
 
 type Accessors<Given extends Names> = { [Pair in Given[number] as Pair[0]]: () => number } & {
-  /** Sets a number of 0 or more; otherwise adds the second one to what the getter gives. */
+  /** Sets the number to `iSet` if that is 0 or more. Otherwise sets it to the getter's value plus `iAdd`. */
   [Pair in Given[number] as Pair[1]]: (iSet?: number, iAdd?: number) => void;
 };
 
@@ -34,7 +37,7 @@ interface Owner {
   readonly masked: MaskedNumbers;
 }
 
-/** The part of a class that reads and writes its `masked` numbers. A number set directly is held to `most`. */
+/** Makes the getters and setters for a class's `masked` numbers. `most` limits numbers that are set directly. */
 export function maskedAccessors<const Given extends Names>(names: Given, most = Number.POSITIVE_INFINITY) {
   const part: Record<string, unknown> = {};
   names.forEach(([getter, setter, unless], place) => {

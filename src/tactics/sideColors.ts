@@ -1,4 +1,4 @@
-/** One colour means one side, on the field and on the small map. */
+/** The colours of the three sides, on the field and on the small map. */
 import { theme } from '../engine/theme/theme';
 import { Const } from './Const';
 

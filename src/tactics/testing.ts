@@ -1,4 +1,4 @@
-/** The sample world's campaign for tests of the tactics rules, with some of its tables or rules replaced. */
+/** Helpers for tests of the tactics rules: the sample world's campaign, with some tables or rules replaced. */
 import { vi } from 'vitest';
 import { GameDataManager } from '../state/GameDataManager';
 import { freshTables } from '../state/testing';
@@ -19,7 +19,7 @@ export function loadTables(tables: Record<string, unknown> = {}, rules: Partial<
   Object.assign(SRPGApp.modConst, rules);
 }
 
-/** Every hero has a unit afterwards, none of them on a side. */
+/** Makes a campaign with a unit for every hero. The sides are empty. */
 export function newCampaign(tables?: Record<string, unknown>, rules?: Partial<ModConst>): typeof SRPGApp.history {
   loadTables(tables, rules);
   SRPGApp.history.InitHistory();
@@ -28,7 +28,7 @@ export function newCampaign(tables?: Record<string, unknown>, rules?: Partial<Mo
 
 const SIZE = 12;
 
-/** An open field, twelve tiles each way, with these units of the campaign on it, at full strength. */
+/** Makes an open field of twelve by twelve tiles, with these units on it in full health. */
 export function newBattle(...sides: readonly (readonly { id: number; x: number; y: number; level?: number }[])[]) {
   const { history } = SRPGApp;
   const [battleOwn = [], battleFriend = [], battleEnemy = []] = sides.map((units, relation) =>
@@ -54,7 +54,7 @@ export function newBattle(...sides: readonly (readonly { id: number; x: number; 
   return { battleOwn, battleFriend, battleEnemy };
 }
 
-/** What the field does with a tap of the computer; a walk takes no time. */
+/** Carries out a tap of the computer, as the real field does. A walk takes no time. */
 function tap(battle: BattleControler, x: number, y: number): void {
   const { history } = SRPGApp;
   const [column, row] = [x, y].map((pixel) => Math.floor(pixel / Const.SCENE_TILE_WIDTH)) as [number, number];
@@ -71,7 +71,7 @@ function tap(battle: BattleControler, x: number, y: number): void {
   }
 }
 
-/** The field of a battle that nobody looks at. */
+/** A field that shows nothing. */
 export const unseenField = (battle: BattleControler): BattleField => ({
   autopointClicked: (x, y) => tap(battle, x, y),
   takesBack: () => false,
@@ -85,11 +85,11 @@ export const unseenField = (battle: BattleControler): BattleField => ({
   forgetSubject: () => {},
 });
 
-/** A command with what a script's file would fill in. */
+/** Makes a command with the fields that a script's file would give it. */
 export function commandOf<Command extends Script>(Kind: new () => Command, fields: Partial<Command>): Command {
   return Object.assign(new Kind(), fields);
 }
-/** What a battle's command gives step by step, until it is done or has failed. */
+/** Runs a battle's command until it is done or has failed. Returns its result for each step. */
 export function runCommand(command: Script, eachStep: (step: number) => void = () => {}): number[] {
   const results: number[] = [];
   do {

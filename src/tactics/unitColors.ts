@@ -1,10 +1,10 @@
-/** Units of one job wear the colours of the side that they fight for. */
+/** Colours of units: the pictures of a job have the colour of the unit's side. */
 import { Const } from './Const';
 import { SRPGApp } from './SRPGApp';
 import { OWN_PICTURES } from './unit/codes';
 import type { HistoryActor } from './unit/HistoryActor';
 
-/** Colours in which the pictures of a job come. */
+/** Number of colours for the pictures of a job. */
 const COLORS = 7;
 
 function colorsOf(unit: HistoryActor): number {
@@ -15,6 +15,6 @@ function colorsOf(unit: HistoryActor): number {
   return unit.controlled_by_friend ? Const.ACTOR_RELATION_FRIEND : unit.relation;
 }
 
-/** The place of a unit's strips in the lists of pictures. */
+/** Index of a unit's strips in the lists of pictures. */
 export const placeOfStrips = (unit: HistoryActor): number =>
   SRPGApp.history.getBattleActorImageId(unit.actor_id) + colorsOf(unit);

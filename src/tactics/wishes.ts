@@ -1,4 +1,4 @@
-/** What the player wants to see on every battlefield. His device remembers it. */
+/** The player's wishes for the display of battlefields. His device keeps them. */
 import { getItem, setItem } from '../engine/host/storage';
 
 const OFF = '0';

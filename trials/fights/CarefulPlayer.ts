@@ -1,6 +1,6 @@
 /**
- * Somebody who thinks before he orders, in place of the computer on the player's side: he strikes whoever falls by it or is
- * hurt already, uses strategies and medicines, and keeps the wounded out of reach.
+ * Plays the own side like a player who thinks: strikes enemies who fall by it or are hurt already, uses skills and
+ * medicines, and keeps wounded heroes out of reach.
  */
 import { ObjectManager } from '../../src/state/ObjectManager';
 import { Const } from '../../src/tactics/Const';
@@ -19,34 +19,37 @@ import type { Area, Tile } from '../../world/scripts/steps';
 import { itemIds } from '../../world/tables/items/ids';
 import type { Heard } from './warStory';
 
-/** A kill is worth this many of the blows that the enemy would have struck, and a wound its part of the other number. */
+/**
+ * Worth of a kill: this many of the blows that the enemy would have struck. A wound is worth `WOUNDED` blows, reduced to
+ * the share of health that is then missing.
+ */
 const FELLED = 2;
 const WOUNDED = 0.6;
-/** Points for what else an action does, in points of life. */
+/** Worth of an ailment, in points of health. */
 const CONFUSES = 20;
-/** More enemies than this seldom find a place to strike from. */
+/** Most enemies who count as a danger on one tile. More seldom find a place to strike from. */
 const AT_ONCE = 6;
-/** Price of a tile: this part of the blows that may follow there, and as many points as a fall is worth if he would fall. */
+/** Price of a dangerous tile: this part of the expected damage, and a fixed price if the hero would fall there. */
 const CARE = 0.3;
 const FALLS = 60;
 const LEADER_FALLS = 200;
-/** For each tile that is left to an errand. */
+/** Price of each tile that is left on the way to an errand. */
 const ERRAND = 60;
-/** Ground that is about to be struck costs so much. */
+/** Price of ground that is about to be struck. */
 const SHUNNED = 150;
-/** The dangers of a companion whose fall loses the battle count so many times as much as his leader's own. */
+/** Factor for the dangers of a companion whose fall loses the battle and who follows this unit. */
 const CHARGE = 4;
-/** For each tile that is left to the aim of the battle, or to the nearest enemy. */
+/** Price of each tile that is left to the unit's goal, or between a guard and his post. */
 const WAY_LEFT: Readonly<Record<number, number>> = { [Way.SEEKS]: 8, [Way.MARCHES]: 80, [Way.WAITS]: 20 };
-/** The price of a tile away from the nearest enemy: it rises until the last round, when nobody can wait for them any longer. */
+/** Price of each tile to the nearest enemy. It rises until the last round, when waiting is no longer possible. */
 const GOES_ON = { first: 2, last: 10 };
-/** For each tile between him and the middle of his own: who fights alone falls alone. */
+/** Price of each tile between the unit and the middle of its side, because single heroes fall easily. */
 const TOGETHER = 20;
-/** Of an enemy who is about to reach what he has come for. */
+/** Worth of striking an enemy who has nearly reached the goal that would lose the battle. */
 const ARRIVES = 80;
 const MANA = 0.3;
 const HEALS_LEADER = 2;
-/** Life that a ground gives back, in percent. */
+/** Percent of health that a ground gives back. */
 const RESTS: Readonly<Record<number, number>> = { 18: 20, 19: 20, 20: 25, 21: 16, 22: 20 };
 
 const MEDICINES = [itemIds.woundSalve];
@@ -73,13 +76,14 @@ const isWithin = ({ x, y }: Point, [left, top, right, bottom]: Area) =>
   x >= left && x <= right && y >= top && y <= bottom;
 
 export class CarefulPlayer extends BattleAI {
-  /** Where those stand who are to hold their ground. */
+  /** Tiles on which guards began. */
   private readonly posts = new Map<HistoryActor, Point>();
-  private middle: Point = { x: 0, y: 0 };
-  /** What a blow of each enemy would take from the unit at hand, and from him whose fall loses the battle. */
+  /** Middle of the own side; null when only one hero is left. */
+  private middle: Point | null = null;
+  /** Damage by one blow of each enemy: to the current unit, and to the hero whose fall loses the battle. */
   private harms = new Map<HistoryActor, number>();
 
-  /** Who has been sent on the errand; null when it is done. */
+  /** The hero who has been sent on the errand; null when it is done. */
   private messenger: HistoryActor | null | undefined;
 
   constructor(private readonly heard: Heard = {}) {
@@ -91,7 +95,8 @@ export class CarefulPlayer extends BattleAI {
     if (unit.relation !== Const.ACTOR_RELATION_OWN) return super.GenerateMostGain();
     this.send(unit);
     if (!this.posts.has(unit)) this.posts.set(unit, { x: unit.x, y: unit.y });
-    this.middle = middleOf(SRPGApp.history.battleOwn.filter(isOnField));
+    const present = SRPGApp.history.battleOwn.filter(isOnField);
+    this.middle = present.length > 1 ? middleOf(present) : null;
     const threats = this.threatsTo(unit);
     this.harms = new Map(threats.map(({ from, harm }) => [from, harm]));
     const charge = this.chargeOf(unit);
@@ -114,7 +119,7 @@ export class CarefulPlayer extends BattleAI {
     if (good) ObjectManager.$gameParty._items[good.good_id]! -= 1;
   }
 
-  /** The nearest one goes, and others take his place when he falls. */
+  /** Sends the nearest hero on the errand, and another one if he falls. */
   private send(unit: HistoryActor): void {
     const { errand } = this.heard;
     if (!errand || this.messenger === null || SRPGApp.history.GetCurRound() < errand.from) return;
@@ -124,7 +129,7 @@ export class CarefulPlayer extends BattleAI {
       this.messenger = SRPGApp.history.battleOwn.filter(isOnField).toSorted((a, b) => way(a) - way(b))[0] ?? unit;
   }
 
-  /** Somebody else whose fall would lose the battle. */
+  /** Another hero whose fall would lose the battle. */
   private chargeOf(unit: HistoryActor): HistoryActor | null {
     const leader = SRPGApp.history.FindBattleActor(SRPGApp.history.own_skipper_index);
     return leader && leader !== unit && isOnField(leader) ? leader : null;
@@ -168,9 +173,9 @@ export class CarefulPlayer extends BattleAI {
       );
     const price = GOES_ON.first + (GOES_ON.last * history.GetCurRound()) / history.GetMaxRound();
     const nearest = enemies.length ? Math.min(...enemies.map((enemy) => stepsBetween(point, enemy))) : 0;
-    return price * nearest + TOGETHER * stepsBetween(point, this.middle);
+    return price * nearest + (this.middle ? TOGETHER * stepsBetween(point, this.middle) : 0);
   }
-  /** How far that is from the way of those who want to pass him, or from where he was put. */
+  /** Distance of a tile from the way of the enemies who want to pass, or from the guard's post if there are none. */
   private offGuard(unit: HistoryActor, point: Point, enemies: readonly HistoryActor[]): number {
     const comers = enemies.filter(({ ai_type }) => ai_type === Way.SEEKS);
     if (!comers.length) return stepsBetween(point, this.posts.get(unit)!);
@@ -182,7 +187,7 @@ export class CarefulPlayer extends BattleAI {
     );
   }
 
-  /** Everything that the player could order from there, and only to stand. */
+  /** All actions that the player could order on a tile, and the choice to do nothing there. */
   private actionsFrom(unit: HistoryActor, point: Point, index: number): ActionGain[] {
     const stands = Object.assign(new ActionGain(), { point: { ...point } });
     this.gainList = [];
@@ -213,7 +218,7 @@ export class CarefulPlayer extends BattleAI {
     const isAnswered = action.need_back && target!.GetCurHp() + gain_hp > 0;
     return isAnswered ? worth - (this.answerTo(action)?.total_hp_hurt ?? 0) / 2 : worth;
   }
-  /** How far an enemy still has to go to what would lose the battle. */
+  /** Distance of an enemy from the goal whose loss would end the battle. */
   private wayOf(enemy: HistoryActor): number {
     const { history } = SRPGApp;
     const { ai_type, oppo_actor_id } = enemy;

@@ -1,7 +1,7 @@
 /**
- * Every war of the story fought by the computer on both sides, with the heroes, levels and gear that a player has when he
- * comes to it, and once more by somebody who thinks. Tells the share of victories. `ONLY=赤壁 TRIALS=100` looks at one more
- * closely.
+ * Fights every war of the story many times, with the heroes, levels and gear that a player has by then. The computer
+ * leads both sides, and then a player who thinks leads the own one. Prints the share of victories. `ONLY=赤壁 TRIALS=100`
+ * tries one war more often.
  */
 import { it } from 'vitest';
 import { throughMapStory } from './player';

@@ -1,6 +1,6 @@
 /**
- * What one fight takes from each boss that all players wear down together: with the heroes and gear that the people of
- * `npm run month` have at that level, and with the heroes who are left to them after it.
+ * Measures the damage of one fight against each boss that all players fight together. The teams are those of `npm run
+ * month` at that level: first the line-up, then the best of the other heroes.
  */
 import { beforeAll, expect, it, vi } from 'vitest';
 import { heroes } from '../../server/player/heroes/heroes';
@@ -24,13 +24,13 @@ import { leads } from './player';
 
 const TRIALS = Number(process.env['TRIALS'] ?? 3);
 const LEVELS = [12, 25, 35, 45, 60, 75];
-/** How far a team may be from the level that is asked for. */
+/** Largest difference between a team's level and the level that is tested. */
 const NEAR = 2;
 const TEAM = 5;
-/** Of a hundred parts of his health, in one fight of a team that he suits. */
+/** Percent of the boss's health that one fight should take, for a team of the right level. */
 const AIM = [8, 15] as const;
 
-/** Whoever comes for a short while is seen at the first levels, too. */
+/** A visitor who plays only a short time, so that there are also teams of the first levels. */
 const inPassing = { name: 'ten minutes', hour: 18, minutes: 10, cards: [] };
 
 function seen(one: Visitor) {
@@ -52,7 +52,7 @@ type Seen = ReturnType<typeof seen>;
 
 const mean = (numbers: readonly number[]) => numbers.reduce((sum, number) => sum + number, 0) / (numbers.length || 1);
 
-/** What is left of a boss whom nobody can fell in one fight, and what has been taken. */
+/** The boss of the current fight: its health at the beginning, and the damage so far. It can't fall in one fight. */
 const boss = { health: 0, harm: 0 };
 const ofEach = () => Math.ceil((boss.health - boss.harm) / ObjectManager.$gameTroop._enemies.length);
 
@@ -71,7 +71,7 @@ beforeAll(() => {
   });
 });
 
-/** The same formation with others in it, as far as there are any. */
+/** The same formation with other heroes. Cells stay empty if there are too few. */
 function withTeam({ formation, ...lineup }: FormationRecord, team: readonly number[]): FormationRecord {
   const left = [...team];
   return { ...lineup, formation: formation.map((row) => row.map((id) => (id ? (left.shift() ?? 0) : 0))) };

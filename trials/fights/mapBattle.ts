@@ -1,4 +1,4 @@
-/** Plays a battle of the map realms to its end without a screen: on automatic, or by somebody who thinks. */
+/** Fights a battle of the map realms to its end without a screen: on automatic, or led by a player who thinks. */
 import { vi } from 'vitest';
 import '../../src/app/screens/ScreenManager';
 import { BattleManager } from '../../src/battle/BattleManager';
@@ -25,7 +25,7 @@ export function startMaps(): void {
   Object.assign(ObjectManager.$gameMap, { tiantiType: () => 1, unlockEvent: () => {} });
   Object.assign(ObjectManager, { $gameScreen: { onBattleStart: vi.fn() } });
   Object.assign(services, { Game_Farms: class {}, Game_Interpreter });
-  // What happens in the middle of a fight happens here, too.
+  // The real troop also runs the events in the middle of a fight.
   ObjectManager.$gameTroop = new services.Game_Troop();
   GameDataManager.initData();
   vi.spyOn(services.HttpManager, 'battleRewards').mockReturnValue(new Promise(() => {}));
@@ -33,7 +33,9 @@ export function startMaps(): void {
   setItem('AutoAttack', 'true');
 }
 
-/** The outcome, and the rounds that it took. With `advice` somebody who thinks gives the orders. */
+/**
+ * Fights a battle, and returns its outcome and number of rounds. With `advice` a player who thinks leads the heroes.
+ */
 export function fight(troop: number, enemyLevel: number, seed: number, advice?: Advice) {
   setRandom(seed);
   if (advice) prepares(advice);
@@ -55,7 +57,7 @@ export function fight(troop: number, enemyLevel: number, seed: number, advice?: 
   for (let step = 0; step < MOST_STEPS && result < 0; step++) {
     rounds = Math.max(rounds, ObjectManager.$gameTroop.turnCount());
     BattleManager.update();
-    // Nobody has to read what they say.
+    // Words of the battlers are closed at once, because nobody reads them.
     GameDataManager.getGameMessage().clear();
     if (advice && BattleManager.isInputting() && !commands(advice)) result = ESCAPED;
     log.update();

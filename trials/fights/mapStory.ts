@@ -1,4 +1,4 @@
-/** The fights that the main story asks for on the maps, in their order, and how many of a hundred should be won. */
+/** Fights of the main story on the maps in their order, and how often each should be won. */
 import { storyLevel } from '../../world/offers/stories/levels';
 import { type Challenger, challengerTroopId, troopId } from '../../world/tables/battle/troops';
 import { placeIds as at, places } from '../../world/tables/places';
@@ -6,33 +6,35 @@ import { placeIds as at, places } from '../../world/tables/places';
 export interface Fight {
   name: string;
   place: number;
-  /** Nothing where the step has no fight. */
+  /** Role of the enemies on the map; undefined for a step without a fight. */
   role?: Parameters<typeof troopId>[1];
-  /** Whom the story alone brings there, instead. */
+  /** Opponent who only appears in the story. He replaces the map's own enemies. */
   challenger?: Challenger;
-  /** From this level on the enemies grow with the player; without it the place has its own. */
+  /** Lowest level of enemies that grow with the player. Without it they have the level of the place. */
   least?: number;
   times?: number;
-  /** The step of the main story that ends with it, and teaches something. */
+  /** Step of the main story that ends after this fight and gives experience. */
   ends?: readonly [chapter: number, step: number];
   aim: Aim;
 }
 
-/** Victories of a hundred. */
+/** Victories in a hundred fights. */
 interface Aim {
   onAutomatic: readonly [least: number, most: number];
-  /** By somebody who thinks and has listened, at the least. */
+  /** Least number for a player who thinks and follows the advice. */
   byThought: number;
 }
 
-/** Who stands against the player; 0 where nobody does. */
+/** The enemies' troop; 0 for a step without a fight. */
 export const troopIn = ({ place, role, challenger }: Fight): number =>
   challenger ? challengerTroopId(challenger) : role ? troopId(place, role) : 0;
 
 export const levelIn = ({ place, least }: Fight, leader: number): number =>
   least ? storyLevel(least, leader) : (places.find(({ id }) => id === place)?.level ?? 1);
 
-/** Those who have only soldiers fall to everybody; a general is lost now and then, a great one mostly, by those who don't think. */
+/**
+ * Aims: everybody beats plain soldiers. On automatic, a general wins now and then, and a great one most of the time.
+ */
 const EASY: Aim = { onAutomatic: [90, 100], byThought: 100 };
 const FAIR: Aim = { onAutomatic: [55, 80], byThought: 90 };
 const HARD: Aim = { onAutomatic: [30, 50], byThought: 75 };

@@ -1,4 +1,4 @@
-/** The small wars that make stronger whoever has lost a great one: he wins nearly all of them, and soon. */
+/** Fights the small wars in which a player grows stronger after a defeat. He should win nearly all of them quickly. */
 import { it } from 'vitest';
 import { judgeCampaign } from './tries';
 

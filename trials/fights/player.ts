@@ -1,4 +1,7 @@
-/** The player of the trials, as the server lets him grow: the story teaches him, and the smith dresses him for his coins. */
+/**
+ * The player in the trials. He grows by the server's own rules: the story gives experience, and the smith sells him
+ * gear.
+ */
 import { enemiesOf, loot, settle } from '../../server/player/fights/spoils';
 import { beginWar, endWar } from '../../server/player/fights/wars';
 import { gear } from '../../server/player/goods/gear';
@@ -33,16 +36,16 @@ import { people } from '../../world/tables/heroes/people';
 import { heroNames } from '../../world/tables/heroes/roster';
 import { type Fight, levelIn, mapStory, troopIn } from './mapStory';
 
-/** What a hero wears, place by place. */
+/** Gear of a hero, slot by slot. */
 export type Worn = HeroRecord['equips'];
 
-/** The same pieces, each strengthened so many times more. */
+/** The same pieces with so many more levels of strengthening. */
 export const strengthened = (worn: Worn, times: number): Worn =>
   worn.map((piece): EquipInstance | null => piece && { ...piece, lv: piece.lv + times });
 
 const kindOf = (hero: number) => people[heroNames[hero - 1]!]![1];
 
-/** The heroes of the beginning, each in his own, and as far as he has come. */
+/** Makes the first heroes the party, with the given level and gear for each. */
 export function lineUpEach(one: (hero: number) => { level: number; worn: Worn }): void {
   const records = startHeroes.map((id) => {
     const { level, worn } = one(id);
@@ -52,7 +55,7 @@ export function lineUpEach(one: (hero: number) => { level: number; worn: Worn })
   leads(records, startFormation);
 }
 
-/** These heroes are the player's, and stand in this formation. */
+/** Makes these heroes the party, in this formation. */
 export function leads(records: HeroRecord[], lineup: FormationRecord): void {
   ObjectManager.$gameActors = new services.Game_Actors();
   ObjectManager.$gameParty = new services.Game_Party();
@@ -64,9 +67,9 @@ export function leads(records: HeroRecord[], lineup: FormationRecord): void {
 
 export type Step = readonly [chapter: number, step: number];
 
-/** Days that he has been here, so that no night of the story keeps him waiting. */
+/** Age of the player's account, so that no step of the story makes him wait for the next day. */
 const HERE_SINCE = 100 * 24 * 60 * 60 * 1000;
-/** The first pack at half its price, with a famous sword: the gifts of the first evening pay it. */
+/** The first pack at half its price, which contains a famous sword. The gifts of the first evening pay for it. */
 const firstPack = offers.openingDays.find(({ type }) => type === HALF_PRICE)!;
 const FIRST_CHAPTER = 4;
 
@@ -79,7 +82,7 @@ export class Learner {
     if (!offers.modes[mode].friendsAreArmed) return;
     for (const hero of startHeroes) if (hero !== LEADER) dress(this.player, heroOf(this.player, hero));
   }
-  /** Of all his heroes: 经验果 brings the others there and no further. */
+  /** Level of all heroes. They share one, because 经验果 raises the others up to the leader's. */
   get level(): number {
     return leaderLevel(this.player);
   }
@@ -88,15 +91,15 @@ export class Learner {
   }
   worn = (hero: number): Worn => heroOf(this.player, hero).equips;
 
-  /** What a fight on the maps brings. */
+  /** Gives the reward of a fight on the maps. */
   beats(troop: number, level: number): void {
     const ledger = new Ledger(this.player);
     const haul = loot(ledger, enemiesOf(this.player, troop), level, startHeroes);
     settle(ledger, haul, 0, startHeroes);
   }
   /**
-   * A war that is won teaches by every strike, and once more by its victory, which pays as well. Where others fight in their
-   * place, the player's heroes learn nothing.
+   * Gives the reward of a war: experience for every strike, and once more for the victory, with coins. If the war lends
+   * an army, the player's own heroes learn nothing.
    */
   wins(war: number, byStrikes: number, isArmyLent: boolean): void {
     const learners = isArmyLent ? [] : startHeroes;
@@ -108,7 +111,7 @@ export class Learner {
       learners.map((actorID) => ({ actorID, addExp: byStrikes })),
     );
   }
-  /** What a step of the main story brings. */
+  /** Gives the reward of a step of the main story. */
   ends([chapter, step]: Step): void {
     const name = `main${chapter}-${step}`;
     complete(this.player, name, offers.tasks[name]!.map ?? 0);
@@ -116,11 +119,11 @@ export class Learner {
       new Ledger(this.player).give(firstPack);
   }
 
-  /** His heroes, as they come to the next fight. */
+  /** Makes the heroes the party, as they are before the next fight. */
   lineUp(): void {
     lineUpEach((hero) => ({ level: this.level, worn: this.worn(hero) }));
   }
-  /** Has the smith put on everybody what is better and can be paid. */
+  /** Lets the smith equip all heroes with better pieces, as far as the coins last. */
   dresses(): void {
     this.lineUp();
     const { $gameParty } = ObjectManager;
@@ -136,7 +139,7 @@ export class Learner {
   }
 }
 
-/** Stops before each part of the story with somebody who fights each once and never looks for more. */
+/** Yields each part of the maps' story with a player who has fought each earlier fight once. */
 export function* throughMapStory(): Generator<[Fight, Learner]> {
   const player = new Learner('map');
   for (const [place, fight] of mapStory.entries()) {

@@ -1,7 +1,7 @@
 /**
- * The whole story of the maps fought through the real rules, again and again, with the heroes, levels and gear that a player
- * has by then who fights each battle once: on automatic, and by somebody who thinks and has listened to the people on the way.
- * `ONLY='张宝|张角' TRIALS=100` looks at some fights more closely.
+ * Fights the whole story of the maps many times by the real rules, with the heroes, levels and gear that a player has by
+ * then: on automatic, and with a player who thinks and follows the advice. `ONLY='张宝|张角' TRIALS=100` tries some fights
+ * more often.
  */
 import { beforeAll, expect, it, vi } from 'vitest';
 import { type Advice, advice } from './advice';
@@ -11,9 +11,9 @@ import { type Learner, throughMapStory } from './player';
 
 const TRIALS = Number(process.env['TRIALS'] ?? 40);
 const ONLY = new RegExp(process.env['ONLY'] ?? '');
-/** So few trials may be this far from what a thousand would tell. */
+/** Largest difference in percent that can be chance with so few trials. */
 const CHANCE = 5;
-/** A fight with a general is neither over at once nor drawn out. */
+/** Least and largest number of rounds for a fight with a general. */
 const [SHORTEST, LONGEST] = [1.5, 8];
 
 beforeAll(startMaps);
@@ -27,12 +27,12 @@ function tries(one: Fight, player: Learner) {
       return fight(troopIn(one), level, seed + 1, told);
     });
     const rounds = outcomes.reduce((sum, outcome) => sum + outcome.rounds, 0) / TRIALS;
-    // Nobody runs away but where that wins the fight.
+    // The player only runs away in fights that are won by it.
     const won = outcomes.filter(({ result }) => result === WON || result === ESCAPED).length / TRIALS;
     return { won: Math.round(won * 100), rounds: Math.round(rounds * 10) / 10 };
   };
   const automatic = fights();
-  // Whoever hasn't listened thinks as well, and shows what the answer is worth.
+  // A player who thinks but knows no advice. The difference shows the worth of the advice.
   const deaf = advice[name] && fights({});
   const thinking = fights(advice[name] ?? {});
   const [least, most] = aim.onAutomatic;

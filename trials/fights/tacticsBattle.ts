@@ -1,4 +1,4 @@
-/** Plays a battle of the tactics mode to its end without a screen: the computer moves both sides, and nobody reads a word. */
+/** Fights a battle of the tactics mode to its end without a screen. The computer can lead both sides. */
 import { vi } from 'vitest';
 import { services } from '../../src/services';
 import { GameDataManager } from '../../src/state/GameDataManager';
@@ -19,22 +19,22 @@ import { type BattlePlan, battleScript, fightersTable, warOf } from '../../world
 
 export interface Outcome {
   isWon: boolean;
-  /** Nobody has won in all the steps that there were. */
+  /** True if the battle had no winner within `MOST_STEPS`. */
   isEndless: boolean;
   rounds: number;
-  /** Own heroes who left the field. */
+  /** Number of own heroes who have left the field. */
   fallen: number;
-  /** What each hero has learned. */
+  /** Average experience of a hero. */
   experience: number;
 }
 
 const MOST_STEPS = 400_000;
 
-/** The campaign as it is when a player signs in. */
+/** Makes a campaign, as at a player's log-in. */
 export function startCampaign(): void {
   Object.assign(services, { ScriptHandler: HeadlessRunner });
   MapGenerate.getMapInfo = (index) => battlefieldTerrain(index + 1);
-  // Made by the first sound otherwise, with a campaign of its own.
+  // Otherwise the first sound would make the campaign anew in the middle of a battle.
   Chess.getInstance();
   new Chess().didFinishLaunching();
   Script74_4a_ConfigOwnForce.scene_flag = -1;
@@ -43,7 +43,7 @@ export function startCampaign(): void {
 
 let playing: BattlePlan;
 
-/** Has the script at hand. */
+/** A runner that gets the script at once, without a file. */
 class HeadlessRunner extends ScriptHandler {
   override LoadSFile(_stage: number, loaded: ScriptLoaded): void {
     this.script_parser.DecodeScenes(battleScript(playing));
@@ -52,7 +52,7 @@ class HeadlessRunner extends ScriptHandler {
   }
 }
 
-/** In the order in which they take their places. */
+/** Chooses the heroes of a battle. `order` decides who takes the first places. */
 function chooseHeroes({ heroes, mustCome = [] }: BattlePlan, order: readonly number[]): void {
   const { history } = SRPGApp;
   for (const id of order) history.loadRmHeroData(id);
@@ -60,7 +60,10 @@ function chooseHeroes({ heroes, mustCome = [] }: BattlePlan, order: readonly num
   for (const id of order) if (chosen.includes(id)) history.AddBattleOwn(id - 1);
 }
 
-/** Who leads the player's heroes: the computer, somebody else who chooses, or nobody, so that they stay where they stand. */
+/**
+ * The leader of the own side: the computer, another way to choose actions, or nobody, in which case the heroes do
+ * nothing.
+ */
 export type Leader = 'computer' | 'nobody' | (() => BattleAI);
 
 export function fight(plan: BattlePlan, answer: number, leader: Leader = 'computer', order = startHeroes): Outcome {

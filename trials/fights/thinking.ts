@@ -1,6 +1,6 @@
 /**
- * Somebody who thinks before he orders, where the computer only strikes: he fells whom he can, uses all that his heroes know,
- * heals in time and throws what he has. What he was told of an opponent comes first.
+ * Leads the heroes of a map battle like a player who thinks: he fells enemies where he can, uses all skills and things,
+ * and heals in time. Advice about an opponent comes first.
  */
 import { BattleManager } from '../../src/battle/BattleManager';
 import { reachedByItem } from '../../src/battle/flow/gifts';
@@ -18,14 +18,14 @@ import { items } from '../../world/tables/items/items';
 import type { Advice, Moment, Wish } from './advice';
 
 const ADDS_STATE = 21;
-/** In parts of what somebody is worth: that he falls, that he suffers from a state, and that he enjoys one. */
+/** Worth of a target's fall, of a bad state and of a good one, as parts of the target's own worth. */
 const FALLS = 0.6;
-const [AILS, HELPS] = [0.08, 0.04];
-/** Below this share of his life somebody needs help at once. */
+const [AILS, HELPS] = [0.2, 0.04];
+/** Share of health below which a hero needs help at once. */
 const IN_DANGER = 0.55;
 const [URGENT, AT_LEISURE] = [1.5, 0.3];
 
-/** What everybody has in his bag by then. */
+/** Number of salves that every player has by then. */
 const SALVES = 10;
 
 interface Order {
@@ -38,7 +38,7 @@ const stateOf = (battler: Game_Battler, state: string) => battler.states().some(
 const enemies = () => ObjectManager.$gameTroop.members();
 const everybody = () => [...enemies(), ...ObjectManager.$gameParty.members()];
 
-/** All that the buttons of the battle would let him do now. */
+/** All orders that the buttons of the battle allow now. */
 function ordersOf(hero: Game_Battler): Order[] {
   const party = ObjectManager.$gameParty;
   const aimed = (prepare: (action: Game_Action) => void, seen: readonly Game_Battler[]): Order[] => {
@@ -65,7 +65,7 @@ function ordersOf(hero: Game_Battler): Order[] {
   ].filter(({ targets }) => targets.length);
 }
 
-/** What an order does to one of those whom it reaches, measured by what he is worth to his own side. */
+/** Worth of an order for one of its targets, measured by the target's strength. */
 function gainOn(target: Game_Battler, action: Game_Action): number {
   const share = action.evaluateWithTarget(target);
   const states = action
@@ -106,7 +106,7 @@ function moment(hero: Game_Battler): Moment {
   };
 }
 
-/** Gives the hero whose turn it is his order, as the buttons do; false when he would rather run. */
+/** Gives the current hero his order, as the buttons do. Returns false if the heroes should run away. */
 export function commands({ wishes }: Advice): boolean {
   const hero = BattleManager.currentActor()!;
   const orders = ordersOf(hero);
@@ -128,7 +128,7 @@ export function commands({ wishes }: Advice): boolean {
   return true;
 }
 
-/** The open cells of a formation take the heroes as the usual one has them: the foremost stay in front. */
+/** Changes the formation. The heroes take its open cells in their old order, so the front stays in front. */
 function standsIn(name: string): void {
   const type = formations.findIndex((row) => row?.formationName === name);
   const cells = [0, 1, 2].flatMap((column) => [0, 1, 2].map((row) => ({ row, column })));
@@ -139,7 +139,7 @@ function standsIn(name: string): void {
   Object.assign(formation, { formationType: type, formation: next });
 }
 
-/** Has in his bag what everybody has by then and what he was told to bring, and stands as he was told. */
+/** Prepares a fight: the usual salves, the things and switches of the advice, and its formation. */
 export function prepares({ takes = {}, has = [], formation: name }: Advice): void {
   const party = ObjectManager.$gameParty;
   for (const id of has) GameDataManager.getGameSwitches().setValue(id, true);

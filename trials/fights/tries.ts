@@ -1,4 +1,6 @@
-/** Fights one war of the tactics mode many times, in all the ways that should make a difference, and judges what comes out. */
+/**
+ * Fights one war of the tactics mode many times, under conditions that should make a difference, and judges the results.
+ */
 import { expect, vi } from 'vitest';
 import '../../src/app/screens/ScreenManager';
 import { randomBelow, setRandom } from '../../src/engine/base/random';
@@ -23,26 +25,29 @@ import { type Trial, warStory } from './warStory';
 
 const TRIALS = Number(process.env['TRIALS'] ?? 40);
 const ONLY = process.env['ONLY'] ?? '';
-/** Everything but what the computer wins usually is tried so many times less often. */
+/** Divides the number of trials for all conditions but the usual one. */
 const LESS = 2;
-/** Of the questions in the middle of a battle. */
+/** Number of answers to the questions in a battle. */
 const ANSWERS = 2;
 
-/** So few trials may be this far from what a thousand would tell. */
+/** Largest difference in percent that can be chance with so few trials. */
 const CHANCE = 5;
 const MOST_IDLE = 15;
-/** So often everything is strengthened once, and so many of a hundred battles more are won for it on average. */
+/**
+ * Levels of strengthening for a test of better gear, and the extra victories in a hundred that they should bring on
+ * average.
+ */
 const STRENGTHENED = 5;
 const FELT = 8;
-/** A player who comes so many levels later must not win less for it, except for this much bad luck. */
+/** Extra levels of a player who comes later, and the largest loss of victories that can be bad luck. */
 const LATER = 3;
 const LUCK = 15;
-/** Thought wins so many of a hundred battles more, until it wins nearly all. */
+/** Extra victories in a hundred of a player who thinks, up to a total that is nearly all. */
 const BY_HAND = 12;
 const NEARLY_ALL = 85;
-/** What somebody takes along who likes to come back. */
+/** Number of salves that the player takes along. */
 const SALVES = 20;
-/** Some heroes have trained a level more than others, or less. */
+/** Largest difference between a hero's level and that of the player. */
 const EARLY = 1;
 
 const NOTHING: Worn = [];
@@ -67,7 +72,7 @@ function takesSalves(): void {
   $gameParty._itemsList.set(itemIds.woundSalve, GameDataManager.$dataItems[itemIds.woundSalve]!);
 }
 
-/** What a player has when he comes to a war. */
+/** The player's level and gear when he comes to a war. */
 interface State {
   level: number;
   worn: (hero: number) => Worn;
@@ -78,7 +83,7 @@ function tryOnce(name: Trial['name'], seed: number, { level, worn }: State, lead
   lineUpEach((hero) => ({ worn: worn(hero), level: Math.max(1, level + randomBelow(2 * EARLY + 1) - EARLY) }));
   takesSalves();
   startCampaign();
-  // Players post them as they like.
+  // Players put their heroes in any order, so each trial begins with another one.
   const first = seed % startHeroes.length;
   const order = [...startHeroes.slice(first), ...startHeroes.slice(0, first)];
   return fight(planOf(name), 1 + (seed % ANSWERS), leader, order);
@@ -95,7 +100,7 @@ export function tries({ name, aim, heard }: Trial, { level, worn }: State) {
   const byHand = less({}, () => new CarefulPlayer(heard));
   const later = less({ level: level + LATER });
   const idle = less({}, 'nobody');
-  // What nobody may lose is won without luck.
+  // A war that nobody may lose must be won in every single trial.
   const chance = aim[0] === 100 ? 0 : CHANCE;
   return {
     war: name,
@@ -117,14 +122,14 @@ export function tries({ name, aim, heard }: Trial, { level, worn }: State) {
       won <= aim[1] + chance &&
       byHand >= Math.min(won + BY_HAND, NEARLY_ALL) &&
       later >= won - LUCK &&
-      // No friends win alone.
+      // The player's friends must not win the war alone.
       (idle <= MOST_IDLE || !planOf(name).fighters.some(({ isFriend }) => isFriend)),
   };
 }
 type Row = ReturnType<typeof tries>;
 
-/** Stops at each war of the story with what a player has by then who fights each of them once. */
-function* campaign(): Generator<[Trial, Learner]> {
+/** Yields each war of the story with a player who has fought each earlier one once. */
+function* throughWarStory(): Generator<[Trial, Learner]> {
   const player = new Learner('tactics');
   for (const trial of warStory) {
     for (const step of trial.lessons ?? []) player.ends(step);
@@ -148,10 +153,10 @@ export function judge(rows: readonly Row[]): void {
 export function judgeCampaign(isWanted: (trial: Trial) => boolean): void {
   enter('tactics');
   const rows: Row[] = [];
-  for (const [trial, player] of campaign())
+  for (const [trial, player] of throughWarStory())
     if (isWanted(trial) && trial.name.includes(ONLY)) rows.push(tries(trial, player));
   judge(rows);
-  // Where the computer wins anyway, nothing better is felt.
+  // Better gear can't show in wars that the computer nearly always wins, or in those with a lent army.
   const gains = rows.filter(({ war, won }) => won < NEARLY_ALL && !planOf(war).army);
   if (!ONLY && gains.length) expect(mean(gains.map((row) => row.strengthened - row.won))).toBeGreaterThanOrEqual(FELT);
 }

@@ -1,4 +1,4 @@
-/** `npm run fights` tells how the fights of the story and those with the bosses end. */
+/** Settings of `npm run fights`, which prints the results of the story's fights and of those with bosses. */
 import { defineConfig } from 'vitest/config';
 
 export default defineConfig({

@@ -1,4 +1,4 @@
-/** The wars of the tactics mode in the order of the story, and how many of a hundred the computer should win. */
+/** Wars of the story in their order, and how often the computer should win each of them. */
 import type { WarName } from '../../world/scripts/battle';
 import { HORSES } from '../../world/scripts/battles/bridge';
 import { sweptIn } from '../../world/scripts/battles/duel';
@@ -8,20 +8,20 @@ import { burningAfter, OIL } from '../../world/scripts/battles/redCliffs';
 import type { Area, Tile } from '../../world/scripts/steps';
 import type { Step } from './player';
 
-/** What people say in the battle, for a player who listens. */
+/** Hints that people give during the battle, for a player who listens. */
 export interface Heard {
-  /** Ground that he leaves in a round, because something is about to happen there. */
+  /** Areas that the heroes leave in a round, because something is about to happen there. */
   shuns?: (round: number) => readonly Area[];
-  /** Somebody has to go to a tile, from a round on. */
+  /** A tile to which a hero must go, from a certain round on. */
   errand?: { tile: Tile; from: number };
 }
 
 export interface Trial {
   name: WarName;
-  /** Steps of the main story that end between the battle before and this one. */
+  /** Steps of the main story that end after the last battle and before this one. */
   lessons?: readonly Step[];
   aim: readonly [least: number, most: number];
-  /** Only those fight it who want to grow stronger. */
+  /** True for wars that only players fight who want to grow stronger. */
   isOptional?: true;
   heard?: Heard;
 }
@@ -29,7 +29,10 @@ export interface Trial {
 const steps = (chapter: number, from: number, to: number): Step[] =>
   Array.from({ length: to - from + 1 }, (_, index): Step => [chapter, from + index]);
 
-/** The last battle of a chapter is won at the second or third try, or by thought; an easy one follows each hard one. */
+/**
+ * Victories in a hundred. The last battle of a chapter takes two or three tries, or a player who thinks. An easy one
+ * follows each hard one.
+ */
 const EASY = [85, 100] as const;
 const FAIR = [60, 80] as const;
 const LAST = [30, 50] as const;
@@ -37,7 +40,7 @@ const LAST = [30, 50] as const;
 const patrol = (name: WarName): Trial => ({ name, aim: EASY, isOptional: true });
 
 export const warStory: readonly Trial[] = [
-  // The first minutes, which nobody may lose.
+  // The first minutes of the game, which nobody may lose.
   { name: '乌巢送柴', aim: [100, 100] },
   { name: '桃园剿匪', lessons: steps(1, 1, 2), aim: EASY },
   { name: '营门换岗', lessons: [...steps(1, 3, 4), ...steps(2, 1, 1)], aim: EASY },
@@ -55,7 +58,7 @@ export const warStory: readonly Trial[] = [
     heard: { errand: { tile: BAR, from: 4 }, shuns: (round) => (round < 4 ? [COURT] : [COURT, DOOR]) },
   },
   { name: '虎牢关前', lessons: [...steps(7, 3, 4), ...steps(8, 1, 2)], aim: FAIR },
-  // The army is lent: neither gear nor levels help whoever loses.
+  // The army is lent, so neither gear nor levels help after a defeat.
   { name: '乌巢劫粮', lessons: [...steps(8, 3, 4), ...steps(9, 1, 2)], aim: FAIR },
   {
     name: '新野守粮',
@@ -80,5 +83,5 @@ export const warStory: readonly Trial[] = [
   },
 ];
 
-/** Those that the story of the map realms asks for, with the place in `mapStory.ts` where it does. */
+/** Wars of the map realms' story, with the name of the step in `mapStory.ts` that begins them. */
 export const onMaps: readonly (Trial & { at: string })[] = [{ name: '八门金锁', at: '荐贤', aim: EASY }];

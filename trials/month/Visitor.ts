@@ -1,6 +1,6 @@
 /**
- * Somebody who plays as most people would, through the server's own answers. What he does there stands in `doings/`; here is
- * how he asks, fights and spends his time, and what each part of his days has brought.
+ * A visitor plays as most people would, through the server's own answers. This class sends requests, fights, and counts
+ * the time and the gains of each part of the day. The parts themselves are in `doings/`.
  */
 
 import type { Answers } from '../../server/answers';
@@ -18,27 +18,27 @@ import { holdings, powerOf } from './worth';
 
 const FIGHT_TAKES = 1.2;
 
-/** By the difference of levels; heroes of the same level as their enemies win most fights. */
+/** Chance of a victory by the lead in levels. At equal levels heroes win most fights. */
 export const chanceToWin = (ahead: number) => Math.min(Math.max(0.9 + ahead * 0.08, 0.1), 0.99);
 
 export interface Habits {
   name: string;
-  /** Hour at which he comes, and minutes that he stays. */
+  /** Hour of the visits, and their length in minutes. */
   hour: number;
   minutes: number;
-  /** Days from one visit to the next. */
+  /** Days from one visit to the next; 1 if it is missing. */
   every?: number;
-  /** Cards that he buys as soon as he sees them. */
+  /** Cards that the visitor buys as soon as he can. */
   cards: readonly string[];
 }
 
 export type Gain = ReturnType<typeof holdings> & { minutes: number };
 
 export class Visitor {
-  /** Place in the campaign. */
+  /** Index of the next step in `mapStory`. */
   step = 0;
   private ends = 0;
-  /** What each part of the day has brought so far. */
+  /** Gains and minutes of each part of the day so far. */
   readonly earned: Record<string, Gain> = {};
 
   constructor(
@@ -47,7 +47,7 @@ export class Visitor {
     private readonly answers: Answers,
   ) {}
 
-  /** The reply, or null when the server refuses. */
+  /** Sends a request. Returns the reply, or null when the server refuses. */
   ask<R extends Route>(route: R, fields: Partial<BodyOf<R>> = {}): ReplyOf<R> | null {
     const answer = this.answers[route] as unknown as (player: Player, fields: object) => ReplyOf<R>;
     try {
@@ -67,7 +67,7 @@ export class Visitor {
   get team(): number[] {
     return this.look((player) => standing(formations(player).kept[0]!.formation));
   }
-  /** Heroes who have nothing to do. */
+  /** Heroes without work who are not in the line-up. */
   get idle(): number[] {
     const team = this.team;
     return this.look((player) =>
@@ -80,7 +80,7 @@ export class Visitor {
     return this.look((player) => itemCount(player, item));
   }
 
-  /** Whether the story has opened a button of the menu, or a screen that people open. */
+  /** Tells whether the story has opened a button or screen. */
   has(name: string): boolean {
     return this.look((player) => hasOpened(player, name));
   }
@@ -90,12 +90,12 @@ export class Visitor {
   begins(): void {
     this.ends = Date.now() + this.habits.minutes * 60_000;
   }
-  /** Minutes of today's visit. */
+  /** Minutes left of today's visit. */
   get left(): number {
     return (this.ends - Date.now()) / 60_000;
   }
 
-  /** Notes what a part of the day brings, and how long it takes. */
+  /** Runs a part of the day, and adds up its gains and minutes. */
   async during(part: string, does: () => void | Promise<void>): Promise<void> {
     const now = (): Gain => ({ minutes: -this.left, ...this.look(holdings) });
     const before = now();
@@ -108,13 +108,13 @@ export class Visitor {
 
   // ---------------------------------------------------------------- fights
 
-  /** Against a player the stronger one wins more often. */
+  /** Chance of a victory against a player, by the difference in power. */
   chanceAgainst(uid: number): number {
     const [own, other] = [this.look(powerOf), this.look(({ realm }) => powerOf({ uid, realm }))];
     return Math.min(Math.max(0.5 + (2 * (own - other)) / (own + other), 0.05), 0.95);
   }
 
-  /** `meanwhile` is what he tells the server during the fight. */
+  /** Fights, and returns whether the visitor has won. `meanwhile` sends further requests during the fight. */
   async fights(
     type: number,
     chance: number,

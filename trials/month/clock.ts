@@ -1,4 +1,4 @@
-/** A clock that moves only when everybody waits: several people play at the same time, and a month goes by in seconds. */
+/** A clock for several players at the same time. It only moves when all of them wait, so a month passes in seconds. */
 const RealDate = Date;
 let now = RealDate.now();
 
@@ -29,7 +29,7 @@ interface Sleeper {
 const sleepers: Sleeper[] = [];
 let awake = 0;
 
-/** When nobody is left who could do anything now, time goes on to whoever is next. */
+/** Puts one player to sleep. If all are asleep, the clock moves to the time at which the next one wakes up. */
 function rest(): void {
   awake -= 1;
   if (awake || !sleepers.length) return;
@@ -48,7 +48,7 @@ export const waitUntil = (time: number): Promise<void> =>
 
 export const passMinutes = (minutes: number): Promise<void> => waitUntil(now + minutes * 60_000);
 
-/** All of them share the clock; what takes them time has to wait for it. */
+/** Runs the lives of several players side by side. Whatever takes time in them must wait for this clock. */
 export async function together(lives: readonly (() => Promise<void>)[]): Promise<void> {
   awake = lives.length;
   await Promise.all(lives.map((live) => live().finally(rest)));

@@ -1,11 +1,11 @@
-/** When a month is well balanced; tells where one was not. */
+/** Limits of a balanced month, and messages for those that were broken. */
 import { MOST_IN_A_DAY } from '../../world/offers/stories/openings';
 import type { Played, State } from './playMonth';
 import type { Gain } from './Visitor';
 
 /**
- * What they hold in the end, on average: more than that would lie there without use. One of them alone may have won a
- * prize, or save for something dear.
+ * Largest average amounts at the end of the month. More would have no use. A single player may have more, from a prize
+ * or because he saves for something.
  */
 const MOST: Partial<State> = {
   food: 150_000,
@@ -23,22 +23,25 @@ const MOST: Partial<State> = {
   manpower: 1200,
   brokenFlag: 500,
 };
-/** From the second week on nobody has less. */
+/** Least amounts from the second week on. */
 const LEAST: Partial<State> = { food: 200 };
 
-/** How much stronger a card makes, and four times as many minutes. */
+/** Largest factors by which a month card, or four times as many minutes, may make a player stronger. */
 const STRONGER = { card: 1.25, time: 2 };
-/** Part of all that a day brings. */
+/** Largest share that one part of the day may have in all gains. */
 const SHARE = { worth: 0.5, experience: 0.6 };
-/** What a minute brings them all, beside one of the part in the middle: single fights are luck. */
+/**
+ * Limits for the gains of a minute, compared with the part in the middle. They are wide, because single fights depend on
+ * luck.
+ */
 const MINUTE = { least: 0.25, most: 4 };
-/** Parts that took them less time than that together have not shown yet what they bring. */
+/** Parts with fewer minutes than this in total are not judged. */
 const TIMED = 60;
-/** Parts that happen once, or take no more than a look: they can't be compared with others. */
+/** Parts that happen once or take hardly any time, so that their minutes can't be compared. */
 const ONCE = ['story', 'tower', 'signing in', 'card'];
 
 const COINS_FOR_A_YUANBAO = 100;
-/** All that a part of the days has brought, in coins. */
+/** Worth of a gain in coins. */
 export const worthOf = ({ coins, food, yuanbao, goods }: Gain) => coins + food + yuanbao * COINS_FOR_A_YUANBAO + goods;
 
 const sum = (values: readonly number[]) => values.reduce((total, value) => total + Math.max(0, value), 0);
@@ -67,7 +70,7 @@ function* brokenBy(played: Played): Generator<string> {
   }
 }
 
-/** What a minute of each part has brought, from the least to the most. */
+/** Worth of a minute for each part of the day, in rising order. */
 function ratesAmong(all: readonly Played[]): [part: string, rate: number][] {
   const totals = new Map<string, { worth: number; minutes: number }>();
   for (const [part, gain] of all.flatMap(partsOf)) {

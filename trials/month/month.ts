@@ -1,7 +1,7 @@
 /**
- * `npm run month`: several people play on one realm for thirty days, and meet where players do. Tells what they have then,
- * what each part of their days has brought, and at the end whether that is well balanced. A number draws other luck:
- * `npm run month 2`.
+ * `npm run month`: several people play on one realm for thirty days, and meet as players do. Prints what they have in
+ * the end, the gains of each part of their days, and whether all of this is balanced. A number changes the random
+ * numbers: `npm run month 2`.
  */
 import { broken, worthOf } from './limits';
 import { playMonth } from './playMonth';
@@ -12,7 +12,7 @@ const SHOWN_AFTER = [1, 3, 7, 14, 30];
 const players = await playMonth(visitors, SHOWN_AFTER.at(-1)!, Number(process.argv[2] ?? 1));
 for (const { habits, days, earned } of players) {
   console.log(`\n${habits.name}`);
-  // Days side by side, one line for each thing.
+  // One line for each value, and one column for each day.
   const names = Object.keys(days[0]!) as (keyof (typeof days)[number])[];
   const shown = (name: (typeof names)[number]) => SHOWN_AFTER.map((day) => [`day ${day}`, days[day - 1]![name]]);
   console.table(Object.fromEntries(names.map((name) => [name, Object.fromEntries(shown(name))])));

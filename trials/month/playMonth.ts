@@ -1,4 +1,7 @@
-/** Lets several people play on one realm for some days, and notes what they have after each, and what is wrong then. */
+/**
+ * Lets several people play on one realm for some days. Notes their state after each day, and everything that is wrong
+ * then.
+ */
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -23,7 +26,7 @@ import { type Gain, type Habits, Visitor } from './Visitor';
 import { visit } from './visit';
 import { powerOf } from './worth';
 
-/** Things of which there can be too many or too few. */
+/** Things that can become too many or too few. */
 const GOODS = [
   'strengthenStone',
   'bronzeOrder',
@@ -64,7 +67,7 @@ function stateOf(player: Player) {
 
 export type State = ReturnType<typeof stateOf>;
 
-/** What players hear of each other. */
+/** Messages about other players that are counted. */
 const NEWS: Partial<Record<keyof Pushes, string>> = {
   publicFarmFailed: 'attacks on his mines',
   treeActivityFailed: 'attacks on his trees',
@@ -84,21 +87,21 @@ class SharedRealm extends Realm {
 
 export interface Played {
   habits: Habits;
-  /** After each day. */
+  /** State after each day. */
   days: State[];
   earned: Readonly<Record<string, Gain>>;
   heard: Readonly<Record<string, number>>;
   faults: string[];
 }
 
-/** A Monday. */
+/** The first day, which is a Monday. Months count from 0. */
 const FIRST_DAY = [2026, 9, 5] as const;
 const hourOf = (day: number, hour: number) => {
   const [year, month, first] = FIRST_DAY;
   return new Date(year, month, first + day, hour).getTime();
 };
 
-/** `watch` looks at everybody after each of his visits. */
+/** Plays the days. `watch` is called with each visitor after each of his visits. */
 export async function playMonth(
   visitors: readonly Habits[],
   days: number,

@@ -1,4 +1,4 @@
-/** What must be true of every player at any time, whatever has happened; says what is not. */
+/** Rules that hold for every player at any time. Returns a message for each broken one. */
 import { army, whereabouts } from '../../server/player/drill/soldiers/army';
 import { items, purse, souls } from '../../server/player/goods/goods';
 import { heroes } from '../../server/player/heroes/heroes';

@@ -1,4 +1,4 @@
-/** One visit, from the log-in to the last look round. */
+/** One visit, from the log-in to the end. */
 
 import { mapIds } from '../../src/state/ids';
 import { itemIds } from '../../world/tables/items/ids';
@@ -22,7 +22,7 @@ import type { Visitor } from './Visitor';
 
 const ROUNDS = 4;
 const HUNGRY = 20_000;
-/** Minutes after which he looks again whether a tree stands free or a boss has come back. */
+/** Minutes between two looks at the trees and bosses. */
 const LOOKS_AGAIN = 25;
 
 const isManor = (map: number) => map === mapIds.manor;
@@ -47,7 +47,7 @@ export async function visit(one: Visitor): Promise<void> {
     one.ask('exercise/stopexercisenew');
   });
 
-  // The story comes first, but the day's duties get their half.
+  // The story comes first, but half of the time is kept for the daily duties.
   await one.during('story', () => goesOn(one, one.has('Activity') ? minutes / 2 : 0));
   await one.during('tasks', () => hearsNews(one));
   if (one.has('LeiTai')) await one.during('arena', () => duels(one));
@@ -78,7 +78,7 @@ export async function visit(one: Visitor): Promise<void> {
   await one.during('spending', () => grows(one));
   if (one.has('PengLai')) await one.during('mines', () => digs(one));
   await one.during('spending', () => trains(one));
-  // Whoever is short of food sends his heroes to the farms first.
+  // A visitor who is short of food sends his heroes to the farms first.
   if (one.count(itemIds.food) < HUNGRY) await one.during('farms', () => takesFarms(one));
   if (one.has('ZhuangYuan')) await one.during('spending', () => plants(one));
   await one.during('farms', () => takesFarms(one));

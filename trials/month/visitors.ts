@@ -1,4 +1,7 @@
-/** The people of the trial: with little and with much time, with and without a card, and one who comes only now and then. */
+/**
+ * The visitors of the trial: with little and with much time, with and without a card, and one who comes only every
+ * fourth day.
+ */
 import type { Habits } from './Visitor';
 
 const CARD = ['yueka1'];

@@ -1,4 +1,4 @@
-/** What somebody owns, in figures that can be compared. */
+/** A player's power and possessions, in numbers that can be compared. */
 
 import { gear } from '../../server/player/goods/gear';
 import { items, purse, souls } from '../../server/player/goods/goods';
@@ -10,7 +10,7 @@ import { LEADER } from '../../src/state/ids';
 
 const STRONGEST = 5;
 
-/** Of the best line-up. */
+/** Power of the player's five strongest heroes together. */
 export const powerOf = (player: Player): number =>
   Object.values(heroes(player))
     .map((hero) => combatPower(player, hero))
@@ -18,7 +18,7 @@ export const powerOf = (player: Player): number =>
     .slice(0, STRONGEST)
     .reduce((sum, power) => sum + power, 0);
 
-/** Goods at the prices of the tables, in coins. */
+/** Worth of all things, shards and pieces, in coins, by the prices of the tables. */
 function goodsOf(player: Player): number {
   const { $dataItems, $dataActors } = player.realm.tables;
   const things = Object.entries(items(player)).map(([id, count]) => $dataItems[Number(id)]!.price * count);

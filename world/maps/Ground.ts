@@ -45,8 +45,8 @@ export class Ground {
   }
 
   /**
-   * Whether a tile can be left or entered on one side. The highest layer decides, unless its tile hangs above the
-   * player.
+   * Whether a tile can be left or entered on one side. The highest
+   * layer decides, unless its tile hangs above the player.
    */
   private letsThrough(x: number, y: number, side: number): boolean {
     for (let layer = TOP_LAYER; layer >= 0; layer--) {
@@ -114,8 +114,8 @@ export class Ground {
 const WALKS: readonly number[] = [1, 2];
 
 /**
- * Whether an event is in the way for good, on at least one of its pages. People who walk about make room sooner or
- * later.
+ * Whether an event is in the way for good, on at least one of
+ * its pages. People who walk about make room sooner or later.
  */
 function blocks({ pages }: EventRecord): boolean {
   return pages.some(

@@ -83,7 +83,7 @@ const plans: readonly (readonly [id: number, plan: MapPlan])[] = [
   [mapIds.houses, houses],
 ];
 
-/** By map id. */
+/** All maps by their ids. */
 export const maps: ReadonlyMap<number, MapRecord> = new Map(
   plans.map(([id, plan]) => [
     id,

@@ -1,25 +1,27 @@
 /**
- * Writes the script of a battle or a story as the game's file: from suites of sections of steps, each step a command with
- * its fields or a block of further steps.
+ * Writes the script of a battle or a story as the game's file. A script has suites, a suite has sections,
+ * and a section has steps. A step is a command with its fields, or a block of further steps.
  */
 import { type CommandName, codes } from '../../src/tactics/script/codes';
 import { layouts } from '../../src/tactics/script/layouts';
 import { type Field, type FieldValue, isRepeated, type Layout } from '../../src/tactics/script/record';
 
-/** What a step says: fields that it leaves out are 0 or empty, or what the command's layout has for them. */
+/**
+ * Values of a command's fields. Missing ones are 0 or empty, unless the command's layout has another value for them.
+ */
 export type Fields = Readonly<Record<string, FieldValue | undefined>>;
 
 export interface Command {
   readonly code: number;
   readonly fields: Fields;
-  /** Jumps give it in place of a command's number. */
+  /** Name by which a jump finds this command, since its number is not known yet. */
   readonly name?: string;
 }
-/** Begins with a test most of the time: where the test fails, the rest of the block is left out. */
+/** Steps that belong together. Most blocks begin with a test: if it fails, the rest of the block is left out. */
 export type Block = readonly Step[];
 export type Step = Command | Block;
 
-/** In a section a failed test leaves out the rest of the section. */
+/** Steps of which a failed test leaves out the rest. */
 export type Section = readonly Step[];
 export type Suite = readonly Section[];
 
@@ -35,20 +37,20 @@ const { CMD_ACTION_END: END, CMD_CHILD_ACTION: START, CMD_CHILD_INFO_ACTION: LAB
 const [TABLE, OFFSET] = [10, 4];
 const NOTHING = [0, 0];
 
-/** Bytes of a script, and the places of its named commands. */
+/** Writes the bytes of a script, and notes the numbers of its named commands. */
 class Writer {
   readonly bytes: number[];
-  /** Suites, sections and commands are numbered through the whole file. */
+  /** Latest number. Suites, sections and commands are counted through the whole file. */
   number = -1;
   readonly places = new Map<string, number>();
-  /** The next command but a block's start has two bytes behind it. */
+  /** Whether the next command has two empty bytes behind it. The start of a block never has them. */
   private padding = false;
-  /** The next end is written twice: the first one counts as filling. */
+  /** Whether the next end is written twice. The game skips the first one. */
   private filling = false;
 
   constructor(
     suites: readonly Suite[],
-    /** Numbers of the named commands; a first writing finds them. */
+    /** Numbers of the named commands, or null while a first run still finds them. */
     private readonly known: ReadonlyMap<string, number> | null,
   ) {
     this.bytes = Array.from({ length: TABLE + suites.length * OFFSET }, () => 0);
@@ -146,7 +148,10 @@ class Writer {
   }
 }
 
-/** The file of a script. Suite 0 of a battle sets it up, suite 1 looks after every action whether something happens. */
+/**
+ * Returns the file of a script. Suite 0 of a battle sets it up. Suite 1
+ * runs after every action, and tests whether something happens.
+ */
 export function assemble(suites: readonly Suite[]): Uint8Array {
   const { places } = new Writer(suites, null);
   return Uint8Array.from(new Writer(suites, places).bytes);

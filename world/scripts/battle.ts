@@ -1,4 +1,7 @@
-/** A battle in one piece: who stands where, how it is won and lost, and what happens meanwhile. */
+/**
+ * Turns the plan of a battle into the game's files. A plan says who stands
+ * where, how the battle is won and lost, and what happens meanwhile.
+ */
 import type { FieldLesson, IdCount, WarHeroRow } from '../../src/state/rows';
 import { battlefieldRows, type FieldName, fieldNumber } from '../art/places/battlefields/plans';
 import { isAtNight } from '../art/places/battlefields/scenery';
@@ -35,47 +38,49 @@ import {
 export interface Fighter {
   id: number;
   at: Tile;
-  /** An enemy otherwise. */
+  /** Whether the unit fights for the player. All others are enemies. */
   isFriend?: true;
   /** A friend whom the story lends: the player leads him like his own. */
   isLent?: true;
   aim?: Aim;
   looks?: Direction;
-  /** Levels above those of the stage, or below them. */
+  /** Difference from the level of the stage. */
   level?: number;
-  /** Percent of health above the usual. */
+  /** Extra health, in percent. */
   tough?: number;
-  /** Percent of power and spirit above the usual: its blows and skills are felt through any armour. */
+  /** Extra power and spirit, in percent. Its blows and skills then hurt through any armour. */
   strong?: number;
-  /** Comes later, by `appears`. */
+  /** Whether the unit is away until `appears` brings it. */
   isHidden?: true;
-  /** A famous one, for what it does. */
+  /** Name of a famous weapon, for its effect. */
   weapon?: string;
-  /** Something else that it can do. */
+  /** A further effect that the unit has. */
   gift?: TacticsEffect;
 }
 
-/** What the signs over the field ask for: a hero walks to a tile, uses his own skill, or strikes. */
+/**
+ * One thing that the player learns from signs over the field: a hero walks to a tile, uses his own skill, or strikes.
+ */
 export interface Lesson {
   title: string;
   words: string;
   hero: number;
   goes?: Tile;
   casts?: true;
-  /** Walks up to an enemy by himself before he strikes. */
+  /** Whether the player first moves the hero beside an enemy, and then lets him strike. */
   walks?: true;
 }
 
-/** Happens as soon as all its tests pass, or all of the others, and only once. */
+/** Something that happens once, as soon as all tests in `when` pass, or all tests in `or`. */
 export interface Happening {
   when: Steps;
   or?: Steps;
   happens: Steps;
-  /** From then on. */
+  /** Lesson that begins then. */
   teaches?: Lesson;
 }
 
-/** By their numbers, which players' records know: new ones come last. */
+/** Names of the wars, in the order of their numbers. Players' records know the numbers, so new wars come last. */
 const warNames = [
   '乌巢劫粮',
   '桃园剿匪',
@@ -89,7 +94,7 @@ const warNames = [
   '八门金锁',
   '虎牢关前',
   '乌巢送柴',
-  // Small ones, which can be fought again and again.
+  // Small wars, which can be fought again and again.
   '营门换岗',
   '灶房夜哨',
   '城下巡卒',
@@ -108,52 +113,54 @@ export type WarName = (typeof warNames)[number];
 
 export interface BattlePlan {
   name: WarName;
-  /** The battlefield, where it is not the war's own. */
+  /** The battlefield, if the war has none of its own. */
   field?: FieldName;
-  /** The map on which it begins. */
+  /** The map on which the war begins. */
   place: number;
-  /** It is this one that the general of the map fights, again and again. */
+  /** Whether the general of the map fights this war whenever the player challenges him. */
   isGenerals?: true;
-  /** Each in one sentence. */
+  /** Conditions for victory and defeat, in one sentence each. */
   victory: string;
   defeat: string;
-  /** Whoever has not won by then has lost. */
+  /** Number of rounds. If the player has not won by the end of the last one, he has lost. */
   rounds: number;
-  /** Of those whom the computer plays, at the least. */
+  /** Lowest level of the units that the computer plays. */
   level: number;
   /**
-   * They grow with the player's best heroes until these have that level, and keep so many levels ahead of them, or behind.
-   * From there on he outgrows them. Without it they stay as they are.
+   * Lets these units grow with the player's best heroes: they are so many levels `ahead` of
+   * them, or behind. When the heroes reach the level `until`, the units stop growing.
    */
   grows?: { ahead: number; until: number };
-  /** How many heroes the player may bring, and who has to come. */
+  /** Number of heroes that the player may bring, and those who have to come. */
   heroes: number;
   mustCome?: readonly number[];
-  /** These go instead of the player's heroes, as strong as those whom the computer plays. */
+  /** Heroes who fight in place of the player's own. They are as strong as the units that the computer plays. */
   army?: readonly number[];
-  /** For the first victory: goods and how many of each. */
+  /** Goods for the first victory. */
   reward?: readonly IdCount[];
-  /** Who loses the battle by falling; without one it takes the whole side. */
+  /**
+   * Units whose fall loses the battle for their side. Without a leader, a side loses when all its units have fallen.
+   */
   leader?: number;
   enemyLeader?: number;
-  /** Where the player's heroes stand, in the order of his choice. */
+  /** Places of the player's heroes, in the order in which he chose them. */
   places: readonly Tile[];
-  /** So many of them are there from the beginning; the others come by `appears`. */
+  /** Number of heroes who are there from the beginning. `appears` brings the others. */
   first?: number;
   looks?: Direction;
-  /** What they do while the battle plays itself: they attack unless it is about something else. */
+  /** Aim of the player's heroes while the battle plays itself. Usually they attack. */
   aim?: OwnAim;
   fighters: readonly Fighter[];
-  /** An ordinary battle's, unless it is about something else. */
+  /** Music, if it is not that of an ordinary battle. */
   music?: Tune;
-  /** No rain may put its fires out. */
+  /** Whether it never rains, because rain would put out the fire that decides the battle. */
   isDry?: true;
   /** Words before the first round. */
   opening?: Steps;
-  /** The first thing to learn. Whoever is taught can't retreat. */
+  /** The first lesson. While there are lessons, the player can't retreat. */
   teaches?: Lesson;
   happenings?: readonly Happening[];
-  /** Other ways to win or to lose than by falling leaders, empty sides and the last round. */
+  /** Further ways to win or to lose, besides fallen leaders, empty sides and the last round. */
   wonWhen?: readonly Steps[];
   lostWhen?: readonly Steps[];
   /** Words at the end. */
@@ -162,16 +169,18 @@ export interface BattlePlan {
 }
 
 export const warOf = ({ name }: Pick<BattlePlan, 'name'>): number => warNames.indexOf(name) + 1;
-/** Number of its battlefield. */
+/** Number of the war's battlefield. */
 export const fieldOf = ({ name, field = name as FieldName }: Pick<BattlePlan, 'name' | 'field'>): number =>
   fieldNumber(field);
 
-/** Function of the open command that puts the fighters of the stage's table onto the field. */
+/** Function number of the command that puts the fighters of the stage's table onto the field. */
 const DEPLOY = 25;
 const NOBODY = -1;
-/** Weather profiles: it rarely rains; a night lasts until the battle is over; no rain puts out a fire that decides it. */
+/** Weather profiles: little rain, a night until the end of the battle, and no rain at all. */
 const [MOSTLY_DRY, NIGHT, SUNNY] = [1, 5, 6];
-/** Flags of the happenings, from the last one that each battle clears downwards. */
+/**
+ * Flag of the first happening. The following ones count down from it. Each battle begins with all flags up to here off.
+ */
 const LAST_FLAG = 255;
 
 export function lessonsOf({ teaches, happenings = [] }: BattlePlan): FieldLesson[] {
@@ -189,12 +198,15 @@ const fullField = (plan: BattlePlan): Area => {
   return [0, 0, rows[0]!.length - 1, rows.length - 1];
 };
 
-/** So many tiles beside the middle of the view, above it, and below it before the window with the words begins. */
+/**
+ * Tiles that can be seen from the middle of the view: to each side,
+ * above it, and below it down to the window with the words.
+ */
 const SEEN = { beside: 5, above: 3, below: 1 };
 
 /**
- * The view turns to whoever begins a talk. Those who can be seen from there answer in the same talk, so that it doesn't go to
- * and fro between them.
+ * Joins the words of people who stand close to each other into one talk. The view turns to
+ * the first speaker of each talk, and would otherwise move back and forth between them.
  */
 function together(opening: Steps, { fighters, places, mustCome = [], army = [] }: BattlePlan): Steps {
   const own = [...mustCome, ...army].map((id) => ({ id, at: places[0]! }));
@@ -215,7 +227,7 @@ function together(opening: Steps, { fighters, places, mustCome = [], army = [] }
 const isNear = ([x, y]: Tile, [otherX, otherY]: Tile) =>
   Math.abs(otherX - x) <= SEEN.beside && otherY >= y - SEEN.above && otherY <= y + SEEN.below;
 
-/** Heroes who have left the field say nothing more. */
+/** Leaves out the words of heroes who are no longer on the field. */
 function ofThosePresent(steps: Steps, field: Area): Steps {
   return steps.map((step): Step => {
     if (isBlock(step)) return ofThosePresent(step, field);
@@ -224,14 +236,14 @@ function ofThosePresent(steps: Steps, field: Area): Steps {
   });
 }
 
-/** Which of a unit's numbers it is. */
+/** Number of the level among a unit's values. */
 const LEVEL = 9;
 const musters = (army: readonly number[], level: number): Section => [
   command('CMD_CONFIG_OWN_FORCE', {
     num: army.length,
     ...Object.fromEntries(army.map((id, index) => [`out_actor_index${index + 1}`, unitId(id)])),
   }),
-  // Whoever tries the battle again finds them as they were.
+  // Sets the levels again, so that a second attempt begins with the same army.
   ...army.map((id) => command('CMD_SET_ACTOR_ABILITY', { actor_id: unitId(id), set_area: LEVEL, set_num: level })),
 ];
 
@@ -288,10 +300,10 @@ function events(plan: BattlePlan): Section[] {
 export const battleScript = (plan: BattlePlan): Uint8Array => assemble([[setUp(plan)], events(plan)]);
 
 const [FRIEND, ENEMY] = [1, 2] as const;
-/** Whoever comes to the rescue has said great words, and stands to the end: so many percent more health. */
+/** Extra health of friends who come later, in percent. They come with great words, and must not fall. */
 const RESCUER = 900;
 
-/** The table of the stage's fighters; the game leaves out its first entry. */
+/** The table of the fighters on a stage. The game skips its first entry. */
 export const fightersTable = ({ fighters, grows }: BattlePlan): (WarHeroRow | null)[] => [
   null,
   ...fighters.map(

@@ -1,29 +1,32 @@
-/** What stories do on their stage, written short. Its tiles lie aslant: rows run down to the left, columns down to the right. */
+/**
+ * Short forms for stories on the stage. The stage's tiles lie
+ * aslant: rows run down to the left, columns down to the right.
+ */
 import { figureOfFolk, figureOfHero } from '../tables/tactics/figures';
 import { type Command, command } from './assemble';
 import { type Direction, directions, type Steps, type Tile, unitId } from './steps';
 
-/** Somebody who appears: a hero, or a soldier's unit that plays one of the common people. */
-export interface Player {
+/** A person on the stage: a hero, or a soldier's unit that plays one of the common people. */
+export interface StagePerson {
   id: number;
   name: string;
   figure: number;
 }
-export const hero = (id: number, name: string): Player => ({ id, name, figure: figureOfHero(id) });
-export const folk = (id: number, name: string, kind: Parameters<typeof figureOfFolk>[0]): Player => ({
+export const hero = (id: number, name: string): StagePerson => ({ id, name, figure: figureOfHero(id) });
+export const folk = (id: number, name: string, kind: Parameters<typeof figureOfFolk>[0]): StagePerson => ({
   id,
   name,
   figure: figureOfFolk(kind),
 });
 
 const [OUTDOORS, REALM] = [0, 1];
-/** Places in the open, by their pictures. */
+/** Outdoor places, by the numbers of their pictures. */
 const places = { town: 0, camp: 1, river: 2 } as const;
 
 export const place = (name: keyof typeof places): Command =>
   command('CMD_BG_SET', { bg_type: OUTDOORS, waijing_id: places[name] });
 
-/** Lines over the map of the realm, each of them read before the next one. */
+/** Tells lines over the map of the realm, with time to read each one before the next. */
 export const captions = (...lines: string[]): Steps => [
   command('CMD_BG_SET', { bg_type: REALM }),
   ...lines.flatMap((info, line) => [
@@ -33,7 +36,7 @@ export const captions = (...lines: string[]): Steps => [
 ];
 const READING = 9;
 
-export const enters = ({ id, figure }: Player, [x, y]: Tile, direction: Direction): Steps => [
+export const enters = ({ id, figure }: StagePerson, [x, y]: Tile, direction: Direction): Steps => [
   command('CMD_ACTOR_CHANGE_IMAGE', { actor_id: unitId(id), img_id: figure }),
   command('CMD_ACTOR_APPEAR', { actor_id: unitId(id), x, y, direction: directions[direction] }),
 ];
@@ -41,8 +44,8 @@ export const enters = ({ id, figure }: Player, [x, y]: Tile, direction: Directio
 const SPEAKING = 126;
 const acts = (id: number, style: number) => command('CMD_ACTOR_ACTION', { actor_id: unitId(id), style });
 
-/** A bubble over the figure and the name in red tell who speaks. */
-export const speaks = ({ id, name }: Player, ...pages: string[]): Steps => [
+/** Lets a person speak. A bubble over the figure and the name in red show who it is. */
+export const speaks = ({ id, name }: StagePerson, ...pages: string[]): Steps => [
   acts(id, SPEAKING),
   ...pages.map((page) =>
     command('CMD_ACTOR_TALK2', { actor_index1: unitId(id), info: `\\C[10]${name}\\C[0]\n${page}` }),
@@ -51,8 +54,8 @@ export const speaks = ({ id, name }: Player, ...pages: string[]): Steps => [
 ];
 
 const poses = { stands: 0, bows: 1, kneels: 2, lies: 3, starts: 4 } as const;
-export const turns = ({ id }: Player, direction: Direction, pose: keyof typeof poses = 'stands'): Command =>
+export const turns = ({ id }: StagePerson, direction: Direction, pose: keyof typeof poses = 'stands'): Command =>
   command('CMD_ACTOR_TURN', { actor_id: unitId(id), direction: directions[direction], style: poses[pose] });
 
-/** The battle of this war comes next. */
+/** Ends the story with the battle of this war. */
 export const leadsTo = (war: number): Command => command('CMD_SCENE_CHANGE', { scene_id: 2 * war });

@@ -1,4 +1,4 @@
-/** What scripts of battles and stories say, written short. Heroes and soldiers go by the ids of their table. */
+/** Short forms for the scripts of battles and stories. Heroes and soldiers go by the ids of the hero table. */
 import { codes } from '../../src/tactics/script/codes';
 import { Way } from '../../src/tactics/unit/ways';
 import { type Tune, trackOf } from '../art/sound/music/tracks';
@@ -8,7 +8,7 @@ import { type Block, type Command, command, type Step } from './assemble';
 
 export type Steps = readonly Step[];
 export type Tile = readonly [x: number, y: number];
-/** Both corners belong to it. */
+/** A rectangle of tiles. Both corners belong to it. */
 export type Area = readonly [left: number, top: number, right: number, bottom: number];
 
 export const directions = { north: 0, east: 1, south: 2, west: 3 } as const;
@@ -16,7 +16,7 @@ export type Direction = keyof typeof directions;
 
 const groups = { anybody: 1024, ours: 1025, enemies: 1026, whoActs: 1027 } as const;
 export type Who = number | keyof typeof groups;
-/** Units count from 0. */
+/** Number of a unit in scripts, which count units from 0. */
 export const unitId = (who: Who): number => (typeof who === 'number' ? who - 1 : groups[who]);
 
 const sides = { own: 0, friends: 1, enemies: 2, helpers: 3, allies: 4, foes: 5, all: 6 } as const;
@@ -24,22 +24,22 @@ export type Side = keyof typeof sides;
 
 // ---------------------------------------------------------------- words
 
-/** Each text is a page. The name has to be that of a hero for his face to be seen. */
+/** Lets somebody speak. Each text is a page. A face shows only if the name is that of a hero. */
 export const says = (name: string, ...pages: string[]): Command =>
   command('CMD_ACTOR_TALK', { info: pages.map((page) => `&${name}\n${page}`).join('') });
 
-/** Who says it; "" for what is told by nobody. */
+/** Name of the speaker; "" for a text that nobody speaks. */
 export const speakerOf = ({ code, fields }: Command): string =>
   code === codes.CMD_ACTOR_TALK ? String(fields['info']).slice(1).split('\n')[0]! : '';
 
-/** One talk of both. */
+/** Joins two speeches into one talk. */
 export const saysBoth = (one: Command, next: Command): Command =>
   command('CMD_ACTOR_TALK', { info: `${one.fields['info']}${next.fields['info']}` });
 
-/** Told by nobody. */
+/** Tells a text that nobody speaks. */
 export const tells = (info: string): Command => command('CMD_NORMAL_INFO', { info });
 
-/** One way on for each answer. Whom they are `about` is pointed at while the player thinks. */
+/** Asks the player, with steps for each answer. Meanwhile the game points at the unit that the question is `about`. */
 export function asks(hero: number, answers: Readonly<Record<string, Steps>>, about?: number): Steps {
   const texts = Object.keys(answers);
   return [
@@ -49,12 +49,12 @@ export function asks(hero: number, answers: Readonly<Record<string, Steps>>, abo
   ];
 }
 
-/** Has the server complete a task, once, and shows what it brings. */
+/** Lets the server pay a task, which it does once, and shows the reward. */
 export const pays = (taskId: SpoilName): Command => command('CMD_GET_BATTLE_ITEM', { taskId });
 
 // ---------------------------------------------------------------- questions
 
-/** Goes on in this way if the last test before the steps has passed, else in the other. */
+/** Runs `then` if all tests pass. Runs `otherwise` if the last test that was made has failed. */
 export const when = (tests: Steps, then: Steps, otherwise: Steps = []): Steps => [
   [...tests, ...then],
   ...(otherwise.length ? [[command('CMD_ELSE'), ...otherwise]] : []),
@@ -62,12 +62,12 @@ export const when = (tests: Steps, then: Steps, otherwise: Steps = []): Steps =>
 
 const [AT_LEAST, BELOW] = [0, 1];
 
-/** Decided anew each time it is asked. */
+/** Tests by chance. Each time it is asked, chance decides anew. */
 export const isByChance = (percent: number): Command => command('CMD_TEST_PROBALITY', { probality: percent });
 export const isFromRound = (round_num: number): Command => command('CMD_TEST_ROUND', { round_num, relation: AT_LEAST });
 export const isIn = (who: Who, [x1, y1, x2, y2]: Area): Command =>
   command('CMD_TEST_ACTOR_AREA', { actor_id: unitId(who), x1, y1, x2, y2 });
-/** Only those on the field count. */
+/** Tests the number of units on the field. */
 export const areFewerThan = (num: number, side: Side): Command =>
   command('CMD_TEST_ACTOR_NUM', { relation: sides[side], num, compare_type: BELOW });
 export const areWithin = ([x1, y1, x2, y2]: Area, num: number, side: Side): Command =>
@@ -76,29 +76,32 @@ export const areWithin = ([x1, y1, x2, y2]: Area, num: number, side: Side): Comm
 export const isEmpty = ([x1, y1, x2, y2]: Area, side: Side = 'all'): Command =>
   command('CMD_TEST_ACTOR_NUM', { relation: sides[side], num: 1, compare_type: BELOW, region: 1, x1, y1, x2, y2 });
 
-/** Flags below 256 are off again in the next battle. */
+/** Tests flags. Each battle begins with all flags below 256 off. */
 export const areOn = (...flags: number[]): Command => command('CMD_TEST_VALUE', { true_value_array: flags });
 export const areOff = (...flags: number[]): Command => command('CMD_TEST_VALUE', { false_value_array: flags });
 export const turnOn = (flag: number): Command => command('CMD_SET_VALUE', { id: flag, value: 1 });
 
 // ---------------------------------------------------------------- units
 
-/** Who has been hidden comes onto the field. */
+/** Brings a hidden unit onto the field. */
 export const appears = (id: number): Command => command('CMD_SET_ACTOR_VISIBLE', { actor_id: unitId(id) });
 export const leaves = (id: number): Command =>
   command('CMD_BATTLE_ACTOR_LEAVE', { actor_id: unitId(id), relation: sides.all });
 export const walks = (id: number, [x, y]: Tile, direction: Direction = 'south'): Command =>
   command('CMD_ACTOR_MOVE', { actor_id: unitId(id), x, y, direction: directions[direction] });
 
-/** A variable that no rule goes by, what a command does with it, and the value of a unit that stands for its camp. */
+/**
+ * Numbers for `joins`: a variable that nothing else uses, the ways to
+ * set and to write it, and the camp among a unit's values.
+ */
 const [SPARE, VARIABLE, ASSIGN, WRITE, CAMP, OURS] = [1, 2, 2, 1, 32, 7];
-/** A friend goes over to the player, who leads him from then on. */
+/** Gives a friend to the player, who leads him from then on. */
 export const joins = (id: number): Steps => [
   command('CMD_VALUE_OPERATION', { value_type1: VARIABLE, num1: SPARE, operation_type: ASSIGN, num2: OURS }),
   command('CMD_VALUE_INT_VALUATION', { num: SPARE, operation_type: WRITE, actor_id: unitId(id), attr_id: CAMP }),
 ];
 
-/** How the computer plays a unit. */
+/** Ways in which the computer plays a unit. */
 export type Aim =
   | 'waits'
   | 'attacks'
@@ -108,12 +111,12 @@ export type Aim =
   | { follows: number }
   | { seeks: Tile }
   | { marchesTo: Tile };
-/** A unit that stays can't be led away by the player, either. */
+/** Aims of the player's heroes. "stays" is none of them, since even the player couldn't move such a unit. */
 export type OwnAim = Exclude<Aim, 'stays'>;
 
 const WAYS = { waits: Way.WAITS, attacks: Way.ATTACKS, stays: Way.HOLDS, watches: Way.WATCHES } as const;
 
-/** Number of the aim, the unit it is about, and the tile. */
+/** An aim as scripts write it: its number, the unit that it is about, and the tile. */
 export function aimOf(aim: Aim): { mode: number; unit: number; tile: Tile } {
   const none = { unit: 0, tile: [0, 0] as Tile };
   if (typeof aim === 'string') return { ...none, mode: WAYS[aim] };
@@ -129,17 +132,17 @@ export function orders(id: number, aim: Aim): Command {
   return command('CMD_CHANGE_ACTOR_AI', { actor_id: unitId(id), ai: mode, actor_id2: unit, desc_x, desc_y });
 }
 
-/** The same for all of the player's heroes, while the battle plays itself. */
+/** Gives an aim to all of the player's heroes, for the time in which the battle plays itself. */
 export function leads(aim: OwnAim): Command {
   const { mode, unit, tile } = aimOf(aim);
   const [desc_x, desc_y] = tile;
   const everywhere = { which_index: 1, relation: sides.own, x2: FAR_OFF, y2: FAR_OFF };
   return command('CMD_CHANGE_ACTOR_AI', { ...everywhere, ai: mode, actor_id2: unit, desc_x, desc_y });
 }
-/** Beyond every field. */
+/** A coordinate beyond the edge of every battlefield. */
 const FAR_OFF = 99;
 
-/** Takes health from everybody of a side within the area, but never the last of it. */
+/** Takes health from all units of a side within the area, but never the last point. */
 export const burns = (
   [left_top_x, left_top_y, right_bottom_x, right_bottom_y]: Area,
   side: Side,
@@ -164,7 +167,7 @@ const skies = ['晴', '阴', '雨', '暴雨', '雪', '日蚀'] as const;
 export const sky = (name: (typeof skies)[number]): Command =>
   command('CMD_SET_CUR_AIR', { cur_air: skies.indexOf(name) });
 
-/** What may stand on a tile, and the ground that it makes of it. */
+/** Things that a script can put on a tile: their numbers, and the ground that the tile then has. */
 const obstacles = {
   fire: [0, '烈火'],
   flag: [1, '草地'],
@@ -180,7 +183,10 @@ export const sets = (thing: keyof typeof obstacles, ...tiles: readonly Tile[]): 
 export const clears = (...tiles: readonly Tile[]): Steps =>
   tiles.map(([x, y]) => command('CMD_SET_BATTLE_BARRIER', { set1: 1, x, y }));
 
-/** Scripts leave out the first music of all, that of the menus. */
+/**
+ * Difference between a track's number and its number in scripts.
+ * Those count from 0, and leave out the music of the menus.
+ */
 const OF_MENUS = 2;
 export const plays = (tune: Tune): Command => command('CMD_MUSIC_SET', { music_id: trackOf(tune) - OF_MENUS });
 

@@ -4,7 +4,7 @@ import { table } from './build';
 import { itemIds } from './items/ids';
 import { FRUIT_TEACHES } from './items/materials';
 
-/** The gold price of one point of stamina is found by its place. */
+/** Place of the price of one point of stamina. The game finds it by its place, not by its key. */
 const STAMINA_PRICE_PLACE = 38;
 const STAMINA_PRICE = 100;
 

@@ -1,4 +1,4 @@
-/** Texts of the interface. */
+/** Texts of the interface that replace the usual ones. */
 import type { DescRow, Table, UiTextGroup } from '../../src/state/rows';
 import { farmPlans } from '../offers/lands/farms';
 import { numbered, placed } from './build';
@@ -6,11 +6,11 @@ import { PASSING_LEVEL } from './features/manor';
 import { places, towerGuardians } from './places';
 
 const RANKINGS = 62;
-/** The names of the tower's rankings among the texts of the rankings. */
+/** Places of the tower's rankings among the texts of the rankings. */
 const TOWER = [23, 24, 25, 28];
 const guardian = (floor: number) => places.find(({ id }) => id === towerGuardians[floor])!.generals![0]!;
 
-/** Conditions for the player's own hero: he goes by the name that he has chosen, not by the one in the list of heroes. */
+/** Texts about the player's own hero. They don't name him, since the player has chosen his name. */
 const FOR_LEADER: readonly (readonly [group: number, index: number, content: string])[] = [
   [16, 6, '少侠达到'],
   [33, 1, '少侠等级到达20级或V2可开启2倍加速'],
@@ -28,7 +28,7 @@ const [FIELD, TREE, CART] = [1, 3, 120].map((kind) => farmPlans[kind]!.hours);
 const ON_FIELDS = `\n农田${FIELD}小时，其余${TREE}小时`;
 const ON_CARTS = `\n每次${CART}小时`;
 
-/** What this world alone can tell: how much time is bought, when something opens, and whose strength is meant. */
+/** Texts with facts of this world: lengths of time, levels at which something opens, and whose strength is meant. */
 const DETAILS: typeof FOR_LEADER = [
   [44, 2, `1耕作令增加时间${ON_CARTS}`],
   [44, 3, ` 元宝增加时间${ON_CARTS}`],
@@ -43,7 +43,7 @@ const DETAILS: typeof FOR_LEADER = [
 ];
 const CHANGED = [...FOR_LEADER, ...DETAILS];
 
-/** Where this world calls something otherwise than the game does. */
+/** The table of these texts. All others stay as the screens have them. */
 export const interfaceTexts: Table<UiTextGroup> = placed(
   [
     { id: RANKINGS, array: TOWER.map((index, floor) => ({ index, content: `镇念塔-${guardian(floor)}` })) },

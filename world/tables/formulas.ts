@@ -1,10 +1,12 @@
-/** Formulas by number. Whoever reads one gives it the names that stand in its text. */
+/** Formulas by number. The code that reads one provides the names in its text. */
 import type { FormulaRow, Table } from '../../src/state/rows';
 import { STATISTICS } from '../../src/state/statistics';
 import { placed } from './build';
 import { itemIds } from './items/ids';
 
-/** The base of a row, what its class adds for each level, and the fruits that a hero has eaten. */
+/**
+ * Statistic of a hero: the value in his row, the growth of his class with each level, and the fruits that he has eaten.
+ */
 const heroStatistic = (name: string, index: number) =>
   `${name} + classData.${name} * growth * (level - 1) + plusAttribute[${index}] * plusAttributeRate`;
 const enemyStatistic = (name: string) => `${name} + classData.${name} * growth * (level - 1)`;
@@ -23,14 +25,15 @@ const texts: Record<number, string | number> = {
   40: '0.05 + a.fortune / (a.fortune + b.fortune) * 0.1',
   // Stamina that a victory costs.
   48: 10,
-  // Level caps of older and newer equipment: ten strengthenings are felt in the first sword already.
+  // Highest levels of old and of newer equipment. At least 10, so
+  // that even the first sword becomes noticeably stronger.
   49: 39,
   99: 'max(10, quality * basiclevel)',
-  // Public mines: time held, extensions, the price of each.
+  // Public mines: the time for which one is held, the number of extensions, and their price.
   51: hours(8),
   54: 3,
   57: '(count + 1) * 20',
-  // Training time of a day.
+  // Training time for each day.
   59: '(2 + vipLV) * 3600000',
   63: '(resetTimes + 1) * 100',
   65: itemIds.tillingToken,
@@ -39,19 +42,19 @@ const texts: Record<number, string | number> = {
   68: itemIds.refreshToken,
   69: itemIds.makeUpToken,
   70: 10,
-  // What a level adds to a piece of equipment. On older pieces the growth is the base value.
+  // Values that a level adds to a piece of equipment. For old pieces these are their first values.
   ...from(
     74,
     STATISTICS.map((name) => `${name}up * level`),
   ),
-  // Growth that the hero's pages announce.
+  // Growth that is shown on a hero's pages.
   ...from(
     82,
     ['hp', 'mp', 'atk', 'ints', 'intsdef', 'def', 'burst', 'fortune'].map((name) => `classData.${name} * growth`),
   ),
   96: 35,
   97: 1,
-  // Materials and coins that come back from taken-apart equipment.
+  // Shares of materials and coins that come back when equipment is taken apart.
   100: 0.5,
   101: 1,
   106: 1,
@@ -67,7 +70,7 @@ const texts: Record<number, string | number> = {
   117: 1,
   118: -0.75,
   119: 1,
-  // From here on levels follow formula 109, which begins where the curve of the classes has come to.
+  // Condition for levels to follow formula 109, which goes on where the curve of the classes ends.
   120: 'level > 25',
   ...from(122, STATISTICS.map(enemyStatistic)),
   130: itemIds.resetToken,

@@ -1,6 +1,6 @@
 /**
- * Kinds of goods. Heroes' classes allow some of them; the tactics battles find the slot of a kind one place before it,
- * so an unused kind stands before each slot's first one.
+ * Kinds of weapons and armour. A hero's class allows some of them. The tactics battles look for the
+ * slot of a kind one place before it, so an unused kind stands before the first kind of each slot.
  */
 import type { ItemKindRow } from '../../src/state/rows';
 
@@ -13,7 +13,7 @@ export type ArmorType = (typeof armorTypes)[number];
 export const weaponTypeId = (name: WeaponType) => weaponTypes.indexOf(name) + 1;
 export const armorTypeId = (name: ArmorType) => armorTypes.indexOf(name) + 1;
 
-/** Slots from the weapon to the accessory. */
+/** Slot of each kind of armour, from 2. Slot 1 is the weapon's. */
 export const slotOf: Record<ArmorType, 2 | 3 | 4 | 5 | 6> = {
   重铠: 2,
   轻甲: 2,

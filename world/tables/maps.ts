@@ -1,4 +1,4 @@
-/** Tables around the maps: ways between them, places to jump to, advice, bosses and hidden things. */
+/** Tables about the maps: ways between them, places that the menu leads to, tips, bosses, and questions. */
 import { mapIds } from '../../src/state/ids';
 import type {
   BossControlRow,
@@ -18,14 +18,17 @@ const link = (from: number, to: number, [x0, y0]: readonly [number, number]): Ma
   value: { x0, y0 },
 });
 
-/** Doors of towns to what lies behind them, and where one leaves it. All towns share the rooms of the first one. */
+/**
+ * Doors of towns, the rooms behind them, and the tiles on which one
+ * leaves those. All towns share the rooms of the first town.
+ */
 const rooms = [
   [placeIds.zhuoxian, [20, 12], placeIds.tavern, [9, 11]],
   [placeIds.zhuoxian, [20, 31], placeIds.inn, [9, 11]],
   [placeIds.luoyang, gates.north, placeIds.northPalace, [12, 17]],
 ] as const;
 
-/** Ways out of the places to which the menu takes the player, and of the rooms behind them. */
+/** Ways out of places that the menu leads to, and out of the maps behind them. */
 const exits = [
   [mapIds.manor, mapIds.realm, [18, 26]],
   [mapIds.mineMountain, mapIds.manor, [0, 9]],
@@ -52,7 +55,7 @@ export const mapLinks: Table<MapLinkRow> = table([
   ),
 ]);
 
-/** Where the menu takes the player at once: manor, errands, tower, arena, Qinglong, Penglai. */
+/** Places to which the menu takes the player at once: manor, errands, tower, arena, 青龙潭, 蓬莱. */
 const jumps = [
   [mapIds.manor, 18, 11],
   [placeIds.errands, 16, 19],
@@ -73,7 +76,7 @@ export const tips: Table<TipsButtonRow> = numbered(
   ].map(([title, note]) => ({ img: 'tips', title: title!, note: note! })),
 );
 
-/** Game variables that are 1 while these bosses live. */
+/** First of the game variables that are 1 while a boss lives. */
 const FIRST_BOSS_VARIABLE = 1901;
 export const bosses: Table<BossControlRow> = numbered(
   (
@@ -91,14 +94,14 @@ export const bosses: Table<BossControlRow> = numbered(
 
 export const hiddenEvents: Table<HideEventRow> = table([]);
 
-/** Every figure is drawn from its sheet. */
+/** Empty, because no figure on the maps has a skeleton: all are drawn from sheets. */
 export const skeletons: Table<SpineRow> = table([]);
 
 interface Question {
   id: number;
   question: string;
   answers: string[];
-  /** Place of the right answer, from 0. */
+  /** Index of the right answer. */
   right: number;
 }
 

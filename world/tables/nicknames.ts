@@ -1,4 +1,4 @@
-/** What players call themselves whom the computer plays: a place, and what one does there. */
+/** Names of the players whom the computer plays. Each has a place, and something that people do there. */
 const HOMES =
   '江东 虎牢 洛水 许都 白帝 赤壁 街亭 剑阁 祁山 荆襄 濡须 合肥 官渡 乌巢 隆中 桃园 长坂 潼关 汉中 定军 夷陵 邺城 柴桑 ' +
   '下邳 小沛 新野 樊城 江陵 建业 阳平 葭萌 绵竹 南中 泸水 陇右 天水 西凉 辽东 幽州 冀北 青州 琅琊 会稽 吴郡 豫章 武陵 零陵 ' +
@@ -9,6 +9,6 @@ const NAMES =
   '寻梅 驱虎 擂鼓 举火 扬帆 勒石 弯弓 跃马 披甲 击水 种柳 采薇 观星 听松 踏歌 临渊 登高 望岳 凭栏 按剑 收旗 挂印 弹铗 解甲 磨剑 驯鹤 听雨 拂尘';
 const [homes, names] = [HOMES.split(' '), NAMES.split(' ')];
 
-/** Always the same for a number; the first five thousand differ. */
+/** Makes the name with this number. It is always the same, and the first five thousand names all differ. */
 export const nickname = (number: number): string =>
   homes[number % homes.length]! + names[(number * 7 + Math.floor(number / homes.length)) % names.length]!;

@@ -1,12 +1,12 @@
-/** The places of the world: towns and fields with the level of their enemies, who holds them, and the ways between. */
+/** The places of the world: towns and battlefields with their enemies and generals, and the ways between them. */
 import { mapIds } from '../../src/state/ids';
 
 export interface Place {
   id: number;
   name: string;
-  /** Of the enemies that one meets there: as high as a player's own when the story leads him to the place. */
+  /** Level of its enemies, which is about the player's own when the story leads him there. */
   level: number;
-  /** Heroes who hold it, by name; the first one is its general. */
+  /** Heroes who hold the place, by name. The first one is its general. */
   generals?: readonly string[];
   /** Common enemies of the place, by name. */
   troops?: readonly string[];
@@ -48,7 +48,7 @@ export const placeIds = {
 
 const at = placeIds;
 
-/** New ones come last: spirits find their towns by this order. */
+/** All places. New ones come last, because spirits find their towns by this order. */
 export const places: readonly Place[] = [
   { id: at.zhuoxian, name: '涿县', level: 2, troops: ['黄巾力士', '山贼'], spot: [30, 1] },
   { id: at.orchard, name: '桃园郊野', level: 3, troops: ['黄巾力士', '山贼', '野狼'] },
@@ -203,10 +203,10 @@ export const places: readonly Place[] = [
   { id: mapIds.earthMine, name: '蓬莱土矿', level: 20, troops: ['守矿力士'] },
 ];
 
-/** Homes of the generals who wait in the tower, in the order of their events there. */
+/** Homes of the tower's guardians, in the order of their events there. The guardian is the general of that place. */
 export const towerGuardians = [at.hulaoPass, at.hanzhong, at.jianye, at.xinye, at.changsha] as const;
 
-/** Where one leaves a map towards each side; maps of places are 50 tiles wide and 40 high. */
+/** Tiles on which the player leaves a map, by side. Maps of places are 50 tiles wide and 40 high. */
 export const gates = { north: [25, 1], south: [25, 38], west: [1, 20], east: [48, 20] } as const;
 export type Side = keyof typeof gates;
 
@@ -224,7 +224,7 @@ export const ways: readonly (readonly [number, Side, number, Side])[] = [
   [at.hulaoPass, 'west', at.luoyang, 'east'],
 ];
 
-/** The gate that opens into the whole realm: the southern one, unless a neighbour lies there. */
+/** The side on which a place opens to the map of the realm: the southern one, unless a neighbour lies there. */
 export function realmGate(place: number): Side {
   const taken = ways.flatMap(([from, exit, to, back]) => (from === place ? [exit] : to === place ? [back] : []));
   return (['south', 'east', 'west', 'north'] as const).find((side) => !taken.includes(side))!;

@@ -1,4 +1,4 @@
-/** The system record: names, terms and sounds, and where a new player begins. */
+/** The system record: names, terms and sounds of the game, and the place where a new player begins. */
 import type { Audio, SystemRecord, Vehicle } from '../../src/state/rows';
 import { armorTypes, weaponTypes } from './kinds';
 import { placeIds } from './places';
@@ -13,7 +13,7 @@ const vehicle = (characterName: string): Vehicle => ({
   bgm: sound('journey', 80),
 });
 
-/** Switches and variables that the maps may use; their ids run up to here. */
+/** Number of switches, and of variables, that the maps may use. */
 const STATE_COUNT = 2100;
 const names = (known: Record<number, string>) => Array.from({ length: STATE_COUNT }, (_, id) => known[id] ?? '');
 

@@ -1,4 +1,4 @@
-/** The tile sets of all maps; their numbers follow the order of the tile catalogue. */
+/** The tile sets of all maps, numbered in the order of the tile catalogue. */
 import type { Table, TilesetRow } from '../../src/state/rows';
 import { tilesets as drawn, sheetFiles, type TilesetName, tileFlags } from '../art/places/tiles/tileCatalogue';
 import { numbered } from './build';

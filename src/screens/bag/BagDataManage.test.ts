@@ -138,7 +138,7 @@ describe('effects', () => {
     expect(bag.getTakeSuitEffect(worn[0]!)).toHaveLength(2);
     expect(bag.getSuitEffect(worn[0]!)).toHaveLength(3);
     expect(bag.getTakeSuitEffect(worn.find(({ suitEffect }) => !suitEffect)!)).toBeNull();
-    // An armour with the id of the suit's weapon is none of it.
+    // An armour that only shares its id with the suit's weapon is no part of the suit.
     hero!.resetEquips([null, piece('armor', ids.armor[0]!, { suitEffect: 1 }), piece('armor', ids.weapon)] as never);
     expect(bag.getTakeSuitEffect(bag.getUseEquipData().find(({ suitEffect }) => suitEffect)!)).toEqual([]);
   });

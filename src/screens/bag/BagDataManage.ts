@@ -1,4 +1,4 @@
-/** Everything that screens ask about what the player owns. It changes nothing and remembers nothing. */
+/** Answers what screens ask about the player's belongings. It changes nothing and keeps nothing. */
 import { withParts } from '../../engine/base/withParts';
 import { services } from '../../services';
 import { perLogin } from '../../state/login';

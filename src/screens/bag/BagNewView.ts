@@ -1,6 +1,6 @@
 /**
- * The bag. Its pages know what they list and how to describe it; the bag turns them, and keeps the player's place in the
- * list.
+ * The bag. Its pages know what they list and how to describe it; the bag turns them, and keeps the player's place in
+ * the list.
  */
 import { MessageConst } from '../../app/bus/MessageConst';
 import { MessageHelper } from '../../app/bus/MessageHelper';

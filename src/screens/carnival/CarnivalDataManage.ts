@@ -1,4 +1,4 @@
-/** How far the carnival has come for the player and for his realm. A message may tell only a part. */
+/** Progress of the carnival, for the player and for his realm. A message may tell only a part. */
 import { ItemsCfg } from '../../app/readers/ItemsCfg';
 import { loadItem } from '../../app/resources/addresses';
 import type { Carnival, ServerCarnival } from '../../net/routes/activities';

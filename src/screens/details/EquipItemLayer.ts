@@ -78,8 +78,8 @@ export class EquipItemLayer extends BaseLayer {
   }
 
   /**
-   * Offers the thing for sale; call it after `setItem`. The text on where to buy the thing hides, since it can be bought
-   * here.
+   * Offers the thing for sale; call it after `setItem`. The text on where to buy the thing hides, since it can be
+   * bought here.
    */
   setbuy(index: number, paytype: Currency, isLocked: boolean): void {
     this._node.Button_Buy.visible = !isLocked;

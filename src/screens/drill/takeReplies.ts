@@ -1,6 +1,6 @@
 /**
- * What research, soldiers, the ladder, flags and camps have cost or brought. It is taken over whatever is open when the
- * reply comes, so that nothing is lost with a screen that was closed at once.
+ * Books the costs and gains of research, soldiers, the ladder, flags and camps. It does so whatever screen is open when
+ * the reply comes: nothing is lost with a screen that was closed at once.
  */
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
@@ -35,7 +35,7 @@ const taker = {
   ): void {
     if (reply.state === 0) applyItems(reply.changeItems);
   },
-  /** Routes about fights tell it within their data. */
+  /** Routes about fights send the changed items within their data. */
   price(
     reply: ReplyOf<typeof SIGN_UP | typeof ATTEMPT | typeof OTHER_OPPONENT | typeof HEAL | typeof QUICKEN_HEALING>,
   ): void {
@@ -47,7 +47,7 @@ const taker = {
   building(reply: ReplyOf<typeof RAISE_CAMP>): void {
     if (reply.state === 0) applyItems(reply.data.items);
   },
-  /** Only the totals are told: what is new shows when they are taken over. */
+  /** Shows the reward. The server sends only totals; `applyItems` finds out what is new in them. */
   booty(reply: ReplyOf<typeof END_TASK>): void {
     const data = reply.state === 0 ? applyItems(reply.items) : [];
     if (data.length) ViewController.getInstance().openView(ViewConst.Tips.RECEIVEREWARDVIEW, { data });

@@ -1,7 +1,7 @@
 /**
- * The screen that an event of a map shows for a holding. The player's own holdings count down to their harvest. A public mine
- * belongs to the player who has taken it last, and others can take it from him. An empty mine cart asks for heroes. Scripts of
- * the maps call this screen.
+ * The screen that an event of a map shows for a holding. The player's own holdings count down to their harvest. A
+ * public mine belongs to the player who has taken it last, and others can take it from him. An empty mine cart asks for
+ * heroes. Scripts of the maps call this screen.
  */
 import { toast } from '../../app/popups/toast';
 import { loadSystem } from '../../app/resources/addresses';

@@ -191,8 +191,8 @@ export class Game_Farms {
   }
 
   /**
-   * Tells whether the player still has a farm whose harvest failed. He has it when the server refused, except after too many
-   * refusals. An error means that the harvest was granted, but its reply could not be booked.
+   * Tells whether the player still has a farm whose harvest failed. He has it when the server refused, except after too
+   * many refusals. An error means that the harvest was granted, but its reply could not be booked.
    */
   private isKept(farm: FarmRecord, reason: unknown): boolean {
     if (reason instanceof Error) {

@@ -16,8 +16,8 @@ const READING_TIME = 2500;
 type Garrison = FarmServerRecord & { begintime: number };
 
 /**
- * Books heroes as workers on their holdings and starts the count-down. They leave the player's line-up, and don't return to it
- * by themselves when they come home.
+ * Books heroes as workers on their holdings and starts the count-down. They leave the player's line-up, and don't
+ * return to it by themselves when they come home.
  */
 export function beginWork(garrisons: readonly Garrison[]): void {
   const workers = garrisons.flatMap(({ actorsid }) => actorsid);

@@ -1,6 +1,6 @@
 /**
- * Shows on the map how far the holdings are. The picture of a holding has one row for each stage, and the direction in which
- * its event faces decides the row. The picture moves while heroes work there.
+ * Shows on the map how far the holdings are. The picture of a holding has one row for each stage, and the direction in
+ * which its event faces decides the row. The picture moves while heroes work there.
  */
 import type { Game_Event } from '../../map/events/Game_Event';
 import { ObjectManager } from '../../state/ObjectManager';

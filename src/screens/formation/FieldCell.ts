@@ -1,4 +1,4 @@
-/** One of the nine cells of the field: marked on the grass, with a board to stand on, or with a hero on it. */
+/** One of the nine cells of the field: plain grass, a board to stand on, or a hero. */
 import { loadActor } from '../../app/resources/addresses';
 import { FrameClip } from '../../engine/clips/FrameClip';
 import { DisplayNode } from '../../engine/display/DisplayNode';
@@ -11,24 +11,24 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { addGlow } from '../../things/addGlow';
 
-/** The pictures of the cells are numbered from here on, row by row. */
+/** Number in the name of the first cell's picture. The others follow row by row. */
 const FIRST_PICTURE = 294;
 const [EMPTY, TAKEN, AWAITS] = [0, 1, 2];
 const FACE = 102;
-/** A long name goes on beside the face. */
+/** Largest width of a name. A long one goes on beside the face. */
 const LONGEST = 184;
-/** Frames in the sheet of a fighter, and how large he stands here. */
+/** Frames in a fighter's sheet; below it, his size in a cell. */
 const SHEET = 12;
 const FIGURE = { zoom: 0.92, feet: 16 };
-/** He is put down from this height. */
+/** Fall of a new hero onto his cell: its height, and its time. */
 const DROP = { height: 46, ms: 260 };
 const POINTER = { width: 92, top: -28, rise: 14, ms: 420 };
 
 export class FieldCell extends Layout {
-  /** Takes the taps where the formation uses the cell. */
+  /** The board. It takes the taps while the formation uses the cell. */
   readonly open = new Image('image/formation/boards.png');
   readonly closed = new DisplayNode().at({ left: 0, top: 0, right: 0, bottom: 0, solid: true });
-  /** Head and shoulders, which stand out over the board behind. */
+  /** Head and shoulders of the hero. They take taps, too, where they stand out over the board behind. */
   readonly body = new DisplayNode().at({ width: 64, height: 86, solid: true, handCursor: true });
   readonly picture = new Image();
   readonly image_border = headFrame({ icon: this.picture, size: FACE });
@@ -41,7 +41,7 @@ export class FieldCell extends Layout {
     super(BOARD.picture);
     this.at(boardAt(place));
     this.open.states = 3;
-    // Its size is known before the picture has come: a tap may be quicker.
+    // The board gets its size at once, since a tap may come before the picture has loaded.
     this.open.setSize(BOARD.picture.width, BOARD.picture.height);
     this.open.at({ name: `image_${FIRST_PICTURE + place}`, left: 0, top: 0, solid: true, handCursor: true });
     this.picture.name = `image_hero_${place + 1}`;
@@ -81,7 +81,7 @@ export class FieldCell extends Layout {
     tween(this.figure, { y: ground }, DROP.ms, ease.quadIn, { replace: true });
   }
 
-  /** Whether the chosen hero may be put here. */
+  /** Points at the cell while the chosen hero may be put here. */
   set awaits(awaits: boolean) {
     const lit = awaits && !this.hero && this.open.visible;
     if (!this.hero) this.open.state = lit ? AWAITS : EMPTY;

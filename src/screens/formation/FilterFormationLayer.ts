@@ -1,4 +1,4 @@
-/** The order of the heroes to choose from: a button that opens a menu of nine. */
+/** The sort menu of the hero list: a button that opens nine orders. */
 import { playChoice } from '../../app/sound/playChoice';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { Functions } from '../../state/Functions';

@@ -1,6 +1,6 @@
 /**
- * Opens the formation in two ways: for the player's own line-up, which the server keeps, and for a single battle or a
- * garrison, whose line-up goes to whoever has asked.
+ * Opens the formation screen in two ways: for the player's own line-up, which the server keeps, and for a single battle
+ * or a garrison, whose line-up goes to the caller.
  */
 
 import { TipsLayer } from '../../app/popups/TipsLayer';
@@ -24,7 +24,7 @@ import { FilterFormationLayer } from './FilterFormationLayer';
 import { type Confirmed, FormationLayer, type FormationOwner, type Grid } from './FormationLayer';
 
 const UNLOCK_REASON = '解锁阵型';
-/** By the kinds of the sort menu; the first is the order of every list. */
+/** Values by which the sort menu orders heroes. The first entry stands for the usual order of heroes. */
 const SORTED_BY = [null, 'mhp', 'mmp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(37, index, usual);
@@ -34,7 +34,7 @@ const heroesIn = (grid: Grid): Game_Actor[] =>
 
 type Picked = (formation: Grid, type: number) => void;
 
-/** Whoever guards a place is missing in the fights to come. */
+/** Asks before heroes of the line-up guard a place: they are missing in the fights to come. */
 function askWhoLeaves(chosen: Grid, send: () => void): void {
   const team = FormationsData.getCurrentFormation().formation.flat().filter(Boolean);
   const leaving = heroesIn(chosen).filter(({ _actorId }) => team.includes(_actorId));
@@ -57,13 +57,13 @@ export class FormationController implements FormationOwner {
 
   showFormationLayer(): void {
     FormationsData.setAllowEmpty(false);
-    // A picker for a farm that was closed must not keep the leader out of the player's own line-up.
+    // A closed choice of guards for a farm must not keep the leader out of the player's own line-up.
     if (!FormationsData.isTmp()) FormationsData.setFarmType(0);
     if (!this._formationLayer) {
       const heroes = GameDataManager.isManZuRuQin ? [...GameDataManager.getManZuRuQinActors()] : party().spareMembers();
       this.createLayer(heroes, (...chosen) => void this.formationLayerCallBack(...chosen));
     }
-    // An open screen gives its heroes back before it begins anew.
+    // An open screen first takes its heroes off the field.
     this._formationLayer?.clearFormationView();
     this.setDefaultForamtion();
     this.present();
@@ -106,7 +106,7 @@ export class FormationController implements FormationOwner {
     this.lineUp(null);
     ObjectManager.$gamePlayer.refresh();
   }
-  /** Hero ids by cell for one battle; null for the player's own line-up. */
+  /** Puts heroes in line: for one battle by their ids in the cells, or, with null, as in the player's own line-up. */
   private lineUp(formation: Grid | null): void {
     keepShares(() => {
       services.BattleManager.setHeroFormation(formation);
@@ -162,7 +162,7 @@ export class FormationController implements FormationOwner {
       .spareMembers()
       .filter(({ _actorId }) => !fallen?.includes(_actorId) && (!farmType || _actorId !== LEADER));
   }
-  /** Those whom the world boss has seen already; null while nobody picks for him. */
+  /** Heroes who have already fought the world boss; null when the line-up is not for him. */
   private fallen(): readonly number[] | null {
     const boss = services.PveController.getInstance();
     return boss.getIsPVEBattle() ? boss.getFallenActors() : null;
@@ -183,7 +183,7 @@ export class FormationController implements FormationOwner {
     services.PlayerInfoController?.getInstance().setRefreshCe();
   }
 
-  // -------------------------------------------------------------- what a formation gives
+  // -------------------------------------------------------------- bonuses of a formation
 
   clearOldFormationActorsBuff(formation: Grid): void {
     for (const hero of heroesIn(formation)) {
@@ -203,11 +203,11 @@ export class FormationController implements FormationOwner {
 
   async unlockFormation(id: number): Promise<void> {
     const player = GameDataManager.$playerInfo!;
-    // The reply's filter books the new totals before this hears of them.
+    // The reply's totals are booked before this code sees them.
     const before = { gold: player.gold, yuanbao: player.yuanbao };
     const reply = await services.HttpManager.buyformation(id);
     if (reply.state !== 0) return toast(reply.data);
-    // It tells only what was paid with; the other purse may have changed meanwhile.
+    // The reply tells only the currency that was paid with. The other one may have changed meanwhile.
     const { formationData, gold = player.gold, yuanbao = player.yuanbao } = reply.data;
     FormationsData.addFormation(formationData);
     trackCoins('铜币', before.gold, gold, UNLOCK_REASON);
@@ -234,7 +234,7 @@ export class FormationController implements FormationOwner {
     if (await this.saveFormation(index, formation, type, id, name)) toast(text(4, '成功修改名字'));
   }
 
-  /** Puts the team on the field, but for those whom the screen doesn't offer: the server would refuse them. */
+  /** Puts a saved team on the field, without heroes whom the screen doesn't offer: the server would refuse them. */
   useFormation(formation: Grid, type: number, _id: number, name: string): void {
     const layer = this._formationLayer;
     if (!layer) return;

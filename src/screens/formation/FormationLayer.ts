@@ -1,7 +1,4 @@
-/**
- * The screen on which heroes are put on the field: tap a hero, then a cell. It stores nothing; whoever opened it gets the
- * result.
- */
+/** The screen on which heroes are put on the field: tap a hero, then a cell. The caller gets the result. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
@@ -24,7 +21,7 @@ import { UI_BuZhenUI } from './UI_BuZhenUI';
 export type Grid = number[][];
 export type Confirmed = (formation: Grid, type: number, id: number, name: string) => void;
 
-/** What the screen asks of its controller. */
+/** Operations of the controller that the screen calls. */
 export interface FormationOwner {
   sortMembers(members: Game_Actor[], type: number): Game_Actor[];
   removeFormationLayer(): void;
@@ -35,7 +32,7 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(7
 const heroOf = (id: number): Game_Actor | null =>
   (id && GameDataManager.getActorsData(id) && ObjectManager.$gameParty.getActorById(id)) || null;
 
-/** In another kind of formation heroes keep their cells where it opens them; the others take what is free. */
+/** Puts a team into another kind of formation. Heroes keep their cells where they can; the others take free ones. */
 function regrouped(team: Grid, type: number): Grid {
   const open = openCells(type);
   const grid = emptyLayout();
@@ -54,22 +51,22 @@ export class FormationLayer extends BaseLayer {
     name: 'Panel_CreatTeam',
   });
   private readonly fetters = new FettersPanel().at({ name: 'Panel_Relation' });
-  /** The sort menu of its list. */
+  /** The sort menu of the hero list. */
   filter: FilterFormationLayer | null = null;
   private _formationData = emptyLayout();
   private _formationType = 1;
   private _formationID = 0;
   private _formationName = '';
   private _formationActorData: Game_Actor[] = [];
-  /** Whoever takes the next cell; the list may be sorted meanwhile. */
+  /** The hero who takes the next cell. He stays chosen when the list is sorted. */
   private chosen: Game_Actor | null = null;
   private _filterType = 0;
-  /** They stand at the end of the list, so that nobody looks for them in vain. */
+  /** Heroes who are away. They stand at the end of the list, so that the player doesn't look for them in vain. */
   private readonly away: readonly Away[];
 
   constructor(
     private readonly _controller: FormationOwner,
-    /** Those who can be placed and are not: the sort menu shares this very list. */
+    /** Heroes who can still be placed. The sort menu sorts this same array. */
     private readonly _actorDataArray: Game_Actor[],
     private readonly _callBack: Confirmed,
   ) {
@@ -101,7 +98,7 @@ export class FormationLayer extends BaseLayer {
   hideScreen(): void {
     this._controller.removeFormationLayer();
   }
-  /** Heroes whose field this is, for whoever closes the screen. */
+  /** Copy of the hero ids by cell, for the code that closes the screen. */
   copyOfGrid(): Grid {
     return this._formationData.map((line) => [...line]);
   }
@@ -150,12 +147,12 @@ export class FormationLayer extends BaseLayer {
     this.ui.Label_zhanLi.text = text(2, '战力：') + power;
   }
 
-  /** Everybody on the field goes back to the list. */
+  /** Sends all heroes on the field back to the list. */
   clearFormationView(): void {
     for (const heroId of this._formationData.flat()) this.putBack(heroId);
   }
 
-  /** Whether he stands in the list of those who can be placed. */
+  /** Tells whether a hero stands in the list of those who can be placed. */
   offers(heroId: number): boolean {
     return this._actorDataArray.some(({ _actorId }) => _actorId === heroId);
   }
@@ -163,7 +160,7 @@ export class FormationLayer extends BaseLayer {
     const place = this._actorDataArray.findIndex((hero) => hero._actorId === heroId);
     if (place >= 0) this._formationActorData.push(...this._actorDataArray.splice(place, 1));
   }
-  /** Whoever leaves the field loses what the formation gave him. */
+  /** Sends a hero back to the list, and takes the formation's bonus from him. */
   private putBack(heroId: number): void {
     const hero = heroOf(heroId);
     hero?.resetFormationBuff();
@@ -241,7 +238,7 @@ export class FormationLayer extends BaseLayer {
       return;
     }
     playChoice();
-    // The field may change while the server has not answered yet.
+    // The result is a copy: the field may change before the server has answered.
     this._callBack(this.copyOfGrid(), this._formationType, this._formationID, this._formationName);
   }
 

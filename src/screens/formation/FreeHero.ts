@@ -1,4 +1,4 @@
-/** A hero to choose from: his face in a ring of his quality, his level and his name. */
+/** A hero in the list: his face in a ring of his quality, his level and his name. */
 
 import { area, Image, Layout, label } from '../../engine/index';
 import { theme } from '../../engine/theme/theme';
@@ -10,7 +10,7 @@ const CELL = { width: 128, height: 174 };
 const RING = { width: 108, height: 128 };
 /** Width of the face in the ring. */
 const FACE = 90;
-/** Of whoever can't come along. */
+/** Visibility of a hero who can't come along. */
 const FAINT = 0.5;
 
 export class FreeHero extends Layout {
@@ -38,7 +38,7 @@ export class FreeHero extends Layout {
       part.name += suffix;
   }
 
-  /** `mark` is one sign for what keeps him away. */
+  /** `mark` is one character that says what keeps the hero away. */
   show(hero: Game_Actor, selected = false, mark = ''): void {
     this.Image_4.show(hero.FaceName());
     this.ring.state = hero.getQuality();

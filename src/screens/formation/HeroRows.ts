@@ -1,4 +1,6 @@
-/** Heroes to choose from in rows: free places where there are few, and a sign that the list goes on. */
+/**
+ * Rows of heroes to choose from, with free places where there are few heroes, and a fading end where there are many.
+ */
 import { area, grid, Image, Layout, label, list, theme } from '../../engine/index';
 import { FreeHero } from './FreeHero';
 
@@ -8,15 +10,15 @@ const { paper } = theme.color;
 
 interface Options {
   columns: number;
-  /** Rows that are seen, and what is seen of the next one. */
+  /** Rows that show, and the pixels that show of the next one. */
   rows: number;
   more?: number;
   gap: number;
-  /** How many heroes there is room for, where the rows hold more. */
+  /** Number of free places, if it is smaller than the room in the rows. */
   places?: number;
-  /** What it says while nobody is in it. */
+  /** Text for an empty list. */
   empty: string;
-  /** Ends the names of what is in a cell. */
+  /** Added to the names of a cell's controls. */
   suffix?: string;
 }
 
@@ -32,7 +34,7 @@ export class HeroRows extends Layout {
     this.list = list(() => new FreeHero(suffix), { ...size, columns, gap, rowGap: GAP, scroll: 'hidden' });
     this.list.name = name;
     this.list.placeholder = label(empty, { size: 34, color: 'inkSoft' });
-    // Between two rows of free places.
+    // The text stands between two rows of free places.
     this.list.placeholder.centerY = Math.floor(rows / 2) * (height + GAP) - 30 - size.height / 2;
     this.free = Array.from({ length: places }, () => new Image('image/formation/vacant.png'));
     this.fading = area({ ...size, height: FADING });
@@ -53,7 +55,7 @@ export class HeroRows extends Layout {
   show(heroes: readonly unknown[]): void {
     this.list.array = heroes;
     const hasRoom = heroes.length <= this.free.length;
-    // The one below a hero would be seen at his edge.
+    // A free place below a hero would show at his edges, so it is hidden.
     this.free.forEach((place, index) => {
       place.visible = hasRoom && index >= heroes.length;
     });

@@ -32,7 +32,7 @@ const { paper: light, seal } = theme.color;
 const arrow = (turn: number) =>
   new Button('image/formation/next.png', 2).at({ width: 84, height: 84, anchorX: 0.5, anchorY: 0.5 }).scale(turn, 1);
 
-/** Points to where the menu opens, or back. */
+/** Arrow of the sort menu: down while it is closed, up while it is open. */
 const sortArrow = (rotation: number) =>
   new Image('image/formation/chevron.png').at({ anchorX: 0.5, anchorY: 0.5, rotation, mouseEnabled: false });
 
@@ -77,7 +77,7 @@ export class UI_BuZhenUI extends Layout {
   readonly Button_Relation = button('羁 绊', { width: 186, height: 100 });
   readonly Button_Accept = primaryButton('确 认', { width: 270, height: 100 });
   readonly Button_buzheng_close = closeButton();
-  /** Where wars are fought on fields, only duels are fought in this line. */
+  /** Shown only in the tactics mode, where this line-up serves duels alone. */
   readonly Text_use = label('演武场比武照此列阵。上战场，另在战前选将。', { size: 30, color: 'paper' }).at({
     left: 250,
     centerY: 4,

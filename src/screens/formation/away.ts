@@ -1,4 +1,4 @@
-/** Heroes who have something else to do: where they are, and for how long. */
+/** Finds heroes who have something else to do, with the place and the reason. */
 import { SECOND } from '../../engine/time/units';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -8,13 +8,15 @@ import { holdingName } from '../farms/farmNames';
 
 export interface Away {
   hero: Game_Actor;
-  /** One sign for his seal. */
+  /** One character for the hero's seal. */
   mark: string;
   place: string;
   reason: string;
 }
 
-/** Trees in the wild are no holdings: their fruit falls by itself. */
+/**
+ * Tells what a hero guards. A tree in the wild is no holding: its fruit falls by itself, and the hero comes back then.
+ */
 function guards(hero: Game_Actor): Away {
   const farms = GameDataManager.getGameFarms();
   const farm = farms._farms.find(({ actorsIds }) => actorsIds.includes(hero._actorId));
@@ -24,7 +26,7 @@ function guards(hero: Game_Actor): Away {
   return { hero, mark: '守', place, reason: `${hero.name}守着${place}，${until}` };
 }
 
-/** Those who guard a place or train, but for whoever is offered all the same. */
+/** Heroes who guard a place or train, without those whom the screen offers all the same. */
 export function whoIsAway(offered: readonly Game_Actor[]): Away[] {
   const trained: readonly number[] = GameDataManager.$gameTrainData?.getAllOccupiedActorId() ?? [];
   return ObjectManager.$gameParty

@@ -1,4 +1,6 @@
-/** Whoever comes home from a field or a tree finds his place in the line-up empty. The player is told, and led there. */
+/**
+ * Tells the player when a hero is back from a field or a tree while the line-up has a free place. A button leads there.
+ */
 import { leadOn } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { openCells } from '../../party/battlers/BattlerFormation';

@@ -1,4 +1,4 @@
-/** One effect with what it gives: the name at the left, the amount at the right, a thin line below. */
+/** A line for one effect: its name at the left, the amount at the right, a thin rule below. */
 import { type Color, Component, divider, label, rich } from '../../engine/index';
 
 const HEIGHT = 64;
@@ -24,12 +24,12 @@ export class EffectLine extends Component {
     );
   }
 
-  /** "物攻: 12", where the amount may hold markup. Without a text the line is gone. */
+  /** Shows a text like "物攻: 12", whose amount may hold markup. Without a text the line is hidden. */
   show(text: string | undefined): void {
     this.visible = !!text;
     const [name = '', amount = ''] = (text ?? '').split(': ');
     this.words.text = name;
-    // The colours in the text are for paper.
+    // The text's colours are made for paper, so other grounds drop them.
     this.amount.text = this.color === 'ink' ? amount : amount.replace(/<[^>]+>/g, '');
   }
 }

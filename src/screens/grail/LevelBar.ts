@@ -1,4 +1,4 @@
-/** How far a skill has come within its stage; each stage has a colour of its own, and its name stands on the bar. */
+/** Progress of a skill within its stage. Each stage has a colour, and its name stands on the bar. */
 import { Component, progress } from '../../engine/index';
 
 const SIZE = { width: 312, height: 44 };

@@ -1,4 +1,4 @@
-/** One skill of a magic weapon: what it gives, and the way to its next level or through to its next stage. */
+/** One skill of a magic weapon: its effects, and the button to its next level or next stage. */
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import { ViewConst } from '../../app/bus/ViewConst';
@@ -97,7 +97,7 @@ export class MagicWeaponInfoView extends BaseView<{ skillId: number }> {
     return behind.length ? `需先突破${behind.join('、')}。` : '';
   }
 
-  /** Into the first free lines; a level of 0 leaves all of them empty. */
+  /** Fills the first lines with a level's effects, and hides the others. Level 0 has none. */
   private showEffects(lines: readonly EffectLine[], level: number, isNextLevel: boolean): void {
     const { id } = this.row;
     const cfg = GrailCfg.getInstance();

@@ -1,4 +1,4 @@
-/** The magic weapons: one in its flames with its skills around it, at the right what it gives. */
+/** The magic weapons: one of them in its flames with its skills around it, and its effects at the right. */
 import { loadSkillIcon } from '../../app/resources/addresses';
 import { definePackage } from '../../engine/component/packages';
 import {
@@ -35,7 +35,7 @@ export const energyPicture = (type: number) => `${FOLDER}loaderitemicon${type}.p
 
 const MOUNT = 132;
 
-/** A skill on the ring. Its place in the table is its middle. */
+/** A skill on the ring. The table gives the place of its middle. */
 export class SkillItem extends ComponentButton {
   readonly picture = new Image().at({ name: 'icon', width: MOUNT, height: MOUNT });
 
@@ -54,10 +54,10 @@ export class SkillItem extends ComponentButton {
 const GAINS = { width: 420, height: 560 };
 const NOTHING_YET = '尚未领悟技能。\n\n点选法轮上的技能，以能量升级，主将便随之变强。';
 
-/** What all skills give together: a line for each effect. */
+/** Sum of the effects of all skills, in a line for each effect. */
 class EffectLines extends Component {
   private readonly lines = Array.from({ length: 20 }, () => new EffectLine(400));
-  /** Whom the weapon will strengthen. */
+  /** The leader, whom the weapon strengthens. He shows while there are no effects yet. */
   readonly leader = new SkinFigure('wins', -1.7);
   private readonly hint = area(
     GAINS,
@@ -96,7 +96,7 @@ export class MagicWeaponUI extends Component {
 
   readonly attrAddTitle = title({ size: 56 });
   readonly attrAddCom = new EffectLines();
-  /** Why it can't be put in force: it is. */
+  /** Says that the weapon is in force already, which is why its button is off. */
   readonly inForce = label({ size: 32, color: 'jade' });
   readonly enableBtn = primaryButton('', { width: 504, height: 96 });
   readonly tab = this.controller('tab', 2).switchedBy(this.tab_btn1, this.tab_btn2);

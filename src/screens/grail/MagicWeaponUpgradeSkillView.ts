@@ -1,4 +1,4 @@
-/** What a skill's breakthrough takes and adds, before the goods are gone. */
+/** Asks before a skill's breakthrough: shows its price and the effects that it adds. */
 import { ViewConst } from '../../app/bus/ViewConst';
 import { toast } from '../../app/popups/toast';
 import { BaseView } from '../../app/screens/BaseView';
@@ -14,7 +14,7 @@ import { GRAIL_PACKAGE, weaponPicture } from './MagicWeaponUI';
 import type { MagicWeaponUpgradeSkillUI } from './popups';
 
 interface Parameters {
-  /** The skill. */
+  /** Id of the skill. */
   grailId: number;
   callback: () => void;
   handle?: unknown;
@@ -55,7 +55,7 @@ export class MagicWeaponUpgradeSkillView extends BaseView<Parameters> {
       ...itemid.map((id, place) => ({ id, need: count[place] ?? 0 })),
       { id: itemIds.coins, need: cost?.goldcost ?? 0 },
     ].map(({ id, need }) => ({ id, need, have: ownedOf({ itemID: id, type: 'item' }) }));
-    // Without a price the server would refuse it, too.
+    // Without a price there is no further breakthrough, and the server would refuse it.
     this.isMet = !!cost && needs.every(({ need, have }) => have >= need);
     fillList(ui.list, needs, (cell, need) => cell.show(need, 'MagicWeaponUpgradeSkillView'));
     ui.cancelBtn.label = LanguageManager.getlocal('common_cancelBtn');

@@ -1,4 +1,4 @@
-/** Goods become energy: one kind at a time, as many as the player likes. */
+/** Changes items into energy for a weapon: one kind at a time, as many as the player likes. */
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import { ViewConst } from '../../app/bus/ViewConst';
@@ -23,7 +23,7 @@ const text = (key: string, parameters?: readonly unknown[]) =>
 
 interface Energy {
   itemID: number;
-  /** Items of one portion, and what that gives. */
+  /** Number of items in a portion, and the energy that it gives. */
   count: number;
   point: number;
 }

@@ -66,7 +66,7 @@ export class MagicWeaponView extends BaseView {
     super.dispose();
   }
 
-  /** Nothing before the server has told of it. */
+  /** The shown weapon's state; undefined until the server has sent it. */
   private get grail(): GrailItemData | undefined {
     return GrailDataManage.getInstance().getGrailCommonData(this.type);
   }
@@ -91,7 +91,7 @@ export class MagicWeaponView extends BaseView {
     this.ui.attrAddCom.title = GrailDataManage.getInstance().getGrailAttrDataByTypeId(this.type);
   }
 
-  /** At the highest level the bar is full. */
+  /** Shows the energy and its share of the next level's cost. At the highest level the bar is full. */
   private showEnergy(): void {
     const { powerNumNow = 0, allLevel = 0 } = this.grail ?? {};
     const cost = GrailcostCfg.getInstance().getNextItemCfgByLevel(allLevel)?.levelupcost;
@@ -134,7 +134,7 @@ export class MagicWeaponView extends BaseView {
     this.showState();
   }
 
-  // The popups above have sent these, and show what was refused.
+  // The popups have sent these requests, and show refusals themselves.
 
   private onFill({ state }: ReplyOf<typeof FILL>): void {
     if (state === 0) this.showEnergy();

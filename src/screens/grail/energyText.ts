@@ -1,9 +1,9 @@
-/** What the next level of a weapon costs, and whether there is enough for it. */
+/** Text with a weapon's energy and the cost of its next level, green when there is enough. */
 import { StringUtil } from '../../app/util/StringUtil';
 import type { GrailItemData } from './data/GrailDataManage';
 import { GrailcostCfg } from './data/grailTables';
 
-/** Nothing at the highest level. */
+/** Energy for the next level; undefined at the highest. */
 export const costOfNext = ({ allLevel }: GrailItemData): number | undefined =>
   GrailcostCfg.getInstance().getNextItemCfgByLevel(allLevel)?.levelupcost;
 

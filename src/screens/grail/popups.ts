@@ -1,4 +1,4 @@
-/** The three popups over the magic weapons: a skill, its breakthrough, and goods for energy. */
+/** The three popups of the magic weapons: a skill, its breakthrough, and items for energy. */
 import { answers, QUESTION } from '../../app/popups/layouts/shared';
 import { definePackage } from '../../engine/component/packages';
 import {
@@ -43,11 +43,11 @@ const LINES = [0, 1, 2, 3, 4, 5];
 const SHEET = { width: 1248, height: 800 };
 const SIDE = 392;
 
-/** The weapon stands between what the skill gives now and what comes next. */
+/** Size of the view in which the weapon stands between the skill's present effects and the next ones. */
 const VIEW = { width: 800, height: 420 };
 const LINE = 214;
 
-/** The weapon on its disc, whose middle lies at x, y. */
+/** Places a weapon's picture so that the middle of its disc lies at x, y. */
 const placedOn = (disc: Image, x: number, y: number, zoom: number) =>
   disc.at({
     left: x - GRAIL_SCENE.x * zoom,
@@ -56,7 +56,7 @@ const placedOn = (disc: Image, x: number, y: number, zoom: number) =>
     height: GRAIL_SCENE.height * zoom,
   });
 
-/** Gains of a level, or the story of its stage. */
+/** A column with the effects of a level, or with the story of its stage. */
 const gains = (words: DisplayNode, lines: readonly EffectLine[], ...about: DisplayNode[]) =>
   area(
     { width: LINE, height: VIEW.height },
@@ -66,7 +66,7 @@ const gains = (words: DisplayNode, lines: readonly EffectLine[], ...about: Displ
   );
 const story = (color: Color = 'paper') => note({ size: 30, color, width: LINE, leading: 12, align: 'center' });
 
-/** Beside a sign: the skill's condition, or its effect in fights. Two lines are seen at once. */
+/** Sizes for a text beside an icon: the skill's condition, or its effect in fights. Two lines show at once. */
 const ASIDE = { width: 388, height: 126, text: 300, seen: 78 };
 const aside = (sign: GlyphName, name: DisplayNode, text: DisplayNode) =>
   area(
@@ -95,7 +95,7 @@ export class MagicWeaponInfoUI extends Component {
   readonly nextLevelTitle = title({ size: 46 });
   readonly nextLevelAttr = LINES.map((place) => new EffectLine(LINE, `nextLevelAttr${place}`, 30, 'goldLight'));
   readonly breakExplan = story();
-  /** Why there is nothing next. */
+  /** Says why there is no next level. */
   readonly hint = story('paperLine');
   readonly isZeroLevel = this.controller('isZeroLevel', 2, shownOn(1, this.nowExplan));
   readonly isBreak = this.controller('isBreak', 2, shownOn(1, this.breakExplan));
@@ -142,7 +142,7 @@ export class MagicWeaponInfoUI extends Component {
   }
 }
 
-/** The weapon between what the breakthrough adds to it. */
+/** Sizes of the view in which the weapon stands between the effects that the breakthrough adds. */
 const ADDED = { width: 800, height: 264, line: 236, zoom: 0.26 };
 
 export class MagicWeaponUpgradeSkillUI extends Component {
@@ -188,7 +188,7 @@ export class EnergyItem extends ComponentButton {
   }
 }
 
-/** The stone with its energy. The gold end of the bar is the gain from the chosen goods. */
+/** Sizes of the panel with the stone and its energy. The gold end of its bar is the gain from the chosen items. */
 const STORE = { width: 796, height: 218, bar: 610 };
 
 export class MagicWeaponUseItemUI extends Component {
@@ -247,7 +247,7 @@ export class MagicWeaponUseItemUI extends Component {
     );
   }
 
-  /** Shares of what the next level takes. */
+  /** Fills the bar. Both values are shares of the energy for the next level. */
   fill(held: number, added: number): void {
     this.held.value = Math.min(held, 1);
     this.filled.value = Math.min(held + added, 1);

@@ -1,6 +1,6 @@
 /**
- * What replies about the magic weapons change beside them: the leader's values, and the goods that were spent. It is taken
- * over whatever is open when the reply comes, so that nothing is lost with a popup that was closed at once.
+ * Books the leader's new values and the spent items when the magic weapons bring a reply. It does so whatever screen is
+ * open: nothing is lost with a popup that was closed at once.
  */
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
@@ -17,7 +17,7 @@ const {
   MESSAGE_GRAIL_GRAILBREAKTHROUGH: BREAK,
 } = NetMessageConst;
 
-/** The leader's page beneath shows at once what he has gained, and so does the power of all heroes. */
+/** Takes over the leader's new values, and refreshes his page, if it is open, and the total power. */
 function strengthen(records: readonly HeroRecord[] = []): void {
   if (!records.length) return;
   ObjectManager.$gameActors.refreshActors(records);

@@ -1,4 +1,4 @@
-/** Red dots of heroes: one says that a hero can rise to his next class, the other that he can rise a grade. */
+/** Red dots of heroes: one means that a hero can rise in his class, the other that he can rise a grade. */
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { perLogin } from '../../state/login';
@@ -10,7 +10,7 @@ const heroOf = (actorId: number) => ObjectManager.getGame_Actors().actor(actorId
 type Hero = { _actorId: number };
 type Callback = (() => void) | null;
 
-/** A dot that was looked at stays away until the player has done what it called him to. */
+/** The two dots of a hero. A dot that the player has looked at stays away until he has raised the hero. */
 class RedPointStruct {
   private _canAdvance = false;
   private _canUpGrade = false;
@@ -44,7 +44,7 @@ export class HeroRedPoint {
     return known;
   }
 
-  /** Only lights dots, and puts none out. */
+  /** Lights new dots. It puts none out. */
   setAllHeroRedPoint(): void {
     if (!isOn()) return;
     for (const hero of ObjectManager.getGame_Party().allMember()) {
@@ -54,7 +54,7 @@ export class HeroRedPoint {
     }
   }
 
-  /** What one hero has used up another lacks now, and what was won meanwhile may be enough for a third. */
+  /** Works out the dots of all heroes anew: they share the things that a rise costs. */
   compareAll(): void {
     for (const { _actorId } of ObjectManager.getGame_Party().allMember()) this.resetActorRedPoint(_actorId);
   }
@@ -68,7 +68,7 @@ export class HeroRedPoint {
     callback?.();
   }
 
-  // ---------------------------------------------------------------- looked at, and done
+  // ---------------------------------------------------------------- changes by the player
 
   clearActorAdvanceRedPoint({ _actorId }: Hero, callback: Callback = null): void {
     const dots = this._heroRedPointMap.get(_actorId);

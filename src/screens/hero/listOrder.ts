@@ -1,4 +1,4 @@
-/** The order in which every list of heroes stands: the leader, those in the line-up, and the others. */
+/** The usual order of heroes in lists: the leader, the heroes in the line-up, and the others. */
 import { Functions } from '../../state/Functions';
 import type { Hero } from './roster/HeroMainData';
 

@@ -1,6 +1,6 @@
 /**
- * The level of the manor and all that hangs on it: the screen that raises it, and the carts of the mine mountain. It also
- * knows whether the daily guest is still to come. Scripts of the maps call it.
+ * The level of the manor and what depends on it: the screen that raises it, and the carts of the mine mountain. This
+ * class also knows whether the daily guest is still to come. Scripts of the maps call it.
  */
 
 import { toast } from '../../app/popups/toast';

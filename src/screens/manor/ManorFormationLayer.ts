@@ -1,6 +1,6 @@
 /**
- * A field of the manor: its soil on one tab, its crop and the heroes who tend it on the other. The events of the fields open
- * this screen, which also draws the fields on the map.
+ * A field of the manor: its soil on one tab, its crop and the heroes who tend it on the other. The events of the fields
+ * open this screen, which also draws the fields on the map.
  */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';

@@ -107,7 +107,9 @@ export class EquipMenuController {
   showZhuanYuanItems(callback?: ((item: ItemRow) => void) | null | false): void {
     this.openItems();
     items().showZhuanYuanItemLayer();
-    if (callback) items().showZhongzhiButton(callback);
+    if (!callback) return;
+    this.layer!.getMenuNode().heading.text = '种 植';
+    items().showZhongzhiButton(callback);
   }
   showTradeItemLayer(callback: (item: ItemRow) => void): void {
     items().showTradeItemButton(callback);

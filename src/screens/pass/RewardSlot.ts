@@ -22,7 +22,7 @@ export class RewardSlot extends Component {
     this.compose(this.item, this.taken.at({ centerX: 0, centerY: 0, mouseEnabled: false }));
   }
 
-  /** Without a reward there is no place for one. */
+  /** Shows a reward with its state. Without a reward the slot hides. */
   show(reward: CustomRewardItem | undefined, { isReceive = false, redPoint = false, dim = false } = {}): void {
     this.reward = reward ?? null;
     this.visible = !!reward;

@@ -1,4 +1,7 @@
-/** Pass experience for yuanbao: shows the level that it reaches and what lies on the way before anything is paid. */
+/**
+ * Sells pass experience for yuanbao. Before he pays, the player sees the level that he will reach and the rewards on
+ * the way.
+ */
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import { ViewConst } from '../../app/bus/ViewConst';
@@ -21,7 +24,7 @@ const EXPERIENCE = 3;
 
 export class WarlordBuyLevelView extends BaseView {
   private ui!: WarlordBuyLevelUI;
-  /** Experience for one yuanbao. */
+  /** Experience that one yuanbao buys. */
   private rate = 0;
   private expAtOpening = 0;
   private bought = 0;

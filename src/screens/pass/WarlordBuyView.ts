@@ -79,7 +79,10 @@ export class WarlordBuyView extends BaseView {
     setItem('TA_payType', '战令礼包');
   }
 
-  /** The tier is there; nobody may pay for it twice while the pass is asked for. */
+  /**
+   * Called when a tier has been credited. Its buttons stay locked while the pass is loaded anew, so that nobody pays
+   * twice.
+   */
   private finishBuy(): void {
     services.TADataManager.PayDealSuccessTrue();
     if (this.isShow()) for (const button of [this.ui.buyBaseBtn, this.ui.buyAdvBtn]) button.disabled = true;

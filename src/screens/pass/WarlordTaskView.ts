@@ -1,4 +1,4 @@
-/** What brings pass experience today, and how much of it there is still to come. */
+/** The tasks that bring pass experience today, with what each has brought and can still bring. */
 import { ViewConst } from '../../app/bus/ViewConst';
 import { BaseView } from '../../app/screens/BaseView';
 import { registerView } from '../../app/screens/RegClassController';

@@ -1,4 +1,6 @@
-/** A word for each gain of pass experience, one after the other; it lies over any screen and keeps no press from it. */
+/**
+ * Tells of each gain of pass experience, one after the other. The message lies over all screens, but takes no presses.
+ */
 import { ViewConst } from '../../app/bus/ViewConst';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { BaseView } from '../../app/screens/BaseView';
@@ -16,17 +18,17 @@ import { TIPS_PACKAGE, type WarlordTipsUI } from './popups';
 
 const STAYS = 5000;
 const NAME = 'WarlordTipsView';
-/** Beneath the guide's hand. */
+/** Layer of the message: above the screens, below the guide's hand. */
 const OVER_SCREENS = 250;
-/** From the lower edge of the stage, and while the strip of a walk lies there. */
+/** Distance from the lower edge of the stage: usually, and above the strip of a search for enemies. */
 const [LOW, OVER_STRIP] = [84, 220];
-/** Frames between two looks at whether its place is free. */
+/** Frames between two looks at whether the message's place is free. */
 const LOOK_AGAIN = 6;
 
-/** What people say stands there, and in a battle its commands. */
+/** Tells whether the place of the message is free. On a map people talk there, and in a battle it has the commands. */
 function isPlaceFree(): boolean {
   const scene = SceneManager._scene;
-  // What a story tells by itself is no running event of the map.
+  // A story can also talk while no event of the map is running.
   const isTalk = () => ObjectManager.$gameMap.isEventRunning() || GameDataManager.getGameMessage()?.isBusy();
   return !scene || (scene instanceof Scene_Map && !isTalk());
 }
@@ -49,11 +51,11 @@ export class WarlordTipsView extends BaseView {
   }
 
   /**
-   * Apart from the other views, which share one place among the screens: lifted with a toast they would cover what was opened
-   * over them. It needs no mask, and the game goes on as if nothing were open.
+   * Shows the message apart from the other views. These share one layer among the screens, which a message would lift
+   * over screens that were opened later. The message needs no mask, and the game goes on.
    */
   override onLoader(): void {
-    // Whoever shows already takes the new amount in its turn.
+    // A message that is shown already takes the new amount from the queue in its turn.
     if (!this.ui) this.initView();
   }
 
@@ -80,7 +82,7 @@ export class WarlordTipsView extends BaseView {
     super.dispose();
   }
 
-  /** It waits until its place is free again, and then stays as long as ever. */
+  /** Hides the message while its place is taken. It then stays for its whole time. */
   private makeWay(): void {
     const isFree = isPlaceFree();
     if (!this.ui) return;
@@ -92,7 +94,7 @@ export class WarlordTipsView extends BaseView {
     else timer.clear(this, this.updateContext);
   }
 
-  /** Amounts that are missing or 0 say nothing and are passed over. */
+  /** Shows the next amount of the queue. Amounts that are missing or 0 are skipped. */
   private updateContext(): void {
     const { queue } = WarlordTipsView;
     let next = queue.shift();

@@ -1,4 +1,4 @@
-/** The season pass: the season's hero, the row of levels with what everybody gets and what the paid tier adds, the next goal. */
+/** The season pass: the season's hero, a row for each level with its free and its paid rewards, and the next goal. */
 import { definePackage } from '../../engine/component/packages';
 import { stageSize } from '../../engine/display/stageSize';
 import {
@@ -32,11 +32,11 @@ export const PASS_PACKAGE = 'warlordview';
 
 const ROW = { width: 664, height: 132 };
 const GAP = 10;
-/** From one level to the next in the list. */
+/** Distance from one level to the next in the list. */
 export const LEVEL_STEP = ROW.height + GAP;
 const picture = (name: string) => new Image(`image/pass/${name}.png`);
 
-/** One level. What is behind the player rests, what can be taken shines, what lies ahead is pale. */
+/** Row of a level. It shines when a reward can be taken, and is pale while the level is still ahead. */
 export class WarlordItem extends ComponentButton {
   private readonly ground = picture('row');
   private readonly pennant = picture('pennant');
@@ -47,7 +47,7 @@ export class WarlordItem extends ComponentButton {
   readonly advReward0 = new RewardSlot('advReward0');
   readonly advReward1 = new RewardSlot('advReward1');
   readonly bgCtrl = this.controller('bgCtrl', 2, () => this.dress());
-  /** 0: still ahead; 1: reached without the paid tier; 2: reached with it. */
+  /** State of the level: 0 still ahead, 1 reached without the paid tier, 2 reached with it. */
   readonly reach = this.controller('mask', 3, shownOn(1, this.closed), shownOn(0, this.ahead), () => this.dress());
   private isDue = false;
 
@@ -97,10 +97,12 @@ export class WarlordItem extends ComponentButton {
   }
 }
 
-/** Strips of the picture, as high as ten of its pixels. */
+/** Number of strips in the picture, each ten pixels high. */
 const STRIPS = 108;
 
-/** The season's picture, as wide as the stage. Where that is higher, sky and floor go on beyond the picture's edges. */
+/**
+ * The season's picture, as wide as the stage. On a higher stage its outermost strips fill the rest as sky and floor.
+ */
 class Scene extends DisplayNode {
   private readonly sky = new Image();
   private readonly middle = new Image();

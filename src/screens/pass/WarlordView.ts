@@ -54,7 +54,7 @@ export class WarlordView extends BaseView {
     ui.list.itemRenderer = (index, item) => item.initItem(index, levels[index]!);
     ui.list.setVirtual();
     this.refreshView();
-    // The player's level stands in the second row.
+    // The list begins one level before the player's, which so stands in the second row.
     ui.list.scrollTo(Math.max(pass.warlordlevelNow - 2, 0) * LEVEL_STEP);
     ui.list.on('scroll', this, this.showGoal);
     this.showGoal();
@@ -72,7 +72,10 @@ export class WarlordView extends BaseView {
   private showTimeLeft(): void {
     this.ui.warloadCD.text = `剩余:${DateUtil.getFormatBySecond4(this.secondsLeft)}`;
   }
-  /** The server also tells of experience for time in the game, without a message to this page. */
+  /**
+   * Called each second. The experience may have changed, too: for time in the game it comes without a message to this
+   * page.
+   */
   private countDown(seconds: number): void {
     this.secondsLeft = Math.max(0, this.secondsLeft - (seconds - 1));
     this.showExperience();
@@ -80,7 +83,7 @@ export class WarlordView extends BaseView {
     if (this.secondsLeft > 0) this.secondsLeft -= 1;
   }
 
-  /** The next fifth level below what is in view. */
+  /** Shows the next goal: the fifth, tenth, … level that comes after the rows in view. */
   private showGoal(): void {
     const { list } = this.ui;
     const levels = WarlordCfg.getInstance().getAllCfg();

@@ -89,7 +89,7 @@ export class WarlordBuyUI extends Component {
     );
   }
 
-  /** The first thing of each gift; a tap tells about it. */
+  /** Shows the first thing of each gift. A tap on it calls `tell`. */
   showGifts(gifts: readonly (readonly IdCount[] | undefined)[], tell: (id: number) => void): void {
     for (const [place, cell] of [this.baseInfoBtn, this.advInfoBtn].entries()) {
       const gift = gifts[place]?.[0];
@@ -100,9 +100,9 @@ export class WarlordBuyUI extends Component {
   }
 }
 
-/** The golden tally, with the levels before and after below it. */
+/** Size of the golden tally on silk, with both levels written below it. */
 const SILK = { width: 400, height: 600 };
-/** Two rows of six, with their names. */
+/** Size of the rewards: two rows of six, with their names. */
 const REWARDS = { width: 1008, height: 320 };
 
 export class WarlordBuyLevelUI extends Component {
@@ -113,7 +113,7 @@ export class WarlordBuyLevelUI extends Component {
   readonly nextExp = rich('', { size: 28, color: 'paper' });
   readonly unlockRewards = label('解锁等级', { size: 34, color: 'seal' });
   readonly list = list(things({ size: 110, color: 'ink' }), { columns: 6, rows: 2, gap: 0, rowGap: 8 });
-  /** What the next level brings, while too little is bought to reach it. */
+  /** Rewards of the next level, shown while too little is bought to reach it. */
   private readonly next = list(things({ size: 132, color: 'ink' }), { columns: 4, rows: 1, gap: 0, fit: true });
   private readonly wayToNext = note('', { size: 32 });
   private readonly ahead = column({ gap: 26 }, this.next, this.wayToNext);
@@ -153,7 +153,7 @@ export class WarlordBuyLevelUI extends Component {
     );
   }
 
-  /** The rewards of all levels that are reached; of the next one when there is none. */
+  /** Shows the rewards of all levels that are reached, or those of the next level if there are none. */
   showRewards(reached: readonly Thing[], next: readonly Thing[], wayToNext: string): void {
     fillThings(this.list, reached);
     fillThings(this.next, next);
@@ -165,7 +165,7 @@ export class WarlordBuyLevelUI extends Component {
 const TASK = { width: 560, height: 134, medal: 96 };
 const PIP = { width: 22, height: 14, gap: 5 };
 
-/** One mark for each time that a task can be done on a day. */
+/** Marks for the times that a task can be done in a day; each time that it was done has another colour. */
 class Pips extends DisplayNode {
   show(done: number, all: number): void {
     const list = this.graphics.clear();
@@ -200,7 +200,7 @@ export class WarlordTaskRow extends ComponentButton {
     );
   }
 
-  /** Nothing more comes from a task that has brought all it can: it steps back. */
+  /** Shows a task. It is pale once it has brought all that it can. */
   show(place: number, { receiveTimes, receiveTimesMax, receiveExp, receiveExpMax }: WarlordTaskItem): void {
     this.medal.skin = `image/activities/medals/season${place + 1}.png`;
     this.pips.show(receiveTimes, receiveTimesMax);

@@ -1,4 +1,4 @@
-/** Rewards of the pass, and the yuanbao that experience has cost, also when their screen has closed before the reply came. */
+/** Books rewards of the pass and the price of experience, even when their screen has closed before the reply came. */
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import type { ReplyOf } from '../../net/routes';
@@ -12,7 +12,10 @@ const taker = {
   rewards(reply: ReplyOf<typeof CLAIM>): void {
     if (reply.state === 0) ObjectManager.$gameMap.finishTask(reply);
   },
-  /** The last of them may be gone, and a total of 0 is not taken from replies by itself. Not every server tells it here. */
+  /**
+   * Books the yuanbao that are left. By itself, a total of 0 in a reply is ignored. Not every server tells the total
+   * here.
+   */
   price(reply: ReplyOf<typeof BUY>): void {
     const left = reply.state === 0 ? reply.data.yuanbao : undefined;
     if (typeof left === 'number') applyItems([{ itemID: itemIds.yuanbao, count: left }]);

@@ -1,4 +1,4 @@
-/** Asks once more before a purchase on the plain page, and tells what the game server takes for it. */
+/** Asks once more before a purchase in a browser, and tells the terms of the game server. */
 import { answers } from '../../app/popups/layouts/shared';
 import { showScreen } from '../../app/screens/openScreens';
 import { playChoice } from '../../app/sound/playChoice';

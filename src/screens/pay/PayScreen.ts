@@ -1,4 +1,4 @@
-/** Lets the player choose how to pay. A tap beside the two ways closes it, and nothing is bought. */
+/** Lets the player choose between two ways to pay. A tap beside them closes the question, and nothing is bought. */
 
 import { REG } from '../../engine/base/registry';
 import { backdrop, type DisplayNode, Layout, paper, primaryButton, row, title } from '../../engine/index';

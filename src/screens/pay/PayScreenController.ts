@@ -1,4 +1,4 @@
-/** Opens and closes the question how to pay; there is at most one. */
+/** Opens and closes the question how to pay. Only one can be open. */
 import { BaseController } from '../../app/screens/BaseController';
 import { showScreen } from '../../app/screens/openScreens';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
@@ -11,7 +11,7 @@ export class PayScreenController extends BaseController {
 
   _payScreen: PayScreen | null = null;
 
-  /** Without effect: the question opens with what is to be paid. */
+  /** Does nothing: `showPay` opens the question, since it needs what is to be paid. */
   show(): void {}
 
   showPay(des: string, price: number, caller: DisplayNode): void {

@@ -4,7 +4,7 @@
  *     setItem('TA_payType', '成长礼包');                      // the buyer's page, for the statistics
  *     Payment.getInstance().setupPay(item, bought, this);   // `bought` runs once the server has credited the purchase
  *
- * Where the player chooses how to pay, the choice comes back to the buyer's node, who goes on with it:
+ * If the player has to choose how to pay, his choice comes back to the buyer's node, which goes on with it:
  *
  *     this.on('androidPayType', this, (method: string) => {
  *       PayScreenController.getInstance().delePay();
@@ -49,29 +49,29 @@ import { SteamAPI } from './SteamAPI';
 
 type Bought = () => void;
 
-/** How the apps of the sales channels pay, by the channel's number. */
+/** Ways to pay in the apps of the sales channels, by the channel's number. */
 const CHANNEL_METHODS: Readonly<Record<number, string>> = {
   [Channel.quick]: 'quickpay',
   [Channel.huawei]: 'huaweipay',
   [Channel.x7sy]: 'x7sypay',
 };
 
-/** An answer to the question whether the account may pay: the text belongs into a dialog. */
+/** State of a refusal whose text belongs into a dialog. */
 const TOLD = 6;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(60, index, usual);
 const bridge = () => services.WebviewBind;
 
-/** What differs between the ways to pay once the result is there. */
+/** Steps after a payment in which the ways to pay differ. */
 interface Course {
   /** The order's id for the statistics. */
   id: string;
-  /** What is settled before anything is shown. */
+  /** Called when the server has confirmed the order, before anything is shown. */
   confirmed?: () => void;
-  /** What the host hears after the credit. */
+  /** Called after the credit, to tell the host. */
   credited?: (order: PaidOrder) => void;
   texts?: { bought: number; wrong: number };
-  /** A refused order is shown to the player, not only counted. */
+  /** True to show a refusal to the player, and not only to count it. */
   tellsRefusal?: boolean;
 }
 
@@ -80,7 +80,7 @@ const USUAL_TEXTS = { bought: 7, wrong: 11 };
 export class Payment {
   static readonly getInstance = perLogin(() => new Payment());
 
-  /** The order of the purchase that runs. */
+  /** Order of the present purchase. */
   orderId = '';
   _paySucCb: Bought | null = null;
 
@@ -116,7 +116,7 @@ export class Payment {
     } else toast(text(13, '此平台暂不支持支付'));
   }
 
-  /** Asks first whether the account may pay, where the server wants to be asked. */
+  /** Starts a purchase. Some servers want to be asked first whether the account may pay. */
   async startPay(method: string, item: PayItem, _isLiangKa = false, callback: Bought | null = null): Promise<void> {
     this._paySucCb = callback;
     if (typeof GameDataManager.$playerInfo?.isVerifyAccount !== 'boolean') return this.payAfterOrder(method, item);
@@ -144,7 +144,7 @@ export class Payment {
           void this.payResultCallback(paid, result);
         });
     } catch (failure) {
-      // Nobody has been asked for money yet.
+      // The player has not been asked for money yet, so the order can be forgotten.
       if (opened) this.deleteOrderData(opened);
       toast(JSON.stringify(failure instanceof Error ? failure.message : failure));
     }
@@ -165,7 +165,7 @@ export class Payment {
     });
   }
 
-  /** The host may tell of a payment that an earlier run has begun. */
+  /** Called by the host, perhaps for a payment that was begun before the game was restarted. */
   async HuaweipayResultCallback(
     method: string,
     { isSuccess, PurchaseData, PurchaseSignature }: PayResult & { PurchaseData: string; PurchaseSignature: string },
@@ -220,10 +220,13 @@ export class Payment {
 
   // -------------------------------------------------------------- the end of a purchase
 
-  /** An order that the server doesn't confirm stays on the list and is asked about at the next log-in. */
+  /**
+   * Ends a purchase when the server confirms its order. Otherwise the order stays on the list, and the next log-in asks
+   * about it.
+   */
   private async confirm(method: string, proof: Parameters<CheckOrder>, course: Course): Promise<void> {
     const { bought, wrong } = course.texts ?? USUAL_TEXTS;
-    // While the server is away the player may begin another purchase, which brings its own buyer.
+    // The player may begin another purchase while the server answers, which brings its own callback.
     const buyer = this._paySucCb;
     const reply = await this.checkOrderFunction(method)(...proof);
     if (reply.state !== 0) {
@@ -244,7 +247,7 @@ export class Payment {
     }
   }
 
-  /** Puts what the server has credited before the player's eyes. */
+  /** Books what the server has credited, and shows it to the player. */
   private show(reply: Extract<Confirmation, { state: 0 }>, success: string): void {
     const player = GameDataManager.$playerInfo;
     const { vip_EXP, vip_lv, yuanbao, taskInfo } = reply.data;

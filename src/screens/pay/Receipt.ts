@@ -1,4 +1,4 @@
-/** What is about to be bought, and for how much, written on a slip of the counting house. */
+/** Two lines for a slip: what is about to be bought, and its price. */
 import { column, type DisplayNode, divider, Image, label, note, row, stretch } from '../../engine/index';
 
 const WIDTH = 640;
@@ -23,5 +23,5 @@ export class Receipt {
   }
 }
 
-/** Stands on the upper edge of the slip. */
+/** Heap of ingots on the upper edge of a slip. */
 export const ingots = (): DisplayNode => new Image('image/pay/ingots.png').at({ centerX: 0, top: -122 });

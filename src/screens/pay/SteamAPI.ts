@@ -12,7 +12,7 @@ type PaidCallback = (method: string) => void;
 const post = <R extends Route>(route: R, fields: Omit<BodyOf<R>, 'apiVersion'>) =>
   HttpHelper.postWithWaiting(onGameServer(route), fields);
 
-/** The reply holds the answer of the till as a JSON text. */
+/** Tells whether the till has agreed. Its answer stands in the reply as a JSON text. */
 function isOk({ data }: { data?: unknown }): boolean {
   try {
     return JSON.parse(String(data))?.response?.result === 'OK';

@@ -1,16 +1,16 @@
-/** How an order is opened and confirmed on the game server, for each way to pay. */
+/** Opens and confirms orders on the game server, for each way to pay. */
 import type { ReplyOf } from '../../net/routes';
 import type { Order } from '../../net/routes/orders';
 import { services } from '../../services';
 
 export type OpenOrder = (productID: string) => Promise<Order>;
 export type Confirmation = ReplyOf<'order/checkSteamorder'>;
-/** Some hosts prove the payment with more than the order's id. */
+/** Confirms an order. Some hosts prove the payment with more than the order's id. */
 export type CheckOrder = (orderId: string, ...proof: string[]) => Promise<Confirmation>;
 
 const http = () => services.HttpManager;
 
-/** The device's own store sells by the product's id; there is no order. */
+/** The device's own store has no orders, since it sells by the product's id. */
 export const applysForiospay: OpenOrder = async (productID) => ({ orderId: productID, orderData: productID });
 
 const OPEN: Readonly<Record<string, () => OpenOrder>> = {

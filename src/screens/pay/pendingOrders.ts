@@ -7,7 +7,7 @@ export interface PendingOrder {
   orderId: string;
   method: string;
   productID: string;
-  /** Midnight before the order, so that all of one day carry the same. */
+  /** Midnight before the order, which is the same for all orders of a day. */
   timeStamp: number;
 }
 
@@ -36,7 +36,7 @@ export function deleteOrderData(orderId: string): void {
   write(orders);
 }
 
-/** Of several orders of the newest day, the first. */
+/** Finds the newest order for a product. Among orders of the same day it is the first one. */
 export function getLocalOrderByProductID(productID: string): string | undefined {
   const orders = getAllOrderData().filter((order) => isOwn(order) && order.productID === productID);
   return orders.sort((a, b) => b.timeStamp - a.timeStamp)[0]?.orderId;

@@ -18,9 +18,9 @@ import { PlayerEquipController } from '../olderBag/pieces/PlayerEquipController'
 import { BattleConfigLayer } from './BattleConfigLayer';
 
 const PAGE = [28, '必出战显示页面'] as const;
-/** As wide and high as a thumb that taps twice, and for so many milliseconds. */
+/** Shield against the second tap of a double tap: its size around the first tap, and the milliseconds that it lasts. */
 const SECOND_TAP = { size: 150, lasts: 400 };
-/** Where scripts find how often battles have been begun today, and how often they may be. */
+/** Game variables for scripts: the numbers of battles that were begun today, and of those that are allowed. */
 const COUNTS = { totalCntMax: 1001, totalCnt: 1002, gkCntMax: 1003, gkCnt: 1004 } as const;
 
 export class BattleConfigController {
@@ -34,7 +34,7 @@ export class BattleConfigController {
       toast('找不到此战役，无法出征');
       return this.leave();
     }
-    // Where an army is lent, nobody has to be chosen.
+    // A war for which an army is lent needs no choice of heroes.
     if (!row.numberLimit) return this.begin([]);
     if (!this._BattleConfigLayer) {
       this._BattleConfigLayer = showScreen(new BattleConfigLayer(this), () => this.remove());
@@ -46,7 +46,7 @@ export class BattleConfigController {
     this._BattleConfigLayer.setMustActor(row.numberLimit, stageHeroes(row.fixHid), stageHeroes(row.avoidHid));
   }
 
-  /** Something about the heroes has changed. */
+  /** Called when something about the heroes has changed. */
   reload(): void {
     this._heroData = new HeroMainData();
     this._BattleConfigLayer?.setItemsData(this._heroData);
@@ -59,7 +59,7 @@ export class BattleConfigController {
     services.TADataManager.trackPage(0, ...PAGE);
   }
 
-  /** The bag no longer tells this screen of what it strengthens. */
+  /** From now on the bag no longer tells this screen of changed pieces. */
   forgetGear(): void {
     PlayerEquipController.getInstance()._BattleConfigLayerCallBack = null;
   }
@@ -71,11 +71,11 @@ export class BattleConfigController {
     this.forgetGear();
     const page = this._BattleConfigLayer;
     services.HttpManager.SBattleBegin(history.game_scene, [...heroes], whereWarBegins(), (reply) => {
-      // He has left the page since, and with it the story of this battle.
+      // The player has left the page meanwhile, and with it the story of this battle.
       if (page !== this._BattleConfigLayer) return;
       if (reply.state !== 0) {
         toast(reply.data);
-        // Without a page nobody could leave it.
+        // Without a page there is no button to leave by, so the event has to end here.
         if (!this._BattleConfigLayer) this.leave();
         return;
       }
@@ -86,7 +86,7 @@ export class BattleConfigController {
       history.ClearBattleUnits();
       for (const id of heroes) {
         if (!history.actors[id - 1]) continue;
-        // A map realm has made its units when this screen opened; heroes may have changed their gear since.
+        // In a map realm the units were made when this screen opened. Heroes may have changed their gear since.
         if (!GameDataManager.getIsSRPG()) history.loadRmHeroData(id);
         history.AddBattleOwn(id - 1);
       }
@@ -99,7 +99,7 @@ export class BattleConfigController {
     this.forgetGear();
     this.leave();
   }
-  /** The event ends here, without its battle. */
+  /** Ends the event without its battle. */
   private leave(): void {
     this.remove();
     ObjectManager.$gameMap.getInterpreter().clear();
@@ -107,7 +107,10 @@ export class BattleConfigController {
   }
 }
 
-/** An answer or a line before the war was tapped twice: the second tap is not meant for what the page shows there. */
+/**
+ * Catches the second tap of a double tap. The player meant it for the dialogue before, not for what the page shows
+ * there.
+ */
 function takeSecondTap(page: BattleConfigLayer): void {
   const { size, lasts } = SECOND_TAP;
   const place = { x: pointer.x - size / 2, y: pointer.y - size / 2, width: size, height: size };

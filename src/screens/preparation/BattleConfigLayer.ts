@@ -30,7 +30,7 @@ const faceOf = (id: number) => {
 
 const pictureOf = (id: number) => SRPGApp.history.actors[id - 1]?.history_image_fight_id;
 
-/** What the heroes are sorted by, in the order of the menu. */
+/** Values by which the heroes can be sorted, in the order of the menu. */
 const VALUES: readonly ((hero: Hero) => number)[] = [
   (hero) => hero._level,
   (hero) => hero.mhp,
@@ -48,12 +48,15 @@ export class BattleConfigLayer extends BaseLayer {
   private _actorlistData: Hero[] = [];
   private _mustactorList: readonly number[] = [];
   private _mustNoActorList: readonly number[] = [];
-  /** By hero id, in the order in which they will stand. */
+  /** Ids of the chosen heroes, in the order in which they will stand. */
   fightHero: number[] = [];
   private fightPeopleNum = 0;
-  /** Only the leader is chosen at first, and a war against a whole army is soon begun. */
+  /**
+   * True once the player was told that more heroes could go. At first only the leader is chosen, which is easily
+   * overlooked.
+   */
   private knowsOfFree = false;
-  /** Whom the details show: he stays when the list is sorted anew. */
+  /** Id of the hero in the details. He stays there when the list is sorted anew. */
   private actorSelectid = 0;
   private soltType = 0;
 
@@ -75,7 +78,7 @@ export class BattleConfigLayer extends BaseLayer {
     actorlist.clickHandler = (index) => this.onSelect(index);
   }
 
-  /** Whom the details show. */
+  /** The hero in the details. */
   get shown(): Hero | undefined {
     return this._actorlistData.find(({ _actorId }) => _actorId === this.actorSelectid) ?? this._actorlistData[0];
   }
@@ -110,7 +113,7 @@ export class BattleConfigLayer extends BaseLayer {
     this.ui.actorlist.refresh();
   }
 
-  /** Those who could still go, the first of the list first. */
+  /** Heroes who could still be chosen, in the order of the list. */
   private get others(): Hero[] {
     return this._actorlistData.filter(
       ({ _actorId: id }) => !this.fightHero.includes(id) && !this._mustNoActorList.includes(id),
@@ -124,7 +127,7 @@ export class BattleConfigLayer extends BaseLayer {
     else if (this.fightHero.includes(id)) this.fightHero = this.fightHero.filter((picked) => picked !== id);
     else if (this.fightHero.length < this.fightPeopleNum) this.fightHero.push(id);
     else toast('出战武将数量已达到最大数目！');
-    // The box has turned over by itself.
+    // A tap switches the box by itself, so it has to be drawn again even after a refusal.
     this.updateshowPeopleText();
   }
 
@@ -219,7 +222,7 @@ export class BattleConfigLayer extends BaseLayer {
     });
   }
 
-  /** His own page, from which one can go on to the others. */
+  /** Opens the page of the shown hero, from which the player can turn to the others. */
   private showPage(): void {
     const hero = this.shown;
     if (!hero) return;

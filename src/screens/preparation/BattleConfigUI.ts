@@ -31,7 +31,7 @@ const ROWS = 3;
 const HEADING = 66;
 const LIST = { width: CAMP.width, height: ROWS * (CELL.height + GAP) - GAP };
 
-/** A hero who may go. The box sends him; a tap anywhere else shows him. */
+/** A hero who may go. A tap on the box chooses him, a tap anywhere else shows him. */
 export class SortieCell extends Layout {
   readonly hero = new UnitFigure(FIGURE).at({ left: -4, bottom: 4 });
   readonly words = label({ size: 30 });
@@ -71,7 +71,7 @@ export class BattleConfigUI extends Layout {
       this.sorting,
     );
     const top = CAMP.height + GAP;
-    // The menu of the heading opens over the list.
+    // The heading comes after the list, since its menu opens over the list.
     const heroes = area(
       { width: LIST.width, height: top + HEADING + GAP + LIST.height },
       this.places.at({ left: 0, top: 0 }),

@@ -1,4 +1,4 @@
-/** By what the heroes are listed: a button with the current value, and all of them below it. */
+/** The menu that sorts the heroes: a button with the present value, and all values below it. */
 import { button, column, Layout, label, part, row, rowButton, slip } from '../../engine/index';
 
 const SIZE = { width: 290, height: 64 };
@@ -35,7 +35,7 @@ export class SortMenu extends Layout {
   get isOpen(): boolean {
     return this.Panel_type.visible;
   }
-  /** The arrow points to where the menu goes. */
+  /** Opens or closes the menu. The arrow tells the direction. */
   set isOpen(isOpen: boolean) {
     this.Panel_type.visible = isOpen;
     this.arrow.rotation = isOpen ? 180 : 0;

@@ -1,4 +1,7 @@
-/** The camp before the battle: a mat for each hero who may go, on which he stands once he is chosen. Free ones call for somebody. */
+/**
+ * The camp before the battle, with a mat for each hero who may go. A chosen hero stands on his mat, a free mat asks for
+ * one.
+ */
 
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { DrawList } from '../../engine/display/DrawList';
@@ -8,9 +11,9 @@ import { timer } from '../../engine/time/frames';
 import { UnitFigure } from '../../tactics/UnitFigure';
 
 export const CAMP = { width: 1240, height: 262 };
-/** Larger armies have no room for them: there the count alone tells. */
+/** Largest number of mats that have room. For a larger army only the count shows. */
 const MOST = 9;
-/** Between the flags at both ends. */
+/** Distance of the mats from both edges, where the flags stand. */
 const FROM = 110;
 const FIGURE = 190;
 const MAT = { y: 226, radius: 78, flatness: 0.24 };
@@ -23,7 +26,7 @@ const TAKEN = new DrawList()
   .drawCircle(0, 0, MAT.radius - 13, null, gold, 4);
 
 const DASHES = 18;
-/** A ring of dashes, and an arrow that points at it. */
+/** Draws a free mat as a ring of dashes. */
 function freeMat(): DrawList {
   const list = new DrawList().drawCircle(0, 0, MAT.radius, `${goldLight}80`);
   const at = (part: number) => {
@@ -38,7 +41,7 @@ const ARROW = new DrawList().drawPath([-7, -40, 7, -40, 7, -24, 18, -24, 0, 0, -
 
 class Place extends Layout {
   readonly hero = new UnitFigure(FIGURE);
-  /** Chooses the next one who could go. */
+  /** Button on a free mat. It chooses the next hero who could go. */
   readonly plus = new Button();
   private readonly mat = new DisplayNode().at({ scaleY: MAT.flatness });
 
@@ -65,7 +68,7 @@ const told = (outcome: string, color: Color) => label(outcome, { size: 27, color
 export class SortiePlaces extends Layout {
   readonly places = Array.from({ length: MOST }, () => new Place());
   readonly showPeopleText = label('0/0', { size: 36, color: 'goldLight' });
-  /** The war's name, and how it is won and lost: by that one chooses. */
+  /** Name of the war; below, how it is won and lost. The player chooses his heroes by that. */
   readonly war = label('', { size: 30, color: 'goldLight' });
   readonly aim = label('', { size: 23, color: 'paper' });
   readonly risk = label('', { size: 23, color: 'paper' });
@@ -85,7 +88,7 @@ export class SortiePlaces extends Layout {
     );
   }
 
-  /** `free` heroes could still be chosen. */
+  /** Shows the chosen heroes by their pictures. `free` more heroes could still be chosen. */
   show(pictures: readonly (number | undefined)[], limit: number, free: number): void {
     const step = (CAMP.width - 2 * FROM) / limit;
     for (const [index, place] of this.places.entries()) {

@@ -1,4 +1,4 @@
-/** Changes what the shown hero wears in one slot, with the older bag as the picker. */
+/** Changes what the shown hero wears in one slot. The player picks the piece in the older bag. */
 import { toast } from '../../app/popups/toast';
 import type { Button } from '../../engine/index';
 import { HttpManager } from '../../net/HttpManager';
@@ -15,11 +15,11 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(3
 
 interface Screen {
   readonly shown: Hero | undefined;
-  /** Lists the heroes as they are now. */
+  /** Lists the heroes again, as they are now. */
   reload(): void;
 }
 
-/** The bag closes at once; a refused change leaves everything as it was. */
+/** Puts a piece on, or takes one off. The bag closes at once, and a refused change leaves everything as it was. */
 function wear(screen: Screen, hero: Hero, slot: number, piece: EquipStats | null): void {
   HttpManager.changeEquip(hero._actorId, slot, piece?.selfID ?? 0, (reply) => {
     if (reply.state !== 0) return toast(reply.data);
@@ -34,7 +34,7 @@ const label = ({ actorData }: EquipListEntry, button: Button): void => {
 };
 
 export function changeGear(screen: Screen, slot: number): void {
-  // Strengthening in the open bag may sort the heroes anew: the change is for whoever was shown before.
+  // Strengthening in the open bag may sort the heroes anew. The change is for the hero who was shown before.
   const hero = screen.shown;
   if (!hero) return;
   const [pieces, bag] = [PlayerEquipController.getInstance(), EquipMenuController.getInstance()];

@@ -1,4 +1,7 @@
-/** The way of a map event to its tactics battle: whom the stage lets go, what the server says, and what becomes of the event. */
+/**
+ * From a map event to its tactics battle: the heroes that the stage allows, the server's answer, and the end of the
+ * event.
+ */
 
 import { beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
@@ -80,10 +83,10 @@ it('sends the heroes in the order of the ticks, within the rules of the stage', 
   ]);
   expect(boxOf(2).CheckBox_selected.selected).toBe(false);
 
-  // Somebody was chosen for a battle that a lost log-in has kept from beginning.
+  // A hero is left from an earlier choice, whose battle never began because the log-in was lost.
   SRPGApp.history.AddBattleOwn(7);
 
-  // A refusal leaves the choice open, and the event waits on.
+  // After a refusal the choice stays open, and the event goes on waiting.
   press(ui().fight);
   expect([told.mock.lastCall, layer().fightHero]).toEqual([['今日次数已用完'], [3, 4, 1]]);
   expect(map.setMapTaskExcute.mock.lastCall).toEqual([true]);
@@ -111,7 +114,7 @@ it('doesn’t take the second tap on the answer that has opened it', () => {
   expect(told).not.toHaveBeenCalled();
   advance(500);
   pointer.tap(x, y);
-  // There is still room beside him.
+  // Only one hero is chosen, so the tap brings the hint that more could go.
   expect(told).toHaveBeenCalledOnce();
   endClock();
 });
@@ -125,7 +128,7 @@ it('begins a campaign for each war of a map realm', () => {
   expect([battleOwn.length, game_scene, actors[0]!.GetActorLv()]).toEqual([0, 2, layer().shown!._level]);
   expect(before.battleOwn).toHaveLength(1);
 
-  // What a hero puts on while the screen is open goes into the battle with him.
+  // Gear that a hero puts on while the screen is open goes into the battle with him.
   vi.spyOn(HttpManager, 'SBattleBegin').mockImplementation(
     asCall((_war, _heroes, _from, answer) => answer!({ state: 0, data: {} } as never)),
   );
@@ -133,7 +136,7 @@ it('begins a campaign for each war of a map realm', () => {
   controller.show(2);
   picks(2);
   ObjectManager.getGame_Actors().actor(2).resetEquips([sword]);
-  // Who leaves places free is asked once whether he means it.
+  // A player who leaves places free is asked once whether he means it.
   press(ui().fight);
   expect(SRPGApp.history.battleOwn).toEqual([]);
   press(ui().fight);

@@ -1,4 +1,4 @@
-/** The ten effects that a paid recast offers, of which the player takes one. */
+/** The ten effects of a paid recast. The player takes one of them. */
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import { ViewConst } from '../../app/bus/ViewConst';
@@ -53,7 +53,7 @@ export class BagChangeAttributePopupView extends BaseView<{ data: EquipsItemData
     super.dispose();
   }
 
-  /** They have been paid for, and are gone when it closes. */
+  /** Asks before it closes: the effects have been paid for, and are lost then. */
   protected override leave(): void {
     if (this.isAsking) return;
     if (!this.randomTenAttribute.length) return this.closeView();

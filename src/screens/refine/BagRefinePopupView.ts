@@ -1,4 +1,4 @@
-/** All the work that can be done on one piece of equipment; each kind of it is a page of its own. */
+/** The workshop for one piece of equipment. Each kind of work has its own page. */
 import { MessageConst } from '../../app/bus/MessageConst';
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { ViewConst } from '../../app/bus/ViewConst';
@@ -21,7 +21,7 @@ const { MASSAGE_BAG_REFRESH_BAGVIEW } = MessageConst;
 interface Tab {
   button: Button;
   panel: DisplayNode;
-  /** Null: this can't be done with the piece. */
+  /** Null when this work can't be done on the piece. */
   page: RefinePage | null;
 }
 
@@ -42,7 +42,7 @@ export class BagRefinePopupView extends BaseView<{ data: EquipsItemData }> {
     ui.closeBtn.onClick(this, this.leave);
     ui.advancedBtn.label = LanguageManager.getlocal('BagRefinePopupViewAdvancedBtn');
 
-    // Opened twice before its first frame, it still has the pages of the first time.
+    // A popup that was opened twice before its first frame still has its old pages, which must not hear replies.
     for (const { page } of this.tabs) MessageHelper.offAllCaller(page);
     const exchange = piece.changetype ? ExchangeCfg.getInstance().getItemCfgByChangeType(piece.changetype) : undefined;
     const advance = exchange && new AdvancePage(ui, piece, exchange, () => this.closeView());
@@ -66,7 +66,7 @@ export class BagRefinePopupView extends BaseView<{ data: EquipsItemData }> {
     super.dispose();
   }
 
-  /** Not before the answer: somebody has to take it. */
+  /** Stays open while a page waits for a reply, since the page has to book it. */
   protected override leave(): void {
     if (!this.tabs.some(({ page }) => page?.isAsking)) this.closeView();
   }

@@ -1,4 +1,4 @@
-/** One thing that work on a piece takes, with words below its picture. */
+/** One thing that work on a piece costs, with words below its picture. */
 import { StringUtil } from '../../app/util/StringUtil';
 import { ComponentButton, colorOf, ground, label } from '../../engine/index';
 import { ThingCell } from '../../things/ThingCell';
@@ -25,7 +25,7 @@ export class CostBox extends ComponentButton {
     this.compose(ground('row'), this.thing.at({ centerX: 0, top: 14 }), this.words.at({ centerX: 0, top: size + 22 }));
   }
 
-  /** What is needed and what the player has of it, red while it is too little. */
+  /** Shows the needed amount and the player's own. The words are red while he has too little. */
   showNeed(cost: Thing & { count: number }): void {
     const owned = ownedOf(cost);
     this.thing.show(cost, { count: '' });

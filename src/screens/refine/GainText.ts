@@ -1,11 +1,11 @@
-/** A text, and behind an arrow what is gained; without a gain only the text. */
+/** A text, an arrow and a gain. Without a gain only the text shows. */
 import { ARROW } from '../../app/popups/layouts/AttributePair';
 import { type Color, Component, Image, label, row } from '../../engine/index';
 
 interface GainLook {
   width: number;
   size?: number;
-  /** Of the gain. */
+  /** Size of the gain's letters. */
   large?: number;
   colors?: readonly [words: Color, gain: Color];
   names?: readonly [words: string, arrow: string, gain: string];

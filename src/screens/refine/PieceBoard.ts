@@ -1,4 +1,4 @@
-/** The left side of the workshop: the piece in the smithy, what it is, and its first two values. */
+/** The left side of the workshop: the piece in the smithy, its name and kind, and its first two values. */
 import { Common } from '../../app/util/Common';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
 import { Component, caption, ground, label, lacquerBand, row, title } from '../../engine/index';
@@ -48,7 +48,7 @@ export class PieceBoard extends Component {
     this.euipgrade.text = BagDataManage.getInstance().getBasiclevelAndQualityCfg(piece.basiclevel, piece.quality);
   }
 
-  /** The first two values as they are now. */
+  /** Shows the first two values without a gain. */
   showPlainValues(piece: EquipStats): void {
     this.showValues(
       Common.getAttributeData(piece).map(({ name, value }) => ({ text: `${name}:${value}`, gain: null })),

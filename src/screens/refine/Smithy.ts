@@ -1,13 +1,13 @@
-/** The piece that is worked on, before the fire of the smithy: over the anvil, or over the melting pot. */
+/** The piece of equipment before the fire of the smithy, over the anvil or over the melting pot. */
 import { area, Component, ease, Image, label, Skeleton, setOn, tween } from '../../engine/index';
 import { Functions } from '../../state/Functions';
 import type { EquipStats } from '../../state/rows';
 
 export const SMITHY = { width: 616, height: 560 };
 const PIECE = { size: 340, top: 68 };
-/** Above the molten metal. */
-const LIFTED = 20;
-/** Where the sparks come from. */
+/** Pixels by which the piece lies lower over the pot than over the anvil. */
+const LOWER_OVER_POT = 20;
+/** Height from which the sparks come. */
 const HEARTH = 430;
 const BLOW = 110;
 
@@ -39,7 +39,7 @@ export class Smithy extends Component {
     new Image('image/forge/badge.png').at({ width: 108, height: 72 }),
     this.level.at({ centerX: 0, centerY: 0 }),
   );
-  /** 1 hides the level. */
+  /** Page 1 hides the level. */
   readonly enable = this.controller('enable', 2, setOn(1, this.badge, { visible: false }));
 
   constructor(melts = false) {
@@ -58,11 +58,11 @@ export class Smithy extends Component {
     );
   }
 
-  /** Recasting needs the pot. */
+  /** Puts the pot in the place of the anvil. Recasting needs it. */
   set melts(melts: boolean) {
     this.fire.skin = `image/forge/${melts ? 'crucible' : 'smithy'}.jpg`;
     this.tool.skin = `image/forge/${melts ? 'pot' : 'anvil'}.png`;
-    this.rest = PIECE.top + (melts ? LIFTED : 0);
+    this.rest = PIECE.top + (melts ? LOWER_OVER_POT : 0);
     this.item.y = this.rest;
   }
 
@@ -76,7 +76,7 @@ export class Smithy extends Component {
     this.enable.selectedIndex = level ? 0 : 1;
   }
 
-  /** A blow of the hammer, from which the sparks fly. */
+  /** Shows a blow of the hammer: sparks fly, and the piece jumps. */
   private strike(): void {
     this.sparks.scale(0.7);
     tween(this.sparks, { scaleX: 1, scaleY: 1 }, BLOW * 3, ease.quintOut, { replace: true });

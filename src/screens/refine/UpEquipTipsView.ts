@@ -1,4 +1,4 @@
-/** Asks once, then strengthens a piece as often as it was told: each time after the success of the one before. */
+/** Asks once, then strengthens a piece several times. Each request waits for the success of the last one. */
 
 import { MessageConst } from '../../app/bus/MessageConst';
 import { MessageHelper } from '../../app/bus/MessageHelper';
@@ -24,11 +24,11 @@ import { REFINE, type UpEquipTipsUI } from './layouts';
 const ROUTE = NetMessageConst.MESSAGE_GAME_EQUIPLEVELUP;
 
 export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: number }> {
-  /** Levels that are still to come: as many as were asked for, but none beyond the highest. */
+  /** Strengthenings that are still to come: the player's number, but none beyond the highest level. */
   private left = 0;
   private isRunning = false;
   private isCancelled = false;
-  /** Coins before the request: its reply is stored before anybody hears of it. */
+  /** Coins before the request. The new amount is stored before this popup hears of the reply. */
   private gold = 0;
 
   override getResourceList(): string[] {
@@ -56,7 +56,7 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
     super.dispose();
   }
 
-  /** What is under way is still taken over; no more follows. */
+  /** Stops after the request that is under way, whose reply is still taken over. */
   protected override leave(): void {
     if (this.isRunning) this.isCancelled = true;
     else this.closeView();

@@ -1,4 +1,4 @@
-/** What stands in the place of things that aren't there: an empty weapon rack, and the words that explain it. */
+/** An empty weapon rack with a text, shown in place of things that aren't there. */
 import { column, Image, note } from '../../engine/index';
 
 export const bareRack = (words: string) =>

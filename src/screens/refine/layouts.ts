@@ -1,4 +1,4 @@
-/** The workshop for one piece of equipment, with a page for each kind of work, and the popups that belong to it. */
+/** The layouts of the workshop for one piece of equipment, and of its popups. */
 import { ARROW } from '../../app/popups/layouts/AttributePair';
 import { answers, QUESTION } from '../../app/popups/layouts/shared';
 import { definePackage } from '../../engine/component/packages';
@@ -32,13 +32,13 @@ import { Smithy } from './Smithy';
 
 const WINDOW = { width: 1584, height: 924, padding: 0 };
 
-/** The piece at the left, and on paper beside it what can be done with it. */
+/** A window with the piece at the left, and paper for the work's page beside it. */
 export const workshop = (name: string, board: PieceBoard, panels: readonly DisplayNode[], ...others: DisplayNode[]) =>
   frame(
     name,
     WINDOW,
     board.at({ left: 8, top: 86 }),
-    // The board would cover the corner of the frame.
+    // The frame is drawn again, since the board covers its corner.
     ground('frame').at({ mouseEnabled: false }),
     area(PANEL, ...panels).at({ left: 688, top: 116 }),
     ...others,
@@ -66,7 +66,7 @@ export class BagRefinePopupUI extends Component {
     super();
     const tabs = column({ gap: 12 }, this.upBtn, this.recastBtn, this.suitBtn, this.advancedBtn);
     const panels = [this.strengthen, this.recast, this.suit, this.advance];
-    // Window and tabs together stand in the middle.
+    // The window lies left of the middle, so that window and tabs together are centred.
     this.compose(
       workshop('精炼', this.board, panels, tabs.at({ right: -168, top: 120 }), this.closeBtn).at({
         centerX: -84,
@@ -100,7 +100,7 @@ export class UpEquipTipsUI extends Component {
 const TEN = { width: 1728, height: 880, padding: 0 };
 const CANDIDATE = { width: 500, height: 116 };
 
-/** Five at each side of the pot that they come from. */
+/** The ten effects of a paid recast, five on each side of the melting pot. */
 export class BagChangeAttributeUI extends Component {
   readonly itemCommpent = new Smithy(true);
   readonly attributeList = list(() => new EffectRow(CANDIDATE.width, CANDIDATE.height, true), {

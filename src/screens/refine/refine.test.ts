@@ -43,7 +43,7 @@ it('strengthens again and again until the server refuses, one request at a time'
   expect([sent.length, toasts, isOpen('UpEquipTipsView')]).toEqual([3, ['材料不足'], false]);
   const [own] = hero!.equips();
   expect([own!.lv, own!.traits.filter(({ dataId }) => dataId === 2)]).toEqual([3, [trait]]);
-  // The last food has paid for it, and money never lies in the bag.
+  // The last food has paid for the strengthening, and money never lies in the bag.
   expect([GameDataManager.$playerInfo.food, party().items()]).toEqual([0, []]);
 });
 

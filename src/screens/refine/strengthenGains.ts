@@ -1,9 +1,9 @@
-/** What strengthening has added to a piece, and what the next time adds, in the lines that its page shows. */
+/** Works out a piece's gains by strengthening, so far and by the next time, line by line as the page shows them. */
 import { Common } from '../../app/util/Common';
 import { hundredths } from '../../engine/base/num';
 import type { EquipStats } from '../../state/rows';
 
-/** A value without what was gained, and the gain behind an arrow; null: it doesn't grow. */
+/** A value without its gain, and the gain, which stands behind an arrow. Null for a value that doesn't grow. */
 export interface ValueLine {
   text: string;
   gain: string | null;
@@ -11,9 +11,9 @@ export interface ValueLine {
 
 export interface GainLine {
   name: string;
-  /** By all strengthenings so far. */
+  /** Gain by all strengthenings so far. */
   total: number;
-  /** By one. */
+  /** Gain by a single strengthening. */
   step: number;
 }
 
@@ -22,7 +22,7 @@ export function strengthenGains(piece: EquipStats): { values: ValueLine[]; gains
   const [first, second] = Common.getAttributeData(piece);
   if (!first) return { values: [], gains: [] };
   const growths = Common.getAttributeUpData(piece);
-  // Older pieces grow by their whole base; newer ones only by what their row says.
+  // Older pieces grow by their whole base, newer ones only by the amounts in their row.
   const bases = piece.newequip ? [] : (piece.baseAttribute ?? []).filter((value) => value > 0);
 
   const gain = (name: string, step: number): GainLine => ({ name, total: hundredths(step * times), step });

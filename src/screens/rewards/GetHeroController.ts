@@ -30,7 +30,7 @@ import { RewardsListLayer } from './RewardsListLayer';
 
 const PAGE = [37, '获得武将'] as const;
 const CARD = { width: 560, height: 784 };
-/** Its middle is drawn out for the words; both ends keep their shape. */
+/** Size of the ribbon. Its middle is stretched for the words, both ends keep their shape. */
 const RIBBON = { width: 1000, height: 150, end: 250, words: 640 };
 
 interface Hero {
@@ -39,7 +39,7 @@ interface Hero {
   getQuality(): number;
 }
 
-/** The card grows out of the light. */
+/** Move of the card, which grows out of the light. */
 const COMES = { from: 0.5, ms: 420 };
 
 export class UI_Forge_HeroUI extends Layout {
@@ -70,7 +70,7 @@ export class UI_Forge_HeroUI extends Layout {
     this.compose(this.Panel_show.addChildren(new Rays().at({ centerX: 0, centerY: 0 }), shown));
   }
 
-  /** Each hero comes as the first one did. */
+  /** Lets the card grow out of the light. Each hero comes like that, not only the first one. */
   present(): void {
     this.card.scale(COMES.from);
     tween(this.card as DisplayNode, { scaleX: 1, scaleY: 1 }, COMES.ms, ease.backOut, { replace: true });
@@ -117,26 +117,26 @@ export class GetHeroController {
     this._heros.push(hero);
   }
 
-  /** Each is seen: who comes while another is on show waits for his turn. */
+  /** Announces a hero. While another one is on show, he waits for his turn. */
   getHero(hero: Hero): void {
     this.addHero(hero);
     this.GetAllHero();
   }
 
-  /** The first comes once the player has read what he won. */
+  /** The first hero comes once the player has read what he won. */
   GetAllHero(): void {
     if (this._isBusy || !this._heros.length) return;
     this._isBusy = true;
     RewardsListLayer.getInstance().whenRead(() => this.removeHero());
   }
 
-  /** At once while nobody is on show. */
+  /** Runs `show` when no hero is on show any more. */
   whenSeen(show: () => void): void {
     if (this._getHeroLayer) this._afterwards.push(show);
     else show();
   }
 
-  /** The next one takes his place, or the card goes. */
+  /** Shows the next hero in place of this one, or closes the card. */
   removeHero(): void {
     const next = this._heros.shift();
     if (!next) return this.close();
@@ -147,7 +147,7 @@ export class GetHeroController {
     this._getHeroLayer.GetHero(next);
   }
 
-  /** Also those who still wait to be shown. */
+  /** Closes the card, and forgets the heroes who still wait to be shown. */
   private forgetAll(): void {
     this._heros.length = this._afterwards.length = 0;
     this.close();

@@ -16,7 +16,7 @@ import { RewardsListLayer } from './RewardsListLayer';
 
 const heroOf = (id: number) => ObjectManager.$gameActors.actor(id);
 
-/** The map's music makes room for the fanfare and then comes back. */
+/** Plays a fanfare in place of the map's music, which comes back afterwards. */
 function playOver(fanfare: string): void {
   const music = AudioManager.saveBgm();
   sound.playMusic(fanfare, 1, () => AudioManager.replayBgm(music));
@@ -25,7 +25,7 @@ function playOver(fanfare: string): void {
 export class HeroUpgradeLayer extends BaseLayer {
   private static last: HeroUpgradeLayer | null = null;
 
-  /** The map's stories wait for the player to close it. */
+  /** True while the player has the news before him. The stories of the maps wait for that. */
   static isBusy(): boolean {
     return !!HeroUpgradeLayer.last?.parent;
   }
@@ -38,7 +38,7 @@ export class HeroUpgradeLayer extends BaseLayer {
     this.visible = false;
   }
 
-  /** To be called before the new values come. */
+  /** Keeps the hero's present values. Call it before the new ones come. */
   setOldLeadData(actorID: number): void {
     this._actorID = actorID;
     const hero = heroOf(actorID);

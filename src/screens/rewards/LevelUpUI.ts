@@ -1,4 +1,4 @@
-/** A hero's new level: his card under a ribbon, and what he was beside what he is now. */
+/** A hero's new level: his card under a ribbon, and his old values beside the new ones. */
 
 import { closeHint } from '../../app/popups/layouts/shared';
 import { column, type DisplayNode, dimmed, Image, Layout, paper, row, title } from '../../engine/index';
@@ -10,7 +10,7 @@ import { type Gained, RisePanel } from '../hero/rise/RisePanel';
 
 const CARD = 470;
 const RIBBON = { width: 640, height: 118 };
-/** The card grows out of the light. */
+/** Move of the card, which grows out of the light. */
 const COMES = { from: 0.6, ms: 420 };
 
 export class LevelUpUI extends Layout {

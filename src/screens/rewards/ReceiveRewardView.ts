@@ -1,4 +1,4 @@
-/** What the player has just received. */
+/** Shows what the player has just received. */
 import { ViewConst } from '../../app/bus/ViewConst';
 import { ArmorsCfg, WeaponsCfg } from '../../app/readers/EquipCfg';
 import { ItemsCfg } from '../../app/readers/ItemsCfg';
@@ -13,7 +13,7 @@ import { Rays } from '../../things/Rays';
 import { fitTo, gains, gainsEdict, onStage } from './edict';
 
 export interface ReceivedEntry {
-  /** Row of the table; of a flag its own number. */
+  /** Id in the table of its type; for a flag, the flag's own number. */
   itemID: number | string;
   count: number;
   type: 'item' | 'weapon' | 'armor' | 'flag';

@@ -1,4 +1,4 @@
-/** What the player has just obtained: a grid of things, or the harvest of battles that he did not watch. */
+/** Shows what the player has just obtained: a grid of things, or the harvest of battles that he did not watch. */
 import { TouchInput } from '../../app/input/TouchInput';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
@@ -23,12 +23,12 @@ import type { Thing } from '../../things/thing';
 import { A_ROW, CELL, edict, fitTo, gains, gainsEdict, onStage } from './edict';
 
 const OVER_CLOUDS = 100;
-/** The scroll closes by itself after so many seconds while a battle plays itself. */
+/** Seconds after which the scroll closes by itself, while a battle plays itself. */
 const READ = 4;
 
 const short = (count: number) => StringUtil.getNumberFourByWan(count);
 
-/** Money that has come or gone, large enough to be read first. */
+/** Line for money that has come or gone, so large that the player reads it first. */
 class MoneyLine extends Flow {
   private readonly amount: ReturnType<typeof label>;
 
@@ -49,7 +49,7 @@ const BAND = { width: 1264, height: 208 };
 
 export class UI_RewardsListUI extends Layout {
   readonly List_big = gains(2);
-  /** Between the plate and a single row. */
+  /** Text that tells what the things are for. It has room only above a single row of things. */
   readonly occasion = label({ size: 30, color: 'inkSoft' }).at({ centerX: 0, top: 42 });
   readonly image_bg = gainsEdict(this.List_big);
 
@@ -62,10 +62,10 @@ export class UI_RewardsListUI extends Layout {
     scroll: 'arrows',
     fit: true,
   });
-  /** Heroes stand on a cloth of their own. */
+  /** Row of the heroes, on a cloth of their own. */
   readonly learners = area(BAND, cloth(), this.List_addExp.at({ centerX: 0, centerY: 0 }));
   readonly List_addData = gains(2, 10);
-  /** With all its rows it only just leaves its plate on the stage. */
+  /** The edict for a harvest. With all its rows, its plate only just fits on the stage. */
   readonly image_GetItemGuaJi = edict(
     { gap: 4, padding: [32, 0, 40, 0] },
     row({ gap: 70 }, this.Box_gold, this.Box_food),
@@ -96,7 +96,7 @@ function cloth(): Box {
 
 REG('ui.UI_RewardsListUI', UI_RewardsListUI);
 
-/** What battles brought while nobody watched. */
+/** Things that battles have brought while the player did not watch. */
 export interface Harvest {
   addGold?: number;
   reduceFood?: number;
@@ -108,7 +108,7 @@ export interface Harvest {
   allData?: { itemID?: number; id?: number; count: number; type: string }[];
 }
 
-/** Under the map's rules everything stands in one list already, but for the items. */
+/** Things in a harvest. Under the map's rules one list has them all except the items. */
 function gainsOf(data: Harvest): Thing[] {
   const counted = ({ count }: Thing) => !!count;
   const items = (data.addItems ?? []).map((item): Thing => ({ ...item, type: 'item' })).filter(counted);
@@ -123,7 +123,7 @@ function gainsOf(data: Harvest): Thing[] {
   ].filter(counted);
 }
 
-/** A hero with what he has learned. */
+/** A hero as a thing, with the experience that he has gained. */
 function learned({ actorID, addExp }: { actorID: number; addExp: number }): Thing {
   const hero = ObjectManager.$gameActors.actor(actorID);
   const looks = { quality: hero?.getQuality() ?? 0, fragmentImage: experienceSign, ...(hero && { name: hero.name }) };
@@ -145,12 +145,15 @@ export class RewardsListLayer extends BaseLayer {
     scene.Panel_get.onClick(this, this.closeLayer);
   }
 
-  /** Stories of the map wait until the player has closed the scroll. The one that brings him in behind the clouds doesn't. */
+  /**
+   * Tells whether stories of the map have to wait for the player to close the scroll. Behind the clouds of a journey
+   * they go on.
+   */
   isBusy(): boolean {
     return this._isBusy && !this.isBehindClouds;
   }
 
-  /** What comes when the player has read and closed it. */
+  /** Runs `next` when the player has closed the scroll. */
   afterwards(next: () => void): void {
     const earlier = this._callback;
     this._callback = () => {
@@ -159,13 +162,13 @@ export class RewardsListLayer extends BaseLayer {
     };
   }
 
-  /** For news that come by themselves: they replace nothing that still lies before the player's eyes. */
+  /** Shows news without taking away what the player is still reading. */
   whenRead(show: () => void): void {
     if (this._isBusy) this.afterwards(() => RewardsListLayer.getInstance().whenRead(show));
     else show();
   }
 
-  /** Whoever has asked for it knows what it is for. */
+  /** Shows things. `occasion` tells what they are for, when the player has not asked for them himself. */
   setRewardsDataTaskInfo(items: readonly RewardEntry[], occasion = ''): void {
     const { image_bg, image_GetItemGuaJi } = this._rewardsListScene;
     image_bg.visible = true;
@@ -185,7 +188,7 @@ export class RewardsListLayer extends BaseLayer {
     Box_gold.show(`+${short(addGold)}`);
     Box_food.show(`-${short(reduceFood)}`);
     Box_gold.visible = Functions.isRPG() || !!(addGold || reduceFood);
-    // A team that was fed on its way has lost nothing.
+    // A team that was fed on its way has lost no provisions.
     Box_food.visible = !!reduceFood;
     learners.visible = heroes.length > 0;
     List_addData.visible = gains.length > 0;
@@ -205,7 +208,7 @@ export class RewardsListLayer extends BaseLayer {
     else this.openInSight();
   }
 
-  /** A hero who has just come is seen first. */
+  /** Unrolls the scroll, but only after a hero who has just joined has been seen. */
   private openInSight(): void {
     this.isBehindClouds = false;
     const heroes = services.GetHeroController?.getInstance();
@@ -215,7 +218,7 @@ export class RewardsListLayer extends BaseLayer {
 
   private unroll(): void {
     showScreen(this, () => {
-      // What was to come next was for this log-in.
+      // The callback belonged to this log-in.
       this._callback = null;
       this.closeLayer();
     });
@@ -228,7 +231,7 @@ export class RewardsListLayer extends BaseLayer {
     if (this.seconds >= READ) this.closeLayer();
   }
 
-  /** The tap that closes it does not reach the map. */
+  /** Closes the scroll. The tap that closes it must not reach the map. */
   closeLayer(): void {
     const callback = this._callback;
     RewardsListLayer.getInstance.forget();

@@ -1,4 +1,4 @@
-/** The edict of yellow silk on which everything stands that a player is given; it is as high as that. */
+/** The edict of yellow silk that shows what a player is given. It is as high as its content. */
 import { closeHint } from '../../app/popups/layouts/shared';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import type { Texture } from '../../engine/display/Texture';
@@ -9,9 +9,9 @@ import { type ThingCell, things } from '../../things/ThingCell';
 
 export const CELL = { size: 140, color: 'ink' } as const;
 const WIDTH = 1344;
-/** Its rollers reach over the silk. */
+/** Place of the picture. Its rollers stand out over the silk. */
 const ROLLERS = { left: -36, right: -36, top: -58, bottom: -58 };
-/** The picture's lower part, with its hills and its border. */
+/** Height of the picture's lower part, with its hills and its border. This part always shows whole. */
 const FOOT = 320;
 const PLATE = -128;
 const PADDING = [48, 0, 52, 0] as const;
@@ -38,7 +38,7 @@ class Silk extends DisplayNode {
   }
 }
 
-/** So many things side by side. */
+/** Number of things side by side. */
 export const A_ROW = 5;
 
 export const gains = (rows: number, rowGap = 20, options: Parameters<typeof things>[0] = {}) =>
@@ -51,7 +51,7 @@ export const gains = (rows: number, rowGap = 20, options: Parameters<typeof thin
     fit: true,
   });
 
-/** Its rows one below the other; the plate with good wishes hangs on its upper edge. */
+/** Makes an edict with its rows below each other. A plate with good wishes hangs on its upper edge. */
 export function edict(options: Partial<FlowOptions>, ...rows: readonly DisplayNode[]): Flow {
   const plate = new Image('image/rewards/plate.png').at({ centerX: 0, top: PLATE });
   const made = column({ gap: 12, width: WIDTH, padding: PADDING, ...options }, new Silk().at(ROLLERS), plate, ...rows);
@@ -59,11 +59,11 @@ export function edict(options: Partial<FlowOptions>, ...rows: readonly DisplayNo
   return made;
 }
 
-/** One or two rows of things in the middle of the silk. */
+/** Edict with one or two rows of things in the middle. */
 export const gainsEdict = (gained: List<ThingCell>) => edict({ height: 500, justify: 'center' }, gained);
-/** The fewer they are, the larger they are shown. */
+/** Makes the things larger when there are few of them. */
 export const fitTo = (gained: List<ThingCell>, count: number) => gained.scale(count < 4 ? 1.4 : count < 6 ? 1.22 : 1);
 
-/** Where an edict stands, with the line below it: its plate needs room above. */
+/** Puts edicts on the stage, with the hint on how to close them. The plate needs room above. */
 export const onStage = (...edicts: readonly DisplayNode[]) =>
   column({ gap: 78 }, ...edicts, closeHint()).at({ centerX: 0, centerY: 30 });

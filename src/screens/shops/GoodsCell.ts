@@ -1,11 +1,11 @@
-/** What a shop or a stall offers: the thing, how much of it, and a button that names the price. */
+/** A ware in a shop or on a stall: the thing, its number, and a button with its price. */
 
 import { REG } from '../../engine/base/registry';
 import { button, caption, DisplayNode, ground, Image, Layout, label, row, theme } from '../../engine/index';
 import { PriceLine } from '../../things/PriceLine';
 import { ThingCell } from '../../things/ThingCell';
 
-/** On paper in a shop; on the shelves of a stall, with the price hanging below. */
+/** Places of the parts: on paper in a shop; on shelves at a stall, with the price hanging below. */
 const places = {
   shop: {
     size: { width: 268, height: 326 },
@@ -24,13 +24,13 @@ const places = {
 } as const;
 export const CELL = places.shop.size;
 
-/** Sizes by the length of a name; longer ones shrink to the cell. */
+/** Letters of a name by its length. Longer names shrink to the cell. */
 const NAME = { sizes: [42, 42, 42, 42, 42, 36, 30], usual: 28, room: 20 };
 const PALE = 0.5;
-/** Room on the button beside the number: the sign of the money, and some air. */
+/** Width that the sign of the money takes from the number on the button. */
 const SIGN = 96;
 
-/** Goods on a shelf stand out against the light behind them; a free place stays dark. */
+/** Light behind a ware on a shelf. A free place stays dark. */
 function lamp(): DisplayNode {
   const light = new DisplayNode().at({ alpha: 0.07, mouseEnabled: false });
   light.graphics.drawRoundRect(15, 2, 280, 260, 26, theme.color.goldLight);
@@ -41,7 +41,7 @@ export class GoodsCell extends Layout {
   readonly Text_task_name: ReturnType<typeof label>;
   readonly thing: ThingCell;
   readonly Text_number_01 = caption({ color: 'goldLight' });
-  /** Purchases made and allowed, over the upper edge of the thing. */
+  /** Number of purchases made and allowed, over the upper edge of the thing. */
   private readonly limit = row({ height: 32, padding: [0, 14] }, ground('plate'), this.Text_number_01);
   readonly Button_buy_1: ReturnType<typeof button>;
   readonly price: PriceLine;
@@ -77,7 +77,10 @@ export class GoodsCell extends Layout {
     this.show('');
   }
 
-  /** To be called after `price.show`. `count` tells purchases made and allowed; what is locked says when it opens; what a shop has sold out pales. */
+  /**
+   * Shows the ware's name and state; call it after `price.show`. `count` tells the purchases made and allowed, `locked`
+   * when the ware will be sold. In a shop, a ware that is sold out turns pale.
+   */
   show(name: string, { count = '', locked = '', isLocked = false, canBuy = true } = {}): void {
     const size = NAME.sizes[name.length] ?? NAME.usual;
     this.Text_task_name.fontSize = Math.min(size, Math.floor((this.width - NAME.room) / Math.max(name.length, 1)));

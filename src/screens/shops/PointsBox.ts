@@ -1,4 +1,4 @@
-/** A box that is opened with points: it rocks as soon as there are enough of them. */
+/** A box that is opened with points. It rocks as soon as the player has enough of them. */
 import { Image, Layout, label, note, part, primaryButton, progress, slip, title } from '../../engine/index';
 import { openDetails } from '../../things/openDetails';
 import type { Thing } from '../../things/thing';
@@ -6,7 +6,7 @@ import type { Thing } from '../../things/thing';
 const POINTS =
   '积分宝箱必出极品及以上装备。每在当铺消费1元宝便可获得1积分，积分达到当铺掌柜的要求便可打开对应商店的宝箱，不同商店要求的积分不同。';
 const SIZE = { width: 1152, height: 768 };
-/** Milliseconds from one rocking to the next, and how long and how far it rocks. */
+/** Milliseconds from one rocking to the next, then the time and the angle of a rocking. */
 const ROCKING = { every: 2600, ms: 700, degrees: 3 };
 
 export class PointsBox extends Layout {

@@ -1,4 +1,4 @@
-/** Asks before a purchase: the thing at the left, what it costs and how much of it one has at the right. */
+/** Asks before a purchase: the thing at the left, its price and the number that the player has at the right. */
 import {
   Box,
   column,
@@ -21,10 +21,10 @@ import { WareStage } from './WareStage';
 const WIDTH = 900;
 const HEIGHT = 620;
 const TEXTS = { width: 470, gap: 12 };
-/** The bar with the player's money stays lit. */
+/** Height of the bar with the player's money, which isn't darkened. */
 const BAR = 110;
 
-/** A sheet with the thing at its left; the frame lies over both. */
+/** Sheet with the thing at its left, under one frame. */
 export const besideWare = (width: number, stage: WareStage, ...right: readonly DisplayNode[]): DisplayNode =>
   paper(
     { width, height: HEIGHT, padding: 0 },
@@ -33,7 +33,7 @@ export const besideWare = (width: number, stage: WareStage, ...right: readonly D
     ...right,
   );
 
-/** Of equipment its first values, and who can wear it. */
+/** Facts about a piece of equipment: its most important values, and who can wear it. Other things have none. */
 function factsOf({ itemID, type }: Thing): string {
   const { values = [], sections = [] } = describe(itemID, tableKind(type), isPiece(type)) ?? {};
   if (!values.length) return '';
@@ -47,7 +47,7 @@ export class PurchasePanel extends ConfirmPanel {
   private readonly thingName: ReturnType<typeof label>;
   private readonly price: PriceLine;
   private readonly cost: DisplayNode;
-  /** What the thing does, and who can use it. */
+  /** Text on what the thing does and who can use it. */
   private readonly facts: ReturnType<typeof rich>;
 
   constructor(name: string) {
@@ -83,7 +83,7 @@ export class PurchasePanel extends ConfirmPanel {
     this.Text_SellPrice.width = this.Text_SellPrice_1.width = TEXTS.width;
   }
 
-  /** Without a price the question tells it. */
+  /** Asks whether to buy a thing. Without `price`, the question itself has to name it. */
   offer(thing: Thing, question: string, confirmed: () => void, { price, more }: { price?: Thing; more?: string } = {}) {
     const { name, quality } = looksOf(thing);
     this.stage.show(thing);

@@ -3,7 +3,7 @@
 import { stageSize } from '../../engine/display/stageSize';
 import { Image, onPage, Skeleton } from '../../engine/index';
 
-/** Wider screens see more of the room at its left, higher ones above. */
+/** Size of the room. `beyond` is the part at its left that only wider screens show; higher screens show more above. */
 const ROOM = { width: 818, height: 1602, beyond: 240 };
 const KEEPER = 295;
 

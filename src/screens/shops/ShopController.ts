@@ -1,4 +1,4 @@
-/** The shops that events of the maps open: loads their labels, buys, and has new goods brought for a price. */
+/** The shops that events of the maps open: loads their labels, buys, and brings in new goods for a price. */
 
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
@@ -19,7 +19,7 @@ type Loaded = Extract<ReplyOf<'shop/getmapshopdata'>, { state: 0 }>;
 
 const LACKING = { yuanbao: [1, '元宝不足！'], gold: [2, '铜币不足'], item: [3, '物品不足'] } as const;
 const REFRESH_REASON = '刷新当铺';
-/** The question is still open when the answer comes, and would swallow the toast. */
+/** Pause before a toast, since the question is still open and would cover it. */
 const AFTER_QUESTION = 300;
 
 export class ShopController {
@@ -42,11 +42,11 @@ export class ShopController {
   refreshShop(): void {
     this.showShopLabel(this._eventId, this._shopId, this._labelIndex, this._shopLevel);
   }
-  /** When it is refused, purchases still go to the label that is shown. */
+  /** Loads a label. If the server refuses, the old one stays, and purchases still go to it. */
   showShopLabel(eventId: number, shopId: number, labelIndex: number, shopLevel: number): void {
     const wasOpen = this.isVisible();
     services.HttpManager.getmapshopdata(eventId, shopId, labelIndex, shopLevel, (reply) => {
-      // Whoever has left the shop meanwhile does not want it back.
+      // The player has left the shop meanwhile, so it must not open again.
       if (wasOpen && !this.isVisible()) return;
       if (reply.state !== 0) return toast(reply.data);
       this._eventId = eventId;
@@ -54,7 +54,7 @@ export class ShopController {
       this._labelIndex = labelIndex;
       this._shopLevel = shopLevel;
       this._value = reply;
-      // Points come with every yuanbao that is spent, wherever that was.
+      // Points come with all yuanbao that the player spends, also outside the shop.
       const player = GameDataManager.$playerInfo;
       player.yuanbaojifen = reply.yuanbaojifen ?? player.yuanbaojifen;
       this.openLayer().setData(reply, shopId, labelIndex);
@@ -65,7 +65,7 @@ export class ShopController {
     this._shopLayer ??= showScreen(new ShopLayer(this), () => this.closeShop());
     return this._shopLayer;
   }
-  /** The open screen, or the last one anew. */
+  /** Returns the open screen, or opens the last shop again. */
   returnLayer(): ShopLayer {
     const isOpen = !!this._shopLayer;
     const layer = this.openLayer();

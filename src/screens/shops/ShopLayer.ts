@@ -34,14 +34,14 @@ const KINDS: readonly string[] = ['item', 'weapon', 'armor', 'weaponpiece', 'arm
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(101, index, usual);
 
-/** What is paid, as a thing. */
+/** A currency as a thing, with the amount that is paid. */
 const money = (currency: Currency, count?: number): Thing => ({
   itemID: currency === 'gold' ? itemIds.coins : currency === 'yuanbao' ? itemIds.yuanbao : currency,
   type: 'item',
   ...(count !== undefined && { count }),
 });
 
-/** The table row of what is sold; what nobody knows is not shown. */
+/** Table row of a ware. Wares that no table knows are not shown. */
 function rowOf({ type, itemID }: Goods) {
   const { getItemData, getWeaponsData, getArmorsData, getActorsData } = GameDataManager;
   const rows = { item: getItemData, weapon: getWeaponsData, armor: getArmorsData, soul: getActorsData };
@@ -53,7 +53,7 @@ export class ShopLayer extends BaseLayer {
   private readonly question = new PurchasePanel('Panel_AcceptSell');
   private _labelData: ShopLabel | null = null;
   private _shopGoods: Goods[] = [];
-  /** When new goods come, by this device's clock: no seconds are counted while it sleeps. */
+  /** Time of the next new goods, by this device's clock: a count of seconds would stop while the device sleeps. */
   private refreshesAt = 0;
   private refreshCount = 0;
   private refreshShopPrice = 0;
@@ -151,7 +151,7 @@ export class ShopLayer extends BaseLayer {
 
   // -------------------------------------------------------------- goods
 
-  /** A question about the goods that lay here before is over. */
+  /** Shows new goods. An open question is about the old ones, so it closes. */
   setItems(goods: readonly Goods[]): void {
     if (this.question.isAsking) {
       this.question.dismiss();
@@ -195,14 +195,14 @@ export class ShopLayer extends BaseLayer {
     });
   }
 
-  /** Equipment that would raise somebody of the line-up has the same seal as in the bag. */
+  /** Tells whether a piece is better than what the line-up wears. It then has the same seal as in the bag. */
   private isBetter(goods: Goods): boolean {
     const { type, hideEquipImageAndName } = goods;
     if (hideEquipImageAndName || (type !== 'weapon' && type !== 'armor')) return false;
     return BagDataManage.getInstance().isBetter({ ...rowOf(goods), itemtype: type } as EquipStats);
   }
 
-  /** As it lies on the shelf. */
+  /** The thing as it lies on the shelf. */
   private shown(goods: Goods): Thing & { name: string } {
     const { itemID, type, count } = goods;
     const looks = goods.hideEquipImageAndName ? this.hidden(goods) : { name: this.nameOf(goods) };
@@ -212,7 +212,7 @@ export class ShopLayer extends BaseLayer {
     const isPart = goods.type === 'soul' || isPiece(goods.type);
     return looksOf({ itemID: goods.itemID, type: goods.type }).name + (isPart ? text(4, '碎片') : '');
   }
-  /** Equipment that shows only its kind. */
+  /** Look of a mysterious piece, of which the player only knows the kind. */
   private hidden(goods: Goods) {
     const kind = tableKind(goods.type) === 'armor' ? text(1, '护具') : text(2, '武器');
     const { etypeId = 1 } = rowOf(goods) as { etypeId?: number };
@@ -264,7 +264,7 @@ export class ShopLayer extends BaseLayer {
     if (!refreshDate) return;
     const canPay = !!this._labelData?.needRefresh;
     this.refreshCount = shopData.refreshCount ?? this.refreshCount;
-    // A time that has passed already is due at once.
+    // If the time has passed already, new goods come in a second.
     this.refreshesAt = host.now() + Math.max(SECOND, refreshDate - shopData.localDate);
     for (const part of [ui.Text_timestitle, ui.Text_times, ui.Button_refresh]) part.visible = canPay;
     if (canPay) this.refreshShopPrice = shopData.refreshShopPrice;

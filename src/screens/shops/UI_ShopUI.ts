@@ -1,4 +1,7 @@
-/** A shop: the keeper in his room, the goods on a sheet, its labels at the right and the other shops of the street below. */
+/**
+ * A shop: the keeper in his room, the goods on a sheet, the shop's labels at the right, and the other shops of the
+ * street below.
+ */
 
 import { REG } from '../../engine/base/registry';
 import { stageSize } from '../../engine/display/stageSize';
@@ -31,7 +34,7 @@ import { Room } from './Room';
 const SHEET = { width: 1152, top: 132, bottom: 180 };
 const GAP = 12;
 const COLUMNS = 4;
-/** Whole rows in view: free places are seen there, too. Two on the usual screen, more on higher ones. */
+/** Number of whole rows in view, free places included: two on the usual screen, more on higher ones. */
 const rowsInView = () => Math.floor((stageSize.height - SHEET.top - SHEET.bottom) / (CELL.height + GAP));
 
 const BOARD = { width: 530, height: 128, padding: 0 };
@@ -39,7 +42,7 @@ const TABS = ['equip', 'soul', 'item', 'redequip'];
 const TAB = { width: 132, height: 204, gap: 16 };
 const HOUSE = { width: 312, height: 174, gap: 14 };
 
-/** From top to bottom. */
+/** Tab for a label of the shop, with its name from top to bottom. */
 function labelTab(kind: string): Button {
   const tab = sideTab('');
   tab.setSize(TAB.width, TAB.height);
@@ -48,7 +51,7 @@ function labelTab(kind: string): Button {
   return tab.at({ name: `Button_${kind}_mingjiang` });
 }
 
-/** Another shop of the street, with its name on the board. */
+/** Button for another shop of the street, with its name on the board. */
 function house(place: number): Button {
   const front = new Button('image/shops/house.png', 2);
   front.setSize(HOUSE.width, HOUSE.height);
@@ -110,7 +113,7 @@ export class UI_ShopUI extends Layout {
     new Image('image/shops/street.jpg'),
     row({ gap: HOUSE.gap }, ...this.others).at({ left: 8, top: 0 }),
   );
-  /** Where a shop has no street and no tabs: shelves of its wares, and a saying on the wall. */
+  /** Shelf in place of a missing street; below, a saying on the wall in place of missing tabs. */
   private readonly shelf = new Image();
   private readonly saying = new Image();
   readonly Button_close = closeButton();
@@ -129,7 +132,7 @@ export class UI_ShopUI extends Layout {
 
   constructor() {
     super();
-    // A press on the scenery stays here: the map and its menu lie below.
+    // A press on the scenery must not reach the map and its menu below.
     this.solid = true;
     const across = (x: number) => onPage(x, 0).left;
     this.compose(
@@ -151,7 +154,7 @@ export class UI_ShopUI extends Layout {
     );
   }
 
-  /** To be called when it is known what stands there instead. */
+  /** Fills the places of a missing street and of missing tabs. */
   fillWalls(shop: number, { hasStreet, hasTabs }: { hasStreet: boolean; hasTabs: boolean }): void {
     this.shelf.skin = hasStreet ? '' : `image/shops/shelf${shop}.jpg`;
     this.saying.skin = hasTabs ? '' : `image/shops/saying${shop}.png`;

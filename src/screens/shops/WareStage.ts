@@ -1,4 +1,4 @@
-/** The thing that is bought or sold, on a cushion before the light of its quality. */
+/** The thing that is bought or sold, on a cushion in the light of its quality. */
 
 import { StringUtil } from '../../app/util/StringUtil';
 import { ground, Image, Layout, label, row, Skeleton } from '../../engine/index';
@@ -6,7 +6,7 @@ import { Functions } from '../../state/Functions';
 import { isHero, looksOf, type Thing, tableKind } from '../../things/thing';
 
 const STAGE = { width: 330, height: 604 };
-/** Where the cushion begins, into which things sink a little. */
+/** Lower edge of the things, which sink into the cushion a little. */
 const CUSHION = 446;
 const THING = { width: 284, height: 284 };
 const HERO = { width: 326, height: 304 };
@@ -34,7 +34,7 @@ export class WareStage extends Layout {
     const kind = tableKind(thing.type);
     const size = isHero(kind) ? HERO : THING;
     this.light.skin = `image/shops/stage${quality}.jpg`;
-    // What a shop hides has a sign of its own.
+    // A mysterious ware has a sign instead of its picture.
     this.thing.skin = thing.image ?? Functions.getLargeImage(thing.itemID, isHero(kind) ? 'soul' : kind);
     this.thing.at({ ...size, centerX: 0, top: CUSHION - size.height });
     this.words.text = StringUtil.getNumberFourByWan(thing.count ?? 1);

@@ -1,4 +1,4 @@
-/** What follows a purchase in a shop: the goods reach the player, and the purchase is reported. */
+/** Books a purchase in a shop: the goods reach the player, and the statistics hear of it. */
 import { APPLIED_TASK } from '../../map/services/MapRewards';
 import { takeEquipment } from '../../map/services/takeEquipment';
 import { trackCoins } from '../../net/analytics/trackCoins';
@@ -13,10 +13,10 @@ import { setOwned } from '../../things/thing';
 
 export type Bought = RewardReply & { yuanbaojifen?: number };
 
-/** A label with one thing that is paid with points. */
+/** Type of a label with a single ware, which is paid with points. */
 export const POINTS_BOX = 'JiFenBaoXiang';
 
-/** Game variable: how far the story has come. */
+/** Game variable that tells how far the story has come. */
 const PROGRESS = 1969;
 export const isLocked = ({ openControl = 0 }: Goods): boolean =>
   openControl > Number(GameDataManager.getGameVariables().value(PROGRESS));
@@ -40,7 +40,7 @@ export function restoreAllAfterShop(reply: Bought): void {
   for (const total of ['gold', 'food', 'yuanbao', 'yuanbaojifen'] as const) {
     if (reply[total]) player[total] = reply[total];
   }
-  // An empty purse is told among the items.
+  // If the purse is empty now, the reply tells that among the items.
   for (const { itemID, count } of reply.playerItems ?? []) setOwned(itemID, count);
   services.MenuTopController.getInstance().refreshUserInfo();
   takeEquipment(reply);
@@ -50,7 +50,7 @@ export function restoreAllAfterShop(reply: Bought): void {
   if (gains.length) services.RewardsListLayer.getInstance().setRewardsDataTaskInfo(gains);
 }
 
-/** Shards that have become heroes. Replies name the hero in one of three ways. */
+/** Takes the shards that have become heroes. Replies have three names for the hero's id. */
 export function takeShards(spent: RewardReply['reduceSoulItems'] = []): void {
   for (const { id, itemID, actorID, count } of spent as { [name: string]: number }[]) {
     ObjectManager.getGame_Party().gainSoul({ id: (id ?? itemID ?? actorID)! }, -count!);
@@ -61,7 +61,7 @@ export function takeShards(spent: RewardReply['reduceSoulItems'] = []): void {
 
 interface Report {
   shop: string;
-  /** Of the items, and of the coins where these are reported. */
+  /** Reason for the items; `coins` is the reason for the money, where that is reported. */
   reason: string;
   coins?: string;
   single?: boolean;

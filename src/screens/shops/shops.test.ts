@@ -112,7 +112,7 @@ it('a purchase is reported with the coins that it took', () => {
 it('the purse of an open page follows what the player has bought above it', () => {
   Object.assign(services, { PlayerInfoController: { getInstance: () => new Proxy({}, { get: () => () => {} }) } });
   const isHeard = () => MessageHelper.hasEventListener(NetMessageConst.NETMESSAGEEVENT);
-  // Pages that are closed go with the next change; those of other tests may still be open.
+  // This call removes the listeners of closed pages. Those of other tests may still be open.
   MenuTopController.getInstance().refreshUserInfo();
   const wasHeard = isHeard();
   const stall = new UserTradeShopLayer(vi.fn(), vi.fn());
@@ -140,7 +140,7 @@ it('new goods come on time, also when the device has slept meanwhile', () => {
   const refreshShop = vi.fn();
   const shop = new ShopLayer({ refreshShop } as never);
   shop.setRefreshPanel({ data: { refreshDate: 9 * HOUR }, localDate: HOUR } as never);
-  // One frame, as after a sleep.
+  // The clock jumps in a single frame, as after a sleep.
   advance(8 * HOUR, 1);
   expect(refreshShop).toHaveBeenCalledOnce();
   shop.destroy();

@@ -1,4 +1,4 @@
-/** The light between the teacher and his pupils. It rests until he begins; then it runs to everybody who learns. */
+/** The light between the teacher and his pupils. It rests until he begins, and then runs to all heroes who learn. */
 import { DisplayNode, ease, Image, stopTween, tween } from '../../engine/index';
 import { BOARD, inStream, PLACES } from '../../plans/teaching';
 
@@ -6,9 +6,9 @@ const picture = (name: string) =>
   new Image(`image/teaching/${name}.png`).at({ anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
 
 const SPARKS = 4;
-/** Seconds from the teacher to a pupil, and the longest time that a pass could take. */
+/** Seconds from the teacher to a pupil, and the longest time that a lesson could take. */
 const [FLOWS, LONGEST] = [1.6, 60];
-/** Degrees in a second. */
+/** Speed of the halo, in degrees a second. */
 const TURNS = 12;
 
 interface Spark {
@@ -35,7 +35,7 @@ export class BoardLight extends DisplayNode {
     this.rest();
   }
 
-  /** Who sits there, place by place. */
+  /** Shows the streams that lead to a pupil. `taken` tells for each place whether a hero sits there. */
   leadTo(taken: readonly boolean[]): void {
     for (const [place, stream] of this.streams.entries()) stream.visible = !!taken[place];
   }

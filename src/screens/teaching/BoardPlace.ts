@@ -1,4 +1,4 @@
-/** Somebody at the round board: his face in the frame of his quality, his name and level below. */
+/** A place at the round board: the hero's face in the frame of his quality, with his name and level below. */
 import { toast } from '../../app/popups/toast';
 import { loadFace } from '../../app/resources/addresses';
 import { type DisplayNode, ease, headFrame, Image, Layout, theme, tween } from '../../engine/index';
@@ -8,17 +8,17 @@ import type { ActorRow } from '../../state/rows';
 import { addGlow } from '../../things/addGlow';
 import { cross } from '../drill/frame/vacant';
 
-/** A place without anybody stays in the background. */
+/** Transparency of a place without a hero. */
 const FREE = 0.45;
 const GROWS = { scale: 1.22, ms: 420 };
-/** The lights run around a frame of this size. */
+/** Size of the frame for which the lights were made. */
 const LIT = 132;
 
 export class BoardPlace extends Layout {
   readonly image_hero = new Image();
   readonly Text_hero_level: NameTag;
   private readonly head: ReturnType<typeof headFrame>;
-  /** A tap on a free place tells how somebody comes there. */
+  /** Cross on a free place. A tap there tells how a hero comes to the board. */
   private readonly free: DisplayNode;
 
   constructor(
@@ -68,7 +68,7 @@ export class BoardPlace extends Layout {
     this.Text_hero_level.show(`${name}LV${level}`, this.letters);
   }
 
-  /** What he has learned: a new level is seen at once. */
+  /** Shows a hero's level after a lesson. The place grows for a moment if the level is new. */
   learns(name: string, level: number): void {
     const before = this.Text_hero_level.text;
     this.write(name, level);

@@ -1,4 +1,4 @@
-/** The quiet room: the leader and his pupils before the moon, and at the right what they get of him. */
+/** The quiet room: the leader and his pupils before the moon, and at the right what he teaches them. */
 
 import { REG } from '../../engine/base/registry';
 import { stageSize } from '../../engine/display/stageSize';
@@ -28,7 +28,7 @@ import { BoardPlace } from './BoardPlace';
 
 const MIDDLE = { x: 620, y: 596 };
 const PANEL = { width: 624, height: 900 };
-/** The frame's own line stays free. */
+/** Width inside the frame's line. */
 const INSIDE = PANEL.width - 20;
 const WIDE = 528;
 const PUPIL = { size: 140, letters: 29 };
@@ -36,7 +36,7 @@ const TEACHER = { size: 224, letters: 36 };
 
 const BOARDS = 58;
 
-/** Where the window is higher than usual, the beam goes on above the picture and the floor below it. */
+/** The room behind the board. On a higher stage, its beam goes on above the picture and its floor below. */
 function room(): Box {
   const { width, height } = stageSize;
   const back = new Box().at({ left: 0, top: 0, width, height, solid: true });
@@ -70,7 +70,7 @@ export class UI_TrainUI extends Layout {
   readonly image_Postion4 = pupil();
   readonly image_Postion5 = pupil();
   readonly image_RoduVedPosition = new BoardPlace(TEACHER.size, TEACHER.letters, 'player');
-  /** In the order of the line-up, clockwise from the top. */
+  /** Pupils in the order of the line-up, clockwise from the top. */
   readonly pupils: readonly BoardPlace[] = [
     this.image_Postion2,
     this.image_Postion1,

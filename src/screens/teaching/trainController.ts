@@ -1,4 +1,6 @@
-/** Experience that the leader passes on at the round board. The events of houses and of the quiet room lead there. */
+/**
+ * Lessons at the round board, where the leader passes experience on. Events of houses and of the quiet room open it.
+ */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
@@ -10,7 +12,7 @@ import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import { levelRow, passesLeft, trainLayer } from './trainLayer';
 
-/** Before the altar, looking as before. */
+/** Place before the altar, where the player arrives without turning. */
 const QUIET_ROOM = [mapIds.quietRoom, 8, 6, 0, 0] as const;
 
 const words = (index: number, usual: string) => Functions.getMultilingualString(51, index, usual);
@@ -20,7 +22,7 @@ const team = () => party().battleMembers();
 export class trainController {
   static readonly getInstance = perLogin(() => new trainController());
   private layer: trainLayer | null = null;
-  /** Of the manor, when the screen was opened. */
+  /** Level of the manor when the screen was opened. */
   private level = 0;
 
   showLayer(): void {
@@ -59,7 +61,10 @@ export class trainController {
 
   // -------------------------------------------------------------- a pass
 
-  /** Whoever has reached the leader's level learns nothing more; the player may not want to spend a pass on that. */
+  /**
+   * Begins a lesson. Heroes who have reached the leader's level learn nothing, so the player is asked first if there
+   * are any.
+   */
   refreshInfo(): void {
     services.HttpManager.getchuandaodata((reply) => {
       if (reply.state !== 0) return;

@@ -9,14 +9,14 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { HeroRecord } from '../../state/rows';
 import { UI_TrainUI } from './UI_TrainUI';
 
-/** Of the bar, each second. */
+/** Part of the bar that fills in a second. */
 const STEP = 0.1;
 
 const heroes = () => ObjectManager.getGame_Actors();
 const rowOf = (id: number) => GameDataManager.getActorsData(id);
 export const levelRow = (level: number) => GameDataManager.$zhuangYuanLevelUpControl[level];
 
-/** How often he may still do so today. */
+/** Number of lessons that the leader can still give today. */
 export const passesLeft = (level: number, used: number): number =>
   number(levelRow(level)?.chuandaoCountFormula, { vipLevel: GameDataManager.$playerInfo.vip_lv }) - used;
 
@@ -49,7 +49,7 @@ export class trainLayer extends BaseLayer {
     this.ui.Text_8.text = String(passesLeft(level, count));
   }
 
-  /** The leader has the middle; his own place in the line-up stays free. */
+  /** Shows the heroes at the board. The leader sits in the middle, and his place in the line-up stays free. */
   showHeroIfon(): void {
     const { pupils, image_RoduVedPosition, light } = this.ui;
     const team = ObjectManager.$gameParty.battleMembers();
@@ -67,7 +67,7 @@ export class trainLayer extends BaseLayer {
 
   // -------------------------------------------------------------- a pass
 
-  /** Neither may be pressed until it is over. */
+  /** Locks both buttons until the lesson is over. */
   closeButton(): void {
     this.letPress(false);
   }
@@ -84,7 +84,7 @@ export class trainLayer extends BaseLayer {
     this.taught = data;
   }
 
-  /** What the heroes have learned is theirs already; this shows it. */
+  /** Shows a lesson. The heroes have gained their experience already. */
   begin(): void {
     this.ui.light.run();
     timer.loop(SECOND, this, this.giveExp);
@@ -109,7 +109,7 @@ export class trainLayer extends BaseLayer {
     ProgressBar_ep.value = 0;
   }
 
-  /** Also when the screen is taken away in the middle of it. */
+  /** Ends the lesson, also when the screen is closed in the middle of it. */
   stop(): void {
     timer.clear(this, this.giveExp);
     this.ui.light.rest();

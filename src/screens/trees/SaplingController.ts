@@ -1,6 +1,6 @@
 /**
- * Trees in the wild, which all players of a server see and fight for. The server tells which ones stand and who holds
- * them; here they come onto the current map, open their page when they are touched, and bring in what they bear.
+ * Trees in the wild, which all players of a server see and fight for. The server tells which trees stand and who holds
+ * them. This class puts them on the current map, opens their page at a touch, and brings in their fruit.
  */
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
@@ -24,7 +24,7 @@ const PAGE = [63, '种植'] as const;
 
 type TreeEvent = EventRecord & Pick<WildTree, 'treeID' | 'activityID' | 'treeData' | 'playerData1' | 'playerData2'>;
 
-/** What the server tells of one tree when its page opens. */
+/** Facts about one tree, which the server sends when its page opens. */
 export interface TreeDetails {
   treeData: WildTree;
 }
@@ -32,18 +32,24 @@ export interface TreeDetails {
 const map = () => ObjectManager.$gameMap;
 const party = () => ObjectManager.$gameParty;
 
-/** The choice of heroes leaves the kind of tree behind, also when nobody was sent; the next story would lose its battle. */
+/**
+ * Forgets the kind of tree. The choice of heroes keeps it, even when nobody is sent, and the next story would skip its
+ * battle.
+ */
 const forgetKind = () => FormationsData.setFarmType(0);
 
 export class SaplingController {
   static readonly getInstance = perLogin(() => new SaplingController());
-  /** Those of the current map, by their id. */
+  /** Trees of the current map, by their id. */
   private readonly trees = new Map<string, TreeEvent>();
   private layer: SaplingLayer | null = null;
 
   // -------------------------------------------------------------- on the map
 
-  /** A known tree stays as it came; where no map is drawn, the server's next message brings it. */
+  /**
+   * Puts a tree on the map. A known tree stays as it is; if no map is drawn yet, the server's next message brings the
+   * tree.
+   */
   addNewEvent(tree: WildTree): void {
     const { treeID, activityID, treeData, playerData1, playerData2 } = tree;
     if (this.trees.has(String(treeID)) || !GameDataManager.$dataMap || !spriteset()?._tilemap) return;
@@ -57,7 +63,7 @@ export class SaplingController {
     if (!record) return;
     const kept = Object.assign(record, { treeID, activityID, treeData, playerData1, playerData2 });
     this.trees.set(String(treeID), kept);
-    // Whoever could walk through it would hardly ever touch it.
+    // A player who could walk through the tree would hardly ever touch it.
     map().event(record.id)!.setThrough(false);
     spriteset()?._characterSprites.at(-1)?.fadeIn();
   }
@@ -72,7 +78,7 @@ export class SaplingController {
     return treeEvent(name, x, y, characterName, imageIndex);
   }
 
-  /** `trees` are all that the server has, those of other maps as well. */
+  /** Removes the trees that no longer stand. `trees` are all that the server has, also on other maps. */
   removeTree(trees: readonly (WildTree | null | undefined)[]): void {
     const standing = new Set(trees.map((tree) => String(tree?.treeID)));
     for (const treeID of [...this.trees.keys()]) if (!standing.has(treeID)) this.removeEventByTreeId(treeID);
@@ -85,7 +91,7 @@ export class SaplingController {
     this.trees.delete(String(treeID));
   }
 
-  /** The player leaves; what the other map has under the same numbers stays. */
+  /** Called when the player leaves the map. Events of the next map may have the same numbers, and they stay. */
   removeAllSaplingEvent(): void {
     for (const treeID of [...this.trees.keys()]) this.removeEventByTreeId(treeID);
     this.clearSapling();
@@ -94,7 +100,7 @@ export class SaplingController {
     this.trees.clear();
   }
 
-  /** After a battle the map's record was loaded anew and doesn't know them. */
+  /** Puts the trees back into the map's record, which was loaded again after a battle. */
   setupOnMapChange(): void {
     if (ObjectManager.$gamePlayer.isTransferring()) return;
     for (const record of this.trees.values()) GameDataManager.$dataMap.events[record.id] = record;
@@ -102,7 +108,7 @@ export class SaplingController {
 
   // -------------------------------------------------------------- its page
 
-  /** For the event of the tree that the player has touched. */
+  /** Opens the page of the tree that the player has touched. */
   showSaplingUI(): void {
     const touched = map().getCurrentEventId();
     const tree = [...this.trees.values()].find(({ id }) => id === touched);
@@ -172,7 +178,7 @@ export class SaplingController {
 
   // -------------------------------------------------------------- what it bears
 
-  /** Everything that is due, of whichever trees; the heroes who have waited there come home. */
+  /** Brings in all fruit that is due, from any tree. The heroes who have waited there come home. */
   async getTree(): Promise<void> {
     await services.HttpManager.gettreeactivityrewards((reply) => {
       if (reply.state !== 0) return toast(reply.data);

@@ -1,4 +1,4 @@
-/** The page of a tree in the wild: who holds it, for how long he still has to, and the fight for it. */
+/** The page of a tree in the wild: its holder, the time for which he still has to hold it, and the fight for it. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { timer } from '../../engine/time/frames';
 import { MINUTE, SECOND } from '../../engine/time/units';
@@ -16,7 +16,7 @@ const words = (index: number, usual: string) => Functions.getMultilingualString(
 export class SaplingLayer extends BaseLayer {
   private readonly panel: UI_FarmInfoUI['Panel_yewai'];
   private details: TreeDetails | null = null;
-  /** When its holder came, and how many seconds he has to stay. */
+  /** Time when the holder came, and the seconds for which he has to stay. */
   private beginTime = 0;
   private treeTime = 0;
 
@@ -62,7 +62,7 @@ export class SaplingLayer extends BaseLayer {
     timer.loop(SECOND, this, this.tick);
   }
 
-  /** One fights for it at a time, and nobody with himself. */
+  /** Offers a fight, unless another player is fighting for the tree, or the player holds it himself. */
   private offerFight({ beAttacked, playerData1: holder }: WildTree): void {
     const { Button_fight } = this.panel;
     Button_fight.label = beAttacked ? words(1, '挑战中') : '挑 战';
@@ -75,7 +75,7 @@ export class SaplingLayer extends BaseLayer {
     if (this.details) this.challengeCallBack(this.details, isOccupied);
   }
 
-  /** With the looks that the player's own hero of that name has. */
+  /** Shows a hero with the look that the player's own hero of that name has. */
   renderHero(cell: WorkerHead, index: number): void {
     cell.showOwn((this.panel.List_hero1.array[index] as { actorID: number }).actorID);
   }

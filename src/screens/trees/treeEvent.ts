@@ -1,8 +1,8 @@
-/** A tree in the wild as an event of the map: whoever touches it is asked whether he wants to fight for it. */
+/** A tree in the wild as an event of the map. It asks a player who touches it whether he wants to fight for it. */
 import { emptyPage } from '../../map/events/MapEvent';
 import type { Command, Page } from '../../state/rows';
 
-/** For trees that come without a name or a picture. */
+/** Name and picture of a tree that comes without them. */
 const NAMELESS = '无名氏';
 const USUAL_SHEET = '$1001_1';
 const [FIGHT, LEAVE] = ['挑战', '返回'];
@@ -28,7 +28,7 @@ export interface TreeEventModel {
   pages: Page[];
 }
 
-/** `imageIndex` tells the place on the sheet, and where the tree faces. */
+/** Makes the event. `imageIndex` is both the place on the sheet and the direction in which the tree faces. */
 export function treeEvent(
   name: string | undefined,
   x: number,

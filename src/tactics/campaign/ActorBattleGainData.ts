@@ -1,8 +1,8 @@
-/** What heroes learn in one battle, added up until the server is told. */
+/** Experience that heroes gain in one battle, added up until the server is told. */
 import { MaskedNumbers } from '../masked';
 
 export class ActorBattleGainData {
-  /** By hero id, from 1. */
+  /** Sums by hero id, from 1. */
   private readonly sums = new Map<number, MaskedNumbers>();
 
   setActorGetExpData(actorId: number, amount: number): void {

@@ -1,4 +1,4 @@
-/** The player's army: who joins it, at which level, and who leaves. */
+/** The player's army: units that join it, with their level, and units that leave. */
 import { Const } from '../Const';
 import { GoodAttr } from '../data/GoodAttr';
 import { SRPGApp } from '../SRPGApp';
@@ -6,15 +6,17 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import { HistoryGood } from './HistoryGood';
 import type { SRPGHistory } from './SRPGHistory';
 
-/** Variables that fix the level of whoever joins: whether, and at which. */
+/** Variables of the campaign for units that join: whether their level is fixed, and the level. */
 const FIXED_LEVEL = 4050;
 const JOINS_AT = 4051;
 const NOWHERE = { x: -1, y: -1 };
-/** Where an edition lets everybody start. */
+/** Level at which every unit joins in one edition. */
 const START = 50;
 
 export const Army = {
-  /** Joins at the army's level and so much more. Offsets from the highest level on count downwards. */
+  /**
+   * Lets a unit join at the army's level plus `offset`. An offset of the highest level or more lowers the level instead.
+   */
   ArmyCome(actorId: number, offset: number, _fromMemory = false): void {
     const most = this.getMaxLevel();
     const start = this.var2[FIXED_LEVEL] ? this.var2[JOINS_AT]! : this.GetArmyAveLevel();
@@ -36,14 +38,14 @@ export const Army = {
     unit.dressForJob(unit.occupation_id);
     this.ArmyComeReturnToLeave(actorId);
   },
-  /** Comes back as it left. */
+  /** Takes a unit back into the army, with the values that it had when it left. */
   ArmyComeReturnToLeave(actorId: number): void {
     if (isInArmy(this, actorId)) return;
     this.LoadBattleActorImage(actorId);
     this.ownArmy[this.ownArmyNum] = actorId;
     this.ownArmyNum += 1;
   },
-  /** What it wore goes into the store, unless it may keep it. */
+  /** Takes a unit out of the army. Its gear goes into the store, unless the unit may keep it. */
   ArmyLeave(actorId: number, leaveGoods = 1): void {
     if (!isInArmy(this, actorId)) return;
     if (leaveGoods) storeGear(this, this.actors[actorId]!);
@@ -51,23 +53,28 @@ export const Army = {
     this.ownArmy.push(-1);
     this.ownArmyNum -= 1;
   },
-  /** Nobody stands on the field. Whoever was chosen for a battle that never began would fight in the next one. */
+  /**
+   * Takes all units off the field. Otherwise heroes chosen for a battle that never began would fight in the next one.
+   */
   ClearBattleUnits(): void {
     this.battleOwn = [];
     this.battleFriend = [];
     this.battleEnemy = [];
   },
-  /** 1 when it was not there yet. */
+  /** Chooses a hero for the battle. Returns 1 if he was not chosen before. */
   AddBattleOwn(actorId: number): number {
     if (this.battleOwn.some(({ actor_id }) => actor_id === actorId)) return 0;
     const unit = this.actors[actorId]!;
-    // Until the battle's script has given it a tile.
+    // The hero has no tile until the battle's script gives him one.
     Object.assign(unit, NOWHERE);
     this.battleOwn.push(unit);
     this.LoadBattleActorImage(actorId);
     return 1;
   },
-  /** A field may have room for fewer heroes than were chosen: the others would stand where an earlier battle had left them. */
+  /**
+   * Removes chosen heroes without a tile: a field may have too few places. They would stand where an earlier battle left
+   * them.
+   */
   LeaveOutUnplaced(): void {
     const hasPlace = (unit: HistoryActor) => unit.x !== NOWHERE.x;
     for (const { actor_name } of this.battleOwn.filter((unit) => !hasPlace(unit)))

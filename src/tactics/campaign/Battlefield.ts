@@ -1,4 +1,4 @@
-/** The tiles of the battlefield: their ground, what stands on them, and where there is room. */
+/** The tiles of the battlefield: their ground, objects on them, and free places. */
 import { Const } from '../Const';
 import { NO_WAY, stepsOnto } from '../data/ground';
 import type { LandformAttr, Point } from '../data/records';
@@ -8,7 +8,7 @@ import type { MapElem } from './MapElem';
 import { MapGenerate } from './MapGenerate';
 import type { SRPGHistory } from './SRPGHistory';
 
-/** Right, left, up, down, then the corners. */
+/** Offsets of the neighbouring tiles: right, left, up, down, then the corners. */
 const AROUND = [
   [1, 0],
   [-1, 0],
@@ -23,7 +23,7 @@ const AROUND = [
 const standsOn = (x: number, y: number) => (element: MapElem) => element.xx === x && element.yy === y;
 
 export const Battlefield = {
-  /** The ground of a battlefield that has been loaded; the same one stays as the battle has changed it. */
+  /** Copies the ground of a loaded battlefield. If it is the current one, it stays as the battle has changed it. */
   GenerateMapArray(index: number): void {
     const wanted = Math.max(index, 0);
     const ground = wanted === this.curmap_index ? null : MapGenerate.getMapInfo(wanted);
@@ -33,26 +33,29 @@ export const Battlefield = {
     this.map_array = structuredClone(ground.map_value);
     this.fog_map_array = ground.map_value.map((row) => row.map(() => 0));
     this.curmap_index = wanted;
-    // The last field may have been wider.
+    // The last field may have been wider, so the view is moved back into this one.
     this.lookAgain();
   },
-  /** What stands on a tile has its own ground. */
+  /** The ground of a tile. An object on the tile brings its own ground. */
   getLandId(x: number, y: number): number {
     return this.elem_list.find(standsOn(x, y))?.land_id ?? this.map_array![y]![x]!;
   },
   getLandAttr(x: number, y: number): LandformAttr {
     return SRPGApp.trData.lands[this.getLandId(x, y)]!;
   },
-  /** Something stands there that a job can't cross. */
+  /** Tells whether an object that this job can't cross stands on the tile. */
   HasElem(x: number, y: number, job: number): boolean {
     return this.elem_list.some((one) => one.xx === x && one.yy === y && stepsOnto(job, one.land_id) === NO_WAY);
   },
-  /** Steps over what stands on a tile; 0 when nothing does. The first job tells what can be crossed at all. */
+  /**
+   * Steps that it costs to cross the object on a tile; 0 without one. The first job decides which objects can be crossed
+   * at all.
+   */
   getBarrierMoveSpend(job: number, x: number, y: number): number {
     const element = this.elem_list.find((one) => standsOn(x, y)(one) && stepsOnto(0, one.land_id) !== NO_WAY);
     return element ? stepsOnto(job, element.land_id) : 0;
   },
-  /** Moves a place that is taken to the nearest free tile, ring by ring, on which the unit can stand. */
+  /** If `place` is taken, moves it to the nearest free tile on which the unit can stand. */
   FindNearestBlackPos(unit: HistoryActor, place: Point): void {
     if (this.game_state !== Const.GAME_STATE_BATTLE) return;
     const occupant = this.FindActorPosition(place.x, place.y);

@@ -1,4 +1,4 @@
-/** Every hero of the account is a unit as well: what the server tells of one is copied into the other. */
+/** Copies heroes into units: every hero of the player is also a unit of the tactics mode. */
 import { clamp } from '../../engine/base/num';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { services } from '../../services';
@@ -11,7 +11,7 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import type { HistoryGood } from './HistoryGood';
 import type { SRPGHistory } from './SRPGHistory';
 
-/** Goods of all tables share one row of numbers. */
+/** Distance between the tables of goods, which share one row of ids. */
 const TABLE = 10_000;
 const HEALTH = 0;
 const MANA = 1;
@@ -22,7 +22,8 @@ function wear(slot: HistoryGood, piece: EquipStats | null | undefined): void {
 }
 
 /**
- * A level costs far more in the map mode than in great battles: there the unit has come as far within it as the hero.
+ * Experience of the unit within its level. A level costs far more in the map mode, so the unit gets the same share of
+ * its level as the hero.
  */
 function shareOfLevel(hero: Game_Actor): number {
   const [from, to] = [hero.currentLevelExp(), hero.nextLevelExp()];
@@ -30,7 +31,7 @@ function shareOfLevel(hero: Game_Actor): number {
   return Math.floor(clamp(share, 0, 0.99) * SRPGApp.modConst.getLevelExp(UNIT_LEVELS, hero.currentLevel()));
 }
 
-/** Heroes count from 1, units from 0. A hero without a unit is left alone. */
+/** Copies by hero id, which counts from 1; units count from 0. A hero without a unit is skipped. */
 export const HeroMirror = {
   /**
    * Brings the hero's values to his unit, but not while that unit fights: the end of the battle copies them the other
@@ -52,7 +53,7 @@ export const HeroMirror = {
     const allExp = SRPGApp.trData.actorLevelAllExp;
     unit.occupation_id = hero.getClassId() - 1;
     unit.history_occupation_id = unit.GetActorInitialJob();
-    // He may have gone over to another class.
+    // The hero may have changed his class.
     unit.SetBaseSpeed(SRPGApp.trData.occupations[unit.occupation_id]!.base_speed);
     unit.SetActorLv(level);
     unit.exp = Functions.isRPG() ? shareOfLevel(hero) : hero.currentExp() - (allExp[level - 1] ?? 0);

@@ -14,7 +14,7 @@ const NUMBERS = [
 const ID = NUMBERS.length;
 const LEVEL_BONUS = ID + 1;
 
-/** From this level on a bonus with one value counts. */
+/** Level of the piece from which on a bonus with a single value counts. */
 const BONUS_FROM = 7;
 /** Effects that grant a further strike after a kill. */
 const STRIKE_ON = [29, 109];
@@ -26,7 +26,7 @@ class Numbers {
 }
 
 export class HistoryGood extends withParts(Numbers, maskedAccessors(NUMBERS, MOST)) {
-  /** Level of the hero's own piece that this one stands for; 1 is not forged. */
+  /** Forge level of the hero's piece that this one copies; 1 means not forged. */
   forgeLevel = 0;
 
   constructor() {
@@ -34,7 +34,7 @@ export class HistoryGood extends withParts(Numbers, maskedAccessors(NUMBERS, MOS
     this.SetGoodLevel(1);
   }
 
-  /** Becomes a piece of these goods; without an id the slot is empty. */
+  /** Turns this into a new piece of the given goods. Without an id the slot is empty. */
   init(iGoodId = -1, level = -1, forgeLevel = 0): void {
     this.SetGoodID(iGoodId);
     this.forgeLevel = forgeLevel;
@@ -45,7 +45,7 @@ export class HistoryGood extends withParts(Numbers, maskedAccessors(NUMBERS, MOS
     this.SetGoodPower(attr ? attr.power + (start - 1) * attr.upgrade_value : 0);
     this.SetGoodSpecialPower(attr?.special_power ?? 0);
   }
-  /** Copies everything but the bonus, which belongs to the wearer. */
+  /** Copies another piece, but not the bonus, which belongs to the wearer. */
   setGood(other: HistoryGood): void {
     this.forgeLevel = other.forgeLevel;
     this.masked.set(ID, other.GetGoodID());
@@ -55,7 +55,7 @@ export class HistoryGood extends withParts(Numbers, maskedAccessors(NUMBERS, MOS
   GetGoodID(): number {
     return this.masked.get(ID);
   }
-  /** -1 empties the slot. */
+  /** Sets the id of the goods; -1 empties the slot. */
   SetGoodID(id = -1): void {
     this.masked.set(ID, Math.min(id, MOST));
   }
@@ -65,7 +65,7 @@ export class HistoryGood extends withParts(Numbers, maskedAccessors(NUMBERS, MOS
   SetforgeLevel(level: number): void {
     this.forgeLevel = level;
   }
-  /** The effect that raises its real level; 0 for none. */
+  /** Id of the effect that raises the piece's real level; 0 for none. */
   GetGoodAddLevel(): number {
     return this.masked.get(LEVEL_BONUS);
   }
@@ -96,7 +96,7 @@ export class HistoryGood extends withParts(Numbers, maskedAccessors(NUMBERS, MOS
     const attr = this.getGoodAttr();
     return attr && (attr.isEquip() || WITH_LEVEL.includes(attr.ueid)) ? String(this.GetGoodLevel()) : '--';
   }
-  /** Strikes in a row that it allows after kills. Its id counts as a place among the goods here. */
+  /** Number of strikes in a row that the piece allows after kills. Its id is used here as an index of the goods. */
   getInductNum(): number {
     const { goods, Init_seid } = SRPGApp.trData;
     const strikes = (goods[this.GetGoodID()]?.effectsOf(this.GetGoodsGrade()) ?? [])
@@ -106,7 +106,7 @@ export class HistoryGood extends withParts(Numbers, maskedAccessors(NUMBERS, MOS
     return Math.max(1, ...strikes);
   }
 
-  /** Its power follows its real level. */
+  /** Raises the power to that of the real level. */
   levelUp(): void {
     const attr = this.getGoodAttr();
     if (attr) this.SetGoodPower(attr.power + (this.GetRealLevel() - 1) * attr.upgrade_value);

@@ -1,4 +1,4 @@
-/** The levels that others follow: of the army, of its goods, of enemies; and what a step of an ability is worth. */
+/** Levels that depend on others: of the army, its goods and the enemies; and the effect of one step of an ability. */
 import { clamp } from '../../engine/base/num';
 import { Functions } from '../../state/Functions';
 import { LEADER } from '../../state/ids';
@@ -12,15 +12,15 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import type { HistoryGood } from './HistoryGood';
 import type { SRPGHistory } from './SRPGHistory';
 
-/** Variables that set the highest level of own units and of enemies. */
+/** Variables of the campaign for the highest level of own units and of enemies. */
 const MOST_OWN = 5200;
 const MOST_ENEMY = 5201;
 const MOST_OF_EDITION = 50;
 
 const TOP = 3;
-/** Percent of one step, unless the rules say so. */
+/** Percent by which one step changes an ability, unless the rules say otherwise. */
 const USUAL_STEP = 30;
-/** The use of goods that a skill takes. */
+/** The use (`ueid`) of goods that a skill consumes. */
 const FOR_SKILL = 34;
 
 const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);
@@ -29,7 +29,7 @@ const highest = (numbers: readonly number[], count: number) => numbers.toSorted(
 const levelsOf = (units: readonly HistoryActor[]) => units.map((unit) => unit.GetActorLv());
 const armyOf = ({ ownArmy, ownArmyNum, actors }: SRPGHistory) => ownArmy.slice(0, ownArmyNum).map((id) => actors[id]!);
 
-/** Plain goods come in families, one for each step; this is the same one at the army's step. */
+/** Plain goods come in families with one member for each step. Returns the member for the army's step. */
 function atStep(id: number, step: number): number {
   const { ptrDefWeapon, ptrDefCoat } = SRPGApp.trData;
   const family = SRPGApp.modConst.NEW_MAX_GOOD_STEP + 1;
@@ -39,7 +39,7 @@ function atStep(id: number, step: number): number {
   return id;
 }
 
-/** The levels that goods have by the army's. */
+/** Step and levels of goods for the army's level. */
 function goodsLevels(base: number): { step: number; plain: number; special: number } {
   const rules = SRPGApp.modConst;
   const step = Math.floor(base / rules.NEW_EQUIPMENT_CLASS);
@@ -53,7 +53,7 @@ function goodsLevels(base: number): { step: number; plain: number; special: numb
   };
 }
 
-/** How many levels a unit's effects add to a piece that it wears. */
+/** Number of levels that a unit's effects add to a piece that it wears. */
 function levelsFromEffects(unit: HistoryActor, targets: readonly number[]): number {
   for (const id of unit.AllSeid) {
     const effect = SRPGApp.trData.Init_seid[id];
@@ -69,7 +69,7 @@ function levelsFromEffects(unit: HistoryActor, targets: readonly number[]): numb
 const WEAPON = [GoodAttr.SEID_WEAPON, GoodAttr.SEID_WEAPON_ADN_COAT];
 const COAT = [GoodAttr.SEID_COAT, GoodAttr.SEID_WEAPON_ADN_COAT];
 
-/** The power stays that of the raised level, even where the cap takes the level back. */
+/** Raises a piece. Its power stays that of the raised level, even if the highest level cuts the level back. */
 function raise(unit: HistoryActor, piece: HistoryGood, levels: number): void {
   if (!levels) return;
   const { NEW_MAX_SPECIAL_GOOD_LEVEL, NEW_MAX_GOOD_LEVEL } = SRPGApp.modConst;
@@ -88,7 +88,7 @@ export const Levels = {
   GetMaxActorLevel(): number {
     return this.var2[MOST_OWN]! > 0 ? this.var2[MOST_OWN]! : SRPGApp.trData.actorLevelExp.length;
   },
-  /** How much of what it has learned a unit takes in now: where no hero may outgrow the leader, he waits for him. */
+  /** Experience that a unit can take now. Where no hero may outgrow the leader, he stops just before the next level. */
   GetLearnable(unit: HistoryActor, amount: number): number {
     const hero = unit.actor_id + 1;
     const level = unit.GetActorLv();
@@ -107,7 +107,7 @@ export const Levels = {
   GetArmyAveLevel(): number {
     return this.ownArmyNum ? Math.floor(mean(levelsOf(armyOf(this)))) : 1;
   },
-  /** Of the best so many own units; 0 when there are none. */
+  /** Average level of the `count` best own units; 0 when there are none. */
   getBaseLevel(count: number): number {
     return Math.floor(mean(highest(levelsOf(this.battleOwn), count)));
   },
@@ -118,7 +118,7 @@ export const Levels = {
     if (this.ownArmyNum) this.base_level = Math.floor(mean(highest(levelsOf(armyOf(this)), TOP)));
     if (this.base_level > 0) this.CalcUserGoodLevel();
   },
-  /** Goods in the store, and those that the army wears, follow the army's level. */
+  /** Sets goods in the store, and those that the army wears, to the army's level. */
   CalcUserGoodLevel(): void {
     const { step, plain, special } = goodsLevels(this.base_level);
     for (const piece of this.goods) {
@@ -129,7 +129,7 @@ export const Levels = {
     }
     for (const unit of armyOf(this)) unit.updateDefaultGoodLevel(plain, special);
   },
-  /** The plain goods that stand in for these at the army's level. */
+  /** The plain goods that replace the given ones at the army's level. */
   goodAtStep(goodId: number): number {
     return atStep(goodId, goodsLevels(this.base_level).step);
   },
@@ -144,7 +144,9 @@ export const Levels = {
     return own > high ? high : Math.max(own, low);
   },
 
-  /** Place and one more of the goods that a skill takes, when there are any; enemies need none. */
+  /**
+   * Finds the goods that a skill consumes. Returns their index plus 1, or 0 if the player has none; enemies need none.
+   */
   GetSkillNeedConsume(unit: HistoryActor, skillId: number, use = false): number {
     const { goods } = SRPGApp.trData;
     const first = SRPGApp.modConst.NEW_NONE_CONSUME_GOODS_NUM;
@@ -156,13 +158,13 @@ export const Levels = {
     if (use && !isEnemy(unit)) this.consume_goods[place]! -= 1;
     return first + place + 1;
   },
-  /** Percent by which so many steps change an ability. */
+  /** Percent by which a number of steps changes an ability. */
   getFiveAbilityBuffEffect(steps: number): number {
     const { BUFF_PROPORTION_NUM } = SRPGApp.modConst;
     return (BUFF_PROPORTION_NUM > 0 ? BUFF_PROPORTION_NUM : USUAL_STEP) * steps;
   },
 
-  // Taken off before a piece changes, put on again after it.
+  // Levels from effects: taken off before a piece changes, added again after it.
   addActorWeaponLevelOfSeid(unit: HistoryActor): void {
     raise(unit, unit.weapon, levelsFromEffects(unit, WEAPON));
   },

@@ -1,6 +1,6 @@
-/** A gate, fire or barrier on the battlefield; its ground counts in place of the tile's own. */
+/** An object on the battlefield: a gate, a fire or a barrier. Its ground replaces that of the tile. */
 export class MapElem {
-  /** Ground and kind to go back to, once its rounds are over; -1 for none. */
+  /** Ground and kind of object that return when the rounds of this one are over; -1 for none. */
   lastland_id = -1;
   lastbarrier_id = -1;
 
@@ -9,7 +9,7 @@ export class MapElem {
     public yy: number,
     public barrier_id = 0,
     public land_id = 26,
-    /** Rounds left; -1 stays. */
+    /** Rounds left; -1 means that the object stays. */
     public landchangeround = -1,
   ) {}
 }

@@ -3,7 +3,7 @@ import { loader } from '../../engine/loader/loader';
 import type { TerrainMap } from '../../state/rows';
 import { SRPGApp } from '../SRPGApp';
 
-/** Files count from 1. */
+/** Address of a ground's file. Files count from 1. */
 const fileOf = (index: number) => `terrainJson/terrainMap_${index + 1}.json`;
 
 export class MapGenerate {
@@ -17,7 +17,7 @@ export class MapGenerate {
       'json',
     );
   }
-  /** Only what has been loaded. Copy the ground before you change it. */
+  /** The ground, if it has been loaded. Copy it before you change it. */
   static getMapInfo(index: number): TerrainMap | null {
     return SRPGApp.getGameRes<TerrainMap>(fileOf(index));
   }

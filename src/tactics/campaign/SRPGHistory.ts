@@ -1,4 +1,7 @@
-/** The tactics campaign as it stands: all units, the army and its store, the sides of the battle, and the scripts' variables. */
+/**
+ * The state of the tactics campaign: all units, the army and its store, the sides of the battle, and the scripts'
+ * variables.
+ */
 import { withParts } from '../../engine/base/withParts';
 import { Const } from '../Const';
 import { MaskedNumbers, maskedAccessors } from '../masked';
@@ -44,23 +47,26 @@ export class SRPGHistory extends withParts(
   UnitImages,
 ) {
   static readonly MAX_OWN_ARMY_NUM = 50;
-  /** What the weather commands of scripts give, by profile and weather: five times the six kinds, and then the night. */
+  /** Weather for the scripts' commands: five profiles with the same six kinds, and then the night. */
   static readonly AirArray = Array.from({ length: 36 }, (_, place) => (place < 30 ? place % 6 : 6));
 
-  /** By id, from 0. Units sent into battle also stand from 20000 on (enemies) and from 30000 on (friends), with gaps between. */
+  /**
+   * All units by id, from 0. Units sent into battle also stand from 20000 on (enemies) and from 30000 on (friends), with
+   * gaps between.
+   */
   actors: HistoryActor[] = [];
 
   // The army, in order of joining; -1 is a free place.
   ownArmy: number[] = new Array(SRPGHistory.MAX_OWN_ARMY_NUM).fill(-1);
   ownArmyNum = 0;
-  /** What nobody wears. */
+  /** Pieces in the store, which no unit wears. */
   goods: HistoryGood[] = [];
-  /** How many of each kind that is used up, from the first such goods of the table on. */
+  /** Numbers of consumable goods, beginning with the first such goods of the table. */
   consume_goods: number[] = [];
   /** Effects that scripts have given to kinds of goods, by their ids. */
   Good_seid: Record<number, number[]> = {};
   base_level = 0;
-  /** Further levels of whoever is sent into this battle. */
+  /** Extra levels for units that are sent into this battle. */
   level_add = 0;
   extend_value = 0;
 
@@ -68,7 +74,7 @@ export class SRPGHistory extends withParts(
   battleOwn: HistoryActor[] = [];
   battleFriend: HistoryActor[] = [];
   battleEnemy: HistoryActor[] = [];
-  /** Whose turn it is. */
+  /** The side whose turn it is. */
   curActionSide: number = Const.ACTOR_RELATION_OWN;
   cur_actor: HistoryActor | null = null;
   /** Leaders whose fall decides the battle; -1 for none. */
@@ -81,11 +87,11 @@ export class SRPGHistory extends withParts(
   /** Pixels at the lower edge of the view that lie beneath the bar of the chosen unit. */
   covered = 0;
 
-  // The story scene. Whoever leaves it leaves a hole.
+  // The story scene. A figure that leaves it leaves an empty place in the list.
   RedeActor: (HistoryActor | null)[] = [];
   RedeActorNum = 0;
   isFreeMove = 0;
-  /** Where its figures can walk freely: 255 by row and column. No story has such a ground yet. */
+  /** Ground on which the story's figures can walk freely: 255 by row and column. No story has such a ground yet. */
   map_array_r: number[][] | null = null;
   r_script_index = -1;
   BG_index = -1;
@@ -94,7 +100,7 @@ export class SRPGHistory extends withParts(
   imgBG_day = '';
   imgBG_night = '';
 
-  // Where the campaign stands.
+  // The stage of the campaign.
   /** Id of the stage. */
   game_scene = 0;
   game_state = -1;
@@ -104,30 +110,30 @@ export class SRPGHistory extends withParts(
   battle_name = '';
   chapter_name = '';
 
-  // Variables of the scripts: flags, then numbers, some of them with a fixed meaning.
+  // Variables of the scripts: flags, then numbers. Some have a fixed meaning.
   var1 = zeros(Const.MAX_CHAR_VAR_NUM);
   var2 = zeros(Const.MAX_INT_VAR_NUM);
   var3 = zeros(VARIABLES_3);
 
-  // Tiles that scripts name, and the round in which they were last looked at.
+  // Tiles that scripts name, and the round in which they were last checked.
   iBattleFaceliftX = -1;
   iBattleFaceliftY = -1;
   iBattleCosumeX = -1;
   iBattleCosumeY = -1;
   iBattleFaceliftRound = -1;
 
-  // The battlefield: its ground and fog by row and column, and what stands on it.
+  // The battlefield: its ground and fog by row and column, and the objects on it.
   map_array: number[][] | null = null;
   fog_map_array: number[][] | null = null;
   map_width = 0;
   map_height = 0;
   curmap_index = -1;
   elem_list: MapElem[] = [];
-  /** The pixel of the map at the top left of the view. */
+  /** Position of the view: the pixel of the map at its top left. */
   scr_x = 0;
   scr_y = 0;
 
-  // Weather, its profile, the hour, and the formation that is called (-1 none) with its age in rounds.
+  // Weather, its profile, the hour, and the formation in force (-1 for none) with its age in rounds.
   cur_air: number = Const.AIR_TYPE_SUN;
   air_type = 0;
   cur_time = 0;
@@ -144,11 +150,11 @@ export class SRPGHistory extends withParts(
   imgSmallFace: string[] = [];
   imgItems: string[] = [];
 
-  /** Once the tables are there: nothing in stock. */
+  /** Empties the stock of consumable goods. The tables must be loaded. */
   init(): void {
     this.consume_goods = zeros(SRPGApp.modConst.NEW_CONSUME_GOODS_NUM);
   }
-  /** Makes all units. Setting one up asks the campaign, so it must be in its place by then. */
+  /** Makes all units. A unit asks `SRPGApp.history` while it is set up, so this campaign must stand there already. */
   InitHistory(stage = 0): number {
     this.imgItems = SRPGApp.trData.goods.map(({ image_id }) => SRPGApp.getGameAssetsPath(`img/items/${image_id}.png`));
     for (let row = 0; row < SRPGApp.trData.actors.length; row++) {
@@ -159,7 +165,7 @@ export class SRPGHistory extends withParts(
     return 1;
   }
 
-  /** The stage that a battle's script says it is for. */
+  /** Stage for which the battle's script was written, as the script itself says. */
   setScriptValidate(stage: number): void {
     this.masked.set(STAGE_OF_SCRIPT, stage);
   }

@@ -1,4 +1,7 @@
-/** Who stands where in a battle, who acts next, and how many are left. Searches go through own, friends, then enemies. */
+/**
+ * The sides of a battle: who stands where, who acts next, and how many are left. Searches go through own, friends, then
+ * enemies.
+ */
 import { Common } from '../../app/util/Common';
 import { Const } from '../Const';
 import { canAct, isEnemy, isOnField } from '../camps';
@@ -12,7 +15,9 @@ const standsAt = (x: number, y: number) => (unit: Unit) => isOnField(unit) && un
 const indexIn = (side: readonly Unit[], actorId: number) =>
   side.findIndex((unit) => unit.actor_id === actorId && isOnField(unit));
 
-/** The first in one list, then in the next, without making a new one: the computer asks thousands of times. */
+/**
+ * The first match in one list, then in the next. It makes no new list, because the computer asks thousands of times.
+ */
 function firstIn(test: (unit: Unit) => boolean, ...sides: readonly Unit[][]): Unit | null {
   for (const side of sides) {
     const found = side.find(test);
@@ -21,7 +26,7 @@ function firstIn(test: (unit: Unit) => boolean, ...sides: readonly Unit[][]): Un
   return null;
 }
 
-/** Whoever stands behind the current unit in its list comes first, itself last. */
+/** The next unit of a side that can act. The search begins behind the current unit, which comes last. */
 function nextIn(side: readonly Unit[], current: number): Unit | null {
   const order = [...side.slice(current + 1), ...side.slice(0, current + 1)];
   return order.find(canAct) ?? null;
@@ -37,7 +42,7 @@ export const Sides = {
   getHistoryActor(actorId: number): Unit {
     return this.actors[actorId]!;
   },
-  /** In a battle or a story only those who take part in it. */
+  /** Finds a unit by its id. In a battle or a story only those that take part are searched. */
   FindActor(actorId: number): Unit | null {
     Common.log(' 可获取战场中任一人物actors FindActor ', actorId);
     if (this.game_state === Const.GAME_STATE_BATTLE) return this.FindBattleActor(actorId);
@@ -53,7 +58,7 @@ export const Sides = {
     return this.RedeActor.slice(0, this.RedeActorNum).find((unit) => unit?.actor_id === actorId) ?? null;
   },
 
-  /** In a story the army counts in place of the own side. */
+  /** Place of a unit in the own side. In a story it is the place in the army. */
   getActorOwnIndex(actorId: number): number {
     if (this.game_state === Const.GAME_STATE_REDE) return this.ownArmy.slice(0, this.ownArmyNum).indexOf(actorId);
     return indexIn(this.battleOwn, actorId);
@@ -68,7 +73,7 @@ export const Sides = {
   FindActorPosition(x: number, y: number): Unit | null {
     return firstIn(standsAt(x, y), this.battleOwn, this.battleFriend, this.battleEnemy);
   },
-  /** Own units and friends are one camp. */
+  /** The unit on a tile if it belongs to the same camp. Own units and friends are one camp. */
   FindOwnActorPosition(unit: Unit, x: number, y: number): Unit | null {
     const camp = isEnemy(unit) ? [this.battleEnemy] : [this.battleOwn, this.battleFriend];
     return firstIn(standsAt(x, y), ...camp);
@@ -87,7 +92,7 @@ export const Sides = {
   getNextActiveEnemy(): Unit | null {
     return nextIn(this.battleEnemy, this.cur_actor ? this.getActorEnemyIndex(this.cur_actor.actor_id) : -1);
   },
-  /** Somebody who has fallen and still lies on the field. */
+  /** A fallen unit that still lies on the field. */
   getNextDeadActor(): Unit | null {
     const hasFallen = (unit: Unit) => isOnField(unit) && unit.GetCurHp() <= 0;
     return firstIn(hasFallen, this.battleOwn, this.battleFriend, this.battleEnemy);
@@ -105,7 +110,7 @@ export const Sides = {
   getBattleAssistNum(): number {
     return this.battleEnemy.filter((unit) => isOnField(unit) && unit.isAssistArmy).length;
   },
-  // Within a rectangle, edges included, when `region` asks for it.
+  // Counts units. If `region` is set, only those within the rectangle count, edges included.
   getBattleOwnNumRect(...region: Rectangle): number {
     return countIn(this.battleOwn, region);
   },

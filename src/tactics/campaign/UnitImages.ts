@@ -5,18 +5,18 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import type { SRPGHistory } from './SRPGHistory';
 
 const SIDES = [1, 2, 3];
-/** Places that each such set has in the lists, and those between the steps of a job. */
+/** Places that each set of pictures takes in the lists, and the distance between the sets for a job's steps. */
 const PLACES = 8;
 const STEP = 2000;
 
-/** Heroes' faces lie behind those of nameless soldiers. */
+/** Number of a unit's face. The faces of heroes come after those of nameless soldiers. */
 function faceOf({ face_id }: HistoryActor): number {
   if (SRPGApp.modConst.IS_TELMARIS) return face_id + 1;
   if (face_id < 0) return face_id + 5;
   return face_id ? face_id + 8 : 1;
 }
 
-/** Addresses stay once they are known. */
+/** Sets an address, unless it is known already. */
 function fill(list: string[], place: number, path: string): void {
   list[place] ||= SRPGApp.getGameAssetsPath(path);
 }
@@ -40,7 +40,7 @@ export const UnitImages = {
     for (const side of set < OWN_PICTURES ? [...SIDES, Math.max(colour, 1)] : [1])
       fill(list, place + side - 1, `img/UnitS/${set}_${side}_${strip}.png`);
   },
-  /** The place of a unit's strips in their lists. */
+  /** Index of a unit's strips in the lists of pictures. */
   getBattleActorImageId(actorId: number): number {
     const unit = this.actors[actorId]!;
     const set = unit.history_image_fight_id;

@@ -1,11 +1,11 @@
-/** How the weather turns, and that units feel weather, hour and ground. */
+/** Changes of the weather, and the effects of weather, hour and ground on units. */
 import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
 import type { SRPGHistory } from './SRPGHistory';
 
 const { AIR_TYPE_SUN, AIR_TYPE_CLOUDY, AIR_TYPE_RAIN, AIR_TYPE_BIG_RAIN, AIR_TYPE_SNOW, AIR_TYPE_ECLIPSE } = Const;
 
-/** By profile: each kind of weather up to which of a hundred draws. */
+/** Weather by profile. One of a hundred is drawn: the first kind whose limit lies above it is the new weather. */
 const PROFILES: readonly (readonly (readonly [below: number, weather: number])[])[] = [
   [
     [34, AIR_TYPE_SUN],
@@ -36,12 +36,15 @@ const PROFILES: readonly (readonly (readonly [below: number, weather: number])[]
   ],
 ];
 
-/** What the rules' switch lets count. */
+/** Values of the rules' switch for these effects. */
 const NOTHING = 0;
 const SKY_ONLY = 2;
 
 export const Weather = {
-  /** Sets a weather, or draws one for -1. Without `isChange` half of the calls leave it; an eclipse ends by itself. */
+  /**
+   * Sets a weather, or draws one for -1. Without `isChange` only half of the calls change it. An eclipse is never
+   * changed here.
+   */
   changeAir(air_index: number, isChange = false): void {
     if (SRPGApp.modConst.ombrix_AI) {
       this.cur_air = AIR_TYPE_SUN;
@@ -62,7 +65,7 @@ export const Weather = {
     for (const side of [this.battleEnemy, this.battleOwn, this.battleFriend])
       for (const unit of side) if (unit.hide !== 1) unit.UpdataGoodEffect();
   },
-  /** The ground concerns own units only. */
+  /** Updates the effects of the ground, which own units alone feel. */
   GetTerrainSuitEffect(iOpenTerrainSuit = 1): void {
     if (this.game_state !== Const.GAME_STATE_BATTLE) return;
     if ([NOTHING, SKY_ONLY].includes(SRPGApp.modConst.OPEN_WEATHER_TERRAIN_SUIT_EFFECT)) return;

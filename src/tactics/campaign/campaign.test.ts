@@ -219,7 +219,7 @@ describe('a battle', () => {
     expect(campaign().scr_x).toBe(20 * 144 - width);
     campaign().CheckPos(2, 1);
     expect(campaign().scr_x).toBe(144);
-    // The next battle has a narrower field than the one that was looked at last.
+    // The next field is narrower than the place to which the view was moved last.
     campaign().scr_x = 20 * 144;
     const map_value = Array.from({ length: 4 }, () => new Array<number>(16).fill(0));
     const known = vi.spyOn(MapGenerate, 'getMapInfo').mockReturnValue({ map_width: 16, map_height: 4, map_value });

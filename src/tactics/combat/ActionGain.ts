@@ -1,38 +1,38 @@
-/** One action that a unit might take, or takes: where from, at what, and all that it costs and brings. */
+/** One action that a unit may take: its place, its target, its costs and its results. */
 import type { GoodAttr } from '../data/GoodAttr';
 import type { Point } from '../data/records';
 import type { SkillAttr } from '../data/SkillAttr';
 import type { ActionSingleGain } from './ActionSingleGain';
 
 export class ActionGain {
-  /** The tile from which it is done, and the one at which it is aimed. */
+  /** The tile on which the unit stands, and the tile at which it aims. */
   point: Point = { x: 0, y: 0 };
   hitPoint: Point = { x: 0, y: 0 };
-  /** Place of `point` in the move list; -1 when nothing was found. */
+  /** Index of `point` in the move list; -1 when no action was found. */
   moveIndex = 0;
   skill: SkillAttr | null = null;
   good: GoodAttr | null = null;
-  /** What happens to each unit, the main target first. */
+  /** Results for each unit, the main target first. */
   gains: ActionSingleGain[] = [];
 
   actor_kill = 0;
   /** Damage to the main target, and to all. */
   cur_hp_hurt = 0;
   total_hp_hurt = 0;
-  /** How the acting unit's own health and mana change. */
+  /** Change of the acting unit's own health and mana. */
   gain_hp = 0;
   gain_mp = 0;
-  /** What it pays. */
+  /** Health and mana that the action costs. */
   need_hp = 0;
   need_mp = 0;
-  /** 1: the main target strikes back. */
+  /** 1 if the main target strikes back. */
   need_back = 0;
   deadly_attack = 0;
   next_round_gain_hp = 0;
   exp_get = 0;
   weapon_exp_get = 0;
   coat_exp_get = 0;
-  /** Below 0 when the weapon or coat loses experience. */
+  /** Experience that the weapon and the coat lose, as a number below 0. */
   weapon_exp_reduce = 0;
   coat_exp_reduce = 0;
   /** Money won, or lost when below 0. */
@@ -41,10 +41,10 @@ export class ActionGain {
   /** Buffs that the acting unit gives itself. */
   reboundBuffId = new Map<number, 1>();
   reboundbuff: number[] = [];
-  /** Chained strikes already made. */
+  /** Numbers of chained strikes that were made already. */
   special_attacked: { induct?: number; destroys?: number; fight?: number } = {};
 
-  // How the newer comparison weighs it.
+  // Values for the newer comparison.
   SkillGainValue = 0;
   AddHpLittleBloodActorNum = 0;
   ReduceHpLittleBloodActorNum = 0;
@@ -53,7 +53,7 @@ export class ActionGain {
   BuffSkill = 0;
   IsStandby = 0;
 
-  /** Takes up what happens to one more unit. Damage counts positive. */
+  /** Adds the result for one more unit. The sum counts damage as positive. */
   UPATE_TOTAL_HP_HURT(outcome: ActionSingleGain): void {
     this.gains.push(outcome);
     this.total_hp_hurt -= outcome.gain_hp;

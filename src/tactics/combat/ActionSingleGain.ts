@@ -1,23 +1,23 @@
-/** What one action does to one unit. */
+/** The result of one action for one unit. */
 import type { Point } from '../data/records';
 import type { HistoryActor } from '../unit/HistoryActor';
 
 export class ActionSingleGain {
   oppo_actor: HistoryActor | null = null;
-  /** Bears part of the damage. */
+  /** Another unit that takes part of the damage. */
   share_actor: HistoryActor | null = null;
   /** Change of health and mana: below 0 is a loss. */
   gain_hp = 0;
   gain_mp = 0;
   /** Chance to hit, in percent; once it is settled, 100 or 0. */
   probability = 0;
-  /** Chance that the states below take hold. */
+  /** Chance that the changes of abilities and the ailments below take hold, in percent. */
   state_probability = 0;
   /** 1: cannot miss. */
   state_mustHit = 0;
   skill_act = 0;
 
-  // Abilities: -1 lowers by a step, 1 raises.
+  // Changes of abilities: -1 lowers by a step, 1 raises.
   state_power = 0;
   state_intellegence = 0;
   state_defence = 0;
@@ -35,7 +35,7 @@ export class ActionSingleGain {
   state_weaked = 0;
   border_on_death = 0;
 
-  /** 1: raised abilities end; 1: every step and ailment ends. */
+  /** 1 ends all raised abilities (`clear_buff`), or every step and ailment (`clear_allbuff`). */
   state_clear_buff = 0;
   state_clear_allbuff = 0;
   /** Buffs put on the unit. */
@@ -43,19 +43,19 @@ export class ActionSingleGain {
   addbuff: number[] = [];
   action_again = 0;
 
-  // Why it can't be done.
+  // Reasons why the action can't be done.
   land_strict = 0;
   enemy_skipper_strict = 0;
   air_strict = 0;
   job_strict = 0;
-  /** -1 at the cap, otherwise the level that it takes. */
+  /** -1 if the unit can't rise any higher, otherwise the level that is needed. */
   level_strict = 0;
 
   air_sun = 0;
   air_rain = 0;
   air_cloudy = 0;
 
-  // What goods change for good.
+  // Lasting changes by goods.
   level_up = 0;
   level_down = 0;
   occu_up = 0;
@@ -65,10 +65,10 @@ export class ActionSingleGain {
   add_maxRound = 0;
   add_speed = 0;
   add_seid = -1;
-  /** From 1. */
+  /** The skill that is learned, counted from 1. */
   add_skill = -1;
 
-  // Somebody walks, jumps, or comes back.
+  // Moves: a unit walks, jumps, or comes back to the field.
   cur_point: Point = { x: -1, y: -1 };
   fast_move = 0;
   direct_move = 0;
@@ -81,7 +81,7 @@ export class ActionSingleGain {
   actor_revive_px = -1;
   actor_revive_py = -1;
 
-  /** A barrier, and the ground that it brings to its tile. */
+  /** A barrier that is put up, and the ground that it brings to its tile. */
   land_id = 0;
   barrier_id = 0;
   barrier_px = -1;

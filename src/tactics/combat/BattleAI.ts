@@ -1,6 +1,6 @@
 /**
- * The engine of one battle: where a unit can go, what each action would do, what the computer chooses, and what a chosen
- * action really does. The controller of the battle turns its result into changes of the units.
+ * The engine of one battle: the tiles that a unit can reach, the result of each action, the computer's choice, and the
+ * real outcome of a chosen action. The controller of the battle turns that outcome into changes of the units.
  */
 import { withParts } from '../../engine/base/withParts';
 import type { SkillAttr } from '../data/SkillAttr';
@@ -19,30 +19,30 @@ import { FollowUps } from './outcome/FollowUps';
 import { Resolution } from './outcome/Resolution';
 import { StrikeRules } from './outcome/StrikeRules';
 
-/** A target and up to nine units that join in. */
+/** Room for the target and up to nine units that join in. */
 const joining = (): number[] => new Array(10).fill(0);
 
 class Engine {
-  /** Whose action is worked out. */
+  /** The unit whose action is worked out. */
   curActor: HistoryActor | null = null;
   /** The action that was chosen. */
   mostGain: ActionGain | null = null;
-  /** Those that the player can choose from. */
+  /** The actions from which the player can choose. */
   gainList: ActionGain[] = [];
-  /** What the unit can cast, once the running choice has asked; and the scores that it has worked out. */
+  /** Kept during one choice: the skills that the unit can cast, and the scores that were worked out. */
   castableNow: SkillAttr[] | null = null;
   readonly mostGainCache = new Map<string, { value: number }>();
-  /** The action was refused. */
+  /** True after an action was refused. */
   stopCurrAction = false;
   wait_for_guide_talk = false;
 
   attack_type: number = ATTACK_TYPE_NORMAL;
   skill_type: number = SKILL_TYPE_NORMAL;
 
-  // What still follows on an attack.
+  // Follow-ups of an attack that are still to come.
   need_twice = 0;
   need_back_back = 0;
-  /** Who answers an answer. */
+  /** The unit that answers an answer. */
   actorBackBack: HistoryActor | null = null;
   need_induct = 0;
   induct_num = 0;
@@ -53,28 +53,28 @@ class Engine {
   need_bravely_fight = 0;
   bravely_fight_num = 0;
   bravely_fight_oppo_actor: HistoryActor | null = null;
-  /** Units that pursue: how many, then the target and their ids. */
+  /** Number of units that pursue; then the id of the target and their ids. */
   need_pursuit_attack = 0;
   need_pursuit_attack_actor = joining();
   need_pursuit_attack_back = 0;
   need_pursuit_attack_back_actor = joining();
-  /** The target strikes first; then whether it has done so, 2 in a siege. */
+  /** 1 if the target strikes first. `is_xianshou` tells that it has done so, with 2 in a siege. */
   need_xianshou = 0;
   is_xianshou = 0;
-  /** The main target's id and one more, while all others in reach are struck as well. */
+  /** Id of the main target plus 1, while all other units in reach are struck as well. */
   need_attact_all_enemy = 0;
   need_attact_all_enemy_num = 0;
   need_attact_all_enemy_realnum = 0;
   need_siege = 0;
-  /** 1 can push back, -1 can't. */
+  /** 1 if the attacker can push the target back, -1 if he can't. */
   need_assault_attack = 0;
 
-  // What still follows on a skill.
+  // Follow-ups of a skill that are still to come.
   skill_need_twice = 0;
   skill_need_deally = 0;
   skill_need_follow = 0;
   skill_need_follow_actor = joining();
-  /** The main target's id and one more. */
+  /** Id of the main target plus 1. */
   need_skill_followBySelf = 0;
   skill_need_follow_back = 0;
   skill_need_follow_back_actor = joining();

@@ -1,19 +1,19 @@
-/** Numbers that stand for how a tile can be entered, and for the kinds of attacks and skills within one action. */
+/** Codes for entering a tile, and for the kinds of attacks and skills within one action. */
 
-// A tile can't be entered, ends the way, or can be passed.
+// A tile can't be entered, can be entered but not crossed, or can be crossed.
 export const MAP_NO_REACH = 0;
 export const MAP_CAN_REACH = 1;
 export const MAP_CAN_MOVE = 2;
 
-// Up to 64 these are bits, so that a deadly attack can be another one as well.
+// Codes up to 64 are bits, because a deadly attack can be of another kind as well.
 export const ATTACK_TYPE_NORMAL = 0;
 export const ATTACK_TYPE_TWICE = 2;
 export const ATTACK_TYPE_THIRD = 4;
-/** The answer to an attack, and the answer to that. */
+/** The answer to an attack, and the answer to that answer. */
 export const ATTACK_TYPE_BACK = 8;
 export const ATTACK_TYPE_BACK_BACK = 16;
 export const ATTACK_TYPE_DEADLY = 32;
-/** Goes on to another target after a kill. */
+/** A strike at another target after a kill. */
 export const ATTACK_TYPE_INDUCT = 64;
 export const ATTACK_TYPE_PURSUIT_ATTACK = 65;
 export const ATTACK_TYPE_ATTACK_FIGHTING = 67;
@@ -21,7 +21,7 @@ export const ATTACK_TYPE_ATTACK_FIGHTING = 67;
 export const SKILL_TYPE_NORMAL = 0;
 export const SKILL_TYPE_TWICE = 2;
 export const SKILL_TYPE_DEALLY = 4;
-/** Of another unit, in answer, and by itself in danger. */
+/** Follows another unit's strike, answers an attack, or comes by itself when the unit is in danger. */
 export const SKILL_TYPE_FOLLOW = 8;
 export const SKILL_TYPE_BACK = 16;
 export const SKILL_TYPE_AUTO = 32;

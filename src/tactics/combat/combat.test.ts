@@ -30,7 +30,7 @@ beforeEach(() => {
 });
 afterEach(() => setRandom());
 
-/** Abilities in the order of their codes. */
+/** Raises a unit's abilities. They are given in the order of their codes. */
 function strengthen(unit: HistoryActor, abilities: readonly number[]): void {
   unit.getRealAbility = (code) => abilities[code] ?? 0;
 }
@@ -148,7 +148,7 @@ describe('what really happens', () => {
     engine.GenerateRealGain();
     return engine.mostGain.gains[0]!;
   };
-  // The middle of every range, and no luck.
+  // Every random number lies in the middle of its range, so nobody is lucky.
   beforeEach(() => setRandom(() => 0.49999999));
 
   it('is never more than the target has, and never nothing', () => {
@@ -214,7 +214,10 @@ it.each([
 
 describe('the computer', () => {
   const places = [1, 3, 5, 7, 9];
-  /** Everybody acts in turn until one side has fallen; commands of the battle are reduced to their effect on health. */
+  /**
+   * Fights until one side has fallen. All units act in turn; of the battle's commands only changes of health are carried
+   * out.
+   */
   function fight(seed: number): string {
     newCampaign();
     const { battleOwn, battleEnemy } = newBattle(
@@ -274,7 +277,7 @@ describe('the computer', () => {
     const targets = battleEnemy.map((fainted) => {
       for (const unit of battleEnemy) {
         unit.state_obfuscation = Number(unit === fainted);
-        // A blow at him would even hurt more.
+        // A blow at the fainted unit would even do more damage.
         unit.getRealAbility = () => (unit === fainted ? 0 : 60);
       }
       engine.GenerateMoveList(battleOwn[0]!);

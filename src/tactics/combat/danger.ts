@@ -1,4 +1,4 @@
-/** From where the enemies could strike in their next turn: for a shooter who looks for a safe place. */
+/** Finds the tiles that enemies could strike in their next turn, for a shooter who looks for a safe place. */
 import { isOnField } from '../camps';
 import { type Point, stepsBetween } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
@@ -6,7 +6,7 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { BattleAI } from './BattleAI';
 
-/** Tiles that the enemy can stand on, and how far from them its blows go. */
+/** Tiles on which an enemy can stand, and the offsets that its blows reach from there. */
 interface Reach {
   tiles: readonly Point[];
   area: readonly Point[];
@@ -20,11 +20,11 @@ function reachOf(ai: BattleAI, enemy: HistoryActor): Reach {
   };
 }
 
-/** Counts the enemies who could strike at a tile. Whoever else stands in their way protects it. */
+/** Counts the enemies who could strike a unit on a tile. Other units in their way protect the tile. */
 export function strikersAt(ai: BattleAI, unit: HistoryActor): (tile: Point) => number {
   const { moveList } = Sprite_SBattlerMove;
   const { hide } = unit;
-  // He won't stand in their way where he is now.
+  // The unit will have left its present tile, so it must not stand in the enemies' way there.
   unit.hide = 1;
   const reaches = SRPGApp.history.battleEnemy.filter(isOnField).map((enemy) => reachOf(ai, enemy));
   unit.hide = hide;

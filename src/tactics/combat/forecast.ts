@@ -1,4 +1,4 @@
-/** What a skill would do to the nearest unit that it is meant for: told while the player still thinks about it. */
+/** Works out what a skill would do to the nearest fitting unit, for the page on which the player chooses a skill. */
 import { campOf, isOnField } from '../camps';
 import { stepsBetween } from '../data/records';
 import type { SkillAttr } from '../data/SkillAttr';
@@ -12,7 +12,7 @@ const nearestOpponent = (unit: HistoryActor): HistoryActor | undefined =>
     .filter(isOnField)
     .sort((a, b) => stepsBetween(unit, a) - stepsBetween(unit, b))[0];
 
-/** `health` is below 0 for harm. Nothing on the field is marked by it. */
+/** The target and the change of its health, which is below 0 for damage. The target itself stays unchanged. */
 export function forecast(unit: HistoryActor, skill: SkillAttr): { target: HistoryActor; health: number } | null {
   const target = skill.skill_object === OPPONENTS ? nearestOpponent(unit) : unit;
   if (!target) return null;

@@ -1,4 +1,6 @@
-/** Whether a push, a skill in answer or a last stand can take place, and the last two of them. */
+/**
+ * Decides whether a push, an answer by a skill or a last stand can take place, and casts the skills of the last two.
+ */
 import { SKILL_TYPE_AUTO, SKILL_TYPE_BACK } from '../combat/codes';
 import { isOnMap, mostHp, valuesIn, valuesOf } from '../combat/questions';
 import { tilesAround } from '../combat/shapes';
@@ -12,14 +14,14 @@ import type { BattleControler } from './BattleControler';
 
 const EVERYWHERE = -1;
 const OPPONENTS = 0;
-/** A last stand comes at a fifth of one's health. */
+/** A unit makes its last stand when its health is at most a fifth. */
 const LAST_PART = 5;
 
 /** The skill with which a unit answers. */
 const answerOf = ({ good_magic_back }: HistoryActor): SkillAttr | undefined =>
   SRPGApp.trData.skills[(valuesOf(good_magic_back)?.[0] ?? 0) - 1];
 
-/** Judged by the job of whoever pushes. */
+/** Tells whether a unit can be pushed to a tile. The job of the attacker decides which ground counts. */
 function isFree({ occupation_id: job }: HistoryActor, x: number, y: number): boolean {
   const { history } = SRPGApp;
   if (!isOnMap(x, y) || history.FindActorPosition(x, y) || history.HasElem(x, y, job)) return false;
@@ -27,7 +29,7 @@ function isFree({ occupation_id: job }: HistoryActor, x: number, y: number): boo
 }
 
 export const Answers = {
-  /** Writes the tile to which the target would be pushed into `pt`. */
+  /** Decides whether the attacker can push the target, and writes the target's new tile into `pt`. */
   needAssault(attacker: HistoryActor, target: HistoryActor, pt?: Point): void {
     const excluded = valuesIn(attacker, EffectSlot.PUSHES)?.slice(1) ?? [];
     if (excluded.includes(target.occupation_id + 1)) return;
@@ -59,7 +61,7 @@ export const Answers = {
     this.cast(answerOf(unit)!, unit, SRPGApp.history.cur_actor!, SKILL_TYPE_BACK);
   },
 
-  /** The last stand of whoever was struck, once in a battle. */
+  /** Casts the last stand of the unit that was struck, once in a battle. */
   processSkillAuto(): void {
     const place = this.ai.skill_need_auto;
     const unit = this.lastStruck;

@@ -1,6 +1,6 @@
 /**
- * Runs one battle. It never waits: each step does a little, and then something is seen, walked or counted down. Who has won
- * is for the stage's script to say.
+ * Runs one battle. It never waits: each step does a little, and animations and countdowns go on in the next ones. The
+ * stage's script decides who has won.
  */
 import { withParts } from '../../engine/base/withParts';
 import { services } from '../../services';
@@ -22,30 +22,30 @@ import { BattleState, SET_UP } from './states';
 import { type BattleField, type CommandRunner, waiting } from './surroundings';
 
 class Battle {
-  /** Where it is seen. */
+  /** The field that shows the battle. */
   scr: BattleField | null = null;
   ai!: BattleAI;
   readonly script_handler: CommandRunner;
-  /** Null until the stage's script has come. */
+  /** Current state; null until the stage's script has been loaded. */
   battle_state: BattleState | null = null;
-  /** Steps that the running state still waits. */
+  /** Steps that the current state still waits. */
   autorun_wait_frame = 0;
 
-  /** The unit acts from where it stands now. */
+  /** True when the unit has finished its walk and acts from its tile. */
   isMoveEnd = false;
-  /** Where it stood before. */
+  /** Tile from which the unit started. */
   last_x = 0;
   last_y = 0;
   curSkill: SkillAttr | null = null;
   curGood: GoodAttr | null = null;
 
-  /** Where the player was looking when a script took over in his turn. */
+  /** The player's view before a script took over in his turn. */
   view_before: Point | null = null;
 
-  /** The script has to look once more; after that the round is over. */
+  /** 1 when the script must run its tests once more. After that the round ends, if `need_round_add` is set. */
   need_run_script = 0;
   need_round_add = 0;
-  /** What the last answer has cost whoever gave it. */
+  /** Health that the last answer has cost the unit that gave it. */
   back_attack_hurt_back = 0;
 
   constructor() {
@@ -63,11 +63,11 @@ export class BattleControler extends withParts(
   Chain,
   Series,
 ) {
-  /** The battle that runs, if any. */
+  /** The running battle, or null. */
   static sBattleCtrl: BattleControler | null = null;
-  /** Something moves by itself: taps of the player don't count. */
+  /** True while units move by themselves. The player's taps don't count then. */
   static auto_running = false;
-  /** The computer plays the own side as well. */
+  /** True while the computer plays the own side as well. */
   static tuoGuan = false;
   static OPEN_BATTLESCENE_CG = false;
 
@@ -86,7 +86,7 @@ export class BattleControler extends withParts(
     if (BattleControler.sBattleCtrl === this) BattleControler.sBattleCtrl = null;
   }
 
-  /** A battle whose script or ground is missing is left at once. */
+  /** Starts the battle when its script has been loaded. If the script or the ground is missing, the battle is left. */
   private onSFileComplete(callback: ((battle: BattleControler) => void) | null, script: unknown): void {
     if (script === null) return abortBattle();
     this.battle_state = BattleState.INIT;
@@ -94,7 +94,7 @@ export class BattleControler extends withParts(
     callback?.(this);
   }
 
-  /** What would happen to the units is no longer shown. */
+  /** Clears the preview of an action on all units. */
   static ClearGain(): void {
     if (!BattleControler.sBattleCtrl) return;
     for (const unit of Object.values(SRPGApp.history.actors)) {

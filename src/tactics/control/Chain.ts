@@ -1,6 +1,6 @@
 /**
- * What follows on an action, one step at a time: second strikes, answers, pushes, sieges. Each step leaves marks that others
- * serve; the first one whose mark is set comes next, and without any the unit's action is over.
+ * The steps that follow an action, one at a time: second strikes, answers, pushes, sieges. Each step sets marks for
+ * later ones. The first link whose mark is set comes next; without any, the unit's action is over.
  */
 
 import { Const } from '../Const';
@@ -27,7 +27,7 @@ export const isAlive = (unit: HistoryActor): boolean => unit.GetCurHp() > 0;
 export const isDazed = (unit: HistoryActor): boolean =>
   !!(unit.state_blind || unit.state_puzzle || unit.state_obfuscation);
 
-/** Living opponents within the unit's arm, in the order of its area, with their places there. */
+/** Living opponents within the unit's reach, in the order of its area, with their index there. */
 export function* inArmOf(unit: HistoryActor): Generator<readonly [place: number, opponent: HistoryActor]> {
   const area = SRPGApp.trData.hitArea[unit.getAttackAreaId()];
   if (!area) return;
@@ -39,7 +39,7 @@ export function* inArmOf(unit: HistoryActor): Generator<readonly [place: number,
   }
 }
 
-/** In the order in which they are served. */
+/** Links in the order in which their marks are tested. */
 const LINKS: readonly Link[] = [
   { isDue: ({ ai }) => ai.skill_need_auto, follow: (battle) => battle.processSkillAuto() },
   { isDue: ({ ai }) => ai.need_twice, follow: (battle) => battle.strikeTwice() },
@@ -74,12 +74,12 @@ export const Chain = {
     else this.closeAction();
   },
 
-  /** The main target of the last strike or cast. */
+  /** Main target of the last strike or skill. */
   get lastStruck(): HistoryActor | null {
     return (this as unknown as Battle).ai.mostGain?.gains[0]?.oppo_actor ?? null;
   },
 
-  /** False where nobody stands to be struck. */
+  /** Strikes at a tile. Returns false if no opponent stands there. */
   strike(unit: HistoryActor, { x, y }: Point, attackType: number, drawsAnswer = false): boolean {
     if (!SRPGApp.history.FindOppoActorPosition(unit, x, y)) return false;
     this.ai.GenerateGain_AttackType(unit, x, y, attackType);
@@ -87,7 +87,7 @@ export const Chain = {
     this.script_handler.GenerateScriptListFromAI(this.ai);
     return true;
   },
-  /** The same for a skill that reaches nobody from there. */
+  /** Casts a skill. Returns false if it reaches no unit from there, or was refused. */
   cast(skill: SkillAttr, unit: HistoryActor, { x, y }: Point, skillType: number): boolean {
     const { curActor } = this.ai;
     this.ai.curActor = unit;
@@ -104,7 +104,7 @@ export const Chain = {
     return true;
   },
 
-  // ---------------------------------------------------------------- the striker once more, and pushes
+  // ---------------------------------------------------------------- second strikes and pushes
 
   strikeTwice(): void {
     const { ai, lastStruck } = this;
@@ -170,7 +170,7 @@ export const Chain = {
     if (ai.mostGain) ai.mostGain.need_back = 0;
     ai.skill_need_back = 0;
   },
-  /** Usually the one who was struck; where he has struck first, the acting unit answers him. */
+  /** Decides who answers: usually the unit that was struck. If it has struck first, the acting unit answers. */
   whoAnswers(struck: HistoryActor): [answerer: HistoryActor, target: HistoryActor] {
     const { ai } = this;
     const isSiege = SRPGApp.modConst.MERIDO_WEIGONG && acting().siege_state;
@@ -207,7 +207,7 @@ export const Chain = {
       ai.mostGain = ai.GetAttackGain(answerer.x, answerer.y, acting().x, acting().y);
     }
   },
-  /** Some units give a part of an answer back, though never the last bit of health. */
+  /** Gives part of an answer's damage back to the unit that answered, but never kills it. */
   hurtBack(answerer: HistoryActor, target: HistoryActor, damage: number): void {
     const [percent = 0, when] = valuesOf(target.good_hurt_back) ?? [];
     if (when !== 2) return;

@@ -1,4 +1,4 @@
-/** Units that the computer plays: they walk and strike by taps on the field, on the same road as the player's. */
+/** Plays units for the computer: they walk and strike by taps on the field, in the same way as the player's. */
 import { services } from '../../services';
 import { Const } from '../Const';
 import { ONLY_MOVES } from '../combat/choice/Comparison';
@@ -9,13 +9,13 @@ import type { BattleControler } from './BattleControler';
 import { BattleState } from './states';
 import { signs } from './surroundings';
 
-/** How many allies a siege can bring in, and one more. */
+/** Value of `need_siege` when a siege begins: two allies can join in, and the siege ends at 1. */
 const SIEGE = 3;
 const [OWN_TURN, ENEMY_TURN] = [1, 2];
-/** The countdown before a walk runs at double speed. */
+/** Speed of the countdown before a walk. */
 const HURRY = 2;
 
-/** Whether a unit has nothing to do. A friend that stays where it is lets the script look on. */
+/** Tells by side whether a unit has nothing to do. A friend that stays where it is gives the script a chance to run. */
 const IDLE: Readonly<Record<number, (place: number, targets: number) => boolean>> = {
   [Const.ACTOR_RELATION_OWN]: (place, targets) => place === -1 && !targets,
   [Const.ACTOR_RELATION_FRIEND]: (place) => place === -1,
@@ -26,7 +26,7 @@ export const ComputerTurns = {
   tapOn(unit: HistoryActor): void {
     this.scr?.autopointClicked(unit.xx(), unit.yy());
   },
-  /** The one of the action that has been chosen. */
+  /** Taps on the target of the chosen action. */
   tapOnTarget(): void {
     const target = this.ai.mostGain?.gains[0]?.oppo_actor;
     if (target) this.tapOn(target);
@@ -36,7 +36,7 @@ export const ComputerTurns = {
     if (this.ai.curActor) this.ai.curActor.siege_state = false;
   },
 
-  // ---------------------------------------------------------------- whose turn it is
+  // ---------------------------------------------------------------- turns of the sides
 
   playFriend(): void {
     const { history } = SRPGApp;
@@ -111,7 +111,7 @@ export const ComputerTurns = {
     this.tapOn(unit);
   },
 
-  /** The chosen way, then the chosen target. */
+  /** Taps on the chosen tile, then on the chosen target. */
   chooseByItself(): void {
     const { mostGain } = this.ai;
     const unit = SRPGApp.history.cur_actor;
@@ -143,7 +143,7 @@ export const ComputerTurns = {
   },
 } satisfies ThisType<BattleControler>;
 
-/** The one that has begun goes on; whoever may only move any more is done. */
+/** The next own unit to act. A unit that has begun goes on; one that could only move any more is finished. */
 function nextOwn(): HistoryActor | null {
   const { history } = SRPGApp;
   const { cur_actor: current } = history;

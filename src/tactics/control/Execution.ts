@@ -1,4 +1,4 @@
-/** Carries out the chosen action, and settles afterwards whether the unit may act again. */
+/** Carries out the chosen action, and then decides whether the unit may act again. */
 import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
 import { Const } from '../Const';
@@ -18,12 +18,12 @@ import { BattleState } from './states';
 import { signs } from './surroundings';
 
 const CERTAIN = 100;
-/** Skills by what they do: two further strikes, and a jump that costs no action. */
+/** Effects of skills with rules of their own here: two further strikes, and a jump that costs no action. */
 const [STRIKES_TWICE_MORE, JUMPS] = [71, 80];
-/** An area without a target to choose. */
+/** Size of an area whose skills need no target. */
 const AT_ONCE = -5;
 
-/** Uses of goods: they move the battle's own value, or teach an effect or a skill. */
+/** Uses of goods: some change `extend_value`, others teach an effect or a skill. */
 const EXTENDS: Readonly<Record<number, 1 | -1>> = { 52: 1, 53: -1 };
 const TEACHES = [54, 55];
 
@@ -57,7 +57,7 @@ export const Execution = {
     }
     if (acting.good_bravely_fight) acting.need_twice_good_bravely_fight = 0;
 
-    // An action that reaches nobody has nothing to settle.
+    // An action without any target has no outcome.
     const isEmpty = !action.gains.length;
     if (!isEmpty) ai.GenerateRealGain();
     if (isEmpty || ai.stopCurrAction) return this.takeActionBack(action);
@@ -71,7 +71,7 @@ export const Execution = {
     }
     if (services.BattleControler.OPEN_BATTLESCENE_CG) services.EventManager?.event('game_BattleSceeFightAnimStart', ai);
   },
-  /** Nothing has happened. The player may choose another target; whoever plays by itself has done what it could. */
+  /** Takes an action back that had no effect. The player may choose another target; the computer's unit is finished. */
   takeActionBack(action: ActionGain): void {
     const { ai } = this;
     ai.stopCurrAction = false;
@@ -93,7 +93,7 @@ export const Execution = {
 
   // ---------------------------------------------------------------- choosing
 
-  /** Null goes back to the choice of a target to attack. */
+  /** Chooses a skill; null goes back to the choice of a target to attack. */
   SelectSkill(skill: SkillAttr | null): void {
     const refusal = skill && this.refusal(true);
     if (refusal) return toast(refusal);
@@ -122,7 +122,7 @@ export const Execution = {
     this.ai.GenerateGoodGainList(good, Sprite_SBattlerMove.move_index);
   },
 
-  /** What the offered action on a tile does to its first target; with `setMost` it becomes the chosen one. */
+  /** Result of the offered action on a tile for its first target. With `setMost` the action becomes the chosen one. */
   getSingleGain(x: number, y: number, setMost: number): ActionSingleGain | null {
     const unit = SRPGApp.history.cur_actor!;
     const refusal = setMost ? this.refusal(!!this.curSkill) : '';
@@ -151,7 +151,7 @@ export const Execution = {
     if (!unit) return;
     const isPlayed = unit.relation !== Const.ACTOR_RELATION_OWN || services.BattleControler.tuoGuan;
     if (!unit.good_effects[EffectSlot.NEVER_DONE]) this.spendAction(unit, hasKilled);
-    // The computer would take it again for ever.
+    // The computer would choose the same unit again and again.
     else if (isPlayed) unit.action_finished = 1;
 
     const start = Sprite_SBattlerMove.moveList?.[0]?.point;

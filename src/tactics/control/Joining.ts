@@ -1,4 +1,4 @@
-/** Who joins in when somebody has been struck: allies that pursue him, and those that follow with a skill. */
+/** Allies that join in after a strike: some pursue the target, others follow with a skill. */
 
 import { campOf, isOnField } from '../camps';
 import { valuesIn, valuesOf } from '../combat/questions';
@@ -10,11 +10,11 @@ import type { HistoryActor } from '../unit/HistoryActor';
 
 const EVERYWHERE = -1;
 const MOST = 9;
-/** The third value of an effect that also counts after an answer. */
+/** Third value of effects that also count after an answer. */
 const ALSO_AFTER_ANSWERS = 2;
 const FRIEND = 1;
 
-/** How often an area covers a place; the whole field covers it once. */
+/** Number of times that an area covers a tile. The whole field covers it once. */
 function timesIn(areaId: number, { x, y }: HistoryActor, place: Point): number {
   const area = SRPGApp.trData.hitArea[areaId];
   if (!area || area.length === EVERYWHERE) return area ? 1 : 0;
@@ -23,7 +23,7 @@ function timesIn(areaId: number, { x, y }: HistoryActor, place: Point): number {
 
 const asOften = (unit: HistoryActor, times: number): number[] => new Array(times).fill(unit.actor_id);
 
-/** Ids of the pursuers, the first found first. */
+/** Ids of the units that pursue the target, in the order of their sides. */
 export function pursuersOf(striker: HistoryActor, place: Point, afterAnswer: boolean): number[] {
   const canPursue = (unit: HistoryActor) => {
     if (!unit.good_pursuit_attack || unit === striker) return false;
@@ -38,7 +38,7 @@ export function pursuersOf(striker: HistoryActor, place: Point, afterAnswer: boo
     .slice(0, MOST);
 }
 
-/** Ids of those who follow with a skill. Nobody follows a friend. */
+/** Ids of the units that follow with a skill. After a friend's strike there are none. */
 export function followersOf(striker: HistoryActor, place: Point, afterAnswer: boolean): number[] {
   const { trData } = SRPGApp;
   if (striker.relation === FRIEND) return [];
@@ -56,7 +56,7 @@ export function followersOf(striker: HistoryActor, place: Point, afterAnswer: bo
     .slice(0, MOST);
 }
 
-/** The target stands before those who join in. */
+/** Writes the target's id and then the others into the list. Returns how many join in. */
 export function note(joining: number[], target: HistoryActor, ids: readonly number[]): number {
   joining.splice(0, ids.length + 1, target.actor_id, ...ids);
   return ids.length;

@@ -1,4 +1,4 @@
-/** What the player does with a unit before it acts: where it can go, the walk, and taking it back. */
+/** The player's commands before a unit acts: its reach, its walk, and taking the walk back. */
 import { services } from '../../services';
 import { Const } from '../Const';
 import { ONLY_MOVES } from '../combat/choice/Comparison';
@@ -11,7 +11,7 @@ import { waiting } from './surroundings';
 const Command = { ATTACK: 0, STAND_BY: 3, TAKE_BACK: 4, SIEGE: 5 } as const;
 
 export const PlayerCommands = {
-  /** Any unit can be looked at. */
+  /** Shows the reach of the current unit. Units of all sides can be looked at. */
   ShowMoveRegion(): void {
     this.battle_state = BattleState.SHOW_ATTACK_REGION;
     if (services.BattleControler.auto_running) {
@@ -26,7 +26,7 @@ export const PlayerCommands = {
       this.ai.GenerateAttackGainList(place);
     });
   },
-  /** The unit acts from where it stands: only whoever it reaches from there stays marked. */
+  /** Lets the unit act from its tile. Only targets within reach from there stay marked. */
   standsToAct(): void {
     this.isMoveEnd = true;
     this.ai.ClearGainList();
@@ -51,14 +51,17 @@ export const PlayerCommands = {
     Object.assign(SRPGApp.history.cur_actor!, { x: this.last_x, y: this.last_y });
     this.isMoveEnd = false;
   },
-  /** Here it acts, and here it comes back to. */
+  /** Remembers the unit's tile, to which it returns if the player takes the walk back. */
   setLastPoint(): void {
     const { x, y } = SRPGApp.history.cur_actor!;
     this.last_x = x;
     this.last_y = y;
   },
 
-  /** Kills that are over earn nothing for standing by, and a skill that was only chosen doesn't count. */
+  /**
+   * Ends the unit's turn without an action. Earlier kills bring nothing more, and a skill that was only chosen doesn't
+   * count.
+   */
   FinishActorAction(): void {
     this.endSiege();
     this.ai.ClearFollowUps();
@@ -85,11 +88,11 @@ export const PlayerCommands = {
     this.curGood = null;
   },
 
-  /** Why an own unit can't act, in words; "" when it can. */
+  /** Reason why an own unit can't act, as a message; "" when it can. */
   refusal(isSkill = false): string {
     const unit = SRPGApp.history.cur_actor;
     if (!unit || unit.relation !== Const.ACTOR_RELATION_OWN) return '';
-    // Strikes that a skill has brought can't be traded for another skill.
+    // Extra strikes from a skill can't be exchanged for another skill.
     const isSpent =
       unit.action_finished || unit.actor_only_move === ONLY_MOVES || (isSkill && this.ai.skill_double_hit);
     if (isSpent) return '行动结束！';

@@ -1,4 +1,6 @@
-/** The course of a battle, a step at a time: its beginning, the turns of the sides, those who fall, and the end of each round. */
+/**
+ * The course of a battle, step by step: its opening, the turns of the sides, fallen units, and the end of each round.
+ */
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
@@ -11,14 +13,14 @@ import type { BattleControler } from './BattleControler';
 import { BattleState, EVENTS } from './states';
 import { signs, waiting } from './surroundings';
 
-/** Steps that are left of the opening when its horns are heard and its units appear. */
+/** Steps left of the opening at which the horns sound, and at which the units appear. */
 const [HORNS, UNITS_APPEAR] = [200, 100];
-/** Steps between two who leave the field. */
+/** Steps between two units that leave the field. */
 const PAUSE = 10;
 
-/** Where the campaign keeps the weather before an eclipse, and how long that lasts. */
+/** Variables of the campaign: the weather before an eclipse, and the rounds that the eclipse lasts. */
 export const [WEATHER_BEFORE, ECLIPSE_ROUNDS] = [5015, 5016];
-/** 1: whoever has walked and can do no more is left alone. */
+/** Variable of the campaign: 1 means that no buttons open after the walk of a unit that has acted. */
 const NO_BUTTONS = 5018;
 const [FIRST_HOUR, LAST_HOUR] = [2, 25];
 const FORMATION_ROUNDS = 2;
@@ -74,7 +76,7 @@ const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
       this.runEvents();
     } else if (this.need_round_add) this.endRound();
     else {
-      // Somebody may have come or gone.
+      // The script may have added or removed units.
       signs()?.paintActor();
       SRPGApp.history.cur_actor = null;
       this.autorun_wait_frame = 0;
@@ -82,7 +84,7 @@ const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
     }
   },
   [BattleState.ACTOR_LEAVE]() {
-    // Last words are heard before the fight goes on.
+    // A fallen unit's last words must be read before the fight goes on.
     if (GameDataManager.getGameMessage()?.isBusy()) return;
     if (this.isTimeUp()) this.letLeave();
   },
@@ -113,7 +115,7 @@ const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
     if (suits !== NOTHING_SUITS && suits !== SKY_ONLY && game_state === Const.GAME_STATE_BATTLE)
       unit.UpdataGoodEffect();
     if (!this.ai.mostGain?.gains.length) return this.standsToAct();
-    // Whoever was sent against somebody strikes at once: there is nothing left to order.
+    // The player has already named the target, so the unit strikes at once.
     this.isMoveEnd = true;
     this.tapOnTarget();
   },
@@ -128,7 +130,7 @@ const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
   },
 };
 
-/** While a list is seen, nobody can do anything. */
+/** Runs the current list of commands. True while it goes on; taps don't count then. */
 function isPlaying({ script_handler }: BattleControler): boolean {
   services.BattleControler.auto_running = false;
   if (script_handler.RunScript()) return true;
@@ -142,7 +144,7 @@ function beginTurn(battle: BattleControler, side: number): void {
   history.curActionSide = side;
   battle.view_before = null;
   if (side === Const.ACTOR_RELATION_OWN) history.ShowUnits(history.battleOwn);
-  // Those of the other camp are ready again.
+  // The units of the other camp are ready again.
   signs()?.paintActor();
   battle.script_handler.GenerateScriptListActorState(side, history);
 }
@@ -156,11 +158,11 @@ function readyAgain(side: readonly HistoryActor[]): void {
 }
 
 export const Rounds = {
-  /** One step of 1/60 s. */
+  /** Runs one step of 1/60 s. */
   Ontimer(): void {
     if (this.battle_state !== null && !waiting()?.updateWaitMode()) STEPS[this.battle_state].call(this);
   },
-  /** True once, when the steps that were set are over. */
+  /** Counts the steps down. True only once, when they are over. */
   isTimeUp(): boolean {
     this.autorun_wait_frame -= 1;
     return this.autorun_wait_frame === -1;
@@ -172,7 +174,7 @@ export const Rounds = {
     this.script_handler.SetScriptList(EVENTS);
   },
 
-  /** The opening is over; the set-up goes on behind it. */
+  /** Leaves the opening. The set-up of the battle follows. */
   EnterBattle(): void {
     SRPGApp.history.initilized = 1;
     SRPGApp.history.game_state = Const.GAME_STATE_BATTLE;
@@ -181,7 +183,7 @@ export const Rounds = {
 
   // ---------------------------------------------------------------- turns
 
-  /** Each turn makes the units of the other camp ready for theirs. */
+  /** Makes the enemies ready for their next turn. `RoundStartEnemy` does the same for own units and friends. */
   RoundStartOwn(): void {
     readyAgain(SRPGApp.history.battleEnemy);
   },
@@ -194,11 +196,11 @@ export const Rounds = {
     SRPGApp.history.cur_actor = null;
     this.runEvents();
   },
-  /** The player has ended his turn. */
+  /** Begins the friends' turn after the player has ended his own. */
   RoundStartFriendNew(): void {
     this.RoundStartFriend();
   },
-  /** The weather that one of the own units brings, or -1. */
+  /** Weather that an own unit brings by its effects; -1 for none. */
   GetActorChangeWeatherId(): number {
     const weathers = SRPGApp.history.battleOwn
       .filter(({ hide }) => hide !== 1)
@@ -235,9 +237,9 @@ export const Rounds = {
     } else if (history.cur_array_times > 0) history.cur_array_times += 1;
   },
 
-  // ---------------------------------------------------------------- whoever has fallen
+  // ---------------------------------------------------------------- fallen units
 
-  /** One after the other, some of them with a last word; then the script looks at what is left. */
+  /** Lets the fallen leave one after the other, some with a last word. Then the script checks the battle. */
   letLeave(): void {
     const { history } = SRPGApp;
     if (!history.cur_actor) {

@@ -1,4 +1,7 @@
-/** The longer rows that can follow on an action: on to further opponents, allies that pursue, skills that follow; and its end. */
+/**
+ * The longer follow-ups of an action: strikes at further opponents, allies that pursue, skills that follow. Also the end
+ * of the action.
+ */
 
 import { services } from '../../services';
 import { Const } from '../Const';
@@ -22,7 +25,7 @@ import { BattleState } from './states';
 const CERTAIN = 100;
 const acting = () => SRPGApp.history.cur_actor!;
 
-/** Counts of those who join in, and where their ids stand. */
+/** Fields of the engine: the number of units that join in, and the list of their ids. */
 const PURSUERS = {
   need_pursuit_attack: 'need_pursuit_attack_actor',
   need_pursuit_attack_back: 'need_pursuit_attack_back_actor',
@@ -32,7 +35,7 @@ const FOLLOWERS = {
   skill_need_follow_back: 'skill_need_follow_back_actor',
 } as const;
 
-/** Whether the unit may strike on after so many kills: by its own gift, or by one of its pieces. */
+/** Tells whether a unit may strike on after so many kills, by its own gift or by one of its pieces. */
 function mayStrikeOn(unit: HistoryActor, struck: number): boolean {
   const pieces = [unit.weapon, unit.assist_good, unit.coat];
   const isKnown = (piece: (typeof pieces)[number]) =>
@@ -41,13 +44,13 @@ function mayStrikeOn(unit: HistoryActor, struck: number): boolean {
 }
 
 export const Series = {
-  /** A further strike, after which its target may answer, and which may come twice. */
+  /** Makes a further strike. The target may answer, and the strike may come twice. */
   strikeNext(unit: HistoryActor, target: HistoryActor, attackType: number, drawsAnswer = true): void {
     this.strike(unit, target, attackType, drawsAnswer);
     if (unit.good_hit_twice === CERTAIN) this.ai.need_twice = 1;
   },
 
-  // ---------------------------------------------------------------- on to others
+  // ---------------------------------------------------------------- further opponents
 
   fightBravely(): void {
     const { ai } = this;
@@ -65,7 +68,7 @@ export const Series = {
     ai.bravely_fight_oppo_actor = null;
     ai.need_bravely_fight = unit.good_bravely_fight > ai.bravely_fight_num + 1 ? 1 : 0;
   },
-  /** After a kill. */
+  /** Strikes another opponent after a kill. */
   strikeOn(): void {
     const { ai } = this;
     const unit = acting();
@@ -75,7 +78,7 @@ export const Series = {
     ai.induct_num += 1;
     if (isAlive(unit)) this.strikeNext(unit, next[1], ATTACK_TYPE_INDUCT);
   },
-  /** Everybody else in reach, each of them once. */
+  /** Strikes all other opponents in reach, each once. */
   sweep(): void {
     const { ai } = this;
     const unit = acting();
@@ -94,7 +97,7 @@ export const Series = {
 
   // ---------------------------------------------------------------- allies
 
-  /** The last one noted comes first; whoever can't is passed over. */
+  /** Lets the allies pursue the target, the last one noted first. Units that can't are skipped. */
   pursue(count: keyof typeof PURSUERS): void {
     const { ai } = this;
     const ids = ai[PURSUERS[count]];
@@ -109,7 +112,7 @@ export const Series = {
     if (!isAlive(pursuer) || pursuer.is_leave || pursuer.hide) return;
     if (this.strike(pursuer, target, ATTACK_TYPE_PURSUIT_ATTACK)) pursuer.good_pursuit_attack_num += 1;
   },
-  /** The first who can't ends it. */
+  /** Lets the allies follow with a skill. The first one that can't ends the row. */
   followWithSkill(count: keyof typeof FOLLOWERS): void {
     const { ai } = this;
     const ids = ai[FOLLOWERS[count]];
@@ -121,7 +124,7 @@ export const Series = {
       ai[count] = 0;
       return;
     }
-    // While the count stands, no ground keeps the skill from working.
+    // The skill works on any ground while this count is not 0.
     if (skill) this.cast(skill, caster, target, SKILL_TYPE_FOLLOW);
     ai[count] = Math.max(ai[count] - 1, 0);
   },
@@ -129,7 +132,7 @@ export const Series = {
   // ---------------------------------------------------------------- skills of the acting unit
 
   followBySelf(): void {
-    // Whoever was struck last may have been the acting unit, by an answer.
+    // The last target may be the acting unit itself, after an answer. So the target is found by its id.
     const target = SRPGApp.history.FindActor(this.ai.need_skill_followBySelf - 1);
     this.ai.need_skill_followBySelf = 0;
     const place = acting().good_effects[EffectSlot.SELF_SKILL_PURSUIT];
@@ -146,7 +149,7 @@ export const Series = {
     if (!skill || !target || !isAlive(target) || unit.GetCurMp() < skill.mp_consume) return;
     if (!unit.state_stun && !unit.state_puzzle && !unit.state_obfuscation) this.cast(skill, unit, target, skillType);
   },
-  /** Some skills let the unit choose two more targets to strike. */
+  /** Lets the unit choose two more targets to strike, after some skills. */
   chooseAgain(): void {
     const { ai } = this;
     const unit = acting();
@@ -160,11 +163,11 @@ export const Series = {
     ai.GenerateAttackGainList(Sprite_SBattlerMove.move_index);
     const isPlayed = unit.relation !== Const.ACTOR_RELATION_OWN || services.BattleControler.tuoGuan;
     if (isPlayed) return this.strikeBest();
-    // From where it stands.
+    // The unit strikes from its present tile.
     this.isMoveEnd = true;
     this.battle_state = BattleState.SHOW_ATTACK_REGION;
   },
-  /** The player has given them up, or there is nobody to strike. */
+  /** Ends these strikes: the player has given them up, or no target is left. */
   endChoices(): void {
     this.ai.skill_double_hit = 0;
     acting().action_finished = 1;
@@ -172,7 +175,7 @@ export const Series = {
     this.forgetChoice();
     this.runEvents();
   },
-  /** The computer never waits for a choice. */
+  /** Strikes the best target at once, because the computer doesn't wait for a choice. */
   strikeBest(): void {
     const { ai } = this;
     const [first, ...others] = ai.gainList;

@@ -15,10 +15,10 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import { BattleControler } from './BattleControler';
 import { BattleState } from './states';
 
-/** Strikes in the order in which they were seen: who, whom. */
+/** Strikes in the order in which they were seen, as "attacker>target". */
 let seen: string[] = [];
 
-/** Plays each list at once, and reads no words. */
+/** Stands for the runner of commands. It carries out each list at once and shows no texts. */
 class Runner {
   isEnd = false;
   private readonly generater = new ScriptGenerater();
@@ -44,7 +44,7 @@ class Runner {
 }
 
 function begin(...sides: { id: number; x: number; y: number; level?: number }[][]) {
-  // Made by the first sound otherwise, with a campaign of its own.
+  // Otherwise the first sound would make the campaign anew in the middle of a test.
   Chess.getInstance();
   newCampaign();
   const units = newBattle(...sides);
@@ -93,7 +93,7 @@ it('a battle that the computer plays for both sides comes to its end, round by r
 });
 
 describe('what follows on an attack', () => {
-  /** Own unit 0 strikes enemy 2 beside it; 1 stands by. */
+  /** Lets own unit 0 strike enemy 2 beside it, with ally 1 near by. */
   function strike(prepare: (own: HistoryActor, enemy: HistoryActor, ally: HistoryActor) => void) {
     const { battle, battleOwn, battleEnemy } = begin(
       [
@@ -110,7 +110,7 @@ describe('what follows on an attack', () => {
     const [enemy, other] = battleEnemy as [HistoryActor, HistoryActor];
     for (const unit of [own, ally, enemy, other]) {
       unit.good_effects.fill(0);
-      // The four tiles around.
+      // Area 0 covers the four tiles around the unit.
       unit.getAttackAreaId = () => 0;
       unit.SetCurHp(100_000);
     }
@@ -173,7 +173,7 @@ it('a unit that can only move any more may neither strike nor cast', () => {
 });
 
 describe('a skill', () => {
-  /** Own unit 0 beside enemy 2 casts the skill with this effect at whoever stands on the tile. */
+  /** Lets own unit 0, beside enemy 2, cast a skill with this effect at a tile. */
   function cast(effect: number, x: number, skill_object = 0) {
     const { battle, battleOwn } = begin(
       [{ id: 0, x: 5, y: 5 }],

@@ -1,4 +1,7 @@
-/** The end of a battle, won unless it is marked as lost: the server settles it, and the map's event goes on by its outcome. */
+/**
+ * Ends a battle, which is won unless it was marked as lost. The server settles it, and the map's event goes on by the
+ * outcome.
+ */
 import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -6,10 +9,12 @@ import { SRPGApp } from '../SRPGApp';
 import { leaveBattle } from './leaveBattle';
 import { signs } from './surroundings';
 
-/** Branches of the map's event. */
+/** Branches of the map's event by outcome. */
 const [WON, ABORTED, LOST] = [0, 1, 2];
 
-/** Nothing happens once the battle has ended. Its units stay until the player has seen the result. */
+/**
+ * Ends the running battle. Later calls do nothing. The units stay on the field until the player has seen the result.
+ */
 export function endBattle(): void {
   const { history } = SRPGApp;
   const { BattleControler, BattleManager, Chess } = services;

@@ -1,4 +1,4 @@
-/** The way from a battle back to the map, whatever its end. */
+/** Leads from a battle back to the map, however it ended. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { services } from '../../services';
@@ -10,10 +10,10 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import { ECLIPSE_ROUNDS } from './Rounds';
 import { signs } from './surroundings';
 
-/** Branch of the map's event for a battle that nobody has won. */
+/** Branch of the map's event for a battle without a winner. */
 const ABORTED = 1;
 
-/** What the server says of a hero holds for the battle into which he is taken. */
+/** Empty totals. The server's values of a hero count only for the battle for which they were sent. */
 const NO_TOTALS = {
   Rm_power: 0,
   Rm_defence: 0,
@@ -32,7 +32,7 @@ export function leaveBattle(): void {
   disband();
 }
 
-/** Nobody stands on the field any more. */
+/** Clears the field after a battle: its units, unread words, and the changes of ground and weather. */
 export function disband(): void {
   const { history } = SRPGApp;
   history.game_isFinish = history.game_isFail = false;
@@ -40,22 +40,25 @@ export function disband(): void {
   for (const unit of [...history.battleOwn, ...history.battleFriend, ...history.battleEnemy]) {
     Object.assign(unit, NO_TOTALS);
     unit.recoverState();
-    // The player's heroes were as strong as this battle wanted them, on whatever side they stood.
+    // Heroes had other levels in this battle, on whatever side they stood. They get their own values back.
     if (party?.containActor(unit.actor_id + 1)) history.loadRmHeroData(unit.actor_id + 1);
   }
   history.ClearBattleUnits();
   history.actorBattleGainData.clearData();
-  // Words that nobody has read would be said on the map.
+  // Unread words would appear on the map.
   GameDataManager.getGameMessage()?.clear();
-  // What was broken stands again in the next battle, and the sun that has been darkened shines.
+  // The next battle loads its ground anew, with everything whole again, and an eclipse is over.
   history.curmap_index = -1;
   history.cur_air = Const.AIR_TYPE_SUN;
   history.var2[ECLIPSE_ROUNDS] = 0;
-  // A formation that a skill has called ends with it; one that a script has set stays.
+  // A formation from a skill ends with the battle; one that a script has set stays.
   if (history.cur_array_times) Object.assign(history, { cur_array: -1, cur_array_times: 0 });
 }
 
-/** Its script, its ground or its fighters can't be had. The words stay until they are read: else the battle would just be gone. */
+/**
+ * Leaves a battle whose script, ground or units are missing. The message stays until the player has read it, so that he
+ * knows why the battle is gone.
+ */
 export function abortBattle(): void {
   const words = `“${SRPGApp.getCurrentSenceTitle()}”的战场未能载入，\n请检查网络后再试。`;
   TipsLayer.getInstance().showDetermineDialog(words);

@@ -1,8 +1,10 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { battlefieldTerrain } from '../../../world/art/places/battlefields/plans';
+import { startHeroes } from '../../../world/offers/newPlayer';
 import { type BattlePlan, fieldOf, warOf } from '../../../world/scripts/battle';
 import { battles } from '../../../world/scripts/battles/index';
 import { fighterFiles, scriptFiles } from '../../../world/scripts/index';
+import { heroIds } from '../../../world/tables/heroes/roster';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { setRandom } from '../../engine/base/random';
 import { finishLoading, serveFiles } from '../../engine/testing';
@@ -23,13 +25,15 @@ import { leaveBattle } from './leaveBattle';
 import { BattleState } from './states';
 
 const MOST_STEPS = 100_000;
+/** None of them stands on a field already. */
+const HEROES = [...startHeroes, ...heroIds('马岱')];
 
 afterEach(() => {
   setRandom();
   BattleControler.tuoGuan = BattleControler.auto_running = false;
 });
 
-/** The sky, and how strong everybody is and where. */
+/** Collects the weather and the place, strength and gear of every unit. */
 function lineUp(): unknown[] {
   const { battleOwn, battleFriend, battleEnemy, cur_air } = SRPGApp.history;
   const units = [...battleOwn, ...battleFriend, ...battleEnemy].map((unit) => {
@@ -48,11 +52,11 @@ function lineUp(): unknown[] {
   return [cur_air, units];
 }
 
-/** Its files are there, and nobody leads on from it. */
+/** Serves the files of one battle, and replaces everything that would follow its end. */
 function serves(plan: BattlePlan) {
   setRandom(1);
   newGame({}, 'tactics');
-  // Made by the first sound otherwise, with a campaign of its own.
+  // Otherwise the first sound would make the campaign anew in the middle of a test.
   Chess.getInstance();
   const history = newCampaign();
   const message = new Game_Message();
@@ -74,8 +78,8 @@ function serves(plan: BattlePlan) {
 }
 
 async function begins(plan: BattlePlan): Promise<BattleControler> {
-  const heroes = plan.army ? 0 : plan.places.length;
-  for (let unit = 0; unit < heroes; unit++) SRPGApp.history.AddBattleOwn(unit);
+  const heroes = plan.army ? [] : HEROES.slice(0, plan.places.length);
+  for (const hero of heroes) SRPGApp.history.AddBattleOwn(hero - 1);
   services.EnterBattleTool.getinstance().prepare(warOf(plan));
   const begun = vi.fn();
   const battle = new BattleControler(begun);
@@ -90,7 +94,7 @@ async function begins(plan: BattlePlan): Promise<BattleControler> {
 it.each(battles.map((plan) => [plan.name, plan] as const))('%s begins with its files, and ends', async (_, plan) => {
   const { history, message, ends } = serves(plan);
   const lineUps: unknown[] = [];
-  // Whoever tries it again finds everything as it was.
+  // A player who tries the battle again finds everything as it was.
   for (const times of [1, 2]) {
     const battle = await begins(plan);
     BattleControler.tuoGuan = true;

@@ -1,6 +1,6 @@
-/** What a battle is doing: one of these at any moment. */
+/** The states of a battle. It is in one of them at any moment. */
 export const BattleState = {
-  /** The tests of the stage's script, again and again until they have nothing more to show. */
+  /** The stage's script runs its tests, again and again until they have nothing more to show. */
   RUN_SCRIPT: 0,
   WAIT_COMMAND: 1,
   ACTOR_MOVE: 2,
@@ -17,6 +17,6 @@ export const BattleState = {
 } as const;
 export type BattleState = (typeof BattleState)[keyof typeof BattleState];
 
-/** Lists of the stage's script. */
+/** Numbers of the lists in the stage's script. */
 export const SET_UP = 0;
 export const EVENTS = 1;

@@ -1,4 +1,7 @@
-/** What a battle needs around it: the runner of its lists of commands, the field on which it is seen, and the signs beside it. */
+/**
+ * The surroundings of a battle: the runner of its commands, the field that shows it, and the signs and buttons over the
+ * field.
+ */
 import { services } from '../../services';
 import type { SRPGHistory } from '../campaign/SRPGHistory';
 import type { BattleAI } from '../combat/BattleAI';
@@ -6,15 +9,15 @@ import type { StateChange } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 
 export interface CommandRunner {
-  /** True: nothing runs any more, and every list counts as running. */
+  /** True after the end of the battle. No command runs then, and every list counts as still running. */
   isEnd: boolean;
-  /** Tells whether the stage's script and ground have come. */
+  /** Loads the stage's script and ground. Calls `loaded` with null if one of them is missing. */
   LoadSFile(stage: number, loaded: (script: unknown) => void): void;
   SetScriptList(list: number): void;
   ClearScriptList(): void;
-  /** The command of this number comes next. */
+  /** Jumps to the command with this number. */
   SkipScript(number: number): void;
-  /** True while the list goes on. */
+  /** Runs the list. Returns true while it goes on. */
   RunScript(): boolean;
   GenerateScriptListFromAI(ai: BattleAI): void;
   GenerateScriptListActorState(relation: number, history: SRPGHistory): void;
@@ -22,20 +25,21 @@ export interface CommandRunner {
 }
 
 export interface BattleField {
-  /** As if the player had tapped on this pixel of the map. */
+  /** Acts as if the player had tapped on this pixel of the map. */
   autopointClicked(x: number, y: number): void;
-  /** Ends the player's last choice; false when he is choosing nothing. */
+  /** Takes back the player's last choice. Returns false when there is none. */
   takesBack(): boolean;
   /** Makes the pictures of all units. */
   GenerateActorList(): void;
   showInfo(words: string, type: number, actorId: number): void;
   showStateChange(unit: HistoryActor, change: StateChange): void;
 
-  // What a script points at: tiles that blink, in pixels of the map, from step 0 on (-1 for none), and the unit there.
+  // The place at which a script points: blinking tiles in pixels of the map, their steps (-1 for none), and the unit
+  // there.
   rect_highlight: { x: number; y: number; width: number; height: number };
   highlight_frame: number;
   curPointActor: HistoryActor | null;
-  /** The one that a script has just pointed at is whom a question is about: he stays marked until it is answered. */
+  /** Marks the unit at which a script has just pointed until the question about it is answered. */
   pointAtSubject(): void;
   forgetSubject(): void;
 }
@@ -49,22 +53,22 @@ interface Signs {
   showLeftButton(): void;
   onlyAutoButton(): void;
   hideAllLayer(): void;
-  /** That of skills or of things; false when none is open. */
+  /** Closes the list of skills or things. Returns false when none is open. */
   closesList(): boolean;
-  /** The windows that tell more of a unit. */
+  /** Closes the windows with details of a unit. */
   closeSomeLayer(): void;
   setActoridByPosition(actorId: number): void;
   showLandInfo(x: number, y: number): void;
   hideLandInfo(): void;
   updateLand(x: number, y: number): void;
-  /** Nothing plays by itself any more. */
+  /** Switches off the button that lets the computer play. */
   resetAutoMenu(): void;
   remove(): void;
 }
 
-/** Makes the signs when there are none: whoever only wants to change them asks first. */
+/** The signs over the field. They are made if there are none, so code that only wants to change them asks first. */
 export const signs = (): Signs | undefined => services.NewSBattleMenuController?.getInstance();
 
-/** The mode in which a script waits for something; some of them hold the whole battle. */
+/** The mode in which a script waits. Some modes stop the whole battle. */
 export const waiting = (): { setWaitMode(mode: string): void; updateWaitMode(): boolean } | undefined =>
   services.Script;

@@ -1,4 +1,4 @@
-/** The tables of the tactics mode, built once from those of the server. Everybody reads its members by index or key. */
+/** The tables of the tactics mode, built once from the server's tables. All code reads them by index or key. */
 import { SRPGApp } from '../SRPGApp';
 import { buildGoods, buildHeroes, buildJobs, buildSkills } from './buildPeople';
 import {
@@ -47,19 +47,19 @@ const BUILDERS = [
   buildLevels,
 ];
 
-/** A point that stands for the whole field. */
+/** Coordinate of a point that stands for the whole field. */
 const EVERYWHERE = 999;
 
 export class ChessData {
-  /** By effect id. */
+  /** Special effects by id. */
   Init_seid: Record<number, Seid | undefined> = {};
-  /** By item kind. */
+  /** Kinds of items by number. */
   itemType: ItemType[] = [];
   itemType_num = 0;
 
-  /** By hero id less 1; a gap in the ids leaves a hole, which the first unit set up from it fills. */
+  /** Heroes by id less 1. A gap in the ids leaves an empty place, which the first unit set up from it fills. */
   actors: ActorAttr[] = [];
-  /** Which words a hero says before a deadly attack. */
+  /** Number of the words that a hero says before a deadly attack, by hero. */
   killword: number[] = [];
   kill_words: [string, string, string][] = [];
 
@@ -67,46 +67,46 @@ export class ChessData {
   occupations: OccupationAttr[] = [];
   occupation_num = 0;
   occupation_image_id: number[] = [];
-  /** By job and skill: the level from which it is known. */
+  /** Level from which a job knows a skill, by job and skill; 0 for never. */
   occupation_skill_info: number[][] = [];
   occu_types: OccupationType[] = [];
   occupation_type_num = 0;
-  /** By class id and class id of the other one, both from 1: damage in percent; 0 or missing is 100. */
+  /** Damage of one class against another in percent, by their ids from 1. 0 or missing means 100. */
   jobpk: Record<number, Record<number, number> | undefined> = {};
-  /** By job id and item kind, both from 1. */
+  /** Gear that a job can wear, by job id and item kind, both from 1. */
   occupation_good_info: Record<number, Record<number, number> | undefined> = {};
 
   /** Items, then weapons, then armour. */
   goods: GoodAttr[] = [];
   good_num = 0;
-  /** By item kind: places of its goods that are not used up. */
+  /** Indexes of the goods that are not consumed, by item kind. */
   mItitGoodsList: Record<number, number[] | undefined> = {};
   /** Ids of the plain weapons and coats. */
   ptrDefWeapon: number[] = [];
   iWeaponNum = 0;
   ptrDefCoat: number[] = [];
   iCoatNum = 0;
-  /** Place of the first goods that are used up; -1 for none. */
+  /** Index of the first consumable goods; -1 for none. */
   m_iConsumeStart = -1;
 
-  /** By skill id less 1. */
+  /** Skills by id less 1. */
   skills: SkillAttr[] = [];
   skill_num = 0;
 
-  /** By area id less 1. */
+  /** Areas by id less 1. */
   effectArea: HitType[] = [];
   hitArea: HitType[] = [];
 
-  /** By stage id. */
+  /** Stages by id. */
   GkInfo = new Map<number, GKInfoAttr>();
 
-  /** By the number that the battlefield's ground has. */
+  /** Grounds by the number that the battlefield's tiles have. */
   lands: LandformAttr[] = [];
   land_num = 0;
-  /** By job and ground: fitness in percent, and steps to enter (255: no way). */
+  /** Fitness in percent, and steps to enter (255: no way), by job and ground. */
   occupation_land_info: number[][] = [];
   occupation_landmove_info: number[][] = [];
-  /** By kind of skill and ground: 1 works. */
+  /** Tells whether a kind of skill works on a ground: 1 if it does, by kind and ground. */
   skill_land_info: number[][] = [];
   weather: WeatherAttr[] = [];
   timeelem: TimeElemAttr[] = [];
@@ -114,15 +114,15 @@ export class ChessData {
   suiteffect: SuitEffect[] = [];
   suiteffect_num = 0;
 
-  /** Experience from a level to the next, and from the first to the one after it. */
+  /** Experience from each level to the next, and from the first level to each one. */
   actorLevelExp: number[] = [];
   actorLevelAllExp: number[] = [];
 
-  /** By state of a unit: abilities raised, lowered, then ailments. */
+  /** Duration of a unit's states: raised abilities, lowered ones, then ailments. */
   buff: BuffInfo[] = [];
-  /** By type of effect. */
+  /** Rules for the types of effects. */
   mSeidType: Record<number, SeidType | undefined> = {};
-  /** By buff id. */
+  /** Buffs by id. */
   m_mDataBuff: Record<number, DicBuff | undefined> = {};
   readonly arraysys_num = 0;
 
@@ -135,23 +135,25 @@ export class ChessData {
     SRPGApp.history.init();
     return 1;
   }
-  /** Some builders read what those before them have built. */
+  /** Builds the tables in order, because some builders read the results of earlier ones. */
   ParseData(): void {
     for (const build of BUILDERS) Object.assign(this, build(this));
     this.goodsById = new Map(this.goods.map((good) => [good.good_id, good]));
   }
 
-  /** Of goods that share an id the last one counts. */
+  /** The goods with this id. If several share it, the last ones count. */
   goodWithId(good_id: number): GoodAttr | null {
     return this.goodsById.get(good_id) ?? null;
   }
-  /** In the table of goods, by which the campaign counts what is used up; -1 for one that it doesn't have. */
+  /**
+   * Index in the table of goods, by which the campaign counts consumables; -1 if the table doesn't have these goods.
+   */
   placeOfGood({ good_id }: GoodAttr): number {
     const good = this.goodsById.get(good_id);
     return good ? this.goods.indexOf(good) : -1;
   }
 
-  /** Whether an attack area around one tile covers another. */
+  /** Tells whether an attack area around one tile covers another tile. */
   canRangeEffect(areaid: number, x1: number, y1: number, x2: number, y2: number): boolean {
     const area = this.hitArea[areaid];
     if (!area?.length) return false;

@@ -1,10 +1,10 @@
-/** A kind of goods: weapons, coats, what assists, and what is used up. */
+/** One kind of goods: weapons, coats, accessories and consumables. */
 import type { EquipRow, ItemRow } from '../../state/rows';
 import { SRPGApp } from '../SRPGApp';
 import { readList } from './lists';
 
 const CONSUMED = 999;
-/** The lists of effects by grade, from 1. */
+/** Names of the lists of effects, by grade from 1. */
 const BY_GRADE = ['seid', 'mid_seid', 'super_seid', 'super1_seid', 'super2_seid'] as const;
 
 export type GoodsRow = ItemRow | EquipRow;
@@ -16,18 +16,18 @@ export class GoodAttr {
   static readonly GOOD_TYPE_ALL = 0x07;
   static readonly GOOD_TYPE_CONSUME = 0x10;
 
-  /** Whose level an effect raises. */
+  /** Pieces whose level an effect can raise. */
   static readonly SEID_WEAPON = 1;
   static readonly SEID_COAT = 2;
   static readonly SEID_WEAPON_ADN_COAT = 3;
 
-  /** The row's id, and ten thousand for each number of its table. */
+  /** The row's id plus ten thousand times the number of its table. */
   good_id = 0;
   itemtype = 0;
   image_id: number | string = 0;
-  /** Place among the kinds of goods; 999 is used up. */
+  /** Index among the kinds of goods; 999 stands for consumables. */
   itid = -1;
-  /** What using it does. */
+  /** Number of the use that the goods have. */
   ueid = -1;
   m_iGoodType = 0;
   is_consume = 0;
@@ -40,9 +40,9 @@ export class GoodAttr {
   burst = 0;
   fortune = 0;
   price = 0;
-  /** Power of each level above the first. */
+  /** Power that each level above the first adds. */
   upgrade_value = 0;
-  /** From 1. */
+  /** The skill that the goods teach or cost, counted from 1. */
   skill_id = 0;
   /** Effects by grade. */
   seid: number[] = [];
@@ -55,17 +55,17 @@ export class GoodAttr {
   super1_seid_num = 0;
   super2_seid: number[] = [];
   super2_seid_num = 0;
-  /** Area in which it is used on enemies. */
+  /** Index of the area in which the goods are thrown at enemies. */
   up_ex = 0;
   up_level = 0;
   up_level2: number[] = [];
   up_level2_num = 0;
-  /** Lowest level of a computer-played unit that brings it along. */
+  /** Lowest level of a computer-played unit that brings these goods along. */
   fitlv = 100;
   good_name = '';
   good_info = '';
 
-  /** Goods as the party holds them, for use in battle. */
+  /** Converts an item of the party for use in battle. */
   static ConvertMapGoodsDataToZQObject(row: ItemRow): GoodAttr {
     const good = new GoodAttr();
     good.take(row);
@@ -74,7 +74,7 @@ export class GoodAttr {
     return good;
   }
 
-  /** What every row of goods has. */
+  /** Takes the values that all rows of goods have. */
   take(row: GoodsRow): void {
     for (const name of BY_GRADE) {
       this[name] = readList(row[name]);
@@ -106,7 +106,7 @@ export class GoodAttr {
     }
   }
 
-  /** From 1 to 5. The last two are reached only by goods that have effects for them. A later step decides over earlier ones. */
+  /** Grade of goods from 1 to 5, by their level. Only goods with effects for the last two grades reach them. */
   GetGoodsGrade(level: number): number {
     const [first = 0, second, third, fourth] = this.up_level2;
     const step = this.up_level;
@@ -120,7 +120,7 @@ export class GoodAttr {
     if (level > steps[3] && this.super2_seid.length) grade = 5;
     return grade;
   }
-  /** The effects that count at a grade. */
+  /** The effects of a grade. */
   effectsOf(grade: number): readonly number[] {
     const name = BY_GRADE[grade - 1];
     return name ? this[name] : [];

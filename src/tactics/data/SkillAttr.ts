@@ -5,30 +5,30 @@ import { canCast } from './castConditions';
 import { effectCase } from './effectIds';
 import { readCooldown, readList } from './lists';
 
-/** Effects that a campaign may forbid. */
+/** Effects that a variable of the campaign can forbid. */
 const LIMITED = [4, 5, 6, 7, 17, 18, 19, 20, 23];
 
 export class SkillAttr {
-  /** From 0: the row's id less 1. */
+  /** The row's id less 1, so it counts from 0. */
   skill_id = 0;
   skill_name = '';
-  /** 0 to 3 need ground that lets them work. */
+  /** Kind of skill. Kinds 0 to 3 only work on some grounds. */
   skill_type = 0;
-  /** 0 opponents, 3 and 4 tiles, others the own side. */
+  /** Target: 0 for opponents, 3 and 4 for tiles, others for the own side. */
   skill_object = 0;
-  /** Places of the areas from which, and in which, it works. */
+  /** Indexes of the area in which the target must stand, and of the area that the skill then covers. */
   use_region = 0;
   effect_region_type = 0;
   image_id = 0;
   mp_consume = 0;
-  /** Enemies never use it. */
+  /** 1 if enemies never use it. */
   enemy_strict = 0;
   seid = 0;
   magic_type = 0;
   hurt_num = 0;
   mark_num = 0;
   seid_mark_num = 0;
-  /** Condition for casting it. */
+  /** Number of the condition for casting it. */
   skill_limit = 0;
   skill_act = 0;
   skill_meff = 0;
@@ -36,10 +36,10 @@ export class SkillAttr {
   cooldown2 = 1;
   /** Animations on the target and on the caster. */
   effectAnimal = '';
-  /** Heard where it strikes; 0 for none. */
+  /** Sound at the target; 0 for none. */
   sound = 0;
   animal = '';
-  /** Further effects, where it has any. */
+  /** Further effects, if it has any. */
   ex_seid?: number[];
   ex_seid_num = 0;
 
@@ -70,12 +70,12 @@ export class SkillAttr {
     skill.ex_seid_num = further.length;
     return skill;
   }
-  /** A skill that the player picked: its animations are those of the row. */
+  /** Converts a skill that the player has chosen. Its animations are those of the row. */
   static ConvertMapSkillsDataToZQObject(row: SkillRow): SkillAttr {
     return Object.assign(SkillAttr.from(row), { skill_act: row.skill_act, animal: row.animal });
   }
 
-  /** Mana that it takes from a unit: some need only a part of it. */
+  /** Mana that the skill costs a unit. Some units pay only part of it. */
   costFor({ good_retrench_MP }: HistoryActor): number {
     return good_retrench_MP ? (this.mp_consume * good_retrench_MP) / 100 : this.mp_consume;
   }

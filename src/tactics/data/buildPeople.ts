@@ -1,4 +1,4 @@
-/** Heroes, their jobs and skills, and what they wear and use, as the tactics mode has them. */
+/** Builds heroes, their jobs and skills, and goods for the tactics mode. */
 import { Common } from '../../app/util/Common';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -13,7 +13,7 @@ import { SkillAttr } from './SkillAttr';
 
 type Part = Partial<ChessData>;
 
-/** "Hero$12_3" shows the pictures of set 12. */
+/** Number of the picture set in a name: "Hero$12_3" shows set 12. */
 const pictureSet = (name: string) => Number.parseInt(name?.split('$')[1]?.split('_')[0] ?? '', 10) || 0;
 
 function heroFrom(row: ActorRow): ActorAttr {
@@ -45,7 +45,7 @@ function heroFrom(row: ActorRow): ActorAttr {
   };
 }
 
-/** A gap in the ids leaves a hole. */
+/** Builds the heroes. A gap in the ids leaves an empty place. */
 export function buildHeroes(): Part {
   const actors: ActorAttr[] = [];
   const killword: number[] = [];
@@ -120,7 +120,7 @@ function goodFrom(row: ItemRow | EquipRow): GoodAttr {
   good.take(row);
   good.itemtype = row.Itemtype;
   good.good_id = row.id + row.Itemtype * 10_000;
-  // What an item does has a column of its own; in that of equipment it would be told as an attack.
+  // Items have a column for their power. Equipment must not use it, because it would show as an attack value.
   good.power = ('ueid' in row && row.power) || row.atk || 0;
   for (const name of ['hp', 'mp', 'ints', 'def', 'burst', 'fortune'] as const) good[name] = row[name] || 0;
   good.fitlv = row.fitlv ?? good.fitlv;
@@ -128,7 +128,7 @@ function goodFrom(row: ItemRow | EquipRow): GoodAttr {
   return good;
 }
 
-/** Only under the rules of the tactics servers. What is used up must stand in one row. */
+/** Builds the goods, but only on tactics servers. All consumables must stand in one row. */
 export function buildGoods(): Part {
   if (Functions.isRPG()) return {};
   const { $dataItems, $dataWeapons, $dataArmors } = GameDataManager;

@@ -1,4 +1,4 @@
-/** Effects, grounds, weather, areas and stages: what the battles of the tactics mode go by. */
+/** Builds the rules of battles: effects, grounds, weather, areas and stages. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { NO_EFFECT } from '../../state/ids';
 import type { AreaRow, JobTerrainRow, Table } from '../../state/rows';
@@ -49,7 +49,7 @@ export function buildEffects(): Part {
   return { Init_seid: { [NO_EFFECT]: nothing, ...Init_seid } };
 }
 
-/** Types whose values come in groups of a fixed width, because their readers name the parts. */
+/** Width of groups by type of effect. The code that reads these types gives each value of a group a name. */
 const GROUPS: Readonly<Record<number, number>> = {
   101: 2,
   111: 2,
@@ -62,7 +62,7 @@ const GROUPS: Readonly<Record<number, number>> = {
   953: 3,
 };
 
-/** Values of one group; for other types all that their first effect has. */
+/** Number of values in a group. For other types it is the number of values of their first effect. */
 function groupOf(type: number, { Init_seid }: ChessData): number {
   const first = Object.values(Init_seid).find((effect) => effect?.type === type);
   return GROUPS[type] ?? Math.max(1, first?.special_effe_num ?? 1);
@@ -123,7 +123,7 @@ export function buildItemKinds(): Part {
   return { itemType, itemType_num: itemType.length };
 }
 
-/** A single point far away stands for a shape. */
+/** Codes for shapes, by the coordinate of the single point that stands for them in the tables. */
 const ATTACK_SHAPES: Readonly<Record<number, number>> = { 999: -1, 995: -5 };
 const EFFECT_SHAPES: Readonly<Record<number, number>> = { 998: -2, 997: -3, 996: -4, 993: -6, 992: -8 };
 
@@ -164,7 +164,7 @@ export const buildStages = (): Part => ({
   ),
 });
 
-/** Columns that are named by a number, from 1. */
+/** The columns whose name is a number, from 1. */
 const numbered = (row: object) =>
   Object.fromEntries(Object.entries(row).filter(([column]) => Number.parseInt(column, 10) > 0)) as {
     [column: number]: number;
@@ -174,7 +174,7 @@ export function buildMatches(): Part {
   const jobpk: ChessData['jobpk'] = {};
   for (const row of rowsOf(GameDataManager.$dic_job_pk)) jobpk[row.ID] = { ...jobpk[row.ID], ...numbered(row) };
   const occupation_good_info: ChessData['occupation_good_info'] = {};
-  // The first entry of this table is never a job, whatever stands there.
+  // The first entry of this table is never a job.
   for (const row of rowsOf(GameDataManager.$dic_jobItem?.slice(1) ?? []))
     occupation_good_info[row.id] = { ...occupation_good_info[row.id], ...numbered(row) };
   const kill_words: ChessData['kill_words'] = [];
@@ -182,10 +182,10 @@ export function buildMatches(): Part {
   return { jobpk, occupation_good_info, kill_words };
 }
 
-/** Kinds of skills that ask the ground. */
+/** Kinds of skills for which the ground matters. */
 const SKILL_KINDS = [0, 1, 2, 3, 4];
 
-/** Values of each job on each ground: one row for each class of jobs but the last. */
+/** Builds a matrix by job and ground. The table has one row for each class of jobs but the last. */
 function byJob({ occupation_num, occu_types }: ChessData, table: Table<JobTerrainRow> | null, grounds: number) {
   const matrix = Array.from({ length: occupation_num }, () => new Array<number>(grounds).fill(0));
   const rows = rowsOf(table);
@@ -233,7 +233,10 @@ export const buildSky = (): Part => ({
   })),
 });
 
-/** The row of a level tells what it takes to get there; nobody has to reach the first one. */
+/**
+ * Builds the experience for each level. The row of a level holds the points needed to reach it; the first level needs
+ * none.
+ */
 export function buildLevels(): Part {
   const actorLevelExp: number[] = [];
   const actorLevelAllExp = [0];

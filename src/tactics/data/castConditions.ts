@@ -1,4 +1,4 @@
-/** When a unit may cast a skill: mana, weather, the hour, formations, and once only. */
+/** Conditions for casting a skill: mana, weather, the hour, formations, and skills that work only once. */
 import { services } from '../../services';
 import { Const } from '../Const';
 import { campOf, isEnemy } from '../camps';
@@ -11,7 +11,7 @@ const { AIR_TYPE_SUN, AIR_TYPE_CLOUDY, AIR_TYPE_RAIN, AIR_TYPE_BIG_RAIN, AIR_TYP
 const DULL = [AIR_TYPE_CLOUDY, AIR_TYPE_ECLIPSE];
 const FALLING = [AIR_TYPE_RAIN, AIR_TYPE_BIG_RAIN, AIR_TYPE_SNOW];
 
-/** Weather in which a condition fails, and whether it asks for the gift of summoning. */
+/** Kinds of weather in which a condition fails. `summons` asks for the gift of summoning. */
 const BY_WEATHER: Readonly<Record<number, { summons?: true; fails: readonly number[] }>> = {
   2: { summons: true, fails: [...DULL, AIR_TYPE_SUN] },
   3: { summons: true, fails: [...DULL, ...FALLING] },
@@ -29,7 +29,7 @@ const FIRST_FORMATION = 13;
 const LAST_FORMATION = 29;
 const AUTOMATIC_ONLY = 31;
 
-/** Least health that is left over. */
+/** Skills that cost health need more than this amount of it. */
 const HEALTH_PRICE = 24;
 const NIGHT = 2;
 
@@ -37,10 +37,10 @@ const BRINGS_SOMEBODY = 42;
 const REVIVES_SOMEBODY = 89;
 const CHANGES_JOB = 41;
 const AIMED_AT_TILES = 3;
-/** Variable of the campaign that forbids some skills. */
+/** Variable of the campaign that forbids the skills with some effects. */
 const BAN = 5009;
 
-/** The conditions that are no matter of weather or formations. */
+/** Conditions that depend neither on weather nor on formations. */
 const OTHERS: Readonly<Record<number, (skill: SkillAttr, unit: HistoryActor) => boolean>> = {
   1: (_, unit) => unit.GetCurMp() > unit.GetBaseMp() || unit.GetCurHp() > HEALTH_PRICE,
   11: ({ skill_id }, unit) => unit.used_skill_ids[skill_id] !== 1,
@@ -57,7 +57,7 @@ const OTHERS: Readonly<Record<number, (skill: SkillAttr, unit: HistoryActor) => 
 };
 
 const isEclipse = () => SRPGApp.history.cur_air === AIR_TYPE_ECLIPSE;
-/** Where battles know no hours, the answer is the given one. */
+/** Tells whether it is night. On battlefields without hours it returns the given answer. */
 function isNight(withoutHours: boolean): boolean {
   const hour = SRPGApp.trData.timeelem[SRPGApp.history.cur_time];
   return hour ? hour.type >= NIGHT : withoutHours;
@@ -79,7 +79,7 @@ function meetsCondition(skill: SkillAttr, unit: HistoryActor): boolean {
   return OTHERS[condition]?.(skill, unit) ?? true;
 }
 
-/** Skills that bring or revive somebody need him in the right place. */
+/** Tells whether the unit that a skill brings or revives is in the right state for it. */
 function findsItsActor({ seid, hurt_num }: SkillAttr): boolean {
   const kind = effectCase(seid);
   if (kind !== BRINGS_SOMEBODY && kind !== REVIVES_SOMEBODY) return true;

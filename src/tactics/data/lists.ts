@@ -1,6 +1,8 @@
-/** Lists of whole numbers as the tables write them: joined by "&". */
+/** Reads lists of whole numbers as the tables write them, joined by "&". */
 
-/** Pieces without a number in front are left out, so that nothing else ever reaches a unit's statistics. */
+/**
+ * Reads a list. Entries that don't begin with a number are left out, so that no other value reaches a unit's statistics.
+ */
 export function readList(text: string | number | null | undefined): number[] {
   return String(text ?? '')
     .split('&')
@@ -8,10 +10,10 @@ export function readList(text: string | number | null | undefined): number[] {
     .filter((value) => !Number.isNaN(value));
 }
 
-/** Groups of lists, joined by "|", end up in one. */
+/** Reads groups of lists, joined by "|", into one list. */
 export const readGroups = (text: string): number[] => text.split('|').flatMap(readList);
 
-/** The two numbers of a cool-down: rounds to wait, and the rhythm in which it may be used. */
+/** Reads a cool-down: the rounds of rest after a use, and the number of which the round must be a multiple. */
 export function readCooldown(text: string | number | null | undefined): [number, number] {
   const [wait = 1, rhythm = 1] = text && text !== '0' ? readList(text) : [];
   return [wait, rhythm];

@@ -1,23 +1,23 @@
-/** What the tactics tables hold once they are built, read-only for everybody but the set-up of units; and the steps between tiles. */
+/** Types of the tactics tables' rows, and the distance between tiles. Only the set-up of units may change a row. */
 import type { FieldLesson } from '../../state/rows';
 
 export interface Point {
   x: number;
   y: number;
 }
-/** On a way without obstacles. */
+/** Number of steps between two tiles without obstacles. */
 export const stepsBetween = (one: Point, other: Point): number => Math.abs(one.x - other.x) + Math.abs(one.y - other.y);
 
 /** A hero. */
 export interface ActorAttr {
-  /** From 0: the hero's id less 1. */
+  /** The hero's id less 1, so it counts from 0. */
   actor_id: number;
   actor_name: string;
   face_id: number;
   image_id: number;
-  /** 0 until a unit is set up from it, then its job's. */
+  /** Number of the battle picture: 0 until a unit is set up from the row, then that of its job. */
   image_fight_id: number;
-  /** From 0. */
+  /** The job, counted from 0. */
   occupation_id: number;
   power: number;
   defence: number;
@@ -32,22 +32,22 @@ export interface ActorAttr {
   assist_good_id: number;
   seid: number[];
   seid_num: number;
-  /** Battle cry, and words on retreat. */
+  /** Words before a deadly attack, and words on retreat. */
   rouse_word: string;
   retreat_word: string;
   tujian_id: number;
   isCollected: number;
 }
 
-/** A class of jobs that follow one another. */
+/** A class of jobs, through which a unit is promoted. */
 export interface OccupationType {
   occupation_type_id: number;
-  /** How many jobs, from which one on. */
+  /** Number of jobs, and the first of them. */
   cval: number;
   occupation_start: number;
-  /** Below 0 for silence. */
+  /** Sound of an attack; below 0 for none. */
   atk_music: number;
-  /** 922 fights from afar, 923 by spells, 924 both; 921 and 924 join a siege. */
+  /** Way of fighting: 922 from afar, 923 by spells, 924 both. Classes of 921 and 924 can join a siege. */
   job_type: number;
   atk_delay: number;
 }
@@ -56,14 +56,14 @@ export interface OccupationType {
 export interface OccupationAttr {
   occupation_id: number;
   occupation_name: string;
-  /** Places of its attack and view areas. */
+  /** Indexes of its areas of attack and of view. */
   attack_type_id: number;
   view_type_id: number;
-  /** 2 walks fast. */
+  /** Way of moving; 2 walks fast. */
   moveId: number;
-  /** Steps of one round. */
+  /** Steps that it can walk in one round. */
   base_speed: number;
-  /** What each level above the first adds. */
+  /** Points that each level above the first adds. */
   base_power: number;
   base_defence: number;
   base_intellegence: number;
@@ -74,7 +74,7 @@ export interface OccupationAttr {
   seid: number[];
   seid_num: number;
   changejob_imgid: number;
-  /** From 1. */
+  /** The class of jobs, counted from 1. */
   jobClassId: number;
   mOccupationType: OccupationType | null;
 }
@@ -83,7 +83,7 @@ export interface OccupationAttr {
 export interface Seid {
   seid: number;
   sename: string;
-  /** Decides what the values mean. */
+  /** Type of the effect, which decides what the values mean. */
   type: number;
   special_effe: number[];
   special_effe_num: number;
@@ -96,9 +96,9 @@ export interface ItemType {
   itid: number;
   itLL: string;
   itname: string;
-  /** 1 power, 2 intelligence, 4 defence. */
+  /** Main value of the gear: 1 power, 2 intelligence, 4 defence. */
   itfun: number;
-  /** Slot, from 1. */
+  /** Slot in which it is worn, counted from 1. */
   itpos: number;
 }
 
@@ -106,10 +106,10 @@ export interface ItemType {
 export interface LandformAttr {
   landform_id: number;
   landform_name: string;
-  /** Kinds of skills that work there. */
+  /** Kinds of skills that work on this ground. */
   effect: number[];
   effect_num: number;
-  /** Group, 971 to 976. */
+  /** Group of grounds, from 971 to 976. */
   type: number;
   seid: number[];
   seid_num: number;
@@ -127,7 +127,7 @@ export interface TimeElemAttr {
   timeid: number;
   time_name: string;
   imgid: number;
-  /** 1 day, 2 night. */
+  /** Time of day: 1 day, 2 night. */
   type: number;
   seid: number[];
   seid_num: number;
@@ -137,23 +137,23 @@ export interface TimeElemAttr {
 export interface GKInfoAttr {
   warId: number;
   name: string;
-  /** How it is won. */
+  /** Conditions of victory, as a text. */
   describe: string;
-  /** Script, without its ending. */
+  /** Name of the script's file, without its ending. */
   scenes: string;
   /** Number of the battlefield's ground and picture. */
   map: number;
   numberLimit: number;
   gkLv: number;
-  /** Lowest and highest. */
+  /** Lowest and highest level of the enemies. */
   enemyLv: number[];
-  /** Heroes that must, and that must not, take part: ids from 1, joined by "&". */
+  /** Heroes that must take part, and heroes that must not: ids from 1, joined by "&". */
   fixHid: string;
   avoidHid: string;
   lessons: readonly FieldLesson[];
 }
 
-/** So many pieces with the marking effect bring the other ones. */
+/** A set of gear: enough pieces with the marking effect bring the other effects. */
 export interface SuitEffect {
   seid: number;
   seid_num: number;
@@ -161,7 +161,7 @@ export interface SuitEffect {
   effect_seid_num: number;
 }
 
-/** How long a state lasts, and its chance of leaving; -1 for the reader's own. */
+/** Duration of a state, and its chance to end each round. -1 leaves the value to the code that reads it. */
 export interface BuffInfo {
   buff_id: number;
   duration_round: number;
@@ -172,21 +172,21 @@ export interface BuffInfo {
 export interface HitType {
   pointlist: Point[];
   /**
-   * How many points, or a shape. Attacks: -1 the whole field, -5 at once without a target. Effects: -2 the points of the
-   * script, -3 -4 -6 -8 lines away from the user.
+   * Number of points, or a code for a shape. Attacks: -1 the whole field, -5 at once without a target. Effects: -2 the
+   * points of the script; -3, -4, -6 and -8 lines away from the user.
    */
   length: number;
 }
 
-/** How effects of one kind are merged. */
+/** Rules for merging effects of one type. */
 export interface SeidType {
   iTypeId: number;
   iClass: number;
   iAddIndex: number;
-  /** 0 an entry of the map, 1 an ability, 2 and 3 over an area, 4 made of others. */
+  /** Kind of value: 0 an entry of the map, 1 an ability, 2 and 3 over an area, 4 made of others. */
   iAbilityType: number;
   mSuperpose: number[];
-  /** Values in one group. */
+  /** Number of values in one group. */
   iEffNum: number;
 }
 
@@ -196,7 +196,7 @@ export interface DicBuff {
   iSeidId: number;
   iPercent: number;
   iReset: number;
-  /** 0 is harmful. */
+  /** Kind of buff; 0 is harmful. */
   iEffectType: number;
   iDebuff: number;
   iRound: number;

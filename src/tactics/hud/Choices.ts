@@ -1,4 +1,7 @@
-/** The unit's skills and the things of the party, one of which it uses. The target is then chosen on the field. */
+/**
+ * The lists of the unit's skills and of the party's things, from which the player chooses one. He then chooses its
+ * target on the field.
+ */
 import { toast } from '../../app/popups/toast';
 import { loadEffectArea, loadHitArea, loadSkillIcon } from '../../app/resources/addresses';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -17,7 +20,7 @@ export interface GoodsEntry {
   count: number;
 }
 
-/** Things that may be used at any time, or in battle only. */
+/** Values for things that can be used in battle: at any time, or there only. */
 const IN_BATTLE: readonly unknown[] = [0, 1];
 
 const skillThing = ({ id, name, imgid }: SkillRow) => ({
@@ -29,7 +32,7 @@ const skillThing = ({ id, name, imgid }: SkillRow) => ({
 });
 const goodsThing = ({ itemData, count }: GoodsEntry) => ({ itemID: itemData.id, type: 'item', count });
 
-/** The unit acts from where it stands. */
+/** Ends the unit's walk, so that it acts from its present tile. */
 function stopWalking({ _battleControler: battle }: NewBattleMenuLayer): void {
   if (!battle!.isMoveEnd) battle!.setLastPoint();
   battle!.isMoveEnd = true;
@@ -70,7 +73,7 @@ export const Choices = {
     choice.image_fanwei.skin = loadHitArea(skill.atkid);
     choice.image_effect.skin = loadEffectArea(skill.mpid);
   },
-  /** The skill at work, and what it would do now. */
+  /** Shows the chosen skill at work, and its result for the nearest target. */
   showForecast(row: SkillRow): void {
     const { stage, forecast: words } = this._battleMenuNode.SkillAndGoodLayer;
     const unit = this.actor;

@@ -1,4 +1,7 @@
-/** What the battle is about, its rounds and weather, whose turn begins, and the switches for music and sounds. */
+/**
+ * Information about the battle: its conditions, rounds and weather, the banner of a new turn, and the switches for
+ * sound.
+ */
 import { loadWeather } from '../../app/resources/addresses';
 import { playChoice } from '../../app/sound/playChoice';
 import { applySwitches, switchMusic, switchSounds } from '../../app/sound/switches';
@@ -12,12 +15,12 @@ import { nameOf } from './UnitValues';
 
 export const [OWN_TURN, ENEMY_TURN] = [1, 2];
 
-/** Of a banner, in milliseconds. */
+/** Time in which a banner appears, in milliseconds. */
 const APPEARING = 150;
-/** How long the name of a skill can be read, and how long it fades. */
+/** Time for reading the name of a skill, and for its fading, in milliseconds. */
 const [READING_SKILL, FADING] = [1200, 300];
 
-/** What a weather does, in its effects' own words. */
+/** Descriptions of a weather's effects. */
 const effectsOf = (seids: readonly number[]): string[] =>
   seids.flatMap((seid) => (seid > NO_EFFECT ? (SRPGApp.trData.Init_seid[seid]?.info ?? []) : []));
 
@@ -68,7 +71,7 @@ export const Information = {
     BattleInfoLayer.weatherIcon.skin = signs.Image_weather.skin = icon;
   },
 
-  /** Victory and defeat, an empty line between them. */
+  /** Takes the conditions of victory and defeat, which an empty line separates. */
   updateBattlegroundInfo(data: string): void {
     this.battlegroundInfo = data.split('\n\n');
   },

@@ -1,4 +1,6 @@
-/** Which of the signs and buttons are seen, as the battle goes: orders for the army, commands for one unit, or neither. */
+/**
+ * Shows the signs and buttons that fit the state of the battle: orders for the army, commands for one unit, or neither.
+ */
 import { ease, tween } from '../../engine/index';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -10,19 +12,19 @@ import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
 
-/** Whose turn it is, by side. */
+/** Names of the turns, by side. */
 const TURNS = [
   ['我军行动', '#98b294'],
   ['友军行动', '#f0d88f'],
   ['敌军行动', '#ff9a85'],
 ] as const;
 
-/** Where the bar and the orders stand while they are folded away, and else. */
+/** Places of the bar and of the order buttons, when they are folded away and when they are shown. */
 const FOLDED = { bottom: -170, left: -130 };
 const SHOWN = { bottom: 0, left: 50 };
 const FOLDING = 1000;
 
-/** The field is only shown yet. */
+/** States before the battle begins. There are no orders yet. */
 const OPENING: readonly number[] = [BattleState.INIT, BattleState.SHOW_BATTLE_START];
 
 const ordersOf = ({ _battleMenuNode: { signs } }: NewBattleMenuLayer) => [
@@ -32,13 +34,13 @@ const ordersOf = ({ _battleMenuNode: { signs } }: NewBattleMenuLayer) => [
   signs.Button_BattlInformation,
 ];
 
-/** Without the orders and the bar there is nothing to fold away. */
+/** Shows or hides the order buttons and the bar. The button that folds them away is only there with one of them. */
 function show(layer: NewBattleMenuLayer, { orders = false, bar = false }): void {
   const { ActorLayerBg, Button_hide } = layer._battleMenuNode;
   const isCovered = bar && !Button_hide.rotation && !services.BattleControler.auto_running;
   SRPGApp.history.KeepFree(isCovered ? ActorLayerBg.height : 0);
   for (const order of ordersOf(layer)) order.visible = orders;
-  // Nobody gives up the battle that teaches him how to lead one.
+  // A player can't give up the battle that teaches him.
   if (lessons().length) layer._battleMenuNode.signs.Button_escape.visible = false;
   ActorLayerBg.visible = bar;
   Button_hide.visible = orders || bar;
@@ -61,13 +63,13 @@ export const Modes = {
     return this._battleControler?.battle_state ?? -1;
   },
 
-  /** Orders for the whole army. What can't be ordered now is grey. */
+  /** Shows the orders for the whole army. Orders that can't be given now are grey. */
   showLeftButton(): void {
     const { signs } = this._battleMenuNode;
     this.closePopups();
     show(this, { orders: !OPENING.includes(this.getBattleState()) });
     signs.tips_text.visible = false;
-    // A battle stops playing itself when nobody is left to fight.
+    // The battle may have stopped playing by itself, if no unit was left to fight.
     this.resetAutoButton();
     const isWaiting = this._controller.isWaitingForOrders();
     signs.Button_autoBattle.gray = signs.Button_RoundEnd.gray = !isWaiting;
@@ -80,23 +82,23 @@ export const Modes = {
     this.frameView();
   },
   tellTurn(): void {
-    // Whoever speaks may stand behind the banner of the new round.
+    // The banner of the new round would cover the unit that speaks.
     if (GameDataManager.getGameMessage()?.isBusy()) this.hideBattleTurn();
     const [words, color] = TURNS[SRPGApp.history.curActionSide] ?? TURNS[0];
     const { Text_side } = this._battleMenuNode.signs;
     if (Text_side.text !== words) Text_side.set({ text: words, color });
   },
 
-  /** Commands for one unit; those of other sides can only be looked at. */
+  /** Shows the bar with the commands for one unit. Units of other sides have no commands. */
   showActorButton(curActor: HistoryActor | null): void {
     const { signs, ActorLayerBg: bar } = this._battleMenuNode;
     this.actor = curActor;
-    // Orders for the army stay at hand while another unit is looked at.
+    // The orders stay on screen while the player looks at a unit of another side.
     const isWaiting = this._controller.isWaitingForOrders();
     show(this, { bar: true, orders: isWaiting });
     signs.Button_autoBattle.gray = signs.Button_RoundEnd.gray = !isWaiting;
     if (curActor) {
-      // Whoever takes the army back from the computer waits until the unit that it plays has acted.
+      // After the computer has played, its last unit must finish before the player gives commands again.
       const isHis = curActor.relation === Const.ACTOR_RELATION_OWN && !services.BattleControler.auto_running;
       for (const button of [bar.Button_Attack, bar.Button_Strategy, bar.Button_daiji]) button.visible = isHis;
       bar.Button_prop.visible = isHis && Number(Functions.getdaojukaiqi()) > 0;
@@ -108,12 +110,12 @@ export const Modes = {
     this.showRightButton();
   },
 
-  /** While somebody speaks. */
+  /** Hides all signs while a unit speaks. */
   hideAllLayer(): void {
     hideSigns(this);
     this.hideBattleTurn();
   },
-  /** While the battle plays itself: the switch that ends it, and whose turn it is. */
+  /** Shows the signs for a battle that plays itself: the switch that ends this, and the side whose turn it is. */
   onlyAutoButton(): void {
     const { Button_autoBattle, Button_RoundAndWeather } = this._battleMenuNode.signs;
     hideSigns(this);
@@ -125,7 +127,7 @@ export const Modes = {
     this._battleMenuNode.signs.Button_autoBattle.selected = false;
   },
 
-  /** Slides the bar and the orders out of sight, or back. */
+  /** Slides the bar and the order buttons out of sight, or back. */
   hideActorPanel(): void {
     const { Button_hide, ActorLayerBg } = this._battleMenuNode;
     const isFolding = Button_hide.rotation === 0;

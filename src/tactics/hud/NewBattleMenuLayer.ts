@@ -1,6 +1,6 @@
 /**
- * Everything that lies over the tactics field. It keeps no state of the battle: the scene tells it in each step what is
- * going on, and it reads the units and the campaign anew.
+ * The signs and buttons over the tactics field. This layer keeps no state of the battle: the scene tells it in each step
+ * what goes on, and it reads units and campaign anew.
  */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { withParts } from '../../engine/base/withParts';
@@ -24,7 +24,7 @@ class Menu extends BaseLayer {
   readonly _battleMenuNode = this.addChild(new SBattleUIUI());
   _battleControler: BattleControler | null = null;
 
-  /** The unit in the bar, and whether it had acted when the bar was last filled. */
+  /** The unit in the bar, and its `action_finished` when the bar was last filled. */
   actor: HistoryActor | null = null;
   actorActionFinished = 0;
   seidListArr: EffectEntry[] = [];
@@ -37,17 +37,17 @@ class Menu extends BaseLayer {
   goodListArr: readonly GoodsEntry[] = [];
   goodSelectId = -1;
 
-  /** A battle that has been given up is lost. */
+  /** Asks before the player gives the battle up, which counts as a defeat. */
   readonly question = new ConfirmPanel('撤 退');
-  /** A turn that is over can't be taken back. */
+  /** Asks before the player ends his turn, which can't be taken back. */
   readonly endingQuestion = new ConfirmPanel('结 束');
 
-  /** What decides the battle: victory, then defeat. */
+  /** Conditions of victory, then of defeat. */
   battlegroundInfo: readonly string[] = [];
   isMiniMapShow = false;
   /** The units on the small map. */
   actorSprite: DisplayNode | null = null;
-  /** The frame on the small map, and the part that it was last drawn around. */
+  /** The frame on the small map, and the view for which it was last drawn. */
   viewSprite: DisplayNode | null = null;
   framed = '';
 
@@ -137,7 +137,7 @@ export class NewBattleMenuLayer extends withParts(
     stage.addChild(this);
   }
 
-  /** Only while somebody of the own side could still act. */
+  /** Asks before the turn ends, if some own unit could still act. */
   private askWhetherToEndTurn(): void {
     if (!this._controller.isWaitingForOrders()) return;
     const idle = SRPGApp.history.getActiveOwnNum();

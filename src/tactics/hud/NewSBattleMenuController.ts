@@ -1,4 +1,7 @@
-/** The way to everything over the tactics field: the battle and its scripts ask here, and the player's orders go out from here. */
+/**
+ * Connects the battle with the signs and buttons over the field: scripts and the battle call it, and the player's orders
+ * pass through it.
+ */
 import { toast } from '../../app/popups/toast';
 import type { Button } from '../../engine/index';
 import { timer } from '../../engine/time/frames';
@@ -17,7 +20,7 @@ import { NewBattleMenuLayer } from './NewBattleMenuLayer';
 
 const PAGE = [53, '新战斗菜单'] as const;
 const STAND_BY = 3;
-/** How long a banner and the opening information are seen, in milliseconds. */
+/** Time for which a banner, and the information at the beginning, stay on screen, in milliseconds. */
 const [BANNER, INFORMATION] = [800, 1000];
 
 type Callback = (() => void) | null;
@@ -29,16 +32,16 @@ export class NewSBattleMenuController {
   private _battleControler: BattleControler | null = null;
   private _attackCallback: Callback = null;
   private _autoAttackCallback: ((isAuto: boolean) => void) | null = null;
-  /** Hero of the unit that was tapped last; 0 for none. */
+  /** Hero id of the unit that was tapped last; 0 for none. */
   private actor_id = 0;
 
-  /** Makes everything anew for the first who asks in a battle. */
+  /** The signs of this battle. They are made when they are first asked for. */
   static getInstance(): NewSBattleMenuController {
     const menu = NewSBattleMenuController.one();
     menu._battleMenuLayer.visible = true;
     return menu;
   }
-  /** True while it is there. */
+  /** True while the signs are there. The given name says the opposite. */
   static isRemoved(): boolean {
     return NewSBattleMenuController.one.now() !== null;
   }
@@ -66,7 +69,7 @@ export class NewSBattleMenuController {
 
   // ---------------------------------------------------------------- orders for the army
 
-  /** The player's own turn, and nothing of it is being played. */
+  /** True when the player can give orders: it is his turn, and no unit is moving. */
   isWaitingForOrders(): boolean {
     const isOwnTurn = SRPGApp.history.curActionSide === Const.ACTOR_RELATION_OWN;
     return (
@@ -78,7 +81,7 @@ export class NewSBattleMenuController {
     const isShown = this._battleMenuLayer.getBattleState() === BattleState.SHOW_ATTACK_REGION;
     return isShown && !!unit && unit.relation !== Const.ACTOR_RELATION_OWN && !services.BattleControler.auto_running;
   }
-  /** An order for the army ends the look at somebody else. */
+  /** Ends the look at a unit of another side, before an order for the army is carried out. */
   private looksUp(): void {
     if (this.isLookingAtOthers()) this._battleControler?.CancelMoveRegion();
   }
@@ -137,7 +140,7 @@ export class NewSBattleMenuController {
     return !isDone;
   }
 
-  // ---------------------------------------------------------------- what is seen
+  // ---------------------------------------------------------------- display
 
   showActorButton(curActor: HistoryActor | null): void {
     this._battleMenuLayer.showActorButton(curActor);
@@ -156,7 +159,7 @@ export class NewSBattleMenuController {
     if (isOpen) this._battleMenuLayer.hideskillAndGood();
     return isOpen;
   }
-  /** At every tap on the field. */
+  /** Closes the windows with details, at every tap on the field. */
   closeSomeLayer(): void {
     this._battleMenuLayer.closeHeroInfoProperty();
     this._battleMenuLayer.closeSkillDetail();
@@ -173,7 +176,7 @@ export class NewSBattleMenuController {
   showBattleInfo(): void {
     this._battleMenuLayer.showBattleInfo();
   }
-  /** At the beginning; then the first turn is announced. */
+  /** Shows the battle's information at the beginning, and then the first turn. */
   showBattleInfoWithTime(): void {
     this.showBattleInfo();
     this.later(INFORMATION, () => {

@@ -1,4 +1,4 @@
-/** The field at a quarter of its picture with everybody on it, and the ground of the tile that was tapped. */
+/** The small map with all units, and the description of the tapped tile's ground. */
 
 import type { DrawList } from '../../engine/display/DrawList';
 import { DisplayNode, loader, tween } from '../../engine/index';
@@ -11,19 +11,19 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import { wishes } from '../wishes';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
 
-/** Pixels of a tile in the picture, and on the small map. */
+/** Size of a tile in the field's picture, and on the small map, in pixels. */
 const TILE = 48;
 const SMALL_TILE = 12;
 const SCALE = SMALL_TILE / Const.SCENE_TILE_WIDTH;
-/** Around the map, which fills the same room for a large field and a small one. */
+/** Rim around the map, and the room that the map fills, however large the field is. */
 const RIM = 10;
 const ROOM = { width: 340, height: 230 };
 const SLIDE = 250;
 
-/** Effects of a ground that give back health or mana each round. */
+/** Types of a ground's effects that give back health or mana in each round. */
 const [HEALS, GIVES_MANA] = [240, 241];
 
-/** A unit is a dot in the colour of its side, and darker once it has acted. */
+/** Dots for units in the colour of their side, darker after they have acted. */
 const DOT = { radius: 6, rim: 2, done: 0.6 };
 
 function mark(list: DrawList, { x, y, hide, action_finished, relation }: HistoryActor): void {
@@ -34,7 +34,7 @@ function mark(list: DrawList, { x, y, hide, action_finished, relation }: History
   list.drawCircle((x + 0.5) * SMALL_TILE, (y + 0.5) * SMALL_TILE, DOT.radius, fill, rim, DOT.rim);
 }
 
-/** What the ground gives back in each round; of several effects the last one counts. */
+/** Amount that a ground gives back in each round. The last of several effects counts. */
 const recovery = (seids: readonly number[], type: number): number => {
   const effects = seids.flatMap((seid) => SRPGApp.trData.Init_seid[seid] ?? []);
   return effects.findLast((effect) => effect.type === type)?.special_effe[0] ?? 0;
@@ -56,11 +56,11 @@ export const SmallMap = {
       miniMap.setSize(width, height);
       miniMap_frame.setSize(width + 2 * RIM, height + 2 * RIM);
       miniMap_frame.scale(Math.min(ROOM.width / width, ROOM.height / height));
-      // Another field's picture doesn't fold the map away.
+      // The map may be open from the last field.
       if (!this.isMiniMapShow && wishes.smallMap.isOn) this.showMiniMap();
     });
   },
-  /** Slides the map in, or out beyond the edge. */
+  /** Slides the map in, or out beyond the edge of the screen. */
   showMiniMap(): void {
     const { miniMap_frame, minMapButton } = this._battleMenuNode.signs;
     this.isMiniMapShow = !this.isMiniMapShow;
@@ -75,7 +75,7 @@ export const SmallMap = {
     for (const unit of [...battleOwn, ...battleFriend, ...battleEnemy]) mark(list, unit);
   },
 
-  /** A frame around the part of the field that is in view. */
+  /** Draws a frame around the part of the field that is in view. */
   frameView(): void {
     if (!this.viewSprite) return;
     const { scr_x, scr_y, map_width, map_height } = SRPGApp.history;

@@ -1,4 +1,7 @@
-/** Fills the bar with the unit that is commanded. That happens in every step, so lists are drawn again only after a change. */
+/**
+ * Fills the bar with the values of the chosen unit. This happens in every step, so lists are only drawn again after a
+ * change.
+ */
 
 import { loadPassiveSkillIcon, loadStatesIcon } from '../../app/resources/addresses';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
@@ -23,7 +26,7 @@ export interface EffectEntry {
   imgid: number;
 }
 
-/** By field of the table of heroes. */
+/** Names of the abilities, with their fields in the table of heroes. */
 const ABILITIES = [
   ['武力', 'power'],
   ['智力', 'intellegence'],
@@ -41,7 +44,7 @@ const VALUES = [
 ] as const;
 const [RAISED, LOWERED] = ['#3f7d5b', '#a9322a'];
 
-/** By list, what it shows. */
+/** Content of each list when it was last drawn, as text. */
 const drawn = new WeakMap<object, string>();
 function fill<Cell extends Layout, Row>(list: List<Cell>, rows: readonly Row[], show: (cell: Cell, row: Row) => void) {
   const content = JSON.stringify(rows);
@@ -51,13 +54,13 @@ function fill<Cell extends Layout, Row>(list: List<Cell>, rows: readonly Row[], 
   list.array = rows;
 }
 
-/** How much of the most there is. */
+/** Shows an amount and its maximum on a bar. */
 function showAmount(bar: ProgressBar, now: number, most: number): void {
   bar.value = most > 0 ? now / most : 0;
   bar.title.text = `${now}/${most}`;
 }
 
-/** Effects that are told to the player. */
+/** Effects of a unit that have a name and description for the player. */
 const effectsOf = (unit: HistoryActor): EffectEntry[] =>
   unit.getAllSeid().flatMap((seid, place) => {
     const row = SRPGApp.trData.Init_seid[seid];
@@ -65,15 +68,15 @@ const effectsOf = (unit: HistoryActor): EffectEntry[] =>
     return [{ id: place + 1, name: row.sename, info: row.info, imgid: row.img }];
   });
 
-/** What the job of a unit has taught it. */
+/** Skills that a unit knows. */
 const skillsOf = ({ skill_level }: HistoryActor): SkillRow[] =>
   GameDataManager.$dataSkills.filter((row): row is SkillRow => !!row && !!skill_level[row.id - 1]);
 
-/** The leader bears the player's name; soldiers of one name are numbered. */
+/** Name of a unit. The leader has the player's name, and soldiers lose the number behind theirs. */
 export const nameOf = ({ actor_id, actor_name }: HistoryActor): string =>
   actor_id === LEADER - 1 ? playerName() : actor_name.replace(/\d/g, '');
 
-/** The ground under a unit, and how well its job does there. */
+/** Name of the ground under a unit, and the fitness of the unit's job on it. */
 function groundOf({ x, y, occupation_id }: HistoryActor): { name: string; fitness: string } {
   const { history, trData } = SRPGApp;
   if (history.map_array?.[y]?.[x] === undefined) return { name: '', fitness: '' };
@@ -116,7 +119,7 @@ export const UnitValues = {
     this.actorActionFinished = curActor.action_finished;
   },
 
-  /** The hero's own abilities, and what they come to in this battle. */
+  /** Lists the hero's own abilities, and their values in this battle. */
   showAbilities(curActor: HistoryActor): void {
     const { List_base, List_fight } = this._battleMenuNode.ActorLayerBg.popups;
     const row = SRPGApp.trData.actors[curActor.actor_id];
@@ -145,7 +148,7 @@ export const UnitValues = {
     });
   },
 
-  /** The hero of the party that fights as this unit. */
+  /** The party's hero who fights as this unit. */
   getCurrentActor(curActor: HistoryActor): Game_Actor | null {
     return ObjectManager.$gameParty.members().find((hero) => hero.actorId() === curActor.actor_id + 1) ?? null;
   },

@@ -1,4 +1,4 @@
-/** Opens and closes what stands above the unit's bar, one at a time: its abilities and gear, or its effects and states. */
+/** The windows above the unit's bar, of which one is open at a time: abilities and gear, or effects and states. */
 import { loadPassiveSkillIcon, loadStatesIcon } from '../../app/resources/addresses';
 import type { PressEvent } from '../../engine/input/PressEvent';
 import { services } from '../../services';
@@ -8,9 +8,9 @@ import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
 import type { EffectEntry } from './UnitValues';
 
 const KINDS = ['item', 'weapon', 'armor'] as const;
-/** Ids of goods count on from here in each table. */
+/** Distance between the ids of two tables of goods. */
 const TABLE = 10_000;
-/** Where the explanation stands: over the effects, or over the states. */
+/** Horizontal place of the explanation: above the effects, or above the states. */
 const [OVER_EFFECTS, OVER_STATES] = [600, 895];
 
 type Window = 'abilities' | 'effects' | null;
@@ -73,7 +73,7 @@ export const UnitWindows = {
       const level = actor.getHeroEquipForgeLevel(place);
       slot.show(worn, { count: level > 1 ? `+${level - 1}` : '' });
       slot.picture.skin = actor.getHeroEquipImage(place) ?? '';
-      // The sign of an empty place fills it.
+      // The sign of an empty slot is enlarged until it fills the slot.
       slot.picture.scale(worn ? 1 : 1.45);
     });
   },
@@ -81,7 +81,7 @@ export const UnitWindows = {
     event.stopPropagation();
     const worn = this.actor && wornBy(this.actor, place);
     if (!worn) return;
-    // A friend or an enemy may bear the name of one of the player's heroes.
+    // Friends and enemies can have the same hero id as one of the player's heroes, but wear other gear.
     const own = this.getCurrentActor(this.actor!)?.equips()[place];
     const isTheSame = own?.id === worn.itemID;
     services.EquipItemLayer.getInstance().setItem(worn.itemID, worn.type, false, isTheSame ? own : null);

@@ -1,4 +1,4 @@
-/** What the player reads and presses over the tactics field, on a battle that stands still. */
+/** Tests the texts and buttons over the tactics field, in a battle that stands still. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { stage } from '../../engine/display/stage';
@@ -42,7 +42,7 @@ let bag: Record<number, number>;
 
 const layer = () => hud['_battleMenuLayer'];
 const shown = () => layer()._battleMenuNode;
-/** A press, as the button takes it. */
+/** Chooses a unit, as a tap on it does. */
 const select = (unit: HistoryActor) => {
   SRPGApp.history.cur_actor = unit;
   battle.battle_state = BattleState.SHOW_ATTACK_REGION;
@@ -120,7 +120,7 @@ describe('what is seen', () => {
     expect(shown().signs.tips.text).toBe('攻击');
     hud.showActorButton(enemy);
     expect([seen(), shown().ActorLayerBg.Button_Attack.visible]).toEqual([[false, true, true, false], false]);
-    // Whose turn it is can be read also while the battle plays itself.
+    // The sign of the turn stays on screen while the battle plays itself.
     SRPGApp.history.curActionSide = 2;
     hud.onlyAutoButton();
     const { Button_autoBattle, Button_RoundAndWeather, Text_side } = shown().signs;
@@ -166,7 +166,7 @@ describe('what is seen', () => {
     const changes = bar.popups.List_fight.cells.map((cell) => cell.Text_number_hp_includeState.text[0]);
     expect(changes.slice(0, 3)).toEqual(['+', '+', '-']);
     expect(bar.popups.List_fight.cells.at(-1)!.Text_number_hp_includeState.visible).toBe(false);
-    // The states are drawn anew as soon as one is over.
+    // The list of states is drawn again when a state has ended.
     expect(bar.List_status.array).toHaveLength(3);
     ally.state_poison = 0;
     hud.showActorButton(ally);
@@ -314,12 +314,12 @@ describe('orders', () => {
     battle.battle_state = BattleState.DO_ACTION;
     press(shown().signs.Button_autoBattle);
     expect([asked.auto, told]).toEqual([[true, false], []]);
-    // The unit that the computer is playing can't be given orders as well.
+    // While the computer plays this unit, the player can't give it commands.
     BattleControler.auto_running = true;
     select(own);
     expect(shown().ActorLayerBg.Button_Strategy.visible).toBe(false);
 
-    // The switch has gone off by itself; one press turns it on again.
+    // The battle has switched the button off by itself. One press turns it on again.
     battle.battle_state = BattleState.WAIT_COMMAND;
     press(shown().signs.Button_autoBattle);
     BattleControler.tuoGuan = false;

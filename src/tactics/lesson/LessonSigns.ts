@@ -1,4 +1,4 @@
-/** The signs of a lesson over the field: what is to be done on a plate, and a frame with a hand where to tap next. */
+/** The signs of a lesson over the field: the task on a plate, and a frame with a hand at the place of the next tap. */
 import { Beacon, HAND, handPicture, placeOf } from '../../app/guide/Beacon';
 import type { Rect } from '../../engine/display/NodePlace';
 import { host } from '../../engine/host/host';
@@ -37,7 +37,7 @@ export class LessonSigns extends Layout {
     this.pointAt(this.placeFor(next));
   }
 
-  /** Somebody speaks, or a page lies over the field. */
+  /** True while a unit speaks or a page covers the field. */
   private get isCovered(): boolean {
     return GameDataManager.getGameMessage().isBusy() || this.menu._battleMenuNode.BattleInfoLayer.visible;
   }
@@ -46,7 +46,7 @@ export class LessonSigns extends Layout {
     const frame = Math.floor(host.now() / HAND.lasts) % HAND.frames;
     this.beacon.show(place, frame / HAND.frames);
     this.hand.skin = handPicture(frame + 1);
-    // At the corner, so that it hides nobody's face.
+    // The hand stands at the corner, so that it doesn't cover the unit's face.
     this.hand.place(place.x + place.width * CORNER, place.y + place.height * CORNER);
   }
 

@@ -6,8 +6,10 @@ import { BattleAI } from '../combat/BattleAI';
 import { BattleControler } from '../control/BattleControler';
 import { BattleState } from '../control/states';
 import { SRPGApp } from '../SRPGApp';
+import '../script/ScriptHandler';
 import { newBattle, newCampaign, unseenField } from '../testing';
 import type { HistoryActor } from '../unit/HistoryActor';
+import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import { nextTap } from './nextTap';
 
 let battle: BattleControler;
@@ -17,7 +19,7 @@ let enemy: HistoryActor;
 const lesson: FieldLesson = { title: '', words: '', hero: 1 };
 
 beforeEach(() => {
-  // Made by the first sound otherwise, with a campaign of its own.
+  // Otherwise the first sound would make the campaign anew in the middle of a test.
   Chess.getInstance();
   newCampaign();
   const sides = newBattle(
@@ -49,6 +51,8 @@ it('leads the pupil beside an enemy before he strikes, and all others straight a
   chooses(own);
   expect(nextTap(battle, walks)).toEqual({ tile: { x: 4, y: 5 } });
   expect(nextTap(battle, lesson)).toEqual({ tile: enemy });
+  const beside = Sprite_SBattlerMove.moveList!.findIndex(({ point }) => point.x === 4 && point.y === 5);
+  Sprite_SBattlerMove.setMoveIndex(beside);
   own.x = 4;
   battle.standsToAct();
   expect(nextTap(battle, walks)).toEqual({ tile: enemy });

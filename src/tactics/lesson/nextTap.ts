@@ -1,6 +1,6 @@
 /**
- * The lesson of a player's first battle: what is to be learned now, and which tap comes next. Nothing is held for it: who
- * taps elsewhere plays on, and is shown the way on from there.
+ * The lesson in a player's first battle: the current task, and the tap that comes next. The player is not held to it: if
+ * he taps elsewhere, the game goes on, and the lesson continues from there.
  */
 import { services } from '../../services';
 import type { FieldLesson } from '../../state/rows';
@@ -13,18 +13,18 @@ import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 
-/** A tile of the field, the order to stand by, or the unit's skills and this one of them. */
+/** The next tap: on a tile of the field, on the command to stand by, or on one of the unit's skills. */
 export type NextTap = { tile: Point } | 'standBy' | { skill: number };
 
-/** Of the battle at hand; none in an ordinary one. */
+/** Lessons of the current stage. Ordinary stages have none. */
 export const lessons = (): readonly FieldLesson[] =>
   SRPGApp.trData.GkInfo.get(SRPGApp.history.game_scene)?.lessons ?? [];
 
-/** What its story has come to. */
+/** The current lesson: the last one whose flag the story has set. */
 export const lessonAtHand = (): FieldLesson | undefined =>
   lessons().findLast(({ flag }) => !flag || SRPGApp.history.var1[flag]);
 
-/** From where the unit stands, or after a walk. */
+/** The nearest enemy that the unit can strike, from its tile or after a walk. */
 function nearestInReach(battle: BattleControler, unit: HistoryActor): HistoryActor | undefined {
   const isInReach = ({ is_aim, x, y }: HistoryActor) => (battle.isMoveEnd ? battle.getSingleGain(x, y, 0) : is_aim);
   return SRPGApp.history.battleEnemy
@@ -32,7 +32,7 @@ function nearestInReach(battle: BattleControler, unit: HistoryActor): HistoryAct
     .toSorted((a, b) => stepsBetween(a, unit) - stepsBetween(b, unit))[0];
 }
 
-/** The nearest tile from which he can strike him, unless he stands there already. */
+/** The nearest tile from which the unit can strike an enemy; undefined if it stands there already. */
 function tileBeside(battle: BattleControler, enemy: HistoryActor): Point | undefined {
   const tiles = Sprite_SBattlerMove.moveList ?? [];
   const ways = battle.ai.gainList
@@ -42,7 +42,7 @@ function tileBeside(battle: BattleControler, enemy: HistoryActor): Point | undef
   return ways[0]?.path.length ? ways[0].point : undefined;
 }
 
-/** Null while the player can't tap, or has nothing left to do. */
+/** The next tap. Null while the player can't tap, and when no unit can act any more. */
 export function nextTap(battle: BattleControler, lesson: FieldLesson): NextTap | null {
   const { battleOwn, cur_actor, curActionSide } = SRPGApp.history;
   const isHisTurn = curActionSide === Const.ACTOR_RELATION_OWN && !services.BattleControler.auto_running;
@@ -52,7 +52,7 @@ export function nextTap(battle: BattleControler, lesson: FieldLesson): NextTap |
   if (!student) return null;
   if (battle.battle_state === BattleState.WAIT_COMMAND) return { tile: student };
   if (battle.battle_state !== BattleState.SHOW_ATTACK_REGION) return null;
-  // He is looking at somebody else.
+  // The player looks at another unit.
   if (!cur_actor || !ready.includes(cur_actor)) return { tile: student };
 
   const { tile, skill, walks, hero } = lesson;

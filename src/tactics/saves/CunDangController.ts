@@ -1,4 +1,4 @@
-/** Keeps campaigns on the server, and goes on from them: to the story or to the battle at which one was saved. */
+/** Saves campaigns on the server, and continues a saved one in its story or battle. */
 import { toast } from '../../app/popups/toast';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { showScreen } from '../../app/screens/openScreens';
@@ -51,7 +51,7 @@ export class CunDangController {
       if (reply.state !== 0) return toast(reply.data);
       const save = readSave(reply.data?.data);
       if (!save) return toast('存档已损坏');
-      // The running war would go on, and with the variables of another campaign.
+      // This save has no battle to go to, so the running war would go on with the variables of another campaign.
       if (isInBattle() && !sceneOf(save)) return toast('这一页还没有战事，打完眼下这一仗再来读');
       restore(SRPGApp.history, save);
       this.remove();
@@ -60,7 +60,9 @@ export class CunDangController {
   }
 }
 
-/** Tells the player when the campaign's files are missing. They may have failed to load, and the next log-in loads them again. */
+/**
+ * Shows a message if the campaign's files are missing. They may have failed to load; the next log-in loads them again.
+ */
 function demandCampaign(): boolean {
   const isThere = !!SRPGApp.history;
   if (!isThere) toast('战役数据尚未载入，请重新登录后再试');
@@ -72,20 +74,23 @@ const SCENES: Readonly<Record<number, 'Scene_Rede' | 'Scene_SBattle'>> = {
   [Const.GAME_STATE_BATTLE]: 'Scene_SBattle',
 };
 
-/** Where a campaign goes on. One from before its first war leads nowhere, and a short save keeps the present state. */
+/**
+ * The scene in which a saved campaign continues. There is none before the first war. A save without its state uses the
+ * present one.
+ */
 function sceneOf(save: Save): 'Scene_Rede' | 'Scene_SBattle' | undefined {
   const state = 'game_state' in save ? save.game_state : SRPGApp.history.game_state;
   return SRPGApp.trData.GkInfo.has(save.game_scene) ? SCENES[state] : undefined;
 }
 
-/** The event of the map that has led into the running war ends with it. */
+/** Ends the running war, together with the map's event that has started it. */
 function giveUp(): void {
   services.BattleControler.sBattleCtrl!.script_handler.isEnd = true;
   ObjectManager.$gameMap.getInterpreter().clear();
   disband();
 }
 
-/** A campaign that was saved before its first scene stays on the map. */
+/** Continues the campaign. One that was saved before its first scene stays on the map. */
 function goOn(): void {
   const scene = sceneOf(SRPGApp.history);
   if (!scene) return;

@@ -1,4 +1,4 @@
-/** Lists the kept campaigns. A tap acts at once: it reads the save, or writes over it. */
+/** The page of saved campaigns. A tap loads a save or writes over it. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { CAMPAIGN_PLACES } from '../../state/sharedRules';
 import { ConfirmPanel } from '../../things/ConfirmPanel';
@@ -32,7 +32,7 @@ export class CunDangLayer extends BaseLayer {
     this.refresh();
   }
 
-  /** Whoever reads a campaign amid a war leaves that war. */
+  /** Loads or writes a place. Loading in the middle of a war ends that war, so the player is asked first. */
   private onSlot(ID: number): void {
     const reads = () => {
       this.question.dismiss();

@@ -1,6 +1,6 @@
 /**
- * The ten places in which a campaign can be kept. Those in use are paintings of their battles on the wall, the others lie on
- * the shelf as rolled scrolls. The tab says whether a tap reads a place or writes into it.
+ * The ten places for saved campaigns. Saves are paintings of their battles on the wall, empty places are rolled scrolls
+ * on the shelf. The tab decides whether a tap loads or saves.
  */
 
 import { REG } from '../../engine/base/registry';
@@ -31,11 +31,11 @@ import { SRPGApp } from '../SRPGApp';
 
 export interface Slot {
   ID: number;
-  /** As the server has it, empty where nothing is kept. */
+  /** Time and name of the save as the server sends them; empty for a free place. */
   time: string;
 }
 
-/** So many paintings are large. */
+/** Up to this number of saves, the paintings are large. */
 const FEW = 2;
 const HANGING = {
   large: { across: 768, left: 56, down: 0, top: 78, seal: 68, words: { left: 92, size: 58, fit: 300 }, date: 29 },
@@ -45,13 +45,13 @@ const PER_ROW = 3;
 const FRAME = 8;
 const { goldLight, ink, inkSoft, lacquer, paper, paperLine, seal } = theme.color;
 const NICHE = mix(lacquer, ink, 0.55);
-/** Of a campaign without a battle. */
+/** Title of a campaign without a battle. */
 const BEFORE_WARS = '尚未出战';
 const YEAR = /^\d{4}-/;
 
-/** A date and the name of the battle, where the server tells it. */
+/** Splits the server's text into the date and the name of the battle, if there is one. */
 function readTime(time: string): { war: number; name: string; date: string } {
-  // Outside the realms of wars nobody has loaded them.
+  // The stages are only loaded in the realms of wars.
   const stage = [...(SRPGApp.trData?.GkInfo ?? [])].find(([, { name }]) => time.includes(name));
   const name = stage?.[1].name ?? '';
   return {
@@ -61,7 +61,7 @@ function readTime(time: string): { war: number; name: string; date: string } {
   };
 }
 
-/** Hills on paper, where there is no battle to show. */
+/** A picture of hills, for a save without a battle. */
 function country({ width, height }: { width: number; height: number }): Box {
   const sheet = new Box().setSize(width, height);
   sheet.fill = paper;
@@ -69,7 +69,7 @@ function country({ width, height }: { width: number; height: number }): Box {
   return sheet;
 }
 
-/** One place: its number, and what is kept there. */
+/** One place for a save, with its number. */
 export class SlotRow extends Layout {
   readonly Id = label();
   readonly Time = label();
@@ -106,7 +106,7 @@ export class SlotRow extends Layout {
     );
   }
 
-  /** Free, on the shelf. One of them tells that it can be written on. */
+  /** Lays a free place on the shelf. `isInviting` adds the words that one can save here. */
   lie(width: number, isWriting: boolean, isInviting: boolean): void {
     const { shelf } = GALLERY;
     const niche = new DisplayNode();
@@ -135,7 +135,7 @@ export class SlotRow extends Layout {
   }
 }
 
-/** Hangs there until something is kept. */
+/** The empty painting on the wall, shown until the first campaign is saved. */
 function blankPainting(hint: Text): DisplayNode {
   const { width, height, picture } = PAINTINGS.large;
   const sheet = country(picture).addChildren(
@@ -151,7 +151,7 @@ function blankPainting(hint: Text): DisplayNode {
     );
 }
 
-/** All places. */
+/** The wall and the shelf with all places. */
 export class Gallery extends Layout {
   clickHandler: (place: number) => void = () => {};
   private readonly places = Array.from({ length: CAMPAIGN_PLACES }, (_, place) => new SlotRow(place));
@@ -185,7 +185,7 @@ export class Gallery extends Layout {
     const { across, left, down, top } = HANGING[size];
     const start = kept.length === 1 ? (GALLERY.width - PAINTINGS.large.width) / 2 : left;
     const rows = Math.ceil(kept.length / PER_ROW);
-    // A single row hangs where one looks.
+    // A single row hangs in the middle of the wall.
     const first = size === 'small' && rows === 1 ? (GALLERY.wall - PAINTINGS.small.height) / 2 : top;
     kept.forEach(({ ID, time }, index) => {
       const slot = this.hung.addChild(this.places[ID]!);

@@ -1,4 +1,7 @@
-/** A save knows no heroes. Whoever goes on from one brings those whom the stage asks for, his line-up, and his strongest. */
+/**
+ * Chooses the heroes for a loaded campaign, because saves contain none: first those that the stage asks for, then the
+ * line-up, then the strongest.
+ */
 import { ObjectManager } from '../../state/ObjectManager';
 import { stageHeroes } from '../campaign/stageHeroes';
 import { SRPGApp } from '../SRPGApp';

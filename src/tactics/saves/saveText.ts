@@ -1,4 +1,4 @@
-/** The campaign as one text, which the server keeps: its stage, the variables of the scripts, and the names of places. */
+/** Writes a campaign as the text that the server keeps, and reads it: the stage, the scripts' variables, and names. */
 import type { SRPGHistory } from '../campaign/SRPGHistory';
 import { SRPGApp } from '../SRPGApp';
 
@@ -6,10 +6,10 @@ const LISTS = ['var1', 'var2', 'var3'] as const;
 const NAMES = ['event_name', 'scene_name', 'battle_name', 'chapter_name'] as const;
 
 type Whole = Pick<SRPGHistory, 'game_scene' | 'game_state' | (typeof LISTS)[number] | (typeof NAMES)[number]>;
-/** Without all its variables a save tells the stage alone. */
+/** A save. If some of its variables are missing, only the stage is used. */
 export type Save = Whole | Pick<Whole, 'game_scene'>;
 
-/** What is no number would not survive the writing. */
+/** Replaces invalid numbers by 0, because JSON can't hold them. */
 const numbers = (list: readonly number[]) => Array.from(list, (value) => (Number.isFinite(value) ? value : 0));
 
 export function writeSave(campaign: SRPGHistory): string {
@@ -37,11 +37,11 @@ function parsed(text: unknown): Record<string, unknown> | null {
 const isNumber = (value: unknown) => Number.isFinite(value);
 const isList = (value: unknown) => Array.isArray(value) && value.every(isNumber);
 
-/** Before the first battle of a campaign. */
+/** Stage number before the first battle of a campaign. */
 const NO_STAGE = 0;
 const isStage = (id: unknown) => id === NO_STAGE || SRPGApp.trData.GkInfo.has(id as number);
 
-/** Null for a text that is none, or of a stage that nobody knows. */
+/** Reads a save. Returns null for damaged texts and for unknown stages. */
 export function readSave(text: unknown): Save | null {
   const save = parsed(text);
   if (!save || !isStage(save['game_scene'])) return null;
@@ -54,7 +54,7 @@ export function readSave(text: unknown): Save | null {
   return isWhole ? (save as unknown as Whole) : null;
 }
 
-/** Variables that a short list leaves out are 0. */
+/** Fills a short list up with zeros. */
 const filled = (list: readonly number[], length: number) =>
   Array.from({ length: Math.max(list.length, length) }, (_, place) => list[place] ?? 0);
 

@@ -1,4 +1,4 @@
-/** Campaigns that come back from the server as they went, and broken ones that change nothing. */
+/** Campaigns come back from the server as they were saved, and damaged ones change nothing. */
 
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';

@@ -1,4 +1,4 @@
-/** Shows a staged fight over everything below it, for a while, whenever the stage is told of one. */
+/** Covers the page with a staged fight for some seconds, whenever an event asks for one. */
 import { loadParallaxJpg } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { ComponentScript } from '../../engine/component/ComponentScript';
@@ -15,7 +15,7 @@ const DEEDS = ['attack', 'move', 'death', 'stand', 'skill', 'breathe'] as const;
 
 export class BattleSceeFightAnimComponent extends ComponentScript {
   readonly _bg = new BaseLayer();
-  /** Most battles never show it, so it is made for the first one that does. */
+  /** Made for the first fight that is shown, because most battles show none. */
   _animViewUI: BattleSceneAnimViewUI | null = null;
 
   override onAwake(): void {

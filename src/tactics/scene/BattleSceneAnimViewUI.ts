@@ -1,4 +1,4 @@
-/** A fight as it is staged: figures on the field, and below them a board for each of the two heroes. */
+/** A staged fight: figures on a field, and below them a board for each of the two heroes. */
 
 import { REG } from '../../engine/base/registry';
 import { FrameAnimation } from '../../engine/clips/FrameAnimation';
@@ -13,7 +13,7 @@ const heading = (text: string, x: number, y: number) =>
 const caption = (text: string, x: number, y: number) => label(text, { size: 25, color: 'goldLight' }).place(x, y);
 
 const FRAME_MS = 160;
-/** Figures stand in the middle of areas much larger than their pictures. */
+/** A figure in the middle of an area that is much larger than its picture. */
 const figure = (x: number, y: number, placing: Placing = {}) =>
   new FrameAnimation('', FRAME_MS, true).at({ x, y, pivotX: -210, pivotY: -220, ...placing });
 const soldier = (deed: string, x: number, y: number) =>
@@ -30,7 +30,7 @@ const CROWD = [
   ['win', 100, -193],
 ] as const;
 
-/** Health above, the troop's strength below it; then attack and defence, and the ground. */
+/** Heights of a board's lines: health, the troop's strength, attack and defence, and the ground. */
 const [HEALTH, TROOPS, FIGHT, GROUND] = [92, 139, 186, 229];
 
 function bar(kind: 'troops' | 'blood', x: number, y: number, share: number): DisplayNode {
@@ -38,7 +38,7 @@ function bar(kind: 'troops' | 'blood', x: number, y: number, share: number): Dis
   return picture(`img_zc_${kind}_d`, x, y).addChildren(fill);
 }
 
-/** The lines of a board behind its values; its second column begins at `middle`. */
+/** The icons and names on a board. Its second column begins at `middle`. */
 function lines(left: number, middle: number): DisplayNode[] {
   const signs = [
     ['生命', 'img_zc_blood_icon', left, HEALTH],

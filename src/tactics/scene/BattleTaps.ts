@@ -1,4 +1,6 @@
-/** The pointer on the battlefield: a drag moves the view, a tap acts on a tile. The battle taps for the computer as well. */
+/**
+ * The pointer on the battlefield: a drag moves the view, a tap acts on a tile. The computer's units use taps as well.
+ */
 
 import { TouchInput } from '../../app/input/TouchInput';
 import { toast } from '../../app/popups/toast';
@@ -17,14 +19,14 @@ import type { Scene_SBattle } from './Scene_SBattle';
 import { click } from './TargetChoice';
 
 const TILE = Const.SCENE_TILE_WIDTH;
-/** Pixels that a finger may slip within a tap. */
+/** Pixels that a finger may move within a tap. */
 const SLACK = 10;
 const INFO_HEIGHT = 400;
 const SIEGE = 3;
 const CHOOSING: readonly (BattleState | null)[] = [BattleState.WAIT_COMMAND, BattleState.SHOW_ATTACK_REGION];
 
 const tileAt = (pixel: number, tiles: number) => Math.floor(pixel / TILE).clamp(0, tiles - 1);
-/** The view stops a pixel before the border at which it stands when it is sent there. */
+/** Keeps the view within the map. It stops one pixel earlier than a view that the game sets itself. */
 const held = (position: number, tiles: number, view: number, least = 0) =>
   Math.max(least, Math.min(position, Math.max(0, tiles * TILE - view - 1)));
 
@@ -41,7 +43,7 @@ export const BattleTaps = {
       }
     }
     if (!TouchInput.isReleased()) return;
-    // Where the map is seen, also while it still glides.
+    // The map may still glide, so its place on the screen counts, not the place to which it goes.
     if (!this.point_moved) this.pointerClicked(x - this.spriteset.x, y - this.spriteset.y);
     this.point_moved = false;
   },
@@ -49,7 +51,7 @@ export const BattleTaps = {
     this.pointerDragged(x, y);
     this.last_x = x;
     this.last_y = y;
-    // Whoever has fallen speaks on while the battle goes on: a press on his words is for them alone.
+    // A fallen unit may still speak while the battle goes on. A press then only turns the page of its words.
     this.point_moved = GameDataManager.getGameMessage().isBusy();
   },
   pointerPressDragged(x: number, y: number): void {
@@ -62,7 +64,7 @@ export const BattleTaps = {
     this.last_x = x;
     this.last_y = y;
   },
-  /** The tile under a point of the stage is the one that is pointed at. */
+  /** Remembers the tile under a point of the stage, and the unit there. */
   pointerDragged(px: number, py: number): void {
     const { history } = SRPGApp;
     const room = roomAround(history);
@@ -81,7 +83,7 @@ export const BattleTaps = {
     this.pointerClicked(x, y);
     this.lock = 0;
   },
-  /** A pixel of the map; 0 when it is not the player's turn to tap. */
+  /** Handles a tap on a pixel of the map. Returns 0 if the player can't tap now. */
   pointerClicked(x: number, y: number): number {
     const { history, trData } = SRPGApp;
     const hud = signs();
@@ -116,7 +118,7 @@ export const BattleTaps = {
   },
 } satisfies ThisType<Scene_SBattle>;
 
-/** A siege needs a second unit that can strike the same neighbour, and no friends on the wrong side. */
+/** Ends the siege unless a second unit can strike the same neighbour, who must be an opponent. */
 function settleSiege({ ai }: BattleControler): void {
   const unit = SRPGApp.history.cur_actor;
   if (!SRPGApp.modConst.MERIDO_WEIGONG || ai.need_siege !== SIEGE) return;

@@ -1,4 +1,4 @@
-/** Tells over a unit what has changed about it: the word rises and fades. */
+/** Names a change of a unit's state above its head. The word rises and fades. */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { label } from '../../engine/theme/texts';
 import { ease, tween } from '../../engine/time/tween';
@@ -18,7 +18,7 @@ const GOOD: Readonly<Partial<Record<StateChange, string>>> = {
   [StateChange.STATE_INTELLEGENCE_UP]: '精神↑',
   [StateChange.STATE_SPEED_UP]: '移动↑',
 };
-/** A miss has a sign of its own. */
+/** Words for bad changes. A miss has a picture of its own. */
 const BAD: Readonly<Partial<Record<StateChange, string>>> = {
   [StateChange.STATE_POWER_DOWN]: '攻击↓',
   [StateChange.STATE_DEFENCE_DOWN]: '防御↓',
@@ -34,7 +34,7 @@ const BAD: Readonly<Partial<Record<StateChange, string>>> = {
   [StateChange.STATE_BLINDNESS]: '失明',
 };
 
-/** Several words over one unit stand above each other. */
+/** Words that are on screen. Several above one unit stand one above the other. */
 const living = new Set<BuffEffect>();
 
 export class BuffEffect extends DisplayNode {

@@ -1,4 +1,4 @@
-/** The weather as it is seen on the field: what falls, how the light changes, and what stays on the ground. */
+/** The weather on the field: rain and snow, the colour of the light, and snow on the ground. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { stageSize } from '../../engine/display/stageSize';
@@ -8,17 +8,19 @@ import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
 
 interface Sky {
-  /** Everything below takes this colour. */
+  /** Colour by which everything below is multiplied. */
   light: string;
   air?: string;
-  /** How white the ground grows. */
+  /** Whiteness of the ground, from 0 to 1. */
   snow?: number;
   hasLightning?: true;
-  /** At first light is left in the middle alone; then the eye gets used to it and tells friend from foe. */
+  /**
+   * True for an eclipse: at first only the middle is lit, then the eye gets used to the dark and all units can be seen.
+   */
   isDark?: true;
 }
 
-/** Under a clear sky, and by night, the field is as it is painted. */
+/** Look of each weather. Under a clear sky and by night the field's own picture is enough. */
 const SKIES: Readonly<Record<number, Sky>> = {
   [Const.AIR_TYPE_CLOUDY]: { light: '#e2e5e6' },
   [Const.AIR_TYPE_RAIN]: { light: '#b9c6d4', air: 'drizzle' },
@@ -27,19 +29,19 @@ const SKIES: Readonly<Record<number, Sky>> = {
   [Const.AIR_TYPE_ECLIPSE]: { light: '#8f80b4', isDark: true },
 };
 
-/** Of the way to another sky in each step. */
+/** Part of the change to another weather that each step makes. */
 const TURN = 1 / 45;
-/** Steps until the eye gets used to the dark, how many that takes, and how much of the veil is left then. */
+/** Steps of full darkness, steps in which the eye gets used to it, and the strength of light and shade after that. */
 const DARK = { lasts: 100, eases: 80, light: 0.45, dusk: 0.12 };
 const DUSK = 0.6;
-/** Steps between two flashes, of which the second is a weak echo, and how bright they are. */
+/** Steps between two flashes, steps until the weak echo of a flash, and their brightness and fading. */
 const LIGHTNING = { every: 520, echo: 14, bright: 0.55, fades: 0.045 };
 
 const fill = (node: DisplayNode, width: number, height: number, color: string) =>
   node.graphics.clear().drawRect(0, 0, width, height, color);
 
 export class FieldSky extends GameSprite {
-  /** Lies on the field itself, beneath everybody. */
+  /** Snow on the ground, which lies beneath all units. */
   readonly snow = new DisplayNode().at({ alpha: 0 });
   private readonly light = this.addChild(new DisplayNode().at({ blendMode: 'multiply' }));
   private readonly dusk = this.addChild(new Image().at({ visible: false }));
@@ -67,7 +69,7 @@ export class FieldSky extends GameSprite {
     if (sky.isDark) this.easeDark();
   }
 
-  /** The old weather goes before the new one comes. */
+  /** Fades the old weather out, and then sets the new one up. */
   private turnTo(weather: number): void {
     this.alpha = Math.max(0, this.alpha - TURN);
     this.snow.alpha = Math.min(this.snow.alpha, this.alpha);

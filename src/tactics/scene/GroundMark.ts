@@ -1,4 +1,4 @@
-/** The ring on the ground under a unit: whose it is, whether it acts now, and whether it can be struck. */
+/** The ring on the ground under a unit. It shows the unit's side, whether it acts now, and whether it can be struck. */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { DrawList } from '../../engine/display/DrawList';
 import { mix } from '../../engine/theme/mix';
@@ -14,7 +14,7 @@ const AIM = { radius: 62, point: 14, spread: 30 };
 
 const { ink, gold, goldLight, paper } = theme.color;
 
-/** A soft shadow, and the colour of a side around it. */
+/** A soft shadow with a ring in the colour of the unit's side. */
 function ring(color: string, line: string = mix(color, paper, 0.22), width = 4): DrawList {
   return new DrawList()
     .drawCircle(4, 8, RADIUS, `${ink}50`)
@@ -22,7 +22,7 @@ function ring(color: string, line: string = mix(color, paper, 0.22), width = 4):
     .drawCircle(0, 0, RADIUS, null, line, width);
 }
 
-/** Gold around the ring, with points from both sides. */
+/** A ring with gold around it and a point on each side, for targets. */
 function aim(color: string): DrawList {
   const list = ring(color).drawCircle(0, 0, AIM.radius, null, ink, 10).drawCircle(0, 0, AIM.radius, null, goldLight, 6);
   for (const side of [-1, 1]) {

@@ -1,4 +1,4 @@
-/** The health of a unit on the ground before its feet, with the share that the chosen action would take. */
+/** The health of a unit, on the ground before its feet. A golden part shows the damage by the chosen action. */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { mix } from '../../engine/theme/mix';
 import { theme } from '../../engine/theme/theme';
@@ -17,7 +17,7 @@ const { ink, lacquer, paper, goldLight } = theme.color;
 const GROUND = mix(lacquer, ink, 0.4);
 
 export class HealthBar extends DisplayNode {
-  /** What was drawn last. */
+  /** The values of the last drawing, as text. */
   private last = '';
 
   show(unit: HistoryActor): void {
@@ -50,9 +50,7 @@ export class HealthBar extends DisplayNode {
   }
 }
 
-/**
- * Own units show their health until one of them is chosen; then its possible targets do: enemies, or friends to help.
- */
+/** Tells whether a unit's health is shown: that of own units until one is chosen, then that of its possible targets. */
 function isOfInterest({ relation }: HistoryActor): boolean {
   const { isSelectActor, cur_actor } = SRPGApp.history;
   if (!isSelectActor) return relation === Const.ACTOR_RELATION_OWN;

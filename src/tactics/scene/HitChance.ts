@@ -1,4 +1,7 @@
-/** How likely the chosen action hits a unit, or how much it heals: on a slip beside him, or at his feet when he has neighbours. */
+/**
+ * The chance to hit a unit, or the health that it gains. The label stands beside the unit, or at its feet between
+ * neighbours.
+ */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { theme } from '../../engine/theme/theme';
 import { Const } from '../Const';
@@ -15,7 +18,7 @@ type Side = 1 | 0 | -1;
 const isTaken = (x: number, y: number) => !!SRPGApp.history.FindActorPosition(x, y);
 const freeSide = (x: number, y: number): Side => (isTaken(x + 1, y) ? (isTaken(x - 1, y) ? 0 : -1) : 1);
 
-/** A remedy brings back at most the life that is missing. */
+/** Text for healing, which can't give more than the missing health. */
 function healing(unit: HistoryActor): string {
   const lacks = unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP) - unit.GetCurHp();
   const gained = Math.round(Math.min(unit.hp_gain, lacks));
@@ -27,7 +30,7 @@ export class HitChance extends DisplayNode {
 
   show(unit: HistoryActor): void {
     const { cur_probability, hp_gain, x, y } = unit;
-    // While somebody strikes, the numbers of his answerer are no choice.
+    // During a strike these numbers belong to the unit's answer, which the player can't choose.
     const chance = SRPGApp.history.isSelectActor ? Math.trunc(cur_probability) : 0;
     const side = chance > 0 ? freeSide(x, y) : 0;
     const slip = chance <= 0 ? '' : hp_gain > 0 ? healing(unit) : `${chance}%`;

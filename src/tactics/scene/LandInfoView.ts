@@ -1,4 +1,4 @@
-/** The place for words about a tapped tile. They stand on the battle's own bar, so it shows nothing itself. */
+/** Stands for the information about a tapped tile. The battle's own signs show it, so this view is empty. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { UI_MapUser_InfoUI } from './UI_MapUser_InfoUI';
 

@@ -1,6 +1,6 @@
 /**
- * A unit on the battlefield. It shows the state that the unit is in, step by step, and tells the unit what its picture
- * decides: where it faces while it turns or walks, when it has arrived, and when a state is over.
+ * A unit on the battlefield. It shows the unit's state step by step. Some values of the unit are set here, because they
+ * depend on the animation: its direction while it turns or walks, its arrival, and the end of a state.
  */
 import { loadBeforeEffect, loadBuffEffect, loadSkillEffect } from '../../app/resources/addresses';
 import { GameSprite } from '../../app/scene/GameSprite';
@@ -24,13 +24,13 @@ import { type Act, acts, DONE, type Frame, lungeIn, STANDS, WEAK } from './poses
 import { walkOn } from './walk';
 
 const TILE = Const.SCENE_TILE_WIDTH;
-/** The middle of the unit's tile. */
+/** Height of the middle of the unit's tile. */
 const MIDDLE = -TILE / 2;
-/** Numbers come to rest here: higher up they would pass for those of whoever stands behind. */
+/** Height at which numbers stop. Higher up they would seem to belong to the unit behind. */
 const OVER_HEAD = -150;
 const EFFECT_SCALE = 2;
 const HEALING = 2;
-/** Whoever has less than this share of its health stoops. */
+/** A unit with less than one part in this many of its health stands bent. */
 const WEAK_SHARE = 5;
 const [NORTH, EAST, SOUTH] = [0, 1, 2];
 const AHEAD = [
@@ -39,25 +39,25 @@ const AHEAD = [
   [0, 1],
   [-1, 0],
 ] as const;
-/** How far blows throw a unit, usual ones and critical ones. */
+/** Pixels by which a blow throws a unit back: a usual one, and a critical one. */
 const THROWN = [16, 30] as const;
 const IMPACT_SIZE = 0.6;
 
-/** Signs of what ails a unit; the first one shows. */
+/** Pictures for ailments. Only the first one that a unit has is shown. */
 const AILMENTS = [
   ['state_poison', 11],
   ['state_puzzle', 12],
   ['state_palsy', 13],
 ] as const;
 
-/** `below` is the room that the frames of a strip have under the feet. */
+/** A strip of frames. `below` is the empty room under the feet in its frames. */
 function strip(list: readonly string[], place: number, frames: number, size: number, below: number): FrameClip {
   const clip = new FrameClip(list[place] ?? '', 1, frames, { width: size, height: size });
   return clip.at({ anchorX: 0.5, anchorY: 1, y: FEET + below * FIGURE, scaleY: FIGURE, visible: false });
 }
 
 export class SBattlerActor extends GameSprite {
-  /** Moves to and fro when he strikes or is struck. */
+  /** The unit's pictures. They move when the unit strikes or is struck. */
   private readonly figure = new DisplayNode();
   readonly mcAtk: FrameClip;
   readonly mcMov: FrameClip;
@@ -69,7 +69,7 @@ export class SBattlerActor extends GameSprite {
   private readonly chance = new HitChance();
   private readonly mark = new GroundMark();
   private readonly recoil = new Recoil();
-  /** How far it leans into its blow, and how far it has got. */
+  /** Distance to which the unit leans into its blow, and the distance reached so far. */
   private lunge = 0;
   private ahead = 0;
 
@@ -134,7 +134,7 @@ export class SBattlerActor extends GameSprite {
     if (step === leaves) unit.hide = unit.is_leave = 1;
   }
 
-  /** Into its own blow, when it meets somebody close by, or away from that of another one, whom it faces. */
+  /** Moves the figure forward for its own blow at a close opponent, or back when it is struck from the front. */
   private sway(): void {
     const { direction, x, y } = this.hisActor;
     const [right, down] = AHEAD[direction] ?? [0, 0];
@@ -150,7 +150,7 @@ export class SBattlerActor extends GameSprite {
     if (id !== undefined && id >= 0) services.Chess.getInstance().playSound(id);
   }
 
-  /** States that are no plain row of frames; those of magic leave the unit's pose as it was. */
+  /** States without a plain row of frames. States of magic leave the unit's pose as it was. */
   private readonly others: Readonly<Record<number, () => void>> = {
     [Const.ACTOR_STATE_NORMAL]: () => this.rest(),
     [Const.ACTOR_STATE_MOVE]: () => {
@@ -180,7 +180,7 @@ export class SBattlerActor extends GameSprite {
     },
   };
 
-  /** Units breathe together, as long as somebody is asked what to do. */
+  /** Shows the unit at rest. All units breathe in the same rhythm while the battle waits for the player. */
   private rest(): void {
     const unit = this.hisActor;
     const health = unit.GetCurHp();
@@ -237,7 +237,7 @@ export class SBattlerActor extends GameSprite {
     unit.be_state_missed = false;
   }
 
-  /** The one number that whoever changed a unit's health has left for it. */
+  /** Shows the change of health that a command has left in `Const`. */
   private showPending(): void {
     const { hitNumber, ispoison, isUpHp } = Const;
     if (!hitNumber || !(ispoison || isUpHp)) return;
@@ -262,7 +262,7 @@ export class SBattlerActor extends GameSprite {
   setBuffEffect(effect: string): void {
     if (effect) this.playEffect(loadBuffEffect(effect));
   }
-  /** Frames of different sizes stay around the same point. */
+  /** Plays an effect whose frames differ in size but stay around the same point. */
   private playEffect(atlas: string): void {
     this.visible = true;
     const effect = this.EffectSprite.addChild(new FrameAnimation(atlas)).at({ anchorX: 0.5, anchorY: 0.5 });

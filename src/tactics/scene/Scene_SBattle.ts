@@ -1,4 +1,4 @@
-/** A battle of the tactics mode on screen: lets its controller take its steps, shows the field, and passes taps on to it. */
+/** The scene of a tactics battle: it runs the controller's steps, shows the field, and passes the player's taps on. */
 import { toast } from '../../app/popups/toast';
 import { freeTacticsPictures } from '../../app/resources/preload';
 import { Scene_Base } from '../../app/scene/Scene_Base';
@@ -43,29 +43,29 @@ const AT_THE_BOTTOM = 2;
 class Battlefield extends Scene_Base {
   handler!: BattleControler;
   readonly spriteset = new Spriteset_SBattle();
-  /** The map once more, large and dark, where it doesn't fill the stage: on an upright phone, and beneath the orders. */
+  /** The map again, large and dark, behind the field. It shows where the field doesn't fill the screen. */
   readonly surroundings = new Image().at({ alpha: 0.3, visible: false });
   readonly sky = new FieldSky();
-  /** Whom the open question is about. */
+  /** The mark on the unit about which a question is open. */
   subject: Subject | null = null;
   landInfo: LandInfoView | null = null;
 
-  /** The tile that was pointed at last, and who stands there. */
+  /** The tile at which the player or a script pointed last, and the unit there. */
   point_x = 0;
   point_y = 0;
   curPointActor: HistoryActor | null = null;
-  /** Where the finger was when the view last followed it, and whether this press has moved it. */
+  /** Place of the finger when the view last followed it, and whether this press has moved the view. */
   last_x = 0;
   last_y = 0;
   point_moved = false;
-  /** 1 while the battle itself taps. */
+  /** 1 while a tap comes from the computer. */
   lock = 0;
 
-  /** Pixels of the map that blink, and for how many steps they have; -1 for none. */
+  /** Area that blinks, in pixels of the map, and the steps since it began; -1 for none. */
   rect_highlight: Rect = { x: 0, y: 0, width: 0, height: 0 };
   highlight_frame = -1;
   highLightList: Point[] = [];
-  /** What was told last of a unit's state. */
+  /** The last word that showed a change of a unit's state. */
   state_animate: BuffEffect | null = null;
   magic: { magic_id: number; visible: boolean; paint(): void } | null = null;
 
@@ -90,7 +90,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     this.handler.ai = new BattleAI();
   }
 
-  /** The battle's script has come. */
+  /** Sets the field up when the battle's script has been loaded. */
   onHandlerComplete(_preload: boolean, control: BattleControler): void {
     if (this.destroyed) return;
     sound.stopMusic();
@@ -119,7 +119,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     super.terminate();
     this.handler.onDestroy();
     forgetBattle();
-    // The army of a battle that follows at once is there already.
+    // The units of a following battle are on the field already, so they must stay.
     const isFollowed = [Scene_SBattle, services.Scene_Rede].some((next) => next && SceneManager.isNextScene(next));
     if (!isFollowed) disband();
     this.spriteset.destroy();
@@ -155,7 +155,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     this.surroundings.at({ x: (stageSize.width - width) / 2, y: (stageSize.height - height) / 2, width, height });
   }
 
-  /** The bar shows what can be done now. */
+  /** Shows the buttons that can be used now. */
   updateMenu(): void {
     const { history } = SRPGApp;
     if (BattleControler.tuoGuan) {
@@ -169,7 +169,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
       return;
     }
     history.isSelectActor = false;
-    // The controller has it the other way round: true while the bar is there.
+    // The name `isRemoved` is misleading: it gives true while the signs are there.
     if (services.NewSBattleMenuController?.isRemoved()) {
       if (services.Script.getWaitMode() === 'message') signs()?.hideAllLayer();
       else signs()?.showLeftButton();
@@ -199,7 +199,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     this.spriteset.GenerateActorList();
   }
 
-  /** Somebody on the field says something. */
+  /** Shows the words of a unit. */
   showInfo(info: string, _type: number, actor_id: number): void {
     const { actor_name, face_id } = SRPGApp.trData.actors[actor_id]!;
     const message = GameDataManager.getGameMessage();
@@ -226,7 +226,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     this.subject = null;
   }
 
-  /** The unit strikes from where it stands. */
+  /** Lets the unit strike from its tile without a walk. */
   commandAttack(): void {
     if (this.handler.isMoveEnd) return;
     const refusal = this.handler.refusal();
@@ -241,11 +241,11 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     SRPGApp.history.GetTerrainSuitEffect(0);
     SRPGApp.history.CheckPos(0, 0);
   }
-  /** The bar ends the battle itself. */
+  /** Does nothing, because the signs end a battle that is given up. */
   commandEscape(): void {}
 }
 
-/** A log-in can also end amid a battle: the next one finds neither its units nor its signs. */
+/** Clears the battle when the log-in ends, so that the next player doesn't find its units and signs. */
 function forgetBattle(): void {
   const { history } = SRPGApp;
   BattleControler.tuoGuan = BattleControler.auto_running = false;

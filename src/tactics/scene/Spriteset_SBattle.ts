@@ -1,6 +1,6 @@
 /**
- * The battlefield: its picture, the tiles in reach, the units and what stands in their way. It keeps nothing of the battle
- * itself; every step it looks at the campaign and draws anew what has changed.
+ * The battlefield: its picture, marked tiles, units and objects. It keeps no state of the battle: in each step it reads
+ * the campaign and draws the changes.
  */
 
 import { requestSystem } from '../../app/resources/preload';
@@ -28,10 +28,10 @@ import { SBattlerActor } from './SBattlerActor';
 
 const TILE = Const.SCENE_TILE_WIDTH;
 const PICTURE_SCALE = 3;
-/** Where the unit would do better or worse than on its own ground, a tile tells how well, as the unit's bar does. */
+/** Place and font of the percentage on a tile. It shows where the unit would fight better or worse than usual. */
 const WORTH = { x: 134, y: 106, font: `24px ${theme.font.strong}` };
 
-/** Towards a neighbour, and both corners of the side between. */
+/** For each side of a tile: the offset to the neighbour there, and the two corners of the side. */
 const SIDES_OF_TILE = [
   [0, -1, 0, 0, 1, 0],
   [0, 1, 0, 1, 1, 1],
@@ -43,10 +43,10 @@ const EDGE = [
   [mix(theme.quality[2]!, theme.color.paper, 0.72), 5],
 ] as const;
 
-/** Before these are over, the units have not come yet. */
+/** States of the battle before the units have appeared. */
 const OPENING: readonly (BattleState | null)[] = [null, BattleState.INIT, BattleState.SHOW_BATTLE_START];
 
-/** What is left of the way after each step, so that the view glides where it is sent. */
+/** Part of the way that is left after each step, when the view glides to another place. */
 const GLIDE = 0.88;
 const glided = (from: number, to: number) => to + Math.trunc((from - to) * GLIDE);
 
@@ -63,10 +63,10 @@ export class Spriteset_SBattle extends GameSprite {
   readonly mcMoveRegion = new DisplayNode();
   readonly mcAttackRegion = new DisplayNode();
   readonly HighLightRegion = new DisplayNode().at({ visible: false });
-  /** The tile that was tapped last. */
+  /** The mark on the tile that was tapped last. */
   readonly mcLandSelect = new Image(SRPGApp.getGlobalResPath('Mark/14.png')).at({ visible: false });
   readonly actor_list = new GameSprite();
-  /** Index for index what the campaign says that stands on the field. */
+  /** Pictures of the objects on the field, in the order of the campaign's list. */
   readonly elementList: MapElemSprite[] = [];
 
   imgMoveRegion: Texture | null = null;
@@ -74,12 +74,12 @@ export class Spriteset_SBattle extends GameSprite {
   imgAttackRegion: Texture | null = null;
   imgActorStandRegion: Texture | null = null;
 
-  /** What was drawn last: another list is drawn anew, even if it holds the same. */
+  /** The lists that were drawn last. Another list is drawn again even if its content is the same. */
   moveList: MovePath[] | null = null;
   attackList: Point[] | null = null;
   cur_x = 0;
   cur_y = 0;
-  /** How well the chosen unit does where it stands, in percent. */
+  /** Strength of the chosen unit on its present tile, in percent. */
   private worth = 0;
 
   private readonly sprites = new Map<HistoryActor, SBattlerActor>();
@@ -95,7 +95,7 @@ export class Spriteset_SBattle extends GameSprite {
       this.mcLandSelect,
       this.actor_list,
     );
-    // The first blow would land without its number.
+    // Loaded in advance, otherwise the first blow would have no number.
     for (const digits of ['Damage1', 'Damage5', 'Damage6', 'DamageMiss']) requestSystem(digits);
     bringImpacts();
     const bring = (name: string, keep: (tile: Texture | null) => void) =>
@@ -122,19 +122,19 @@ export class Spriteset_SBattle extends GameSprite {
     super.update();
   }
 
-  /** Where the map's corner belongs on the stage. */
+  /** Place of the map's corner on the stage. */
   private get seat(): { x: number; y: number } {
     const { history } = SRPGApp;
     const { x, y } = roomAround(history);
     return { x: x - history.scr_x, y: y - history.scr_y };
   }
 
-  /** Without a glide: the map stays under the finger that drags it. */
+  /** Moves the map at once, so that it stays under the finger that drags it. */
   follow(): void {
     this.place(this.seat.x, this.seat.y);
   }
 
-  /** What lies on the field, beneath everybody and everything. */
+  /** Puts a node on the field, beneath all units and objects. */
   layGround(node: DisplayNode): void {
     this.addChildAt(node, this.getChildIndex(this._mcBackground) + 1);
   }
@@ -152,7 +152,7 @@ export class Spriteset_SBattle extends GameSprite {
 
   // ---------------------------------------------------------------- units
 
-  /** Whoever is sent into the battle later gets a picture too. */
+  /** Makes the pictures of units that have none yet. Units can join during the battle. */
   GenerateActorList(): void {
     const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
     for (const side of [battleOwn, battleFriend, battleEnemy]) {
@@ -202,7 +202,7 @@ export class Spriteset_SBattle extends GameSprite {
     }
     this.drawEdge(moveList ?? []);
   }
-  /** Around all tiles in reach. */
+  /** Draws the border around all tiles in reach. */
   private drawEdge(reach: readonly MovePath[]): void {
     const { graphics } = this.mcMoveRegion;
     const tiles = new Set(reach.map(({ point }) => `${point.x},${point.y}`));
@@ -235,7 +235,7 @@ export class Spriteset_SBattle extends GameSprite {
     const kind = helps ? Spriteset_SBattle.RECT_TYPE_HELP : Spriteset_SBattle.RECT_TYPE_ATK_REGION;
     for (const offset of list ?? []) {
       const [x, y] = [unit.x + offset.x, unit.y + offset.y];
-      // A comrade under the red would look like somebody to strike.
+      // Red on a friend's tile would make him look like a target.
       if (helps || !SRPGApp.history.FindOwnActorPosition(unit, x, y)) this.addRect(x * TILE, y * TILE, kind);
     }
   }
@@ -249,7 +249,7 @@ export class Spriteset_SBattle extends GameSprite {
     this.HighLightRegion.graphics.clear();
   }
 
-  /** While the battle waits for a command; an empty tile also tells of its ground. */
+  /** Marks a tapped tile while the battle waits for a command. An empty tile also shows its ground. */
   setmcLandSelect(x: number, y: number): void {
     this.mcLandSelect.visible = this.state === BattleState.WAIT_COMMAND;
     if (!this.mcLandSelect.visible) return;
@@ -258,11 +258,11 @@ export class Spriteset_SBattle extends GameSprite {
     else signs()?.showLandInfo(x, y);
   }
 
-  // ---------------------------------------------------------------- what stands on the field
+  // ---------------------------------------------------------------- objects on the field
 
   private updateMapElem(): void {
     const { elem_list, game_isFinish } = SRPGApp.history;
-    // The list is emptied first; the field stays as it is until the player leaves it.
+    // The campaign's list is already empty after the battle, but the field stays as it is until the player leaves it.
     if (game_isFinish) return;
     takeBackExpired(elem_list);
     const { elementList } = this;
@@ -276,7 +276,7 @@ export class Spriteset_SBattle extends GameSprite {
   }
 }
 
-/** A passing barrier gives its tile back what it had taken from it. */
+/** Removes barriers whose rounds are over. The former ground and object return. */
 function takeBackExpired(elements: MapElem[]): void {
   for (let place = 0; place < elements.length; place++) {
     const { xx, yy, lastland_id, lastbarrier_id, landchangeround } = elements[place]!;

@@ -1,4 +1,4 @@
-/** Whom the player is asked about: a golden ring around his feet, his name below him, and the light on him. */
+/** Marks the unit about which the player is asked: a golden ring at its feet, its name below, and light around it. */
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { stageSize } from '../../engine/display/stageSize';
 import { label } from '../../engine/theme/texts';
@@ -12,7 +12,9 @@ import { FEET } from './measures';
 const TILE = Const.SCENE_TILE_WIDTH;
 const RING = { radius: 66, flatness: 0.3 };
 const PLATE = { height: 46, padding: 20, below: 2 };
-/** Where the picture of the dusk is brightest, and how much larger than the stage it has to be to reach everywhere. */
+/**
+ * The brightest point of the dusk's picture, and its size compared with the stage, so that it always covers the screen.
+ */
 const LIGHT = { x: 0.5, y: 0.58, size: 2.4, alpha: 0.7 };
 const { goldLight, ink, seal } = theme.color;
 

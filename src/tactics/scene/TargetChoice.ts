@@ -1,4 +1,7 @@
-/** What a tap means while a unit is chosen: where it walks, and then whom it strikes, or why it can't. */
+/**
+ * The meaning of a tap while a unit is chosen: the tile to which it walks, then its target. Explains why something can't
+ * be done.
+ */
 import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
 import { Const } from '../Const';
@@ -26,7 +29,7 @@ function refuse(words: string): void {
   play(GameRes.SOUND_MOUSE_CLICK_ERROR);
 }
 
-/** Why a unit of the own side can't walk any more. */
+/** Messages for own units that can't walk any more. */
 const SPENT: readonly (readonly [state: 'action_finished' | 'state_puzzle' | 'state_obfuscation', words: string])[] = [
   ['action_finished', '行动已经结束'],
   ['state_puzzle', '混乱'],
@@ -37,10 +40,10 @@ const STRANGERS: Readonly<Record<number, string>> = {
   [Const.ACTOR_RELATION_ENEMY]: '这是敌军部队',
 };
 
-/** Squared distance of two who stand corner to corner. */
+/** Squared distance of two units that stand corner to corner. */
 const HAND_TO_HAND = 2;
 
-/** Why an action can't be done to its target, in words. */
+/** Messages for actions that can't be done to a target. */
 const STRICT: readonly (readonly [
   holds: (gain: ActionSingleGain) => unknown,
   words: (gain: ActionSingleGain) => string,
@@ -53,10 +56,10 @@ const STRICT: readonly (readonly [
   [(gain) => gain.job_strict, () => '无法使用'],
 ];
 
-/** Uses of goods that only give back what somebody has lost. */
+/** Uses of goods that only restore health or mana or cure ailments. */
 const MEDICINES = [1, 2, 3, 4, 5, 6, 7, 15, 16];
 
-/** A medicine is not used up for nothing, and nobody who taps on himself means to burn there. */
+/** Refuses medicine that would have no effect, and goods that the unit would throw at itself. */
 function needless(good: GoodAttr, gain: ActionSingleGain): string | undefined {
   const target = gain.oppo_actor!;
   if (isThrown(good) && target === SRPGApp.history.cur_actor) return '不能对自己使用';
@@ -96,13 +99,16 @@ export const TargetChoice = {
     if (other.is_aim && actor.relation === Const.ACTOR_RELATION_OWN) return this.walkTo(actor, this.tileAgainst(other));
     this.choose(other);
   },
-  /** Anybody can be looked at. */
+  /** Chooses a unit to look at. Units of all sides can be chosen. */
   choose(unit: HistoryActor): void {
     SRPGApp.history.cur_actor = unit;
     this.handler.ShowMoveRegion();
     if (!services.BattleControler.auto_running) click();
   },
-  /** Where the unit stands, if it reaches the other one from there, else the best place; the strike follows on the walk. */
+  /**
+   * The tile from which to strike a target: the unit's own tile if the target is in reach, else the best one. The strike
+   * follows after the walk.
+   */
   tileAgainst(target: HistoryActor): Point {
     const { ai } = this.handler;
     const offers = ai.gainList.filter(({ gains }) => gains[0]?.oppo_actor === target);
@@ -113,8 +119,8 @@ export const TargetChoice = {
     return Sprite_SBattlerMove.moveList![ai.mostGain!.moveIndex]!.point;
   },
   /**
-   * A shooter stays where the fewest enemies can strike back at him, which is behind his own; then as far from them as his
-   * reach allows; and he takes no detour. Hand to hand, any place will do.
+   * The best tiles for a shooter: first where the fewest enemies can strike him, then as far from them as possible, then
+   * by the shortest way. A fighter at close range can use any tile.
    */
   fromAfar(offers: ActionGain[]): ActionGain[] {
     const { ai } = this.handler;
@@ -150,12 +156,15 @@ export const TargetChoice = {
     if (!gain) return this.explain(tile);
     const refusal = refusalOf(gain, tile) ?? (battle.curGood ? needless(battle.curGood, gain) : undefined);
     if (refusal) return refuse(refusal);
-    // A unit that can't act has said so.
+    // The message about a unit that can't act has been shown already.
     if (!battle.getSingleGain(tile.x, tile.y, 1)) return;
     battle.ActorDoAction();
     click();
   },
-  /** Whoever stands within reach and is none that can be meant, keeps the choice open; any other tile ends it. */
+  /**
+   * Explains a tap on a wrong tile. A unit in reach that can't be a target leaves the choice open; any other tile ends
+   * it.
+   */
   explain(tile: Point): void {
     const { history } = SRPGApp;
     const { curGood, curSkill } = this.handler;
@@ -165,7 +174,7 @@ export const TargetChoice = {
     if (!isChosen && (isOnActor || SRPGApp.trData.hitArea[actor.getAttackAreaId()]!.length < 0)) return;
     const words = this.wrongTarget(tile);
     if (words) return refuse(words);
-    // Whoever only takes his walk back stands there afterwards.
+    // Must be asked before the walk is taken back, because the unit itself may then stand there.
     const isAnybodyThere = !!history.FindActorPosition(tile.x, tile.y);
     this.cancel();
     if (isAnybodyThere) refuse(isChosen ? '不在使用范围内' : '不在攻击范围内');
@@ -195,7 +204,7 @@ export const TargetChoice = {
     if (!signs()?.closesList()) this.cancel();
     return true;
   },
-  /** Back by one: the unit to where it came from, or the choice to nobody. */
+  /** Takes one step back: the unit returns to its former tile, or is no longer chosen. */
   cancel(): void {
     this.RpointerPressed(0, SRPGApp.screen_size_y - 1);
   },
@@ -209,7 +218,7 @@ export const TargetChoice = {
     this.curPointActor = history.FindActorPosition(this.point_x, this.point_y);
     ai.ClearGainList();
     battle.curSkill = battle.curGood = null;
-    // Whoever has acted already can only give up the strikes that are left.
+    // A unit that has already acted can only give up its remaining strikes.
     if (ai.skill_double_hit) battle.battle_state = BattleState.DO_ACTION;
     else if (battle.isMoveEnd) {
       battle.CancelMoveActor();

@@ -8,7 +8,7 @@ const PICTURES = 'image/NewUI_WuJiang_GQ_PList.Dir';
 const picture = (name: string) => new Image(`${PICTURES}/${name}.png`);
 const WORDS = { color: 'paper', size: 28 } as const;
 
-/** A sign with a bar beside it, and the number on the bar. */
+/** A picture with a bar beside it, and a number on the bar. */
 function gauge(kind: string, bar: ProgressBar, number: ReturnType<typeof label>): Image {
   bar.fill.skin = `${PICTURES}/WJ_progress_hp_gq.png`;
   bar.at({ left: 50, width: 240, height: 26 }).addChild(number.at({ centerX: 0, centerY: 0 }));

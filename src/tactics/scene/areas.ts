@@ -1,4 +1,4 @@
-/** The tiles around a unit that what it has chosen can reach: goods, a skill, or its plain attack. */
+/** The tiles around a unit that its chosen goods, its chosen skill or its plain attack can reach. */
 import { services } from '../../services';
 import type { BattleControler } from '../control/BattleControler';
 import type { GoodAttr } from '../data/GoodAttr';
@@ -6,12 +6,12 @@ import type { HitType, Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 
-/** Uses of goods that have an area of their own. */
+/** Range of uses (`ueid`) of goods that are thrown and have an area of their own. */
 const [FIRST_THROWN, LAST_THROWN] = [60, 75];
 
 export const isThrown = ({ ueid }: GoodAttr): boolean => ueid >= FIRST_THROWN && ueid <= LAST_THROWN;
 
-/** Whether the chosen skill or thing is meant for the unit's own side. */
+/** True when the chosen skill or thing is for the unit's own side. */
 export function isHelping(): boolean {
   const { curGood, curSkill } = services.BattleControler.sBattleCtrl ?? {};
   return curGood ? !isThrown(curGood) : !!curSkill?.skill_object;
@@ -24,7 +24,7 @@ export function areaOfGood(good: GoodAttr, unit: HistoryActor): HitType | undefi
   return trData.hitArea[own || unit.getGoodHitArea()];
 }
 
-/** The offsets that are marked on the field. Areas without tiles of their own are not. */
+/** The offsets of tiles to mark on the field. Areas without a list of tiles are not marked. */
 export function markedArea({ curGood, curSkill }: BattleControler, unit: HistoryActor): Point[] | null {
   if (curGood) return areaOfGood(curGood, unit)?.pointlist ?? null;
   const area = SRPGApp.trData.hitArea[curSkill?.use_region ?? unit.getAttackAreaId()];

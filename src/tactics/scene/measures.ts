@@ -1,6 +1,6 @@
-/** How units stand on their tile. A unit's own point is the middle of the tile's lower edge. */
+/** Measures of units on their tile. The point of a unit is the middle of its tile's lower edge. */
 
-/** Figures are drawn a little larger than a tile has room for. */
+/** Scale of the figures, which are drawn a little too large for a tile. */
 export const FIGURE = 0.84;
-/** Where feet touch the ground: before them there is room for the unit's health. */
+/** Height of the feet above the tile's lower edge. The unit's health bar stands below them. */
 export const FEET = -28;

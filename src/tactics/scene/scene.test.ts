@@ -1,4 +1,4 @@
-/** The battle as the player sees and touches it, without a page. */
+/** Tests the battle as the player sees and touches it, without a page. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Input } from '../../app/input/Input';
 import { TouchInput } from '../../app/input/TouchInput';
@@ -21,7 +21,6 @@ import { ScriptHandler } from '../script/ScriptHandler';
 import { newBattle, newCampaign } from '../testing';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
-import { Way } from '../unit/ways';
 import type { SBattlerActor } from './SBattlerActor';
 import { Scene_SBattle } from './Scene_SBattle';
 
@@ -57,7 +56,7 @@ function until(isOver: () => boolean, most = 2000): void {
   for (let step = 0; step < most && !isOver(); step++) steps(1);
   expect(isOver()).toBe(true);
 }
-/** For the player: the first step of his turn is still the battle's. */
+/** True when the battle waits for the player. The first step of his turn still belongs to the battle. */
 const isWaiting = () => scene.handler.battle_state === BattleState.WAIT_COMMAND && !BattleControler.auto_running;
 const tap = (x: number, y: number) => scene.pointerClicked(x * TILE + 9, y * TILE + 9);
 const tapOn = ({ x, y }: HistoryActor) => tap(x, y);
@@ -67,7 +66,7 @@ const pictureOf = (unit: HistoryActor) =>
 beforeEach(() => {
   restore = useTestClock();
   setRandom(7);
-  // Made by the first sound otherwise, with a campaign of its own.
+  // Otherwise the first sound would make the campaign anew in the middle of a test.
   Chess.getInstance();
   newCampaign();
   const { battleOwn, battleFriend, battleEnemy } = newBattle(...SIDES);
@@ -108,7 +107,7 @@ describe('taps', () => {
     const health = enemy.GetCurHp();
     tapOn(enemy);
     const places: number[] = [];
-    // Orders between the walk and the strike would bring a second action.
+    // Commands between the walk and the strike would give the unit a second action.
     const isAsked = () => scene.handler.isMoveEnd && scene.handler.battle_state === BattleState.SHOW_ATTACK_REGION;
     until(() => {
       places.push(pictureOf(own).x);
@@ -156,7 +155,7 @@ describe('taps', () => {
     Object.assign(area, { pointlist: reach, length: reach.length });
     Object.assign(own, { x: 8, y: 4 });
     Object.assign(enemy, { x: 6, y: 5 });
-    Object.assign(far, { x: 11, y: 5, ai_type: Way.HOLDS });
+    Object.assign(far, { x: 11, y: 5 });
     tapOn(own);
     tapOn(enemy);
     until(() => isWaiting() && !!own.action_finished);
@@ -272,7 +271,7 @@ describe('taps', () => {
     SRPGApp.history.scr_x = 100;
     expect([move(489), tapped.mock.calls.length]).toEqual([111, 1]);
     expect(move(-9000)).toBe(20 * TILE - SRPGApp.screen_size_x - 1);
-    // Further than the field goes: nobody stays beneath the orders.
+    // The view may go beyond the field's edge, so that no unit stays beneath the order buttons.
     expect(move(9000)).toBe(-180);
   });
 
@@ -292,7 +291,7 @@ describe('taps', () => {
 });
 
 describe('units', () => {
-  /** Puts one into a state and notes what it shows: strip, frame, and whether it is mirrored. */
+  /** Puts a unit into a state, and lists what it shows in each step: strip, frame, and whether it is mirrored. */
   function seen(state: number, direction: number, count: number): string {
     const picture = pictureOf(own);
     own.direction = direction;

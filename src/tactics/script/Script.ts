@@ -1,4 +1,4 @@
-/** A command of a story or battle: it is asked again in every step until it says that it is done. */
+/** A command of a story or battle. It is called in every step until it reports that it is done. */
 import type { ByteReader } from '../../engine/base/ByteReader';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -7,18 +7,18 @@ import { readRecord } from './record';
 
 const [BLOCK_END, BLOCK_START] = [0, 1];
 
-/** Modes that hold all scripts until somebody ends them. */
+/** Modes that stop all scripts until other code ends them. */
 const HOLDING = ['route', 'preBattle', 'choiceBox'];
 
 export class Script {
-  /** Results of the tests by the depth of their blocks, shared by all lists. */
+  /** Results of the tests, by the depth of their blocks. All lists share them. */
   static test_res: boolean[] = [];
   static test_index = 0;
   static _waitMode = '';
 
-  /** Jumps name their target by it. */
+  /** Number of the command, by which jumps find it. */
   subScript = 0;
-  /** Steps since it began, and how many it takes. */
+  /** Steps since the command began, and the steps that it takes. */
   frame = 0;
   need_frame = 0;
 
@@ -31,7 +31,7 @@ export class Script {
     return readRecord(this, layouts[this.cmd] ?? {}, buffer, position);
   }
 
-  /** 0: done; above 0: to be asked again; below 0: a test has failed. */
+  /** Runs the command. Returns 0 when it is done, more if it must be called again, less if a test has failed. */
   HandleScript(): number {
     if (this.cmd === BLOCK_START) Script.test_index += 1;
     else if (this.cmd === BLOCK_END) Script.leaveBlock();
@@ -41,7 +41,7 @@ export class Script {
   HandleRScript(_scene: unknown): number {
     return this.HandleScript();
   }
-  /** Counts down the steps that it takes. */
+  /** Counts one step. Returns the steps that are left. */
   protected wait(): number {
     const left = this.need_frame - this.frame;
     this.frame += 1;
@@ -59,7 +59,7 @@ export class Script {
   static leaveBlock(): void {
     Script.test_index = Math.max(Script.test_index - 1, 0);
   }
-  /** A failed test leaves its block, whose end is skipped. */
+  /** The result of the last test. After a failed one it leaves the block, whose end is skipped. */
   get_test_result(): boolean {
     if (Script.test_result) return true;
     Script.leaveBlock();
@@ -74,12 +74,12 @@ export class Script {
   static getWaitMode(): string {
     return Script._waitMode;
   }
-  /** Somebody's words are still to be read. */
+  /** True while words or an input field are on screen. */
   static isTalking(): boolean {
     const message = GameDataManager.getGameMessage();
     return message.isBusy() || message.inputState();
   }
-  /** Whether scripts have to wait; a mode that is over is forgotten. */
+  /** Tells whether scripts have to wait. Clears a mode that is over. */
   static updateWaitMode(): boolean {
     const isHeld = Script._waitMode === 'message' ? Script.isTalking() : HOLDING.includes(Script._waitMode);
     if (isHeld) return true;

@@ -1,4 +1,4 @@
-/** Runs the lists of commands of a battle or a story: as many in a step as are done at once, up to the first that takes time. */
+/** Runs the commands of a battle or a story. One step runs all commands up to the first that takes time. */
 import { log } from '../../app/util/log';
 import { heard, NO_WAR } from '../../map/interpreter/lastWar';
 import { services } from '../../services';
@@ -14,10 +14,13 @@ import { ScriptGenerater } from './generated/ScriptGenerater';
 import type { Script } from './Script';
 import { type ScriptLoaded, ScriptParser } from './ScriptParser';
 
-/** What is said. */
+/** Commands that show words. */
 const WORDS: readonly number[] = [codes.CMD_ACTOR_TALK, codes.CMD_ACTOR_TALK2, codes.CMD_NORMAL_INFO];
 
-/** A script that jumps in a circle goes on in the next step, so that the page stays alive. */
+/**
+ * Most commands in one step. A script that jumps in a circle then goes on in the next step, so that the page stays
+ * alive.
+ */
 const MOST_IN_A_STEP = 100_000;
 
 export class ScriptHandler implements CommandRunner {
@@ -28,7 +31,7 @@ export class ScriptHandler implements CommandRunner {
   cur_list: readonly Script[] | null = null;
   cur_script: Script | undefined;
   script_index = 0;
-  /** The list of the file that was chosen last. */
+  /** Number of the chosen list in the script's file. */
   list_index = 0;
 
   // ---------------------------------------------------------------- lists
@@ -70,7 +73,7 @@ export class ScriptHandler implements CommandRunner {
 
   // ---------------------------------------------------------------- battles
 
-  /** True while the list goes on. */
+  /** Runs the list. Returns true while it goes on. */
   RunScript(): boolean {
     const list = this.cur_list;
     if (!list) return false;
@@ -90,7 +93,10 @@ export class ScriptHandler implements CommandRunner {
     return true;
   }
 
-  /** Whoever comes back into a war knows how it begins, but for a question he wants to know what it is about. */
+  /**
+   * Tells whether to skip words that the player has heard already: those at the beginning of a war to which he returns.
+   * Words before a question are shown again.
+   */
   private isHeard({ cmd }: Script): boolean {
     const isOpening = this.list_index === SET_UP && heard.war === SRPGApp.history.game_scene;
     const next = this.cur_list!.slice(this.script_index + 1, this.script_index + 3);
@@ -111,7 +117,7 @@ export class ScriptHandler implements CommandRunner {
 
   // ---------------------------------------------------------------- stories
 
-  /** False when the story is over, or when the figures have to arrive before it can go on. */
+  /** Runs a story's list. Returns false when the story is over, or when figures must arrive first. */
   RunRScript(scene: Scene_Rede): boolean {
     const areWalking = () =>
       scene.rede_state === REDE_STATE_ACTOR_MOVE && this.cur_script?.cmd !== codes.CMD_ACTOR_MOVE;
@@ -126,7 +132,7 @@ export class ScriptHandler implements CommandRunner {
       const left = command.HandleRScript(scene);
       if (left > 0) return true;
       command.frame = command.need_frame = 0;
-      // The ends of its blocks don't keep a command from being the last.
+      // The end of a block doesn't count as the last command.
       if (command.cmd !== codes.CMD_ACTION_END) last = command.cmd;
       if (left < 0) this.TestFalse();
       this.script_index += 1;
@@ -135,7 +141,7 @@ export class ScriptHandler implements CommandRunner {
     return true;
   }
 
-  /** While the player walks about, the same list begins again; otherwise the next one follows. */
+  /** Ends a list. While the player walks about, the same list begins again; otherwise the next one follows. */
   private endSuite(scene: Scene_Rede, last: number): boolean {
     const { isFreeMove } = SRPGApp.history;
     const isLastList = this.list_index >= this.script_lists.length - 1;
@@ -146,9 +152,9 @@ export class ScriptHandler implements CommandRunner {
     return !isOver;
   }
 
-  // ---------------------------------------------------------------- ways through a list
+  // ---------------------------------------------------------------- jumps
 
-  /** Leaves the rest of the block out, its end included. */
+  /** Skips the rest of the block and its end. */
   TestFalse(): void {
     const list = this.cur_list ?? [];
     let depth = 1;
@@ -161,7 +167,7 @@ export class ScriptHandler implements CommandRunner {
     this.script_index -= 1;
   }
 
-  /** The command of this number comes next; without one everything goes on as it would. */
+  /** Jumps to the command with this number. If there is none, the list goes on as usual. */
   SkipScript(number: number): void {
     const place = this.cur_list?.findIndex(({ subScript }) => subScript === number) ?? -1;
     if (place >= 0) this.script_index = place - 1;

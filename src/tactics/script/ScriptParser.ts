@@ -1,4 +1,4 @@
-/** Brings the scripts of battles and stories, and makes lists of commands from their bytes. */
+/** Loads the scripts of battles and stories, and turns their bytes into lists of commands. */
 import { ByteReader, EndOfData } from '../../engine/base/ByteReader';
 import { loader } from '../../engine/loader/loader';
 import { services } from '../../services';
@@ -11,15 +11,15 @@ import { Script } from './Script';
 import { Script39_27_BGSet } from './story/Script39_27_BGSet';
 import { secondSet } from './values/variables';
 
-/** Told as soon as the script can run; null when it can't be had. */
+/** Called when the script can run, or with null if it can't be loaded. */
 export type ScriptLoaded = (script: readonly Script[][] | null) => void;
 
 type Bytes = ArrayBuffer | Uint8Array | readonly number[];
 
 const { CMD_ACTION_END: END, CMD_CHILD_ACTION: START, CMD_CHILD_INFO_ACTION: LABEL } = codes;
-/** Where the places of the lists stand, and how many bytes each takes. */
+/** Position of the table with the lists' positions, and the number of bytes for each. */
 const [TABLE, OFFSET] = [10, 4];
-/** Before each section, and behind some commands. */
+/** Number of unused bytes before each section and behind some commands. */
 const FILLING = 2;
 
 const nameOf = (story: number) => `R_${String(story).padStart(2, '0')}`;
@@ -27,9 +27,9 @@ const nameOf = (story: number) => `R_${String(story).padStart(2, '0')}`;
 export class ScriptParser {
   /** One list for each suite of the file. */
   readonly script_lists: Script[][] = [];
-  /** The battlefield that the script names, from 1. */
+  /** The battlefield that the script names, counted from 1. */
   m_iBGIndex: number | null = null;
-  /** Suites, sections and commands are numbered through the whole file. */
+  /** Number of the last suite, section or command. They are counted together through the whole file. */
   private number = -1;
 
   LoadSFile(index: number, callback: ScriptLoaded): void {
@@ -72,7 +72,7 @@ export class ScriptParser {
     return this.m_iBGIndex;
   }
 
-  /** A damaged file gives no list at all. */
+  /** Reads a file. Returns false for a damaged one, which gives no lists. */
   private read(bytes: Bytes): boolean {
     try {
       this.DecodeScenes(bytes);
@@ -84,7 +84,7 @@ export class ScriptParser {
     }
   }
 
-  /** The first list begins where the table of their places ends. */
+  /** Reads all lists. The first one begins where the table of positions ends, which gives their number. */
   DecodeScenes(bytes: Bytes): void {
     const buffer = new ByteReader(bytes);
     const set = secondSet();
@@ -110,14 +110,14 @@ export class ScriptParser {
     return suite;
   }
 
-  /** Ends with the block that it is. */
+  /** Reads a section, up to the end of its block. */
   private readSection(buffer: ByteReader, suite: Script[]): void {
     this.number += 1;
     buffer.pos += FILLING;
     let depth = 1;
-    /** The next command but a block's start has two bytes behind it. */
+    /** True if two unused bytes follow the next command, unless that one starts a block. */
     let isPadded = false;
-    /** The next end is none: it fills four bytes. */
+    /** True if the next end of a block is none, but only fills four bytes. */
     let isFilled = false;
     while (depth > 0) {
       const code = buffer.int16();

@@ -1,4 +1,4 @@
-/** What each command of a script does, by the code that stands for it in the files. */
+/** Codes of the scripts' commands, as the files hold them. */
 export const codes = {
   CMD_ACTION_END: 0,
   CMD_CHILD_ACTION: 1,

@@ -1,4 +1,4 @@
-/** Which class stands behind a command's code. A code without one makes a plain command that does nothing. */
+/** The class for each command's code. A code without a class makes a plain command that does nothing. */
 import { conditions } from './conditions/index';
 import { deployment } from './deployment/index';
 import { field } from './field/index';

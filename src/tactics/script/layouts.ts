@@ -1,4 +1,4 @@
-/** What lies in a script's file behind each command's code: its reader and its writer go by the same table. */
+/** Fields of all commands in a script's file. The reader here and the writer in `world/` use the same table. */
 import { conditions } from './conditions/layouts';
 import { deployment } from './deployment/layouts';
 import { field } from './field/layouts';

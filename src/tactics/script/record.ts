@@ -1,28 +1,28 @@
 /**
- * How the parameters of a command lie in a script's file: one field after the other, each behind a tag of two bytes that
- * nobody reads.
+ * The format of a command's parameters in a script's file: field after field, each behind a tag of two bytes that has no
+ * use.
  */
 import type { ByteReader } from '../../engine/base/ByteReader';
 
 const TAG = 2;
 
 /**
- * A number of two or four bytes; one of two bytes in room for four; a text up to its zero; a list: its length, then numbers of
- * two bytes without tags.
+ * Kinds of fields: `short` has two bytes, `int` four, and `slot` two bytes in room for four. `text` ends with a zero.
+ * `list` is its length and then numbers of two bytes without tags.
  */
 export type FieldKind = 'short' | 'int' | 'slot' | 'text' | 'list';
-/** The same fields again and again: always so many groups, whether they are needed or not. */
+/** A group of fields that is repeated. Files always hold all of its repetitions, also unused ones. */
 export interface Repeated {
   times: number;
   each: Layout;
 }
-/** A field of a kind, with what stands in it where a script says nothing (otherwise 0 or nothing). */
+/** A field, with the value that a script's writer puts in if none is given (otherwise 0 or nothing). */
 export type Field = FieldKind | readonly [kind: 'short' | 'int' | 'slot', usually: number] | Repeated;
-/** The fields in their order. */
+/** The fields of a command in their order. */
 export interface Layout {
   readonly [field: string]: Field;
 }
-/** By the codes of the commands. */
+/** Layouts by the codes of the commands. */
 export type Layouts = Readonly<Record<number, Layout>>;
 
 export type FieldValue = number | string | readonly number[] | readonly Record<string, FieldValue>[];
@@ -60,7 +60,7 @@ function readField(field: Field, buffer: ByteReader): FieldValue {
 const readFields = (layout: Layout, buffer: ByteReader): Record<string, FieldValue> =>
   Object.fromEntries(Object.entries(layout).map(([name, field]) => [name, readField(field, buffer)]));
 
-/** Fills the command, and gives the position behind its record. */
+/** Reads a command's fields from a file. Returns the position behind them. */
 export function readRecord(command: object, layout: Layout, buffer: ByteReader, position: number): number {
   buffer.pos = position;
   Object.assign(command, readFields(layout, buffer));

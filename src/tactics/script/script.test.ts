@@ -14,7 +14,7 @@ import { Script } from './Script';
 import { ScriptHandler } from './ScriptHandler';
 import { ScriptParser } from './ScriptParser';
 
-/** Labels in the order in which they were passed. */
+/** Labels in the order in which the script has passed them. */
 let seen: string[] = [];
 const says = (info: string) => command('CMD_CHILD_INFO_ACTION', { info });
 
@@ -36,7 +36,7 @@ function runnerOf(...suites: Suite[]): ScriptHandler {
   runner.SetScriptList(0);
   return runner;
 }
-/** What is seen in each step, until the list is over. */
+/** Labels that were passed in each step, until the list ends. */
 function stepsOf(runner: ScriptHandler): string[] {
   const steps: string[] = [];
   for (let goesOn = true; goesOn && steps.length < 20; ) {
@@ -48,7 +48,7 @@ function stepsOf(runner: ScriptHandler): string[] {
 }
 
 describe('a file', () => {
-  // One suite of one section: [side in turn?, wait 30].
+  // One suite with one section: a test whether it is the own side's turn, and a pause of 30 steps.
   const example = [
     ...[0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 14, 0, 0, 0, 1, 0, 0, 0],
     ...[1, 0, 0x40, 0, 9, 9, 0, 0, 0, 0, 9, 0, 9, 9, 30, 0, 0, 0, 0, 0, 0, 0],
@@ -79,7 +79,7 @@ describe('a file', () => {
   });
 
   describe('of a battle', () => {
-    /** Has the script, and the ground of this battlefield. */
+    /** Loads a battle's script while the server has only this script and the ground of this battlefield. */
     async function load(script: Uint8Array | null, field: number): Promise<unknown> {
       for (const address of loader.addresses()) loader.clearRes(address);
       vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -146,7 +146,7 @@ describe('a list', () => {
     const runner = runnerOf(suite);
     expect(stepsOf(runner)).toEqual(steps);
     expect(Script.test_index).toBe(0);
-    // The same commands run again.
+    // The same command objects run a second time.
     runner.SetScriptList(0);
     SRPGApp.history.var1[OFF] = 0;
     expect(stepsOf(runner)).toEqual(steps);
@@ -179,7 +179,7 @@ describe('a story', () => {
     GameDataManager.$dataDispatch = [];
     expect([runner.RunRScript(scene()), runner.RunRScript(scene())]).toEqual([true, false]);
     expect([seen, SRPGApp.history.game_scene]).toEqual([['a', 'b'], 4]);
-    // Its fighters are still to be had.
+    // The table of units for the new stage must be loaded first.
     expect(GameDataManager.$dataDispatch).toBeNull();
   });
 

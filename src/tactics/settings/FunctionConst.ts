@@ -1,8 +1,8 @@
-/** What this edition is shipped with, from "function.txt". The game only waits for it: nothing reads its values. */
+/** Settings of this edition, from "function.txt". The game waits for the file, but no code uses the values. */
 import { loader } from '../../engine/loader/loader';
 import { SRPGApp } from '../SRPGApp';
 
-/** Names in the file that differ from those of the fields. */
+/** Fields that have another name in the file. */
 const IN_FILE: Readonly<Record<string, string>> = {
   strPackageName: 'PackageName',
   strWXAppid: 'WXAPPID',
@@ -50,7 +50,7 @@ export class FunctionConst {
 
   private static hasCome = false;
 
-  /** Asks for the file at each entry until it has come; from then on the game goes on at once. */
+  /** Loads the file at the first entry, then calls back. Later entries call back at once. */
   static initInstance(callback: () => void): void {
     if (FunctionConst.hasCome) return callback();
     SRPGApp.funConst ??= new FunctionConst();

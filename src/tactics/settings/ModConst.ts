@@ -1,4 +1,4 @@
-/** The numbers and switches that fix the rules of the tactics mode, as the constants table sets them. */
+/** Rules of the tactics mode: numbers and switches from the table of constants. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
@@ -13,23 +13,23 @@ const RENAMED: Readonly<Record<string, string>> = {
   WEAPON_NUM: 'NEW_WEAPON_NUM',
   COAT_NUM: 'NEW_COAT_NUM',
 };
-/** What a level beyond the end of the table takes. */
+/** Experience for levels beyond the end of the table. */
 const OUT_OF_REACH = 100_000;
 
-/** Whose levels are asked for: those of units, against those of their goods. */
+/** Type for `getLevelExp` that asks for the levels of units, not of goods. */
 export const UNIT_LEVELS = 1;
 
 export class ModConst {
-  // Most units of a side; 0 lets nobody in.
+  // Largest number of units on a side; 0 allows none.
   NEW_MAX_FRIEND_ARMY_NUM = 0;
   NEW_MAX_ENEMY_ARMY_NUM = 0;
   NEW_MAX_SKILL_NUM = 100;
   ENEMY_MAX_LEVEL = 50;
 
-  // Highest levels of plain and of special goods, and how they follow the army's level.
+  // Highest levels of plain and special goods, and the numbers by which they follow the army's level.
   NEW_MAX_GOOD_LEVEL = 0;
   NEW_MAX_SPECIAL_GOOD_LEVEL = 0;
-  /** Highest step of the goods that everybody brings along. */
+  /** Highest step of plain goods. */
   NEW_MAX_GOOD_STEP = 2;
   NEW_EQUIPMENT_CLASS = 12;
   NEW_GENERAL_EQUIPMENT_DEFAULT_LEVEL = 4;
@@ -37,38 +37,40 @@ export class ModConst {
   NEW_GENERAL_ITEM_UPGRADE_EXPERIENCE = 100;
   NEW_SPECIAL_ITEM_UPGRADE_EXPERIENCE = 150;
 
-  // Levels of promotion; 0 for none.
+  // Levels for promotions; 0 means that there is none.
   FIRST_TRANSFER_LEVEL_STRICT = 15;
   SECOND_TRANSFER_LEVEL_STRICT = 30;
   THIRD_TRANSFER_LEVEL_STRICT = 0;
 
-  // Where scripts find goods.
+  // Numbers by which scripts find goods in the table.
   OLD_GOOD_NUM = 104;
   NEW_WEAPON_NUM = 0;
   NEW_COAT_NUM = 0;
 
   // Battle.
-  /** Percent of each step of an ability; 0 means 30. */
+  /** Percent for each step of an ability; 0 means 30. */
   BUFF_PROPORTION_NUM = 0;
-  /** 1 adds like effects up. */
+  /** 1 if effects of the same kind are added up. */
   TYPE_CAN_SUPERPOSITION = 0;
   IS_HALF_BASEABILITY = 1;
   IS_REAL_ADD_ABILITY = 0;
   IS_OPEN_INIT_FIVE_BASE_ABILITY = 0;
-  /** Least damage of enemies, in points and in percent of the target's health. */
+  /** Least damage by enemies, in points and in percent of the target's health. */
   LOWEST_HURT_BYNUM = 0;
   LOWEST_HURT_BYPERCENT = 0;
-  /** What each miss adds to the next chance against an own unit. */
+  /** Percent that each miss adds to the next chance against an own unit. */
   MISS_PERCENT = 0;
   DEADLY_AI = 0;
   IS_WUJIANG_KEZHI_DANDU_JISUAN = 0;
   OPEN_NEW_AI_LOGIC = 0;
   MODIFY_GOODS_EFFECT = 0;
-  /** 1 weather, hour and ground bring effects; 2 weather and hour. */
+  /** Switch for effects of the surroundings: 1 for weather, hour and ground; 2 for weather and hour. */
   OPEN_WEATHER_TERRAIN_SUIT_EFFECT = 0;
   LIMIT_MAX_ARMY_AI = 0;
   SET_LAND_REMOVE_BARRIER = 0;
-  /** 0 takes the army's level from the own side, others from the army; 2 leaves plain goods alone. */
+  /**
+   * 0 takes the base level from the own side in battle, other values from the army. 2 also leaves plain goods unchanged.
+   */
   SPECIAL_CALC_GOOD_LEVEL = 0;
   VAR_DONT_CLEAN = 0;
 
@@ -84,7 +86,7 @@ export class ModConst {
   SET_R_IMAGE_ID = 0;
   USE_PREVIOUS_SCRIPT_READING = 0;
 
-  // Editions, each with rules of its own.
+  // Editions with rules of their own.
   BRAVOK_AI = 0;
   BRAVOK2_AI = 0;
   ONDRIK_4DSCRIPT = 0;
@@ -99,11 +101,11 @@ export class ModConst {
 
   ENABLE_HANDBOOK_ACTOR = 0;
 
-  // Counted while the tables are built: where the goods that are used up begin, and how many there are.
+  // Counted while the tables are built: the index of the first consumable goods, and their number.
   NEW_NONE_CONSUME_GOODS_NUM = 0;
   NEW_CONSUME_GOODS_NUM = 0;
 
-  /** Takes the first row of the table. A missing column leaves its number as it is. */
+  /** Reads the first row of the table. A missing column leaves its field unchanged. */
   loadConfig(): void {
     const row = GameDataManager.$constData?.find(Boolean);
     if (!row) return;
@@ -119,7 +121,7 @@ export class ModConst {
     this.NEW_MAX_SKILL_NUM = Math.max(this.NEW_MAX_SKILL_NUM, SRPGApp.trData.skill_num);
   }
 
-  /** Experience from this level to the next: 1 of a unit, 2 of plain goods, 3 of special ones. */
+  /** Experience from this level to the next, by type: 1 units, 2 plain goods, 3 special goods. */
   getLevelExp(type: number, level: number): number {
     if (type === UNIT_LEVELS) return SRPGApp.trData.actorLevelExp[level] ?? OUT_OF_REACH;
     if (type === 2) return this.NEW_GENERAL_ITEM_UPGRADE_EXPERIENCE;

@@ -1,4 +1,4 @@
-/** Settings of a developer's own machine, from "win32.txt". Two of them change battles. */
+/** Settings for a developer's own machine, from "win32.txt". Two of them change battles. */
 import { loader } from '../../engine/loader/loader';
 import { SRPGApp } from '../SRPGApp';
 
@@ -19,12 +19,12 @@ export class Win32Const {
   namespaceName: string | undefined = 'game.client';
   versionName: string | undefined = '0.0.1';
   platform: string | undefined = 'ios';
-  /** Every enemy falls with the first blow. */
+  /** Other than 0: every enemy falls with the first blow. */
   yiDaoMiao: number | undefined = 0;
-  /** Nobody has any mana. */
+  /** Other than 0: all units lose their mana. */
   mpEmpty: number | undefined = 0;
 
-  /** Asks for the file at each entry until it has come; from then on the game goes on at once. */
+  /** Loads the file at the first entry, then calls back. Later entries call back at once. */
   static initInstance(callback?: () => void): void {
     if (Win32Const.hasCome) return callback?.();
     Win32Const.win32Const ??= new Win32Const();

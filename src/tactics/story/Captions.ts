@@ -1,4 +1,4 @@
-/** What is told over the map of the realm, written letter by letter into its lower edge. */
+/** The text at the lower edge of the map of the realm. It is written letter by letter. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { stageSize } from '../../engine/display/stageSize';
 import { note } from '../../engine/theme/texts';
@@ -20,7 +20,7 @@ export class Captions extends GameSprite {
     this.visible = false;
   }
 
-  /** The last line only as far as it is written. */
+  /** Shows the lines. Of the last one only the given number of letters is visible. */
   show(lines: readonly string[], letters: number): void {
     const before = lines.slice(0, -1).filter(Boolean);
     const last = lines.at(-1)?.slice(0, letters) ?? '';

@@ -1,4 +1,4 @@
-/** Opens the question of a script, and keeps the answer for the blocks that follow it. */
+/** Opens the question of a script, and keeps the answer for the blocks that follow. */
 import { showScreen } from '../../app/screens/openScreens';
 import { services } from '../../services';
 import { perLogin } from '../../state/login';
@@ -8,7 +8,7 @@ import { ChoiceBoxLayer } from './ChoiceBoxLayer';
 export class ChoiceBoxController {
   static readonly getInstance = perLogin(() => new ChoiceBoxController());
   private layer: ChoiceBoxLayer | null = null;
-  /** The last answer, from 1; -1 before the first one. */
+  /** Number of the last answer, from 1; -1 before the first one. */
   private _index = -1;
 
   showChoiceBoxLayer(actor_id: number, info: string): void {
@@ -18,7 +18,7 @@ export class ChoiceBoxController {
     Script.setWaitMode('choiceBox');
   }
 
-  /** A box that stayed would swallow the next question. */
+  /** Takes an answer and closes the question. An open question would block the next one. */
   setIndex(index: number): void {
     this._index = index;
     Script.setWaitMode('');

@@ -1,4 +1,4 @@
-/** The question of a script: who asks, what was said last, and numbered answers. */
+/** The question of a script: the face that asks, the last words, and numbered answers. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { convertEscapeCharacters, getRichText } from '../../app/windows/escapeCodes';
 import { loader } from '../../engine/loader/loader';
@@ -34,7 +34,7 @@ export class ChoiceBoxLayer extends BaseLayer {
     services.BattleControler?.sBattleCtrl?.scr?.forgetSubject();
   }
 
-  /** The player may have tapped the words away before he knew that they were a question. */
+  /** Repeats the last words. The player may have tapped them away before he knew that a question follows. */
   private tellQuestion(): void {
     const asker = SRPGApp.trData.actors[this.actor_id]?.actor_name ?? '';
     const name = convertEscapeCharacters(signed(asker, this.actor_id));
@@ -45,7 +45,7 @@ export class ChoiceBoxLayer extends BaseLayer {
     this.screen.words.text = getRichText(speaker === name ? words : text, WORDS.size, true);
   }
 
-  /** All at once, as soon as its pictures have come. */
+  /** Shows the question when the face is loaded, so that everything appears together. */
   private appear(face: string): void {
     this.visible = false;
     loader.load([face].filter(Boolean), () => {

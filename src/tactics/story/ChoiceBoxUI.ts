@@ -1,4 +1,6 @@
-/** The question of a script: whoever asks it stays in the window of talks, and the answers stand where nobody does. */
+/**
+ * The layout of a script's question: the words stand where the window of talks is, the answers above it at the right.
+ */
 
 import { answerMark } from '../../app/windows/message/answerMark';
 import { PORTRAIT, Speaker } from '../../app/windows/message/Speaker';
@@ -8,21 +10,21 @@ import { RichText } from '../../engine/text/RichText';
 import { theme } from '../../engine/theme/theme';
 
 const DESIGN = { width: 1920, height: 1080 };
-/** As the window of talks. */
+/** Size and place of the window of talks. */
 const PANEL = { width: 1560, height: 316, bottom: 14 };
 const INSET = 38;
 const GAP = 36;
 export const WORDS = { left: INSET + PORTRAIT + GAP, top: 90, size: 42 };
 
-/** The answers are laid out small, and shown so that they can be read and hit from an arm's length. */
+/** Scale of the list of answers. Large answers are easy to read and to hit. */
 const SHOWN = 1.9;
 const ROW = { width: 236, height: 40 };
 export const ROWS = 3;
 
-/** One tap gives the answer. */
+/** One answer. A tap on it chooses it. */
 export class ChoiceCell extends Layout {
   readonly choice_bg = ground('row');
-  /** Enlarged with its row, it needs no larger letters on a small screen. */
+  /** The row is enlarged, so the text needs no larger font on small screens. */
   readonly info = label().set({ fontSize: 21 });
 
   constructor() {
@@ -36,7 +38,7 @@ export class ChoiceBoxUI extends Layout {
   readonly face = new Speaker(GAP);
   readonly words = new RichText({ font: theme.font.text, fontSize: WORDS.size, wordWrap: true });
   readonly selection_list = list(ChoiceCell, { rows: ROWS, gap: 3, scroll: 'hidden', select: true, fit: true });
-  /** There are more answers further down. */
+  /** The arrow that shows that more answers follow below. */
   readonly more = part('arrowDown').scale(0.6);
   readonly selection_bg = area(
     PANEL,

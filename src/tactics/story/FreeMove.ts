@@ -1,16 +1,16 @@
-/** Free walks on the stage of a story, round everybody who stands there. */
+/** Free walks on the stage of a story, around all figures on it. */
 import { SRPGApp } from '../SRPGApp';
 import { DIRECTION_EAST, DIRECTION_NORTH, DIRECTION_SOUTH, DIRECTION_WEST } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { type MovePath, Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { Spriteset_Rede } from './Spriteset_Rede';
 
-/** The part of the mask on which anybody walks. */
+/** Limits of the area on the mask where figures can walk. */
 const LIMITS = { left: 7, right: 97, top: 6, bottom: 96 };
 const WALKABLE = 255;
-/** Tiles that a figure takes up, from one before its own to three behind it, both ways. */
+/** Offsets of the tiles that a figure covers, in both directions. */
 const ROOM = [-1, 0, 1, 2, 3];
-/** Whoever has this job stands in nobody's way. */
+/** Job of figures that don't block the way. */
 const SPIRIT = 99;
 const WAYS = [
   [1, 0],
@@ -44,7 +44,7 @@ function tilesTaken(walker: HistoryActor): Set<string> {
   return taken;
 }
 
-/** The shortest way, without its first tile. */
+/** Finds the shortest way. The path leaves out the first tile. */
 function search({ x, y, dest_x, dest_y }: HistoryActor, seen: Set<string>): MovePath | null {
   const mask = SRPGApp.history.map_array_r;
   const queue: AStarNode[] = [{ x, y, Parent: null }];
@@ -84,11 +84,11 @@ export const FreeMove = {
     if (path) Sprite_SBattlerMove.moveList = [path];
   },
 
-  /** One step of everybody who walks. */
+  /** Moves all walking figures by one step. */
   paintFreeMove(): void {
     this.redeMoveList = this.redeMoveList.filter((unit) => this.stepFreely(unit));
   },
-  /** True while there is a way to go. */
+  /** Moves a figure by one step. Returns true while it has further to go. */
   stepFreely(unit: HistoryActor): boolean {
     const isElsewhere = unit.x !== this.actor_x_old && unit.y !== this.actor_y_old;
     if (this.isCountFreeMove || isElsewhere) this.GenerateFreeMoveList(unit);

@@ -1,9 +1,9 @@
-/** The face of somebody who travels, in a frame of lacquer and gold. */
+/** The face of a traveller on the map of the realm, in a frame of lacquer and gold. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { theme } from '../../engine/theme/theme';
 import { Image } from '../../engine/widgets/Image';
 
-/** As tall as wide on the screen, in the measure of stories. */
+/** Width and height, in units of the story's view. */
 const SIZE = 46;
 const EDGE = 2;
 const { paper, lacquer, gold } = theme.color;

@@ -1,6 +1,6 @@
 /**
- * A story between two battles: figures on a stage, faces that travel over the map of the realm, and what they say. Its script
- * tells it; when that ends, the battle begins.
+ * A story between two battles: figures on a stage, faces on the map of the realm, and conversations. A script runs it;
+ * when the script ends, the battle begins.
  */
 import { toast } from '../../app/popups/toast';
 import { Scene_Base } from '../../app/scene/Scene_Base';
@@ -31,10 +31,10 @@ import {
 import { walk } from './walk';
 
 const { TIMER_REDE_MENU_SHOW_FRAME } = Const;
-/** Steps before a story that is gone on with can be played, with free walks and without. */
+/** Steps before the player can go on with a loaded story, with and without free walks. */
 const RESUMES = [TIMER_REDE_MENU_SHOW_FRAME, 6 * TIMER_REDE_MENU_SHOW_FRAME] as const;
 
-/** What the story measures in, over the whole stage. */
+/** Size of the story's view, which is stretched over the whole stage. */
 const VIEW = { width: 640, height: 400 };
 const BLACK = '#000000';
 const LAST_PICTURE = 'Logo/chapter.jpg';
@@ -45,20 +45,20 @@ export class Scene_Rede extends Scene_Base {
   readonly mcHeroList = this.addChild(new Spriteset_Rede(this));
   private readonly captions = this.addChild(new Captions());
 
-  /** Null until the script has come. */
+  /** State of the story; null until the script is loaded. */
   rede_state: number | null = null;
-  /** Who walks now. */
+  /** Figures that are walking. */
   moveList: HistoryActor[] = [];
-  /** Whom the player speaks to, or whose face travels. */
+  /** The figure to which the player speaks, or the traveller whose face moves. */
   cur_actor: HistoryActor | null = null;
-  /** Where that one looked before. */
+  /** Direction of that figure before it turned to the player. */
   actor_last_direction = 0;
-  /** 1: the end of the script leaves the player among the figures. */
+  /** 1 if the player stays among the figures when the script ends. Otherwise the battle begins. */
   menu_visible = 0;
-  /** While the player may choose, 0 lets the script run once; otherwise steps to wait. */
+  /** While the player can choose a figure, 0 lets the script run once. In other states it counts steps to wait. */
   wait_click = 0;
 
-  /** What is told over the map, the line that is being written (from 1) and how much of it can be read. */
+  /** Text on the map: its lines, the number of the line that is being written (from 1), and its visible letters. */
   buf: string[] = [];
   cur_line = 0;
   cur_index = 0;
@@ -67,7 +67,10 @@ export class Scene_Rede extends Scene_Base {
   weather: { destroy(): void } | null = null;
   frames = 0;
   private isLeaving = false;
-  /** Where the campaign was: whoever leaves a story midway would save one that can't be gone on with. */
+  /**
+   * State of the campaign before the story. It returns if the player leaves midway, because such a story can't be
+   * continued from a save.
+   */
   private readonly state_before = SRPGApp.history.game_state;
 
   constructor() {
@@ -116,7 +119,7 @@ export class Scene_Rede extends Scene_Base {
     this.script_handler.SetScriptList(history.r_script_index);
   }
 
-  // ---------------------------------------------------------------- the scene's life
+  // ---------------------------------------------------------------- entering and leaving
 
   override create(): void {
     super.create();
@@ -136,7 +139,7 @@ export class Scene_Rede extends Scene_Base {
     services.MenuTopController?.getInstance().showMenuTop();
     super.terminate();
     services.ChoiceBoxController.getInstance().remove();
-    // Whoever was mustered for the battle goes home without one.
+    // Without a battle, the units that were chosen for it are dismissed.
     if (SceneManager.isNextScene(services.Scene_SBattle)) return;
     disband();
     SRPGApp.history.game_state = this.state_before;
@@ -149,7 +152,7 @@ export class Scene_Rede extends Scene_Base {
     super.update();
   }
 
-  // ---------------------------------------------------------------- its states
+  // ---------------------------------------------------------------- states
 
   private runState(): void {
     if (this.rede_state === null) return;
@@ -166,7 +169,7 @@ export class Scene_Rede extends Scene_Base {
     this.rede_state = REDE_STATE_WAIT_COMMAND;
   }
 
-  /** The script runs once for each figure that the player speaks to. */
+  /** Runs the script once for each figure to which the player speaks. */
   private answer(): void {
     if (this.wait_click !== 0 || this.script_handler.RunRScript(this)) return;
     this.letGo();
@@ -189,7 +192,7 @@ export class Scene_Rede extends Scene_Base {
     if (this.wait_click === 0) this.rede_state = REDE_STATE_WAIT_COMMAND;
   }
 
-  /** Walks that follow each other in the script begin together. */
+  /** Starts walks that follow each other in the script at the same time, and then moves the figures. */
   private moveActors(): void {
     while (this.rede_state === REDE_STATE_ACTOR_MOVE && this.script_handler.RunRScript(this));
     this.handleActorMove();
@@ -200,10 +203,10 @@ export class Scene_Rede extends Scene_Base {
     if (!this.moveList.length) this.rede_state = REDE_STATE_NORMAL;
   }
 
-  // ---------------------------------------------------------------- what is seen
+  // ---------------------------------------------------------------- display
 
   updateSprites(): void {
-    // Until then the picture is that of the last battle.
+    // Until the script is loaded, `imgBG` is the picture of the last battle.
     if (this.rede_state === null) return;
     this.BG_Image.skin = SRPGApp.history.imgBG;
     const isStage = isOnStage(this.rede_state);
@@ -215,7 +218,10 @@ export class Scene_Rede extends Scene_Base {
     this.captions.show(isStage ? [] : this.buf.slice(0, this.cur_line), this.cur_index);
   }
 
-  /** The script goes on while a line is being written. One that is written already is left to be read. */
+  /**
+   * Writes the text letter by letter. The script goes on while a line is being written. A finished line stays for the
+   * time that the script sets.
+   */
   private writeCaption(): void {
     if (this.rede_state !== REDE_STATE_MAP_TELL_INFO) {
       if (this.frames % 2 === 0) this.cur_index += 1;
@@ -226,7 +232,7 @@ export class Scene_Rede extends Scene_Base {
     if (isUnfinished || this.wait_click <= 0) this.rede_state = REDE_STATE_MAP_NORMAL;
   }
 
-  /** The last picture stays until the player has seen it. */
+  /** Shows the last picture, which stays until the player taps on it. */
   gameEnding(): void {
     const picture = this.addChild(new Image(SRPGApp.getGlobalResPath(LAST_PICTURE)));
     picture.setSize(stageSize.width, stageSize.height).onClick(this, () => SceneManager.goto(services.Scene_Map));

@@ -1,4 +1,4 @@
-/** The figures of a story on its stage, and the faces on the map of the realm. */
+/** The figures on the stage of a story, and the faces on the map of the realm. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { withParts } from '../../engine/base/withParts';
 import { FrameClip } from '../../engine/clips/FrameClip';
@@ -16,11 +16,11 @@ import {
 } from './states';
 import { TalkSign } from './TalkSign';
 
-/** Sent with the figure that the player presses. */
+/** Event that is sent with the figure on which the player taps. */
 export const PRESSED = 'actorPressed';
 
 const POSES = 20;
-/** Part of a face's coming and going that a step takes. */
+/** Change of a face's opacity in each step while it appears or disappears. */
 const FADE = 1 / 18;
 const PACE = 2;
 
@@ -29,7 +29,7 @@ export interface StoryState {
   cur_actor: HistoryActor | null;
 }
 
-/** The stage is seen from the side and above. */
+/** Place on the screen. The stage is seen from the side and from above. */
 const placeOf = ({ x, y }: HistoryActor) => ({ x: 8 * (x - y + 1) + 300, y: 4 * (x + y - 1) - 250 });
 
 const nearer = (from: number, to: number) => (Math.abs(to - from) > 1 ? from + PACE * Math.sign(to - from) : to);
@@ -39,7 +39,7 @@ class Figures extends GameSprite {
   mcMapHeroes: MapFace[] = [];
   readonly talk = new TalkSign();
 
-  // The one walk over free ground.
+  // State of the free walk. Only one figure can walk freely at a time.
   redeMoveList: HistoryActor[] = [];
   move_step = 0;
   isCountFreeMove = 1;
@@ -48,10 +48,10 @@ class Figures extends GameSprite {
 }
 
 export class Spriteset_Rede extends withParts(Figures, FreeMove) {
-  /** The face that comes, travels or goes, and how much of it is seen. */
+  /** The face that appears, moves or disappears, and its opacity. */
   private traveller: HistoryActor | null = null;
   private opacityOfTraveller = 0;
-  /** Of the steps before. */
+  /** Faces from earlier steps that can be used again. */
   private readonly spareFaces: MapFace[] = [];
 
   constructor(readonly mcScene: StoryState) {
@@ -62,7 +62,7 @@ export class Spriteset_Rede extends withParts(Figures, FreeMove) {
     const { RedeActor, RedeActorNum } = SRPGApp.history;
     return RedeActor.slice(0, Math.max(RedeActorNum, 0));
   }
-  /** The stage is stretched to the screen; people are not. */
+  /** Scale that keeps figures in shape, because the stage is stretched to the screen. */
   private get slimness(): number {
     return this.scaleY / this.scaleX;
   }

@@ -1,4 +1,4 @@
-/** A small bubble over whoever speaks. */
+/** A small speech bubble over the figure that speaks. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { theme } from '../../engine/theme/theme';
 

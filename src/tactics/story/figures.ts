@@ -1,4 +1,4 @@
-/** Pictures of the figures and faces of stories. */
+/** Pictures of the figures and faces in stories. */
 import { loader } from '../../engine/loader/loader';
 import { SRPGApp } from '../SRPGApp';
 import { DIRECTION_NORTH, DIRECTION_WEST } from '../unit/codes';
@@ -13,14 +13,14 @@ export function figureOf({ actor_id, image_id, direction }: HistoryActor): strin
   return list[image_id] ?? '';
 }
 
-/** Only rules that are switched off ask for small faces. */
+/** Address of a face. It is large unless the rules ask for small ones. */
 export function faceOf({ actor_id }: HistoryActor): string {
   const { BACKGROUND_INTRODUCTION_IS_BIG_HEAD_IMAGE, IS_TELMARIS } = SRPGApp.modConst;
   const isSmall = !!BACKGROUND_INTRODUCTION_IS_BIG_HEAD_IMAGE && !IS_TELMARIS;
   return SRPGApp.history.GetFaceImage(actor_id, isSmall) ?? '';
 }
 
-/** Those that the campaign knows already, so that nobody appears late. */
+/** Loads the pictures of all known figures, so that none appears late. */
 export function loadFigures(loaded: () => void): void {
   const { imgRede1, imgRede2 } = SRPGApp.history;
   const pictures = [...imgRede1, ...imgRede2].filter(Boolean);

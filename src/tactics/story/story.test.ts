@@ -21,14 +21,14 @@ let scene: Scene_Rede;
 const goto = vi.spyOn(SceneManager, 'goto').mockImplementation(() => {});
 const [battle, map] = [class {}, class {}];
 
-/** The scene of a story, played for some steps. */
+/** Opens the scene of a story with this script. */
 function play(...suites: Suite[]) {
   const load = ScriptHandler.prototype.LoadRFile;
   ScriptHandler.prototype.LoadRFile = function (_story, callback) {
     this.script_lists = this.script_parser.script_lists;
     this.script_parser.onRFileComplete(1, callback, [...assemble(suites)]);
   };
-  // Nothing to wait for.
+  // No pictures, so the scene doesn't wait for any.
   history.imgRede1 = history.imgRede2 = [];
   scene = new Scene_Rede();
   ScriptHandler.prototype.LoadRFile = load;
@@ -41,7 +41,7 @@ const walks = (actor_id: number, x: number, y: number) => command('CMD_ACTOR_MOV
 const unit = (id: number) => history.actors[id] as HistoryActor;
 
 beforeEach(() => {
-  // Made by the first question about it otherwise, with a campaign of its own.
+  // Otherwise the first question about the music would make the campaign anew in the middle of a test.
   Chess.getInstance();
   history = newCampaign();
   newTalk();

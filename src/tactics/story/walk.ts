@@ -1,4 +1,4 @@
-/** One step of a figure that walks over the stage: first along one way, then along the other. */
+/** Moves a walking figure of a story by one step: first along one axis, then along the other. */
 import { DIRECTION_EAST, DIRECTION_NORTH, DIRECTION_SOUTH, DIRECTION_WEST } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 
@@ -14,7 +14,7 @@ const WAYS: Readonly<Record<number, Axis>> = {
   [DIRECTION_WEST]: ['x', 'dest_x', -1],
 };
 
-/** True while it is on its way. */
+/** Returns true while the figure is on its way. */
 export function walk(unit: HistoryActor, changesLeg: boolean): boolean {
   if (changesLeg && unit.style === LEFT_LEG) unit.style = RIGHT_LEG;
   else if (changesLeg && unit.style === RIGHT_LEG) unit.style = LEFT_LEG;

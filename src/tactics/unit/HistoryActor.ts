@@ -1,4 +1,7 @@
-/** A unit of the tactics mode: one for each hero of the tables, the same one in the army, in stories and in battle. */
+/**
+ * A unit of the tactics mode. There is one for each hero of the tables, and it is the same in the army, in stories and
+ * in battle.
+ */
 import { withParts } from '../../engine/base/withParts';
 import { Const } from '../Const';
 import { HistoryGood } from '../campaign/HistoryGood';
@@ -41,15 +44,15 @@ export class HistoryActor extends withParts(
 ) {
   readonly masked = new MaskedNumbers(STATISTICS_COUNT);
 
-  // Who it is. Ids count from 0.
+  // Identity and pictures. Ids count from 0.
   actor_id = 0;
   actor_name = '';
   face_id = 0;
   image_id = 0;
-  /** Set of battle pictures; below 400 it follows the job, unless goods have given another one. */
+  /** Set of battle pictures. Below 400 it is that of the job, unless used goods have given another one. */
   history_image_fight_id = 0;
   consume_image_fight_id = 0;
-  /** Colours of a job's pictures; -1 those of the side. */
+  /** Colour of a job's pictures, from 1; -1 uses that of the side. */
   image_change_occu_id = -1;
   tujian_id = 0;
   isCollected = 0;
@@ -57,22 +60,22 @@ export class HistoryActor extends withParts(
 
   // Job, level, quality.
   occupation_id = 0;
-  /** First job of its class. */
+  /** First job of the unit's class. */
   history_occupation_id = 0;
   occu_limit = 0;
-  /** Experience within the level. */
+  /** Experience within the present level. */
   exp = 0;
   myQuality = 1;
   myGrandLv = 0;
-  /** Raised for one battle, by so much. */
+  /** True after a promotion for one battle. The next three fields hold its amounts. */
   isChange = false;
   addQuality = 0;
   addGrandLv = 0;
   addOccID = 0;
-  /** Other than 0 keeps the job. */
+  /** Other than 0 if the unit must keep its job. */
   enable_set_occupation_id = 0;
 
-  // Totals that the server fixes for the player's heroes; 0 leaves them to the tables.
+  // Totals that the server sends for the player's heroes. With 0 the tables decide.
   Rm_power = 0;
   Rm_defence = 0;
   Rm_intellegence = 0;
@@ -82,10 +85,10 @@ export class HistoryActor extends withParts(
   Rm_Mp = 0;
   /** Bonuses of the hero: health, mana, attack, defence, spirit, resistance, burst, morale. */
   plusAttribute = zeros(8);
-  /** Flat and in percent: health, mana, attack, defence, spirit, burst, morale. */
+  /** Additions in points and in percent: health, mana, attack, defence, spirit, burst, morale. */
   atriPlus = zeros(7);
   atriPlusPercent = zeros(7);
-  /** Health and mana above the base, as last worked out. */
+  /** Health and mana above the base values, from the last calculation. */
   equipment_add_hp = 0;
   equipment_add_mp = 0;
   temp_good_add_hp = zeros(3);
@@ -93,31 +96,31 @@ export class HistoryActor extends withParts(
   m_mSeidAddAbility = new Map<number, number>();
   m_mSeidAddThousandthAbility = new Map<number, number>();
 
-  // What it wears. The first three have names of their own.
+  // Gear. The first three pieces also have names.
   readonly mEquips = Array.from({ length: 6 }, () => new HistoryGood());
   readonly weapon = this.mEquips[0]!;
   readonly coat = this.mEquips[1]!;
   readonly assist_good = this.mEquips[2]!;
 
-  // Where it stands, in tiles, and how far it has walked from there, in pixels.
+  // Tile of the unit, and pixels that it has walked from there.
   x = 0;
   y = 0;
   move_x = 0;
   move_y = 0;
   direction = 0;
-  /** 1: not on the field, and gone for this battle. */
+  /** `hide` is 1 for a unit that is not on the field, `is_leave` for one that has left the battle. */
   hide = 0;
   is_leave = 0;
-  /** A stage's number and one more: there it stays within the rectangle. */
+  /** Number of a stage plus 1. On that stage the unit must stay within the rectangle. */
   limit_actor_move = 0;
   limit_actor_move_x1 = 0;
   limit_actor_move_y1 = 0;
   limit_actor_move_x2 = 0;
   limit_actor_move_y2 = 0;
 
-  // Its side, and what moves it when the computer plays.
+  // Side of the unit, and its goals when the computer plays it.
   relation = -1;
-  /** The side that it belongs to, whoever controls it. */
+  /** The unit's own side, also while another side controls it. */
   real_relation = -1;
   isAssistArmy = 0;
   controlled_by_enemy = 0;
@@ -125,7 +128,7 @@ export class HistoryActor extends withParts(
   controlled_by_friend = 0;
   controlled_by_friend_round = 0;
   siege_state = false;
-  /** One of `Way`; on the stage of a story, where the unit looks when it has arrived. */
+  /** Way of fighting, from `Way`. On the stage of a story: the direction after a walk. */
   ai_type: number = Way.ATTACKS;
   oppo_actor_id = 0;
   dest_x = 0;
@@ -147,21 +150,21 @@ export class HistoryActor extends withParts(
   state_blind = 0;
   state_obfuscation = 0;
   state_weaked = 0;
-  /** Further damage while weak, in percent. */
+  /** Extra damage in percent while the unit is weakened. */
   weaked_num = 0;
   state_plague = 0;
-  /** Attacks that missed it in a row. */
+  /** Number of attacks in a row that have missed the unit. */
   state_missed = 0;
   border_on_death = 0;
-  /** Rounds of each of them, behind the stage's number and one more. */
+  /** Rounds of each state and ailment. The first entry is the stage's number plus 1. */
   Actor_Buff_Duration_Round: number[] = [];
 
-  // What it has done, this round and this battle.
+  // Actions in this round and this battle.
   action_finished = 0;
   iTwiceAction = 0;
-  /** Actions after kills that are left; -1 until they are counted. */
+  /** Actions after kills that are left; -1 before they are counted. */
   iActionNum = -1;
-  /** 1 may still move, 2 may only move. */
+  /** 1 if the unit can still move after its action, 2 if it can only move. */
   actor_only_move = 0;
   buff_hate_attack = 0;
   is_used_relive = 0;
@@ -170,32 +173,32 @@ export class HistoryActor extends withParts(
   retreatTimes = 0;
   force_save = 0;
 
-  // Skills by their places.
+  // Values for each skill, by the skill's index.
   skill_level = forEachSkill();
   used_skill_ids = forEachSkill();
   skill_use_round = forEachSkill();
-  /** Granted by goods, like these effects. */
+  /** Skills from used goods. The next two lists hold effects from goods. */
   ConsumeSkill = forEachSkill();
   ConsumeSeid: number[] = [];
   AcquisitionSeid: number[] = [];
-  /** In place of the hero's own effects, unless empty. */
+  /** Effects that replace the hero's own ones, if the list is not empty. */
   set_hero_seid: number[] = [];
 
   // Buffs.
-  /** By type of effect. */
+  /** Buffs by type of effect. */
   m_mActorBuff = new Map<number, ActBuff>();
-  /** What the effects of buffs have changed, to be taken back. */
+  /** Changes by the effects of buffs, so that they can be undone. */
   mBuffExtarSeid = new Map<number, LoadResult>();
   mAddBuffNum = new Map<number, [seid: number, count: number]>();
   buffList: { buffid: number; round: number }[] = [];
   mRangeEffectList = new Map<number, RangeEffect[]>();
   iRangeIndex = 0;
 
-  // What is seen of it.
-  /** One of the animation states, and for how many steps. */
+  // Display.
+  /** Current pose, and the number of steps since it began. */
   style = Const.ACTOR_STATE_NORMAL as number;
   frame = 0;
-  /** Animations that wait for its picture. */
+  /** Animations that the unit's picture plays next. */
   effectAnim = '';
   animal = '';
   buffAnimal = '';
@@ -203,12 +206,12 @@ export class HistoryActor extends withParts(
   hurt_hp = 0;
   hurt_mp = 0;
   hurt_money = 0;
-  /** While a target is chosen: what would happen to it, and how likely. */
+  /** Preview while a target is chosen: whether the unit can be a target, its changes and the chance. */
   is_aim = false;
   hp_gain = 0;
   mp_gain = 0;
   cur_probability = 0;
-  /** How the next number over it is written. */
+  /** Style of the next number above the unit. */
   be_state_mp_attack = 0;
   be_bravely_fighted = false;
   be_state_missed = false;

@@ -1,28 +1,31 @@
-/** Where the acting unit can go, which way it has chosen, and how far it has walked. One for the whole battle. */
+/**
+ * The tiles that the acting unit can reach, the chosen way, and the unit's progress on it. The whole battle shares these
+ * values.
+ */
 import { Const } from '../Const';
 import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 
 export interface MovePath {
   point: Point;
-  /** The tiles walked, without the first one. */
+  /** Tiles of the way, without the first one. */
   path: Point[];
 }
 
 export class Sprite_SBattlerMove {
-  /** The unit's own tile comes first. */
+  /** Tiles in reach, with the unit's own tile first. */
   static moveList: MovePath[] | null = null;
-  /** The chosen place in the list. */
+  /** Index of the chosen tile in the list. */
   static move_index = 0;
-  /** 1 for a walk that a script asked for; its list ends with it. */
+  /** 1 for a walk that a script has started. Its list is cleared after the walk. */
   static is_default_move = 0;
-  /** The tile of the path that is walked to. */
+  /** Index of the next tile on the way. */
   static move_step = 0;
-  /** Where the unit turns when it has arrived; -1 keeps it. */
+  /** Direction after the walk; -1 keeps that of the last step. */
   static move_end_direction = -1;
   static normal_frame = 0;
   static PIXEL_PER_FRAME = Math.floor(Const.SCENE_TILE_WIDTH / Const.TIMER_ACTOR_MOVE);
-  /** Picture of the goods that change hands. */
+  /** Picture of the goods that one unit hands to another. */
   static goodImg: string | null = '';
 
   static clearMoveList(): void {

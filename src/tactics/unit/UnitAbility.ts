@@ -1,4 +1,4 @@
-/** The abilities that count in battle, with everything that raises and lowers them. */
+/** The abilities that count in battle, with all changes by gear, states and other units. */
 import { Const } from '../Const';
 import { isEnemy } from '../camps';
 import type { OccupationAttr } from '../data/records';
@@ -13,9 +13,9 @@ interface Ability {
   extra(unit: HistoryActor): number;
   growth: keyof OccupationAttr & `base_${string}`;
   step: 'state_power' | 'state_intellegence' | 'state_defence' | 'state_explosion' | 'state_fortune';
-  /** Place among the additions that a war's script gives. */
+  /** Index of this ability in `atriPlus` and `atriPlusPercent`. */
   place: number;
-  /** The plague lowers it from this level on. */
+  /** Strength of the plague from which on it lowers this ability. */
   plague: number;
 }
 
@@ -75,15 +75,15 @@ const abilities: Readonly<Record<number, Ability>> = {
   },
 };
 
-/** No honest unit gets there: the tables are asked again. */
+/** No unit can have this much defence by honest means. Its abilities are then set again from the tables. */
 const MOST_DEFENCE = 60_000;
-/** What the plague leaves, in percent. */
+/** Percent of an ability that the plague leaves. */
 const PLAGUED = 70;
-/** Ability codes of effects; this one stands for all of them. */
+/** Codes of abilities in effects: the first one, and the code for all of them. */
 const FIRST = 951;
 const ALL = 959;
 
-/** Effects that help in the own turn or in that of others: which ability, by which of their values. */
+/** Effects that raise abilities in the unit's own turn, or in the turns of others. */
 const byTurn = [
   { slot: EffectSlot.REALABILITY_POWER, mark: 666, own: [ACTOR_ABILITY_POWER], others: [ACTOR_ABILITY_DEFENCE] },
   {
@@ -122,7 +122,7 @@ function withTurn(unit: HistoryActor, value: number, ability: number): number {
   for (const { slot, mark, own, others } of byTurn) {
     const values = valuesIn(unit, slot);
     if (values?.[0] !== mark) continue;
-    // The own turn's abilities stand at the values 1 and 2, that of the others' turn at 2.
+    // Index of the percentage: 1 or 2 for the abilities of the own turn, 2 in other turns.
     const place = isOwn ? (own as readonly number[]).indexOf(ability) : (others as readonly number[]).indexOf(ability);
     if (place >= 0) value = raised(value, values[isOwn ? place + 1 : 2] ?? 0);
   }
@@ -141,7 +141,7 @@ function withDistress(unit: HistoryActor, value: number, ability: number): numbe
 }
 
 export const UnitAbility = {
-  /** A whole number; `includeState` counts raised and lowered steps and the plague. */
+  /** An ability as a whole number. `includeState` also counts raised or lowered steps and the plague. */
   getRealAbility(abilityCase: number, includeState = false): number {
     const { history, trData, modConst } = SRPGApp;
     if (!modConst.BRAVOK_AI && this.GetCurDefence() > MOST_DEFENCE) this.InitAbility();
@@ -162,7 +162,7 @@ export const UnitAbility = {
     if (inBattle) value += this.addRealAbility(abilityCase, value);
     return value <= 0 ? 1 : Math.floor(value);
   },
-  /** What the units around add to it: the own camp raises, the other one lowers. */
+  /** Change by the units around: those of the own camp raise the ability, opponents lower it. */
   addRealAbility(abilityCase: number, ability: number): number {
     const { battleEnemy, battleOwn, battleFriend } = SRPGApp.history;
     const ofEnemies = isEnemy(this);

@@ -1,4 +1,4 @@
-/** The tiles that a unit can attack, see, and use goods on. */
+/** The tiles that a unit can attack and see, and on which it can use goods. */
 import type { HitType, Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import { EffectSlot } from './codes';
@@ -7,7 +7,7 @@ import type { HistoryActor } from './HistoryActor';
 const EVERYWHERE = -1;
 const EIGHT_AROUND = 1;
 const NONE = [-1, 65_535];
-/** Effects that add areas to attack, and those from which it strikes back. */
+/** Types of effects that add areas for attacks, or an area in which the unit strikes back. */
 const FURTHER_AREAS = 209;
 const BACK_AREA = 235;
 const BACK_AREA_BY_JOB = 953;
@@ -16,7 +16,7 @@ const USUAL_BACK_ATTACK = 75;
 const covers = (area: HitType | undefined, x: number, y: number) =>
   area?.length === EVERYWHERE || (!!area && area.length > 0 && area.pointlist.some((p) => p.x === x && p.y === y));
 
-/** The area from which an attack is answered, from 1, and how much stronger the answer is. */
+/** Area in which the unit strikes back, from 1, and the extra strength of that blow in percent. */
 function backAttack(unit: HistoryActor): readonly [area: number, gain: number] {
   if (unit.isHadSpecial(BACK_AREA)) {
     const [area = 0, gain = 0] = unit.getSpecialMap(BACK_AREA);
@@ -42,7 +42,7 @@ export const UnitAreas = {
   inAttackArea(x: number, y: number): number {
     return covers(SRPGApp.trData.hitArea[this.getAttackAreaId()], x - this.x, y - this.y) ? 1 : 0;
   },
-  /** Within the rectangle around the area and the unit. */
+  /** Tells whether a tile lies in the rectangle around the unit and its attack area. */
   inAttackArea_PK(x: number, y: number): number {
     const area = SRPGApp.trData.hitArea[this.getAttackAreaId()];
     if (!area || area.length < 0) return area?.length === EVERYWHERE ? 1 : 0;
@@ -72,7 +72,7 @@ export const UnitAreas = {
     return Math.abs(this.x - x) <= reach && Math.abs(this.y - y) <= reach ? 1 : 0;
   },
 
-  /** Every tile that it can attack, from its own one; areas that effects add count as well. */
+  /** Offsets of all tiles that the unit can attack. Areas from effects count as well. */
   getAttackAreaPoint(): Point[] {
     const { occupations, hitArea } = SRPGApp.trData;
     const further = this.getSpecialMap(FURTHER_AREAS).map((area) => area - 1);
@@ -80,7 +80,10 @@ export const UnitAreas = {
     const points = [...places].sort((a, b) => a - b).flatMap((place) => hitArea[place]?.pointlist ?? []);
     return [...new Map(points.map((point) => [`${point.x},${point.y}`, point])).values()];
   },
-  /** With `back` also the tiles from which an attack is answered; `gain` then learns how much stronger that is. */
+  /**
+   * Tells whether the unit can attack a tile. With `back`, tiles on which it strikes back count too; `gain` gets the
+   * extra strength there.
+   */
   isAttackArea(x: number, y: number, back: boolean, gain?: { percent: number }): boolean {
     if (this.getAttackAreaPoint().some((point) => this.x + point.x === x && this.y + point.y === y)) return true;
     const [area, percent] = back ? backAttack(this) : [0, 0];

@@ -1,11 +1,11 @@
-/** What is seen of a unit: its pose and for how long, its gear and its states. */
+/** The unit's display: its poses with their length, pictures of its gear, and its states. */
 import { loadItem } from '../../app/resources/addresses';
 import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from './HistoryActor';
 import { Sprite_SBattlerMove } from './Sprite_SBattlerMove';
 
-/** Steps that each pose takes; the others ask nobody to wait. */
+/** Steps that a script waits for each pose. It doesn't wait for the others. */
 const LENGTHS: Readonly<Record<number, number>> = {
   [Const.ACTOR_STATE_ATTACK_PREPARE]: Const.TIMER_ACTOR_PREPARE_ATTACK_DELAY,
   [Const.ACTOR_STATE_ATTACK]: 2 * Const.TIMER_ACTOR_ATTACK_FRAME,
@@ -28,13 +28,13 @@ const LEAVES: readonly number[] = [
   Const.ACTOR_STATE_LEAVE_HIDE,
   Const.ACTOR_STATE_LEAVE_DEAD,
 ];
-/** Another way to ask for rest. */
+/** Another number for the pose of rest. */
 const AT_REST = 255;
 
 const FAST = 2;
 const PIXELS_PER_STEP = { fast: 12, slow: 6 };
 
-/** Starts to walk along the chosen path. */
+/** Starts a walk along the chosen way. Returns the steps that it takes. */
 function startWalk(unit: HistoryActor): number {
   unit.move_x = unit.move_y = 0;
   Sprite_SBattlerMove.move_step = 0;
@@ -45,7 +45,7 @@ function startWalk(unit: HistoryActor): number {
   return way ? (way.path.length * Const.SCENE_TILE_WIDTH) / pixels + 1 : 0;
 }
 
-/** Signs of empty places, by slot. */
+/** Pictures of empty slots. */
 const EMPTY_SLOTS = ['weapon', 'clothes', 'mounts', 'book', 'ornaments', 'ding'].map(
   (name) => `image/NewUI_WuJiang_GQ_PList.Dir/WJ_${name}_gq.png`,
 );
@@ -58,7 +58,7 @@ const ailments: readonly (readonly [State, name: string, info: string, imgid: nu
   ['state_palsy', '麻痹', '无法移动。', 2],
   ['state_poison', '中毒', '每回合HP减少。', 1],
 ];
-/** Each has two signs from the first one on: raised, lowered. */
+/** Abilities. Each has two pictures, for a raised and a lowered one. */
 const steps: readonly (readonly [State, name: string, inWords: string])[] = [
   ['state_power', '攻击', '攻击力'],
   ['state_intellegence', '精神', '精神力'],
@@ -70,7 +70,7 @@ const steps: readonly (readonly [State, name: string, inWords: string])[] = [
 const FIRST_STEP_SIGN = 101;
 
 export const UnitDisplay = {
-  /** Takes a pose in full view; gives the steps that it lasts. */
+  /** Starts a pose and moves the view to the unit. Returns the steps to wait. */
   setState(state: number): number {
     this.style = state === AT_REST ? Const.ACTOR_STATE_NORMAL : state;
     this.frame = 0;
@@ -85,7 +85,7 @@ export const UnitDisplay = {
     const good = piece.getGoodAttr();
     return good && loadItem(good.image_id);
   },
-  /** Ailments, then abilities that are raised or lowered. */
+  /** Lists the ailments, then raised and lowered abilities. */
   getAllStateInfo(): { id: number; name: string; info: string; imgid: number }[] {
     const ill = ailments.filter(([state]) => this[state]).map(([, name, info, imgid]) => ({ name, info, imgid }));
     const changed = steps.flatMap(([state, name, inWords], place) => {

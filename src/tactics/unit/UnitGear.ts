@@ -1,4 +1,4 @@
-/** What a unit wears, and all the effects that its gear, job and surroundings bring. */
+/** The unit's gear, and all effects that come from gear, job and surroundings. */
 
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
@@ -8,18 +8,18 @@ import { SRPGApp } from '../SRPGApp';
 import { UnitEffects } from './effects/UnitEffects';
 import type { HistoryActor } from './HistoryActor';
 
-/** Where an effect comes from. Pieces of the first slots count as 0, 1 and 2, later ones from here on. */
+/** Sources of effects. The first three slots are the sources 0, 1 and 2; later slots begin at `OTHER_SLOTS`. */
 export const EffectSource = { OTHER_SLOTS: 10, JOB: 3, HERO: 4, ACQUIRED: 5, CONSUMED: 6, SET: 7 } as const;
 
 const SLOT_TYPES = [GoodAttr.GOOD_TYPE_WEAPON, GoodAttr.GOOD_TYPE_COAT, GoodAttr.GOOD_TYPE_ASSIST, 0, 0, 0];
-/** Raises the level of what is worn. */
+/** Type of the effect that raises the level of gear. */
 const LEVEL_BONUS = 406;
-/** Names further effects. */
+/** Type of the effect that lists further effects. */
 const LISTS_OTHERS = 9999;
 
 const ON = { NOTHING: 0, SKY_ONLY: 2 };
 
-/** Kinds of goods that a job brings along, one for each slot. */
+/** Kinds of goods that a job usually wears, by slot. */
 function usualKinds({ occupation_id }: HistoryActor): (number | undefined)[] | undefined {
   const { occupation_good_info, itemType } = SRPGApp.trData;
   const kinds = occupation_good_info[occupation_id + 1];
@@ -32,7 +32,9 @@ function usualKinds({ occupation_id }: HistoryActor): (number | undefined)[] | u
   return bySlot;
 }
 
-/** The best piece that suits a level: lists go by rising levels and end at the first one that is too high. */
+/**
+ * The best piece for a level. The list goes by rising levels, so the search ends at the first piece that is too high.
+ */
 function bestPiece(places: readonly number[], level: number): GoodAttr | undefined {
   let best: GoodAttr | undefined;
   for (const place of places) {
@@ -43,7 +45,7 @@ function bestPiece(places: readonly number[], level: number): GoodAttr | undefin
   return best;
 }
 
-/** Adds effects and remembers them. */
+/** Adds effects to the unit. */
 function gain(unit: HistoryActor, seids: readonly number[], source: number, level = 1): void {
   for (const seid of seids) {
     unit.AddSpecialEffect(seid, source, level);
@@ -53,7 +55,7 @@ function gain(unit: HistoryActor, seids: readonly number[], source: number, leve
 
 const upToGap = (seids: readonly number[]) => (seids.includes(0) ? seids.slice(0, seids.indexOf(0)) : seids);
 
-/** Effects that the hero learns with its grade. */
+/** Effects that the hero has learned by his grade. */
 function learntBy(unit: HistoryActor): number[] {
   const pieces = GameDataManager.$dataActors[unit.actor_id + 1]?.seid_learn.split('|') ?? [];
   return pieces
@@ -62,7 +64,7 @@ function learntBy(unit: HistoryActor): number[] {
     .map(([, seid]) => seid!);
 }
 
-/** Weather, hour and ground only help to complete sets. */
+/** Effects of weather, hour and ground. They only count as members of sets. */
 function surroundings(unit: HistoryActor, withGround: boolean): number[] {
   const { history, trData, modConst } = SRPGApp;
   const rule = modConst.OPEN_WEATHER_TERRAIN_SUIT_EFFECT;
@@ -74,7 +76,7 @@ function surroundings(unit: HistoryActor, withGround: boolean): number[] {
   return [...sky, ...(history.getLandAttr(unit.x, unit.y)?.seid ?? [])];
 }
 
-/** Puts a piece back at another level; what it lends is taken off before and given back after. */
+/** Sets a piece to another level. Extra levels from effects are taken off first and added again. */
 function relevel(unit: HistoryActor, slot: 0 | 1, plain: number, special: number): void {
   const campaign = SRPGApp.history;
   const piece = unit.mEquips[slot]!;
@@ -90,14 +92,14 @@ function relevel(unit: HistoryActor, slot: 0 | 1, plain: number, special: number
   else campaign.addActorCoatLevelOfSeid(unit);
 }
 
-/** Its own effects, and those that scripts have given to all goods of its kind. */
+/** Effects of the goods, and those that scripts have given to this kind of goods. */
 const effectsOf = ({ good_id, seid }: GoodAttr) => [...seid, ...(SRPGApp.history.Good_seid[good_id] ?? [])];
 
 const levelBonusOf = (piece: HistoryGood): number =>
   (piece.getGoodAttr()?.seid ?? []).findLast((seid) => SRPGApp.trData.Init_seid[seid]?.type === LEVEL_BONUS) ?? 0;
 
 export const UnitGear = {
-  /** Friends and enemies bring what their job uses; everybody else takes everything off. */
+  /** Gives friends and enemies the usual gear of their job. All other units take their gear off. */
   SetDefaultGood(good_type: number, _isGoodSet = false): void {
     const isOther = this.relation === Const.ACTOR_RELATION_FRIEND || this.relation === Const.ACTOR_RELATION_ENEMY;
     const kinds = isOther ? usualKinds(this) : undefined;
@@ -117,12 +119,15 @@ export const UnitGear = {
     relevel(this, 1, good_level, good_level_special);
     this.UpdataGoodEffect();
   },
-  /** The effect on weapon, coat or assisting piece that raises the level of the first two; 0 for none. */
+  /**
+   * Id of the effect that raises the level of weapon and coat; 0 for none. It can come from either of them or from the
+   * accessory.
+   */
   setGoodAddLevel(): number {
     return levelBonusOf(this.weapon) || levelBonusOf(this.coat) || levelBonusOf(this.assist_good);
   },
 
-  /** Gathers everything that others lend the unit anew. */
+  /** Collects all effects of the unit anew. */
   UpdataGoodEffect(iOpenTerrainSuit = 1): void {
     this.clearGoodEffect();
     const bonus = this.setGoodAddLevel();
@@ -163,7 +168,7 @@ export const UnitGear = {
     Object.assign(this, new UnitEffects());
     this.resetHpOrMp(3, true);
   },
-  /** So many pieces with the mark of a set bring its effects. */
+  /** Adds the effects of complete sets. */
   GetSuitEffect(): void {
     if (!this.AllSeid.length) return;
     for (const { seid, seid_num, effect_seid } of SRPGApp.trData.suiteffect) {
@@ -174,7 +179,7 @@ export const UnitGear = {
       }
     }
   },
-  /** 1 health, 2 mana, with everything that effects add. */
+  /** Health (1) or mana (2) with all additions. */
   getTotalAbility(number: number): number {
     const adds = (ability: number, base: number) =>
       (base * this.getSeidAddAbility(ability, 1)) / 100 + this.getSeidAddAbility(ability, 2);
@@ -182,7 +187,7 @@ export const UnitGear = {
     if (number !== 2) return 0;
     return this.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP) + adds(Const.ACTOR_ABILITY_MPUP, this.GetBaseMp());
   },
-  /** Adds to the abilities that a kind of goods raises. */
+  /** Adds power to the abilities that this kind of goods raises. */
   AddGoodAttr(itid: number, power: number): void {
     const { itemType, itemType_num } = SRPGApp.trData;
     if (itid >= itemType_num - 1) return;

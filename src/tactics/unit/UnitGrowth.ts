@@ -1,4 +1,4 @@
-/** Abilities by level, quality and job: what they are made of, and how units rise. */
+/** Abilities by level, quality and job, and promotions. */
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
 import type { OccupationAttr, OccupationType } from '../data/records';
@@ -17,7 +17,7 @@ const {
   ACTOR_ABILITY_MPUP: MANA,
 } = Const;
 
-/** Where the job keeps what each level adds. */
+/** Names of the job's values for each ability, which each level adds. */
 const GROWTH: Readonly<Record<number, keyof OccupationAttr & `base_${string}`>> = {
   [POWER]: 'base_power',
   [SPIRIT]: 'base_intellegence',
@@ -28,7 +28,7 @@ const GROWTH: Readonly<Record<number, keyof OccupationAttr & `base_${string}`>> 
   [MANA]: 'base_mp',
 };
 
-/** An ability by the tables alone, with its fraction. */
+/** An ability from the tables alone, not rounded. */
 const byTable = (unit: HistoryActor, ability: number, level: number, extra: number) =>
   unit.GetAllBaseAbility(ability) + unit.getGrownValue(ability) * (level - 1) + extra;
 
@@ -40,14 +40,14 @@ function setAbilities(unit: HistoryActor, level: number): void {
   unit.SetCurFortune(byTable(unit, MORALE, level, unit.GetExtraFortune()));
 }
 
-/** Health and mana grow from the row, not from what the unit has now. */
+/** Health or mana for a level. It starts from the hero's row, not from the unit's present value. */
 function grown(unit: HistoryActor, ability: typeof HEALTH | typeof MANA, level: number): number {
   const row = SRPGApp.trData.actors[unit.actor_id]!;
   return (ability === HEALTH ? row.hp : row.mp) + unit.getGrownValue(ability) * (level - 1);
 }
 
 export const UnitGrowth = {
-  /** Half of the hero's bonuses count. */
+  /** Base value of an ability, with half of the hero's bonus. */
   GetAllBaseAbility(iType: number): number {
     const bonus = this.plusAttribute;
     if (iType === POWER) return this.GetBasePower() + bonus[2]! / 2;
@@ -56,7 +56,7 @@ export const UnitGrowth = {
     if (iType === BURST) return this.GetBaseExplosion() + bonus[6]! / 2;
     return iType === MORALE ? this.GetBaseFortune() + bonus[7]! / 2 : 0;
   },
-  /** What each level adds: by the job, and by the grade for everything but mana. */
+  /** Points that each level adds. The grade raises them for all abilities but mana. */
   getGrownValue(iAttrType: number): number {
     const field = GROWTH[iAttrType];
     const own = field ? SRPGApp.trData.occupations[this.occupation_id]![field] : 0;
@@ -68,7 +68,7 @@ export const UnitGrowth = {
     return GameDataManager.$pinjie?.find(isOwn)?.growthUP ?? 0;
   },
 
-  /** The totals that the server fixes for the player's heroes come first. */
+  /** Sets the abilities for the unit's level. Totals from the server come first. */
   InitAbility(reSetHpMp = true): void {
     const level = this.GetActorLv();
     if (this.Rm_power) {
@@ -82,7 +82,7 @@ export const UnitGrowth = {
     this.SetBaseMp(this.Rm_Mp || grown(this, MANA, level));
     if (reSetHpMp) this.setHpMp();
   },
-  /** As at some other level, by the tables alone. */
+  /** Sets the abilities for another level, from the tables alone. */
   InitBasicAbility(old_level: number): void {
     const level = Math.max(old_level, 1);
     this.SetBaseSpeed(SRPGApp.trData.occupations[this.occupation_id]!.base_speed);
@@ -103,7 +103,7 @@ export const UnitGrowth = {
       if (level > 0 && level <= this.GetActorLv() && !isBarred) this.skill_level[place] = 1;
     });
   },
-  /** The next skill that its job would teach; -1 when it knows them all. */
+  /** Teaches the next skill of the job. Returns its index, or -1 if the unit knows them all. */
   UpdateOneSkill(addLevel = 0): number {
     const most = this.GetActorLv() + addLevel;
     const levels = SRPGApp.trData.occupation_skill_info[this.occupation_id]!;
@@ -112,7 +112,7 @@ export const UnitGrowth = {
     return next;
   },
 
-  /** Experience pays for it where there is enough. */
+  /** Raises the level. It costs experience if there is enough. */
   levelUp(grade = 1): void {
     const level = this.GetActorLv();
     if (level === SRPGApp.history.GetMaxActorLevel()) {
@@ -124,13 +124,13 @@ export const UnitGrowth = {
     this.SetActorLv(level + grade);
     this.InitAbility(false);
   },
-  /** A job of its own: the end of the battle takes no promotion back from it. */
+  /** Gives the unit a job for good. The end of the battle doesn't take it back. */
   takeJob(job: number): void {
     this.occupation_id = job;
     this.history_occupation_id = this.GetActorInitialJob();
     this.addOccID = 0;
   },
-  /** Looks as its job does, unless its pictures are its own or goods have given them. */
+  /** Sets the pictures of a job, unless the unit has its own or some from used goods. */
   dressForJob(job: number): void {
     if (this.history_image_fight_id < OWN_PICTURES && this.consume_image_fight_id <= 0)
       this.history_image_fight_id = SRPGApp.trData.occupation_image_id[job]!;
@@ -142,7 +142,7 @@ export const UnitGrowth = {
     this.UpdateSkills();
     this.UpdataGoodEffect();
   },
-  /** Promotions that its level allows. */
+  /** Number of promotions that the unit's level allows. */
   GetActorJobGrade(): number {
     const rules = SRPGApp.modConst;
     const level = this.GetActorLv();

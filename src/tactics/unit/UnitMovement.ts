@@ -1,4 +1,4 @@
-/** Ways over the battlefield, and who stands beside a unit. */
+/** Ways over the battlefield, and the units beside a unit. */
 import { isOpposed } from '../camps';
 import { isGroundMeant, NO_WAY, stepsOnto } from '../data/ground';
 import type { Point } from '../data/records';
@@ -9,7 +9,7 @@ import { Sprite_SBattlerMove } from './Sprite_SBattlerMove';
 
 const OUT_OF_REACH = 0xffff;
 
-/** East, west, north, south: the first of two equal ways is taken. */
+/** Offsets: east, west, north, south. Of two equally short ways the first one counts. */
 const WAYS = [
   [1, 0],
   [-1, 0],
@@ -24,7 +24,7 @@ const BESIDE = [
 ] as const;
 const AROUND = [-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => [x, y] as const)).filter(([x, y]) => x || y);
 
-/** Area of the eight tiles around. */
+/** Index of the area that covers the eight tiles around. */
 const SIEGE_AREA = 1;
 const JOIN_SIEGES = [921, 924];
 
@@ -32,7 +32,7 @@ interface Step extends Point {
   from: Step | null;
 }
 
-/** From the first step to the last; the start is none. */
+/** The way to a tile, without the start. */
 function pathTo(last: Step): Point[] {
   const path: Point[] = [];
   for (let step = last; step.from; step = step.from) path.unshift({ x: step.x, y: step.y });
@@ -41,8 +41,8 @@ function pathTo(last: Step): Point[] {
 
 export const UnitMovement = {
   /**
-   * The cheapest way to a tile, which becomes the only one in the move list; gives what it costs. Other units are no
-   * hindrance, and a super move knows none at all.
+   * Finds the shortest way to a tile, and makes it the only entry of the move list. Returns its cost. Other units don't
+   * block it; with `super_move` nothing does.
    */
   GenerateDefaultMove(dx: number, dy: number, super_move = 0, ssx = -1, ssy = -1): number {
     const { map_width, map_height } = SRPGApp.history;
@@ -53,7 +53,7 @@ export const UnitMovement = {
     Sprite_SBattlerMove.moveList = [];
 
     const seen = new Uint8Array(map_width * map_height);
-    // Steps by what it costs to get there; each cost keeps the order in which they were found.
+    // Tiles by the cost of the way to them. Tiles of equal cost stay in the order in which they were found.
     const byCost: Step[][] = [[start]];
     for (let cost = 0; cost < byCost.length; cost++) {
       for (const from of byCost[cost] ?? []) {
@@ -76,13 +76,13 @@ export const UnitMovement = {
     }
     return OUT_OF_REACH;
   },
-  /** Steps that it takes to enter a tile; 0 when there is no way. */
+  /** Steps that it costs to enter a tile; 0 if the unit can't. */
   MapisMoveable(x: number, y: number): number {
     const campaign = SRPGApp.history;
     const cost = stepsOnto(this.occupation_id, campaign.getLandId(x, y));
     return cost === NO_WAY || campaign.HasElem(x, y, this.occupation_id) ? 0 : cost;
   },
-  /** Somebody of the other camp, whom one sees, stops a walk. */
+  /** Tells whether a visible opponent stands beside a tile, which stops a walk there. */
   HasEnemyAside(x: number, y: number): boolean {
     return BESIDE.some(([right, down]) => {
       const other = SRPGApp.history.FindActorPosition(x + right, y + down);
@@ -101,7 +101,7 @@ export const UnitMovement = {
   RangeOfNumbers(): number {
     return AROUND.filter(([right, down]) => SRPGApp.history.FindActorPosition(this.x + right, this.y + down)).length;
   },
-  /** Somebody else of the other camp who can join a siege of this unit. */
+  /** Another unit of the other camp that can join a siege of this one. */
   RangeOfEnemy(actor_id: number): HistoryActor | null {
     if (this.relation < 0) return null;
     for (const { x, y } of SRPGApp.trData.hitArea[SIEGE_AREA]?.pointlist ?? []) {
@@ -122,7 +122,7 @@ export const UnitMovement = {
       return !!target?.RangeOfEnemy(this.actor_id);
     });
   },
-  /** Fitness on a ground, in thousandths. */
+  /** Strength on a ground, in thousandths. */
   getActorLandInfo(landform_id: number): number {
     const { occupation_land_info, Init_seid } = SRPGApp.trData;
     const fitness = occupation_land_info[this.occupation_id]![landform_id]! * 10;

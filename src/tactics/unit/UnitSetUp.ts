@@ -1,13 +1,15 @@
-/** How a unit starts: from its row of the tables, at the end of a battle, and when it comes back to life. */
+/** The unit's values at its beginning, after a battle, and when it comes back to life. */
 import { Const } from '../Const';
 import { GoodAttr } from '../data/GoodAttr';
 import type { ActorAttr } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from './HistoryActor';
 
-/** Whose row stands in for one that is missing. */
+/** Index of the row that replaces a missing one. */
 const SUBSTITUTE = 1;
-/** Variables of the campaign: how the level of revived units follows the own side's best ones. */
+/**
+ * Variables of the campaign for the level of revived units: how many of the best own units count, and levels to add.
+ */
 const BEST_OF = 5010;
 const REVIVED_LEVEL = 5038;
 const FEWEST = 3;
@@ -19,7 +21,7 @@ function rowAt(place: number): ActorAttr {
 }
 
 export const UnitSetUp = {
-  /** Nothing of what it was stays; it belongs to no side and wears nothing. */
+  /** Sets the unit up from its row. All former values are lost, and it has no side and no gear. */
   init(place: number): void {
     const row = rowAt(place);
     Object.assign(this, new (this.constructor as new () => HistoryActor)());
@@ -47,7 +49,7 @@ export const UnitSetUp = {
     this.setHpMp();
   },
 
-  /** After each battle. */
+  /** Clears the states of a battle, and takes back a promotion for that battle. */
   recoverState(): void {
     Object.assign(this, {
       state_power: 0,
@@ -94,7 +96,7 @@ export const UnitSetUp = {
     this.addQuality = this.addGrandLv = this.addOccID = 0;
   },
 
-  /** Where a script wants it, whoever comes back to the other sides keeps up with the own one. */
+  /** Adapts the level of a revived friend or enemy to the own side, if a script wants it. */
   InitAbilityForRevive(): void {
     const campaign = SRPGApp.history;
     const best = campaign.var2[BEST_OF]!;

@@ -1,4 +1,4 @@
-/** Skills that a unit uses by itself, what strengthens and weakens them, and the end of being controlled. */
+/** Skills that a unit uses by itself, effects that change skills, and the end of control by another side. */
 import { Const } from '../Const';
 import type { SkillAttr } from '../data/SkillAttr';
 import { SRPGApp } from '../SRPGApp';
@@ -6,20 +6,20 @@ import type { HistoryActor } from './HistoryActor';
 
 const EXTRA_SKILLS = 306;
 const SUMMONS = 33;
-/** Stands for every skill and every kind of magic. */
+/** Stands for all skills and all kinds of magic. */
 const ANY = 999;
-/** Condition of skills that nobody casts by hand. */
+/** Condition of skills that are only cast automatically. */
 const AUTOMATIC = 31;
 
-/** Lists have a fixed length; what finds no free place is lost. */
-function file(list: number[], seid: number): void {
+/** Puts an effect into the first free place. The lists have a fixed length, so in a full one it is lost. */
+function putInFreePlace(list: number[], seid: number): void {
   const free = list.indexOf(0);
   if (free >= 0) list[free] = seid;
 }
 
 const valuesOf = (seid: number): readonly number[] => (seid && SRPGApp.trData.Init_seid[seid]?.special_effe) || [];
 
-/** Effects hold pairs of a kind of magic and an amount. */
+/** Sum for a kind of magic. The effects hold pairs of a kind and an amount. */
 function amountFor(list: readonly number[], magicType: number): number {
   let sum = 0;
   for (const seid of list) {
@@ -37,7 +37,7 @@ function comeBackTo(side: HistoryActor[], unit: HistoryActor): void {
 }
 
 export const UnitSkills = {
-  /** The class of jobs that holds the unit's own. */
+  /** Index of the class to which the unit's job belongs. */
   GetActorOccuType(): number {
     const classes = SRPGApp.trData.occu_types;
     const own = classes.findIndex(
@@ -47,33 +47,33 @@ export const UnitSkills = {
   },
   GetExtraSkill(seid: number): void {
     const type = SRPGApp.trData.Init_seid[seid]?.type;
-    if (type === EXTRA_SKILLS) file(this.skill_extra, seid);
-    if (type === SUMMONS) file(this.skill_call_god, seid);
+    if (type === EXTRA_SKILLS) putInFreePlace(this.skill_extra, seid);
+    if (type === SUMMONS) putInFreePlace(this.skill_call_god, seid);
   },
   AddSkillMustDefence(seid: number): void {
-    file(this.skill_must_defence, seid);
+    putInFreePlace(this.skill_must_defence, seid);
   },
   AddSkillAssistHit(seid: number): void {
-    file(this.skill_assist_hit, seid);
+    putInFreePlace(this.skill_assist_hit, seid);
   },
   AddSkillAssistDefence(seid: number): void {
-    file(this.skill_assist_defence, seid);
+    putInFreePlace(this.skill_assist_defence, seid);
   },
   AddSkillReinforce(seid: number): void {
-    file(this.skill_reinforce, seid);
+    putInFreePlace(this.skill_reinforce, seid);
   },
   AddSkillWeaken(seid: number): void {
-    file(this.skill_weaken, seid);
+    putInFreePlace(this.skill_weaken, seid);
   },
 
-  /** Place of the next skill that it uses by itself in danger; 0 for none. */
+  /** Index of the next skill that the unit casts by itself in danger; 0 for none. */
   TrySkillAuto(): number {
     const places = this.skill_extra.flatMap((seid) => valuesOf(seid).map((skillId) => skillId - 1));
     const isReady = (place: number) =>
       SRPGApp.trData.skills[place]?.skill_limit === AUTOMATIC && !this.used_skill_ids[place];
     return places.find(isReady) ?? 0;
   },
-  /** Some skills never hit it. */
+  /** Tells whether the unit is safe from a skill. */
   SkillMustDefenceCanDefence({ magic_type, skill_id }: SkillAttr): boolean {
     const stops = (value: number) => value === ANY || value === magic_type || value === skill_id + 1;
     return this.skill_must_defence.some((seid) => valuesOf(seid).some(stops));
@@ -91,7 +91,7 @@ export const UnitSkills = {
     return amountFor(this.skill_weaken, magic_type);
   },
 
-  // Whoever was controlled goes back to its own side.
+  // A unit that was controlled by another side goes back to its own.
   delete_controlled_by_enemy(): void {
     comeBackTo(SRPGApp.history.battleEnemy, this);
     this.controlled_by_enemy = this.controlled_by_enemy_round = 0;

@@ -1,4 +1,4 @@
-/** A unit's numbers, and the small questions that they answer. */
+/** A unit's numbers, and simple questions about them. */
 
 import { Const } from '../Const';
 import type { HistoryGood } from '../campaign/HistoryGood';
@@ -7,7 +7,10 @@ import { maskedAccessors } from '../masked';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from './HistoryActor';
 
-/** While the server fixes a hero's totals, what goods add to them is in there already. */
+/**
+ * Getters and setters. While the server sends a hero's totals, the additions by goods read as 0, because the totals
+ * contain them.
+ */
 const STATISTICS = [
   ['GetBasePower', 'SetBasepower'],
   ['GetBaseDefence', 'SetBaseDefence'],
@@ -44,7 +47,7 @@ export const STATISTICS_COUNT = STATISTICS.length;
 
 type Getter = (typeof STATISTICS)[number][0];
 
-/** Statistics by the code that effects have for them, and what sets the part that goods add. */
+/** Statistics by their code in effects, and the setters for the additions by goods. */
 const BY_CODE: Readonly<Record<number, readonly [Getter, `SetGoodsAdd${string}` & keyof HistoryActor]>> = {
   [Const.ACTOR_BATTLE_POWER]: ['GetCurPower', 'SetGoodsAddPower'],
   [Const.ACTOR_BATTLE_INTELLEGENCE]: ['GetCurIntellegence', 'SetGoodsAddIntellegence'],
@@ -55,10 +58,10 @@ const BY_CODE: Readonly<Record<number, readonly [Getter, `SetGoodsAdd${string}` 
   [Const.ACTOR_BATTLE_HPUP]: ['GetCurHp', 'SetGoodsAddHp'],
   [Const.ACTOR_BATTLE_MPUP]: ['GetCurMp', 'SetGoodsAddMp'],
 };
-/** Stands for the first five. */
+/** Code that stands for the first five. */
 const FIVE = 959;
 
-/** Before the first round, goods that add health also fill it up, where like effects add up. */
+/** True if more health also heals the unit: before the first round, under rules that add up effects. */
 const fillsUp = () => SRPGApp.history?.GetCurRound() === 0 && SRPGApp.modConst.TYPE_CAN_SUPERPOSITION === 1;
 
 export const UnitStatistics = {
@@ -85,24 +88,24 @@ export const UnitStatistics = {
   GetActorOldLv(): number {
     return this.GetActorLv();
   },
-  /** A unit's level has no past that could be written. */
+  /** Does nothing, because the unit's former level is not stored. */
   SetActorOldLv(_iSet = -1, _iAdd = 0): void {},
 
-  /** The most health or mana, with goods. */
+  /** Maximum of health or mana, with gear. */
   getTotalHpOrMp(type: number): number {
     if (type === Const.ACTOR_ABILITY_HPUP) return this.GetBaseHp() + this.equipment_add_hp;
     return type === Const.ACTOR_ABILITY_MPUP ? this.GetBaseMp() + this.equipment_add_mp : 0;
   },
-  /** Always none: what gear adds stands in `equipment_add_hp`. */
+  /** Always 0, because `equipment_add_hp` holds the addition by gear. */
   GetEquimentAddHp(): number {
     return 0;
   },
-  /** Fills health and mana up to what they are at most now. */
+  /** Fills up health and mana. */
   setHpMp(): void {
     this.resetHpOrMp(3, true);
   },
 
-  // The most that each of the first three pieces has added so far.
+  // Largest additions that each of the first three pieces has brought so far.
   GetGoodsTempAddHp(index: number): number {
     return this.temp_good_add_hp[index]!;
   },
@@ -137,14 +140,14 @@ export const UnitStatistics = {
     this.myGrandLv = grandLv;
   },
 
-  /** Pixels on the map. */
+  /** Position on the map in pixels. */
   xx(): number {
     return this.x * Const.SCENE_TILE_WIDTH + this.move_x;
   },
   yy(): number {
     return this.y * Const.SCENE_TILE_WIDTH + this.move_y;
   },
-  /** Within the rectangle of two corners, edges included. */
+  /** Tells whether the unit stands in the rectangle between two corners, edges included. */
   inArea(x1: number, y1: number, x2: number, y2: number): number {
     return (this.x - x1) * (this.x - x2) <= 0 && (this.y - y1) * (this.y - y2) <= 0 ? 1 : 0;
   },
@@ -162,13 +165,13 @@ export const UnitStatistics = {
     return worn(this, soltId)?.forgeLevel ?? 0;
   },
 
-  /** Forgets what was shown of an action. */
+  /** Clears the preview and the results of an action. */
   clearGain(): void {
     this.hurt_hp = this.hurt_mp = this.hurt_money = 0;
     this.hp_gain = this.mp_gain = 0;
     this.cur_probability = -1;
   },
-  /** Lets go of what the unit spreads around it. */
+  /** Clears the effects that the unit spreads around it. */
   gc(): void {
     for (const [name, list] of Object.entries(this)) if (name.endsWith('_range')) list.length = 0;
   },

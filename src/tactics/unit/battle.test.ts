@@ -12,7 +12,7 @@ let own: HistoryActor;
 let friend: HistoryActor;
 let enemy: HistoryActor;
 
-/** An open field with one unit of each side; row by row. */
+/** Makes an open field with one unit of each side. */
 beforeEach(() => {
   const campaign = newCampaign();
   const [a, b, c] = campaign.actors as [HistoryActor, HistoryActor, HistoryActor];

@@ -1,14 +1,17 @@
-/** Numbers that stand for directions, states and places of effects on a unit. */
+/** Codes for a unit's directions and states, and the slots of its effects. */
 
 export const DIRECTION_NORTH = 0;
 export const DIRECTION_EAST = 1;
 export const DIRECTION_SOUTH = 2;
 export const DIRECTION_WEST = 3;
 
-/** Sets of battle pictures from here on are somebody's own; those before it belong to jobs and come in the sides' colours. */
+/**
+ * Sets of battle pictures from this number on belong to single heroes. Those below belong to jobs and exist in the
+ * colours of the sides.
+ */
 export const OWN_PICTURES = 400;
 
-/** Steps of abilities and ailments, as the table of their lengths counts them. */
+/** Rows in the table of durations, for changed abilities and ailments. */
 export const BuffKind = {
   ACTOR_BUFF_POWER_UP: 0,
   ACTOR_BUFF_DEFENCE_UP: 1,
@@ -31,56 +34,67 @@ export const BuffKind = {
   ACTOR_BUFF_WEAK: 18,
 } as const;
 
-/** In the order of their codes, from the first one on; one more code stands for all of them. */
+/** Ailments in the order of their codes, which begin at `FIRST_AILMENT`. `ALL_AILMENTS` is the code for all of them. */
 export const AILMENT_NAMES = ['blind', 'puzzle', 'poison', 'palsy', 'stun', 'obfuscation'] as const;
 export const FIRST_AILMENT = 931;
 export const ALL_AILMENTS = 939;
 
 /**
- * Every place of a unit's `good_effects`: what its gear, job and ground do for it, as `UnitEffectTypes` writes it down and the
- * rules read it. 33, 40, 43 and 48 are written too, though nothing reads them; a new effect takes the next place behind the last.
+ * Slots of `good_effects`: effects of gear, job and ground, written by `UnitEffectTypes` and read by the rules. Slots
+ * 33, 40, 43 and 48 are written but never read. A new effect takes the number after the highest one.
  */
 export const EffectSlot = {
-  /** At each round's start: heals itself and its neighbours; gains mana; takes goods of this kind and grows stronger. */
+  /**
+   * Start of each round: the unit heals itself and its neighbours; gains mana; consumes these goods to become stronger.
+   */
   HEALS_ALL: 0,
   MANA_EACH_ROUND: 30,
   POWER_GOODS: 37,
-  /** Ground that is easier to walk on, and ground on which it fights better. */
+  /** Ground that costs fewer steps, and ground on which the unit fights better. */
   EASIER_GROUND: 23,
   AT_HOME: 25,
-  /** Chances that a blow lowers an ability: here the first one, behind it the other five; one by chance; ailments. */
+  /**
+   * Blows: chance to lower the first ability (the next five slots are for the others), number of abilities to lower at
+   * random, chances of a faint and of blindness.
+   */
   LOWERS: 2,
   LOWERS_AT_RANDOM: 21,
   OBFUSCATES: 14,
   BLINDS: 29,
-  /** Blows go by spirit in place of power. */
+  /** Blows use spirit in place of power. */
   FIGHTS_BY_SPIRIT: 1,
-  /** Harder against a kind of classes, against some jobs, and the more often it was struck; and what resists the first. */
+  /**
+   * Extra damage against a kind of classes, against some jobs, and after blows that the unit has taken. `RESISTS_KIND`
+   * works against the first one.
+   */
   BEATS_KIND: 15,
   BEATS_JOBS: 34,
   HATES: 42,
   RESISTS_KIND: 16,
-  /** Its damage becomes money. */
+  /** Percent of the damage that becomes money. */
   EARNS: 10,
   KILLS: 35,
-  /** The target keeps a last bit of health, and is poisoned. */
+  /** The target keeps its last point of health and is poisoned. */
   LEAVES_ONE: 49,
   PUSHES: 13,
-  /** Through all opponents in reach. */
+  /** The unit strikes all opponents in reach. */
   SWEEPS: 46,
-  /** Its blows wear out weapon and coat of the target, and those on it wear out the striker's. */
+  /** Blows wear out the target's weapon and coat, or those of a unit that strikes this one. */
   WEARS_OUT: 44,
   WEARS_BACK: 45,
-  /** No lowered abilities, no ailments: which ones. */
+  /** Abilities that can't be lowered, and ailments that the unit can't get. */
   KEEPS_ABILITIES: 11,
   KEEPS_HEALTHY: 12,
-  /** Mana bears a part of the damage. */
+  /** Percent of the damage that mana bears. */
   MANA_SHIELD: 20,
-  /** Sends marks back: 1 ailments, 2 lowered abilities, 3 both. */
+  /** States that are thrown back: 1 ailments, 2 lowered abilities, 3 both. */
   BOUNCES: 39,
-  /** Uses these goods by itself, however little is missing. */
+  /** Goods that the unit uses by itself after any damage. */
   FILLS_UP: 47,
-  /** Of skills: they hit, are evaded, are stronger, are weaker, are lent, can't miss, can't touch it. */
+  /**
+   * Skills: better chance to hit, better chance to evade, stronger, weaker, lent skills, certain hits, safety from some
+   * skills.
+   */
   SKILLS_HIT: 8,
   EVADES_SKILLS: 9,
   STRENGTHENS_SKILLS: 17,
@@ -88,40 +102,42 @@ export const EffectSlot = {
   LENDS_SKILLS: 19,
   SKILLS_NEVER_MISS: 32,
   KEEPS_OFF_SKILLS: 38,
-  /** Joins a friend's blow with a skill. */
+  /** The unit follows a friend's blow with a skill. */
   FOLLOWS: 22,
-  /** Acts without end; once more after so many kills. */
+  /** The unit can act without end, or once more after some kills. */
   NEVER_DONE: 36,
   MORE_AFTER_KILLS: 41,
-  /** Half the side of the square that it watches. */
+  /** Distance up to which the unit watches the tiles around it. */
   WATCHES: 31,
-  /** Least growth of its abilities; abilities that rise while it stands alone, and while it is wounded. */
+  /**
+   * Least growth of abilities for each level, and abilities that are higher while the unit stands alone or is wounded.
+   */
   GROWTH: 24,
   APART: 26,
   WOUNDED: 27,
-  /** Effect of a plain attack that does damage. */
+  /** Plain attacks cost mana when they do little damage, and bring some when they do much. */
   LIFE_RIGHTEOUSNESS: 50,
   CHANGE_OCCO_ATTRIBUTE: 51,
-  /** Hits better without having moved; strikes twice more often after a walk. */
+  /** Better chance to hit without a walk, and more second strikes after one. */
   NOTMOVE_ATTACK: 52,
   MOVE_ADDTWICE: 53,
-  /** Damage by how slow the target is, and by how many units stand around. */
+  /** Extra damage against slow targets, and for each unit that stands around. */
   SPEED_ATTACK: 54,
   FIGHT_ATTACK: 55,
-  /** Takes a part of the other one's attack or defence away. */
+  /** Percent of the opponent's attack or defence that doesn't count. */
   LGNORE_ABILITY: 56,
-  /** Most that the ground helps the target. */
+  /** Highest percentage for the target's ground. */
   REDUCE_LAND: 57,
   ATTACK_AFTER_MOVE: 58,
-  /** Weather that it brings, from 1. */
+  /** Weather that the unit brings, from 1. */
   CHANGE_WEATHER: 59,
-  /** Further damage: flat, and in percent of the target's health. */
+  /** Extra damage, in points and in percent of the target's health. */
   REAL_HURT_NUM: 60,
   REAL_HURT_PRO: 61,
-  /** Most damage taken at once, in percent of health. */
+  /** Highest damage by one blow, in percent of health. */
   FORCE_ARMOR: 62,
   STRONG_ATK: 63,
-  /** Mana lost beside health. */
+  /** Mana that a unit loses together with health. */
   MP_ATK: 64,
   SELF_SKILL_PURSUIT: 65,
   ANNIHILATION_PENETRATE: 66,
@@ -129,14 +145,14 @@ export const EffectSlot = {
   REALABILITY_POWER: 68,
   REALABILITY_INTELLIGENCE: 69,
   REALABILITY_EXPLOSION: 70,
-  /** Further damage in percent of the own health. */
+  /** Extra damage in percent of the unit's own health. */
   REAL_HURT_PER_CUR: 71,
-  /** Area in which it uses goods. */
+  /** Area in which the unit uses goods. */
   GOOD_HIT_AREA: 72,
   DISABLE_FORCE_ARMOR: 73,
 } as const;
 
-/** What the field tells of a unit whose state has changed. */
+/** Changes of a unit's state that the field shows. */
 export const StateChange = {
   STATE_POWER_UP: 0,
   STATE_DEFENCE_UP: 1,

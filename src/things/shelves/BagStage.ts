@@ -11,8 +11,12 @@ const kinds = {
   hero: { table: 'goodsShown', height: 490, name: 380, picture: { left: 60, top: 20, width: 442, height: 412 } },
 } as const;
 
-/** Place of a hero's picture on the table for equipment, whose height it fills. */
-const BUST = { left: 224, top: 0, width: 350, height: 326 };
+/** Places of a hero's picture, which fills the height of each table. */
+const BUSTS = {
+  piece: { left: 224, top: 0, width: 350, height: 326 },
+  goods: kinds.hero.picture,
+  hero: kinds.hero.picture,
+} as const;
 
 export class BagStage extends Layout {
   private readonly table = new Image();
@@ -39,7 +43,7 @@ export class BagStage extends Layout {
   show(thing: Thing): void {
     const { quality } = looksOf(thing);
     const kind = tableKind(thing.type);
-    if (this.kind === 'piece') this.picture.at(isHero(kind) ? BUST : kinds.piece.picture);
+    this.picture.at(isHero(kind) ? BUSTS[this.kind] : kinds[this.kind].picture);
     this.table.skin = `image/things/${kinds[this.kind].table}${quality}.jpg`;
     this.picture.skin = Functions.getLargeImage(thing.itemID, isHero(kind) ? 'soul' : kind);
     Functions.setQualitySKbyQuality(this, quality);

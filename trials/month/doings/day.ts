@@ -1,4 +1,4 @@
-/** What each day asks for and gives: signing in, cards, errands, tasks, activities, the carnival, and others' stalls. */
+/** Daily business: signing in, cards, errands, tasks, activities, the carnival, and trade with other players. */
 
 import { runsFor } from '../../../server/player/activities/calendar';
 import { cardDay } from '../../../server/player/pay/cards';
@@ -17,7 +17,7 @@ import { buys } from './growth';
 const ERRAND = 2;
 const SENT = 0.1;
 
-/** Hears what the story has opened, as the maps tell it, and is paid for having tried it once. */
+/** Opens the features that the story has reached, as the maps do, and takes the reward for trying each once. */
 export function hearsNews(one: Visitor): void {
   for (const { id, after } of offers.features) {
     if (one.look((player) => isDone(player, `main${after}`)))
@@ -31,7 +31,7 @@ export function signsIn(one: Visitor): void {
   for (const giftCode of Object.keys(offers.giftCodes)) one.ask('giftcode/duihuangiftcode', { giftCode });
 }
 
-/** Buys his cards as soon as he sees them, and again when they have run out; fetches what they give each day. */
+/** Buys the visitor's cards, also again after they have run out, and takes their daily gifts. */
 export function usesCards(one: Visitor): void {
   const { cards } = one.habits;
   for (const id of cards) {
@@ -45,7 +45,7 @@ export function usesCards(one: Visitor): void {
   if (cards.length) one.ask('activity/getfirstpayrmbrewards');
 }
 
-/** Walks for those that he has time for, and sends others with orders for the rest. */
+/** Runs errands for some minutes. An order for it ends an errand at once, without the walk. */
 export async function runsErrands(one: Visitor, minutes: number): Promise<void> {
   const end = one.left - minutes;
   while (one.left > end) {
@@ -72,7 +72,7 @@ export function claimsTasks(one: Visitor): void {
   one.ask('warlord/getWarlordReward');
 }
 
-/** Activities that pay for reaching numbers. */
+/** Activities that pay for reaching a number: the route and the rows of their rewards. */
 const GOALS = {
   sevenDays: ['activity/getsevendaysrewards', offers.sevenLights],
   consumeYuanbaoActivity: ['activity/getconsumeyuanbaorewards', offers.yuanbaoSpending],
@@ -83,7 +83,7 @@ const GOALS = {
   everyDayRMBRewards: ['activity/geteverydayrewards', offers.rechargeDays],
 } as const;
 
-/** Whoever has so much yuanbao turns the wheel without a ticket. */
+/** Yuanbao from which on the visitor turns the wheel without a ticket. */
 const RICH = 1500;
 
 export function claimsActivities(one: Visitor): void {
@@ -111,15 +111,15 @@ export function celebrates(one: Visitor): void {
 }
 
 const STALL = { mapID: placeIds.zhuoxian, eventID: 1 };
-/** What he sells when he has more than he needs, and what others give for it. */
+/** Things for sale: the number that the visitor keeps, and the number that he sells at a time. */
 const SPARE = [
   { itemID: itemIds.bronzeOrder, keeps: 40, count: 20 },
   { itemID: itemIds.strengthenStone, keeps: 600, count: 200 },
 ];
-/** Above the least price, as others ask too. */
+/** Factor on the lowest price that the server allows. */
 const SURCHARGE = 1.2;
 
-/** Buys what others offer if he lacks it and has yuanbao to spare, and offers something himself. */
+/** Buys things from other players if they are scarce, and puts spare things up for sale. */
 export function trades(one: Visitor): void {
   one.ask('usershop/getselldata');
   one.ask('usershop/getexpirepdata');

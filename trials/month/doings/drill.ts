@@ -1,4 +1,4 @@
-/** The drill: research, soldiers, their errands, the camp, and the ladder on which legions fight. */
+/** The drill: research, soldiers and their hunts, the camp, and the ladder of legions. */
 
 import { campOf } from '../../../server/player/drill/camps';
 import { payLadder } from '../../../server/player/drill/ladder/ladderRewards';
@@ -22,14 +22,14 @@ const FIGHT = 0.7;
 const CAMPS = [1, 2, 3];
 const STORES = [0, 1];
 const COINS_FOR_A_CAMP = 3000;
-/** Coins and food that he never spends here. */
+/** Coins and food that the visitor never spends on the drill. */
 const RESERVE = 5000;
 const keeps = (one: Visitor, item: number) => RESERVE + savedFor(one, item);
 
-/** Open the pages of the drill, in the order of their worth. */
+/** Research that opens the pages of the drill, in the order of their worth. */
 const PAGES = [3, 18, 41, 50, 42];
 
-/** What opens a page first, then further kinds of soldiers, then more room on the pages, then whatever is open. */
+/** Begins research: first what opens a page, then new kinds of soldiers, then larger pages, then anything else. */
 function researches(one: Visitor): void {
   const { canLevelUPSolider: open } = one.ask('tech/getTechData')!.data as {
     canLevelUPSolider: { canLevelUpArray: number[] }[];
@@ -60,7 +60,7 @@ const kindsOf = (one: Visitor) =>
     }
   ).soliderTraningData.sort((a, b) => b.quality - a.quality);
 
-/** The best soldiers that he can have, as many as he can feed. */
+/** Trains the best soldiers, as many as the visitor can afford. */
 function recruits(one: Visitor): void {
   const { soldiers } = drill;
   for (const { soliderID, isTraning } of kindsOf(one)) {
@@ -75,7 +75,7 @@ function recruits(one: Visitor): void {
   }
 }
 
-/** Sends soldiers who are at home wherever they meet what is asked. */
+/** Sends soldiers at home to all hunts for which they are enough. */
 function sendsHunters(one: Visitor): void {
   const { missions } = one.look(army);
   for (const { id } of missions) one.ask('solider/completeSoliderTask', { taskIndex: id });
@@ -110,7 +110,7 @@ function enlargesCamp(one: Visitor): void {
   }
 }
 
-/** Rounds of a batch of flags: enough for a fine one. */
+/** Rounds for a batch of flags, enough for good ones. */
 const ROUNDS = 20;
 const RAGS = 500;
 
@@ -128,7 +128,7 @@ function heals(one: Visitor): void {
   });
 }
 
-/** Shares the soldiers at home out among the legions; the last one of several stays in defence. */
+/** Divides the soldiers at home among the legions that don't defend. */
 function musters(one: Visitor): void {
   const heroIds = one.look((player) => Object.keys(heroes(player)).map(Number)).filter((id) => id !== LEADER);
   for (let made = 0; made < 4; made++) {
@@ -178,7 +178,7 @@ async function climbsLadder(one: Visitor): Promise<void> {
       .legions.filter(({ soldiers, defends }) => !defends && soldiers.some(({ count }) => count > 0))
       .map(({ id }) => id);
   if (ids().length > 1) one.ask('soliderFight/setDefenseLegion', { LegionIDList: ids().slice(-1) });
-  // The boldest first: whoever beats him stands nearer next time.
+  // Begins with the highest opponent. After a defeat a lower one is next.
   for (let boldness = -1; ; ) {
     const { enemyData } = one.ask('soliderFight/getPVPEnemyDetail')!.data as Challenges;
     const enemy = enemyData.at(Math.max(boldness, -enemyData.length));
@@ -191,12 +191,12 @@ async function climbsLadder(one: Visitor): Promise<void> {
   }
 }
 
-/** What his rank on the ladder has earned, apart from all other rewards of ranks. */
+/** Takes the rewards of the ladder separately from those of other ranks, so that they count for the drill. */
 export const takesLadderPay = ({ player }: Visitor): void => {
   player.realm.store.attempt(() => payLadder(new Ledger(player)));
 };
 
-/** Fetches what the camp and the soldiers' errands have brought, and fights on the ladder. */
+/** Takes the stores of the camp, sends soldiers to hunt, and fights on the ladder. */
 export async function drills(one: Visitor): Promise<void> {
   await passMinutes(LOOKS_ROUND);
   fetchesStores(one);

@@ -1,4 +1,4 @@
-/** What he has goes to the five heroes of his line-up: gear, stars, fruit, grades, posts. */
+/** Growth of the line-up's five heroes: gear, stars, fruit, grades, posts. */
 
 import { gear } from '../../../server/player/goods/gear';
 import { items, souls } from '../../../server/player/goods/goods';
@@ -22,9 +22,9 @@ import { missing, savedFor } from './wishes';
 
 const GEAR_LEVELS = 8;
 const ENOUGH_STONES = 300;
-/** Money and food that he keeps in hand. */
+/** Money and food that the visitor doesn't spend. */
 const RESERVE = { gold: 3000, food: 2000, yuanbao: 100 };
-/** With more yuanbao he looks for what is dear. */
+/** Yuanbao from which on the visitor pays for other offers in the shop of shards. */
 const RICH = 800;
 const WITH_YUANBAO = 0;
 
@@ -34,13 +34,13 @@ const COMMON: readonly ArmorType[] = ['坐骑', '书籍', '辅助', '饰品'];
 const isWeapon = (kind: WeaponType | ArmorType): kind is WeaponType =>
   (weaponTypes as readonly string[]).includes(kind);
 
-/** Chests and bags. */
+/** Opens chests and bags. */
 function opens(one: Visitor): void {
   const gifts = one.player.realm.tables.$dataGifts;
   const team = one.team;
   for (const id of Object.keys(one.look(items)).map(Number)) {
     const rows = gifts.filter((gift) => gift?.itemid === id);
-    // Of several heroes he takes one of his line-up.
+    // If a gift contains one of several heroes, one of the line-up is chosen.
     const row = rows.find((gift) => gift!.souls.some((shard) => team.includes(shard.id))) ?? rows[0];
     if (row) one.ask('giftpackage/exchangegiftpackage', { itemID: id, count: one.count(id), selectedID: row.id });
   }
@@ -48,7 +48,7 @@ function opens(one: Visitor): void {
 
 // ---------------------------------------------------------------- gear
 
-/** From the smith, the best that his level asks for and his purse allows. */
+/** Buys the best gear for a hero's level that the visitor can pay. */
 function dresses(one: Visitor, id: number): void {
   const hero = one.look((player) => heroes(player)[id]!);
   const { weapons, armor } = soldiers[people[heroNames[id - 1]!]![1]];
@@ -68,7 +68,7 @@ function dresses(one: Visitor, id: number): void {
   }
 }
 
-/** The number of the new piece; 0 when the smith has none, or wants too much. */
+/** Buys a piece from the smith. Returns its number, or 0 if the smith doesn't sell it or it is too dear. */
 function buysPiece(one: Visitor, type: 'weapon' | 'armor', itemID: number): number {
   for (const labelIndex of [0, 1]) {
     const offer = offers.goodsOf(shopIds.smith, labelIndex).find((row) => row.type === type && row.itemID === itemID);
@@ -101,7 +101,10 @@ function strengthens(one: Visitor, team: readonly number[]): void {
 
 // ---------------------------------------------------------------- heroes
 
-/** A better hero takes the place of the plainest, one at a time, so that he can catch up with the others. */
+/**
+ * Replaces the hero of lowest quality by a better one. Only one changes at a time, so that he can catch up with the
+ * others.
+ */
 function linesUp(one: Visitor): void {
   const { $dataActors } = one.player.realm.tables;
   const byQuality = (ids: readonly number[]) =>
@@ -117,7 +120,9 @@ function linesUp(one: Visitor): void {
 const eaten = (one: Visitor, id: number) =>
   one.look((player) => heroes(player)[id]!.plusAttribute.reduce((sum, count) => sum + count, 0));
 
-/** Fruit brings grades, and all nine grades a better quality; nobody eats more than that takes. */
+/**
+ * Feeds a hero with fruit, up to the limit of his quality. Fruit raises his grade, and nine grades raise the quality.
+ */
 function feeds(one: Visitor, id: number): void {
   const { qualityLV } = one.look((player) => heroes(player)[id]!);
   const most = Math.max(...one.player.realm.tables.$pinjie.map((row) => (row?.quality === qualityLV ? row.fruit : 0)));
@@ -137,7 +142,7 @@ export const buys = (one: Visitor, shopID: number, labelIndex: number, itemID: n
     if (!one.ask('shop/buyitem', { shopID, id: offer.id, labelIndex })) return;
 };
 
-/** Orders that the next star takes, where the shards for it are there. */
+/** Orders that are missing for a hero's next star, if he has enough shards for it. */
 function missingOrders(one: Visitor, id: number): { itemID: number; count: number } | undefined {
   const { $dataClasses } = one.player.realm.tables;
   const { classID, lv } = one.look((player) => heroes(player)[id]!);
@@ -150,7 +155,7 @@ function missingOrders(one: Visitor, id: number): { itemID: number; count: numbe
 
 const REFRESHES = 10;
 
-/** Shards of his line-up: the official shows others for a little yuanbao. */
+/** Buys shards for the line-up. For a little yuanbao the shop shows other ones. */
 function buysShards(one: Visitor, team: readonly number[]): void {
   const shop = { shopID: shopIds.generals, labelIndex: 0 };
   for (let time = 0; time < REFRESHES; time++) {
@@ -162,7 +167,7 @@ function buysShards(one: Visitor, team: readonly number[]): void {
   }
 }
 
-/** Yuanbao buys what the next stars and qualities lack, then shards, and the rest goes to the magic weapon. */
+/** Spends yuanbao: on things for the next stars and qualities, then on shards, then on the magic weapon. */
 function spendsYuanbao(one: Visitor, team: readonly number[]): void {
   for (const id of team) {
     const orders = missingOrders(one, id);
@@ -191,7 +196,7 @@ function forges(one: Visitor): void {
     buys(one, shopIds.boss, 0, grailCore, 2);
 }
 
-/** Tokens change what a weapon does beside its blows, until it does the best of its kind. */
+/** Changes the extra effects of weapons with tokens. */
 function recasts(one: Visitor, team: readonly number[]): void {
   for (const id of team) {
     const piece = one.look((player) => heroes(player)[id]!.equips[0]);
@@ -201,7 +206,7 @@ function recasts(one: Visitor, team: readonly number[]): void {
   }
 }
 
-/** To the next posts, as long as the heroes don't go hungry for it. */
+/** Takes the next posts at court, if enough food is left for the heroes. */
 function rises(one: Visitor): void {
   const { $guanzhiwen, $guanzhiwu } = one.player.realm.tables;
   const { civilianPostId, militaryPostId } = one.look(profile);

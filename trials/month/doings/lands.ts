@@ -1,4 +1,4 @@
-/** Fields of the manor, farms of the towns, the great mines that players take from each other, and heroes who train. */
+/** Lands and work: fields of the manor, farms of the towns, mines that players take from each other, and training. */
 
 import { farms } from '../../../server/player/lands/farms';
 import { manor } from '../../../server/player/lands/manor';
@@ -15,7 +15,7 @@ import { placeIds } from '../../../world/tables/places';
 import { chanceToWin, type Visitor } from '../Visitor';
 import { levelOf } from './story';
 
-/** The shop of the manor. */
+/** Number of the manor's shop. */
 const SEEDS = 8;
 const FIELDS = 12;
 const FRUIT_TREES = crops.flatMap(([, kind], index) =>
@@ -27,7 +27,7 @@ export function harvests(one: Visitor, maps: (mapID: number) => boolean): void {
     if (until <= Date.now() && maps(mapID)) one.ask('farmland/receivefarmland', { mapid: mapID, eventID });
 }
 
-/** Opens what he may, plants trees of all kinds, and leaves a hero at each. */
+/** Opens fields, plants different trees, and leaves a hero at each. */
 export function plants(one: Visitor): void {
   for (let eventID = 1; eventID <= FIELDS; eventID++) {
     const field = { mapID: mapIds.manor, eventID };
@@ -46,7 +46,7 @@ export function plants(one: Visitor): void {
   }
 }
 
-/** Drives ruffians from the farms near the beginning. */
+/** Fights for the farms near the beginning, which ruffians hold. */
 export async function takesFarms(one: Visitor): Promise<void> {
   for (const mapID of [placeIds.zhuoxian, placeIds.xinye]) {
     for (const event of maps.get(mapID)!.events) {
@@ -65,7 +65,7 @@ const MINES = [
 ] as const;
 const ENOUGH = 1000;
 
-/** One mine on each island that he needs something from: a free one, or that of a weaker player. */
+/** Takes one mine on each island whose goods are scarce: a free one, or that of a weaker player. */
 export async function digs(one: Visitor): Promise<void> {
   for (const [mapID, item] of MINES) {
     if (item !== itemIds.coins && one.count(item) > ENOUGH) continue;

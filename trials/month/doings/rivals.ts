@@ -1,4 +1,4 @@
-/** What players share and fight over: the arena, the bosses, and old trees in the wild. */
+/** Contests with other players: the arena, the bosses, and old trees in the wild. */
 
 import { opponents } from '../../../server/player/fights/arena';
 import { strikeBoss } from '../../../server/player/fights/bosses';
@@ -23,10 +23,10 @@ export async function duels(one: Visitor): Promise<void> {
   }
 }
 
-/** What a fight takes from a boss, beside the power of the team: as real ones have shown (`trials/fights/`). */
+/** Damage to a boss for each point of the team's power, as measured by `trials/fights/bosses.trial.ts`. */
 const harmTo = ({ level }: (typeof offers.bossPlans)[number], own: number) => 0.5 + (own - level) / 100;
 
-/** Each boss once in its life, and the pay for those that are over. */
+/** Fights each boss once in its life, and takes the reward for those that have fallen. */
 export async function strikesBosses(one: Visitor): Promise<void> {
   for (const { id: bossID, mapId: mapID } of one.player.realm.tables.$pveBossControl.filter((row) => row !== null)) {
     const plan = offers.bossPlans[bossID - 1]!;
@@ -45,7 +45,7 @@ export async function strikesBosses(one: Visitor): Promise<void> {
   one.ask('game/completetask', { taskID: 'worldBoss', mapID: placeIds.qinglong });
 }
 
-/** Sends somebody to a free tree, or to one that a weaker player holds, and fetches what has fallen. */
+/** Sends a hero to a free tree, or to that of a weaker player, and takes the fruit of former ones. */
 export async function seeksTrees(one: Visitor): Promise<void> {
   const { realm, uid } = one.player;
   letTreesGrow(realm);

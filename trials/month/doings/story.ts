@@ -1,4 +1,4 @@
-/** Fights by oneself: the main story, soldiers and spirits on the way, and the famous generals. */
+/** Fights against the computer: the main story, soldiers and spirits on the maps, and the famous generals. */
 
 import { generalAt } from '../../../server/player/fights/generals';
 import { souls } from '../../../server/player/goods/goods';
@@ -15,7 +15,7 @@ import { passMinutes } from '../clock';
 import { chanceToWin, type Visitor } from '../Visitor';
 
 const TALK = 5;
-/** Below that chance he looks for something easier first. */
+/** Chance of a victory below which the visitor first looks for easier fights. */
 const DARES = 0.6;
 const SWEEPS = 20;
 const SWEEP = 0.1;
@@ -24,13 +24,15 @@ const SPIRITS = ['spirit1', 'spirit2', 'spirit3'] as const;
 export const levelOf = (place: number) => places.find(({ id }) => id === place)?.level ?? 1;
 const towns = places.filter(({ troops, spot }) => troops && spot).toSorted((a, b) => a.level - b.level);
 
-/** Where he looks for enemies: the strongest whom he can well beat. */
+/** The place with the strongest enemies that the visitor can beat well. */
 export function hunts(one: Visitor) {
   const { level } = one;
   return towns.findLast((town) => town.level <= level + 1) ?? towns[0]!;
 }
 
-/** The nearest spirits of his line-up that still lack shards for their next star, else of heroes who have not joined yet. */
+/**
+ * The nearest spirits with shards that a hero of the line-up needs for his next star, or else with shards of a new hero.
+ */
 function seeks(one: Visitor) {
   const [level, team, held, own] = [one.level, one.team, one.look(souls), one.look(heroes)];
   const { $dataTroops, $dataEnemies, $dataClasses } = one.player.realm.tables;
@@ -55,7 +57,7 @@ function seeks(one: Visitor) {
   );
 }
 
-/** Half of his fights are with soldiers, half with spirits whose shards he still needs. */
+/** Fights once: half of the time with soldiers, half with spirits whose shards are needed. */
 export async function roams(one: Visitor): Promise<void> {
   const { id, level } = hunts(one);
   const spirits = randomBelow(2) ? seeks(one) : null;
@@ -67,7 +69,7 @@ export async function roams(one: Visitor): Promise<void> {
   else await one.fights(BattleType.ENCOUNTER, chanceToWin(one.level - level), { mapID: id });
 }
 
-/** Goes on with the story until so many minutes are left. */
+/** Continues the main story until the given number of minutes is left. */
 export async function goesOn(one: Visitor, until: number): Promise<void> {
   while (one.left > until + TALK && one.step < mapStory.length) {
     const next = mapStory[one.step]!;
@@ -91,7 +93,7 @@ export async function goesOn(one: Visitor, until: number): Promise<void> {
       await passMinutes(TALK);
       const taskID = `main${ends.join('-')}`;
       const { map: mapID = place, day = 1 } = offers.tasks[taskID]!;
-      // The next chapter begins tomorrow.
+      // The next chapter opens on a later day.
       if (one.look(dayOfLife) < day) return;
       one.ask('game/completetask', { taskID, mapID });
     }
@@ -99,7 +101,7 @@ export async function goesOn(one: Visitor, until: number): Promise<void> {
   }
 }
 
-/** The one who defends the town. */
+/** Fights the general who defends the town. */
 export async function meetsGenerals(one: Visitor): Promise<void> {
   const { id, level } = hunts(one);
   const troopID = troopId(id, 'general');
@@ -107,7 +109,10 @@ export async function meetsGenerals(one: Visitor): Promise<void> {
     if (!(await one.fights(BattleType.CITY, chanceToWin(one.level - level), { mapID: id, troopID }))) return;
 }
 
-/** Always the same guardian, who grows with each defeat, as long as he is well beaten; then he is swept. */
+/**
+ * Climbs the tower: fights the same guardian, who grows with each defeat, until the visitor loses. Then takes the day's
+ * sweeps, which beat the guardian without a fight.
+ */
 export async function climbsTower(one: Visitor): Promise<void> {
   const place = { mapID: mapIds.tower, eventID: 1 };
   const troopID = troopId(towerGuardians[0], 'guard');

@@ -1,4 +1,4 @@
-/** Dear things that he saves for: the next posts, a better quality for a hero, a larger manor. */
+/** Expensive wishes for which the visitor saves: the next posts, a better quality for a hero, a larger manor. */
 
 import { heroes } from '../../../server/player/heroes/heroes';
 import { manor } from '../../../server/player/lands/manor';
@@ -8,7 +8,7 @@ import type { IdCount } from '../../../src/state/rows';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Visitor } from '../Visitor';
 
-/** What is farther away than this many times what he has is no reason to do without other things yet. */
+/** A wish counts as near if it costs at most this many times what the visitor has. He doesn't save for others yet. */
 const IN_REACH = 2;
 const HIGHEST_GRADE = 9;
 
@@ -38,13 +38,13 @@ function wishes(one: Visitor): IdCount[][] {
   ];
 }
 
-/** How much of something he keeps for what he can have soon. */
+/** Amount of a thing that the visitor keeps for his near wishes. */
 export function savedFor(one: Visitor, item: number): number {
   const near = wishes(one).filter((wish) => wish.every(({ id, count }) => count <= one.count(id) * IN_REACH));
   return Math.max(0, ...near.flatMap((wish) => wish.flatMap(({ id, count }) => (id === item ? [count] : []))));
 }
 
-/** How much more of something his wishes ask for than he has. */
+/** Amount of a thing that is still missing for the visitor's wishes. */
 export const missing = (one: Visitor, item: number): number =>
   Math.max(0, ...wishes(one).flatMap((wish) => wish.flatMap(({ id, count }) => (id === item ? [count] : [])))) -
   one.count(item);

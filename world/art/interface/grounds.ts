@@ -109,6 +109,6 @@ export const grounds: Readonly<Record<string, () => Ground>> = {
   clouds: cloudTile,
   wash: washView,
   night: () => landscape(mix(night, ink, 0.3), mist),
-  morning: () => landscape(mix(mix(jade, night, 0.5), ink, 0.12), mist),
+  morning: () => landscape(mix(mix(jade, night, 0.4), mix(ink, mist, 0.3), 0.45), mist),
   hall: () => landscape(mix(lacquerLight, ink, 0.42), paperLine),
 };

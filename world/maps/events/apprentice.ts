@@ -15,8 +15,8 @@ const apprentice = folk('apprentice', '阿锤');
 
 const TO_THE_PLAYER = 2;
 /**
- * Event number of the apprentice on every map. Players' saves know events by their numbers, so he must not take
- * another's.
+ * Event number of the apprentice on every map. Players' saves
+ * know events by their numbers, so he must not take another's.
  */
 const OWN_NUMBER = 100;
 const follower = (at: Spot, ...pages: Page[]): EventPlan => ({
@@ -43,8 +43,8 @@ const words: SmithsWords = {
   ],
 };
 /**
- * Remarks about each hero's gear. The apprentice may have sold the old piece himself ten minutes ago, so he praises the
- * next one, and mocks only empty hands.
+ * Remarks about each hero's gear. The apprentice may have sold the old piece himself
+ * ten minutes ago, so he praises the next one, and mocks only empty hands.
  */
 const REMARKS = [
   ['%空着两只手。人家还当是来送礼的。', '%那口兵器够快。我架上这口，不用喊“看刀”。', '%换口新的罢。旧的留着切豆腐。'],
@@ -104,8 +104,8 @@ export function catchesUp(
   // The usual words are said once.
   const adds = when(remembers('B'), [], story(remember('B'), says(apprentice, usual)));
   const stays = appears(apprentice, {}, story(walks('back'), adds, offers), { ...then, ...remembered() });
-  // The apprentice may have stopped on a narrow way, so others can walk over his tile. The player steps back to speak
-  // to him.
+  // The apprentice may have stopped on a narrow way, so others can
+  // walk over his tile. The player steps back to speak to him.
   return follower(at, runs, { ...stays, priorityType: 0 }, gone(since(chapter, step)));
 }
 

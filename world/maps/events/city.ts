@@ -1,6 +1,6 @@
 /**
- * People and places that every great city has: guards and gates, shops and beds, a courier, a general on his drill
- * ground.
+ * People and places that every great city has: guards and gates,
+ * shops and beds, a courier, a general on his drill ground.
  */
 import type { MapRecord } from '../../../src/state/rows';
 import { shopIds } from '../../tables/features/shops';

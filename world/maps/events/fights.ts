@@ -80,9 +80,9 @@ const asStrongAs = (least: number) =>
   );
 
 /**
- * A fight with one of the place's troops. In the tactics mode, fights with a battlefield become wars, and all others
- * are only told. Some players come to a fight of the story days later than others: from its `least` level on it grows
- * with the player.
+ * A fight with one of the place's troops. In the tactics mode, fights with a battlefield
+ * become wars, and all others are only told. Some players come to a fight of the story days
+ * later than others: from its `least` level on it grows with the player.
  */
 export function fights(place: number, role: Role, outcomes: Outcomes, least?: number): Story {
   const troop = troopId(place, role);
@@ -101,8 +101,8 @@ export const fightsChallenger = (name: Challenger, least: number, outcomes: Outc
   );
 
 /**
- * Gives the player something for the great fight that is near. A player who still has it hears `then` instead, as does
- * everybody in the tactics mode.
+ * Gives the player something for the great fight that is near. A player who
+ * still has it hears `then` instead, as does everybody in the tactics mode.
  */
 export const handsOut = (name: HandoutName, gives: Story, then: Story): Story =>
   when(inTactics, then, when(owns(handouts[name].refills), then, story(gives, completes(name))));
@@ -111,8 +111,8 @@ export const handsOut = (name: HandoutName, gives: Story, then: Story): Story =>
 export const goesToWar = (name: FieldName, outcomes: Outcomes): Story => war(warTroopId(name), outcomes);
 
 /**
- * A step of the story that one great battle decides in the tactics mode, and the story `elsewhere` in the other kind of
- * realm.
+ * A step of the story that one great battle decides in the tactics
+ * mode, and the story `elsewhere` in the other kind of realm.
  */
 export const wages = (name: FieldName, outcomes: Outcomes, elsewhere: Story): Story =>
   when(inTactics, goesToWar(name, outcomes), elsewhere);
@@ -170,7 +170,7 @@ const warns = (who: Person, place: number): Story => {
         equals(variables.warnedAt, place),
         [],
         story(
-          says(who, '小兄弟，走错地方了罢？这儿的兵，\n一个能打你们五个。现在跑，还来得及。'),
+          says(who, '小兄弟，走错地方了罢？我们这儿，\n一个能打你们五个。现在跑，还来得及。'),
           set(variables.warnedAt, place),
         ),
       ),
@@ -179,9 +179,9 @@ const warns = (who: Person, place: number): Story => {
 };
 
 /**
- * An enemy who walks about and attacks the player. Where that would begin a war, he waits until the player speaks to
- * him. After the fight he stays away until the player comes to the map again. If a step of a mission needs his defeat
- * and he was not beaten, he is back sooner.
+ * An enemy who walks about and attacks the player. Where that would begin a war, he waits until
+ * the player speaks to him. After the fight he stays away until the player comes to the map
+ * again. If a step of a mission needs his defeat and he was not beaten, he is back sooner.
  */
 export function marauder(
   who: Person,
@@ -244,8 +244,8 @@ export interface Challenge {
   lost: string;
   faces?: Manner['faces'];
   /**
-   * The step of the story that ends when the general is beaten: in a great fight of his own, or in the war for his
-   * place.
+   * The step of the story that ends when the general is beaten: in
+   * a great fight of his own, or in the war for his place.
    */
   decides?: {
     step: readonly [chapter: number, step: number];

@@ -1,6 +1,6 @@
 /**
- * Land that heroes can hold: fields, fruit trees and small mines of the towns, and the great mines that players fight
- * over.
+ * Land that heroes can hold: fields, fruit trees and small mines of
+ * the towns, and the great mines that players fight over.
  */
 import type { EventRecord } from '../../../src/state/rows';
 import { farmPlans, plotSheet } from '../../offers/lands/farms';

@@ -10,8 +10,8 @@ import { variables } from './variables';
 const [IF, SET] = [111, 122];
 
 /**
- * The number of steps after the conversion. Each question about an old number is followed by the command that sets the
- * new one.
+ * The number of steps after the conversion. Each question about an
+ * old number is followed by the command that sets the new one.
  */
 const converted = (before: number) =>
   goesOnWithOldStory.reduce((progress, { code, parameters: [kind, id, , asked] }, index) => {

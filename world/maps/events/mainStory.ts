@@ -1,6 +1,6 @@
 /**
- * The steps of the main story, as the maps use them: conditions of pages, and commands that count towards a step or end
- * it.
+ * The steps of the main story, as the maps use them: conditions of
+ * pages, and commands that count towards a step or end it.
  */
 import { nights } from '../../offers/stories/missions';
 import { features, type Opening, tools } from '../../offers/stories/openings';
@@ -75,8 +75,8 @@ const oldSteps = steps
   .toSorted((a, b) => a.mission - b.mission);
 
 /**
- * Moves a player with an older story to the new number of his step. Later steps come first, so that none is moved
- * twice.
+ * Moves a player with an older story to the new number of his
+ * step. Later steps come first, so that none is moved twice.
  */
 export const goesOnWithOldStory: Story = when(
   equals(EDITION, 0),

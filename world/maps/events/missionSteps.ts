@@ -59,8 +59,8 @@ export function endsAt(steps: readonly Step[], index: number, progress: number, 
 const CLOSES_ITSELF = '\\|\\^';
 
 /**
- * Counts one or more and tells how many there are. The last one tells the `ending` instead, which also has to end the
- * step.
+ * Counts one or more and tells how many there are. The last one
+ * tells the `ending` instead, which also has to end the step.
  */
 export function countsAt(steps: readonly Step[], index: number, ending: Story, amount = 1): Story {
   const { counter, needed, counts } = steps[index]!;

@@ -31,8 +31,8 @@ export const hangsOver = lays;
 export const lifts = takes;
 
 /**
- * A scene that begins and ends with a dark screen. Each text is a page of its own, and from the second one on brings in
- * the next of the pictures that wait.
+ * A scene that begins and ends with a dark screen. Each text is a page of its own,
+ * and from the second one on brings in the next of the pictures that wait.
  */
 export function scene(name: MomentName, ...pages: string[]): Story {
   const waiting = numbered(name).filter(({ later }) => later);

@@ -1,7 +1,7 @@
 /**
- * Opens the features of the game one by one, as the story goes on. When a step ends, it turns on a switch, and the map
- * that the player is on tells him what is new. The server says how many features he gets today. About the next one he
- * hears only a rumour, and each map asks for it again.
+ * Opens the features of the game one by one, as the story goes on. When a step ends, it turns on a
+ * switch, and the map that the player is on tells him what is new. The server says how many features he
+ * gets today. About the next one he hears only a rumour, and each map asks for it again.
  */
 
 import { missions } from '../../offers/stories/missions';
@@ -83,8 +83,8 @@ const forNext = (does: (feature: Feature) => Story): Story =>
   story(...features.map((feature) => when(equals(NEXT, feature.id), does(feature))));
 
 /**
- * Numbers of the common events below. The first one looks through the table from its end, so the first missing feature
- * wins.
+ * Numbers of the common events below. The first one looks through
+ * the table from its end, so the first missing feature wins.
  */
 const [FINDS, OPENS, HINTS] = [5, 6, 7];
 export const newsEvents: readonly { name: string; does: Story }[] = [

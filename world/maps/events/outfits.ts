@@ -1,6 +1,6 @@
 /**
- * A smith who looks over the whole troop, says what would be better and what it costs, and dresses everybody at one
- * word.
+ * A smith who looks over the whole troop, says what would be
+ * better and what it costs, and dresses everybody at one word.
  */
 import type { OutfitAnswer, OutfitFindings } from '../../../src/screens/shops/outfit/Outfitter';
 import { shopIds } from '../../tables/features/shops';
@@ -44,8 +44,8 @@ export const outfit = Object.fromEntries(Object.entries(findings).map(([name, id
 
 export interface SmithsWords {
   /**
-   * Remarks for each slot, beginning with the weapon: first one for an empty slot, then some for a filled one. `%`
-   * stands for the hero's name.
+   * Remarks for each slot, beginning with the weapon: first one for an empty
+   * slot, then some for a filled one. `%` stands for the hero's name.
    */
   remarks?: readonly (readonly string[])[];
   /** Word with which the smith addresses the player. */

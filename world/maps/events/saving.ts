@@ -19,8 +19,8 @@ const LASTS = new Map<number, (what: unknown) => boolean>([
 const lasts = (step?: Command) => !!step && !!LASTS.get(step.code)?.(step.parameters[0]);
 
 /**
- * The whole list of an event, with a request for a save after each change that lasts. Changes in a row share one
- * request.
+ * The whole list of an event, with a request for a save after
+ * each change that lasts. Changes in a row share one request.
  */
 export const eventList = (steps: Story): Command[] =>
   finished(

@@ -1,6 +1,6 @@
 /**
- * Things that move on a map and have nothing to say: fires, smoke, hens, people who run for their lives. The player
- * walks through them.
+ * Things that move on a map and have nothing to say: fires, smoke, hens,
+ * people who run for their lives. The player walks through them.
  */
 import type { Page } from '../../../src/state/rows';
 import type { Spot } from '../land/Land';

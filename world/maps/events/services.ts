@@ -128,8 +128,8 @@ export function courierAt(map: number, at: Spot): EventPlan {
 }
 
 /**
- * Answer that opens a shop, where it isn't the usual one. The person who speaks for heroes has letters instead of
- * wares.
+ * Answer that opens a shop, where it isn't the usual one. The
+ * person who speaks for heroes has letters instead of wares.
  */
 const SHOWN: Readonly<Record<number, string>> = { [shopIds.generals]: '看看荐书' };
 

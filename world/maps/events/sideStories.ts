@@ -1,6 +1,6 @@
 /**
- * Side stories: wishes of people along the way. Each one has a variable of its own, which is 0 until the player
- * accepts.
+ * Side stories: wishes of people along the way. Each one has a
+ * variable of its own, which is 0 until the player accepts.
  */
 import { missions } from '../../offers/stories/missions';
 import { type Condition, equals, holds, kept, type Story, set, story, when, word } from './commands';
@@ -28,8 +28,8 @@ export function sideStory(name: string) {
     hasRest: (step: number, item: number): Condition =>
       holds(`${kept(at(step).counter)} + $gameParty.GetItemNumberById(${item}) >= ${at(step).needed}`),
     /**
-     * Takes just as many as the step still needs, and ends the step. `exchange` is the number of the exchange that
-     * takes one.
+     * Takes just as many as the step still needs, and ends the step.
+     * `exchange` is the number of the exchange that takes one.
      */
     takesRest(step: number, exchange: number): Story {
       const { counter, needed } = at(step);

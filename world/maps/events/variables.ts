@@ -1,17 +1,17 @@
 /**
- * Numbers of the game variables and game switches in which the stories of the maps keep what they know. All of them
- * stand here, so that no two stories take the same one. Only the counters of missions stand with the missions, and the
- * carts of the mine mountain use 1963 to 1967.
+ * Numbers of the game variables and game switches in which the stories of the maps keep what they
+ * know. All of them stand here, so that no two stories take the same one. Only the counters of
+ * missions stand with the missions, and the carts of the mine mountain use 1963 to 1967.
  */
 
 /**
- * Variables that are filled anew in each talk, or only keep which joke comes next. They cause no save, so a log-in may
- * lose them.
+ * Variables that are filled anew in each talk, or only keep which
+ * joke comes next. They cause no save, so a log-in may lose them.
  */
 const passing = {
   /**
-   * Place before the door of the room in which the player is. It needs no save of its own: the game saves when he
-   * enters.
+   * Place before the door of the room in which the player is. It
+   * needs no save of its own: the game saves when he enters.
    */
   doorMap: 1311,
   doorX: 1312,

@@ -1,4 +1,4 @@
-/** An enemy who believes that he is winning runs into the reeds. Whoever gives ground has the easier fight. */
+/** 火烧博望: the player retreats behind two flags, and the enemy follows him into the reeds, which then burn. */
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
@@ -12,7 +12,7 @@ const riders = soldierIds('虎豹骑', 3);
 const soldiers = soldierIds('曹军步卒', 3);
 const archers = soldierIds('曹军弓手', 2);
 
-/** Everything to the west of the flags, where the heroes have to go first. */
+/** Ground to the west of the flags. The fire begins when 夏侯惇 comes there. */
 const TRAP = [0, 0, 6, 11] as const;
 const REEDS: readonly Tile[] = [8, 10, 12, 14, 16].flatMap((x): Tile[] => [
   [x, 3],
@@ -27,7 +27,7 @@ export const bowang: BattlePlan = {
   defeat: '我军全部败退，或超过十五回合',
   rounds: 15,
   level: 15,
-  grows: { ahead: 12, until: 19 },
+  grows: { ahead: 8, until: 19 },
   reward: goods([itemIds.coins, 6000], [itemIds.strengthenStone, 30]),
   heroes: 6,
   mustCome: [mingYue],

@@ -1,4 +1,4 @@
-/** One man on a bridge. Four rounds until he has taken a deep enough breath, and one in which an army runs away. */
+/** 断喝当阳: 张飞 holds a bridge for four rounds. In the fifth, he shouts, and the enemy's army runs away. */
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
@@ -28,10 +28,10 @@ const soldiers = soldierIds('曹军步卒', 6);
 const archers = soldierIds('曹军弓手', 2);
 const ROUNDS = 4;
 const everybody = [caoRen, ...riders, ...soldiers, ...archers];
-/** To the road by which they have come. */
+/** Tile to which an enemy flees, on the road by which they came. */
 const away = (index: number): Tile => [0, 2 + (index % 6)];
 const EAST_BANK = [9, 0, 15, 10] as const;
-/** Here stand the horses with branches at their tails. */
+/** Place of the horses with branches at their tails. A hero who goes there makes the enemy believe in a hidden army. */
 export const HORSES = [12, 2] as const;
 
 export const bridge: BattlePlan = {
@@ -64,7 +64,7 @@ export const bridge: BattlePlan = {
     { id: riders[1]!, at: [4, 3], looks: 'east' },
     { id: riders[2]!, at: [4, 5], looks: 'east', aim: { seeks: [12, 7] } },
     { id: soldiers[0]!, at: [3, 4], looks: 'east' },
-    // These go for the ford.
+    // These soldiers go for the ford.
     { id: soldiers[1]!, at: [4, 7], looks: 'east', aim: { seeks: [12, 7] }, level: -1 },
     { id: soldiers[2]!, at: [3, 7], looks: 'east', aim: { seeks: [12, 8] }, level: -1 },
     { id: soldiers[3]!, at: [4, 8], looks: 'east', aim: { seeks: [12, 7] }, level: -1 },

@@ -1,4 +1,4 @@
-/** Zhao Yun has a child at his breast, and the bridge is closed: somebody has to fight his way there and open it for him. */
+/** 长坂救主: 赵云 carries a child to a closed bridge, and the player's heroes have to open it for him. */
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
@@ -29,7 +29,7 @@ const archers = soldierIds('曹军弓手', 2);
 const BRIDGE = [20, 5, 23, 5] as const;
 const BARRIER = [20, 5] as const;
 
-/** On once it is open. */
+/** Flag: the bridge is open. */
 const OPEN = 1;
 const opens = [turnOn(OPEN), ...clears(BARRIER), orders(zhaoYun, { marchesTo: [22, 5] })];
 
@@ -61,7 +61,7 @@ export const changban: BattlePlan = {
       isFriend: true,
       looks: 'east',
       aim: { follows: mingYue },
-      // With it he rides through the enemy's ranks.
+      // The effect of this spear lets him ride through the enemy's ranks.
       weapon: '龙胆亮银枪',
       tough: 130,
     },
@@ -103,7 +103,7 @@ export const changban: BattlePlan = {
       happens: [says('张郃', '路上的陷坑呢？！'), says('曹军步卒', '挖了！怕绊着咱们自己的马，挖在路边了。')],
     },
     {
-      // Whoever lets the battle play itself makes for the bridge when half of them are gone.
+      // While the battle plays itself, the heroes go to the bridge as soon as half of the enemies are gone.
       when: [areOff(OPEN), areFewerThan(8, 'foes')],
       happens: [leads({ seeks: [19, 5] })],
     },
@@ -112,7 +112,7 @@ export const changban: BattlePlan = {
       happens: [looksAt(BARRIER), says('张飞', '俺推，你拉！……嘿！\n子龙，上桥！'), ...opens],
     },
     {
-      // Nobody has to stand before a closed bridge for ever.
+      // From round 8 on the bridge opens by itself, so that nobody waits before it for ever.
       when: [isFromRound(8), areOff(OPEN)],
       happens: [looksAt(BARRIER), says('张飞', '等不得了！俺一个人……搬！\n子龙，上桥！'), ...opens],
     },

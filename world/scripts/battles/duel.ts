@@ -1,6 +1,6 @@
 /**
- * One against one, says Zhang Liang. His sabre is borrowed and too heavy for him: he swings it in one round and gets his breath
- * back in the next. His brother brings a storm, and friends who only stand very close to watch.
+ * 阵前单挑: a duel with 张梁. His sabre is too heavy for him, so he strikes in one
+ * round and rests in the next. His brother sends a storm and two archers.
  */
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
@@ -34,9 +34,9 @@ const onlookers = soldierIds('黄巾弓手', 2);
 const RING: Area = [0, 0, 17, 9];
 const ROUNDS = 12;
 
-/** So far goes the sabre. He stands in the middle, and runs after nobody. */
+/** Tiles that the sabre reaches. 张梁 stands in their middle and doesn't leave it. */
 const SWEPT: Area = [10, 3, 12, 5];
-/** In odd rounds he strikes at whoever is still there at the end, in even ones he gets his breath back. */
+/** Tiles in danger at the end of a round. He strikes in odd rounds and rests in even ones. */
 export const sweptIn = (round: number): readonly Area[] => (round % 2 ? [SWEPT] : []);
 const lifts = [marks(SWEPT), orders(zhangLiang, 'stays')];
 const WORDS: Readonly<Record<number, string>> = {
@@ -67,7 +67,7 @@ export const duel: BattlePlan = {
   places: [[5, 4]],
   looks: 'east',
   fighters: [
-    { id: zhangLiang, at: [11, 4], looks: 'west', aim: 'stays', tough: 350, strong: 540, gift: '大刀', level: 2 },
+    { id: zhangLiang, at: [11, 4], looks: 'west', aim: 'stays', tough: 200, strong: 245, gift: '大刀', level: 2 },
     { id: zhangBao, at: [9, 0], aim: 'watches' },
     { id: onlookers[0]!, at: [3, 2], isHidden: true, level: 2 },
     { id: onlookers[1]!, at: [14, 6], isHidden: true, level: 2 },
@@ -105,7 +105,7 @@ export const duel: BattlePlan = {
       ],
     },
     {
-      // He has come for the onlookers, one after the other. The duel stays one.
+      // 关羽 attacks only the archers, one after the other, so that the duel stays a duel.
       when: [isFromRound(3), areFewerThan(4, 'foes')],
       happens: when(
         [isIn(onlookers[0]!, RING)],

@@ -1,4 +1,4 @@
-/** A ring of soldiers with eight gates. A strategist on the hill knows which one lets a guest live. */
+/** 八门金锁: a ring of soldiers with eight gates. 徐庶 stands on a hill and knows the right one. */
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
@@ -28,15 +28,16 @@ const riders = soldierIds('虎豹骑', 2);
 const guards = soldierIds('曹军步卒', 6);
 const archers = soldierIds('曹军弓手', 3);
 
-/** The two that matter: of life, and of the view. */
+/** The gate of life, by which one enters safely, and the gate of the view, which breaks the ring. */
 const LIFE: Area = [14, 9, 15, 10];
 const VIEW: Area = [3, 6, 4, 6];
 const HAS_ENTERED = 100;
 const ARROWS = 160;
 
 /**
- * Whoever takes another one walks into arrows; only the gate of opening lets him through. Once somebody has come in by the
- * right one, only those who stand in a wrong gate itself are seen.
+ * Five wrong gates, where arrows hit the player's heroes. At first the ground around
+ * each gate counts, too. When a hero has entered by the right gate, only the wrong gate
+ * itself counts. The last of the eight, the gate of opening, is harmless.
  */
 const traps: readonly (readonly [ground: Area, gate: Area, taunt: string])[] = [
   [[9, 10, 10, 11], [9, 11, 10, 11], '伤门！放箭！……没背错，是伤门。'],
@@ -52,7 +53,7 @@ export const eightGates: BattlePlan = {
   victory: '击败曹仁',
   defeat: '我军全部败退，或超过十四回合',
   rounds: 14,
-  // On the maps players come to this step with anything from level 10 to 40.
+  // Outside the realm of wars, players come to this battle with any level from 10 to 40.
   level: 8,
   grows: { ahead: -8, until: 26 },
   reward: goods([itemIds.coins, 4000], [itemIds.expFruit, 5], [itemIds.bronzeOrder, 5]),
@@ -69,7 +70,7 @@ export const eightGates: BattlePlan = {
   aim: { seeks: [14, 9] },
   fighters: [
     { id: xuShu, at: [17, 13], isFriend: true, looks: 'north', aim: 'stays' },
-    // He watches the gate, and leaves the way through the ring to the player.
+    // 关羽 guards the enemy's way home, and leaves the fight in the ring to the player.
     { id: guanYu, at: [9, 0], isFriend: true, isHidden: true, aim: 'stays' },
     { id: caoRen, at: [9, 6], aim: 'stays', tough: 40 },
     { id: liDian, at: [11, 5], aim: 'waits', level: 1 },

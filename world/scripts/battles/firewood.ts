@@ -1,4 +1,7 @@
-/** How the realm of wars begins: five men carry firewood into a camp full of grain, and the cooks have been waiting for it. */
+/**
+ * 乌巢送柴: the first battle of the realm of wars, and its first lessons.
+ * Five men carry firewood into an enemy camp full of grain.
+ */
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
@@ -26,20 +29,20 @@ import {
 const army = heroIds('明月', '周仓', '韩当');
 const [mingYue, zhouCang, hanDang] = army;
 const guards = soldierIds('大戟士', 2);
-/** The last one minds the soup. */
+/** The camp's cooks. The last one is busy with the soup. */
 const cooks = [...soldierIds('大戟士', 4, guards.length), ...soldierIds('先登弓手', 1)];
 
-/** Where the firewood belongs, its middle, and the grain behind it. */
+/** Tiles for the firewood, the middle one of them, and the stacks of grain behind it. */
 const FOOT: Area = [6, 3, 8, 3];
 const GOAL: Tile = [7, 3];
 const STACKS: readonly [Tile, Tile] = [
   [7, 2],
   [8, 2],
 ];
-/** Flag: they are putting the fire out. */
+/** Flag: the cooks are putting the fire out. */
 const POURS = 11;
 
-/** One blow is enough for each of them. */
+/** An enemy who falls by one blow. */
 const weak = (id: number, at: Tile): Fighter => ({ id, at, aim: 'watches', looks: 'west', level: -19, tough: -75 });
 
 export const firewood: BattlePlan = {
@@ -63,7 +66,7 @@ export const firewood: BattlePlan = {
   fighters: [
     weak(guards[0]!, [12, 4]),
     weak(guards[1]!, [12, 5]),
-    // All within one stroke of whoever stands before the first stack.
+    // The cooks stand so close together that one stroke from before the first stack hits all of them.
     ...(
       [
         [8, 3],

@@ -1,4 +1,4 @@
-/** Recruits on their first day guard the town's grain until help comes. The town's wall has a gap, and beside it stands a cart. */
+/** 新野守粮: recruits guard the town's grain until help comes. The town's wall has a gap, which a cart can close. */
 import { startHeroes } from '../../offers/newPlayer';
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
@@ -31,7 +31,7 @@ const riders = soldierIds('虎豹骑', 3);
 const GRAIN = [9, 6, 10, 7] as const;
 const ROUNDS = 5;
 export const CART = [3, 6] as const;
-/** Flags: the cart stands in the gap; somebody has come through it before. */
+/** Flags: the cart has closed the gap; enemies have come through it first. */
 const CLOSED = 1;
 const OPEN = 2;
 

@@ -1,4 +1,7 @@
-/** A siege: over the river, through the gate, up to the altar. Whoever thinks of the hungry has fewer enemies. */
+/**
+ * 决战广宗: a siege over the river and through the gate, up to the altar.
+ * A hero who shares grain with the hungry has fewer enemies.
+ */
 import { startHeroes } from '../../offers/newPlayer';
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
@@ -31,15 +34,15 @@ const believers = soldierIds('黄巾力士', 3, outside.length);
 const archers = soldierIds('黄巾弓手', 4);
 const sorcerers = soldierIds('黄巾术士', 2);
 const GATE = [10, 4] as const;
-/** Out of the archers' reach, on the road to the gate. */
+/** A place on the road to the gate, out of the archers' reach. */
 const BEFORE_GATE = [10, 7] as const;
 
-/** On once the gate is open. */
+/** Flag: the gate is open. */
 const OPEN = 1;
-/** On once everybody goes for the altar. */
+/** Flag: everybody goes for the altar. */
 const INSIDE = 2;
 
-/** The guards come out, and everybody closes up, so that nobody has to meet all of them alone in the gate. */
+/** Opens the gate. The guards come out, and the heroes gather before it, so that no hero meets all guards alone. */
 const opens = [
   turnOn(OPEN),
   ...clears(GATE),
@@ -58,7 +61,7 @@ export const guangzong: BattlePlan = {
   defeat: '我军全部败退，或超过十八回合',
   rounds: 18,
   level: 10,
-  grows: { ahead: 11, until: 9 },
+  grows: { ahead: 10, until: 9 },
   reward: goods([itemIds.coins, 4000], [itemIds.bronzeOrder, 10]),
   heroes: startHeroes.length,
   mustCome: startHeroes,
@@ -71,9 +74,9 @@ export const guangzong: BattlePlan = {
     [9, 11],
   ],
   fighters: [
-    // He has the ford, leaves the bridge to the player, and doesn't cross before him.
+    // 刘备 guards the ford. He leaves the bridge to the player, and crosses the river after him.
     { id: liuBei, at: [6, 10], isFriend: true, aim: 'stays', looks: 'north', level: -6 },
-    { id: zhangFei, at: [11, 11], isFriend: true, isLent: true, looks: 'north', level: -6, tough: 80 },
+    { id: zhangFei, at: [11, 11], isFriend: true, isLent: true, looks: 'north', level: -6, tough: 160 },
     { id: outside[0]!, at: [10, 7] },
     { id: outside[1]!, at: [8, 7] },
     { id: outside[2]!, at: [12, 7] },
@@ -99,7 +102,8 @@ export const guangzong: BattlePlan = {
   ],
   happenings: [
     {
-      // Whoever lets the battle play itself gathers before the gate when the road to it is free, and goes there together.
+      // While the battle plays itself, the heroes gather before the
+      // gate when the road is free, and then attack it together.
       when: [areOff(OPEN), areFewerThan(9, 'foes')],
       happens: [leads({ seeks: BEFORE_GATE })],
     },
@@ -108,7 +112,7 @@ export const guangzong: BattlePlan = {
       happens: [looksAt(GATE), says('张飞', '一、二、三——嘿！……谁家的门板，还挺沉！'), ...opens],
     },
     {
-      // Nobody has to stand before a closed gate for ever.
+      // From round 8 on the gate opens by itself, so that nobody waits before it for ever.
       when: [isFromRound(8), areOff(OPEN)],
       happens: [tells('门里有人低声说：“开了罢。孩子们三天没吃饭了。”'), ...opens],
     },
@@ -130,7 +134,7 @@ export const guangzong: BattlePlan = {
       ],
     },
     {
-      // A friend doesn't run ahead of the man who leads the attack.
+      // 刘备 attacks only after one of the player's heroes has crossed the river, or from round 3 on.
       when: [isIn('ours', [0, 0, 19, 9])],
       or: [isFromRound(3)],
       happens: [orders(liuBei, 'attacks')],
@@ -144,7 +148,7 @@ export const guangzong: BattlePlan = {
       happens: [leads({ seeks: [10, 5] })],
     },
     {
-      // Side by side they wait for whoever comes out.
+      // The heroes wait side by side while guards come out of the gate.
       when: [areOn(OPEN), areOff(INSIDE), isIn('enemies', [0, 5, 19, 8])],
       happens: [leads('waits')],
     },

@@ -1,4 +1,4 @@
-/** 虎牢关前: four brothers against the one man whom nobody has beaten, while eight armies look on. */
+/** 虎牢关前: four brothers against 吕布, whom nobody has beaten yet. */
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
@@ -20,7 +20,7 @@ export const hulao: BattlePlan = {
   defeat: '主将败退，或超过十回合',
   rounds: 10,
   level: 12,
-  grows: { ahead: 7, until: 14 },
+  grows: { ahead: 4, until: 14 },
   reward: goods([itemIds.coins, 5000], [itemIds.bronzeOrder, 10]),
   heroes: 4,
   mustCome: [mingYue],

@@ -1,4 +1,4 @@
-/** All wars, at the places of their numbers. */
+/** All wars, in the order of their numbers. */
 import { type BattlePlan, warOf } from '../battle';
 import { bowang } from './bowang';
 import { bridge } from './bridge';
@@ -15,7 +15,7 @@ import { patrols } from './patrols';
 import { redCliffs } from './redCliffs';
 import { wuchao } from './wuchao';
 
-/** The great ones, in the order of their fields. */
+/** The great wars, in the order of their battlefields. */
 export const battles: readonly BattlePlan[] = [
   wuchao,
   orchard,

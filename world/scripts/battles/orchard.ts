@@ -1,4 +1,4 @@
-/** The first battle: five friends, a road among blossoms, and bandits half of whom are still asleep. */
+/** 桃园剿匪: five friends against bandits, half of whom are still asleep. */
 
 import { startHeroes } from '../../offers/newPlayer';
 import { goods } from '../../tables/build';
@@ -9,14 +9,17 @@ import type { BattlePlan } from '../battle';
 import { areFewerThan, areOff, isFromRound, isIn, looksAt, orders, pays, says, tells, turnOn } from '../steps';
 
 const awake = soldierIds('山贼', 4);
-/** These come a round later, so that nobody has to meet all of them at once. */
+/** Bandits who attack a round later, so that the player doesn't meet all of them at once. */
 const eating = awake.slice(2);
 const asleep = soldierIds('山贼', 3, awake.length);
 
-/** Percent of health above the usual: nobody learns to strike if one blow is always enough. */
+/** Extra health of the bandits, in percent. If one blow were always enough, players would not learn to fight. */
 const tough = 50;
 
-/** These flags outlast the battle: nobody is given the same again when he tries a second time. */
+/**
+ * Flags for things that the player has found. They outlast the
+ * battle, so that a second attempt doesn't give them again.
+ */
 const HAS_WINE = 300;
 const HAS_SHOES = 301;
 
@@ -29,7 +32,7 @@ export const orchard: BattlePlan = {
   level: 2,
   reward: goods([itemIds.coins, 1000], [itemIds.woundSalve, 5]),
   heroes: startHeroes.length,
-  // Nobody has to know yet how to choose.
+  // New players need not know yet how to choose heroes.
   mustCome: startHeroes,
   places: [
     [4, 5],

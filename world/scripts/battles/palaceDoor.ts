@@ -1,4 +1,4 @@
-/** 北宫: three thousand horses come for two children, and the door is as wide as two of them. Fireflies show where its bar is. */
+/** 北宫守门: the player's heroes hold a door that is two horses wide. Fireflies show where its bar is. */
 import { startHeroes } from '../../offers/newPlayer';
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
@@ -27,12 +27,12 @@ const riders = soldierIds('西凉铁骑', 4);
 const archers = soldierIds('西凉弓手', 4);
 
 export const DOOR = [7, 7, 8, 7] as const;
-/** Where horses have room. */
+/** The court before the door, where the riders have room. */
 export const COURT = [0, 8, 15, 12] as const;
 const HALL = [0, 0, 15, 6] as const;
-/** The bar of the door stands behind a pillar. */
+/** Place of the door's bar, behind a pillar. */
 export const BAR = [2, 4] as const;
-/** Flags: somebody has brought the bar; the door is shut. */
+/** Flags: a hero has found the bar; the door is shut. */
 const FOUND = 1;
 const SHUT = 2;
 
@@ -43,7 +43,7 @@ export const palaceDoor: BattlePlan = {
   defeat: '有人冲到御座前，或我军全部败退',
   rounds: 8,
   level: 11,
-  grows: { ahead: 12, until: 13 },
+  grows: { ahead: 8, until: 13 },
   reward: goods([itemIds.coins, 4000], [itemIds.strengthenStone, 10]),
   heroes: startHeroes.length,
   mustCome: startHeroes,

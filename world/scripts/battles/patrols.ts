@@ -1,6 +1,6 @@
 /**
- * Small wars of two or three rounds, for whoever wants to grow stronger before a great one: soldiers on their rounds, met on
- * fields that others have fought over. Who comes too late to them, or goes home, is another one each time.
+ * Small wars of two or three rounds, in which players grow stronger before a great one. They are fought
+ * against patrols, on parts of the great battlefields. By chance one soldier joins late and one runs away.
  */
 import { startHeroes } from '../../offers/newPlayer';
 import { chineseNumber, goods } from '../../tables/build';
@@ -13,15 +13,18 @@ import { appears, type Direction, isByChance, isFromRound, isIn, leaves, says, t
 
 const [mingYue] = heroIds('明月');
 const ROUNDS = 8;
-/** Percent of health above the usual that they share: each falls by two or three blows, and all of them in as many rounds. */
+/**
+ * Extra health of a whole patrol, in percent. Each soldier then falls
+ * after two or three blows, and all of them in as many rounds.
+ */
 const TOUGH = 300;
-/** Of a hundred times. */
+/** Chances in percent: that a soldier joins late, and that one runs away. */
 const [COMES_LATE, GOES_HOME] = [40, 50];
 const ANYWHERE = [0, 0, 99, 99] as const;
 
 type Five = readonly [Tile, Tile, Tile, Tile, Tile];
 
-/** Where both sides stand, so near that they meet in the first round. */
+/** A part of a battlefield, with places so near to each other that both sides meet in the first round. */
 interface Ground extends Pick<BattlePlan, 'field'> {
   own: Five;
   looks: Direction;
@@ -195,15 +198,18 @@ const grounds = {
 
 interface Patrol extends Pick<BattlePlan, 'place' | 'level'> {
   name: WarName;
-  /** Whom the player meets on the map for it. */
+  /** The kind of enemy on the map with whom this war begins. */
   role: 'wanderers' | 'patrol';
   on: keyof typeof grounds;
-  /** Those in front come first. */
+  /** Number of soldiers of each kind, those in front first. */
   soldiers: Readonly<Record<string, number>>;
-  /** Who speaks for them: before the first round, when one comes late, when one has had enough, and at the end. */
+  /**
+   * The kind of soldier who speaks, and the words: before the first
+   * round, of a late one, of one who runs away, and at the end.
+   */
   speaker: string;
   words: readonly [greets: string, late: string, leaves: string, ends: string];
-  /** Where the player has found better heroes, he chooses who comes. */
+  /** Whether the player chooses his heroes. In the first wars he has no others yet. */
   isFree?: true;
 }
 

@@ -1,4 +1,4 @@
-/** Ships that are chained together burn together. The fire doesn't ask whose deck one stands on. */
+/** 火烧赤壁: the enemy's ships are chained together and burn from both ends. The fire hurts both sides. */
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
@@ -29,7 +29,7 @@ const sorcerer = soldierIds('方士', 1);
 
 type Fleet = readonly [west: Area, east: Area];
 
-/** The ships at both ends of the fleet catch fire first, then those beside them. Only the middle is left. */
+/** Ships at both ends of the fleet, which burn first, and those beside them. The ships in the middle don't burn. */
 const [OUTER, INNER]: readonly [Fleet, Fleet] = [
   [
     [2, 5, 5, 6],
@@ -45,7 +45,7 @@ const decks = ([left, top, right, bottom]: Area): Tile[] => {
   for (let x = left; x <= right; x++) for (let y = top; y <= bottom; y++) tiles.push([x, y]);
   return tiles;
 };
-/** Whoever stands there is hurt, and the ships are lost to both sides. */
+/** Burns ships: everybody on them is hurt, and nobody can walk there any more. */
 const setsAblaze = (ships: readonly Area[]): Steps =>
   ships.flatMap((area) => [
     looksAt([area[0] + 1, area[1]]),
@@ -53,13 +53,13 @@ const setsAblaze = (ships: readonly Area[]): Steps =>
     burns(area, 'all', 100),
     waits(20),
   ]);
-/** What burns next is said a round ahead, or two. */
+/** Ships that will burn next, after this round. The player is told a round or two ahead. */
 export const burningAfter = (round: number): Fleet => (round < 3 ? OUTER : INNER);
-/** A boat with oil at the edge of the fleet, and the ship that it is meant for. */
+/** A boat with oil at the edge of the fleet, and the enemy's flagship, over which the oil is poured. */
 export const OIL: Tile = [15, 8];
 const FLAGSHIP: Area = [8, 5, 11, 6];
-const OIL_BURNS = 200;
-/** These wait on the ships that burn first, and jump. */
+const OIL_BURNS = 300;
+/** Soldiers on the ships that burn first. They jump into the river. */
 const doomed = [...sailors.slice(4), ...archers.slice(2, 4)];
 
 export const redCliffs: BattlePlan = {
@@ -70,7 +70,7 @@ export const redCliffs: BattlePlan = {
   defeat: '我军全部败退，或超过十回合',
   rounds: 10,
   level: 19,
-  grows: { ahead: 6, until: 25 },
+  grows: { ahead: 7, until: 25 },
   reward: goods([itemIds.coins, 15000], [itemIds.silverOrder, 5]),
   heroes: 6,
   mustCome: [mingYue],

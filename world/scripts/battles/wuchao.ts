@@ -1,4 +1,4 @@
-/** 乌巢 by night, seen from the other side: Cao Cao has five thousand men, borrowed flags, and eight rounds. */
+/** 乌巢劫粮: 曹操 has eight rounds to burn four stacks of grain in the enemy's camp. */
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
@@ -37,11 +37,11 @@ const STACKS: readonly Tile[] = [
   [13, 3],
   [10, 3],
 ];
-/** From where somebody can light a stack. */
+/** Tile from which a hero can light a stack. */
 const before = ([x, y]: Tile): Tile => [x, y + 1];
 const at = ([x, y]: Tile): Area => [x, y, x, y];
 
-/** One flag more with each stack that burns. */
+/** Words for each stack that burns. Flags 0 to 3 count the stacks. */
 const WORDS = ['火起来了！还剩三处！', '又一处！还剩两处！', '半边天都红了，只剩最后一囤！', '最后一囤，着了！'];
 const counts = (burning = 0): Steps =>
   burning < STACKS.length - 1
@@ -78,7 +78,7 @@ export const wuchao: BattlePlan = {
   ],
   music: 'night',
   opening: [
-    // Whoever lets the battle play itself sees four of them run for the grain.
+    // While the battle plays itself, four of the heroes run to a stack each.
     ...STACKS.map((stack, index) => orders(army[index]!, { marchesTo: before(stack) })),
     says('大戟士', '站住！哪部分的？'),
     says('曹操', '袁公恐曹操劫粮，特遣我等来……增兵守备。'),
@@ -89,7 +89,7 @@ export const wuchao: BattlePlan = {
   ],
   happenings: [
     {
-      // The player's own hero, at the back of the camp: this is where the realm of wars began.
+      // The noise comes from the player's own hero, whose first war takes place at the back of this camp.
       when: [isFromRound(2)],
       happens: [
         looksAt([9, 0]),
@@ -117,7 +117,7 @@ export const wuchao: BattlePlan = {
   ],
   wonWhen: [[areOn(0, 1, 2, 3), says('曹操', '官渡之战，胜负已分。')]],
   won: [says('曹操', '守军尽散。点火！一粒也不许带走！')],
-  // The army is lent: no better gear would help.
+  // The advice is not about gear: this army is lent.
   lost: [
     says('张郃', '曹公，天快亮了，请回罢。'),
     tells('回营的路上，郭嘉轻声道：\n“先烧粮，莫恋战。分头去，一人一处，便来得及。”'),

@@ -1,4 +1,4 @@
-/** 官渡: an old friend comes by night and asks how much grain is left. The truth is the third answer. */
+/** 官渡: an old friend visits 曹操 by night and asks how much grain is left. Only the third answer is true. */
 import { heroId } from '../../tables/heroes/roster';
 import { soldierIds } from '../../tables/tactics/soldiers';
 import type { Suite } from '../assemble';

@@ -1,9 +1,9 @@
-/** How a skill is written down, before it becomes a row. */
+/** Short form in which a skill is written, before it becomes a row of the table. */
 import type { AreaName, EffectAreaName } from '../tactics/areas';
 import type { AnimationName } from './animations';
 import type { StateFamily } from './states';
 
-/** Whom a skill reaches. */
+/** Numbers of the targets that a skill can have. */
 export const SCOPES = {
   敌人: 1,
   全体敌人: 2,
@@ -20,7 +20,7 @@ export const SCOPES = {
 
 export const FRIENDLY = new Set<keyof typeof SCOPES>(['同伴', '全体同伴', '倒下的同伴', '自己']);
 
-/** Effects of the tactics battles. */
+/** Numbers of the effects that a skill can have in the tactics battles. */
 export const TACTICS_EFFECTS = {
   伤害: 0,
   士气下降: 5,
@@ -42,8 +42,9 @@ export const TACTICS_EFFECTS = {
 } as const;
 
 /**
- * What states are there, which a skill then brings beside its own effect. A daze (3) is none of them, since every soldier with
- * a shield deals it out: a skill that is famous for it has it as its own effect.
+ * Effects that take the place of states in the tactics battles, where a skill has them
+ * besides its main effect. The daze (3) is missing, because every soldier with a shield
+ * would cause it. Skills that are famous for it have it as their main effect.
  */
 export const TACTICS_STATES: Partial<Record<StateFamily | number, keyof typeof TACTICS_EFFECTS>> = {
   4: '混乱',
@@ -59,16 +60,19 @@ export interface SkillDraft {
   name: string;
   text: string;
   scope: keyof typeof SCOPES;
-  /** How hard it hits or heals; a plain attack has 2. */
+  /** Strength of its blow or its healing. A plain attack has 2. */
   power?: number;
-  /** In formation battles, where it differs: a blow at one is to be worth a choice beside one at all. */
+  /**
+   * Strength in formation battles, where it differs. There, a blow at
+   * one enemy has to be worth choosing over a blow at all.
+   */
   inFormation?: number;
-  /** By wit instead of weapons. */
+  /** Whether it uses wit instead of weapons. */
   trick?: boolean;
   heals?: boolean;
-  /** States that it brings, each with its chance. */
+  /** States that it causes, each with its chance. */
   states?: readonly (readonly [family: StateFamily | number, grade: number, chance: number])[];
-  /** States that it takes away. */
+  /** States that it ends. */
   cures?: readonly number[];
   /** Price in percent of all mana. */
   cost?: number;
@@ -76,6 +80,6 @@ export interface SkillDraft {
   area?: AreaName;
   reach?: EffectAreaName;
   effect?: keyof typeof TACTICS_EFFECTS;
-  /** Fire 0, water 1, earth 2, wind 3: they need ground that lets them work. Others work everywhere. */
+  /** Fire 0, water 1, earth 2, wind 3. Such a skill works only on some grounds; all others work everywhere. */
   element?: 0 | 1 | 2 | 3;
 }

@@ -1,16 +1,16 @@
-/** Short animations of battle and map: the frames of one sheet, one after another, with a flash and a sound. */
+/** Short animations of battles and maps: the frames of one sheet in a row, with a flash and a sound. */
 import type { AnimationRow, Table } from '../../../src/state/rows';
 import { numbered, series } from '../build';
 
 interface Play {
-  /** Head, centre, feet, whole screen. */
+  /** Place on the target: head (0), centre (1), feet (2), or the whole screen (3). */
   position?: 0 | 1 | 2 | 3;
-  /** Frames of the sheet. */
+  /** Number of frames in the sheet. */
   frames?: number;
   size?: number;
   flash?: readonly [red: number, green: number, blue: number];
   sound?: string;
-  /** Share of the time after which it meets him: he lights up then. */
+  /** Moment at which the blow hits, as a share of the whole time. The target flashes then. */
   lands?: number;
 }
 
@@ -53,11 +53,11 @@ const plays = {
   dragon: { position: 2, frames: 14, size: 190, flash: [160, 230, 255], sound: 'dragon' },
   phoenix: { position: 2, frames: 14, size: 190, flash: [255, 170, 90], sound: 'phoenix' },
   moon: { position: 3, frames: 18, size: 180, flash: [200, 220, 255], sound: 'moon' },
-  /** Number 39: how an enemy attacks unless its row says otherwise. */
+  /** Number 39, the usual attack of enemies. */
   claw: { frames: 7, flash: [255, 255, 255], lands: 0.3, sound: 'slash' },
   smoke: { position: 2, frames: 10, sound: 'smoke' },
   lanterns: { position: 3, frames: 16, size: 160 },
-  /** Number 42: how a reflected trick looks. */
+  /** Number 42, shown when a trick is reflected. */
   mirror: { flash: [220, 240, 255], sound: 'mirror' },
 } satisfies Record<string, Play>;
 

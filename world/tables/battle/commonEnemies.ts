@@ -1,4 +1,7 @@
-/** Common soldiers and beasts: what each kind fights like, how strong it is beside a hero, and which figure it has. */
+/**
+ * Common soldiers and beasts, each with the kind of soldier that it
+ * fights like, its strength beside a hero's, and its figure.
+ */
 import type { HeroKind } from '../heroes/people';
 
 export const common: Readonly<Record<string, readonly [kind: HeroKind, strength: number, text: string]>> = {

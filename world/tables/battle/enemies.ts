@@ -1,6 +1,7 @@
 /**
- * Enemies. First the heroes themselves, each at its own id, for sides that the server builds; then their spirits, from
- * whom shards are won; then common soldiers and beasts; and last whoever is somebody else in a great fight.
+ * The table of enemies. It begins with the heroes themselves, each at its own id, for
+ * sides that the server builds. Then come their spirits, from whom players win shards,
+ * then common soldiers and beasts, and last the fighters of the great fights.
  */
 import type { EnemyRow, Table, Trait } from '../../../src/state/rows';
 import { perStatistic } from '../../../src/state/statistics';
@@ -28,7 +29,7 @@ interface Draft {
   general?: boolean;
   quality?: number;
   drops?: { soul: number; piece: number; full: number };
-  /** Wears nothing. */
+  /** Whether it wears no gear. */
   beast?: boolean;
 }
 
@@ -99,14 +100,14 @@ const heroValues = (name: string) => {
   return [260 + talents[1] * 3, 60 + talents[2], ...talents];
 };
 
-/** What a hero's effects give him whoever stands beside him. Bonds are added where a side is mustered. */
+/** Traits that a hero always has. Bonds with others are added when a side is mustered. */
 function talentsOf(hero: number): Trait[] {
   const named = actors[hero]!.seid.split('&').map(Number);
   const effects = specialEffects.filter((effect) => effect && named.includes(effect.seid));
   return effects.flatMap((effect) => effect!.traits).filter(({ friend, enemy: rival }) => !friend && !rival);
 }
 
-const portraits = heroNames.map((name) => {
+const heroRows = heroNames.map((name) => {
   const [, kind, quality, , , text] = people[name]!;
   const id = heroId(name);
   const row = enemy({
@@ -141,16 +142,19 @@ const spirits = heroNames.map((name) => {
 });
 
 const MEAN_VALUES = [460, 120, 72, 70, 60, 60, 66, 50];
-/** Teeth and hide are worth what soldiers carry. */
+/** Extra statistics of beasts, worth as much as the gear of soldiers. */
 const BEASTS: Readonly<Record<string, readonly number[]>> = { 野狼: [74, 0, 13, 8, 0, 0, 7, 0] };
 
-/** Common enemies have the stars that heroes have by the level of the place where they are met first; guests the most. */
+/**
+ * Stars of a common enemy: as many as heroes have at the level of the place where
+ * players first meet it. Enemies without a place, such as guests, have the most.
+ */
 const starOf = (name: string) => {
   const level = places.find(({ troops }) => troops?.includes(name))?.level ?? Number.POSITIVE_INFINITY;
   return STAR_LEVEL.findLastIndex((least) => level >= least) + 1;
 };
 
-const soldiersOfFortune = commonNames.map((name, index) => {
+const commonRows = commonNames.map((name, index) => {
   const [kind, strength, text] = common[name]!;
   const number = FIRST_COMMON_SHEET + index + 1;
   return enemy({
@@ -165,32 +169,34 @@ const soldiersOfFortune = commonNames.map((name, index) => {
   });
 });
 
-/** How many of a troop look different, each with a row of his own behind those of the first. */
+/**
+ * Number of different looks that a common enemy has. Each further look has rows of its own, behind those of the first.
+ */
 export const COMRADES = 3;
 const comrades = Array.from({ length: COMRADES - 1 }, (_, index) =>
-  soldiersOfFortune.map((row) => ({ ...row, svActorName: row.svActorName.replace(/1$/, String(index + 2)) })),
+  commonRows.map((row) => ({ ...row, svActorName: row.svActorName.replace(/1$/, String(index + 2)) })),
 );
 
 const SKILL_OF_HIS_OWN = 43;
 const likeOf = (name: string) =>
-  heroNames.includes(name) ? portraits[heroId(name) - 1]! : soldiersOfFortune[commonNames.indexOf(name)]!;
-/** In a great fight somebody does what is written there, and his own skill only when that says so. */
+  heroNames.includes(name) ? heroRows[heroId(name) - 1]! : commonRows[commonNames.indexOf(name)]!;
+/** Rows of the fighters in great fights. They do what the fight says, and use a hero's own skill only if it says so. */
 const opponents = fighters.map((fighter) => {
   const row = likeOf(fighter.like);
   const { name = row.name } = fighter;
   const traits = [...row.traits.filter(({ code }) => code !== SKILL_OF_HIS_OWN), ...traitsOf(fighter)];
-  // Whoever stands for a hero would have that hero's traits and no others.
+  // Without an `actorid`, the row has its own traits. With one, it would have the hero's traits and no others.
   return { ...row, actorid: 0, name, traits, actions: actionsOf(fighter) };
 });
 
-const known = [...portraits, ...spirits, ...soldiersOfFortune, ...comrades.flat()];
+const known = [...heroRows, ...spirits, ...commonRows, ...comrades.flat()];
 export const enemies: Table<EnemyRow> = numbered([...known, ...opponents]);
 
 export const fighterId = (fighter: Fighter): number => known.length + fighters.indexOf(fighter) + 1;
 
 export const spiritId = (hero: string) => heroNames.length + heroNames.indexOf(hero) + 1;
 
-/** The first, second or third who looks like that, and then from the start again. */
+/** Id of a common enemy. `comrade` counts those in one troop, who take turns in their looks. */
 export function commonEnemyId(name: string, comrade = 0): number {
   const place = commonNames.indexOf(name);
   if (place < 0) throw new Error(`There is no common enemy named ${name}`);

@@ -1,10 +1,10 @@
-/** The formations: which five of the nine cells are open, and what each of them is good for. */
+/** The formations. Each opens five of the nine cells and raises other statistics. */
 import type { Flag, FormationTypeRow, Table, UnlockRow } from '../../../src/state/rows';
 import { numbered, table } from '../build';
 
 type Buff = FormationTypeRow['buff'][number];
 
-/** Cells row by row; "o" is open. */
+/** Cells of each formation, row by row. "o" is open. */
 const plans: readonly (readonly [name: string, text: string, cells: string, buff: Buff])[] = [
   ['鱼鳞阵', '层层相叠，攻守有序。物防提高百分之五。', '.o. ooo .o.', { def: 0.05 }],
   ['锋矢阵', '形如箭镞，一往无前。物攻提高百分之八。', 'oo. ..o oo.', { atk: 0.08 }],
@@ -26,7 +26,10 @@ export const formations: Table<FormationTypeRow> = table(
   })),
 );
 
-/** Places for saved line-ups: free, by level of the leader, by coins, by premium currency, by VIP level. */
+/**
+ * Conditions for places to save line-ups: none (1), premium currency
+ * (2), the leader's level (3), coins (4), VIP level (5).
+ */
 export const savedFormations: Table<UnlockRow> = numbered([
   { type: 1, number: 0 },
   { type: 3, number: 15 },

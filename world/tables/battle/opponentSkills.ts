@@ -1,4 +1,4 @@
-/** What only great opponents do, each in his own fight. */
+/** Skills that only great opponents use, each in his own fight. */
 import type { SkillDraft } from './SkillDraft';
 
 export const opponentSkills: readonly SkillDraft[] = [

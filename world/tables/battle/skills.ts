@@ -1,6 +1,6 @@
 /**
- * The skills: what everybody can do, five for each kind of soldier, and the own ones of famous heroes. The tactics
- * battles read the same rows, with areas and effects of their own.
+ * The table of skills: some for everybody, five for each kind of soldier, and those of famous heroes and great
+ * opponents. The tactics battles read the same rows, and have their own columns for areas and effects.
  */
 import { NO_EFFECT } from '../../../src/state/ids';
 import type { SkillRow, Table, UsableEffect } from '../../../src/state/rows';
@@ -15,16 +15,16 @@ import { FRIENDLY, SCOPES, type SkillDraft, TACTICS_EFFECTS, TACTICS_STATES } fr
 import { soldierSkills } from './soldierSkills';
 import { gradedState, type StateFamily, states } from './states';
 
-/** Skill types: weapons and tricks. */
+/** Numbers of the two types of skills, by weapons and by tricks. */
 const WEAPONS = 1;
 const TRICKS = 2;
 const WORKS_EVERYWHERE = 4;
-/** Kinds of magic that weather and effects name. Fire, the first of them, goes out in the rain. */
+/** Number of fire, the first kind of magic. Weather and effects name the kinds by these numbers. */
 const FIRST_ELEMENT = 900;
 const HEALING = 910;
 const ELEMENTS = ['火', '水', '土', '风'];
 
-/** Around each blow: nobody dies before it lands, and all return to their places after it. */
+/** Steps before and after each blow. Nobody dies before it hits, and everybody returns to his place after it. */
 const COURSE: Pick<SkillRow, 'setupActions' | 'finishActions'> = {
   setupActions: [['IMMORTAL', ['TARGETS', 'TRUE']], ['WAIT FOR MOVEMENT'], ['CAST ANIMATION'], ['WAIT FOR ANIMATION']],
   finishActions: [['IMMORTAL', ['TARGETS', 'FALSE']], ['PERFORM FINISH'], ['WAIT FOR MOVEMENT'], ['WAIT FOR EFFECT']],
@@ -41,11 +41,11 @@ function formula(draft: SkillDraft): string {
   return `a.${own} * a.${own} / (a.${own} + b.${other}) * ${power}`;
 }
 
-/** A plain attack has this power. */
+/** Strength of a plain attack. */
 const PLAIN = 2;
 const percent = (share: number) => `${Math.round(share * 100)}%`;
 
-/** How hard it hits against a plain attack, and what else it does: "威力165%，60%几率使敌破甲。" */
+/** Describes a skill in numbers: its strength beside a plain attack, and its effects, as in "威力165%，60%几率使敌破甲。" */
 function facts(draft: SkillDraft): string {
   const { scope, heals, states: brought = [], cures = [] } = draft;
   const power = powerOf(draft);
@@ -100,7 +100,7 @@ function skill(draft: SkillDraft): Omit<SkillRow, 'id'> {
     effects: [...takes, ...brings],
     animationId: animationId(look),
     effect: '',
-    // The animation has a sound of its own.
+    // The animation already has a sound.
     mp3: 0,
     stypeId: trick ? TRICKS : WEAPONS,
     mpCost: Math.max(4, cost),

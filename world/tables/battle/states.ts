@@ -1,4 +1,7 @@
-/** What a battler can be in: the states that the rules know by number, and ailments and blessings in sixteen grades. */
+/**
+ * The states of battlers: single ones, some of which the rules know by
+ * number, and families of ailments and blessings in sixteen grades.
+ */
 import type { StateRow, Table, Trait } from '../../../src/state/rows';
 import { chineseNumber, placed, series } from '../build';
 
@@ -10,7 +13,7 @@ const [, , ATK, DEF, INTS, INTSDEF, BURST] = [0, 1, 2, 3, 4, 5, 6];
 interface Draft extends Partial<StateRow> {
   id: number;
   name: string;
-  /** What the battle log says of somebody who gets it. */
+  /** Words of the battle log when somebody gets the state. */
   told: string;
 }
 
@@ -41,7 +44,7 @@ function state({ told, ...row }: Draft): StateRow {
   };
 }
 
-/** By name; the rules know some of them by number. */
+/** Single states by name. The rules know some of them by number. */
 const single = {
   阵亡: { id: 1, told: '倒下了！', priority: 100, restriction: 4, autoRemovalTiming: 0, motion: 3 },
   防御: { id: 2, told: '严阵以待。', minTurns: 1, maxTurns: 1, traits: [trait(62, 1, 1)] },
@@ -70,7 +73,7 @@ const single = {
   护卫: { id: 194, told: '挺身而出！', minTurns: 3, maxTurns: 3 },
 } satisfies Record<string, Omit<Draft, 'name'>>;
 
-/** In the great fights; they are numbered behind the others. */
+/** States of the great fights, numbered behind all others. */
 const ofGreatFights = {
   举刀: { told: '把刀举过了头顶！', removeByRestriction: true, autoRemovalTiming: 0, traits: [trait(13, 3, 3)] },
   血污: { told: '淋了一头猪血！', minTurns: 6, maxTurns: 6 },
@@ -105,7 +108,7 @@ const named = [
 export type StateName = keyof typeof single | keyof typeof ofGreatFights;
 export const stateId = (name: StateName): number => named.find((row) => row.name === name)!.id;
 
-/** Families of states by name; a grade adds as much again as the first one has. */
+/** Families of states, which grow stronger with their grade. */
 const families = {
   中毒: { told: '中了毒！', traits: (grade: number) => [trait(125, 1, `b.mhp * ${0.01 + grade * 0.005}`)] },
   灼烧: { told: '被火焰吞没！', traits: (grade: number) => [trait(125, 1, `a.ints * ${0.2 + grade * 0.05}`)] },
@@ -126,7 +129,7 @@ const FIRST_GRADED = 10;
 const GRADES = 16;
 const familyNames = Object.keys(families) as StateFamily[];
 
-/** The state of a family in a grade from 1 to 16. */
+/** Id of a family's state in a grade from 1 to 16. */
 export const gradedState = (family: StateFamily, grade: number) =>
   FIRST_GRADED + familyNames.indexOf(family) * GRADES + grade - 1;
 

@@ -1,4 +1,7 @@
-/** Who stands together: for each place its wandering soldiers, its generals, and the spirits that appear there. */
+/**
+ * The table of troops. Each place has some for its soldiers, its generals
+ * and its spirits; then come those of wars, caves and challenges.
+ */
 import { USUAL_FORMATION } from '../../../src/state/ids';
 import type { CityRow, Table, TroopRow } from '../../../src/state/rows';
 import { type FieldName, fieldNumber } from '../../art/places/battlefields/plans';
@@ -36,29 +39,27 @@ const repeated = (names: readonly string[], count: number) =>
     commonEnemyId(names[index % names.length]!, Math.floor(index / names.length)),
   );
 
-/** Heroes whose spirits appear at a place: all of them, spread over the towns. */
+/** Places where spirits appear. All heroes are spread over them. */
 const haunted = places.filter(({ generals }) => generals);
 const spiritsAt = (place: Place) => {
   const own = haunted.indexOf(place);
   return own < 0 ? [] : heroNames.filter((_, index) => index > 0 && index % haunted.length === own);
 };
 
-/** How many generals and soldiers a place sends into the story's fights, as trials have shown them to be right. */
+/** Numbers of generals and soldiers who guard a place, also as bosses and in the tower, as test fights have shown them to be right. */
 const GUARDS: Readonly<Record<number, readonly [generals: number, soldiers: number]>> = {
   [placeIds.turbanCamp]: [1, 4],
   [placeIds.redCliffs]: [2, 1],
 };
 const USUAL_GUARD = [1, 2] as const;
-/** How far their gear is strengthened, where it is not by the level of the place. */
+/** Level to which their gear is strengthened, where it does not follow from the level of the place. */
 const GUARD_GEAR: Readonly<Record<number, number>> = { [placeIds.turbanCamp]: 20, [placeIds.guangzong]: 8 };
-const DEPUTY_SOLDIERS: Readonly<Record<number, number>> = { [placeIds.turbanCamp]: 4 };
 
 type Role = 'wanderers' | 'patrol' | 'wolves' | 'general' | 'deputy' | 'guard' | 'spirit1' | 'spirit2' | 'spirit3';
 
 function troopsAt(place: Place): Partial<Record<Role, Omit<TroopRow, 'id'>>> {
   const { troops = [], generals = [], level } = place;
   const strengthening = Math.floor(level / 4);
-  const armed = GUARD_GEAR[place.id] ?? strengthening;
   const soldiers = (count: number) => repeated(troops, count);
   const warWith = (role: 'wanderers' | 'patrol') => {
     const plan = patrols.find((one) => one.place === place.id && one.role === role);
@@ -78,9 +79,12 @@ function troopsAt(place: Place): Partial<Record<Role, Omit<TroopRow, 'id'>>> {
     ...(troops.includes('野狼') && { wolves: troop(repeated(['野狼'], 3)) }),
     ...(first && {
       general: troop([...generals.slice(0, 3).map(heroId), ...soldiers(2)], strengthening, stageOf(place.id)),
-      guard: troop([...generals.slice(0, guards).map(heroId), ...soldiers(guardsmen)], armed),
+      guard: troop(
+        [...generals.slice(0, guards).map(heroId), ...soldiers(guardsmen)],
+        GUARD_GEAR[place.id] ?? strengthening,
+      ),
     }),
-    ...(second && { deputy: troop([heroId(second), ...soldiers(DEPUTY_SOLDIERS[place.id] ?? 3)], armed) }),
+    ...(second && { deputy: troop([heroId(second), ...soldiers(3)], strengthening) }),
     ...spirits,
   };
 }
@@ -90,28 +94,28 @@ const placed = places.flatMap((place) =>
 );
 
 const MOST = 5;
-/** Heroes are enemies under their own numbers. */
+/** Id among the enemies. For heroes it is their own id. */
 const enemyOf = (unit: number) => {
   const soldier = commonSoldiers.find(({ id }) => id === unit);
   return soldier ? commonEnemyId(soldier.name) : unit;
 };
 
-/** Each war of the tactics mode pays by those who fight there, heroes first. */
+/** Troops that stand for the great wars. A war pays for these enemies, heroes first. */
 const warriors = battles.map(({ fighters, ...battle }) => {
   const enemies = fighters.flatMap(({ id, isFriend }) => (isFriend ? [] : [enemyOf(id)]));
   return troop(enemies.toSorted((a, b) => a - b).slice(0, MOST), 0, warOf(battle));
 });
 
-/** What waits in the caves of the south, one behind the other. */
+/** Troops in the three caves of the southern revolt. */
 const caves = [
   troop(repeated(['藤甲兵'], 3), 10),
   troop(repeated(['藤甲兵'], 5), 12),
   troop([heroId('孟获'), ...repeated(['藤甲兵'], 4)], 14),
 ];
 
-/** Cells of the usual formation by their numbers: those whom one meets first, the one behind them, and the last. */
+/** Numbers of the cells in the usual formation: two in front, one in the middle, two at the back. */
 const [FRONT, MIDDLE, BACK] = [[2, 5], [3], [1, 4]];
-/** Members of a troop are counted from its last place to the first. */
+/** Places in the order in which the game numbers the members of a troop: from the last to the first. */
 const PLACES = [5, 4, 3, 2, 1];
 
 function greatTroop(leader: string, fight: GreatFight): Omit<TroopRow, 'id'> {
@@ -146,39 +150,36 @@ function greatTroop(leader: string, fight: GreatFight): Omit<TroopRow, 'id'> {
   };
 }
 
-/** Whoever challenges the player in the story stands in the fight himself, with these soldiers. */
-const challengers = {
-  西凉先锋: troop(repeated(['西凉铁骑'], 5)),
-  吕布: troop([heroId('吕布')]),
-  颜良: troop([heroId('颜良'), ...repeated(['大戟士'], 1)], 5),
+/** Troops of the captains who challenge the player in the story, with their soldiers. */
+const captains = {
   李典: troop([heroId('李典'), ...repeated(['曹军步卒'], 2)], 2),
   于禁: troop([heroId('于禁'), ...repeated(['曹军弓手'], 2)], 2),
   乐进: troop([heroId('乐进'), ...repeated(['曹军步卒'], 3)], 3),
-  张郃: troop([heroId('张郃'), ...repeated(['虎豹骑'], 4)], 8),
-  夏侯渊: troop([heroId('夏侯渊'), ...repeated(['虎豹骑'], 4)], 8),
 };
-const greatTroops = Object.entries<GreatFight>(greatFights).map(([leader, fight]) => greatTroop(leader, fight));
-export type Challenger = keyof typeof challengers | keyof typeof greatFights;
-/** Whoever has a great fight of his own challenges the player with that. */
-const challengerNames = [...Object.keys(challengers), ...Object.keys(greatFights)];
+export type Challenger = keyof typeof captains | keyof typeof greatFights;
+const challengers: Readonly<Record<string, Omit<TroopRow, 'id'>>> = {
+  ...captains,
+  ...Object.fromEntries(
+    Object.entries<GreatFight>(greatFights).map(([leader, fight]) => [leader, greatTroop(leader, fight)]),
+  ),
+};
 
-/** Row 1 serves every battle that names no troop of its own. */
+/** The table itself. Row 1 serves battles that name no troop. */
 export const troops: Table<TroopRow> = numbered([
   troop(repeated(['山贼'], 3)),
   ...placed.map(({ row }) => row),
   ...warriors,
   ...caves,
   ...Object.values(challengers),
-  ...greatTroops,
 ]);
 
 const BEFORE_CAVES = 2 + placed.length + warriors.length;
 export const caveTroops: readonly number[] = caves.map((_, cave) => BEFORE_CAVES + cave);
 
 export const challengerTroopId = (name: Challenger): number =>
-  BEFORE_CAVES + caves.length + challengerNames.lastIndexOf(name);
+  BEFORE_CAVES + caves.length + Object.keys(challengers).indexOf(name);
 
-/** Whom the player meets in a war. */
+/** Id of the troop that stands for a war. */
 export const warTroopId = (war: FieldName): number => placed.length + 1 + fieldNumber(war);
 
 /** The troop of a place in a role; 0 when it has none. */

@@ -1,4 +1,4 @@
-/** What can be done with equipment: strengthening, turning into better pieces, smelting, and suits. */
+/** Costs and results of work on equipment: strengthening, exchange for better pieces, smelting, and suits. */
 import type {
   ExchangeRow,
   ItemChangeRow,
@@ -18,7 +18,10 @@ import { armors, exchangeKey, GRADES, gearId, SPIRIT_SUIT, weapons } from './gea
 const QUALITIES = 6;
 const SLOTS = 6;
 
-/** A piece can be raised to its quality times its grade, and ten times at least. */
+/**
+ * Costs of strengthening, by quality and level. The highest level of
+ * a piece is its quality times its grade, but at least 10.
+ */
 export const strengthening: Table<QianghuaRow> = table(
   series(QUALITIES, (quality) =>
     series(quality * GRADES, (level) =>
@@ -34,7 +37,7 @@ export const strengthening: Table<QianghuaRow> = table(
   ).flat(),
 );
 
-/** A piece of the highest grade and a fallen star make the red one. The client gives away only the piece itself. */
+/** Exchange of a piece of the highest grade, together with meteor iron, for the red piece of its kind. */
 export const exchanges: Table<ExchangeRow> = numbered([
   ...weaponTypes.map(
     (kind): Omit<ExchangeRow, 'id'> => ({
@@ -60,7 +63,7 @@ export const exchanges: Table<ExchangeRow> = numbered([
   ),
 ]);
 
-/** Better things have the next id; favour items lead to the two famous treasures. */
+/** Treasures that two of the favour items turn into. All other items turn into the one with the next id. */
 const TREASURES: Readonly<Record<number, number>> = { 144: itemIds.zither, 145: itemIds.jadeDisc };
 export const itemChanges: Table<ItemChangeRow> = numbered(
   things

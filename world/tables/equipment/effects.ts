@@ -1,10 +1,10 @@
-/** Effects of equipment: fixed ones that belong to a piece, and random ones that are drawn from pools and recast. */
+/** Effects of equipment. Fixed ones belong to a piece; random ones are drawn from pools, and can be drawn again. */
 import { NO_EFFECT } from '../../../src/state/ids';
 import type { EffectRow, Table, Trait } from '../../../src/state/rows';
 import { table } from '../build';
 import { heroId } from '../heroes/roster';
 
-/** How the value is shown: not at all, as a rate, as it is. */
+/** Way in which an effect's value is shown: not at all (0), as a percentage (2), or as a number (3). */
 type Shown = 0 | 2 | 3;
 
 type Draft = readonly [name: string, text: string, shown: Shown, traits: readonly Trait[]];

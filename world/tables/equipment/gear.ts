@@ -1,4 +1,7 @@
-/** Weapons and everything else that heroes wear: plain old pieces, twelve grades of each kind, and famous ones. */
+/**
+ * The tables of weapons and of all other gear: plain old pieces,
+ * twelve grades of each kind, red pieces and famous ones.
+ */
 import type { Eight, EquipRow, Quality, Table } from '../../../src/state/rows';
 import { perStatistic, STATISTICS } from '../../../src/state/statistics';
 import { numbered, rounded } from '../build';
@@ -20,7 +23,9 @@ const isWeapon = (kind: Kind): kind is WeaponType => (weaponTypes as readonly st
 
 export const GRADES = 12;
 const GRADE_WORDS = ['粗制', '青铜', '精铁', '百炼', '玄铁', '寒铁', '赤炎', '紫电', '龙纹', '天罡', '星陨', '太古'];
-/** Mounts and books are no metal. */
+/**
+ * Names of mounts, books, boots and trinkets by grade. They aren't made of metal, so `GRADE_WORDS` doesn't fit them.
+ */
 const MOUNTS = ['驽马', '黄骠', '青骢', '乌骓', '白义', '渠黄', '盗骊', '骅骝', '绿耳', '山子', '超影', '腾雾'];
 const BOOKS = [
   '诗经',
@@ -71,7 +76,7 @@ const ICONS: Record<Kind, string> = {
   饰品: 'pendant',
 };
 
-/** What a piece gives at the first grade, of the eight statistics. */
+/** Statistics that a piece of the first grade gives. */
 const GIVES: Record<Kind, Partial<Eight>> = {
   剑: { atk: 12, burst: 3, fortune: 2 },
   刀: { atk: 14, def: 2 },
@@ -89,11 +94,11 @@ const GIVES: Record<Kind, Partial<Eight>> = {
 };
 
 /**
- * Famous pieces grow with their owner: at first they give a part of what others of their grade do, and with each level so much
- * more that they catch up half-way. So one that is bought on the first evening decides no fight by itself.
+ * Growth of famous pieces. A new one gives only a part of what others of its grade give, and each level adds more than
+ * usual, so that it catches up half-way. A famous piece bought on the first evening then decides no fight by itself.
  */
 const FAMOUS = { first: 0.25, each: 0.05 };
-/** What a level adds to any other piece, in parts of its first values. */
+/** Share of its first values that a level adds to any other piece. */
 const LEVEL = 0.03;
 
 interface Piece {
@@ -102,12 +107,12 @@ interface Piece {
   quality: Quality;
   grade: number;
   text: string;
-  /** Older pieces count by other rules. */
+  /** Whether it is one of the old pieces, which follow other rules. */
   old?: boolean;
   isFamous?: boolean;
   effects?: readonly FixedEffect[];
   suit?: number;
-  /** Key of what it can be turned into. */
+  /** Key of the exchange for a better piece. */
   exchange?: number;
   price: number;
 }
@@ -119,7 +124,7 @@ function gear(piece: Piece, index: number): Omit<EquipRow, 'id'> {
   const power = old ? 0.6 : grade * (0.8 + quality * 0.1);
   const [first, more] = isFamous ? [FAMOUS.first, FAMOUS.each] : [1, LEVEL];
   const values = perStatistic('', (statistic) => Math.round((gives[statistic] ?? 0) * power * first));
-  // Older pieces grow by their whole base with each level.
+  // Each level of an old piece adds its whole first values.
   const growth = perStatistic('up', (statistic) =>
     old ? values[statistic] : Math.round((gives[statistic] ?? 0) * power * more * 10) / 10,
   );
@@ -182,11 +187,11 @@ const KIND_TEXTS: Record<Kind, string> = {
   饰品: '佩之于身，逢凶化吉。',
 };
 
-/** The quality of a grade; the three highest grades are those that can be smelted. */
+/** Quality of a grade. The three highest grades have quality 5 and can be smelted. */
 const qualityOf = (grade: number): Quality => (grade > 9 ? 5 : (Math.ceil(grade / 2.25) as Quality));
 const priceOf = (grade: number) => Math.min(DEAREST_GEAR, rounded(2 * grade ** 4 + 100 * grade ** 2));
 
-/** What the highest grade turns into. */
+/** Key of the exchange that turns a kind's highest grade into its red piece. */
 export const exchangeKey = (kind: Kind) => (isWeapon(kind) ? 100 + weaponTypeId(kind) : 200 + armorTypeId(kind));
 
 const graded = (kind: Kind): Piece[] =>
@@ -204,7 +209,7 @@ const graded = (kind: Kind): Piece[] =>
     };
   });
 
-/** The red piece of each kind; they belong to the four spirits and make a suit. */
+/** Names of the red pieces, one for each kind. Together they are the suit of the four spirits. */
 const RED: Record<Kind, string> = {
   剑: '四象·青锋',
   刀: '四象·白虎牙',
@@ -299,7 +304,7 @@ const armorPieces = [
 export const weapons = gearTable(weaponPieces);
 export const armors = gearTable(armorPieces);
 
-/** The id of a piece of a kind and grade; red ones have the quality 6. */
+/** Id of the piece with this kind and grade. Red pieces have quality 6. */
 export function gearId(kind: Kind, grade: number, quality = qualityOf(grade)): number {
   const pieces = isWeapon(kind) ? weaponPieces : armorPieces;
   return (

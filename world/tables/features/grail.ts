@@ -1,4 +1,4 @@
-/** The two magic weapons: their skills, what these raise, and what they cost. */
+/** The two magic weapons, with their skills and costs. */
 import { GRAIL_SCENE } from '../../../src/plans/grail';
 import type {
   GrailBreakRow,
@@ -12,7 +12,7 @@ import { itemCounts, numbered, series, table } from '../build';
 import { type TalentName, talentId } from '../heroes/effects';
 import { itemIds } from '../items/ids';
 
-/** What skills raise; the last two list special effects. */
+/** Names of the things that skills raise. The last two are special effects. */
 const GRAIL_EFFECTS = [
   '生命成长',
   '法力成长',
@@ -41,7 +41,7 @@ const SKILL_EFFECT = 21;
 
 export const grailEffects: Table<GrailEffectRow> = numbered(GRAIL_EFFECTS.map((name) => ({ name })));
 
-/** What a level of the first stage gives of each effect; one of the second gives twice that. */
+/** Gains of each level in the first stage. The second stage gives twice as much. */
 type Gains = readonly (readonly [effect: number, each: number])[];
 type Skill = readonly [name: string, text: string, gains: Gains, talent?: TalentName];
 
@@ -148,7 +148,7 @@ const skillsOf = (grailtype: 1 | 2, first: number): GrailRow[] =>
           effectid,
           effectnumber: values(() => Math.round(each * stageid * 10) / 10),
         })),
-        // It appears at the end of the first stage.
+        // The talent comes with the last level of the first stage.
         ...(talent && stageid === 1
           ? [
               {

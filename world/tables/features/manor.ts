@@ -14,7 +14,7 @@ import { chineseNumber, goods, numbered, series, table } from '../build';
 import { crops } from '../items/crops';
 import { itemIds } from '../items/ids';
 
-/** What opens each field, one after another: coins, the manor's level, the leader's level, premium currency. */
+/** Conditions for opening each field: coins, the manor's level, the leader's level, or premium currency. */
 const FIELDS: readonly Partial<FieldRow>[] = [
   {},
   {},
@@ -30,11 +30,14 @@ const FIELDS: readonly Partial<FieldRow>[] = [
   { costyuanbao: 600 },
 ];
 
-/** Events of the fields on the manor's map begin here. */
+/** Event number of the first field on the manor's map. */
 const FIRST_FIELD_EVENT = 1;
 
 const FIELD_LEVELS = 10;
-/** Facings of the sheet, from poor soil to rich one; a crop that nobody tends has just begun. */
+/**
+ * Directions in the sheet of an open field, from poor soil to rich
+ * soil. `SEEDLINGS` is the one for a crop that has just begun.
+ */
 const SOILS = [4, 6, 8, 2];
 const SEEDLINGS = 4;
 
@@ -81,7 +84,7 @@ export const trees: Table<TreeRow> = table(
 );
 
 const MANOR_LEVELS = 10;
-/** Mine carts open with these levels. */
+/** Event numbers of the mine carts. Every second level of the manor opens the next one. */
 const CARTS = [1, 2, 5, 6, 8];
 export const PASSING_LEVEL = 3;
 
@@ -108,7 +111,10 @@ export const manorNotes: Table<ManorNoteRow> = table(
   }).flat(),
 );
 
-/** Training grounds are the events 1 to 5 of their maps; the better ones cost more, and each adds a hundredth to all. */
+/**
+ * Training grounds, which are the events 1 to 5 of their maps. Better ones
+ * cost more. Each one that is open raises the gain of all by a hundredth.
+ */
 export const training: Table<TrainingRow> = numbered(
   series(5, (ev) => ({
     ev,

@@ -4,7 +4,7 @@ import { goods, numbered, series, table } from '../build';
 import { itemIds } from '../items/ids';
 
 const PASS_LEVELS = 50;
-/** Levels that the screen announces ahead. */
+/** Distance between the levels that the screen announces ahead. */
 const GOAL_EVERY = 5;
 const FREE = [itemIds.strengthenStone, itemIds.expFruit, itemIds.sweepOrder, itemIds.bronzeOrder, itemIds.meritScroll];
 const PAID = [itemIds.silverOrder, itemIds.recastToken, itemIds.gradeScroll, itemIds.dragonCoin, itemIds.suitStone];
@@ -14,7 +14,7 @@ export const passLevels: Table<PassRow> = numbered(
     level,
     exp: 80 + level * 16,
     basetask: { items: goods([FREE[level % FREE.length]!, 2 + Math.floor(level / 5)]) },
-    // The list has room for two.
+    // The screen has room for two rewards here.
     advtask: {
       items: goods(
         [PAID[level % PAID.length]!, 1 + Math.floor(level / 10)],

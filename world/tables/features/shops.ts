@@ -1,4 +1,4 @@
-/** Shops, gifts, the recharge carnival and what owned things bring. */
+/** Shops, contents of gifts, the recharge carnival, and things that work while they are owned. */
 import type {
   BonusRow,
   Bundle,
@@ -21,10 +21,13 @@ const plain = (labelName: string): ShopLabel => ({
   payType: ['gold', 'yuanbao'],
 });
 
-/** The server knows what the player looks for: with a number its order stays, without one the goods lie by their ids. */
+/**
+ * A list in the order that the server chooses, since it knows what the
+ * player needs. Without `shownumber`, the client sorts it by id.
+ */
 const arranged = (labelName: string): ShopLabel => ({ ...plain(labelName), shownumber: 1 });
 
-/** Its goods change; a token or premium currency brings new ones at once. */
+/** A list whose goods change. A token or premium currency brings new goods at once. */
 const changing = (labelName: string, payType: ShopLabel['payType'] = ['gold', 'yuanbao']): ShopLabel => ({
   labelName,
   shopType: 'putong',
@@ -37,7 +40,7 @@ const changing = (labelName: string, payType: ShopLabel['payType'] = ['gold', 'y
   payType,
 });
 
-/** The name, the room behind the keeper, and the keeper, who looks like one of the townsfolk. */
+/** A shop with its title, the picture of its room, and its keeper, who looks like one of the townsfolk. */
 const shop = (id: number, keeper: string, ...label: ShopLabel[]): ShopRow => ({
   id,
   label,
@@ -46,7 +49,7 @@ const shop = (id: number, keeper: string, ...label: ShopLabel[]): ShopRow => ({
   spine: `spine/keepers/${keeper}.sk`,
 });
 
-/** What stands above their doors, by id. */
+/** Names of the shops, in the order of their ids. */
 export const shopNames = ['铁匠铺', '药铺', '酒肆', '当铺', '杂货铺', '名将堂', '演武阁', '农具铺', '讨伐所'] as const;
 
 export const shopIds = {
@@ -60,7 +63,7 @@ export const shopIds = {
   boss: 9,
 } as const;
 
-/** Every town has them side by side: one sees the others through the window. */
+/** Adds buttons for the four shops that stand side by side in every town. */
 const onStreet = (row: ShopRow): ShopRow => ({
   ...row,
   merge: {
@@ -135,7 +138,10 @@ export const gifts: Table<GiftRow> = numbered([
   ...FRUITS.map((id) => gift(itemIds.fruitBox, { items: goods([id, 1]) })),
 ]);
 
-/** Yuan of the player and of the whole realm, what the player gets, and on what the realm votes. */
+/**
+ * Steps of the recharge carnival: money spent by the player and by the whole
+ * realm, the player's reward, and the rewards on which the realm votes.
+ */
 const CARNIVAL: readonly (readonly [own: number, all: number, reward: IdCount[], choices: IdCount[][]])[] = [
   [
     30,
@@ -172,7 +178,7 @@ export const carnival: Table<CarnivalRow> = numbered(
   })),
 );
 
-/** The four spirits' pendants work while they lie in the bag. */
+/** Pendants of the four spirits, which work while they lie in the bag. */
 const PENDANTS = [164, 165, 166, 167];
 const PENDANT_GIFTS = [2, 3, 6, 4];
 

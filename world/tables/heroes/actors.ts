@@ -1,4 +1,4 @@
-/** The heroes' rows, from what is told of each person. */
+/** The table of heroes, made from the facts about each person. */
 import type { ActorRow, Table } from '../../../src/state/rows';
 import { table } from '../build';
 import { classId } from './classes';
@@ -9,18 +9,21 @@ import { heroId, heroNames } from './roster';
 
 const WOMEN = new Set(['黄月英', '甄姬', '蔡文姬', '大乔', '小乔', '孙尚香', '貂蝉', '祝融']);
 
-/** The talent that goes with the highest gift: weapons, defence, wit, spirit, speed, luck. */
+/**
+ * Talents that belong to the six gifts: weapons, defence, wit,
+ * spirit, speed, luck. A hero has that of his highest gift.
+ */
 const TALENT_OF_GIFT: readonly TalentName[] = ['武勇', '铁骨', '神算', '静心', '神行', '洪福'];
 const OWN_TALENTS: Readonly<Record<string, TalentName>> = { 明月: '龙胆', 赵云: '龙胆', 刘备: '仁心', 周泰: '哀兵' };
 
 const talentOf = (name: string, talents: Talents): TalentName =>
   OWN_TALENTS[name] ?? TALENT_OF_GIFT[talents.indexOf(Math.max(...talents))]!;
 
-/** Shards that recruit a hero, and the price of one between players, by quality. */
+/** Number of shards that recruit a hero, and the price of a shard between players, by quality. */
 const SHARDS = [0, 10, 20, 30, 60, 80, 100];
 const SHARD_PRICE = [0, 200, 500, 1200, 3000, 6000, 12000];
 
-/** The sheets of hero n are named after the number 1000 + n. */
+/** Name of a hero's sheets: 1000 plus his id. */
 export const sheetOf = (id: number) => `$${1000 + id}_1`;
 
 function actor(name: string): ActorRow {

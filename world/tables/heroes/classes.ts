@@ -1,4 +1,4 @@
-/** Seven kinds of soldier, each with five stars: names, growth, what they wear, what they learn, what a star costs. */
+/** The seven kinds of soldier, each with five stars: names, growth, gear, skills, and the costs of a star. */
 import type { ClassRow, Table } from '../../../src/state/rows';
 import { perStatistic } from '../../../src/state/statistics';
 import { skillsOf } from '../battle/skills';
@@ -24,13 +24,13 @@ interface Kind {
   /** One name for each star. */
   names: readonly [string, string, string, string, string];
   text: string;
-  /** For each level, at the first star. */
+  /** Growth with each level, at the first star. */
   growth: Growth;
   weapons: readonly WeaponType[];
   armor: ArmorType;
-  /** Which line of the enemies it goes for: any, front, middle, back. */
+  /** Line of the enemies that it attacks first: any (0), front (1), middle (2), back (3). */
   aims: 0 | 1 | 2 | 3;
-  /** Kinds that it breaks most easily. */
+  /** Kind against which it is strongest. */
   beats: HeroKind;
   /** Talents of the third and of the fifth star. */
   talents: readonly [TalentName, TalentName];
@@ -128,11 +128,11 @@ export const soldiers: Record<HeroKind, Kind> = {
 const kinds = Object.keys(soldiers) as HeroKind[];
 const STARS = 5;
 
-/** Growth at each star, in parts of the first one's. */
+/** Growth at each star, as a multiple of that at the first one. */
 const STAR_GROWTH = [1, 1.12, 1.26, 1.42, 1.6];
-/** Level at which a hero may take a star. */
+/** Level that a hero needs for each star. */
 export const STAR_LEVEL = [1, 10, 20, 35, 50];
-/** Shards and orders for leaving a star. */
+/** Shards and orders that lead from each star to the next one. */
 const STAR_SHARDS = [20, 40, 80, 150];
 const STAR_ORDERS = [
   [itemIds.bronzeOrder, 5],
@@ -143,9 +143,9 @@ const STAR_ORDERS = [
 
 const LEVEL_CAP = 99;
 const COMMON_GEAR: readonly ArmorType[] = ['坐骑', '书籍', '辅助', '饰品'];
-/** Kinds of arms, from 1; healers stand with the strategists. What breaks them lowers their defence. */
+/** Number of a kind's arm, from 1. Healers count as strategists. Attackers that beat an arm lower its defence. */
 const arms = (kind: HeroKind) => kinds.indexOf(kind === '医者' ? '谋士' : kind) + 1;
-/** Arms are elements as well, from here on. */
+/** Offset of the arms among the elements: each arm is also an element. */
 const ARMS_ELEMENT = 10;
 
 export const classId = (kind: HeroKind, star = 1) => kinds.indexOf(kind) * STARS + star;

@@ -1,15 +1,15 @@
-/** What heroes call out in wars: before a mighty blow, and when they have to leave the field. */
+/** Words that heroes call out in wars: before a mighty blow, and when they have to leave the field. */
 import type { KillRow } from '../../../src/state/rows';
 import type { HeroKind } from './people';
 
 interface Voice {
-  /** Heard most often. */
+  /** The cry that is heard most often. */
   cry: string;
   others: readonly [string, string, string];
   retreat: string;
 }
 
-/** A cry stays for a second, and the blow falls without a tap. */
+/** Codes that keep a cry for a second and then close it, so that the blow needs no tap. */
 const GOES_BY_ITSELF = '\\|\\^';
 
 const kinds: Readonly<Record<HeroKind, Voice>> = {
@@ -30,7 +30,7 @@ const kinds: Readonly<Record<HeroKind, Voice>> = {
   },
 };
 
-/** The player and his first four friends are heard in every fight. */
+/** Own words for the player's hero and his first four friends, who are heard in every fight. */
 const friends: Readonly<Record<string, Voice>> = {
   明月: { cry: '借过。', others: ['……还没吃饭呢。', '别挡路。', '剑借你看看。'], retreat: '……先记账上。' },
   周仓: { cry: '嗝！', others: ['俺憋着气呢！', '嗝……看刀！', '别动！俺眼神不好！'], retreat: '腿还在！……先走一步！' },
@@ -45,7 +45,7 @@ const friends: Readonly<Record<string, Voice>> = {
 
 const voices: readonly [whose: string, voice: Voice][] = [...Object.entries(kinds), ...Object.entries(friends)];
 
-/** Columns of a hero's row. */
+/** Finds a hero's words, as columns of his row. */
 export function voiceOf(name: string, kind: HeroKind): { killid: number; kill: string; retreat: string } {
   const place = voices.findIndex(([whose]) => whose === (name in friends ? name : kind));
   const { cry, retreat } = voices[place]![1];

@@ -1,6 +1,6 @@
 /**
- * What makes heroes special: talents that several of them share, the skills of their own, and the bonds that work while
- * those who belong together stand in one line-up.
+ * Special effects of heroes: talents that several heroes share, the skills of famous
+ * heroes, and bonds, which work while certain heroes stand in one line-up.
  */
 import { NO_EFFECT } from '../../../src/state/ids';
 import type { SpecialEffectRow, Table, Trait } from '../../../src/state/rows';
@@ -16,7 +16,7 @@ const trait = (code: number, dataId: number, value: Trait['value'], more?: Parti
   value,
   ...more,
 });
-/** A share more of a statistic. */
+/** A trait that raises a statistic by a share. */
 const rate = (statistic: number, value: number, more?: Partial<Trait>) => trait(21, statistic, value, more);
 
 interface Talent {
@@ -63,11 +63,11 @@ interface Bond {
   heroes: readonly string[];
   text: string;
   traits: readonly Trait[];
-  /** One of the others is enough. */
+  /** Whether any two of the heroes are enough. */
   any?: boolean;
-  /** Price for opening it; free without one. */
+  /** Price for opening the bond. Without one, it is free. */
   price?: number;
-  /** It works against them, not beside them. */
+  /** Opponents against whom the effect works. Such a bond needs no friends. */
   rivals?: readonly string[];
 }
 
@@ -191,12 +191,12 @@ const skillRows = [...ownSkills].map(([, skill]) => ({
   sename: skills[skill]!.name,
   Info: skills[skill]!.description,
   traits: [trait(43, skill, 1)],
-  // The tactics battles add the skill by its number.
+  // Number of the effect by which the tactics battles add a skill.
   type: 306,
   Special_effect: String(skill),
 }));
 
-/** Each member needs one of the others, so each has traits of its own. */
+/** Traits of a bond for which any two heroes are enough. Each hero gets his own, which names all others. */
 const anyOther = (heroes: readonly string[], traits: readonly Trait[]) =>
   heroes.flatMap((hero) => {
     const others = heroes.filter((other) => other !== hero).map(heroId);
@@ -204,7 +204,7 @@ const anyOther = (heroes: readonly string[], traits: readonly Trait[]) =>
   });
 
 const STATISTICS = ['生命', '法力', '物攻', '物防', '法攻', '法防', '速度', '幸运'];
-/** What a bond raises, in words. */
+/** Describes what a bond raises. */
 const told = (traits: readonly Trait[]) =>
   `${traits.map(({ dataId }) => STATISTICS[dataId]).join('、')}提高百分之${chineseNumber(Math.round(Number(traits[0]!.value) * 100))}。`;
 
@@ -214,7 +214,8 @@ const bondRows = Object.entries(bonds).map(([sename, { heroes, text, traits, any
   return {
     sename,
     Info: `${text}${told(traits)}`,
-    // The only words by the button: whoever presses it has to know what it takes. Who belongs to it shows beside them.
+    // The only words beside the button, so they have to say what the
+    // bond needs. The faces of its heroes are shown above them.
     note: [
       price ? `花费${price}元宝，` : '',
       rivals ? `对阵${rivals.join('或')}` : `${any ? '任意两' : chineseNumber(heroes.length)}人同时上阵`,
@@ -233,7 +234,7 @@ const effectId = (name: string) => NO_EFFECT + rows.findIndex(({ sename }) => se
 
 export const talentId = (name: TalentName) => effectId(name);
 
-/** The effect that gives a hero its own skill, and the bonds that it belongs to. */
+/** Effects of a hero: his own skill, and the bonds to which he belongs. */
 export function effectsOf(hero: string): number[] {
   const skill = ownSkills.get(hero);
   const belongs = Object.keys(bonds).filter((name) => bonds[name]!.heroes.includes(hero));

@@ -1,4 +1,4 @@
-/** What heroes grow by: grades, qualities, fruits, posts and levels. */
+/** Ways in which heroes grow: grades, qualities, fruits, posts and levels. */
 import type {
   LevelExpRow,
   PinjieRow,
@@ -14,7 +14,7 @@ import { itemIds } from '../items/ids';
 
 const QUALITIES: readonly Quality[] = [1, 2, 3, 4, 5, 6];
 const GRADES = 10;
-/** Growth of a quality's first grade. */
+/** Growth at the first grade of each quality. */
 const QUALITY_GROWTH = [0, 1, 1.06, 1.13, 1.22, 1.33, 1.46];
 
 export const grades: Table<PinjieRow> = numbered(
@@ -30,7 +30,7 @@ export const grades: Table<PinjieRow> = numbered(
   ),
 );
 
-/** By the quality that a hero has now: the grade it needs, and the price. */
+/** Conditions and costs of the next quality, by the hero's present one. */
 export const qualityPrices: Table<QualityUpRow> = table(
   QUALITIES.map((quality) => ({
     pinjie: GRADES - 1,
@@ -110,7 +110,7 @@ export const militaryPosts = posts(MILITARY, 'military_seal', ['atk', 'def']);
 
 const LEVEL_CAP = 99;
 
-/** Experience from one level to the next; the first level is free. */
+/** Experience from each level to the next. The first level needs none. */
 export const levelExperience: Table<LevelExpRow> = table(
   series(LEVEL_CAP, (lv) => ({ lv, exp: lv === 1 ? 0 : 60 + lv * 20 })),
 );

@@ -1,7 +1,7 @@
 /**
- * The officers of the age: style name, kind of soldier, quality, six talents from 0 to 100 (weapons, defence, wit,
- * spirit, speed, luck), what people call them, and their story in a line or two. The player's own hero has no style name:
- * he goes by whatever his player calls him.
+ * The officers of the age, each with a style name, a kind of soldier, a quality, six gifts
+ * from 0 to 100 (weapons, defence, wit, spirit, speed, luck), a title, and a story in a
+ * line or two. The player's own hero has no style name, since the player names him.
  */
 import type { Quality } from '../../../src/state/rows';
 
@@ -145,7 +145,7 @@ const byCamp = {
 
 type Camp = keyof typeof byCamp;
 
-/** Hidden, Wei, Shu, Wu, and the other warlords. */
+/** Camps in the order of their numbers: hidden, Wei, Shu, Wu, and the other warlords. */
 const CAMPS: readonly Camp[] = ['隐', '魏', '蜀', '吴', '群'];
 
 export const people: Readonly<Record<string, Person>> = Object.assign({}, ...Object.values(byCamp));

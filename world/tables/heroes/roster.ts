@@ -1,4 +1,4 @@
-/** Heroes by name: their ids. */
+/** Ids of the heroes, by name. */
 import { people } from './people';
 
 export const heroNames: readonly string[] = Object.keys(people);
@@ -9,6 +9,6 @@ export function heroId(name: string): number {
   return id;
 }
 
-/** Ids of several, in the order of their names. */
+/** Ids of several heroes, in the order of the names. */
 export const heroIds = <const Names extends readonly string[]>(...names: Names) =>
   names.map(heroId) as { [Place in keyof Names]: number };

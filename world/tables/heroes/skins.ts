@@ -1,4 +1,4 @@
-/** Other clothes for heroes: some of their own, some for everybody of their kind. */
+/** Other clothes for heroes: some for one hero alone, and one for each hero by his kind of soldier. */
 import type { SkinEntry, SkinRow, Table } from '../../../src/state/rows';
 import { table } from '../build';
 import { type FixedEffect, fixedEffectId } from '../equipment/effects';
@@ -7,15 +7,15 @@ import { soldiers } from './classes';
 import { people } from './people';
 import { heroId, heroNames } from './roster';
 
-/** Sheets and portraits of skins are numbered from here on. */
+/** First number of the sheets and portraits of skins. */
 const FIRST_SHEET = 4000;
 const sheet = (id: number) => `$${FIRST_SHEET + id}_1`;
 
-/** Where the numbers of the dresses begin that only one hero wears. */
+/** First numbers of the clothes that belong to one hero, and of the heroes' usual looks. */
 const FIRST_OWN = 1000;
 const FIRST_PLAIN = 2000;
 
-/** The look that a hero comes with, free, so that he can go back to it. */
+/** The hero's usual look. It is free, so that he can always go back to it. */
 const plainSkin = (id: number): SkinEntry => ({
   id: FIRST_PLAIN + id,
   name: '本来面目',
@@ -52,7 +52,7 @@ const ownSkins = (name: string, id: number): SkinEntry[] => {
   ];
 };
 
-/** Everybody gets the armour of the fifth star as a dress; its number follows after all own ones. */
+/** The armour of the fifth star, which every hero can wear once he has it. */
 const careerSkin = (name: string, id: number): SkinEntry => {
   const [, kind] = people[name]!;
   const top = soldiers[kind].names[4];

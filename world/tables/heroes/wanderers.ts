@@ -1,8 +1,14 @@
-/** Portraits of the realm's own players, by the number that their records keep. Whoever signs in has the face of his hero. */
+/**
+ * Portraits of players whom the computer plays, by the numbers that
+ * their records keep. Real players have the face of their hero.
+ */
 const FIRST = 9001;
 const ALL = 16;
 
 export const wanderers: readonly number[] = Array.from({ length: ALL }, (_, place) => FIRST + place);
 
-/** Neighbours on a list get different ones, and the best of them don't look like the young swordsman who reads it. */
+/**
+ * Portrait for a place on a list. Neighbours get different ones,
+ * and the first ones don't look like the player's own hero.
+ */
 export const portraitOfRival = (place: number): number => FIRST + ((place * 5 + 10) % ALL);

@@ -1,4 +1,4 @@
-/** How an item is written down, before it becomes a row. */
+/** Short form in which an item is written, before it becomes a row of the table. */
 import type { Quality, UsableEffect } from '../../../src/state/rows';
 import type { IconKind } from '../../art/icons/goods';
 
@@ -6,19 +6,22 @@ export interface Thing {
   id: number;
   name: string;
   text: string;
-  /** What its picture shows. */
+  /** Kind of picture that it has. */
   icon: IconKind;
   quality: Quality;
   price?: number;
-  /** Ordinary, key, hidden A, hidden B, sapling. */
+  /** Ordinary (1), important (2), hidden (3 and 4), or a seedling (5). */
   type?: 1 | 2 | 3 | 4 | 5;
-  /** What a gift gives: everything, one by choice, everything by the hundred. */
+  /**
+   * Contents of a gift: everything (1), one thing of the player's
+   * choice (2), or everything, but at most a hundred at once (3).
+   */
   gift?: 1 | 2 | 3;
-  /** Two or three pieces make a better one. */
+  /** Whether several of it turn into a better item. */
   composes?: boolean;
-  /** Affinity that a hero feels for whoever gives it. */
+  /** Affection that a hero gains when he gets it. */
   favour?: number;
-  /** Whom it reaches in battle, and what it does there. */
+  /** Target and effects in battle. */
   battle?: { scope: number; effects: UsableEffect[]; power?: number; use?: number };
 }
 
@@ -27,7 +30,7 @@ export type Line = readonly [id: number, name: string, text: string, icon: IconK
 export const lines = (rows: readonly Line[], more: Partial<Thing> = {}): Thing[] =>
   rows.map(([id, name, text, icon, quality, price]) => ({ id, name, text, icon, quality, price, ...more }));
 
-/** Names and texts in a row take the ids from `first` on. */
+/** Makes items with ids that follow each other, beginning with `first`. */
 export const run = (
   first: number,
   told: readonly (readonly [name: string, text: string])[],

@@ -1,9 +1,9 @@
-/** What grows on the manor, the seedlings for it, and the tools. */
+/** Crops of the manor, their seedlings, and tools. */
 import type { Quality } from '../../../src/state/rows';
 import { itemIds } from './ids';
 import { run, type Thing } from './Thing';
 
-/** Nine crops in four sizes; planting one makes a tree of that kind and level. */
+/** Nine crops, each with the number of its kind of tree. Each has four sizes, which become the levels of the tree. */
 export const crops = [
   ['稻谷', 1],
   ['经验树', 3],
@@ -17,7 +17,7 @@ export const crops = [
 ] as const;
 const CROP_SIZES = ['幼苗', '良苗', '珍苗', '灵苗'];
 
-/** What grows from a seedling. */
+/** Kind and level of the tree that grows from a seedling. */
 export function cropOf(itemId: number): { treetype: number; level: number } | undefined {
   const place = itemId - itemIds.firstSeedling;
   const crop = crops[Math.floor(place / CROP_SIZES.length)];

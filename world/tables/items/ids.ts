@@ -1,4 +1,4 @@
-/** Items that tables and stories name: those that the program knows, and those of this world. */
+/** Ids of items that tables and stories name: those that the client knows, and those of this world. */
 import { itemIds as known } from '../../../src/state/ids';
 
 export const itemIds = {
@@ -14,7 +14,7 @@ export const itemIds = {
   iron: 61,
   darkIron: 62,
   strengthenStone: 63,
-  /** Without it no piece turns red. */
+  /** Needed to turn a piece of equipment red. */
   meteorIron: 65,
   bronzeOrder: 71,
   silverOrder: 72,
@@ -28,7 +28,7 @@ export const itemIds = {
   grailShard: 230,
   grailCore: 231,
   ballot: 232,
-  /** What answers a great opponent. */
+  /** From here on, items that help against one great opponent each. */
   pigBlood: 453,
   ironPot: 454,
   abuse: 455,

@@ -1,16 +1,16 @@
-/** The item table, from the list of things. */
+/** The table of items, made from the list of things. */
 import type { Flag, ItemRow, Table } from '../../../src/state/rows';
 import { placed } from '../build';
 import type { Thing } from './Thing';
 import { things } from './things';
 
-/** In the tactics battles every item is used up. */
+/** Kind of an item that is gone after its use. In the tactics battles that is true of every item. */
 const USED_UP = 999;
 
-/** In the sheet of icons that the battle's banner shows, items come behind the skills. */
+/** Number of the first item in the sheet of icons for the battle's banner. Skills come before. */
 export const FIRST_ITEM_ICON = 160;
 
-/** Isn't shown in the bag. */
+/** Type of items that the bag doesn't show. */
 const HIDDEN = 3;
 
 function item({

@@ -34,7 +34,7 @@ const story = run(
   { icon: 'keepsake', quality: 4, type: 2 },
 );
 
-/** One festival for each month. */
+/** Things of festivals, one for each month. */
 const festivals = run(
   126,
   [
@@ -55,7 +55,7 @@ const festivals = run(
   { icon: 'festival', quality: 3, price: 60 },
 );
 
-/** Letters that are carried from town to town. */
+/** Towns to which the letters below are sent. */
 const towns = places.filter(({ spot }) => spot);
 const letters = run(
   148,
@@ -84,7 +84,7 @@ const tickets = run(
   { icon: 'ticket', quality: 2, price: 50 },
 );
 
-/** Goods that traders carry from town to town, in three qualities; three pieces make one of the next. */
+/** Goods that traders carry from town to town, in three qualities. Three of one quality make one of the next. */
 const TRADE = [
   ['蜀锦', '蜀中'],
   ['吴绫', '江东'],
@@ -199,7 +199,7 @@ const books = [
   ),
 ];
 
-/** Tokens of friendship, from the first heroes on. */
+/** Id of the first token of friendship. The tokens follow the order of the heroes. */
 const FIRST_TOKEN = 399;
 const friendship = run(
   FIRST_TOKEN,

@@ -1,4 +1,4 @@
-/** Gifts, materials, tokens, and what heroes like to be given. */
+/** Gifts, materials, tokens, and presents for heroes. */
 import type { Quality } from '../../../src/state/rows';
 import { itemIds } from './ids';
 import { lines, type Thing } from './Thing';
@@ -94,14 +94,14 @@ const plain = lines([
   [113, '军屯契', '凭此于边地开垦军田。', 'deed', 3, 300],
 ]);
 
-/** Experience in one 经验果, by the kind of realm: in those of wars a level takes far less. */
+/** Experience in one 经验果. In the realms of wars it is less, because a level takes far less there. */
 export const FRUIT_TEACHES = { map: 200, tactics: 40 } as const;
 
-/** The bag has no button for fruits: they are eaten where the hero's values stand. */
+/** Tells players where to eat fruits: on the hero's page, since the bag has no button for it. */
 const EATEN = '在「武将」里点「＋」服用，';
 export const fruitText = (experience: number) => `${EATEN}获得${experience}点经验。`;
 
-/** Money, fruits, and what the player's record mirrors. */
+/** Money, fruits, and other things whose numbers stand in the player's record. */
 const fixed = lines([
   [itemIds.coins, '铜钱', '通行天下的五铢钱。', 'coins', 1, 1],
   [itemIds.food, '粮草', '兵马未动，粮草先行。', 'grain', 1, 1],
@@ -135,12 +135,12 @@ const fixed = lines([
   [itemIds.manpower, '人力', '应募而来的乡勇，可操练成兵，营寨的募兵处时时有产出。', 'people', 1, 30],
 ]);
 
-/** The wheel names it among its prizes; the yuanbao in it go straight to the purse. */
+/** A prize that the wheel shows. Its yuanbao go to the purse at once, so it never lies in the bag. */
 const wheelChest = lines([[itemIds.wheelChest, '聚宝匣', '天机轮之大奖，匣中元宝当场入账。', 'purse', 5, 0]], {
   type: 3,
 });
 
-/** Heroes like whoever gives them these; in battle their spirits take them as well. */
+/** Presents. Heroes like a player who gives them these. In battle, a spirit can be given them, too. */
 const ONE_ENEMY = 1;
 const pleases = (favour: number, more: Partial<Thing> = {}) => ({
   favour,

@@ -1,4 +1,4 @@
-/** What is used up in battle: medicines, drinks, charms and fire. */
+/** Things that are used up in battle: medicines, drinks, charms and fire. */
 import type { UsableEffect } from '../../../src/state/rows';
 import { gradedState } from '../battle/states';
 import { type Line, lines, type Thing } from './Thing';
@@ -22,7 +22,7 @@ const gains = {
 const brings = (state: number, chance = 1) => effect(21, chance, 0, state);
 const cures = (...states: readonly number[]) => states.map((state) => effect(22, 1, 0, state));
 
-/** How the tactics battles use an item: HP, MP, cures, harm. */
+/** Numbers of the uses that an item can have in the tactics battles: health, mana, cures, harm. */
 const USE = { hp: 1, mp: 2, confusion: 3, poison: 4, all: 7, damage: 60, weaken: 61, poisons: 68, confuses: 67 };
 
 type Battle = NonNullable<Thing['battle']>;

@@ -1,4 +1,6 @@
-/** What answers a great opponent and is good for nothing else. People give it away near him, again and again. */
+/**
+ * Items that help against one great opponent and have no other use. People near him give them away, as often as needed.
+ */
 import { stateId } from '../battle/states';
 import { itemIds } from './ids';
 import type { Thing } from './Thing';

@@ -1,4 +1,4 @@
-/** Everything that a player can own, one thing for each id. */
+/** All items, each with its own id. */
 import { manorThings } from './crops';
 import { keepsakes } from './keepsakes';
 import { materials } from './materials';

@@ -1,9 +1,12 @@
-/** Shapes on the tactics battlefield: what a unit can reach from its tile, and what an action covers where it lands. */
+/**
+ * Shapes on the tactics battlefield: tiles that a unit reaches from
+ * its own, and tiles that an action covers around its target.
+ */
 import type { AreaRow } from '../../../src/state/rows';
 
 type Point = readonly [x: number, y: number];
 
-/** Tiles whose distance by steps lies between the two. */
+/** Tiles at a distance from `from` to `to` steps. */
 function steps(from: number, to: number): Point[] {
   const points: Point[] = [];
   for (let y = -to; y <= to; y++)
@@ -17,7 +20,7 @@ function steps(from: number, to: number): Point[] {
 const around: Point[] = [-1, 0, 1].flatMap((y) => [-1, 0, 1].map((x): Point => [x, y]));
 const straight = (reach: number): Point[] => steps(1, reach).filter(([x, y]) => x === 0 || y === 0);
 
-/** Sieges and the use of items take the second one. */
+/** Areas that units can reach. The game uses the second one for sieges and for items. */
 const areas = {
   近身: steps(1, 1),
   八方: around,
@@ -30,7 +33,9 @@ const areas = {
   自身: steps(0, 0),
 } satisfies Record<string, Point[]>;
 
-/** A single point beyond the map stands for a line that runs on from the user. */
+/**
+ * A single point beyond every map. The game reads it as a line that begins at the unit and goes on behind the target.
+ */
 const LINE_OF_TWO: Point[] = [[996, 996]];
 
 const effectAreas = { 单体: steps(0, 0), 十字: steps(0, 1), 九宫: around, 直线二格: LINE_OF_TWO };

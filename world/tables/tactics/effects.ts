@@ -1,4 +1,4 @@
-/** Effects that only the tactics battles know: of grounds, weather, famous goods and whole sets of them. */
+/** Effects that only the tactics battles have: those of grounds, weather, famous gear and suits. */
 import { NO_EFFECT } from '../../../src/state/ids';
 import type { SetRow, SpecialEffectRow, Table } from '../../../src/state/rows';
 import { effectRow, specialEffects, type TalentName, talentId } from '../heroes/effects';
@@ -6,7 +6,7 @@ import { areaId, effectAreaId } from './areas';
 
 type Draft = readonly [text: string, sign: TalentName, kind: number, ...values: number[]];
 
-/** Kinds of magic by their number; 999 is any of them. */
+/** Numbers of the kinds of magic. 999 is any kind. */
 const [FIRE, WATER, WIND, ANY] = [900, 901, 903, 999];
 
 const drafts = {
@@ -51,7 +51,7 @@ export type TacticsEffect = keyof typeof drafts;
 const names = Object.keys(drafts) as TacticsEffect[];
 const first = specialEffects.length;
 
-/** Its id; that of no effect for nothing. */
+/** Id of an effect. Without a name, it is the id of "no effect". */
 export const tacticsEffect = (name?: TacticsEffect) => NO_EFFECT + (name ? first + names.indexOf(name) : 0);
 
 export const tacticsEffects: Table<SpecialEffectRow> = [
@@ -68,7 +68,7 @@ export const tacticsEffects: Table<SpecialEffectRow> = [
   }),
 ];
 
-/** By weather, from sun to eclipse. */
+/** Effects of the weather, in its order from sun to eclipse. */
 export const skyEffects: readonly (TacticsEffect | undefined)[] = [
   '天干物燥',
   undefined,
@@ -78,7 +78,7 @@ export const skyEffects: readonly (TacticsEffect | undefined)[] = [
   '天地失色',
 ];
 
-/** What famous goods do beside their statistics, by name. */
+/** Effects of famous gear, besides its statistics. */
 export const famousGoods: Readonly<Record<string, TacticsEffect>> = {
   青龙偃月刀: '偃月',
   丈八蛇矛: '透甲',
@@ -98,7 +98,7 @@ export const famousGoods: Readonly<Record<string, TacticsEffect>> = {
   传国玉玺: '天命',
 };
 
-/** So many pieces of the four spirits bring more. */
+/** Effects of the suit of the four spirits, by the number of pieces worn. */
 export const sets: SetRow[] = (
   [
     [2, '两仪'],

@@ -1,16 +1,16 @@
-/** Numbers of the figures on the stage of stories. Everybody bears the first one until a story gives him his own. */
+/** Numbers of the figures on the stage of stories. Every person has figure 1 until the story gives him his own. */
 import { type FolkName, folkNames } from '../../art/people/townsfolk';
 
 export const ANYBODY = 1;
 const FIRST_HERO = 2;
 const FIRST_FOLK = 500;
-/** Soldiers go by the numbers of their sheets. */
+/** First number of the soldiers' figures, which are those of their sheets. */
 const FIRST_SOLDIER = 2001;
 
 export const figureOfHero = (id: number): number => FIRST_HERO + id - 1;
 export const figureOfFolk = (name: FolkName): number => FIRST_FOLK + folkNames.indexOf(name);
 
-/** Whom a number shows. */
+/** Finds the person whom a figure shows. */
 export function figure(number: number): { hero: number } | { folk: FolkName } | { soldier: number } {
   if (number >= FIRST_SOLDIER) return { soldier: number };
   const folk = folkNames[number - FIRST_FOLK];

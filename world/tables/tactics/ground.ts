@@ -1,25 +1,31 @@
-/** The grounds of tactics battlefields: what works there, how well each kind of soldier fights on it and crosses it. */
+/**
+ * Grounds of the tactics battlefields: which skills work there,
+ * and how well each kind of soldier fights and walks on them.
+ */
 import type { JobTerrainRow, TerrainRow } from '../../../src/state/rows';
 import type { HeroKind } from '../heroes/people';
 import { type TacticsEffect, tacticsEffect } from './effects';
 
-/** Kinds of skills that a ground may let work. */
+/** Kinds of skills that can work on a ground. */
 const [FIRE, WATER, EARTH, WIND, ANY] = [0, 1, 2, 3, 4];
 const NO_WAY = 255;
 
 interface Ground {
   works: readonly number[];
   group: number;
-  /** Fitness in percent, and steps, for everybody; riders and the others may differ. */
+  /** Fitness in percent and cost in steps, for all units. Riders and archers may have their own. */
   fit: number;
   cost: number;
   riders?: readonly [fit: number, cost: number];
   archers?: readonly [fit: number, cost: number];
-  /** What it does for whoever stands there. */
+  /** Effect on a unit that stands there. */
   rest?: TacticsEffect;
 }
 
-/** The computer looks for rest at the numbers 18 to 22; what closes a way has the number 26 unless a script says more. */
+/**
+ * All grounds, in the order of their numbers. The game knows some of them: units look for rest at
+ * numbers 18 to 22, and an obstacle makes ground 26, unless a script names another one.
+ */
 const grounds: Readonly<Record<string, Ground>> = {
   平地: { works: [FIRE, EARTH, WIND, ANY], group: 971, fit: 100, cost: 1, riders: [110, 1] },
   草地: { works: [FIRE, WIND, ANY], group: 971, fit: 100, cost: 1, riders: [110, 1] },

@@ -1,6 +1,6 @@
 /**
- * Heroes, classes and equipment as the tactics servers hand them out. Their battles count in hundreds where the
- * formation battle counts in thousands.
+ * Heroes, classes and equipment for the tactics servers. Values
+ * there are about a tenth of those in the formation battle.
  */
 import type { ActorRow, ClassRow, Eight, EnemyRow, EquipRow, Growth, ItemRow, Table } from '../../../src/state/rows';
 import { perStatistic, STATISTICS } from '../../../src/state/statistics';
@@ -10,7 +10,7 @@ import { FRUIT_TEACHES, fruitText } from '../items/materials';
 import { famousGoods, tacticsEffect } from './effects';
 import { tacticsFaces } from './faces';
 
-/** One part of so many. */
+/** Divisors for the statistics. */
 interface Scale {
   hp: number;
   mp: number;
@@ -33,7 +33,7 @@ export const tacticsActors = (actors: Table<ActorRow>) =>
 
 export const tacticsSoldiers = (soldiers: readonly ActorRow[]) => soldiers.map(fighter);
 
-/** Whoever stands against a hero in line is measured like him. */
+/** Enemies of the formation battle. They are scaled like the heroes who fight them. */
 export const tacticsEnemies = (enemies: Table<EnemyRow>) =>
   each(enemies, (row) => {
     const enemy = fighter(row);
@@ -43,16 +43,19 @@ export const tacticsEnemies = (enemies: Table<EnemyRow>) =>
 export const tacticsClasses = (classes: Table<ClassRow>) =>
   each(classes, (row) => scaled(row, { hp: 15, mp: 20, others: 4 }));
 
-/** Famous goods and those of a set have effects of their own; all others are plain. */
+/** Name of the effect that a piece has here. Only famous pieces and those of a suit have one. */
 const effectOf = ({ name, suitid }: EquipRow) => (suitid ? '四象' : famousGoods[name]);
 
-/** A new blade saves a blow in the next war, and a new coat a wound: soldiers fall by two or three of them. */
+/**
+ * Scale of plain gear. Soldiers fall after two or three blows, so a better
+ * weapon should save one of these, and better armour keep one off.
+ */
 const GEAR: Scale = { hp: 5, mp: 12, others: 1.25 };
-/** Older pieces and famous ones, which grow with their owners, count for less at first. */
+/** Scale of old and famous pieces. They grow with their owner, so they are weaker at first. */
 const GROWING: Scale = { hp: 10, mp: 12, others: 2.5 };
 const WHOLE = 1;
 
-/** What each strengthening adds, in parts of what a plain piece of the first grade gives: five of them are worth a grade. */
+/** Share of a first-grade piece's values that each strengthening adds. Five of them are worth one grade. */
 const STRENGTHENING = 0.2;
 
 export function tacticsGear(gear: Table<EquipRow>): Table<EquipRow> {
@@ -63,13 +66,13 @@ export function tacticsGear(gear: Table<EquipRow>): Table<EquipRow> {
   return each(plain, (row) => {
     const grown = isPlain(row) ? { ...row, ...growth(row) } : scaled<EquipRow & Growth>(row, GROWING, 'up');
     const effect = effectOf(row);
-    // The values with which each new piece begins.
+    // Statistics of a new piece.
     const params = STATISTICS.map((name) => grown[name]);
     return { ...grown, params, ...(effect && { seid: String(tacticsEffect(effect)) }) };
   });
 }
 
-/** Uses of medicines that give back as many points as they have power. */
+/** Uses of medicines whose power is the number of points that they restore. */
 const GIVES_BACK: Readonly<Record<number, string>> = { 1: '生命', 2: '法力' };
 
 function wordsFor({ id, power, ueid }: ItemRow): string | undefined {
@@ -78,7 +81,7 @@ function wordsFor({ id, power, ueid }: ItemRow): string | undefined {
   return what && `战场上恢复${power}点${what}。`;
 }
 
-/** Medicines and fruit say what they do here. */
+/** Items with the descriptions of medicines and fruits that are true here. */
 export const tacticsItems = (items: Table<ItemRow>) =>
   each(items, (row) => {
     const words = wordsFor(row);

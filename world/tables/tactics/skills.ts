@@ -1,4 +1,4 @@
-/** What the skills are in wars: how hard they strike, how they look and sound where they land, and how that is told. */
+/** Skills in wars: their strength, looks, sounds and descriptions. */
 import { NO_EFFECT } from '../../../src/state/ids';
 import type { SkillRow, Table } from '../../../src/state/rows';
 import { type AnimationName, animationName } from '../battle/animations';
@@ -6,8 +6,9 @@ import { type SkillDraft, TACTICS_EFFECTS } from '../battle/SkillDraft';
 import { type EffectAreaName, effectAreaId } from './areas';
 
 /**
- * Percent for each point of power. Skills strike by spirit, of which warriors have little: with these numbers one of theirs
- * does half as much again as a blow at a single enemy, and a little less than one at each of several.
+ * Percent of damage for each point of power. Skills strike by spirit, of which warriors
+ * have little. With these numbers, a warrior's skill hits a single enemy half as hard
+ * again as a plain blow, and each of several enemies a little less hard than one.
  */
 const FORCE: Readonly<Record<EffectAreaName, readonly [weapons: number, tricks: number]>> = {
   单体: [88, 44],
@@ -28,7 +29,7 @@ const PLACES: Readonly<Record<EffectAreaName, string>> = {
   九宫: '三乘三共九格',
 };
 
-/** Abilities change by three tenths for three rounds. */
+/** Names of the effects in descriptions. Abilities change by three tenths, for three rounds. */
 const WORDS: Readonly<Record<keyof typeof TACTICS_EFFECTS, string>> = {
   伤害: '',
   士气下降: '士气下降三成',
@@ -53,7 +54,7 @@ const wordsOf = (kind: number) => WORDS[effects.find((name) => TACTICS_EFFECTS[n
 
 const places = Object.keys(PLACES) as EffectAreaName[];
 
-/** What the skill is like, then whom it reaches, how hard it hits, and what else it brings. */
+/** Describes a skill: its image, its target, its strength and its effects. */
 function told({ note, mpid, hurt_num, seid, ex_seid, seid_mark_num: chance, object }: SkillRow): string {
   const place = PLACES[places.find((name) => effectAreaId(name) === mpid) ?? '单体'];
   const kinds = [Number(seid) - NO_EFFECT, ...String(ex_seid).split('&').filter(Boolean).map(Number)];
@@ -64,12 +65,15 @@ function told({ note, mpid, hurt_num, seid, ex_seid, seid_mark_num: chance, obje
   return `${image}。${place}：${odds}${[harm, brought].filter(Boolean).join('，')}。`;
 }
 
-/** Where what a skill brings fails, its harm is lost, too: only those that are meant to confuse or to silence take that risk. */
+/**
+ * Whether a skill always succeeds. In wars, a skill whose effect fails does no damage
+ * either. So only skills that are mainly meant to confuse or silence can fail.
+ */
 const isSure = ({ hurt_num, seid }: SkillRow): boolean => !!hurt_num && Number(seid) === NO_EFFECT;
 
 // ---------------------------------------------------------------- looks and sounds
 
-/** Numbers of the sounds of wars. */
+/** Numbers of the sounds, by the skill's look. */
 const SOUNDS: Partial<Record<AnimationName, number>> = {
   slash: 7,
   thrust: 7,
@@ -99,12 +103,12 @@ const SOUNDS: Partial<Record<AnimationName, number>> = {
   raise: 128,
 };
 const ANY_SKILL = 39;
-/** Heroes of wars have little mana: whoever casts at every turn soon has none left. */
+/** Lowest cost of a skill. Heroes have little mana here, so a skill can't be used in every turn. */
 const LEAST_COST = 8;
 
 export const tacticsSkills = (skills: Table<SkillRow>): Table<SkillRow> =>
   skills.map((plain) => {
-    // The plain attack, standing guard and the pursuit are none.
+    // The plain attack, the guard and the pursuit cost nothing, and stay as they are.
     if (!plain?.mpCost) return plain;
     const row = isSure(plain) ? { ...plain, seid_mark_num: 100 } : plain;
     const look = animationName(row.imgid);

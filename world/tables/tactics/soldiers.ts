@@ -1,6 +1,6 @@
 /**
- * Common soldiers who fill the ranks of the tactics battles. A unit can stand on a field only once, so there are many of
- * each. They have rows behind those of the heroes, and the server never hands them out.
+ * Common soldiers for the tactics battles. A unit can stand on a field only once, so there are several of
+ * each kind. Their rows come behind those of the heroes, and the server never gives them to players.
  */
 import type { ActorRow } from '../../../src/state/rows';
 import { commonFigures } from '../battle/commonEnemies';
@@ -10,7 +10,7 @@ import { actors } from '../heroes/actors';
 import { classes, classId } from '../heroes/classes';
 import { tacticsFaces } from './faces';
 
-/** How many of each. */
+/** Number of soldiers of each kind. */
 const ranks: Readonly<Record<string, number>> = {
   黄巾力士: 10,
   黄巾弓手: 6,
@@ -39,7 +39,7 @@ function soldier(name: string, index: number): ActorRow {
   const id = actors.length + index;
   const enemy = enemies[commonEnemyId(name)]!;
   const { number, kind } = commonFigures.find((figure) => figure.name === name)!;
-  // The level of a war brings the stars.
+  // Every soldier begins at the first star. More stars come with the level of the war.
   const job = classId(kind);
   return {
     ...actors[1]!,
@@ -75,10 +75,10 @@ function soldier(name: string, index: number): ActorRow {
 
 export const commonSoldiers: readonly ActorRow[] = names.map(soldier);
 
-/** Sheets of those who serve. */
+/** Numbers of the sheets of these soldiers. */
 export const soldierFigures = commonFigures.filter(({ name }) => name in ranks).map(({ number }) => number);
 
-/** Ids of the first so many soldiers of a name, from the given one on. */
+/** Ids of `count` soldiers of a kind. `from` leaves out those before it. */
 export function soldierIds(name: string, count: number, from = 0): number[] {
   const ids = commonSoldiers.filter((row) => row.name === name).map(({ id }) => id);
   if (ids.length < from + count) throw new Error(`There are no ${from + count} of ${name}`);

@@ -1,18 +1,21 @@
-/** Wars of the tactics mode: where they are fought, by whose script, and how strong the enemies are. */
+/** The table of wars in the tactics mode: their battlefields, scripts, levels and rewards. */
 import type { StageRow, Table } from '../../../src/state/rows';
 import { fieldOf, lessonsOf, warOf } from '../../scripts/battle';
 import { battles, wars } from '../../scripts/battles/index';
 import { table } from '../build';
 import { heroNames } from '../heroes/roster';
 
-/** The war that the general of a place fights; 0 where there is none. */
+/** Number of the war that the general of a place fights; 0 if there is none. */
 export const stageOf = (place: number): number => {
   const plan = battles.find((battle) => battle.place === place && battle.isGenerals);
   return plan ? warOf(plan) : 0;
 };
 
 const isHero = (id: number) => id <= heroNames.length;
-/** Enemies have the stage's own level, or that of the player's best heroes within the stage's limits. */
+/**
+ * Ways to find the enemies' level: always the stage's own, or
+ * that of the player's best heroes within the stage's limits.
+ */
 const [FIXED, BY_HEROES] = [1, 2] as const;
 
 export const stages: Table<StageRow> = table(
@@ -33,13 +36,13 @@ export const stages: Table<StageRow> = table(
       week: '',
       reward: reward.map(({ id, count }) => `${id}&${count}`).join('|'),
       fix_hid: mustCome.join('&'),
-      // Nobody stands on a field twice.
+      // Heroes who are on the field already can't be chosen.
       avoid_hid: fighters.flatMap(({ id }) => (isHero(id) ? [id] : [])).join('&'),
       wartype: 1,
       is_sweep: 1,
       number_battle: 0,
       war_name: name,
-      // How it is won, and below that how it is lost.
+      // Conditions for victory, and below them those for defeat.
       describe: `${victory}\n${defeat}`,
       ...(lessons.length && { lessons }),
     };

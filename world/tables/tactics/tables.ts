@@ -1,4 +1,4 @@
-/** The tables that only the tactics battles read. */
+/** Further tables that only the tactics battles read. */
 import type {
   BuffRow,
   ConstRow,
@@ -21,7 +21,7 @@ import { fitness, walking } from './ground';
 const kinds = Object.keys(soldiers) as HeroKind[];
 const STARS = 5;
 
-/** Numbers that fix the rules. */
+/** Numbers that the rules read. */
 const rules: ConstRow = {
   MAX_FRIEND_ARMY_NUM: 20,
   MAX_ENEMY_ARMY_NUM: 80,
@@ -48,7 +48,7 @@ const rules: ConstRow = {
   HIT_AREA_SUPPORT_PNG: 1,
 };
 
-/** Switches of the rules that are off here. */
+/** Names of the rules' switches. All of them are off here. */
 const SWITCHES_OFF =
   'IS_REAL_ADD_ABILITY IS_OPEN_INIT_FIVE_BASE_ABILITY OPEN_WEATHER_TERRAIN_SUIT_EFFECT SPECIAL_CALC_GOOD_LEVEL ' +
   'LOWEST_HURT_BYNUM LOWEST_HURT_BYPERCENT MISS_PERCENT DEADLY_AI IS_WUJIANG_KEZHI_DANDU_JISUAN ' +
@@ -70,7 +70,7 @@ const ON_FOOT = 34;
 const RIDING = 24;
 const ARROWS = 37;
 const CALLING = 39;
-/** The sound with which each kind raises its weapon. */
+/** Sound with which each kind of soldier attacks. */
 const attackSounds: Record<HeroKind, number> = {
   枪兵: ON_FOOT,
   刀盾兵: ON_FOOT,
@@ -81,7 +81,7 @@ const attackSounds: Record<HeroKind, number> = {
   医者: CALLING,
 };
 
-/** The last class is never read for its ground, so it holds no jobs. */
+/** Kinds of soldiers. The game never reads the ground of the last one, so that one stands for no soldiers. */
 export const jobClasses: JobClassRow[] = [
   ...kinds.map((name, index) => ({
     cid: index + 1,
@@ -109,7 +109,10 @@ export const jobClasses: JobClassRow[] = [
   },
 ];
 
-/** A kind hurts the one that it beats by a quarter more, and is hurt by a fifth less in return. */
+/**
+ * Damage between kinds, in percent. A kind does a quarter more to
+ * the one that it beats, and takes a fifth less from it.
+ */
 const damage = (force: number): JobPkRow[] =>
   kinds.map((kind, index) => ({
     ID: index + 1,
@@ -121,14 +124,14 @@ const damage = (force: number): JobPkRow[] =>
     ),
   }));
 
-/** The heroes of map realms have thousands of health, so every blow counts for more there. */
+/** Factor for wars in the other kind of realm, where heroes have thousands of points of health. */
 const MAP_FORCE = 5;
 export const jobDamage = damage(1);
 export const mapJobDamage = damage(MAP_FORCE);
 
 const COMMON_GEAR = armorTypes.filter((name) => !['重铠', '轻甲', '道袍'].includes(name));
 
-/** Kinds of goods that computer-played units bring along. */
+/** Kinds of gear that the computer's units wear. */
 export const jobGoods = table(
   kinds.flatMap((kind) =>
     series(STARS, (star): JobItemRow => {
@@ -149,13 +152,13 @@ export const weather: WeatherRow[] = ['晴', '阴', '雨', '暴雨', '雪', '日
   seid: String(tacticsEffect(skyEffects[index])),
 }));
 
-/** Battles know no hours of the day. */
+/** Empty, because battles have no time of day. */
 export const times: TimeRow[] = [];
 
 const ABILITIES = ['攻击', '防御', '精神', '爆发', '士气', '移动'];
 const AILMENTS = ['混乱', '中毒', '麻痹', '封技', '致盲', '眩晕', '虚弱'];
 
-/** Raised abilities, lowered ones, then ailments. */
+/** States of units: raised abilities, lowered ones, then ailments. */
 export const unitStates: OldBuffRow[] = [
   ...ABILITIES.map((name) => `${name}提升`),
   ...ABILITIES.map((name) => `${name}下降`),
@@ -170,7 +173,7 @@ export const effectTypes: EffectTypeRow[] = series(6, (type) => ({
   add_type: '',
 }));
 
-/** Number 31 shows how poison works. */
+/** Number of the state that shows poison at work. */
 const POISON = 31;
 export const unitBuffs: Table<BuffRow> = table(
   series(POISON, (buff_id) => ({

@@ -1,6 +1,6 @@
 /**
- * A row that reads like a sentence: a picture of what is asked, which grows with the sum, then the rewards for it, and the
- * button that claims them.
+ * A row that reads like a sentence: a picture of what is asked, which grows with the sum, then the rewards for it, and
+ * the button that claims them.
  */
 
 import { REG } from '../../../engine/base/registry';

@@ -1,6 +1,6 @@
 /**
- * Base of the pages' controllers: asks the server for what the page shows, claims, and keeps the page's dot. A page draws
- * with its layer (`PageLayer`, or `RowsLayer` for rows of rewards). `spending/` is a good example.
+ * Base of the pages' controllers: asks the server for what the page shows, claims, and keeps the page's dot. A page
+ * draws with its layer (`PageLayer`, or `RowsLayer` for rows of rewards). `spending/` is a good example.
  */
 import { toast } from '../../../app/popups/toast';
 import { BaseController } from '../../../app/screens/BaseController';
@@ -52,8 +52,8 @@ export abstract class PageController extends BaseController implements ActivityP
   }
 
   /**
-   * Claims, buys or exchanges: `done` applies the reply, also when the window has closed meanwhile. A second press while
-   * the first is being answered does nothing. `refused` runs when the server grants nothing.
+   * Claims, buys or exchanges: `done` applies the reply, also when the window has closed meanwhile. A second press
+   * while the first is being answered does nothing. `refused` runs when the server grants nothing.
    */
   protected claim<R extends Reply>(ask: Ask<R>, done: (reply: Done<R>) => void, refused?: () => void): void {
     if (this.claiming) return;

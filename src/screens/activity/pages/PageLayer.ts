@@ -1,6 +1,6 @@
 /**
- * Base of the layers that draw the pages. All pages share the right-hand side of the window, and the one shown last owns it:
- * a banner above, and below it rows or a view of the page's own.
+ * Base of the layers that draw the pages. All pages share the right-hand side of the window, and the one shown last
+ * owns it: a banner above, and below it rows or a view of the page's own.
  */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import type { DisplayNode } from '../../../engine/index';

@@ -1,6 +1,6 @@
 /**
- * Base of the pages that sell for money. `buy` starts a purchase; `finishBy` runs once the server has credited it, perhaps
- * when the window has closed or shows another page.
+ * Base of the pages that sell for money. `buy` starts a purchase; `finishBy` runs once the server has credited it,
+ * perhaps when the window has closed or shows another page.
  */
 import { setItem } from '../../../engine/host/storage';
 import { services } from '../../../services';

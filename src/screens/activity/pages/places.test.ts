@@ -1,4 +1,4 @@
-/** The pages that are a place of their own: wheels, shops, and the hall of the ranks. */
+/** Pages that show a place of their own: wheels, shops, and the hall of the ranks. */
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { advance, press, serveFiles, settle, useTestClock } from '../../../engine/testing';

@@ -1,4 +1,4 @@
-/** The seven days that follow a player's first: opens their window, and claims and buys what they offer. */
+/** The activity of a player's first seven days: opens its window, and claims and buys what it offers. */
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { reportError } from '../../../engine/host/report';

@@ -1,6 +1,6 @@
 /**
- * The activity window with its four tabs, or the gift window with only one. Its controller decides what a tab shows and when
- * the window closes.
+ * The activity window with its four tabs, or the gift window with only one. Its controller decides what a tab shows and
+ * when the window closes.
  */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { playChoice } from '../../../app/sound/playChoice';

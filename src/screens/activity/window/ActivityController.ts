@@ -1,6 +1,6 @@
 /**
- * Opens the activity window or the gift window, asks the server which activities run, and shows the page that the player
- * chooses. `pages/pageTable.ts` tells how a page is added.
+ * Opens the activity window or the gift window, asks the server which activities run, and shows the page that the
+ * player chooses. `pages/pageTable.ts` tells how a page is added.
  */
 import { toast } from '../../../app/popups/toast';
 import { actorImgClear } from '../../../app/resources/preload';
@@ -136,8 +136,8 @@ export class ActivityController {
   }
 
   /**
-   * Order of the menu: VIP levels, the first activity of each group, then the others. Any other type that comes first is
-   * left out.
+   * Order of the menu: VIP levels, the first activity of each group, then the others. Any other type that comes first
+   * is left out.
    */
   private listed({ normalState = [], ...groups }: Partial<Running>): ActivityEntry[] {
     this.groups = groups;

@@ -1,6 +1,6 @@
 /**
- * The rewards that wait in the activities, as the server last told it. All dots of the activity window and both badges of
- * the main menu follow it, so no page has to be asked.
+ * The rewards that wait in the activities, as the server last told it. All dots of the activity window and both badges
+ * of the main menu follow it, so no page has to be asked.
  */
 import { toast } from '../../../app/popups/toast';
 import type { RedPoint } from '../../../net/routes/activities';

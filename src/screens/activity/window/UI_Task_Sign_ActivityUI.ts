@@ -1,6 +1,6 @@
 /**
- * The activity window: tabs at the left edge of a sheet, on it the menu of the activities and the page of the chosen one.
- * Activities of one group have tabs of their own above the page. Sign-in and referral take the whole sheet.
+ * The activity window: tabs at the left edge of a sheet, on it the menu of the activities and the page of the chosen
+ * one. Activities of one group have tabs of their own above the page. Sign-in and referral take the whole sheet.
  */
 
 import { REG } from '../../../engine/base/registry';

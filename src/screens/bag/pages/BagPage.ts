@@ -1,4 +1,4 @@
-/** A page of the bag, as the bag itself sees it. */
+/** Operations that the bag needs from each of its pages. */
 import type { BagCell } from '../../../things/shelves/BagCell';
 
 export interface BagPage<Entry = unknown> {

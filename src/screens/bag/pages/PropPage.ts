@@ -1,4 +1,4 @@
-/** Things that are only counted, to be used or put together. */
+/** The page of items, which are only counted. They can be used, or put together. */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { described } from '../../../app/readers/effectTexts';
 import { ViewController } from '../../../app/screens/ViewController';

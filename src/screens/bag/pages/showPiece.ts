@@ -1,4 +1,4 @@
-/** Tells of one piece of equipment: what it is, what it does, and who may wear it. */
+/** Describes one piece of equipment in a pane: what it is, what it does, and who may wear it. */
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import { ClassesCfg } from '../../../state/readers/ClassesCfg';
@@ -9,7 +9,7 @@ import type { EquipPane } from './panes';
 
 const text = (key: string) => LanguageManager.getlocal(`CommonEquipDetailView${key}`);
 
-/** Null: there is nothing to tell of. */
+/** Fills the pane; null when the page is empty. */
 export function showPiece(pane: EquipPane, piece: EquipsItemData | null): void {
   pane.showsAny(piece !== null);
   if (!piece) return;

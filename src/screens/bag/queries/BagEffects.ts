@@ -89,8 +89,8 @@ export const BagEffects = {
     return (randomEffects ?? []).flatMap((effect) => (effect && randomRow(effect)) ?? []);
   },
   /**
-   * Draws effects that the piece doesn't have yet, each only once. There are fewer than `count` when the piece has a small choice,
-   * and none when it has them all.
+   * Draws effects that the piece doesn't have yet, each only once. There are fewer than `count` when the piece has a
+   * small choice, and none when it has them all.
    */
   getRandomResetAttributeEffect(piece: EquipStats, count: number): RecastCandidate[] {
     const own = this.getRandomSelfEffect(piece);

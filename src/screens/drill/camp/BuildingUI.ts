@@ -1,4 +1,4 @@
-/** The camp's buildings, one at a time, and the choice of who looks after one. */
+/** The camp's buildings, one at a time, and the choice of the hero who looks after one. */
 import { definePackage } from '../../../engine/component/packages';
 import { stageSize } from '../../../engine/display/stageSize';
 import {
@@ -34,7 +34,7 @@ export class ManoeuvreSoldierBuildingUI extends Component {
   readonly explainBtn = helpButton();
   readonly leftBtn = roundButton('left');
   readonly rightBtn = roundButton('right');
-  /** Over there a store is full. */
+  /** Shown while a store of the next building on this side is full. */
   readonly leftDot = part('dot');
   readonly rightDot = part('dot');
   readonly campList = list(CampItem, {
@@ -61,10 +61,10 @@ export class ManoeuvreSoldierBuildingUI extends Component {
   }
 }
 
-/** One of a hero's two gains for his building. */
+/** Text of one of a hero's two bonuses for the building: for its output or its storage. */
 const bonus = (size: number) => new Fact({ words: 'beside', size, color: 'jade' });
 
-/** A hero who is free, with what he would bring. */
+/** A free hero, with the bonuses that he would bring. */
 export class CampHero extends ComponentButton {
   private readonly back = ground('row');
   readonly face = new Image();
@@ -89,7 +89,7 @@ export class CampHero extends ComponentButton {
   }
 }
 
-/** The building's yard, where the chosen hero stands; without one his shadow does. */
+/** Part of the building's yard in which the chosen hero stands. Without a hero a shadow stands there. */
 const YARD = { width: 372, height: 372, zoom: 0.5, x: 330, y: 100 };
 const HERO = { x: 186, y: 352, size: 1.3 };
 
@@ -110,7 +110,7 @@ class Keeper extends Component {
     );
   }
 
-  /** `sheet` is the name of his battle pictures, "" for nobody. */
+  /** `sheet` is the name of the hero's battle pictures, "" for no hero. */
   show(background: string, sheet: string): void {
     this.yard.skin = background;
     this.shadow.visible = !sheet;

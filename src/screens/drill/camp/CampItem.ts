@@ -1,4 +1,4 @@
-/** One building of the camp before its yard: who looks after it, what lies in its two stores, and its next level. */
+/** One building of the camp before its yard: its hero, its two stores, and its next level. */
 import { loadBackground, loadFace } from '../../../app/resources/addresses';
 import { DateUtil } from '../../../app/util/DateUtil';
 import { StringUtil } from '../../../app/util/StringUtil';
@@ -36,7 +36,9 @@ const [GAIN, LIMIT] = ['#1d882f', '#aa1d1d'];
 
 type Slot = 0 | 1;
 
-/** What a store holds by the table: the goods, the seconds of a portion, and how both amounts rise by the level. */
+/**
+ * Reads a store's values from the table: its goods, the seconds for a portion, and how both amounts rise by the level.
+ */
 export const outputOf = (building: CampRow, slot: Slot) =>
   slot
     ? {
@@ -52,12 +54,12 @@ export const outputOf = (building: CampRow, slot: Slot) =>
         limit: [building.Mainresourcesnumberlimit, building.Mainresourcesnumberlimitup],
       };
 
-/** They stand above all costs, once. */
+/** Words that stand once, above all costs. */
 const COST_WORDS = '当前需要材料';
 
 const itemOf = (itemID: number) => ({ itemID, type: 'item' }) as const;
 
-/** A store that fills while one looks. */
+/** A store of the building. It fills while the player watches. */
 class Store extends Component {
   readonly reward = new ThingCell({ size: 108, name: false });
   readonly uparrows = new Image(ARROW);
@@ -106,7 +108,7 @@ class Store extends Component {
     this.count(camp, slot);
   }
 
-  /** What changes every second. */
+  /** Refreshes the parts that change every second. */
   count(camp: CampItemData, slot: Slot): void {
     const [held, most] = [camp.campItem[slot], camp.campItemMax[slot]];
     setPrimary(this.receiveReward, held > 0);
@@ -116,7 +118,7 @@ class Store extends Component {
   }
 }
 
-/** What the next level makes of a store. */
+/** Output and limit of a store, now and at the next level. */
 class Rise extends Component {
   readonly upgradeReward = new ThingCell({ size: 108, name: false });
   readonly nowCount = label({ size: 28 });
@@ -148,7 +150,7 @@ class Rise extends Component {
   }
 }
 
-/** One thing that the next level takes: red while the player has less. */
+/** One item that the next level costs. Its amount is red while the player has less. */
 class UpgradeCost extends Component {
   readonly item = new ThingCell({ size: 104, name: false }).at({ name: 'item' });
   private readonly desc = new Fact({ words: 'none', size: 36, fit: 156 });
@@ -181,7 +183,7 @@ export class CampItem extends Component {
     super({ width: stageSize.width, height: stageSize.height });
     const scale = Math.max(stageSize.width / YARD.width, stageSize.height / YARD.height);
     this.compose(
-      // In a high window it is wider than the page, and would cover the next building.
+      // In a high window the yard's picture is wider than the page, and would cover the next building.
       area(
         stageSize,
         this.compbgLoader.at({ centerX: 0, centerY: 0, width: YARD.width * scale, height: YARD.height * scale }),

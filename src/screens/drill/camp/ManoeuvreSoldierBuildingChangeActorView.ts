@@ -1,4 +1,4 @@
-/** Who looks after a building: his spells bring more, and make its stores larger. */
+/** Chooses the hero who looks after a building. His spells raise its output and its storage. */
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../app/bus/ViewConst';

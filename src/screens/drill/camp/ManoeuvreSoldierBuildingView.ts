@@ -1,4 +1,4 @@
-/** The buildings of the camp, turned by two buttons; their stores are emptied here, and each may rise by a level. */
+/** The buildings of the camp, one at a time. The player turns to the next, empties the stores, and raises the level. */
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../app/bus/ViewConst';
@@ -73,7 +73,7 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
     super.dispose();
   }
 
-  /** Buildings with what the server has told of them, in the order of the table. */
+  /** Buildings with their state from the server, in the order of the table. */
   private get camps(): { building: CampRow; camp: CampItemData }[] {
     const data = ManoeuvreDataManage.getInstance();
     return SoldierbuildingCfg.getInstance()
@@ -97,7 +97,7 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
     this.pointToFull();
   }
 
-  /** Nothing more comes into a full store: the way there is marked. */
+  /** Marks the button that leads to a building with a full store: nothing more comes into that one. */
   private pointToFull(): void {
     const { campList, leftDot, rightDot } = this.ui;
     const { camps } = this;

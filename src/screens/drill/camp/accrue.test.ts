@@ -19,7 +19,7 @@ it('a portion comes with each full period, and none beyond the limit', () => {
   const left = camp([3601, 7201], [0, 0]);
   accrue(left, building, 4 * 3600);
   expect(left.campItem).toEqual([200, 2]);
-  // The server hands over what has gone beyond it.
+  // An amount beyond the limit, as the server may tell it, stays.
   const over = camp([3000, 3000], [800, 9]);
   accrue(over, building);
   expect(over.campItem).toEqual([800, 9]);

@@ -1,4 +1,4 @@
-/** Time in the camp: the stores fill until the server tells how much there really is. */
+/** Fills the camp's stores as time passes, until the server tells the real amounts. */
 import type { CampRow } from '../../../state/rows';
 import type { CampItemData } from '../data/records';
 
@@ -10,7 +10,7 @@ export function accrue(camp: CampItemData, building: CampRow | undefined, second
     camp.remindTime[slot] = left;
     const period = periods[slot];
     if (!period) continue;
-    // A portion comes with each multiple of the period that is reached.
+    // A portion comes whenever the time that is left passes a multiple of the period.
     const portions = Math.floor((before - 1) / period) - Math.floor((left - 1) / period);
     if (portions > 0)
       camp.campItem[slot] = Math.min(camp.campItem[slot] + portions * camp.campAdd[slot], camp.campItemMax[slot]);

@@ -30,7 +30,7 @@ export const LadderData = {
   getRankData(): RankItemData[] {
     return this.rankData;
   },
-  /** Null for whoever has not signed up. */
+  /** The player's own entry; null before he has signed up. */
   getRankMeData(): RankItemData | null {
     return this.rankMeData;
   },
@@ -63,7 +63,7 @@ export const LadderData = {
   getMedicalPositionData(): HospitalPlace[] {
     return this.medicalPositionData;
   },
-  /** Brings the treatments so many seconds closer to their end. */
+  /** Counts the treatments down by so many seconds. */
   healFor(seconds: number): void {
     for (const place of this.medicalPositionData) {
       if (place.treatNow) place.RemindTime = Math.max(0, place.RemindTime - seconds);
@@ -72,7 +72,7 @@ export const LadderData = {
   getMedicalSoliderData(): SoliderTraningItemData[] {
     return this.medicalSoliderData;
   },
-  /** 0 when every bed is taken. */
+  /** Id of a free bed; 0 when every bed is taken. */
   getEmptyMedicalPositionId(): number {
     return this.medicalPositionData.find(({ treatNow }) => !treatNow)?.positionID ?? 0;
   },

@@ -1,4 +1,4 @@
-/** The other half of the drill as the server last told it: flags, legions, the ladder with its season, the hospital. */
+/** Flags, legions, the ladder with its season, and the hospital of the drill, as the server last told them. */
 import { withParts } from '../../../engine/base/withParts';
 import type { DefenceRecord, HospitalPlace } from '../../../net/routes/drill';
 import { services } from '../../../services';
@@ -15,7 +15,7 @@ class Empty {}
 export class ManoeuvreDataBranchManage extends withParts(Empty, FlagsData, LegionsData, LadderData) {
   static readonly getInstance = perLogin(() => new ManoeuvreDataBranchManage());
 
-  /** Milliseconds; the hub lets it run on. */
+  /** The server's time in milliseconds. The hub counts it on. */
   gameServerTime = 0;
 
   readonly flagStateData: FlagStateData = { flagItem: [], flagMakeTimes: 0, flagBreakPer: 0 };

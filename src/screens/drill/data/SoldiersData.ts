@@ -44,11 +44,11 @@ export const SoldiersData = {
   getSoliderTraningDataByType(typeId: Id): SoliderTraningItemData[] {
     return this._soliderTraningData.filter(({ soliderTypeID }) => soliderTypeID == typeId);
   },
-  /** A slot of the training ground shows the entry at its own place. */
+  /** Soldiers in training. Each slot of the training ground shows the entry at its own place. */
   getTrainingSoldierData(): SoliderTraningItemData[] {
     return this._soliderTraningData.filter(({ isTraning }) => isTraning);
   },
-  /** Brings the training so many seconds closer to its end. */
+  /** Counts the training down by so many seconds. */
   trainFor(seconds: number): void {
     for (const recruits of this.getTrainingSoldierData()) {
       if (recruits.remindTime > 0) recruits.remindTime = Math.max(0, recruits.remindTime - seconds);
@@ -68,7 +68,7 @@ export const SoldiersData = {
     return this.getTrainlimit() > 0;
   },
 
-  // ---------------------------------------------------------------- how good they are
+  // ---------------------------------------------------------------- strength
 
   getSoldierAddAttribute(typeId: Id): ArmBonus | undefined {
     const bonus = ARM_BONUSES[Number(typeId) - 1];
@@ -105,7 +105,7 @@ export const SoldiersData = {
     return GongshiCfg.getInstance().getSoldierTrainCost(initItemCost, traincosrperred, soldiernumber);
   },
 
-  /** Arms and then kinds to choose from; the first entry of each stands for no choice. */
+  /** Arms that the player can choose. The first entry stands for no choice; so it does in the list of kinds below. */
   getSoldierTypeData(): { soldierTypeIds: string[]; soldierTypes: string[] } {
     const arms = new Map([['0', choice('SoldierType1')]]);
     for (const { soliderID } of this._soliderTraningData) {

@@ -1,4 +1,4 @@
-/** One kind of the player's soldiers: how many there are, and where. The wounded who wait for a bed are told the same way. */
+/** One kind of the player's soldiers: how many there are, and where. The server sends the wounded in the same form. */
 import type { SoldierState } from '../../../net/routes/drill';
 import { openRecord } from './openRecord';
 
@@ -14,7 +14,7 @@ export class SoliderTraningItemData extends openRecord<Omit<Counts, 'soliderInHu
   get soliderInHurt(): number {
     return this.hurt ?? 0;
   }
-  /** Never below 0. */
+  /** The number of wounded, never below 0. */
   set soliderInHurt(count: number) {
     this.hurt = Math.max(Number(count) || 0, 0);
   }

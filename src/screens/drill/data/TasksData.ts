@@ -11,7 +11,7 @@ import { SoliderCfg } from './tables/SoliderCfg';
 
 type Id = number | string;
 
-/** The cool-down is over, and the server has been asked for the next task. */
+/** Marks a cool-down that is over, and for which the server has been asked for the next task. */
 const ASKED = -2;
 
 const freeForTasks = (row: SoliderTraningItemData): number =>
@@ -34,7 +34,7 @@ export const TasksData = {
       if (taskTypeId == place!.taskTypeID) merge(taskData, place, 'positionID');
     }
   },
-  /** The place in the reply tells the kind of tasks. */
+  /** A list's place in the reply tells the kind of its tasks. */
   formatUnlockPos(lists: readonly number[][] | null): void {
     refill(this._unlockPos, lists && [...lists.entries()], ([index, unlockPos]) => ({
       taskTypeId: index + 1,
@@ -69,7 +69,7 @@ export const TasksData = {
     });
   },
 
-  /** The next seconds of all cool-downs. */
+  /** Counts all cool-downs down. When one is over, the server is asked for the next task. */
   setRemindTime(seconds = 1): void {
     for (const place of this._taskPositionData.flatMap(({ taskData }) => taskData)) {
       if (!place.isWaitting) continue;

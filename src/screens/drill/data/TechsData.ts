@@ -1,4 +1,4 @@
-/** The trees of technologies: what is known, what can be researched now, and what all of it brings. */
+/** The trees of technologies: the known ones, the ones that can be researched now, and the bonuses of all. */
 import type { TechBonus, TechState } from '../../../net/routes/drill';
 import { APPARATUS, INTERIOR } from '../../../state/drill/techTrees';
 import type { TechRow } from '../../../state/rows';
@@ -28,7 +28,7 @@ export const TechsData = {
     return this.getSoldierTechItemDataByType(techType)?.techState?.find(({ id }) => id == techId);
   },
 
-  /** These stand in the order of the trees. */
+  /** The technologies of a tree that can be researched now. These entries stand in the order of the trees. */
   getCanLevelUPSoliderDataByTechType(techType: Id): CanLevelUp | undefined {
     return this.canLevelUPSoliderData[Number(techType) - 1];
   },
@@ -41,7 +41,7 @@ export const TechsData = {
   isTachLock(techType: Id, techID: number): boolean {
     return !this.isUpgradeTech(techType, techID) && !((this.getTechStateByTypeAndId(techType, techID)?.level ?? 0) > 0);
   },
-  /** Also when nothing is left to research there, or when the only open one is being researched. */
+  /** Tells whether the siege engines are open. A known technology is enough: perhaps nothing is left to research. */
   isUnlockApparatus(): boolean {
     const isKnown = this.getSoldierTechItemDataByType(APPARATUS)?.techState?.some(({ level }) => level > 0);
     return !!isKnown || !!this.getCanLevelUPSoliderDataByTechType(APPARATUS)?.canLevelUpArray.length;
@@ -62,7 +62,7 @@ export const TechsData = {
     return techTree(techType)?.getCostItemCfgById(techId);
   },
 
-  /** What the interior limits and saves. */
+  /** Limits and savings that research of the interior brings. */
   getInteriorAddAttr(): TechBonus | undefined {
     return this.soldierAttrAddData.find(({ techID }) => techID == INTERIOR);
   },

@@ -100,7 +100,7 @@ it('knows which technologies are open and which one is being researched', () => 
   });
   expect([4, 5, 6].map((id) => drill().isTachLock(1, id))).toEqual([false, false, true]);
   expect([drill().getTechSoldier()?.techTypeID, drill().isUnlockApparatus()]).toEqual([2, false]);
-  // Everything there is known.
+  // A technology of the siege engines is known.
   formatReceive({ data: { techData: [tree(4, -1)] } });
   expect(drill().isUnlockApparatus()).toBe(true);
 });
@@ -245,7 +245,7 @@ describe('legions', () => {
       soliderFlag: [flag(7, moreSoldiers(5, 1))],
     });
     expect([counts([], own, 7, own), counts([], own, null, own)]).toEqual([[[55, 5]], [[50, 0]]]);
-    // A legion that doesn't use all of its flag can still do so.
+    // A legion with fewer soldiers than its flag allows can still take the others.
     const small = legion(1, { flagID: 7, soliderNumber: [3] }) as never;
     formatReceive({ soliderDataNew: { soliderID: 1, soliderFightNum: 0, soliderFightExtraNum: 3 } });
     expect(counts([], small, 7, small)).toEqual([[55, 5]]);
@@ -254,7 +254,7 @@ describe('legions', () => {
   it('defend in the order of the own rank, led by heroes who lead no other', () => {
     const [, second, third, fourth] = ownHeroes(1, 2, 3, 4);
     for (const hero of [second!, third!, fourth!]) Object.assign(hero, { calcCE: () => 9, getQuality: () => 3 });
-    // So strong he was once.
+    // An outdated strength, which must not decide the order.
     second!.setActorCE(99);
     const [a, b, c] = [1, 2, 3].map((id) => legion(id, { isDefense: true }));
     formatReceive({

@@ -4,6 +4,6 @@ import { techTree } from './tables/TechCfg';
 
 export const openers = { training: 3, tasks: 18, legions: 41, hospital: 50 };
 
-/** What has to be studied for a page, as the player finds it among all technologies. */
+/** Name of the technology that opens a page, as the player finds it in its tree. */
 export const openerName = (page: keyof typeof openers): string =>
   techTree(INTERIOR)?.getItemCfgById(openers[page])?.name ?? '';

@@ -1,11 +1,11 @@
-/** What the first half of the drill's data holds, beyond what the server sends. */
+/** Records of camps, soldiers and tasks that hold more than the server sends. */
 import type { CampState, SoldierState, TaskPlace } from '../../../net/routes/drill';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import type { ItemRow, SoldierRow } from '../../../state/rows';
 import type { SoliderTraningItemData } from './SoliderTraningItemData';
 import type { Mission03SoldierItemCfg } from './tables/Mission03SoldierCfg';
 
-/** What a hero brings to a camp: to its output and to what it can store. */
+/** Bonuses that a hero brings to a camp: `add` for its output, `limit` for its storage. */
 export interface HeroCampBonus {
   actor: Game_Actor;
   add: number;
@@ -34,7 +34,7 @@ export interface UnlockGroup {
   unlockPos: number[];
 }
 
-/** An entry of the barracks. */
+/** Soldiers of one kind in the barracks. */
 export interface OwnedSoldiers {
   soldierTrainItemData: SoliderTraningItemData;
   soldierCfg: SoldierRow;
@@ -43,10 +43,10 @@ export interface OwnedSoldiers {
 /** Soldiers of one kind who are free for a task, or who have been chosen for it. */
 export interface CustomTaskSoldierData extends OwnedSoldiers {
   count: number;
-  /** True: whoever is picked joins those who are chosen already; false: he takes their place. */
+  /** True: the picked number joins the soldiers who are chosen already. False: it replaces their number. */
   isAdd: boolean;
   taskCfg: Mission03SoldierItemCfg;
-  /** Of the free ones: how many are not chosen yet, and who has been chosen so far. */
+  /** Only for free soldiers: how many are not chosen yet, and all soldiers who have been chosen so far. */
   useCount?: number;
   selectsoldierData?: readonly CustomTaskSoldierData[];
 }

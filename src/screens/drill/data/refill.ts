@@ -1,4 +1,4 @@
-/** Lists of the drill stay the same objects: a screen that holds one sees what the next reply brings. */
+/** Fills a list of the drill anew. It stays the same object: a screen that holds it sees what the next reply brings. */
 export function refill<Row, Kept>(
   list: Kept[],
   rows: readonly Row[] | null | undefined,
@@ -7,7 +7,7 @@ export function refill<Row, Kept>(
   if (rows) list.splice(0, list.length, ...rows.map(make));
 }
 
-/** Brings changed records into those with the same id; records that are not there are not added. */
+/** Copies changes into the records with the same id. A record that isn't in the list is not added. */
 export function merge<Kept extends object>(
   list: readonly Kept[],
   changes: Partial<Kept> | readonly Partial<Kept>[] | null | undefined,

@@ -27,12 +27,12 @@ export class Badge extends DisplayNode {
     this.addChild(this.face);
   }
 
-  /** The picture is cut as it is drawn: a mask would not follow a side that turns grey. */
+  /** Shows a picture, cut to the badge's shape as it is drawn. A mask would not follow a side that turns grey. */
   show(address: string): void {
     this.address = address;
     loader.withImage(address, (picture) => {
       if (!picture || this.destroyed || address !== this.address) return;
-      // A pattern is laid in the picture's own pixels.
+      // `drawPattern` measures in the picture's own pixels.
       const width = picture.width * picture.scale;
       this.face.graphics.clear().drawPattern(picture, 0, 0, width, width, width * this.roundness);
       this.face.scale((this.width - 2 * RIM) / width);

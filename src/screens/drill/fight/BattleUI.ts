@@ -1,4 +1,4 @@
-/** The drill field: who fights at the top, a camp on either side, and the lanes on which their legions meet. */
+/** The drill field: both players at the top, a camp on either side, and the lanes on which their legions meet. */
 import { Clip } from '../../../engine/component/Clip';
 import { definePackage } from '../../../engine/component/packages';
 import { area, Box, Component, column, darkPanel, label, mix, rich, theme } from '../../../engine/index';
@@ -39,7 +39,7 @@ export class Fighter extends Component {
   }
 }
 
-/** Very high windows show more than the field's picture has. */
+/** Colours above and below the field's picture. Very high windows show more than the picture has. */
 const { mist, paper, paperLine } = theme.color;
 const SKY = mix(paper, mist, 0.35);
 const PLAIN = mix(paperLine, paper, 0.12);

@@ -1,4 +1,6 @@
-/** The ground of the fights: ours at the left, theirs at the right, and a flag that tells who attacks. */
+/**
+ * The ground of the fights: the player's camp at the left, the enemy's at the right, and flags that tell who attacks.
+ */
 import { DisplayNode, Image } from '../../../engine/index';
 import { FIELD } from '../../../plans/drill/lanes';
 import { CAMP_POSTS } from '../../../plans/drill/posts';

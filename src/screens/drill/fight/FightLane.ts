@@ -12,7 +12,7 @@ export class FightLane extends Component {
   readonly blue: TeamPanel;
   readonly red: TeamPanel;
   readonly result = new Image();
-  /** Of the seal and the blows: they stay large on a narrow lane. */
+  /** Scale of the seal and the blows, which stay large on a narrow lane. */
   readonly size: number;
 
   constructor(index: number, lane: Lane) {
@@ -32,7 +32,7 @@ export class FightLane extends Component {
     this.isFighting = false;
   }
 
-  /** Only the lane that fights lies in the light, and over its neighbours. */
+  /** Puts the lane into the light, and over its neighbours, while its legions fight. */
   set isFighting(isFighting: boolean) {
     this.earth.light = isFighting ? 'bright' : 'dull';
     this.zOrder = isFighting ? 1 : 0;

@@ -2,7 +2,9 @@
 import { Component, Image, progress } from '../../../engine/index';
 import { dressed } from '../../../engine/theme/pictures';
 
-/** Without its border it just fills the room between the two faces: what they cover would be missed. */
+/**
+ * Size that, without the border, just fills the room between the two faces. They would cover the ends of a longer bar.
+ */
 const BAR = { width: 258, height: 38 };
 const BORDER = 5;
 const FOLLOWS = 1000;
@@ -20,7 +22,7 @@ export class HealthBar extends Component {
     this.restore();
   }
 
-  /** What is left of the legion, from 0 to 1. */
+  /** Share of the legion's health that is left, from 0 to 1. */
   get share(): number {
     return this._share;
   }

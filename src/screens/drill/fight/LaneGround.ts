@@ -1,10 +1,10 @@
-/** Trodden earth between two edges that nobody has drawn with a ruler. */
+/** The trodden earth of a lane. Its edges are a little uneven. */
 import { seeded } from '../../../engine/base/random';
 import { DisplayNode, mix, theme } from '../../../engine/index';
 
 const { paper, paperLine, inkSoft, gold } = theme.color;
 
-/** In the light, as most of the time, and when it is over. */
+/** Colours of the earth: on the lane that fights, in the line-up, and on the other lanes of a fight. */
 const EARTH = {
   bright: mix(paperLine, paper, 0.55),
   plain: mix(paperLine, paper, 0.42),
@@ -14,7 +14,7 @@ export type Light = keyof typeof EARTH;
 
 const EDGE = mix(paperLine, inkSoft, 0.5);
 const STEP = 40;
-/** Marks in the earth: one for so many square pixels. */
+/** Square pixels of earth for each mark in it. */
 const MARK = 26_000;
 const DASH = { long: 32, gap: 15, thick: 4.5, inside: 13 };
 

@@ -1,4 +1,4 @@
-/** How a ladder fight has ended: won or lost, the rank that it brought, and the soldiers that it cost. */
+/** The result of a ladder fight: won or lost, the new rank, and the lost soldiers. */
 import { MessageConst } from '../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { ViewConst } from '../../../app/bus/ViewConst';
@@ -31,10 +31,10 @@ import { Trooper } from '../frame/Trooper';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 
 const PANEL = { width: 1080, height: 560 };
-/** Own men at both sides of the rank: how they take it. */
+/** Kinds of the player's two soldiers beside the rank. They cheer or kneel. */
 const MEN = ['ARC_2', 'INF_2'] as const;
 const MAN = { x: 118, ground: 272, size: 1.06 };
-/** The panel lies below the middle, with the seal on its upper edge. */
+/** Distance of the panel below the middle. The seal stands on its upper edge. */
 const LOWER = 70;
 const SEAL = 1.7;
 const [FALLS, TURNS] = [240, 60_000];
@@ -120,7 +120,7 @@ export class ManoeuvreBattleEndView extends BaseView<{ oldRank: number }> {
     ui.oldRank.text = text('RankChange', [rankText(this.viewData.oldRank)]);
     ui.newRank.text = ui.notChangeRank.text = rankText(rankNum);
     ui.hurtTxt.text = text('HurtTxt', [hurtNum]);
-    // Without a hospital they wait until research has opened one.
+    // Without a hospital the wounded wait until research has opened one.
     const hasBeds = ManoeuvreDataManage.getInstance().getInteriorAddAttr()?.['medicallimit'];
     ui.hospitalTxt.text = hasBeds ? text('HospitalTxt') : '待医馆开放后医治';
     ui.hospitalTxt.visible = hurtNum > 0;

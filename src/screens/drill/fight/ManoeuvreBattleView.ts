@@ -29,7 +29,7 @@ import { BELOW_BOX, picturesOf, type Team } from './TeamPanel';
 
 export interface FightParameters {
   enemyRankData: RankItemData;
-  /** As they were before the fight. */
+  /** The player's legions as they were before the fight. */
   blueTeamData: LegionItemData[];
   myRankNum: number;
 }
@@ -37,12 +37,12 @@ export interface FightParameters {
 type Pair = LadderFight['fightData'][number];
 
 const [BLUE, RED] = [0, 1] as const;
-/** Hero 1 leads no legion, and 0 is nobody. */
+/** Lowest id of a general: hero 1 leads no legion, and 0 is nobody. */
 const FIRST_GENERAL = 2;
 const STANDS = 500;
 const FADES = 1500;
 const LOOP = 0;
-/** A seal comes down on the field. */
+/** Scale of the result's seal before and after it comes down on the lane. */
 const STAMPED = { from: 2.2, to: 1.25, ms: 260 };
 
 const QUAKE = { far: { actorAttackAni: 8, legionAttackAni: 18 }, ms: 700 };
@@ -89,7 +89,7 @@ export class ManoeuvreBattleView extends BaseView<FightParameters> {
       { length: MOST_LEGIONS },
       (_, place) => [ownTeam(blueTeamData[place]), enemyTeam(seenAt(enemyRankData.defenseLegion, place))] as const,
     );
-    // Lanes end with the last legion of either side.
+    // The first place where neither side has a legion ends the lanes.
     const end = meeting.findIndex(([mine, theirs]) => !mine && !theirs);
     this.teams = end < 0 ? meeting : meeting.slice(0, end);
     for (const [place, lane] of ui.divide(this.teams.length).entries()) {
@@ -122,7 +122,7 @@ export class ManoeuvreBattleView extends BaseView<FightParameters> {
 
   // ---------------------------------------------------------------- the generals
 
-  /** Plays a pair from its beginning, or ends where nobody is left. */
+  /** Plays the next pair of legions, or ends the fight when there is none. */
   private palyActorAttackAni(): void {
     const [mine, theirs] = this.teams[this.index] ?? [null, null];
     if (!mine && !theirs) return this.battleEnd();
@@ -141,7 +141,7 @@ export class ManoeuvreBattleView extends BaseView<FightParameters> {
       red.actorAni.play(() => red.actorAttackAni.play());
       return;
     }
-    // A general whom nobody meets waits for a moment.
+    // A general without an opponent waits for a moment.
     blue.actorAni.play(() => timer.once(STANDS, this, this.leaveGenerals));
     red.actorAni.play();
   }
@@ -171,7 +171,7 @@ export class ManoeuvreBattleView extends BaseView<FightParameters> {
     });
   }
 
-  /** Both sides hold where they meet until the blow is over. */
+  /** Stops both sides where they meet, until the blow is over. */
   private meet(ani: keyof typeof BLOWS, mark: string, ended = () => {}): void {
     const { lane } = this;
     const { blue, red } = lane;
@@ -186,7 +186,6 @@ export class ManoeuvreBattleView extends BaseView<FightParameters> {
       const blow = lane.addChild(this.createComponent<Clip>(DRILL_PACKAGE, clip));
       blow.at({ anchorX: 0.5, anchorY: 0.5, x: blue.width / 2, y: blue.y + blue.height + BELOW_BOX }).scale(lane.size);
       AudioManager.playEffectSound(sound);
-      // The earth trembles under them.
       tween(lane.at({ x: QUAKE.far[ani] }), { x: 0 }, QUAKE.ms, ease.elasticOut);
       blow.playOnce(() => {
         for (const team of teams) team[ani].paused = false;
@@ -196,7 +195,9 @@ export class ManoeuvreBattleView extends BaseView<FightParameters> {
     });
   }
 
-  /** What the sides have left after the duel (0) or at the end (-1); the next step doesn't wait for the bars. */
+  /**
+   * Lowers both health bars to their values after the duel (0) or at the end (-1). The next step doesn't wait for them.
+   */
   private legionBucklebloodAni(at: 0 | -1): void {
     const seen = this.pair?.fightrecord.at(at);
     const { blue, red } = this.lane;
@@ -225,7 +226,9 @@ export class ManoeuvreBattleView extends BaseView<FightParameters> {
     });
   }
 
-  /** The result shows in a later frame: by then this music has stopped, and it can begin its own. */
+  /**
+   * Opens the result. It shows in a later frame: by then this fight's music has stopped, and the result's can begin.
+   */
   private battleEnd(): void {
     const oldRank = this.viewData.myRankNum;
     ViewController.getInstance().openView(ViewConst.Popup.MANOEUVREBATTLEENDVIEW, { oldRank });

@@ -1,4 +1,4 @@
-/** The soldiers of a legion in their ranks: a few of each kind, as many of them as there are in it. */
+/** The soldiers of a legion in their ranks. Each kind gets as many places as its share in the legion. */
 import { DisplayNode } from '../../../engine/index';
 import { type CampColor, isLarge, type Moment } from '../../../plans/drill/troops';
 import { SoliderCfg } from '../data/tables/SoliderCfg';
@@ -11,7 +11,7 @@ export interface Soldiers {
 }
 
 interface Rank {
-  /** How far its foremost man stands behind the foremost of all, and above the front rank. */
+  /** Distance from the squad's place to the rank's foremost man: backwards, and upwards. */
   behind: number;
   above: number;
   size: number;
@@ -19,7 +19,7 @@ interface Rank {
   across: number;
 }
 
-/** Rear rank first. Riders and machines need more room than those on foot. */
+/** Ranks of a squad that has the field for itself, the rear one first. Riders and machines need more room. */
 const ALONE = {
   foot: [
     { behind: 0, above: 272, size: 1.1, men: 2, across: 172 },
@@ -43,7 +43,7 @@ function ranksOn({ ranks, size }: Lane, kind: 'foot' | 'large'): readonly Rank[]
   return [{ behind: across * 0.4, above: 90 * size, size: 0.94 * size, men, across }, front];
 }
 
-/** The face for each place, by the soldiers' numbers; the strongest kind stands in front. */
+/** The face for each place, from the rear to the front. The largest kind stands in front. */
 function facesFor({ soliderID, soliderNumber }: Soldiers, places: number): string[] {
   const all = soliderNumber.reduce((sum, count) => sum + count, 0);
   const kinds = soliderID
@@ -62,7 +62,7 @@ function facesFor({ soliderID, soliderNumber }: Soldiers, places: number): strin
   });
 }
 
-/** Its own place is that of the foremost man in the front rank. */
+/** The squad of a lane. The node's place is that of the foremost man in the front rank. */
 export class Squad extends DisplayNode {
   private troopers: Trooper[] = [];
 
@@ -77,7 +77,7 @@ export class Squad extends DisplayNode {
     this.troopers = places.flatMap(({ x, y, size }, place) =>
       faces[place] ? [new Trooper().dress(faces[place], camp).scale(size).place(x, y)] : [],
     );
-    // Whoever stands nearer hides the others.
+    // Nearer soldiers hide those behind them.
     this.addChildren(...this.troopers.toSorted((one, other) => one.y - other.y));
   }
 
@@ -89,7 +89,7 @@ export class Squad extends DisplayNode {
     for (const trooper of this.troopers) trooper.pose(moment);
   }
 
-  /** So many are still on their feet, from the front on, and cheer when they have won. */
+  /** Leaves this share of the soldiers on their feet, counted from the front. They cheer when they have won. */
   end(share: number, hasWon: boolean): void {
     const fallen = this.troopers.length - Math.ceil(this.troopers.length * share);
     this.troopers.forEach((trooper, place) => {

@@ -15,12 +15,12 @@ import { HealthBar } from './HealthBar';
 import type { Lane } from './lanes';
 import { type Soldiers, Squad } from './Squad';
 
-/** Where both sides meet, below the box. */
+/** Distance from the box down to the place where both sides meet. */
 export const BELOW_BOX = 70;
 const BOX = { width: 1920, height: 20 };
 const MIDDLE = BOX.height + BELOW_BOX;
 
-/** From the upper edge of a lane. */
+/** Distance from a lane's upper edge to the place where both sides meet. */
 export const meetingPlace = ({ ranks, height }: Lane): number => height * (ranks === 3 ? 0.64 : 0.54);
 
 const STYLES: readonly (readonly [color: string, camp: CampColor])[] = [
@@ -28,14 +28,14 @@ const STYLES: readonly (readonly [color: string, camp: CampColor])[] = [
   [theme.color.seal, 'wu'],
 ];
 
-/** What is shown of a legion. */
+/** A legion as a lane shows it. */
 export interface Team {
   soldiers: Soldiers;
-  /** The row of the general's face, and his battle pictures; neither without one. */
+  /** The general's face, and the name of his battle pictures. Not every legion has a general. */
   general?: { faceName: string | number; sheet: string };
 }
 
-/** Everything that has to be there before the two sides move. */
+/** Addresses of all pictures that must be there before the two sides move. */
 export function picturesOf({ soldiers, general }: Team, side: 0 | 1): string[] {
   const [, camp] = STYLES[side]!;
   const faces = soldiers.soliderID.flatMap((id) => SoliderCfg.getInstance().getSoldierCfgById(id)?.faceName ?? []);
@@ -46,17 +46,17 @@ const NOBODY = '-1';
 const MEETS = 680;
 
 /**
- * Where somebody stands on a lane, measured from its lower edge, and how he comes from there to the enemy. The soldiers
- * draw `back` from the duel.
+ * Places of the soldiers and their general on a lane, and their ways to the enemy. `feet` is measured from the lane's
+ * lower edge. The soldiers draw `back` from the duel.
  */
 const PLACES = {
   alone: { squad: 800, feet: 48, rush: 40, growth: 1.05, general: 150, isSeen: true, ahead: 790, back: 150 },
   shared: { squad: 852, feet: 28, rush: 34, growth: 1.1, general: 520, isSeen: false, ahead: 812, back: 110 },
 };
-/** Faces and health: at the upper edge of a lone lane, in the middle of the others. */
+/** Sizes of the two faces. They stand near the upper edge of a lone lane, and in the middle of the others. */
 const BADGES = { general: 120, legion: 100, top: 18 };
 
-/** From a value at rest over a run-up to the clash, and back. */
+/** Keys for a charge: from a value at rest over a run-up to the clash, and back. */
 const charge = (rest: number, before: number, clash: number): NumberKey[] => [
   [0, rest],
   [260, before],
@@ -64,7 +64,7 @@ const charge = (rest: number, before: number, clash: number): NumberKey[] => [
   [MEETS + 420, rest],
 ];
 
-/** What shows on the ground beneath a general, in the colour of his side. */
+/** Ring on the ground beneath a general, in the colour of his side. */
 function ring(color: string, radius: number): DisplayNode {
   const made = new DisplayNode();
   made.graphics.drawCircle(0, 0, radius, `${color}42`, mix(color, theme.color.paper, 0.22), 5);
@@ -119,7 +119,7 @@ export class TeamPanel extends Component {
       [0, general],
       [460, ahead, 'quadOut'],
     ];
-    // Past the front rank, not through it.
+    // The general rides past the front rank, not through it.
     const comesNear: NumberKey[] = [
       [0, post],
       [160, ground + 14 * size],
@@ -160,7 +160,7 @@ export class TeamPanel extends Component {
     });
   }
 
-  /** Nobody stands at a place where a side has no legion. */
+  /** Shows a legion, or nothing where the side has none. */
   show(team: Team | null): void {
     this.visible = !!team;
     if (!team) return;
@@ -185,7 +185,7 @@ export class TeamPanel extends Component {
     else this.squad.pose('attack');
   }
 
-  /** Whoever has lost the duel stays grey. */
+  /** Ends the duel: the general who has lost it stays grey. */
   lightGeneral(isLit: boolean): void {
     this.generalBadge.grayed = !isLit;
     this.general.grayed = !isLit;

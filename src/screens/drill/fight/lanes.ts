@@ -1,6 +1,8 @@
-/** How the lanes in use share the drill field: one legion a side fills it, five have a strip each. */
+/** Shares the drill field among the lanes in use: one legion a side fills it, five have a strip each. */
 
-/** Many lanes reach up into the camps, which then stand higher. */
+/**
+ * Upper edge of the first lane, by the number of lanes. Many lanes reach up into the camps, which then stand higher.
+ */
 const FIRST = [430, 408, 400, 344, 284];
 const GAPS = [0, 26, 20, 16, 12];
 const BOTTOM = 1062;
@@ -12,7 +14,7 @@ export interface Lane {
   height: number;
   /** Ranks of soldiers. Three take the whole field, with their general behind them. */
   ranks: 1 | 2 | 3;
-  /** Size of those who fight on it. */
+  /** Scale of the figures on it. */
   size: number;
 }
 

@@ -1,4 +1,4 @@
-/** An empty frame, kept for whoever still opens it by its id. */
+/** An empty frame. It stays because it can be opened by its id. */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';

@@ -1,4 +1,4 @@
-/** The flag workshop: the furnace under the grades that are awake, chances at the left, the yield at the right, the batch below. */
+/** The flag workshop: the furnace below six grades, chances at the left, yield at the right, the batch below. */
 import { definePackage } from '../../../engine/component/packages';
 import {
   area,
@@ -71,10 +71,10 @@ class Grade extends Component {
   }
 }
 
-/** Eight of them fit. */
+/** Room for the batch. Eight flags fit. */
 const BATCH = { width: 1336, height: 206 };
 
-/** What would come of the batch now: a line for each grade. */
+/** The flags that the batch would bring now: a line for each grade. */
 class Yield extends Component {
   readonly words: RichText = rich('', { size: 29, width: 364, leading: 30 }).at({ name: 'title' });
 
@@ -122,7 +122,7 @@ export class ManoeuvreFlagMakeUI extends Component {
     gradeList(352),
     new FlagSamples(BATCH),
   ] as const;
-  /** The chances of a running batch. */
+  /** Shows an explanation of the flags, or the chances of a running batch. */
   readonly isMaking = this.controller(
     'isMaking',
     2,

@@ -1,4 +1,4 @@
-/** The player's flags, one of them at large; and one flag alone, to be given to a legion. */
+/** The player's flags with one of them in detail; and one flag alone, which the player can give to a legion. */
 import { definePackage } from '../../../engine/component/packages';
 import {
   area,
@@ -30,7 +30,7 @@ import { ManoeuvreFlagItem } from './ManoeuvreFlagItem';
 
 /** The camp in which the flags are planted. */
 const YARD = { width: 1098, height: 896 };
-/** Down to the end of the sheet. */
+/** Height of the traits, which reach down to the end of the sheet. */
 const TRAITS = 440;
 
 /** A longer text that scrolls. */

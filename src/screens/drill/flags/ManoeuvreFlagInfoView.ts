@@ -1,4 +1,4 @@
-/** One flag, and the button by which whoever has opened this gives it to a legion or takes it away. */
+/** One flag, with a button that gives it to a legion or takes it away. The screen that opens this popup does either. */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { type FlagRecord, getEffectTraits, getFlagType } from '../../../app/popups/flagTexts';
 import { loadItem } from '../../../app/resources/addresses';
@@ -12,7 +12,7 @@ import type { ManoeuvreFlagInfoUI } from './FlagsUI';
 
 interface Parameters {
   flagSelfId: number | string;
-  /** Shown in place of the player's own flag. */
+  /** A flag to show in place of the player's own. */
   flagStateData?: FlagRecord;
   isSelect: boolean;
   callback: () => void;

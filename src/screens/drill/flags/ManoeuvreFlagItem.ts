@@ -9,7 +9,7 @@ import { NextStep } from '../frame/NextStep';
 const SIZE = { width: 256, height: 428 };
 const PLATE = { width: 216, height: 56 };
 const FOOT = { x: 72, y: 362, size: 0.65 };
-/** Dark colours would not be read on lacquer. */
+/** Colours of the names, by grade. The usual ones are too dark to be read on lacquer. */
 const LIGHT = ['#d9d4c8', '#8fce8a', '#8fbdf2', '#c99bf0', '#f2a860', '#f0d04c', '#f58a80'];
 
 export class ManoeuvreFlagItem extends ComponentButton {

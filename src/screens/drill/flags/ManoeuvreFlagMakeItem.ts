@@ -11,7 +11,7 @@ import type { FlagStateData } from '../data/legions/FlagsData';
 
 type PoolFlag = FlagStateData['flagItem'][number];
 
-/** The plainest flag has nothing to tell. */
+/** Id of the plainest flag, which has no details to show. */
 const PLAIN = 1;
 
 export class ManoeuvreFlagMakeItem extends ComponentButton {
@@ -68,7 +68,7 @@ export class ManoeuvreFlagMakeItem extends ComponentButton {
 
   onItemClick(): void {
     if (!this.flag || this.flag.flagID === PLAIN) return;
-    // Whatever is no plain cloth has all that the popup tells of.
+    // Every flag but the plainest has all fields that the popup shows.
     const flag = this.flag as PoolFlag & FlagRecord;
     ViewController.getInstance().openView(ViewConst.Popup.COMMONINFOVIEW, {
       itemId: this.flag.flagID,

@@ -33,7 +33,7 @@ const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`Ma
 export class ManoeuvreFlagMakeView extends BaseView {
   private ui!: ManoeuvreFlagMakeUI;
   private isMaking = false;
-  /** How many there were before the last request. */
+  /** Number of flags in the batch before the last request. */
   private poolSize = 0;
   private plays = false;
 

@@ -1,4 +1,4 @@
-/** All flags of the player, the best first, and what the chosen one does. */
+/** All flags of the player, the best first, and the effects of the chosen one. */
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../app/bus/ViewConst';

@@ -1,4 +1,4 @@
-/** A workshop at rest shows some of the flags that may come, and how much each grade of them can do. */
+/** Samples for a workshop without a batch: some of the flags that may come, and how much each grade of them can do. */
 import { type Color, Component, column, DisplayNode, label, row, theme, title } from '../../../engine/index';
 import { FlagCfg } from '../../../state/readers/FlagCfg';
 import { ManoeuvreFlagMakeItem } from './ManoeuvreFlagMakeItem';
@@ -12,7 +12,7 @@ const GRADES = [
   ['神话', '四条效果'],
 ] as const;
 const SHOWN = 7;
-/** The words before them. */
+/** Width of the words before the flags. */
 const SIGN = 166;
 
 /** A ribbon with two tails in the colour of its grade. */

@@ -8,10 +8,13 @@ import { SoldierCard } from './SoldierCard';
 import { SoldierRanks } from './SoldierRanks';
 
 const WIDTH = 760;
-/** The field, of which the part before the mountains shows, and the feet of the front rank on it. */
+/**
+ * Size of the field, and the place of its picture: only the part before the mountains shows. `RANKS` says where the
+ * front rank has its feet.
+ */
 const FIELD = { width: WIDTH - 16, height: 270, left: -122, top: -268 };
 const RANKS = { x: FIELD.width / 2, y: 248, size: 0.78 };
-/** The fullest ranks. */
+/** Men in the fullest ranks. */
 const MOST_MEN = 15;
 
 export class ChangeSoldierUI extends Component {
@@ -21,7 +24,7 @@ export class ChangeSoldierUI extends Component {
   readonly count = new CountSlider();
   readonly soldierFight = new Fact({ words: 'beside' });
   private readonly ranks = new SoldierRanks(RANKS.size).place(RANKS.x, RANKS.y);
-  /** Takes back all of them, where they have been chosen before. */
+  /** Takes back all soldiers of the kind. It shows only when some were chosen before. */
   readonly downBtn = button('', { width: 216, height: 84 });
   readonly cancelBtn = button(LanguageManager.getlocal('common_cancelBtn'), { width: 216, height: 84 });
   readonly confirmBtn = primaryButton(LanguageManager.getlocal('common_confirmBtn'), { width: 216, height: 84 });
@@ -48,7 +51,7 @@ export class ChangeSoldierUI extends Component {
     );
   }
 
-  /** `strength` is that of all who have been chosen. */
+  /** Draws up the chosen soldiers. `strength` is the text with the strength of all of them. */
   showParty(kind: number, strength: string): void {
     const { value, most } = this.count;
     this.soldierFight.text = strength;

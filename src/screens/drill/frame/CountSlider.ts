@@ -1,5 +1,5 @@
 /**
- * How many soldiers, from none to as many as there are: dragged, or written beside it.
+ * Chooses a number of soldiers, from none to all that there are. The player drags the slider or writes the number.
  *
  *     readonly soldiers = new CountSlider();
  *     this.soldiers.most = 25;                            // begins with all of them
@@ -32,7 +32,7 @@ export class CountSlider extends Flow {
   get most(): number {
     return this._most;
   }
-  /** Begins anew with all of them. */
+  /** The largest number. Setting it chooses all of them. */
   set most(most: number) {
     this._most = Math.max(0, most);
     this.slider.max = this._most;

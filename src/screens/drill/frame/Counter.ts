@@ -1,4 +1,4 @@
-/** How much the player has of something, in the bar at the top of the drill's screens. A tap tells what it is. */
+/** The player's amount of an item, in the bar at the top of the drill's screens. A tap tells what the item is. */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { loadItem } from '../../../app/resources/addresses';
 import { ViewController } from '../../../app/screens/ViewController';
@@ -10,7 +10,7 @@ import { roundButton } from './parts';
 const HEIGHT = 60;
 const ICON = 72;
 
-/** Several stand side by side and are known by their places, from 1. */
+/** Counters stand side by side. Their places, from 1, are part of their controls' names. */
 export class Counter extends Component {
   readonly loader: Image;
   readonly count: ReturnType<typeof label>;
@@ -32,7 +32,7 @@ export class Counter extends Component {
     this.compose(this.loader, this.count, this.more);
   }
 
-  /** `picture` where the bar shows another one than the item itself. */
+  /** `picture` takes the place of the item's own picture. */
   show(item: number, picture?: string): void {
     this.item = item;
     this.loader.skin = picture ? loadItem(picture) : looksOf({ itemID: item, type: 'item' }).image;

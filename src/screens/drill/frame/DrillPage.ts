@@ -1,6 +1,6 @@
 /**
- * A page of one of the drill's screens: what fills the frame, and what it does. A page hears its replies as long as its
- * screen is open, whichever page shows.
+ * A page of one of the drill's screens. It hears its replies as long as its screen is open, also while another page
+ * shows.
  */
 import { Component } from '../../../engine/component/Component';
 
@@ -14,9 +14,9 @@ export abstract class DrillPage extends Component {
   /** Handlers by the names of replies and events. */
   readonly hears: Readonly<Record<string, (reply: Reply) => void>> = {};
 
-  /** The screen has opened, and whoever opened it has fetched what the pages show first. */
+  /** Called when the screen has opened. The data that the pages show first has been fetched by then. */
   opened(): void {}
 
-  /** Once a second, or with all that have passed while the page was in the background. */
+  /** Called once a second, or with all seconds that have passed while the page was in the background. */
   tick(_seconds: number): void {}
 }

@@ -1,9 +1,9 @@
-/** A pole where the node is, with a flag that waves on it. */
+/** A pole that stands where the node is, with a flag that waves on it. */
 import { FrameClip } from '../../../engine/clips/FrameClip';
 import { DisplayNode, Image } from '../../../engine/index';
 import { CLOTH, clothAddress, POLE } from '../../../plans/drill/legion';
 
-/** From the pole's foot to where the cloth is tied. */
+/** Point where the cloth is tied, measured from the pole's foot. */
 const TIED = { x: 4, y: 492 };
 const WAVE = 110;
 

@@ -1,4 +1,4 @@
-/** How many legions there are, and how many there may be, in the bar at the top. */
+/** The number of legions and their limit, in the bar at the top. */
 import { Component, label, theme } from '../../../engine/index';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
@@ -22,7 +22,7 @@ export class LegionCounter extends Component {
   refresh(): void {
     const { length } = ManoeuvreDataBranchManage.getInstance().getLegionData();
     const limit = ManoeuvreDataManage.getInstance().getInteriorAddAttr()?.['legionlimit'] ?? 0;
-    // Everybody begins with one, before research allows any.
+    // Every player begins with one legion, before research allows any.
     this.corpsNum.text = `${length}/${Math.max(length, limit)}`;
   }
 }

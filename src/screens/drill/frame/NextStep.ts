@@ -1,4 +1,4 @@
-/** Light around what is to be chosen or pressed next. It breathes. */
+/** Light around the thing that the player should choose or press next. It fades and comes back. */
 import { DisplayNode, ease, theme, tween } from '../../../engine/index';
 
 const { goldLight, seal } = theme.color;

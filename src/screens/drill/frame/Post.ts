@@ -12,7 +12,7 @@ export class Post extends DisplayNode {
     if (name) this.flag.skin = `image/drill/${name}.png`;
   }
 
-  /** The flag of a place, counted from 0. */
+  /** Shows the flag of a place, counted from 0. */
   set number(place: number) {
     this.flag.skin = `image/drill/post${place + 1}.png`;
   }

@@ -1,4 +1,4 @@
-/** Soldiers of one kind: who they are, how strong they are together, and how many. Without any it is a free place. */
+/** A card for soldiers of one kind: face, name, strength and number. Without soldiers it is a free place. */
 
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { ComponentButton, column, label, row, shownOn } from '../../../engine/index';

@@ -14,7 +14,7 @@ export class SoldierFace extends Layout {
     this.compose(this.frame);
   }
 
-  /** Row of the soldier table; nobody shows an empty frame. */
+  /** `kind` is a row of the soldier table. An unknown one shows an empty frame. */
   show(kind: number, count = ''): this {
     const row = SoliderCfg.getInstance().getSoldierCfgById(kind);
     this.picture.skin = row ? loadSoldierface(row.faceName) : '';

@@ -8,7 +8,7 @@ interface Room {
   across: number;
   down: number;
   most: number;
-  /** Men in a rank, by how many there are. */
+  /** Men in one rank, by the number of all men. */
   files(men: number): number;
 }
 
@@ -27,7 +27,7 @@ export class SoldierRanks extends DisplayNode {
     this.mouseEnabled = false;
   }
 
-  /** One man stands there for each `each` soldiers, and for more where he has a horse or a machine. */
+  /** Shows one man for each `each` soldiers. A man with a horse or a machine stands for more. */
   muster(kind: number, count: number, each: number): void {
     const face = SoliderCfg.getInstance().getSoldierCfgById(kind)?.faceName ?? 'none_1';
     const { across, down, most, files } = isLarge(face) ? LARGE : FOOT;
@@ -50,12 +50,12 @@ export class SoldierRanks extends DisplayNode {
     this.addChildren(...this.troopers.toReversed());
   }
 
-  /** They shift from foot to foot. */
+  /** Lets the men shift from foot to foot. */
   march(): void {
     for (const trooper of this.troopers) trooper.march();
   }
 
-  /** The next blow, or, with `isDone`, they stand and wait. */
+  /** Shows the next move of the exercise. With `isDone` the men stand and wait. */
   exercise(isDone: boolean): void {
     this.beat = isDone ? 0 : (this.beat + 1) % EXERCISE.length;
     for (const trooper of this.troopers) trooper.pose(EXERCISE[this.beat]!);

@@ -1,10 +1,10 @@
-/** The men and the food that there are for soldiers, in the bar at the top; more food can be had by exchange. */
+/** The men and the food that the player has for soldiers, in the bar at the top. More food can be bought. */
 import { Component } from '../../../engine/index';
 import { services } from '../../../services';
 import { itemIds } from '../../../state/ids';
 import { Counter } from './Counter';
 
-/** What the exchange sells as food. */
+/** Number that food has in the exchange. */
 const FOR_FOOD = 2;
 
 export class Supplies extends Component {

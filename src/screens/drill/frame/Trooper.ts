@@ -1,4 +1,4 @@
-/** Somebody in the field, soldier or general. He stands where the node is, and faces right. */
+/** A soldier or a general in the field. He stands where the node is, and faces right. */
 import { loadActor } from '../../../app/resources/addresses';
 import { FrameClip } from '../../../engine/clips/FrameClip';
 import { DisplayNode } from '../../../engine/index';
@@ -6,7 +6,7 @@ import { type CampColor, FRAME, MOMENTS, type Moment, troopAddress } from '../..
 
 const STEP = 130;
 
-/** The same moments in the sheets that heroes have for battles, where they face left. */
+/** Frames in the battle pictures of a hero, and the frame for each moment. Heroes face left in them. */
 const HERO_FRAMES = 12;
 const HERO_MOMENTS: Readonly<Record<Moment, number>> = { stand: 0, walk: 1, attack: 3, hurt: 10, kneel: 7, cheer: 11 };
 
@@ -20,12 +20,12 @@ export class Trooper extends DisplayNode {
     this.addChild(this.figure.at({ y: FRAME.ground - FRAME.height }));
   }
 
-  /** A soldier; `face` is that of his kind. */
+  /** Shows a soldier; `face` is that of his kind. */
   dress(face: string, camp: CampColor): this {
     return this.appear(troopAddress(face, camp), false);
   }
 
-  /** A hero; `sheet` is the name of his battle pictures. */
+  /** Shows a hero; `sheet` is the name of his battle pictures. */
   lead(sheet: string): this {
     return this.appear(loadActor(sheet), true);
   }

@@ -1,4 +1,4 @@
-/** The drill's screens share these: tabs at the left, framed pictures, grounds of cards, round buttons. */
+/** Parts that the drill's screens share: tabs at the left, framed pictures, grounds of cards, round buttons. */
 import { area, Button, DisplayNode, ground, paper, sideTab, theme } from '../../../engine/index';
 
 type Size = Readonly<{ width: number; height: number }>;
@@ -8,7 +8,7 @@ export function pageTab(text: string, height = 252): Button {
   const made = sideTab([...text].join('\n'));
   made.setSize(143, height);
   made.labelLook = { ...made.labelLook, font: theme.font.title, fontSize: 50, shift: 6 };
-  // The theme's tab stands at the right of a panel.
+  // The theme's tab is made for the right side of a panel. It is turned round for the left side.
   made.scaleX = -1;
   made.labelNode.at({ scaleX: -1 });
   made.labelNode.set({ align: 'center', leading: -6 });
@@ -19,7 +19,7 @@ export function pageTab(text: string, height = 252): Button {
 export const BELOW_TITLE = { left: 8, top: 86 };
 
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
-/** What the frame covers for certain. */
+/** Pixels at each edge that the frame is sure to cover. */
 const EDGE = 4;
 
 /** Paper in a lacquer frame that lies over whatever is painted on it: `board({ width: 1560, height: 900 }, picture)`. */

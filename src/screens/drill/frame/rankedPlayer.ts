@@ -1,4 +1,4 @@
-/** What the ladder tells of a player wherever one stands: on his terrace, and in the ranking. */
+/** Shows a player of the ladder, on his terrace and in the ranking alike. */
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import type { Image } from '../../../engine/index';
 import type { Text } from '../../../engine/text/Text';

@@ -1,10 +1,10 @@
-/** A place that can still be filled: the shadow of who or what belongs there, and a cross where a tap chooses it. */
+/** A free place: the shadow of a hero, a flag or a soldier, and a cross where a tap chooses one. */
 import { DisplayNode, Image, mix, theme } from '../../../engine/index';
 import { SHADOW, type Shadow, shadowAddress } from '../../../plans/drill/troops';
 
 const { ink, paperLine, inkSoft } = theme.color;
 const COLOR = mix(paperLine, inkSoft, 0.2);
-/** The figure's part of the height, and how much is seen of it. */
+/** The shadow's share of the height, and how much of it is seen. */
 const FIGURE = { share: 0.88, alpha: 0.2 };
 
 export function cross(size: number, color: string = COLOR): DisplayNode {

@@ -38,7 +38,7 @@ export class ManoeuvreUI extends Component {
   readonly bkBtn = roundButton('way_soldiers');
   readonly flagBtn = roundButton('way_flags');
   readonly jzBtn = roundButton('way_camp');
-  /** Somebody can be enlisted, fetched or put to bed at once. */
+  /** Shown while soldiers can be enlisted, fetched from the hospital, or given a bed. */
   readonly soldiersDot = part('dot').at({ right: 4, top: 4, visible: false });
   private readonly campLight = new NextStep();
   private readonly campHint = note('人力、军令\n在此领取', {
@@ -84,7 +84,7 @@ export class ManoeuvreUI extends Component {
     );
   }
 
-  /** Whoever lacks what the camp makes is shown the way there. */
+  /** Shows the way to the camp while the player lacks the items that it makes. */
   set needsCamp(isNeeded: boolean) {
     if (isNeeded === this.campHint.visible) return;
     const { width } = this.jzBtn;

@@ -1,6 +1,6 @@
 /**
- * The hub of the drill. Its three pages look after themselves; the hub turns them, counts the seconds for them, and asks
- * the server for what the soldiers' screens and the flag workshop show before it opens them.
+ * The hub of the drill. Its three pages look after themselves. The hub turns to them, counts the seconds for them, and
+ * fetches the data of the soldiers' screen and the flag workshop before it opens them.
  */
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
@@ -24,7 +24,7 @@ import { DRILL_PACKAGE, type ManoeuvreUI } from './ManoeuvreUI';
 
 const [LADDER, RESEARCH] = [0, 1];
 const COINS = 1;
-/** Training and research begin with what the camp makes. */
+/** Items that the camp makes. Training and research begin with them. */
 const MADE_THERE = [itemIds.manpower, itemIds.militaryOrder];
 
 const {
@@ -40,7 +40,7 @@ const ask = (route: string) => services.HttpManager.requst(route, {});
 const open: ViewController['openView'] = (viewId, ...opening) =>
   ViewController.getInstance().openView(viewId, ...opening);
 
-/** For whom something can be done: recruits who have learnt enough, the healed, and the wounded as long as a bed is free. */
+/** Tells whether soldiers wait for the player: trained recruits, the healed, or the wounded while a bed is free. */
 function soldiersWait(): boolean {
   const drill = ManoeuvreDataBranchManage.getInstance();
   const beds = drill.getMedicalPositionData();
@@ -55,7 +55,9 @@ function soldiersWait(): boolean {
 
 export class ManoeuvreView extends BaseView implements Hub {
   private ui!: ManoeuvreUI;
-  /** What was asked for and waits for its replies; other screens ask for the same data. */
+  /**
+   * True while this screen waits for a reply. Other screens ask for the same data, and their replies open nothing here.
+   */
   private _isSoldier = false;
   private _isTask = false;
   private _isFlag = false;
@@ -65,7 +67,7 @@ export class ManoeuvreView extends BaseView implements Hub {
   }
 
   override initView(): void {
-    // Opened again while it shows: the pages of the first time hear nothing any more.
+    // The hub may be opened again while it shows. Its old pages must not hear replies any more.
     this.stopListening();
     const ui = this.showInMiddle(this.createComponent<ManoeuvreUI>(DRILL_PACKAGE, 'ManoeuvreView'));
     this.ui = ui;
@@ -132,12 +134,12 @@ export class ManoeuvreView extends BaseView implements Hub {
     ManoeuvreDataBranchManage.getInstance().gameServerTime += seconds * SECOND;
     for (const page of this.ui.pages) page.tick(seconds);
     const soldiers = ViewController.getInstance().viewList.get(ViewConst.Common.MANOEUVRESOLDIERVIEW);
-    // Otherwise their own screen counts for them.
+    // The soldiers' screen counts for them while it is open.
     if (!soldiers?.isShow()) {
       ManoeuvreDataManage.getInstance().trainFor(seconds);
       ManoeuvreDataBranchManage.getInstance().healFor(seconds);
     }
-    // Coins may have been exchanged without a word on the bus.
+    // An exchange of coins sends no event on the bus.
     this.refreshTopItemCount();
     this.ui.soldiersDot.visible = soldiersWait();
   }
@@ -149,7 +151,7 @@ export class ManoeuvreView extends BaseView implements Hub {
 
   // ---------------------------------------------------------------- ways to other screens
 
-  /** The soldiers' screen needs their training, the flags, the legions and the hospital, one after the other. */
+  /** Fetches the data for the soldiers' screen one after the other: training, flags, legions, hospital. */
   onBkBtnClick(): void {
     console.log('兵库');
     this._isSoldier = true;
@@ -193,7 +195,7 @@ export class ManoeuvreView extends BaseView implements Hub {
     this._isSoldier = false;
   }
 
-  /** A refusal is told, and ends the way to the soldiers. */
+  /** Goes on when the server has agreed. A refusal is shown, and the soldiers' screen stays closed. */
   private goOn({ state, data }: Reply, next: () => void, accepted = [0]): void {
     if (accepted.includes(state)) return next();
     this._isSoldier = false;

@@ -17,15 +17,15 @@ bagGame();
 
 const HUB = 'ManoeuvreView';
 const routes = () => sent.map(([route]) => route);
-/** The filter sees a reply before the screens do. */
+/** Plays a reply of the server. The data takes it over before the screens hear of it. */
 const replies = (route: string, reply: object = {}) => {
   const whole = { state: 0, data: {}, ...reply };
   formatReceive(whole);
   MessageHelper.event(route, whole);
 };
-/** Buttons have a "title" too. */
+/** The hub's heading. Its buttons have a "title", too. */
 const heading = () => hub().getChild<Text>('title')!.text;
-/** Without its markup. */
+/** Text of the count-down without its markup. */
 const countDown = () => part<Text>('studyCountDown').text.replace(/<.*?>/g, '');
 const hub = () => (ViewController.getInstance().viewList.get(HUB) as ManoeuvreView).view as Component;
 let opened: string[];
@@ -38,7 +38,7 @@ beforeEach(async () => {
   const views = ViewController.getInstance();
   views.openView = (...[id]) => void opened.push(id);
   return () => {
-    // Back to the class's own.
+    // The class's own operation counts again.
     Reflect.deleteProperty(views, 'openView');
     views.closeView(HUB);
     endClock();

@@ -29,14 +29,14 @@ function chestButton(picture: string): Button {
   return made;
 }
 
-/** Tells that there is more behind it. */
+/** An arrow that says that a tap shows more. */
 function more(): DisplayNode {
   const mark = new DisplayNode().at({ width: 12, height: 22, mouseEnabled: false });
   mark.graphics.drawPath([0, 0, 11, 11, 0, 22], null, theme.color.gold, 4);
   return mark;
 }
 
-/** Figures that are seen first, in gold. */
+/** A large number in gold, which the eye finds first. */
 const number = (size: number) => label({ size, color: 'goldLight' });
 
 export class LadderGround extends Component {

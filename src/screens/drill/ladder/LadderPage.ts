@@ -1,4 +1,4 @@
-/** The weekly ladder on which legions fight: first the sheet on which one signs up for the season, then the ladder itself. */
+/** The weekly ladder on which legions fight: first the sheet on which the player signs up, then the ladder itself. */
 import { MessageConst } from '../../../app/bus/MessageConst';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../app/bus/ViewConst';
@@ -37,7 +37,7 @@ const {
 } = NetMessageConst;
 
 const [SHEET, LADDER] = [0, 1];
-/** Rows of the table of costs, and kinds of rewards. */
+/** The row of the price for signing up, and the two kinds of rewards. */
 const FIRST = 1;
 const [SEASON, DAY] = [1, 2];
 
@@ -61,10 +61,10 @@ export class LadderPage extends HubPage {
   private readonly sheet = new SignUpSheet();
   private readonly ground = new LadderGround();
   readonly isEnter = this.controller('isEnter', 2, shownOn(SHEET, this.sheet), shownOn(LADDER, this.ground));
-  /** What was asked for and waits for its reply; other screens ask for the same data. */
+  /** True while this page waits for a reply. Other screens ask for the same data, and their replies do nothing here. */
   private _isGetServerTime = false;
   private _isOpenRankView = false;
-  /** Of the month, as the server has it. */
+  /** Day of the month, by the server's time. */
   private day = 0;
 
   override readonly hears = {
@@ -98,7 +98,7 @@ export class LadderPage extends HubPage {
     this.refreshTab1();
   }
 
-  /** Each day has attempts and prices of its own. */
+  /** Asks for the opponents when a new day has begun: each day has attempts and prices of its own. */
   override tick(): void {
     if (this.day === today()) return;
     this.day = today();
@@ -124,7 +124,9 @@ export class LadderPage extends HubPage {
     sheet.enterBtn.onClick(this, this.onEnterBtnCLick);
   }
 
-  /** The ranking and the opponents come one after the other, each when the one before has been answered. */
+  /**
+   * Signs up. Time, report, ranking and opponents are asked for one after the other, each when the last reply has come.
+   */
   onEnterBtnCLick(): void {
     console.log('报名');
     if (!this.sheet.agreeCheckBtn.selected) return toast(text('BattleEnterEnterTips'));
@@ -162,7 +164,7 @@ export class LadderPage extends HubPage {
 
   // ---------------------------------------------------------------- the ladder
 
-  /** What stands on the ladder's page whatever the rank. */
+  /** Fills the parts of the ladder's page that don't depend on the rank. */
   private initTab1(): void {
     const { ground } = this;
     ground.playerHeadIcon.skin = headOf(GameDataManager.$playerInfo);
@@ -171,7 +173,7 @@ export class LadderPage extends HubPage {
     ground.challengeBtn.title = LanguageManager.getlocal('ManoeuvreViewChallengeBtnTitle');
     ground.weekRewardBtn.title = text('BattleWeekRewardBtn');
     ground.dailyRewardBtn.title = text('BattleDailyRewardBtn');
-    // These stand until the first reply.
+    // Placeholders until the first reply.
     ground.battleRank.text = text('BattleRank', ['1000+']);
     ground.battleFightNum.text = '10000';
     ground.battleChallengeCount.text = text('BattleChallengeCount', [10, 20]);
@@ -215,14 +217,14 @@ export class LadderPage extends HubPage {
     this.preloadRes(buyCount, buyRefreshCount);
   }
 
-  /** A question that names prices shows their pictures at once. */
+  /** Loads the pictures of the next prices, so that the question that names them shows them at once. */
   private preloadRes(buyCount: number, buyRefreshCount: number): void {
     const prices = MatchitemcostCfg.getInstance();
     const costs = [...prices.getNextChallengeCostItem(buyCount), ...prices.getNextRefreashCostItem(buyRefreshCount)];
     loader.load(costs.map(({ img }) => img));
   }
 
-  /** Attacks may have cost him his rank. */
+  /** Opens the records. The rank is shown anew, since attacks may have lowered it. */
   private getSoliderPVPRecordsHandle(): void {
     open(ViewConst.Common.MANOEUVREBATTLELOGVIEW);
     this.refreshTab1();
@@ -232,12 +234,12 @@ export class LadderPage extends HubPage {
     this.refreshTab1();
   }
 
-  /** The screens where legions are lined up and put together tell of a refusal themselves. */
+  /** Refreshes the page. A refusal is shown by the screen that has asked. */
   private setDefenseLegionHandle({ state }: Reply): void {
     if (state === 0) this.refreshTab1();
   }
 
-  /** The same for an attempt and for another opponent. */
+  /** Handles the purchase of an attempt and that of another opponent. */
   private buyPVPFightTimesHandle({ data }: Reply): void {
     drill().formatPVPEnemyData(data as PVPFightData);
     this.refreshTab1();

@@ -26,7 +26,7 @@ import { TerraceGuard } from './TerraceGuard';
 const CARD = { width: 250, height: 350 };
 const BELOW_EDGE = 28;
 const HEIGHT = GUARDS + BELOW_EDGE + CARD.height;
-/** As the banners that the page is painted with. */
+/** Colours of the soldiers, terrace by terrace, as those of the banners in the page's picture. */
 const COLORS: readonly CampColor[] = ['wu', 'qun', 'shu', 'wei'];
 
 export class ManoeuvreBattleDBItem extends ComponentButton {
@@ -70,14 +70,14 @@ export class ManoeuvreBattleDBItem extends ComponentButton {
     this.guard.show(mainSoldierFace(first?.soliderData ?? {}), COLORS[index % COLORS.length]!);
   }
 
-  /** The entry itself answers no tap. */
+  /** The entry itself does nothing. Its buttons answer the taps. */
   itemClick(): void {}
 
   onRefreshBtnClick(): void {
     if (isLadderOpen()) offerOpponent(this._index + 1);
   }
 
-  /** An attempt that is bought starts no fight yet. */
+  /** Opens the line-up. A player without attempts can buy one first; that starts no fight yet. */
   onChallengeBtnClick(): void {
     if (!isLadderOpen()) return;
     const { freeCount = 0 } = ManoeuvreDataBranchManage.getInstance().getPVPFightData() ?? {};

@@ -1,4 +1,4 @@
-/** The sheet on which one signs up for a season: its rules, what it costs, and the box that says one has read them. */
+/** The sheet on which the player signs up for a season: its rules, its price, and a box to confirm the rules. */
 import { ItemIcon } from '../../../app/popups/layouts/shared';
 import {
   button,
@@ -30,12 +30,12 @@ export class CostItem extends Component {
   }
 }
 
-/** Two armies face each other over what there is to do. */
+/** Size of the picture in which two armies face each other. */
 const BATTLE = { width: 860, height: 250 };
 const RULES = { width: 520, height: 690 };
 const INSIDE = { width: RULES.width - 48, height: RULES.height - 40 };
 
-/** The rules, which are read first; longer ones scroll. */
+/** The rules of the ladder. Longer ones scroll. */
 class Rules extends Component {
   readonly words = rich('', { size: 27, color: 'inkSoft', width: INSIDE.width - 20, leading: 9 }).at({ name: 'title' });
 

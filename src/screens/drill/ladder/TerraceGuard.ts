@@ -3,7 +3,7 @@ import { DisplayNode } from '../../../engine/index';
 import { type CampColor, isLarge } from '../../../plans/drill/troops';
 import { Trooper } from '../frame/Trooper';
 
-/** Where they stand, from the terrace's left edge on. */
+/** Places of the soldiers, measured from the terrace's left edge. */
 const PLACES = [
   [146, -24],
   [222, -14],
@@ -17,7 +17,7 @@ export class TerraceGuard extends DisplayNode {
     super();
   }
 
-  /** They face left, towards whoever climbs, or right. */
+  /** Shows soldiers of a kind. They face left, towards the player who climbs up, or right. */
   show(face: string, camp: CampColor, facesLeft = true): void {
     const isAlone = isLarge(face);
     this.troopers.forEach((trooper, index) => {

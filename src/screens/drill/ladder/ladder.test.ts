@@ -39,7 +39,7 @@ const replies = (route: string, data: unknown = {}, state = 0) => {
   formatReceive(whole, route);
   MessageHelper.event(route, whole);
 };
-/** A part of one view: several lie over each other. */
+/** A part of the named view. Several views lie over each other. */
 const partOf = <T extends DisplayNode>(view: string, name: string) =>
   (ViewController.getInstance().viewList.get(view) as unknown as { view: DisplayNode }).view.getChildByName<T>(name)!;
 const words = (name: string, view = HUB) => partOf<Text>(view, name).text;
@@ -78,13 +78,13 @@ beforeEach(() => {
   drill().gameServerTime = WEDNESDAY;
 });
 
-/** A view that was opened shows in the next frame. */
+/** Waits for the next frame, in which an opened view shows. */
 async function shows(): Promise<void> {
   advance(16, 1);
   await finishLoading();
 }
 
-/** The hub of somebody who has signed up. */
+/** Opens the hub of a player who has signed up. */
 async function climbs(more?: object): Promise<void> {
   formatReceive({ data: { rankMe: entry(100, []) }, soliderLegionData: [1, 2, 3, 4, 5, 6].map((id) => legion(id)) });
   drill().formatPVPEnemyData(attempts(more) as never);
@@ -116,7 +116,7 @@ it('signs up step by step, and only while a season runs', async () => {
     '排名:5001',
     4,
   ]);
-  // Somebody else has asked for the time.
+  // Another screen has asked for the time.
   replies('game/getservertime', WEDNESDAY);
   expect(routes()).toHaveLength(5);
 });

@@ -1,4 +1,4 @@
-/** Further attempts and other opponents cost something: the player is told what, and pays when he agrees. */
+/** Sells further attempts and other opponents on the ladder. The player reads the price, and pays when he agrees. */
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { toast } from '../../../app/popups/toast';
@@ -13,14 +13,14 @@ const text = (key: string, values?: readonly unknown[]) =>
   LanguageManager.getlocal(`ManoeuvreViewdBattle${key}`, values);
 const fightData = () => ManoeuvreDataBranchManage.getInstance().getPVPFightData();
 
-/** Nothing can be done on the ladder while it rests. */
+/** Tells whether the ladder is open. If it rests, the player is told so. */
 export function isLadderOpen(): boolean {
   const isOpen = ManoeuvreDataBranchManage.getInstance().isEnter();
   if (!isOpen) toast(text('NotEnterTimeTips'));
   return isOpen;
 }
 
-/** What the player has now decides, whatever comes in while he thinks about it. */
+/** Asks the player whether he pays. The money that he has now decides, not what comes in while he thinks about it. */
 function ask(question: string, costs: readonly PurchaseCost[], route: string, fields: object): void {
   const price = costs.map(({ itemCfg, img, count }) => `${text('AddChallengeCost', [itemCfg.name, img, count])},`);
   const canPay = costs.every(({ itemCfg, count }) => ownedOf({ itemID: itemCfg.id, type: 'item' }) >= count);
@@ -41,7 +41,7 @@ export function offerAttempt(): void {
   }
 }
 
-/** Places are counted from 1. */
+/** Offers another opponent for a place, counted from 1. */
 export function offerOpponent(positionID: number): void {
   const costs = MatchitemcostCfg.getInstance().getNextRefreashCostItem(fightData()?.buyRefreshCount ?? 0);
   ask('AddRefresheCountTips', costs, NetMessageConst.MESSAGE_SOLIDERFIGHT_BUYPVPREFRESHTIMES, { positionID });

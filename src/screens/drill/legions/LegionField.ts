@@ -9,7 +9,7 @@ import { standInRanks } from './ranks';
 
 const GENERAL_AT = { x: 606, y: 664 };
 const POLE_AT = { x: 250, y: 642 };
-/** How far he rides up, and how long that takes. */
+/** Way of a new general to his place: its length, and its time. */
 const WAY = { distance: 420, ms: 600 };
 
 export class LegionField extends Component {
@@ -28,7 +28,7 @@ export class LegionField extends Component {
     );
   }
 
-  /** `general` is the name of his battle pictures, `flag` that of its picture; "" for none. */
+  /** `general` is the name of the general's battle pictures, `flag` that of the flag's picture; "" for none. */
   show(general: string, flag: string, soldiers: readonly CustomLegionSoliderData[]): void {
     this.ranks.destroyChildren();
     for (const { face, x, y, size } of standInRanks(soldiers)) {
@@ -38,7 +38,7 @@ export class LegionField extends Component {
     this.lead(general || NOBODY);
   }
 
-  /** Whoever takes command rides up from the left. */
+  /** Shows the general. A new one rides up from the left. */
   private lead(sheet: string): void {
     if (sheet === this.leader) return;
     const x = GENERAL_AT.x - GENERAL.width / 2;

@@ -18,9 +18,9 @@ definePackage(DRILL_PACKAGE, { legionItem: ManoeuvreLegionItem });
 const { MESSAGE_SOLIDER_CREATELEGION: CREATE, MESSAGE_SOLIDER_UPDATELEGION: UPDATE } = NetMessageConst;
 const [SHUT, OPEN] = [0, 1];
 const COLUMNS = 5;
-/** A single row stands before the camp's gate. */
+/** Distance by which a single row stands lower, before the camp's gate. */
 const BEFORE_GATE = 130;
-/** So few are seen from near. */
+/** Up to this number, legions are shown larger. */
 const FEW = 3;
 const NEAR = { size: 1.35, lower: 110 };
 

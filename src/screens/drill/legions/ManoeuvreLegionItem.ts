@@ -29,7 +29,7 @@ export const CARD = { width: 312, height: 400 };
 const FACE = 92;
 const TEXTS = CARD.width - FACE - 52;
 const [CREATE, KNOWN] = [0, 1];
-/** One of each kind stands behind the general, where nobody hides him. */
+/** Places of the soldiers, one of each kind. They stand behind the general, where he doesn't hide them. */
 const RANK = { places: [92, 250, 34, 296, 170], y: 190, size: 0.6 };
 const GENERAL = { x: 176, y: 250, size: 0.96 };
 

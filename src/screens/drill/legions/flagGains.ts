@@ -1,4 +1,4 @@
-/** What a flag brings to a legion, in few words: "增兵+8", "鼓勇+10%". */
+/** Short texts for the effects of a flag on a legion: "增兵+8", "鼓勇+10%". */
 import { StringUtil } from '../../../app/util/StringUtil';
 import { flagTraits } from '../../../state/drill/flagBonus';
 import type { FlagItemData } from '../data/legions/FlagItemData';

@@ -31,7 +31,7 @@ const [FLAG, PLAIN_FLAG] = [7, 8];
 
 const child = <T extends DisplayNode>(view: string, name: string) =>
   (ViewController.getInstance().viewList.get(view) as unknown as { view: Component }).view.getChild<T>(name)!;
-/** Whatever has been asked to open stands there. */
+/** Waits until all opened views show. */
 async function settled(): Promise<void> {
   await finishLoading();
   advance(16, 1);
@@ -45,7 +45,7 @@ const pick = async (name: 'list' | 'selectList', title: string) => {
   list.itemClick!(list.cells.find((card) => card.title === title)!);
   await settled();
 };
-/** What the legion's soldier cells say, "" for a free place. */
+/** Texts of the legion's soldier cells, "" for a free place. */
 const soldiersShown = () =>
   child<List<LegionSoldierCell>>(LEGION, 'list').cells.map((cell) =>
     cell.isNone.selectedIndex ? '' : `${cell.title}${cell.item.count.text}`,
@@ -141,7 +141,7 @@ it('puts a new legion together', async () => {
   await press('confirmBtn', COUNT);
   await pick('list', '轻骑');
   expect([isOpen(COUNT), names('selectList')]).toEqual([false, ['乡勇弓手', '乡勇']]);
-  // Of a kind that has been chosen more can follow.
+  // More soldiers can follow of a kind that has been chosen.
   await pick('list', '乡勇弓手');
   await press('confirmBtn', COUNT);
   await press('confirmBtn', CHOICE);
@@ -165,7 +165,7 @@ it('puts a new legion together', async () => {
   expect([toasts.at(-1), isOpen(LEGION)]).toEqual(['军团数量已达上限', true]);
   answer({ state: 0 });
   expect([toasts.at(-1), isOpen(LEGION)]).toEqual(['军团创建成功!', false]);
-  // The next one begins anew.
+  // The next legion begins anew.
   await open(LEGION, {});
   expect([soldiersShown(), child<Component>(LEGION, 'actorItem').title]).toEqual([[''], '统帅']);
 });

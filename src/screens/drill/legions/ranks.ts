@@ -1,10 +1,10 @@
-/** How a legion's soldiers stand on the field: kind by kind in ranks, the more men the more of them. */
+/** Arranges a legion's soldiers on the field, kind by kind in ranks. More men fill more of them. */
 
 import { REVIEW } from '../../../plans/drill/muster';
 import { isLarge } from '../../../plans/drill/troops';
 import type { CustomLegionSoliderData } from '../data/legions/CustomLegionSoliderData';
 
-/** From the first rank to the last: how far down the feet stand, and how large soldiers are there. */
+/** Ranks from the first to the last: how far down the feet stand, and how large soldiers are there. */
 const RANKS = [
   { y: 560, size: 0.88 },
   { y: 504, size: 0.78 },
@@ -13,9 +13,9 @@ const RANKS = [
   { y: 376, size: 0.52 },
 ] as const;
 const ROOM = { foot: 142, large: 216 };
-/** Men for whom one stands. */
+/** Men for whom one figure stands. */
 const MEN = 8;
-/** Those who fight hand to hand stand in front; engines tower behind everybody. */
+/** Order of the kinds from front to back: close fighters stand in front, and engines tower behind all others. */
 const ORDER = ['INF', 'SOL', 'CAV', 'ARC', 'APP'];
 
 export interface Standing {
@@ -29,11 +29,11 @@ type Soldiers = Pick<CustomLegionSoliderData, 'faceName' | 'count'>;
 
 const orderOf = ({ faceName }: Soldiers) => ORDER.indexOf(faceName.slice(0, 3));
 
-/** Where nothing stands before them: left of the flag, and right of the general. */
+/** Places where nothing hides a soldier: left of the flag, and right of the general. */
 const IN_VIEW = [140, 850];
 const hiddenAt = (x: number) => Math.min(...IN_VIEW.map((place) => Math.abs(x - place)));
 
-/** Places of a full rank, those in view first. */
+/** Places of a full rank. The places in full view come first. */
 function places(apart: number, shift: number): number[] {
   const count = Math.floor(REVIEW.width / apart) + 1;
   const first = REVIEW.width / 2 + shift - ((count - 1) / 2) * apart;
@@ -42,7 +42,7 @@ function places(apart: number, shift: number): number[] {
   );
 }
 
-/** Those in the back come first. */
+/** Places for a legion's soldiers. The ranks at the back come first, since the front ones cover them. */
 export function standInRanks(soldiers: readonly Soldiers[]): Standing[] {
   const kinds = soldiers.filter(({ count }) => count > 0).sort((one, other) => orderOf(one) - orderOf(other));
   const ranks: Standing[][] = [];

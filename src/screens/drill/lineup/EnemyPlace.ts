@@ -1,4 +1,4 @@
-/** The other end of a lane: the enemy's legion, or a flag where nobody stands or nobody knows who will come. */
+/** The right end of a lane: the enemy's legion, or a flag where nobody stands or the attacker is not known yet. */
 import { ActorsCfg } from '../../../app/readers/ActorsCfg';
 import { loadSoldierface } from '../../../app/resources/addresses';
 import { Component, hint, readable } from '../../../engine/index';
@@ -10,7 +10,7 @@ import { Post } from '../frame/Post';
 import { FRONT, flagSize, LineupPlace } from './LineupPlace';
 import { NamePlate } from './NamePlate';
 
-/** The plate grows with the letters, which are larger on a phone. */
+/** Size of the plate for letters of this size. Letters are larger on a phone, and the plate grows with them. */
 const PLATE = { width: 226, letters: 24 };
 
 export class EnemyPlace extends Component {
@@ -29,7 +29,7 @@ export class EnemyPlace extends Component {
     this.compose(post, hint(enemy ? '来者何人，尚未可知' : '无人防守').at({ right: 18, centerY: 0 }));
   }
 
-  /** Its general and the soldiers of whom there are most. */
+  /** Shows the legion's general and its largest kind of soldiers. */
   private plateOf({ soliderData: { soliderID, soliderNumber }, actorData }: SeenLegion): NamePlate {
     const kind = soliderID[soliderNumber.indexOf(Math.max(...soliderNumber))]!;
     const soldiers = SoliderCfg.getInstance().getSoldierCfgById(kind);

@@ -12,16 +12,16 @@ import { EnemyPlace } from './EnemyPlace';
 import { FRONT, flagSize, LineupPlace, POST_AT } from './LineupPlace';
 
 export const SIZE = { width: 1472, height: 648 };
-/** The lanes lie before the camps, on the whole width. */
+/** Area of the lanes, which lie before the camps over the whole width. */
 const GROUND = { top: 212, height: 428, gap: 10 };
-/** Of the picture with the camps. */
+/** Scale of the picture with the camps. */
 const ZOOM = 0.8;
 const CAMPS = { x: (SIZE.width - FIELD.width * ZOOM) / 2, y: -240 };
 const SWORDS = 150;
-/** Places that nobody needs yet have their flags before the camps. */
+/** Flags of the places that are not needed yet. They stand before the camps. */
 const RESERVE = { x: 596, y: GROUND.top - 4, apart: 44, size: 0.3 };
 
-/** Few legions stand in two ranks, many in one each. */
+/** Shares the ground among the lanes. Few legions stand in two ranks, many in one rank each. */
 function laneOf(count: number): Lane {
   const height = GROUND.height / count;
   return count < 3 ? { height, ranks: 2, size: count < 2 ? 1.16 : 0.68 } : { height, ranks: 1, size: height / 210 };
@@ -45,7 +45,9 @@ export class LineupField extends Component {
     this.compose(this.camps.at(CAMPS).scale(ZOOM), this.lanes, this.selectList.at({ left: 0, top: GROUND.top }));
   }
 
-  /** The next place is free while there is one. Without `enemies` nobody knows yet who will come. */
+  /**
+   * Shows the chosen legions, and a free place while one is left. Without `enemies` the attackers are not known yet.
+   */
   show(chosen: readonly LegionItemData[], enemies: readonly (SeenLegion | null)[] | null): void {
     const places = chosen.length < MOST_LEGIONS ? [...chosen, null] : chosen;
     const count = Math.max(places.length, 1 + (enemies?.findLastIndex(Boolean) ?? -1));

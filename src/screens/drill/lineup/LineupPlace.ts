@@ -8,12 +8,12 @@ import { Post } from '../frame/Post';
 import { changeLineup, leadersOf } from './changes';
 import { NamePlate } from './NamePlate';
 
-/** Where the foremost man has his feet. */
+/** Feet of the foremost man, measured from the left and the lower edge. */
 export const FRONT = { x: 624, bottom: 16 };
-/** A lane as high as this has a flag of full size. */
+/** Height of a lane from which on the flag has its full size. */
 const POST_ROOM = 400;
 export const flagSize = ({ height }: Lane): number => Math.min(1, height / POST_ROOM);
-/** Where a flag stands, with its foot in the middle. */
+/** Distance of the flag's foot from the left edge. */
 export const POST_AT = 440;
 const BLUE = theme.camp.魏;
 

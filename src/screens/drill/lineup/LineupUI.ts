@@ -1,4 +1,4 @@
-/** Where legions are chosen: above they stand on the field, below are those who can still join them. */
+/** The choice of legions for a fight: above they stand on the field, below are the legions that can still join. */
 import { definePackage } from '../../../engine/component/packages';
 import {
   area,

@@ -42,9 +42,9 @@ export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
   private ui!: ManoeuvreBattleLineupUI;
   private chosen: LegionItemData[] = [];
   private candidates: LegionItemData[] = [];
-  /** Null: a defence, for which nobody knows who will come. */
+  /** The enemy's legions. Null for a defence, since nobody knows who will attack. */
   private enemies: (SeenLegion | null)[] | null = null;
-  /** The chosen ones as they went into the fight, and the player's rank before it. */
+  /** Copies of the chosen legions as they went into the fight; below it, the player's rank before it. */
   private team: LegionItemData[] = [];
   private rankNum = 0;
 
@@ -108,7 +108,7 @@ export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
     const LegionIDList = this.chosen.map(({ legionID }) => legionID);
     if (!isAttack) return void services.HttpManager.requst(DEFEND, { LegionIDList });
     if (!LegionIDList.length) return toast(text('Tips'));
-    // The reply brings their losses, which the playback must not show before the blows.
+    // The reply brings the losses. The playback must not show them before the blows.
     this.team = LegionIDList.flatMap((id) => drill().getLegionDataById(id) ?? []).map(
       (legion) => new LegionItemData(structuredClone({ ...legion })),
     );

@@ -1,4 +1,4 @@
-/** Who stands there: face, name, whoever leads, and how strong the legion is. */
+/** The plate of a legion: face, name, general and flag, and strength. */
 import { Component, caption, darkPanel, headFrame, Image, label } from '../../../engine/index';
 
 const HEIGHT = 78;

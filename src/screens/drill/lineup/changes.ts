@@ -1,4 +1,4 @@
-/** What the two lists of the line-up have in common. */
+/** Operations that both lists of the line-up use. */
 import { MessageConst } from '../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -6,7 +6,7 @@ import { FlagCfg } from '../../../state/readers/FlagCfg';
 import type { LegionItemData } from '../data/legions/LegionItemData';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 
-/** Hero 1 leads no legion, and 0 is nobody. */
+/** Lowest id of a general: hero 1 leads no legion, and 0 is nobody. */
 const FIRST_GENERAL = 2;
 
 /** Sends a legion into the line-up, or back among those who can be chosen. */
@@ -14,7 +14,7 @@ export function changeLineup(legionData: LegionItemData | null, isUp: boolean): 
   if (legionData) MessageHelper.event(MessageConst.MASSAGE_MANOEUVRE_FIGHT_LEGION_CHANGE, { legionData, isUp });
 }
 
-/** Its general and its flag, as far as it has them. */
+/** Names of a legion's general and flag, as far as it has them. */
 export function leadersOf({ actorID, flagID }: LegionItemData): string[] {
   const general = actorID >= FIRST_GENERAL ? ObjectManager.getGame_Party().getActorById(actorID)?.name : '';
   const flag = flagID ? ManoeuvreDataBranchManage.getInstance().getFlagDataBySelfId(flagID) : undefined;

@@ -1,4 +1,4 @@
-/** A stick of incense in its censer. It burns down with the time that is left; its pale end is the time that items save. */
+/** A stick of incense, as long as the time that is left. Its pale end is the time that the chosen items save. */
 import { Component, DisplayNode, Image, mix, theme } from '../../../engine/index';
 import { INCENSE } from '../../../plans/drill/night';
 
@@ -14,7 +14,7 @@ export class Incense extends Component {
     this.compose(new Image('image/drill/incense.jpg'), this.stick, this.ember);
   }
 
-  /** The time that is left now and after the items are used, as shares of the whole stick. */
+  /** Draws the stick. Both times, before and after the items are used, are shares of the whole stick. */
   burn(left: number, after: number): void {
     const { x, foot, length } = INCENSE;
     const [whole, rest] = [left * length, after * length];

@@ -1,6 +1,6 @@
 /**
- * Items shorten the training or the healing of soldiers. Whoever opens this popup says what for, and sends the request
- * himself with what the player has chosen; the popup closes when the server has agreed.
+ * Shortens the training or the healing of soldiers by items. The screen that opens this popup says which, and sends the
+ * request with the player's choice. The popup closes when the server has agreed.
  */
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
@@ -18,11 +18,11 @@ import { type Choice, QuickenUI } from './QuickenUI';
 definePackage(DRILL_PACKAGE, { ManoeuvreQuickenView: QuickenUI });
 
 export interface Quickened<Handler = unknown> {
-  /** Row of the items that can be used. */
+  /** Row of the usable items in their table. */
   quickenCfgId: number;
   quickenType: 'Train' | 'Medical';
   quickenName: string;
-  /** Seconds left. */
+  /** Seconds that are left. */
   currentTime: number;
   callback(handler: Handler, choice: Choice): void;
   handler: Handler;

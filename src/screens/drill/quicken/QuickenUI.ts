@@ -1,6 +1,6 @@
 /**
- * The popup in which items shorten what takes its time: research, training, healing. The player picks a kind of item and
- * how many, and reads what that saves. Its view says what is shortened, keeps `secondsLeft` true and sends the `choice`.
+ * The popup in which items shorten research, training or healing. The player picks a kind of item and how many, and reads
+ * the time that they save. Its view says what is shortened, keeps `secondsLeft` up to date and sends the `choice`.
  *
  *     ui.begin({ row: 1, secondsLeft: 3700, keys: { left: '...TechTime', saved: '...QuickenTime', after: '...QuickenLater' } });
  */
@@ -29,22 +29,22 @@ import { BELOW_TITLE } from '../frame/parts';
 import { Incense } from './Incense';
 
 const { left: EDGE, top: TITLE } = BELOW_TITLE;
-/** The choice of items, beside the censer. */
+/** Size of the area beside the censer, where the player chooses items. */
 const CHOICE = { width: 820, height: INCENSE.height };
 /** Seconds that always remain for the server to finish. With no more than these left no item helps. */
 export const LEAST_LEFT = 5;
 
 interface Quickening {
-  /** Of the table of items that shorten something. */
+  /** Row of the usable items, in the table of items that shorten something. */
   row: number;
   secondsLeft: number;
-  /** Of the texts that tell the time left, the time saved, and the time left after that. */
+  /** Keys of the texts for the time that is left, the time saved, and the time left after that. */
   keys: { left: string; saved: string; after: string };
 }
 
 interface Item {
   itemId: number;
-  /** Seconds that one of them saves. */
+  /** Seconds that one item saves. */
   saves: number;
 }
 
@@ -74,7 +74,7 @@ export class QuickenUI extends Component {
   private items: Item[] = [];
   private chosen = 0;
   private seconds = 0;
-  /** Seconds for which the whole stick stands. */
+  /** Seconds that the whole stick stands for. */
   private whole = 1;
 
   constructor() {
@@ -117,13 +117,13 @@ export class QuickenUI extends Component {
   get secondsLeft(): number {
     return this.seconds;
   }
-  /** How many items can be chosen stays as it was when their kind was. */
+  /** The seconds that are left. The largest number of items stays as it was when their kind was chosen. */
   set secondsLeft(seconds: number) {
     this.seconds = seconds;
     this.tell();
   }
 
-  /** Null while the player has chosen none. */
+  /** The chosen items; null for none. */
   get choice(): Choice | null {
     const item = this.items[this.chosen];
     return item && this.count.value > 0 ? { itemId: item.itemId, itemCount: this.count.value } : null;

@@ -6,9 +6,9 @@ import { MatchgiftCfg } from '../data/tables/MatchgiftCfg';
 import { showRankedPlayer } from '../frame/rankedPlayer';
 
 const SIZE = { width: 980, height: 112 };
-/** The badges of the season's rewards: ranks that earn the same wear the same. */
+/** Number of badges. Ranks with the same season's reward have the same badge. */
 const BADGES = 7;
-/** The badges of the first three say their rank. */
+/** Number of badges that say their rank themselves. */
 const NUMBERED = 3;
 const SEASON = 1;
 const badgeOf = (rank: number): string => {
@@ -52,7 +52,7 @@ export class ManoeuvreBattleDBRankItem extends ComponentButton {
     this.medal.skin = badgeOf(data.rankNum);
   }
 
-  /** The entry itself answers no tap. */
+  /** A tap on the entry does nothing. */
   itemClick(): void {}
 
   override dispose(): void {

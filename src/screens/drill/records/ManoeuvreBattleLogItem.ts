@@ -63,7 +63,7 @@ export class ManoeuvreBattleLogItem extends ComponentButton {
     this.rightBattleBtn.onClick(this, this.onRightBattleBtnClick);
   }
 
-  /** The entry itself answers no tap. */
+  /** A tap on the entry itself does nothing. Its buttons show the line-ups. */
   itemClick(): void {}
 
   getResultIcon(): string {

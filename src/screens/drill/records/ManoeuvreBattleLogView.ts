@@ -12,7 +12,9 @@ import { Trooper } from '../frame/Trooper';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { ManoeuvreBattleLogItem } from './ManoeuvreBattleLogItem';
 
-/** Guards on the rampart, while there is no record: kind, place and size. A size below 0 looks left. */
+/**
+ * Guards on the rampart, shown while there is no record: kind, place and size. A guard with a size below 0 looks left.
+ */
 const GUARDS = [
   ['INF_3', 430, -1.5],
   ['ARC_3', 560, 1.5],

@@ -1,4 +1,4 @@
-/** What a range of ranks brings. */
+/** The reward for a range of ranks. */
 import { ComponentButton, fillList, Image, label, list, shownOn } from '../../../engine/index';
 import { asThing, type CustomRewardItem } from '../../../things/customRewards';
 import { things } from '../../../things/ThingCell';
@@ -6,15 +6,15 @@ import type { MatchgiftItemCfg } from '../data/tables/MatchgiftCfg';
 import { NextStep } from '../frame/NextStep';
 
 const SIZE = { width: 1040, height: 148 };
-/** The light around it stays within its edges. */
+/** Distance of the light from the entry's edges. */
 const INSIDE = 10;
-/** The ranks stand beside their badge, or have its room as well. */
+/** Place of the ranks: beside a badge, or in the whole room when there is none. */
 const RANK = { beside: { middle: 226, fit: 140 }, alone: { middle: 162, fit: 250 } };
-/** The badges of the first three say their rank, and stand in the middle of that room. */
+/** Number of badges that say their rank themselves. They stand in the middle of that room. */
 const NUMBERED = 3;
 const BADGE_AT = { beside: 26, alone: 108 };
 const [BADGE, NONE] = [0, 1];
-/** The last place of each ground, from the first on; all later ones share one more. */
+/** Last place on the list for each of the first grounds. All later places share one more ground. */
 const GROUNDS = [0, 3, 6];
 const BADGES = 7;
 
@@ -54,13 +54,13 @@ export class ManoeuvreBattleRankRewardItem extends ComponentButton {
     fillList(this.list, rewards, (cell, reward) => void cell.show(asThing(reward)));
   }
 
-  /** What the player would get now. */
+  /** Puts light around the reward that the player would get now. */
   set isMine(isMine: boolean) {
     const { width, height } = SIZE;
     this.light.point(isMine ? { x: INSIDE, y: INSIDE, width: width - 2 * INSIDE, height: height - 2 * INSIDE } : null);
   }
 
-  /** The entry itself answers no tap. */
+  /** A tap on the entry does nothing. */
   itemClick(): void {}
 
   getBg(): string {

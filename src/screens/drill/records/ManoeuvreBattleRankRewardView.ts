@@ -1,4 +1,6 @@
-/** What ranks on the ladder are worth: at the end of the season, or each day. The server pays without being asked. */
+/**
+ * The rewards for ranks on the ladder, at the end of the season or each day. The server pays them without being asked.
+ */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { closeHint } from '../../../app/popups/layouts/shared';
 import { BaseView } from '../../../app/screens/BaseView';
@@ -51,7 +53,7 @@ definePackage(DRILL_PACKAGE, {
   ...pictures('rank', 'rank', 7),
 });
 
-/** Behind this rank all are alike. */
+/** Last rank that is shown exactly. All later ones show as "5000+". */
 const LAST_NAMED = 5000;
 const SEASON = 1;
 const text = (key: string) => LanguageManager.getlocal(`ManoeuvreBattleRankRewardView${key}`);

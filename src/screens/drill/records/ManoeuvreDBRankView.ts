@@ -1,4 +1,4 @@
-/** The best of the ladder, and where the player stands. */
+/** The best players of the ladder, and the player's own rank. */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';

@@ -1,10 +1,13 @@
-/** A bar that joins technologies: gold where the way is open, dark where it still has to be opened. */
+/** A bar that joins two technologies: gold when the second one is open, dark while it is not. */
 import { DisplayNode, mix, theme } from '../../../engine/index';
 import { type Bar, THICK } from './linkBars';
 
 const { ink, gold, goldLight, night, mist } = theme.color;
 
-/** The outline, the bar, and the light along its middle; and how far from the edge each begins. */
+/**
+ * Colours of an open bar: its outline, the bar itself, and the light along its middle. `LAYERS` says how far from the
+ * edge each begins.
+ */
 const OPEN = [ink, gold, goldLight];
 const SHUT = [mix(night, ink, 0.5), mix(night, mist, 0.32), mix(night, mist, 0.44)];
 const LAYERS = [0, 3, 6.5];
@@ -31,7 +34,7 @@ export class LinkBar extends DisplayNode {
     this.draw();
   }
 
-  /** Its middle lies on the way. The bar along the row is the upper one: where they meet, it runs on into the other. */
+  /** Draws the bar with its middle on the way. At a bend, the bar along the row lies above the other one. */
   private draw(): void {
     const { width, height, bend } = this.bar!;
     const isAcross = height === THICK;
@@ -40,7 +43,7 @@ export class LinkBar extends DisplayNode {
     for (const [layer, edge] of LAYERS.entries()) {
       const thick = THICK - 2 * edge;
       const reach = isAcross ? (layer ? THICK - edge : 0) : -edge;
-      // At its first end it lies over the other bar already.
+      // At its first end the bar lies over the other one already.
       const from = bend === 'first' ? (isAcross ? THICK : 0) - reach : 0;
       const to = length + (bend === 'last' ? reach : 0);
       const color = (this.isOpen ? OPEN : SHUT)[layer]!;

@@ -1,4 +1,4 @@
-/** Research of technologies: five trees, what the chosen technology brings and costs, and how far the running one is. */
+/** Research of technologies: five trees, the chosen technology with its cost, and the progress of the running one. */
 import { MessageConst } from '../../../app/bus/MessageConst';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../app/bus/ViewConst';
@@ -35,7 +35,7 @@ const ARCHERS = 1;
 const ZOOM = 0.1;
 const WINDOW = { left: 8, top: 8 };
 const EDGE = 9;
-/** Seconds of research during which its bar moves on by more than a pixel each. */
+/** Research of fewer seconds than this moves its bar by more than a pixel each second. */
 const SHORT = 400;
 
 const text = (key: string, values?: readonly unknown[]) => LanguageManager.getlocal(`ManoeuvreView${key}`, values);
@@ -64,7 +64,7 @@ export class ResearchPage extends HubPage {
   readonly zoomOutBtn = roundButton('zoom_out').setSize(72, 72);
   readonly detail = new TechDetail();
   private readonly chart = new StarChart();
-  /** Soldiers can't be trained before the interior opens that. */
+  /** Points at the interior's tree, which has to open the training of soldiers first. */
   private readonly firstStep = new NextStep();
 
   readonly studyType = this.controller('studyType', this.trees.length).switchedBy(...this.trees);
@@ -89,7 +89,7 @@ export class ResearchPage extends HubPage {
 
   constructor() {
     super();
-    // Light that leaves the window is covered, which costs less than cutting it off.
+    // The sheet covers light beyond the window. That costs less than cutting the light off.
     const right = WINDOW.left + SKY.width;
     const below = WINDOW.top + SKY.height;
     const sheet = (left: number, top: number) =>
@@ -106,7 +106,7 @@ export class ResearchPage extends HubPage {
         this.chart,
         this.studyPanel,
         this.kyExplainBtn.at({ right: 16, top: 16 }),
-        // One above the other they stand beside the last column.
+        // The buttons stand one above the other, beside the last column of the tree.
         this.zoomInBtn.at({ right: 16, bottom: 100 }),
         this.zoomOutBtn.at({ right: 16, bottom: 16 }),
       ).at(WINDOW),
@@ -171,7 +171,7 @@ export class ResearchPage extends HubPage {
     this.refreshStudyView();
   }
 
-  /** Turns to a technology of the interior, for players who lack what it opens. */
+  /** Shows a technology of the interior to a player who lacks what it opens. */
   leadTo(id: number): void {
     this.hub.showPage(RESEARCH);
     this.studyType.selectedIndex = INTERIOR - 1;
@@ -185,7 +185,7 @@ export class ResearchPage extends HubPage {
 
   // ---------------------------------------------------------------- the chosen technology
 
-  /** Without a choice that can be shown, what is studied is told of. */
+  /** Tells of the chosen technology, or of the running research when the choice can't be shown. */
   refreshStudyView(): void {
     const { detail } = this;
     const running = drill().getTechSoldier();
@@ -220,7 +220,7 @@ export class ResearchPage extends HubPage {
     const share = (left: number) => (amountTime > 0 ? (amountTime - left) / amountTime : 1);
     studyCountDown.text = text('StudyCountDown', [name, red(DateUtil.getFormatBySecond(remindTime))]);
     studyTimeProgress.value = share(remindTime);
-    // A short one is seen to fill: on to where the next second finds it.
+    // The bar of a short research fills smoothly, up to its value of the next second.
     if (amountTime < SHORT) studyTimeProgress.animateTo(Math.min(1, share(remindTime - 1)), SECOND);
     this.studyPanel.showShare(share(remindTime));
   }
@@ -240,7 +240,7 @@ export class ResearchPage extends HubPage {
     });
   }
 
-  /** Of the next level of the chosen technology. */
+  /** Cost of the next level of the chosen technology. */
   private costOf({ itemCfg, count }: TechCost): number {
     const { selectTechType, selectTechId } = this;
     const rise = drill()
@@ -251,7 +251,7 @@ export class ResearchPage extends HubPage {
     return GongshiCfg.getInstance().getTechItemCost(count, level, rise?.count, saved);
   }
 
-  // ---------------------------------------------------------------- what the player does
+  // ---------------------------------------------------------------- studying
 
   onStudyBtnClick(): void {
     const body = { techTypeID: this.selectTechType, techID: this.selectTechId };

@@ -1,4 +1,4 @@
-/** The sky behind the tree. Its wheel turns as long as the scholars compute. */
+/** The sky behind the tree. Its wheel turns while research runs. */
 import { DisplayNode, Image, stopTween, type tween as Tween, tween } from '../../../engine/index';
 import { SKY } from '../../../plans/drill/sky';
 

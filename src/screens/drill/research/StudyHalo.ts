@@ -5,7 +5,7 @@ import { NODE } from './linkBars';
 const SIZE = 320;
 const RADIUS = 110;
 const TURN = 60_000;
-/** Corners of the whole ring. */
+/** Number of corners with which the whole ring is drawn. */
 const CORNERS = 72;
 
 export class StudyHalo extends DisplayNode {
@@ -20,7 +20,7 @@ export class StudyHalo extends DisplayNode {
     this.turn();
   }
 
-  /** From 0 to 1. */
+  /** The part of the ring that is closed, from 0 to 1. */
   set share(share: number) {
     const corners = Math.round(share * CORNERS);
     const way = Array.from({ length: corners + 1 }, (_, corner) => {

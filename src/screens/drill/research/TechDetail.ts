@@ -25,7 +25,7 @@ const COST = { width: 318, height: 96 };
 const RUNNING = 396;
 const COSTS = 2;
 
-/** One of the goods that the next research takes. */
+/** One item that the next level costs. */
 export class StudyCost extends Component {
   readonly picture = new Image();
   readonly frame = itemFrame({ icon: this.picture, size: 84 }).at({ name: 'item', left: 0, centerY: 0, solid: true });
@@ -53,7 +53,7 @@ export class TechDetail extends Component {
   readonly studyName = title({ size: 62, color: 'ink', fit: ABOUT - 178 });
   readonly studyCount = label({ size: 24, color: 'seal', fit: 164 });
   readonly studyDesc = rich('', { size: 24, color: 'inkSoft', width: ABOUT, leading: 0 });
-  /** Said once for all of them. */
+  /** Words that stand once, above all costs. */
   readonly costWords = label({ size: 26, color: 'inkSoft' });
   readonly studyCostList = list(StudyCost, { columns: COSTS, gap: 12, scroll: 'hidden', sideways: true });
   readonly studyCountDown = rich('', { size: 24, width: RUNNING, leading: 12 });

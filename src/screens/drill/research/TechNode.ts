@@ -1,4 +1,4 @@
-/** A technology on the tree. What nobody can research yet lies there in ashes. */
+/** A technology on the tree. It is grey while it can't be researched yet. */
 import { loadTechnology } from '../../../app/resources/addresses';
 import { host } from '../../../engine/host/host';
 import {
@@ -23,13 +23,13 @@ const MIDDLE = { centerX: 0, centerY: 0 };
 const [OPEN, SHUT, CHOSEN] = [0, 1, 2];
 const { goldLight, night, mist, paper, ink } = theme.color;
 const [GROWN, GROWS] = [1.5, 900];
-/** Those that are still to come are smaller. */
+/** Sizes of the stones for levels. Those of future levels are smaller. */
 const STONE = { step: 17, lit: 6.5, dark: 4 };
 const UNKNOWN = mix(ink, mist, 0.3);
 const NAME_COLORS = [goldLight, mix(mist, night, 0.25), paper];
-/** The one that is studied is larger, and its name stands below the ring. */
+/** Scale of the technology that is studied. Its name stands below the ring then. */
 const STUDIED = { scaleX: 1.16, scaleY: 1.16 };
-/** In a window as low as that of a phone, names take all the room between two neighbours. */
+/** True for a window as low as that of a phone. Names take all the room between two neighbours there. */
 const IS_PHONE = host.innerHeight < 500;
 const NAME = { size: IS_PHONE ? 33 : 27, bottom: 0, below: -34 };
 
@@ -84,7 +84,7 @@ export class TechNode extends ComponentButton {
     return this.place(pos.x, pos.y);
   }
 
-  /** A level that has come while one looks is celebrated. */
+  /** Shows the known levels as stones. The picture jumps when a new level comes while the player watches. */
   showLevel(level: number, most: number): void {
     if (level > this.level) {
       this.art.scale(GROWN);
@@ -100,7 +100,7 @@ export class TechNode extends ComponentButton {
     }
   }
 
-  /** How much of the research is done, from 0 to 1. */
+  /** Share of the research that is done, from 0 to 1. */
   set share(share: number) {
     if (this.halo) this.halo.share = share;
   }

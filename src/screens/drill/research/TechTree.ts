@@ -18,17 +18,17 @@ definePackage('common', { scale9gridbg03: LinkBar, scale9gridbg02: TierLine });
 
 const ZOOM = { least: 0.5, most: 1.5 };
 const MARK_LEFT = 20;
-/** Between a tier's line and the ribbon below it. */
+/** Room between a tier's line and the ribbon below it. */
 const LINE_GAP = 10;
 
 const fromPool = <T extends DisplayNode>(item: string): T => Pooler.getObject<T>(`ui://${item}`)!;
 const drill = () => ManoeuvreDataManage.getInstance();
 
 export class TechTree extends ScrollPane {
-  /** Runs with every technology that is chosen, by the player or by the page. */
+  /** Called with every technology that the player or the page chooses. */
   chosen: ((row: TechRow) => void) | null = null;
   private techType = 0;
-  /** By the technology's number. */
+  /** Technologies on the tree, by their ids. */
   private readonly studyItemList = new Map<number, TechNode>();
   private readonly links: { bar: LinkBar; id: number }[] = [];
   private readonly _ranKLineList: TierLine[] = [];
@@ -66,7 +66,7 @@ export class TechTree extends ScrollPane {
     this.choose(node);
   }
 
-  /** What can be studied, what is being studied, and which ways are open. */
+  /** Refreshes levels, locks, the running research, and the bars between technologies. */
   showTechAni(): void {
     const { techTypeID, techID, amountTime, remindTime } = drill().getTechSoldier() ?? {};
     for (const [id, node] of this.studyItemList) {
@@ -79,12 +79,12 @@ export class TechTree extends ScrollPane {
     this.showShare(amountTime ? 1 - remindTime! / amountTime : 0);
   }
 
-  /** How much of the running research is done. */
+  /** Shows how much of the running research is done, from 0 to 1. */
   showShare(share: number): void {
     for (const node of this.studyItemList.values()) node.share = share;
   }
 
-  /** The middle of what is seen stays where it is. */
+  /** Changes the zoom. The point in the middle of the view stays there. */
   onZoomClick(step: number): void {
     const zoom = this.scaleX + step;
     if (zoom < ZOOM.least || zoom > ZOOM.most) return;
@@ -95,7 +95,7 @@ export class TechTree extends ScrollPane {
     this.look(x, y);
   }
 
-  /** Has a point of the content in the middle, as far as its ends let it. */
+  /** Scrolls until a point of the content is in the middle, as far as the content's ends allow. */
   private look(x: number, y: number): void {
     this.move(this.across, x - this.viewWidth / 2, false);
     this.move(this.down, y - this.viewHeight / 2, false);
@@ -127,7 +127,7 @@ export class TechTree extends ScrollPane {
     this.content.addChild(node);
   }
 
-  /** The rows rise with their tiers. */
+  /** Marks the beginning of each tier. The rows are sorted by tiers. */
   private markTiers(rows: readonly TechRow[]): void {
     let last: number | undefined;
     for (const { rank, pos } of rows) {
@@ -146,7 +146,7 @@ export class TechTree extends ScrollPane {
 
   // ---------------------------------------------------------------- moving
 
-  /** To the technology under study, else to the newest that can be studied, else to the last of the tree. */
+  /** Goes to the technology under study, else to the newest that can be studied, else to the last of the tree. */
   private scrollToTechingItem(): void {
     const studied = drill().getTechSoldier();
     const id =
@@ -159,7 +159,7 @@ export class TechTree extends ScrollPane {
     this.chosen?.(node.data as TechRow);
   }
 
-  /** A tree that is smaller than the view stands in its middle; the lines of its tiers cross the whole view. */
+  /** Puts a tree that is smaller than the view in its middle. The tiers' lines cross the whole view. */
   private settle(): void {
     const columns = [...this.studyItemList.values()].map(({ x }) => x);
     const width = Math.min(...columns) + Math.max(...columns) + NODE.width;
@@ -172,7 +172,7 @@ export class TechTree extends ScrollPane {
     this.onStudyPanelScroll();
   }
 
-  /** Nothing beyond the view is drawn. */
+  /** Hides everything beyond the view, which saves drawing it. */
   private onStudyPanelScroll(): void {
     for (const child of this.content.children) child.visible = this.isChildInView(child);
   }

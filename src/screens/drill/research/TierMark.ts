@@ -1,4 +1,6 @@
-/** Where a tier of the tree begins: a ribbon with its number at the left, and above it a line across the whole tree. */
+/**
+ * The beginning of a tier on the tree: a ribbon with its number at the left, and above it a line across the whole tree.
+ */
 import { Component, DisplayNode, Image, label, theme } from '../../../engine/index';
 
 const SIZE = { width: 66, height: 100 };
@@ -6,7 +8,7 @@ const TIERS = 4;
 
 export class TierMark extends Component {
   readonly ribbon = new Image('image/drill/tier.png').at(SIZE);
-  /** One sign in each line. */
+  /** The number, with one character in each line. */
   readonly words = label({
     size: 36,
     width: 40,

@@ -6,7 +6,9 @@ const reaches = ({ x, y, width, height }: Bar, at: readonly [number, number]) =>
 const touch = (a: Bar, b: Bar) =>
   a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height;
 
-/** Every way from one node to another: the bars begin in the middle of the one and end in that of the other. */
+/**
+ * All directions from one node to another. The bars begin in the middle of the first node and end in that of the second.
+ */
 it.each([
   [300, 0],
   [300, 200],

@@ -1,8 +1,8 @@
-/** The way from what a technology needs to the technology itself: along a row, then along a column, with one bend at most. */
+/** Finds the way from a technology to one that needs it: along a row, then along a column, with one bend at most. */
 import type { Point } from '../../../engine/index';
 
 export const NODE = { width: 180, height: 180 };
-/** How thick a bar is. */
+/** Thickness of a bar. */
 export const THICK = 17;
 
 /** A bar's upper left corner and size. `bend` is the end at which the other bar joins it. */
@@ -12,11 +12,11 @@ export interface Bar extends Point {
   bend?: 'first' | 'last';
 }
 
-/** From the middle of one node to the middle of the other; both are given by their upper left corners. */
+/** Joins the middles of two nodes. Both nodes are given by their upper left corners. */
 export function linkBars(needed: Point, node: Point): { across?: Bar; down?: Bar } {
   const [dx, dy] = [node.x - needed.x, node.y - needed.y];
   const [halfX, halfY] = [NODE.width / 2, NODE.height / 2];
-  // Whoever stands to the left and below is reached down the column of what he needs.
+  // The way to a node at the left and below goes down first, in the column of the needed one.
   const bendsAtNeeded = dx < 0 && dy > 0;
   const row = (bendsAtNeeded ? node.y : needed.y) + halfY;
   const column = (bendsAtNeeded ? needed.x : node.x) + halfX;

@@ -29,7 +29,7 @@ const tree = () => part<TechTree>('studyPanel');
 const nodes = () => tree().content.children.filter((child) => child.constructor.name === 'TechNode') as TechNode[];
 const named = (name: string) => nodes().find(({ title }) => title === name)!;
 
-/** Five trees, of which the archers' and the interior's have begun. */
+/** A reply in which the archers' tree has begun. */
 const known = (running: object = {}, level = 1) => ({
   techData: [1, 2, 3, 4, 5].map((techTypeID) => ({
     techTypeID,
@@ -58,7 +58,7 @@ beforeEach(async () => {
 });
 
 it('tells what a technology brings, costs and needs', async () => {
-  // It begins at the last one that can be studied.
+  // The page begins at the last technology that can be studied.
   expect([text('studyName'), part('studyBtn').visible]).toEqual(['角弓手', true]);
   await press('infantryBtn');
   named('步兵勇武·一').clicked({ target: named('步兵勇武·一') } as never);
@@ -68,7 +68,7 @@ it('tells what a technology brings, costs and needs', async () => {
   await press('archerBtn');
   named('弓兵勇武·一').clicked({ target: named('弓兵勇武·一') } as never);
   expect(text('studyCount')).toBe('科研次数:1/5');
-  // 200 and half of that for the level that is known, less a tenth.
+  // The cost is 200, and half of that for the known level, less a tenth.
   const costs = part('studyCostList').getChildAt(0);
   expect(costs).toBeDefined();
   expect(part('studyCostList').getChildByName<Text>('title')!.text).toContain('270');
@@ -101,7 +101,7 @@ it('shortens research by items, as many as there are and it takes', async () => 
   await press('confirmBtn', QUICKEN);
   expect(toasts).toEqual(['使用数量不能为0！']);
   await press('maxBtn', QUICKEN);
-  // Two of 900 seconds cover the thousand.
+  // Two items of 900 seconds each cover the thousand.
   expect([text('expectQuickenTime'), text('quickenLater')].map((words) => words.match(/\d\d:\d\d:\d\d/)![0])).toEqual([
     '00:30:00',
     '00:00:05',

@@ -2,9 +2,9 @@
 import { Button, mix, theme } from '../../../engine/index';
 
 const { goldLight, paper, paperLine, inkSoft } = theme.color;
-/** The picture begins with the point that shows the chosen one: so wide. */
+/** Width of the arrow at the picture's left edge, which points at the tree from the chosen button. */
 const POINT = 18;
-/** The picture stands above the words. */
+/** Look of the words. They stand below the picture. */
 const LOOK = { font: theme.font.strong, fontSize: 32, shift: POINT / 2, lift: -34 };
 
 export function treeButton(tree: number): Button {
@@ -13,7 +13,7 @@ export function treeButton(tree: number): Button {
   return made;
 }
 
-/** Where the button itself lies, without its point. */
+/** Area of the button itself, without its arrow. */
 export const bodyOf = ({ x, y, width, height }: Button) => ({ x: x + POINT, y, width: width - POINT, height });
 
 export function treeCover(): Button {

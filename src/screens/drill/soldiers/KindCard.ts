@@ -1,4 +1,4 @@
-/** Soldiers of one kind on a card: face, name, rank, and how many. Where there are few cards, they are large. */
+/** A card for soldiers of one kind: face, name, rank, and how many. The cards are large where there are few of them. */
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { ComponentButton, label, note, slip } from '../../../engine/index';
 import { SoliderCfg } from '../data/tables/SoliderCfg';
@@ -17,7 +17,7 @@ export class KindCard extends ComponentButton {
   readonly soldierCount: ReturnType<typeof label>;
   readonly quality = this.controller('quality', RANKS);
 
-  /** The wounded are counted in red. Others know the name and the picture by `name` and `picture`. */
+  /** `areHurt` shows the number in red. `name` and `picture` name the controls with the soldiers' name and face. */
   constructor(size: keyof typeof CARDS = 'small', { areHurt = false, name = 'title', picture = 'icon' } = {}) {
     const { width, height, face, edge, words, rank, count } = CARDS[size];
     super({ width, height });

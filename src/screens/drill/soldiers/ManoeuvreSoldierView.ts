@@ -69,7 +69,7 @@ export class ManoeuvreSoldierView extends BaseView implements SoldierScreen {
 
   tick(seconds: number): void {
     for (const page of this.ui.pages) page.tick(seconds);
-    // Food may have been exchanged without a word on the bus.
+    // An exchange of food sends no event on the bus.
     this.refreshTopItemCount();
   }
 }

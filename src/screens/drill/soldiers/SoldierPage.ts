@@ -1,12 +1,12 @@
-/** The pages of the soldiers' screen, and what they ask of it. */
+/** Base of the pages in the soldiers' screen, and the operations of the screen that they call. */
 import { DrillPage } from '../frame/DrillPage';
 
 export const PAGE = { width: 1692, height: 900 };
 
 export interface SoldierScreen {
-  /** Closes the screen and has the hub lead to the research that opens something: `event` of `MessageConst`. */
+  /** Closes the screen, and lets the hub show the research that opens a page. `event` is a name from `MessageConst`. */
   leadTo(event: string): void;
-  /** Tells anew how many legions there are. */
+  /** Shows the number of legions anew. */
   refreshCorpsNum(): void;
 }
 
@@ -17,6 +17,6 @@ export abstract class SoldierPage extends DrillPage {
     super(PAGE);
   }
 
-  /** The player has turned to this page. */
+  /** Called when the player has turned to this page. */
   entered(): void {}
 }

@@ -1,4 +1,4 @@
-/** The soldiers' screen: four pages in one frame, tabs at their left, and above them what there is of men and food. */
+/** The soldiers' screen: four pages in one frame, tabs at their left, and above them the player's men and food. */
 import { definePackage } from '../../../engine/component/packages';
 import { backdrop, Component, closeButton, column, header, onPage, shownOn, title } from '../../../engine/index';
 import { LegionCounter } from '../frame/LegionCounter';

@@ -1,4 +1,4 @@
-/** What soldiers cost, as a text with the pictures of what is asked for. */
+/** Prices of soldiers, as a text with the pictures of the items. */
 
 import { ItemsCfg } from '../../../app/readers/ItemsCfg';
 import { loadItem } from '../../../app/resources/addresses';
@@ -12,7 +12,9 @@ export interface Price {
 
 const ICON = 45;
 
-/** Amounts for several soldiers, or less because of research, come from `amountOf` the base amount. */
+/**
+ * The price of soldiers. `amountOf` makes the real amount of a base amount: for several soldiers, and less by research.
+ */
 export const pricesOf = ({ itemid, count }: SoldierRow['itemcost'], amountOf: (base: number) => number): Price[] =>
   itemid.map((itemID, index) => ({ itemID, count: amountOf(count[index]!) }));
 

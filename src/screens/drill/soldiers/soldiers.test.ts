@@ -42,7 +42,7 @@ const record = (soliderID: number, counts: object = {}) => ({
   ...counts,
 });
 const bed = (positionID: number, more: object = {}) => ({ positionID, treatNow: false, RemindTime: 0, ...more });
-/** The filter sees a reply before the screens do. */
+/** Plays a reply of the server. The data takes it over before the screens hear of it. */
 const replies = (route: string, reply: object = {}) => {
   const whole = { state: 0, data: {}, ...reply };
   formatReceive(whole);
@@ -89,7 +89,7 @@ beforeEach(async () => {
 it('trains as many as there is room and payment for', async () => {
   expect(write('7')).toBe('');
   choose('selectSoldier', '步兵');
-  // All places of the first rank are taken.
+  // The player has as many soldiers of the first rank as he may have.
   expect(part<ComboBox>('selectSpecificSoldier').items).toEqual(['选择具体兵种', '刀盾手']);
   choose('selectSpecificSoldier', '刀盾手');
   await press('startTrainingBtn');
@@ -98,7 +98,7 @@ it('trains as many as there is room and payment for', async () => {
   await press('startTrainingBtn');
   const lacks = '材料不够了！还缺人力110（营寨募兵处）、粮草1400';
   expect([toasts, sent]).toEqual([['请选择士兵', lacks], []]);
-  // He may have got more without touching the number.
+  // The player may have got more material without touching the number.
   GameDataManager.$playerInfo!.food = 9000;
   party().resetOneItem(itemIds.manpower, 500);
   await press('startTrainingBtn');
@@ -145,7 +145,7 @@ it('gives the wounded a bed, and calls whoever is well', async () => {
   await press('ysBtn');
   await tap('ylList');
   await tap('waitList');
-  // One of the first rank takes 3 seconds and 8 food.
+  // A soldier of the first rank takes 3 seconds and 8 food.
   expect([words('medicalTime', HEAL), words('itemCount1', HEAL)]).toEqual(['治疗时间:00:00:36', '数量:96']);
   write('1', HEAL);
   expect(words('medicalTime', HEAL)).toBe('治疗时间:00:00:05');

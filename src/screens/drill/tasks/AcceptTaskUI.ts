@@ -1,4 +1,4 @@
-/** The choice of soldiers for a task: above those who go, below its demand and reward beside those who are free. */
+/** The choice of soldiers for a task: the chosen ones above, below them its demand, its reward and the free ones. */
 import { definePackage } from '../../../engine/component/packages';
 import {
   area,
@@ -33,16 +33,18 @@ const widthOf = (cards: number) => cards * (CARD.width + GAP) - GAP;
 const FREE = { columns: 3, rows: 2 };
 const WIDTH = widthOf(MOST_KINDS);
 const HEADING = 46;
-/** The lower half, and the left edge of the free soldiers in it. */
+/** Height of the lower half, and the left edge of the free soldiers in it. */
 const LOWER = { height: HEADING + 2 * CARD.height + GAP, left: WIDTH - widthOf(FREE.columns) };
 
 const PANEL = { width: TRAIL.width + 16, height: 900 };
 const MARGIN = (TRAIL.width - WIDTH) / 2;
-/** Less sky than the picture has. */
+/** Pixels of sky that are cut off the picture. */
 const SKY = 92;
 const FIELD = { ...BELOW_TITLE, width: TRAIL.width, height: TRAIL.height - SKY };
 const BAR = { left: 8, top: FIELD.top + FIELD.height, width: FIELD.width, height: 114 };
-/** The soldiers who go stand before the hills, each with his card at his feet. */
+/**
+ * The chosen soldiers: their feet, their sizes, and the upper edge of the cards below them. They stand before the hills.
+ */
 const LINE = { ground: 180, size: 0.7, shadow: 0.84, card: 176 };
 /** Left, top and size of the deer on the hills. */
 const HERD = [
@@ -124,7 +126,7 @@ export class AcceptTaskUI extends Component {
     );
   }
 
-  /** The kinds that go, in their places. Before the first one is chosen, light shows where that is done. */
+  /** Shows the chosen kinds in their places. Before the first choice, light points at the free soldiers. */
   lineUp(kinds: readonly number[], canChoose: boolean): void {
     for (const [place, party] of this.parties.entries()) {
       const kind = kinds[place];

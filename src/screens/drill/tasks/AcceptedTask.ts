@@ -1,4 +1,4 @@
-/** Soldiers on their way, and how long they still need. Those who are done ask to be received. */
+/** Soldiers on a task, and the time that they still need. A red ground shows that they are done. */
 import {
   area,
   Box,

@@ -1,16 +1,16 @@
-/** The hunting ground behind the tasks: two soldiers after a few deer that never get away, and leaves that fall. */
+/** The hunting ground behind the tasks: two soldiers, a few deer that leap on the spot, and falling leaves. */
 import { host } from '../../../engine/host/host';
 import { Component, Image, shownOn } from '../../../engine/index';
 import { DEER, GROUND } from '../../../plans/drill/hunt';
 import { Trooper } from '../frame/Trooper';
 
-/** Left, top and size of each; whoever leaps stands a little higher in between. */
+/** Left, top and size of each deer. */
 const HERD = [
   ['doe', 986, 276, 0.8],
   ['fawn', 1124, 262, 0.66],
   ['buck', 1250, 284, 0.98],
 ] as const;
-/** On the field, as long as nothing hangs before it. */
+/** Deer on the field while the page is shut, when no tasks cover it. */
 const GRAZERS = [
   ['buck', 300, 800, 1.5],
   ['doe', 1230, 730, 1.15],
@@ -18,7 +18,7 @@ const GRAZERS = [
 ] as const;
 const LEAP = { height: 9, turn: 2.5, ms: 950 };
 
-/** Where each falls from, and how long it takes. */
+/** Leaves: the place where each falls from, and the time that it takes. */
 const LEAVES = [
   [120, 9000],
   [60, 12_500],
@@ -40,7 +40,7 @@ export const deer = ([name, x, y, size]: Deer) =>
     scaleY: size,
   });
 
-/** Each in its turn, on the spot. */
+/** Lets deer leap on the spot, one after the other. */
 export function leap(herd: readonly Image[], places: readonly Deer[]): void {
   herd.forEach((one, place) => {
     const way = ((host.clock() / LEAP.ms + place * 0.3) % 1) * Math.PI * 2;
@@ -69,7 +69,7 @@ export class HuntGround extends Component {
     rider.march();
     this.compose(this.field, this.grove, archer, rider, ...this.herd, ...this.grazers, ...this.leaves);
   }
-  /** Nothing moves while another page shows. */
+  /** Moves deer and leaves. Nothing moves while another page shows. */
   override onUpdate(): void {
     if (!this.parent?.visible) return;
     const now = host.clock();

@@ -1,4 +1,4 @@
-/** Chooses soldiers for a task and sends them: up to five kinds, who together meet what it asks. */
+/** Chooses soldiers for a task and sends them. Up to five kinds together must meet its demands. */
 import { MessageConst } from '../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
@@ -29,7 +29,7 @@ const sum = (numbers: readonly number[]) => numbers.reduce((all, number) => all 
 export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
   private ui!: AcceptTaskUI;
   private task!: Mission03SoldierItemCfg;
-  /** In the order in which their kinds were first chosen. */
+  /** The chosen soldiers, in the order in which their kinds were first chosen. */
   private chosen: CustomTaskSoldierData[] = [];
 
   override getResourceList(): string[] {
@@ -96,7 +96,7 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
     };
   }
 
-  /** Somebody has been picked: he joins those of his kind, or takes their place. */
+  /** Takes over a picked number of soldiers. It joins the chosen ones of their kind, or replaces their number. */
   private changeSoldier(picked: CustomTaskSoldierData): void {
     const { count, isAdd } = picked;
     const place = this.chosen.findIndex(({ soldierCfg }) => soldierCfg.id === picked.soldierCfg.id);
@@ -125,7 +125,7 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
     });
   }
 
-  /** The hub tells of a refusal. */
+  /** Closes the screen when the soldiers are off. A refusal is shown by the hub. */
   private newSoliderTaskStartHandle({ state }: Reply): void {
     if (state !== 0) return;
     toast(text('AcceptTaskSuccess'));

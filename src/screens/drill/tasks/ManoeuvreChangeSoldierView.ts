@@ -14,7 +14,10 @@ import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 
 definePackage(DRILL_PACKAGE, { ManoeuvreChangeSoldierView: ChangeSoldierUI });
 
-/** Those who are free can all go, unless the task takes only so many; those who are chosen can only become fewer. */
+/**
+ * Largest number that can be picked. All free soldiers can go, unless the task takes only so many. Chosen soldiers can
+ * only become fewer.
+ */
 function mostOf({
   isAdd,
   count,

@@ -1,4 +1,6 @@
-/** Soldiers on a task: who they are, and how long they need. When they are done, the player receives what they bring. */
+/**
+ * Soldiers on a task: their kinds, and the time that they need. When they are done, the player receives their reward.
+ */
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../app/bus/ViewConst';
@@ -38,7 +40,7 @@ import { deer, leap } from './HuntGround';
 const CELL = { width: 172, height: 256 };
 const FACE = 48;
 
-/** Soldiers of one kind on their way, and how many there are. */
+/** Soldiers of one kind on a task, and how many there are. */
 class SentSoldiers extends Component {
   readonly face = new SoldierFace(FACE);
   readonly words = label({ size: 25, color: 'paper', fit: CELL.width - FACE - 28 }).at({ name: 'title' });
@@ -56,14 +58,14 @@ class SentSoldiers extends Component {
   }
 }
 
-/** Place and size of the deer that they hunt. */
+/** Places and sizes of the deer that the soldiers hunt. */
 const HERD = [
   ['doe', 640, 268, 0.8],
   ['fawn', 770, 250, 0.64],
   ['buck', 890, 286, 1],
 ] as const;
 const BAND = 132;
-/** The part of the ground that is seen. */
+/** The part of the ground that shows. */
 const VIEW = { width: 1064, height: 440, left: 217 };
 
 class TaskInfoUI extends Component {
@@ -115,7 +117,7 @@ const text = (key: string, values?: readonly unknown[]) =>
 
 export class ManoeuvreTaskInfoView extends BaseView<DrillTask> {
   private ui!: TaskInfoUI;
-  /** Counted apart from the hub's list. */
+  /** Seconds that are left. They are counted apart from the hub's list. */
   private secondsLeft = 0;
 
   override getResourceList(): string[] {
@@ -147,7 +149,7 @@ export class ManoeuvreTaskInfoView extends BaseView<DrillTask> {
     super.dispose();
   }
 
-  /** The last second is shown before it is over. */
+  /** Counts down. The last second shows before the task is over. */
   private tick(seconds: number): void {
     const isDone = this.secondsLeft <= 0;
     if (isDone) timer.clear(this, this.tick);
@@ -167,7 +169,7 @@ export class ManoeuvreTaskInfoView extends BaseView<DrillTask> {
     else services.HttpManager.requst(COMPLETE, { taskIndex: this.viewData.taskIndex });
   }
 
-  /** The hub shows what they bring, and tells of a refusal. */
+  /** Closes the popup. `takeReplies` shows the reward, and the hub a refusal. */
   private completeSoliderTaskHandle({ state }: Reply): void {
     if (state === 0) this.closeView();
   }

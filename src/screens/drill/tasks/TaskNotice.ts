@@ -1,4 +1,4 @@
-/** A place for a task: it offers one, rests after one, or opens later. */
+/** A place for a task: it offers one, rests after the last one, or opens at a later level. */
 import {
   area,
   Box,
@@ -22,7 +22,7 @@ const [LATER, THERE] = [0, 1];
 const [OFFERS, RESTS] = [0, 1];
 const { lacquer, gold, ink, inkSoft, paperLine } = theme.color;
 const MIDDLE = { centerX: 0 };
-/** Room between the slip's frame and what lies on it. */
+/** Room between the slip's frame and the things that lie on it. */
 const EDGE = 10;
 
 const shade = (color: string, alpha: number) => {
@@ -96,7 +96,7 @@ export class TaskNotice extends ComponentButton {
     this.graphics.drawRoundRect(0, 8, NOTICE.width, NOTICE.height, 10, `${ink}55`);
   }
 
-  /** What has no slot isn't shown. */
+  /** Shows as many rewards as there are slots. */
   showRewards(rewards: readonly TaskReward[]): void {
     for (const [slot, cell] of this.items.entries()) {
       const reward = rewards[slot];

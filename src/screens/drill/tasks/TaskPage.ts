@@ -1,4 +1,4 @@
-/** Tasks for soldiers by the day, the week and the month, and those who are on their way. */
+/** Tasks for soldiers by the day, the week and the month, and the soldiers who are on one. */
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { toast } from '../../../app/popups/toast';
@@ -37,7 +37,7 @@ const {
   MESSAGE_SOLIDER_COMPLETESOLIDERTASK: COMPLETE,
 } = NetMessageConst;
 
-/** In the hub, and of the technology that opens this page. */
+/** States of the page. It opens with a technology of the interior. */
 const [SHUT, OPEN] = [0, 1];
 const NOTICES = 4;
 
@@ -86,7 +86,7 @@ export class TaskPage extends HubPage {
 
   override readonly hears = {
     [TASKS]: (reply: Reply) => this.getSoliderTaskDataHandel(reply),
-    // The screen on which soldiers are chosen tells of its success itself.
+    // The screen that sends soldiers shows its success itself.
     [START]: (reply: Reply) => this.onSuccess(reply),
     [COMPLETE]: (reply: Reply) => this.onSuccess(reply),
   };
@@ -115,13 +115,13 @@ export class TaskPage extends HubPage {
     }
     this.taskList.itemClick = (notice) => this.onTaskListItemClick(notice.data as TaskPlace | null);
     this.acceptTaskList.itemClick = ({ data }) => open(ViewConst.Popup.MANOEUVRETASKINFOVIEW, data as DrillTask);
-    // As long as the server says nothing else.
+    // The technology's level decides until the server's first reply.
     const { level = 0 } = drill().getTechStateByTypeAndId(INTERIOR, openers.tasks) ?? {};
     this.lcokTask.selectedIndex = level > 0 ? OPEN : SHUT;
     this.onChangeTaskClick();
   }
 
-  /** Places that rest and soldiers on their way come closer. */
+  /** Counts down the resting places and the tasks that run. */
   override tick(seconds: number): void {
     drill().setRemindTime(seconds);
     for (const mission of drill().getMissionData()) {

@@ -43,7 +43,7 @@ const place = (positionID: number, task: string, more: object = {}) => ({
   needTime: 1800,
   ...more,
 });
-/** Archers, infantry and so on: the first four kinds of each arm. */
+/** Soldiers of a kind. The ids count the arms one after the other, with four ranks each. */
 const soldiers = (soliderID: number, soliderNum: number) => ({
   soliderID,
   soliderTypeID: Math.ceil(soliderID / 4),
@@ -104,13 +104,13 @@ it('sends chosen soldiers who together meet what the task asks', async () => {
     await tap(free()[index]!);
     await press('confirmBtn', PICKER);
   };
-  // Siege engines may not go.
+  // The task takes no siege engines.
   expect(free().map(({ title }) => title)).toEqual(['乡勇弓手', '乡勇']);
   await press('acceptBtn');
   expect([toasts, sent]).toEqual([['条件不满足！'], []]);
 
   await pickAll(0);
-  // At most thirty: five more.
+  // The task takes thirty soldiers at most, so five more can go.
   await pickAll(1);
   expect(chosen().map(({ soldierCount, isNone }) => isNone.selectedIndex || soldierCount.text)).toEqual([
     '兵力:25',
@@ -121,7 +121,7 @@ it('sends chosen soldiers who together meet what the task asks', async () => {
   await press('acceptBtn');
   expect(toasts.length).toBe(2);
 
-  // They are too weak: a better kind takes the place of some.
+  // The soldiers are too weak. A better kind takes the place of some.
   replies('x', { soliderTraningData: [soldiers(1, 25), soldiers(5, 40), soldiers(8, 12)] });
   MessageHelper.event('massage_manoeuvre_change_soldier', {
     ...(chosen()[0]!.data as object),

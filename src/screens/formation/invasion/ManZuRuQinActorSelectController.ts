@@ -1,4 +1,4 @@
-/** The player's team against the barbarians, which the server keeps with its wounds. */
+/** The player's team against the barbarians. The server keeps it, and the heroes' wounds. */
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { showScreen } from '../../../app/screens/openScreens';
 import { stage } from '../../../engine/display/stage';

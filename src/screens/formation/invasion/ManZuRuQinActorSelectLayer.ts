@@ -1,4 +1,4 @@
-/** Moves heroes between those who stay and the team of the invasion. */
+/** Moves heroes between the team of the invasion and the others. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { playChoice } from '../../../app/sound/playChoice';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
@@ -27,7 +27,7 @@ export class ManZuRuQinActorSelectLayer extends BaseLayer {
       this.change(this.free, this.team, index, this.team.length < MOST_IN_INVASION);
     };
     ui.ListView_parent1.clickHandler = (index) => this.change(this.team, this.free, index);
-    // What they know of their strength may be older than their gear.
+    // Strength is worked out anew: the stored value may be older than a hero's gear.
     for (const hero of [...free, ...team]) hero.getActorCE(true);
     this.refresh();
   }

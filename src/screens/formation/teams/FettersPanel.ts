@@ -1,4 +1,4 @@
-/** The bonds that hold among those who stand on the field. */
+/** The bonds that are in force among the heroes on the field. */
 import { loadPassiveSkillIcon } from '../../../app/resources/addresses';
 import { area, closeButton, dimmed, frame, headFrame, Image, Layout, label, list } from '../../../engine/index';
 import { services } from '../../../services';
@@ -13,7 +13,7 @@ export interface HeldBonds {
   bonds: SpecialEffectRow[];
 }
 
-/** Those that the player has awakened, wherever the others are now. */
+/** Bonds of a hero that the player has activated, and whose other heroes stand on the field. */
 const bondsOf = (heroId: number, onField: readonly number[], active: readonly BondRecord[]): SpecialEffectRow[] =>
   sharedBonds(heroId, active).flatMap(({ bond, friend, isAwake }) =>
     isAwake && friendSkillEffect(friend, onField) ? [bond] : [],

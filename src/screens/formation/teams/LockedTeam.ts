@@ -1,10 +1,10 @@
-/** Teams that are still to be unlocked: the next one with the shadows of its heroes, the later ones as plain rows. */
+/** Teams that are not unlocked yet: the next one with the shadows of its heroes, the later ones as plain rows. */
 import { Button, ground, Image, Layout, label, part, primaryButton, row, theme, title } from '../../../engine/index';
 import { dressed } from '../../../engine/theme/pictures';
 import type { UnlockRow } from '../../../state/rows';
 import { getDesString } from './conditions';
 
-/** The one that can be had now; the very first has more room. */
+/** The team that can be unlocked now. The player's first one gets more room. */
 export class NextTeam extends Layout {
   readonly Text_3: ReturnType<typeof title>;
   readonly Button_2 = primaryButton('解 锁', { width: 270, height: 100 });

@@ -1,4 +1,4 @@
-/** While no bond is in force: the one that is the nearest to it, with shadows for whoever is missing, and what to do. */
+/** Shown while no bond is in force: the bond that lacks the fewest heroes, with shadows for these, and advice. */
 import { area, column, DisplayNode, ground, Layout, label, row, theme, title } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -10,7 +10,7 @@ import type { NearBond } from './sharedBonds';
 const PICTURE = { width: 1068, height: 470 };
 const CORDS = [76, -76];
 
-/** The leader goes by the player's own name. */
+/** Name of a hero. The leader has the player's own name. */
 const nameOf = (heroId: number) =>
   ObjectManager.$gameParty.getActorById(heroId)?.name ?? GameDataManager.getActorsData(heroId)?.name ?? '';
 
@@ -21,7 +21,7 @@ function adviceFor(bond: NearBond | undefined): string {
   return `让${bond.missing.map(nameOf).join('、')}与${nameOf(bond.there[0]!)}一同上阵，即可生效`;
 }
 
-/** A cord of gold on which the name hangs. */
+/** A golden cord that holds the board with the name. */
 function cord(centerX: number): DisplayNode {
   const made = new DisplayNode().setSize(10, 40);
   made.graphics.drawRect(0, 0, 10, 40, theme.color.ink).drawRect(2.5, 0, 5, 40, theme.color.gold);

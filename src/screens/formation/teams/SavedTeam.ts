@@ -1,4 +1,4 @@
-/** A team that is written down: its name on a pennant, its heroes, and what can be done with it. */
+/** A saved team: its name on a pennant, its heroes, and the buttons to save, use and rename it. */
 import { toast } from '../../../app/popups/toast';
 import { Common } from '../../../app/util/Common';
 import { area, Button, button, headFrame, Image, Layout, primaryButton, row, title } from '../../../engine/index';
@@ -11,10 +11,10 @@ import { addGlow } from '../../../things/addGlow';
 const PLACES = 5;
 const HEAD = 120;
 const LANDING = { from: -22, ms: 180, apart: 50 };
-/** Each team keeps its colour wherever it stands in the list. */
+/** Number of colours for pennants. A team keeps its colour wherever it stands in the list. */
 const PENNANTS = 5;
 
-/** One of the five heroes of a team, or the room for him. */
+/** One of the five heroes of a team, or an empty frame. */
 class TeamHead extends Layout {
   readonly picture = new Image();
   readonly frame = headFrame({ icon: this.picture, size: HEAD });
@@ -33,7 +33,7 @@ class TeamHead extends Layout {
     Functions.setQualitySK(this.frame, hero ?? { quality: 0 });
   }
 
-  /** The heroes of a team that is written down take their places one after the other. */
+  /** Lets the hero drop into his frame. The heroes of a newly saved team do so one after the other. */
   land(place: number): void {
     this.frame.top = LANDING.from;
     tween(this.frame, { top: 0 }, LANDING.ms, ease.quadOut, { replace: true, delay: place * LANDING.apart });

@@ -1,4 +1,4 @@
-/** The saved teams: places to unlock, to fill with the field as it stands, and to take back onto it. */
+/** The saved teams: the player unlocks places, saves the present field in them, and puts saved teams back onto it. */
 import {
   button,
   closeButton,
@@ -23,7 +23,7 @@ import { SavedTeam } from './SavedTeam';
 
 const WIDTH = 1384;
 const HIGHEST = 852;
-/** What a team shows as soon as it is unlocked. */
+/** Pictures that a team needs as soon as it is unlocked. */
 const PICTURES = ['team', 'pennants', 'nextTeam'].map((name) => `image/formation/${name}.png`);
 
 export interface TeamEvents {
@@ -105,7 +105,7 @@ export class TeamsPanel extends Layout {
     this.draw(record.formationID);
   }
 
-  /** `saved` is the team that has just been written down. */
+  /** `saved` is the id of the team that has just been saved. */
   private draw(saved?: number): void {
     const next = this.rows.find((row) => !row.formationData && isMet(row));
     const hasNone = !this.rows.some(({ formationData }) => formationData);

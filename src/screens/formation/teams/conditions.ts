@@ -1,4 +1,4 @@
-/** What opens a place for a saved team. */
+/** Conditions that open a place for a saved team. */
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -8,7 +8,7 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(7
 
 interface Condition {
   words(amount: number): string;
-  /** What the player has of it. */
+  /** The player's amount of whatever the condition counts. */
   owned(): number;
 }
 

@@ -6,7 +6,7 @@ import { nearestBond } from './sharedBonds';
 
 const [LEADER, LIU, GUAN, ZHANG, ZHUGE] = [1, 2, 3, 4, 8];
 const awake = (seid: number, actorID: number) => ({ seid, actorID }) as BondRecord;
-/** All three brothers, and the lord with his strategist. */
+/** The bond of the three brothers, and that of the lord with his strategist. */
 const [OATH, LORD] = [100_000_055, 100_000_057];
 
 beforeEach(() => {

@@ -1,4 +1,4 @@
-/** Which bonds the heroes on the field share with others, and which of them is the nearest to being in force. */
+/** Finds the bonds that heroes on the field share with others, and the one that lacks the fewest heroes. */
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { BondRecord, SpecialEffectRow } from '../../../state/rows';
@@ -7,7 +7,7 @@ interface SharedBond {
   bond: SpecialEffectRow;
   /** Ids of the others: "12&15" asks for all of them, "12|15" for one. */
   friend: string | undefined;
-  /** The player has activated it. */
+  /** True when the player has activated the bond. */
   isAwake: boolean;
 }
 
@@ -25,7 +25,7 @@ export function sharedBonds(heroId: number, active: readonly BondRecord[]): Shar
     const last = bond?.traits.at(-1);
     if (!bond || !hero || bond.realize !== 1 || !bond.img || !(last?.friend || last?.enemy)) return [];
     const isActive = active.some(({ seid, actorID }) => Number(seid) === bond.seid && Number(actorID) === heroId);
-    // Where any of the others will do, each member has a trait of its own.
+    // Where one of the others is enough, each member has a trait of its own.
     const own = bond.traits.find(({ user }) => user === heroId) ?? bond.traits[0];
     return [{ bond, friend: own?.friend, isAwake: isActive && hero.isSkillMemberIsSatisfy(bond).unLock }];
   });
@@ -34,14 +34,16 @@ export function sharedBonds(heroId: number, active: readonly BondRecord[]): Shar
 export interface NearBond {
   name: string;
   isAwake: boolean;
-  /** True: all of the others are needed. */
+  /** True when all of the others are needed. */
   isAnd: boolean;
-  /** On the field, and still missing there; of those of whom any will do, one is called. */
+  /**
+   * Heroes of the bond on the field; below it, those who are missing. Where any of several will do, only one is named.
+   */
   there: number[];
   missing: number[];
 }
 
-/** The one that lacks the fewest heroes on the field, of those that are awake if there are any. */
+/** The bond that lacks the fewest heroes on the field. Activated bonds come before all others. */
 export function nearestBond(onField: readonly number[], active: readonly BondRecord[]): NearBond | undefined {
   const near = onField.flatMap((heroId) =>
     sharedBonds(heroId, active).flatMap(({ bond, friend, isAwake }): NearBond[] => {

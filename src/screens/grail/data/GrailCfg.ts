@@ -1,4 +1,4 @@
-/** The skills of both magic weapons: what each of their levels gives, and what they ask for. */
+/** Reads the skills of both magic weapons: their conditions, stages, and the effects of each level. */
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { TableReader } from '../../../state/readers/TableReader';
@@ -8,13 +8,13 @@ import { SpecialEffectEffect } from './grailTables';
 type Id = number | string;
 type LevelEffect = GrailRow['leveleffect'][number];
 
-/** Entries of these effects name special effects in place of amounts. */
+/** Ids of effects whose entries name special effects instead of amounts. */
 const SPECIAL = [21, 22];
 const isSpecial = ({ effectid }: LevelEffect) => SPECIAL.includes(effectid);
 
 const valuesOf = ({ effectnumber }: LevelEffect) => String(effectnumber).split('&').map(Number);
 
-/** Sums of tenths, without what is lost in adding them. */
+/** Removes the rounding errors of a sum of tenths. */
 export const exact = (value: number) => Number(value.toFixed(6));
 
 export class GrailCfg extends TableReader<GrailRow> {
@@ -42,7 +42,9 @@ export class GrailCfg extends TableReader<GrailRow> {
     return this.getGrailEffectItemCfgById(id, stage).find((entry) => entry.effectid === effectid);
   }
 
-  /** What an effect comes to at a level, or what that level alone adds; no value past the last level. */
+  /**
+   * Sum of an effect up to a level, or, with `isNextLevel`, the part of this level alone. Undefined after the last one.
+   */
   getLevelAttrNum(
     id: Id,
     stage: number,
@@ -67,14 +69,14 @@ export class GrailCfg extends TableReader<GrailRow> {
       : LanguageManager.getlocal('MagicWeaponInfoViewNoneUnlock');
   }
 
-  /** Special effects that a stage has given up to a level. */
+  /** Special effects that a stage gives up to a level. */
   getSpecialEffectIds(id: Id, stage: number, level: number): number[] {
     return this.getGrailEffectItemCfgById(id, stage)
       .filter(isSpecial)
       .flatMap((entry) => valuesOf(entry).slice(0, level).filter(Boolean));
   }
 
-  /** What a stage gives at its end, whatever level the skill has. */
+  /** Names and texts of the special effects that a stage gives at its end, whatever level the skill has now. */
   getSpecialSkillName(id: Id, stage: number): string {
     const lines = this.getGrailEffectItemCfgById(id, stage)
       .filter(isSpecial)

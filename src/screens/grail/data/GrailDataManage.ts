@@ -1,4 +1,4 @@
-/** What the server has last told of the player's two magic weapons, and what the screens make of it. */
+/** The player's two magic weapons as the server last sent them, and the values that screens derive from them. */
 import type { WeaponState } from '../../../net/routes/heroes';
 import { services } from '../../../services';
 import { perLogin } from '../../../state/login';
@@ -9,11 +9,11 @@ import { GrailbreakthroughcostCfg, GraileffectCfg, SpecialEffectEffect } from '.
 export type GrailItemData = WeaponState;
 export type SkillState = WeaponState['grailState'][number];
 
-/** Where a skill stands. */
+/** Progress of a skill. */
 export interface SkillSummary {
   id: number;
   stageIndex: number;
-  /** Of its stage. */
+  /** Level within the stage. */
   level: number;
   levelmax: number;
   canLevelUp: boolean;
@@ -45,7 +45,7 @@ export class GrailDataManage {
     return this.getGrailItemDataByTypeId(type)?.grailState.find((state) => state.id === id);
   }
 
-  /** A skill that the server has said nothing of has not been learned and can't be. */
+  /** Progress of a skill. One that the server hasn't sent is not learned, and can't be. */
   getGrailSkillData(type: number, id: number): SkillSummary {
     const state = this.getGrailItemStateById(type, id) ?? { id, stageNow: 1, canLevelUp: false };
     const stageIndex = state.stageNow;
@@ -66,7 +66,7 @@ export class GrailDataManage {
     };
   }
 
-  /** A line for each effect, with the sum of what all skills and breakthroughs give. */
+  /** The sum of all skills and breakthroughs, in a line for each effect. */
   getGrailAttrDataByTypeId(type: number): string {
     const cfg = GrailCfg.getInstance();
     const totals = new Map<number, number>();

@@ -1,4 +1,4 @@
-/** What the two magic weapons cost and give: energy, breakthroughs, effects. */
+/** Tables of the two magic weapons: energy, breakthroughs, effects. */
 import { GameDataManager } from '../../../state/GameDataManager';
 import { TableReader } from '../../../state/readers/TableReader';
 import type { GrailBreakRow, GrailCostRow, GrailEffectRow, GrailPointRow, SpecialEffectRow } from '../../../state/rows';
@@ -26,7 +26,7 @@ export class GrailcostCfg extends GrailTable<GrailCostRow> {
   constructor() {
     super(() => GameDataManager.$grailcost);
   }
-  /** What the level after this one costs; nothing at the highest. */
+  /** Cost of the level after this one; undefined at the highest. */
   getNextItemCfgByLevel(level: number): GrailCostRow | undefined {
     return this.find('level', level + 1);
   }

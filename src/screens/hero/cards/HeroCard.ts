@@ -6,7 +6,7 @@ import { showStars, starRow } from './stars';
 
 const SHAPE = 1.4;
 const DESIGN = 420;
-/** Letters of his name, and how far down it may reach beside his face. */
+/** Size of the name's letters, and the room that the name has beside the face. */
 const NAME = { size: 44, room: 320, line: 1.2 };
 
 export class HeroCard extends Layout {
@@ -34,7 +34,7 @@ export class HeroCard extends Layout {
     );
   }
 
-  /** The name stands upright, one sign below the other. */
+  /** Shows a hero. The name stands upright, one character below the other. */
   show(portrait: string, name: string, quality: number, camp: string, classId: number): void {
     this.Image_head.skin = portrait;
     const room = (NAME.room * this.zoom) / Math.max(name.length, 1) / NAME.line;

@@ -4,7 +4,7 @@
  *     readonly List_heroes = list(HeroHead, { columns: 6, select: true });
  *     cell.show(hero, { dot: needsAttention(hero), selected: index === chosen });
  *
- * `show` takes a hero of the party, or what is known of anybody else's. What a tap does is for the screen to say.
+ * `show` takes a hero of the party, or the known facts about another player's hero. The screen decides what a tap does.
  */
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import { type Color, caption, headFrame, Image, Layout } from '../../../engine/index';
@@ -28,18 +28,18 @@ export interface KnownHero {
 
 interface HeadOptions {
   size?: number;
-  /** What stands below. */
+  /** Text below the head: the hero's name or his class. */
   words?: 'name' | 'class' | null;
-  /** Of these words: in ink on paper, "paper" on lacquer. */
+  /** Colour of that text: ink on paper, "paper" on lacquer. */
   color?: Color;
 }
 
 interface HeadState {
   dot?: boolean;
   selected?: boolean;
-  /** One sign on a seal: "阵" stands in the line-up. */
+  /** One character on a seal. "阵", for example, marks a hero of the line-up. */
   mark?: string;
-  /** Not to be had now. */
+  /** Shows the hero paler, since he can't be chosen now. */
   dim?: boolean;
 }
 
@@ -78,7 +78,7 @@ export class HeroHead extends Layout {
     this.handCursor = true;
   }
 
-  /** Null shows an empty frame. */
+  /** Shows a hero; null for an empty frame. */
   show(
     hero: Game_Actor | KnownHero | null,
     { dot = false, selected = false, mark = '', dim = false }: HeadState = {},

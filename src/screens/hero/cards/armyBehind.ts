@@ -1,4 +1,4 @@
-/** The army drawn up behind the pages of the heroes; it fills whatever lies below the header. */
+/** The army behind the pages of the heroes. It fills everything below the header. */
 
 import { stageSize } from '../../../engine/display/stageSize';
 import { Image } from '../../../engine/index';

@@ -1,4 +1,4 @@
-/** Fruit for one attribute of a hero: the player picks a kind and a number, and sees beforehand what it will bring. */
+/** Fruit for one attribute of a hero: the player picks a kind and a number, and sees the gain beforehand. */
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { toast } from '../../../app/popups/toast';
@@ -21,7 +21,7 @@ import { takeFruit, withFruit } from './takeFruit';
 const ROUTE = 'game/actoruseitem';
 const NONE_OWNED = '行囊中没有这种果子';
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`HeroUseFruitView${key}`, values);
-/** Two decimals at the most, and none that say nothing. */
+/** A value with two decimals at most, and without final zeros. */
 const written = (value: number) => String(Math.floor(value * 100 + 0.5) / 100);
 
 interface Stock extends Fruit {
@@ -99,7 +99,7 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
     this.inputChange();
   }
 
-  /** Why none can be taken. */
+  /** Says why the hero can take none; "" hides the line. */
   private explain(reason: string): void {
     this.popup.reason.text = reason;
     this.popup.reason.visible = reason !== '';

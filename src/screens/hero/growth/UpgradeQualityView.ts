@@ -1,4 +1,6 @@
-/** Lets a hero of the last grade break through to the next quality, for things and part of the fruit that he has eaten. */
+/**
+ * Lets a hero of the last grade break through to the next quality, for things and a part of the fruit that he has eaten.
+ */
 import { MessageConst } from '../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { ViewConst } from '../../../app/bus/ViewConst';
@@ -98,7 +100,7 @@ export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
     for (const { itemID, count } of addItems) party.resetOneItem(itemID, countOf(itemID) + count);
     services.MenuTopController.getInstance().refreshUserInfo();
     this.closeView();
-    // He begins again at the lowest grade: what he has gained is the bonus for the fruit that it took.
+    // The hero begins again at the lowest grade. His gain is the bonus for the fruit that the breakthrough took.
     const values = hero.getAttrArray().map(([name, , , now], place) => [name, before[place]![3], now] as const);
     const risen = { words: '升品成功', from, to: qualityMedal(hero, true), values };
     services.HeroInfoController.getInstance().rise(risen, () => {

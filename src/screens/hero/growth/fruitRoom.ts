@@ -1,9 +1,9 @@
-/** How many fruits a hero can still take: some share their room with others. */
+/** Counts the fruits that a hero can still take. Some kinds share their limit. */
 import { Functions } from '../../../state/Functions';
 import type { Hero } from '../roster/HeroMainData';
 import type { Fruit } from './readers';
 
-/** Raises the shown value; all of its kind share one room, which grows with the hero's level. */
+/** True for fruit that raises the shown value. All such fruits share one limit, which grows with the hero's level. */
 export const isShown = ({ attribute }: Fruit) => attribute === 'show';
 
 export function roomFor(hero: Hero, fruit: Fruit, all: readonly Fruit[]): { used: number; cap: number } {

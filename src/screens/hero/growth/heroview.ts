@@ -1,4 +1,4 @@
-/** The two popups by which heroes grow: fruit to eat, and the step to a better quality. */
+/** The two popups by which heroes grow: fruit to eat, and the breakthrough to a better quality. */
 import { answers, ItemIcon } from '../../../app/popups/layouts/shared';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import { definePackage } from '../../../engine/component/packages';
@@ -31,10 +31,10 @@ import { HeroHead } from '../cards/HeroHead';
 import type { Hero } from '../roster/HeroMainData';
 import { arrow } from '../tabs/grades/GradePanel';
 
-/** The podium on which grades are shown, as wide as this popup. */
+/** Size of the podium, which is as wide as its popup. */
 const SCENE = { width: 1140, height: 374 };
 
-/** The hero as he is, and larger beside him as he will be: each card in the frame of its quality. */
+/** The hero as he is now, and larger beside him as he will be. Each card has the frame of its quality. */
 class Breakthrough extends Layout {
   private readonly now = new HeroCard(188);
   private readonly next = new HeroCard(246);
@@ -59,7 +59,7 @@ class Breakthrough extends Layout {
     this.from.color = theme.quality[hero.getQuality()]!;
     this.to.color = mix(theme.quality[hero.getQuality() + 1]!, theme.color.paper, 0.2);
   }
-  /** "当前品质：金色，即将突破至：红色。" */
+  /** Shows both halves of a text like "当前品质：金色，即将突破至：红色。". */
   tell(qualities: string): void {
     const [from = '', to = ''] = qualities.replace(/。$/, '').split('，');
     this.from.text = from;
@@ -67,7 +67,7 @@ class Breakthrough extends Layout {
   }
 }
 
-/** The popup's text in its lines. The line about the two qualities stands in the scene. */
+/** The popup's text, line by line. The line about the two qualities stands in the scene instead. */
 class Terms extends Flow {
   private readonly reached = rich('', { size: 36 });
   private readonly cost = rich('', {
@@ -126,7 +126,7 @@ export class UpgradeQualityUI extends Component {
 const WIDTH = 940;
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
-/** A fruit with how many are left. */
+/** A fruit, and how many of it the player has. */
 export class FruitItem extends Component {
   readonly item = new ItemIcon();
 

@@ -1,4 +1,4 @@
-/** The tables behind fruit and better qualities. */
+/** Tables of fruit and of better qualities. */
 import { ItemsCfg } from '../../../app/readers/ItemsCfg';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { itemIds } from '../../../state/ids';
@@ -12,7 +12,7 @@ export class PinjieCfg extends TableReader<PinjieRow> {
   constructor() {
     super(() => GameDataManager.$pinjie);
   }
-  /** The grade that asks for most fruit, which is what leaving the quality costs. */
+  /** The quality's grade with the most fruit. That much fruit is the price of the next quality. */
   getItemCfgByQuality(quality: number): PinjieRow | undefined {
     const grades = this.all().filter((row) => row.quality === quality);
     const most = Math.max(...grades.map(({ fruit }) => fruit));
@@ -31,7 +31,7 @@ export class QualitycontrolCfg extends TableReader<QualityControlRow> {
 
 const price = (id: number, need: number): Need => ({ id, need, have: ownedOf({ itemID: id, type: 'item' }) });
 
-/** Yuanbao first, then coins and things from the bag. */
+/** Price of a better quality: yuanbao first, then coins and things from the bag. */
 export const pricesOf = ({ itcost }: QualityControlRow): Need[] => [
   ...(itcost.yuanbao ? [price(itemIds.yuanbao, itcost.yuanbao)] : []),
   ...(itcost.item ?? []).map(({ id, count }) => price(id, count)),

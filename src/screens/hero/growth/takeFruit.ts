@@ -1,4 +1,4 @@
-/** What a hero has become by the fruit that he has eaten. */
+/** Books the fruit that a hero has eaten: his new values, and perhaps a new level. */
 import type { ReplyOf } from '../../../net/routes';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { services } from '../../../services';
@@ -12,7 +12,7 @@ type Eaten = Extract<ReplyOf<'game/actoruseitem'>, { state: 0 }>['data'];
 /** Places of the attributes among the fruits that a hero has eaten. */
 const PLACES: Readonly<Record<FruitAttribute, number>> = { atk: 2, def: 3, ints: 4, intsdef: 5, burst: 6, fortune: 7 };
 
-/** What an attribute would be with so many more fruits, which the hero's percentages raise like everything else. */
+/** Value of an attribute after this many more fruits. The hero's percentages raise the fruit's gain, too. */
 export function withFruit(hero: Game_Actor, type: FruitAttribute, count: number): number {
   const eaten = hero.plusAttribute;
   hero.plusAttribute = eaten.map((fruits, place) => (place === PLACES[type] ? fruits + count : fruits));

@@ -1,4 +1,6 @@
-/** Opens the page of a hero, of an enemy in battle or of somebody else's hero, and hands its tabs to their owners. */
+/**
+ * Opens the page of a hero, of an enemy in battle or of another player's hero, and starts the controllers of its tabs.
+ */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { showScreen } from '../../../app/screens/openScreens';
@@ -19,10 +21,10 @@ import type { Hero } from '../roster/HeroMainData';
 import { HeroInfoData } from './HeroInfoData';
 import { HeroInfoLayer } from './HeroInfoLayer';
 
-/** Whoever the page shows. */
+/** Anybody whom the page can show. */
 export type Fighter = Game_Actor | Game_Enemy;
 
-/** The owners of the tabs that a new hero closes. */
+/** Controllers of the tabs, which close when another hero comes. */
 const TABS = [
   'HeroInfoPropertyController',
   'HeroInfoAdvanceController',
@@ -44,7 +46,7 @@ export class HeroInfoController {
   private _heroLeftData: Hero[] = [];
   private callBack: (() => void) | null = null;
 
-  // ---------------------------------------------------------------- coming and going
+  // ---------------------------------------------------------------- opening and closing
 
   showActorInfo(actorData: Game_Battler, isInBattle: boolean, isEnemy: boolean, isPlayer: boolean): void {
     playChoice();
@@ -66,7 +68,7 @@ export class HeroInfoController {
     return this._heroInfoLayer;
   }
 
-  /** The roster beneath is listed again as it stood. */
+  /** Closes the page. The roster below is listed again, and scrolls to where it was. */
   remove(): void {
     if (this._heroInfoLayer) {
       this._heroInfoLayer.destroy();
@@ -86,7 +88,7 @@ export class HeroInfoController {
     callBack?.();
   }
 
-  /** Runs once, when the page closes. */
+  /** Sets a function that runs once, when the page closes. */
   setCallBack(callBack: () => void): void {
     this.callBack = callBack;
   }
@@ -149,9 +151,9 @@ export class HeroInfoController {
     tab.showSkin();
   }
 
-  // ---------------------------------------------------------------- what he wears
+  // ---------------------------------------------------------------- equipment
 
-  /** Opens the bag on what fits into the slot. */
+  /** Opens the bag with the pieces that fit into a slot. */
   changeEquip(slotId: number): void {
     const hero = this._actorData!;
     const fitting = services.PlayerEquipController.getInstance().getEquipWithActorEquip(
@@ -177,7 +179,7 @@ export class HeroInfoController {
     if (worn) services.EquipItemLayer.getInstance().setItem(worn.id, kind, false, worn);
   }
 
-  // ---------------------------------------------------------------- the others
+  // ---------------------------------------------------------------- the list of heroes
 
   getLeftHeroData(): readonly Fighter[] {
     if (this._isInBattle) return this._isEnemy ? this._heroData.getTroopData() : this._heroData.getPartyData();
@@ -206,7 +208,7 @@ export class HeroInfoController {
     if (actorData) this._actorData = actorData;
     this._heroInfoLayer?.refreshBasePanel(this._actorData!);
   }
-  /** After a success: shows what he has gained, then runs `next`, which shows the tab again. */
+  /** Called after a success: shows the hero's gain, then runs `next`, which shows the tab again. */
   rise(risen: Risen, next: () => void): void {
     if (this._heroInfoLayer) this._heroInfoLayer.rise(risen, next);
     else next();
@@ -231,7 +233,7 @@ export class HeroInfoController {
     return this._heroData.getHeroById(id);
   }
 
-  /** Only the generals among the enemies belong to a camp. */
+  /** Picture of the hero's camp. Among enemies only generals belong to one. */
   getCompImage(): string {
     const id = this._actorData!._actorId;
     const enemy = this._isEnemy ? GameDataManager.getDataEnemies(id) : undefined;

@@ -1,4 +1,4 @@
-/** The page of a hero: his card, what he wears, the others to switch to, and the tabs that he has to offer. */
+/** The page of a hero: his card, his equipment, the other heroes to switch to, and the tabs that he has. */
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { toast } from '../../../app/popups/toast';
 import { loadFace } from '../../../app/resources/addresses';
@@ -70,7 +70,7 @@ export class HeroInfoLayer extends BaseLayer {
     this.moment.show(risen, next);
   }
 
-  /** Where the tabs put their panels. */
+  /** The layout. The tabs put their panels on it. */
   getNode(): UI_Hero_infoUI {
     return this.ui;
   }
@@ -92,7 +92,7 @@ export class HeroInfoLayer extends BaseLayer {
     this.refreshBasePanel(this.shown._actorData);
     this.showPropertyTabWithOutSound();
   }
-  /** Draws everything but the tabs, which are closed: whoever asked shows his own again, below the same button. */
+  /** Draws everything but the tab's panel, and closes that. The caller shows it again, below the same button. */
   refreshBasePanel(hero: Fighter): void {
     const open = this.ui.tabs.find(({ selected }) => selected);
     this.shown._actorData = hero;
@@ -106,12 +106,12 @@ export class HeroInfoLayer extends BaseLayer {
     this.onSelect(this.heroes.indexOf(this.shown._actorData));
   }
 
-  // ---------------------------------------------------------------- whom to switch to
+  // ---------------------------------------------------------------- the list of heroes
 
   private listHeroes(): void {
     this.heroes = this.isPlayer ? [this.shown._actorData] : this._controller.getLeftHeroData();
     this.ui.List_herohead.array = this.heroes;
-    // What a hero gains may move him in the list, and the selection goes with him.
+    // A gain may move the hero in the list. The selection moves with him.
     const place = this.heroes.indexOf(this.shown._actorData);
     if (this.ui.List_herohead.selectedIndex !== -1) this.ui.List_herohead.selectSilently(place);
     if (place !== -1) this.ui.List_herohead.scrollToView(place);
@@ -138,7 +138,7 @@ export class HeroInfoLayer extends BaseLayer {
     this._controller.removeAllTab();
     this._controller.setActorData(hero);
     this.refreshBasePanel(hero);
-    // The same tab stays open for the next hero, so that one can compare them.
+    // The same tab stays open for the next hero, so that the player can compare them.
     this.openers.get(open ?? this.ui.Button_property)!.call(this);
   }
 
@@ -162,7 +162,8 @@ export class HeroInfoLayer extends BaseLayer {
     ui.Text_zhanli.text = text(3, '战力：') + hero.getActorCE(true);
     ui.Text_race.text = UtilsFunction.getArmType(hero._classId) ?? '';
     ui.Text_level.text = `等级 ${hero._level}`;
-    // His weapon would heal him in the middle of a battle, and that of another player's leader is not ours.
+    // The leader's weapon would heal him in the middle of a battle, and the weapon of another player's leader can't be
+    // shown.
     ui.Button_Grail.visible = !_isEnemy && !_isInBattle && hero._actorId === LEADER;
     ui.Button_PiFu.visible =
       !_isEnemy &&
@@ -201,7 +202,7 @@ export class HeroInfoLayer extends BaseLayer {
 
   // ---------------------------------------------------------------- tabs
 
-  /** Whoever fights or belongs to somebody else has fewer of them. */
+  /** Closes all tabs. A hero in battle, or of another player, has fewer of them. */
   hideAllTabs(): void {
     const ui = this.ui;
     ui.hidePages();
@@ -242,7 +243,7 @@ export class HeroInfoLayer extends BaseLayer {
     this.openTab(this.ui.Button_connection);
     this._controller.showShengPin();
   }
-  /** Bonds open with the leader's level. */
+  /** Opens the bonds. The leader needs a certain level for them. */
   showConnectionTab(): void {
     const least = Functions.getConfigValue('jibankaifangdengji');
     if (ObjectManager.getGame_Actors().getLeaderLevel() < least) {

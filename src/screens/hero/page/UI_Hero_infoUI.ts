@@ -1,6 +1,6 @@
 /**
- * The page of one hero: the others at the left, his card with what he wears, and the sheet that the tabs fill. Each tab
- * brings a panel of its own and hands it to `open`.
+ * The page of one hero: the other heroes at the left, his card with his equipment, and a sheet for the tabs. Each tab
+ * hands its own panel to `open`.
  */
 
 import { REG } from '../../../engine/base/registry';
@@ -32,12 +32,12 @@ import { HeroCard } from '../cards/HeroCard';
 
 const CARD = 400;
 const SLOT = 118;
-/** The sheet beside the card, its banner, and the part of it that belongs to the tabs. */
+/** Sizes of the sheet beside the card, of its banner, and of the part that the tabs fill. */
 const SHEET = { width: 980, height: 900 };
 const BANNER = { width: 932, height: 150 };
 export const PAGE = { width: 932, height: 690 };
 
-/** A hero to switch to. */
+/** A hero to whom the page can switch. */
 export class HeadCell extends Layout {
   readonly image_hero = new Image();
   readonly image_herohead = headFrame({ icon: this.image_hero, size: 130 });
@@ -55,7 +55,7 @@ export class HeadCell extends Layout {
   }
 }
 
-/** A place for something to wear, with its level. The places are counted from 1. */
+/** A place for a piece of equipment, with its level. Places are counted from 1. */
 const slot = (place: number) => {
   const frame = itemFrame({ size: SLOT });
   frame.name = `Image_equip_bg0${place}`;
@@ -65,7 +65,7 @@ const slot = (place: number) => {
   return frame;
 };
 
-/** A picture on the card that opens something else. */
+/** A picture on the card that opens another screen. */
 const seal = (name: string) => {
   const made = new Button(`image/UI_Public2_PList.Dir/${name}.png`);
   made.setSize(100, 113);

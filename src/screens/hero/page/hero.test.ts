@@ -38,7 +38,7 @@ it('stays with its hero when what he gains moves him in the list', () => {
   MessageHelper.event('massage_bag_refresh_bagview');
   expect(shown()).toBe(5);
   expect(list().selectedIndex).not.toBe(before);
-  // Whoever stands in his old place answers to a tap.
+  // The hero who stands at his old place now answers a tap there.
   list().selectedIndex = before;
   expect(shown()).toBe(page.getLeftHeroData()[before]!._actorId);
   page.remove();

@@ -1,6 +1,6 @@
 /**
- * The moment in which a hero rises, on his own page: light breaks out behind his card, which grows, a ribbon says what he
- * has reached, and his sheet shows the old and the new values until the player has read them and taps.
+ * The moment in which a hero rises, on his own page: light breaks out behind his card, which grows, and a ribbon names
+ * the success. The sheet shows old and new values until the player taps.
  */
 import { closeHint } from '../../../app/popups/layouts/shared';
 import { area, type DisplayNode, Image, title } from '../../../engine/index';
@@ -14,13 +14,13 @@ import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import { type Risen, RisePanel } from './RisePanel';
 
 const GROWS = 1600;
-/** A second tap on the button that has raised him comes earlier than this, and closes nothing. */
+/** Milliseconds before a tap can close it. A hasty second tap on the button that raised the hero closes nothing. */
 const CLOSES_AFTER = 700;
 const GROWN = 1.04;
 const RIBBON = { width: 486, height: 96 };
 const BURST = 1180;
 const FADES = 220;
-/** A star comes down onto the card, and stays larger than the others for the moment. */
+/** A new star falls onto the card. It stays larger than the others while the panel shows. */
 const STAR = { from: 5, to: 1.9, ms: 420 };
 
 const ribbon = (words: string) =>
@@ -36,7 +36,7 @@ export class HeroRise {
 
   constructor(private readonly ui: UI_Hero_infoUI) {}
 
-  /** `next` runs when it is over, also when the player has turned to another tab by then. */
+  /** Shows the success. `next` runs after the player's tap, also if he has turned to another tab by then. */
   show(risen: Risen, next: () => void): void {
     this.end();
     this.next = next;
@@ -69,7 +69,7 @@ export class HeroRise {
     next?.();
   }
 
-  /** Over the last of those that he has now. */
+  /** Lets a star fall onto the last one that the hero has now. */
   private landStar(card: HeroCard): void {
     const { List_star: stars } = card;
     const star = stars.children.at(-1);
@@ -81,7 +81,7 @@ export class HeroRise {
     tween(falling, { scaleX: STAR.to, scaleY: STAR.to, alpha: 1 }, STAR.ms, ease.quadIn, { delay: 160 });
   }
 
-  /** Puts everything back. */
+  /** Removes everything that was shown. */
   private end(): void {
     pointer.offAnyClick(this, this.goOn);
     this.next = null;

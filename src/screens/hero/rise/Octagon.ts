@@ -1,9 +1,9 @@
-/** All values of a hero in one figure: inside what they were, around it what they are now, growing as one looks. */
+/** All values of a hero in one figure: the old ones inside, and around them the new ones, which grow. */
 import { DisplayNode, mix, theme } from '../../../engine/index';
 import { ease, tween } from '../../../engine/time/tween';
 
 const RADIUS = 128;
-/** Small gains are drawn larger than they are: the best one reaches this much further. */
+/** Share by which the largest gain reaches further. Small gains are drawn larger than they are. */
 const MOST = 0.5;
 const GROWS = { delay: 420, ms: 620 };
 const { gold, goldLight, ink, jade, paper, paperLine } = theme.color;
@@ -21,14 +21,14 @@ export class Octagon extends DisplayNode {
   show(values: readonly (readonly [before: number, after: number])[]): void {
     const grown = values.map(([before, after]) => (before ? Math.max(after / before - 1, 0) : Math.sign(after)));
     const most = Math.max(...grown) || 1;
-    // Values of different kinds can't be compared: their corners only look as if drawn by hand.
+    // The inner corners mean nothing, since values of different kinds can't be compared. They are only a little uneven.
     this.before = values.map((_, corner) => 0.52 + 0.1 * Math.abs(Math.sin(corner * 2.4)));
     this.gains = grown.map((gain) => (gain / most) * MOST);
     this.share = 0;
     tween(this as Octagon, { share: 1 }, GROWS.ms, ease.backOut, { delay: GROWS.delay, replace: true });
   }
 
-  /** How much of the gain is there. */
+  /** Share of the gain that shows, from 0 to 1. */
   get share(): number {
     return this._share;
   }
@@ -43,7 +43,7 @@ export class Octagon extends DisplayNode {
     list.drawPath(this.around(this.before), jade, mix(jade, ink, 0.45), 3);
   }
 
-  /** A corner for each value, clockwise from the top. */
+  /** Points with a corner for each value, clockwise from the top. */
   private around(lengths: readonly number[]): number[] {
     return lengths.flatMap((length, corner) => {
       const angle = ((corner + 0.5) / lengths.length) * 2 * Math.PI - Math.PI / 2;

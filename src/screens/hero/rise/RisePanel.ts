@@ -1,26 +1,26 @@
-/** What a hero has gained by rising: what he was and what he is now, in the place of the tab for a moment. */
+/** Shows a hero's old and new values after a success, in the place of the tab. */
 import { area, column, type DisplayNode, divider, Image, Layout, label, row } from '../../../engine/index';
 import { ease, tween } from '../../../engine/time/tween';
 import { PAGE } from '../page/UI_Hero_infoUI';
 import { Octagon } from './Octagon';
 
 export interface Gained {
-  /** His class, grade or quality before and now, as it is written. */
+  /** The hero's old class, grade or quality as a node, and below it the new one. */
   from: DisplayNode;
   to: DisplayNode;
   values: readonly (readonly [name: string, before: number, after: number])[];
 }
 
 export interface Risen extends Gained {
-  /** On the ribbon: "升阶成功". */
+  /** Words on the ribbon, like "升阶成功". */
   words: string;
-  /** True: a star comes down onto his card. */
+  /** True lets a star fall onto the hero's card. */
   star?: boolean;
 }
 
 const LINE = { width: 318, height: 78 };
 const TOP = 220;
-/** The hero's new rank falls onto the page: from this size, in this time. */
+/** The hero's new rank falls onto the page: its first scale, and the time. */
 const LANDS = { from: 2.2, ms: 380 };
 
 const written = (value: number) => String(Math.round(value * 100) / 100);

@@ -1,17 +1,17 @@
-/** What a new level has made of a hero: all his values before and after it. */
+/** Compares all values of a hero before and after a new level. */
 import { label } from '../../../engine/index';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { Functions } from '../../../state/Functions';
 import { type ValueField, valueName } from '../../../state/valueNames';
 import type { Gained } from './RisePanel';
 
-/** In the order of their texts; life and mana have none of their own. */
+/** Values in the order of their texts. Life and mana have no text in that group. */
 const VALUES = ['hp', 'mp', 'atk', 'ints', 'burst', 'def', 'intsdef', 'fortune'] as const;
 const FIRST_TEXT = 2;
 
 export type LevelValues = Record<'level' | ValueField, number>;
 
-/** To be kept before the new level comes. */
+/** The hero's values now. The caller keeps them until the new level has come. */
 export function levelValues(hero: Game_Actor): LevelValues {
   const { level, mhp: hp, mmp: mp, atk, ints, burst, def, intsdef, fortune } = hero;
   return { level, hp, mp, atk, ints, burst, def, intsdef, fortune };
@@ -26,7 +26,7 @@ export function levelGain(before: LevelValues, now: LevelValues): Gained {
   return {
     from: label(`${before.level}级`, { size: 56, color: 'inkSoft' }),
     to: label(`${now.level}级`, { size: 96, color: 'seal' }),
-    // Tactics knows no guard against spells of its own.
+    // The tactics mode has no separate defence against spells.
     values: values.filter((_, place) => VALUES[place] !== 'intsdef' || Functions.isRPG()),
   };
 }

@@ -1,4 +1,4 @@
-/** Opens the roster and remembers how it is narrowed down. */
+/** Opens the roster, and remembers its filters. */
 import { actorImgClear } from '../../../app/resources/preload';
 import { showScreen } from '../../../app/screens/openScreens';
 import { playChoice } from '../../../app/sound/playChoice';
@@ -40,7 +40,7 @@ export class HeroMainController {
     services.MainMenuController.getInstance().showHeroRedPoint();
   }
 
-  // ---------------------------------------------------------------- narrowing down
+  // ---------------------------------------------------------------- filters
 
   filterData(quality: number, comp: number, _filterType = ''): void {
     this._quality = quality;
@@ -79,7 +79,7 @@ export class HeroMainController {
   refreshList(): void {
     this._heroMainLayer?.list.refresh();
   }
-  /** How far the list is scrolled, to be put back when it has been listed again. */
+  /** Scroll position of the list. The hero's page restores it when the heroes are listed again. */
   getListScrollBar(): number {
     return this._heroMainLayer?.list.scrollY ?? 0;
   }

@@ -1,4 +1,4 @@
-/** Which heroes the roster lists. */
+/** Chooses the heroes that the roster lists. */
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { type Away, whoIsAway } from '../../formation/away';
@@ -6,7 +6,7 @@ import { type Away, whoIsAway } from '../../formation/away';
 const heroById = (id: number) => ObjectManager.getGame_Actors().actor(id);
 export type Hero = ReturnType<typeof heroById>;
 
-/** Both values count from 1 on; 0 lets everybody through, and so does the quality 1. */
+/** Tells whether a hero passes both filters. Their values count from 1. A 0, and quality 1, let all heroes through. */
 const isShown = (hero: Hero, quality: number, camp: number): boolean =>
   (quality < 2 || hero.getQuality() === quality - 1) &&
   (!camp || GameDataManager.getActorsData(hero._actorId)?.camp === camp - 1);
@@ -37,7 +37,7 @@ export class HeroMainData {
       .map((hero) => heroById(hero._actorId));
     return this._heroData;
   }
-  /** Those who guard a place or train, narrowed down in the same way. */
+  /** Heroes who guard a place or train, with the same filters. */
   awayHeroes(quality: number, camp: number): Away[] {
     return whoIsAway(this.getHeroData()).filter(({ hero }) => isShown(hero, quality, camp));
   }

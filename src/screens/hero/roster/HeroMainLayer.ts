@@ -1,4 +1,4 @@
-/** The roster: cards of all free heroes in the order of every list, and buttons that narrow them down. */
+/** The roster: cards of all free heroes in the usual order, and buttons that filter them. */
 import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
@@ -23,7 +23,7 @@ const PULSE = { step: 0.01, least: 0.5 };
 
 type Name = keyof UI_Shy_HeroUI;
 
-/** Buttons with what they let through; the values count from 1 on. */
+/** Filter buttons and their values, which count from 1. */
 const QUALITIES = [
   ['Button_all', 1],
   ['Button_red', 7],
@@ -44,7 +44,7 @@ const CAMPS = [
 export class HeroMainLayer extends BaseLayer {
   private readonly ui = this.addChild(new UI_Shy_HeroUI());
   private heroes: readonly Hero[] = [];
-  /** They stand behind the others, so that nobody looks for them in vain. */
+  /** Heroes who are away. They stand behind the others, so that the player doesn't look for them in vain. */
   private away: readonly Away[] = [];
   private flag = true;
 
@@ -169,7 +169,7 @@ export class HeroMainLayer extends BaseLayer {
   }
 }
 
-/** A hero shows the face of the skin that he wears; one of his career goes before his own. */
+/** Gives a hero the face of the skin that he wears. A class's skin comes before his own ones. */
 function wearFace(hero: Hero): void {
   if (!hero._dressskin || !hero._dressSkinType) return;
   const skins = GameDataManager.$pifu.find((row) => row?.actorId === hero._actorId);

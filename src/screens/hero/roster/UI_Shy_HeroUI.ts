@@ -1,4 +1,4 @@
-/** All heroes as cards before their army, those who are away behind the others, with ways to narrow them down. */
+/** The roster: all heroes as cards before their army, with the absent ones at the end, and filters in the header. */
 
 import { REG } from '../../../engine/base/registry';
 import { stageSize } from '../../../engine/display/stageSize';
@@ -44,12 +44,12 @@ export class RosterCell extends Layout {
   private readonly portrait = new Image().at(PORTRAIT);
   private readonly board = new Image();
   readonly image_troop = new Image();
-  /** The grade stands behind it. */
+  /** The hero's name. His grade stands behind it. */
   readonly Text_name = title({ size: 46, color: 'paper', fit: CARD.width - 104 });
   readonly Text_grade = label({ size: 32, color: 'goldLight' });
   readonly List_star = starRow();
   readonly Image_hint = part('dot').at({ right: -8, top: -10 });
-  /** What the dot calls for: a rise in class, or one in grade. */
+  /** Seals that say what the red dot means: a rise in class, or in grade. */
   private readonly calls = [new SealMark(50), new SealMark(50)] as const;
   readonly Text_lv = label({ size: 28, color: 'paper' });
   readonly Text_arms = label({ size: 26, color: 'paper' });
@@ -84,7 +84,7 @@ export class RosterCell extends Layout {
     );
   }
 
-  /** Seals name the tabs on which the hero can rise now. */
+  /** Shows seals with the names of the tabs on which the hero can rise now. */
   callFor(advance: boolean, grade: boolean): void {
     this.gray = false;
     const [first, second] = this.calls;
@@ -93,16 +93,17 @@ export class RosterCell extends Layout {
     this.Image_hint.visible = advance || grade;
   }
 
-  /** `mark` is one sign for what keeps him away. */
+  /** Greys an absent hero. `mark` is one character that says what keeps him away. */
   stayAway(mark: string): void {
     this.callFor(false, false);
     this.calls[0].show(mark);
     this.gray = true;
   }
 
-  /** While there is none between him and the leader, the heart is only hinted at. */
+  /** Shows the affection between the hero and the leader. Without any, the heart is pale. */
   showAffection(milk: number): void {
     this.Text_lv_1.text = String(milk);
+    this.Text_lv_1.visible = milk > 0;
     this.image_heart.alpha = milk ? 1 : 0.4;
   }
 
@@ -116,7 +117,7 @@ export class RosterCell extends Layout {
   }
 }
 
-/** Two strokes that point upwards. */
+/** An arrow of two strokes that points upwards. */
 function chevrons(): DisplayNode {
   const made = new DisplayNode().setSize(36, 34);
   for (const top of [16, 30]) {
@@ -186,7 +187,7 @@ export class UI_Shy_HeroUI extends Layout {
     const tabs = [this.Button_default, this.Button_quality, this.Button_race];
     this.compose(
       armyBehind(),
-      // They are turned over, so each reaches to the left of its place.
+      // These tabs are mirrored, so each reaches to the left of its place.
       ...tabs.map((tab, place) => {
         const at = onPage(48 + tab.width, 132 + place * 216);
         return tab.place(at.left, at.top);

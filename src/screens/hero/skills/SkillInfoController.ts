@@ -1,4 +1,4 @@
-/** Tells everything about one skill: what it does and costs, whom it reaches, and when it is learned. */
+/** Shows all details of one skill: effect, cost, targets, and the level at which it is learned. */
 import { loadEffectArea, loadHitArea, loadPassiveSkillIcon, loadSkillIcon } from '../../../app/resources/addresses';
 import { showScreen } from '../../../app/screens/openScreens';
 import { playChoice } from '../../../app/sound/playChoice';
@@ -10,7 +10,7 @@ import type { SkillRow } from '../../../state/rows';
 import type { Fighter } from '../page/HeroInfoController';
 import { LONGEST, UI_Hero_SkillUI } from './UI_Hero_SkillUI';
 
-/** A row of the skills, or a passive effect, which has a name of its own. */
+/** A row of the skill table, or a passive effect, which has its own name field. */
 export type SkillShown = Partial<SkillRow> & { sename?: string; img?: string | number; Info?: string };
 
 const SCOPES = [
@@ -31,11 +31,11 @@ const SCOPES = [
   '指定横排',
   '随机横排',
 ];
-/** Everybody can strike from the first level on. */
+/** Id of the plain attack, which all heroes know from the first level on. */
 const STRIKE = 1;
 const text = (index: number, usual: string) => Functions.getMultilingualString(102, index, usual);
 
-/** In points, or as a share of the hero's whole mana. */
+/** The skill's cost: points of mana, or a share of the hero's whole mana. */
 function costOf(skill: SkillShown, hero?: Fighter | null): string {
   if (skill.mpCost && !skill.mpCostPercent) return String(Functions.getMpCost(hero, skill));
   return `${Math.trunc(skill.mpCostPercent ?? 0)}%`;
@@ -70,7 +70,7 @@ export class SkillInfoLayer extends UI_Hero_SkillUI {
     this.Panel_active.height = Math.min(this.Text_Active.height, LONGEST.active);
     const effect = String((isMapMode ? skill.note : skill.eff_txt) ?? '');
     this.Text_effect_1.text = effect;
-    // Not twice on one sheet.
+    // A description that names the effect makes this line needless.
     this.effect.visible = !skill.description?.includes(effect);
     this.Text_power_1.text = costOf(skill, hero);
     this.Text_target_1.text = text(skill.scope ?? 0, SCOPES[skill.scope ?? 0] ?? '');
@@ -80,7 +80,7 @@ export class SkillInfoLayer extends UI_Hero_SkillUI {
     if (isMapMode) return;
     this.hitArea1.skin = loadHitArea(String(skill.atkid));
     this.effectArea.skin = loadEffectArea(String(skill.mpid));
-    // There the range stands last.
+    // In the tactics mode the range stands at the end.
     this.Image_info.addChild(this.target);
   }
 }

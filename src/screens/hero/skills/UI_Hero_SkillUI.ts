@@ -17,11 +17,13 @@ import {
   title,
 } from '../../../engine/index';
 
-/** The skill stands before the ground on which it is learned. */
+/** Size of the picture behind the skill: the ground on which it is learned. */
 const GROUND = { width: 816, height: 338 };
 const SEEN = 260;
 const WIDTH = 740;
-/** Room of a skill's text; what is longer scrolls. Facts follow that of an active one. */
+/**
+ * Largest height of a skill's text, which scrolls if it is longer. Below the text of an active skill stand its facts.
+ */
 export const LONGEST = { active: 146, passive: 260 };
 const AREA = 96;
 

@@ -1,4 +1,4 @@
-/** Decides which skins a hero may wear, has the server book and change them, and dresses heroes and rivals in them. */
+/** Decides which skins a hero may wear, sends purchases and changes to the server, and dresses heroes and rivals. */
 
 import { toast } from '../../../app/popups/toast';
 import { playChoice } from '../../../app/sound/playChoice';
@@ -28,7 +28,7 @@ export class HeroSkinController {
   static readonly getInstance = perLogin(() => new HeroSkinController());
   private _actorData!: Hero;
   private _heroSkinLayer: HeroSkinLayer | null = null;
-  /** Skins whose registration is on its way or has been tried since the panel opened. */
+  /** Free skins for which the server has been asked since the panel opened. */
   private readonly asked = new Set<number>();
 
   init(_parent: UI_Hero_infoUI | null, actorData: Hero): void {
@@ -51,7 +51,7 @@ export class HeroSkinController {
     services.TADataManager.trackPage(0, ...PAGE);
   }
 
-  // ---------------------------------------------------------------- what a skin is to the hero
+  // ---------------------------------------------------------------- facts about skins
 
   getPiFudata(): SkinRow | undefined {
     return rowOf(this._actorData._actorId);
@@ -61,7 +61,7 @@ export class HeroSkinController {
     const worn = this._actorData._dressskin;
     return worn ? [...personelSkin, ...careerSkin].find(({ id }) => id === worn) : personelSkin[0];
   }
-  /** Its place in its own list. */
+  /** Place of the worn skin in its list: that of the class, or that of the hero. */
   getIndex(): number | undefined {
     const { personelSkin = [], careerSkin = [] } = this.getPiFudata() ?? {};
     const { _dressskin, _dressSkinType } = this._actorData;
@@ -91,9 +91,9 @@ export class HeroSkinController {
     });
   }
 
-  // ---------------------------------------------------------------- having and wearing
+  // ---------------------------------------------------------------- buying and wearing
 
-  /** Skins that cost nothing are booked as soon as they are seen, once. */
+  /** Registers a skin that costs nothing when the player first sees it, and only once. */
   register(skin: SkinEntry): void {
     if (this.asked.has(skin.id)) return;
     this.asked.add(skin.id);
@@ -129,7 +129,7 @@ export class HeroSkinController {
     });
   }
 
-  /** A story grants all skins of a key. */
+  /** Grants all skins with a key. Stories call this. */
   lockSkin(key: number, grant: boolean): void {
     if (!grant) return;
     for (const hero of services.HeroInfoController.getInstance().getLeftHeroData() as Hero[]) {
@@ -147,7 +147,7 @@ export class HeroSkinController {
       }
     }
   }
-  /** For stories: whose page was open last, and what he wears. */
+  /** For stories: the hero whose page was open last, and the skin that he wears. */
   getSkinData(): Map<number, number> {
     const { _actorId = 0, _dressSkinType, _dressskin }: Partial<Hero> = this._actorData ?? {};
     return new Map([
@@ -177,7 +177,7 @@ export class HeroSkinController {
   startGameEnemySkin(enemy: Game_Enemy, skinId: number, skinType: number, heroId = enemy._actorId): void {
     const look = this.getSkin(heroId, skinId, skinType);
     if (!look) return;
-    // His own look has no face of its own: the one of his row stays.
+    // A hero's first look has no face in its row. The enemy keeps his own then.
     if (look.face) enemy.setFaceName(look.face);
     enemy.setBattlerImage(look.character);
   }

@@ -1,4 +1,4 @@
-/** The wardrobe of one hero: a tap shows a dress, the button puts it on or buys it. */
+/** The wardrobe of one hero: a tap shows a skin, the button puts it on or buys it. */
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { loadFace } from '../../../app/resources/addresses';
 import { showScreen } from '../../../app/screens/openScreens';
@@ -17,10 +17,10 @@ import { isCareer } from './isCareer';
 import { type SkinCell, SkinPanel } from './SkinPanel';
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(83, index, usual);
-/** The look that a hero is born with can't be chosen. */
+/** Id of the look that a hero has from the beginning. It can't be chosen. */
 const BORN_WITH = 1;
 
-/** Money as an item, and how much of it the player has. */
+/** The currency of a skin as an item, and the player's amount of it. */
 function currencyOf({ unLockItem }: SkinEntry): { item: number; held: number } {
   const player = GameDataManager.$playerInfo!;
   if (unLockItem === 'yuanbao') return { item: itemIds.yuanbao, held: player.yuanbao };
@@ -58,7 +58,7 @@ export class HeroSkinLayer {
     panel.Text_zhanli_pifu.text = text(1, '战力：') + hero.getActorCE(true);
     this.bind(panel.list_pifu_special, personelSkin, worn && !isCareer(worn) ? place : undefined);
     this.bind(panel.list_pifu_career, careerSkin, worn && isCareer(worn) ? place : undefined);
-    // What the player has just looked at or bought stays in view.
+    // The skin that the player has just looked at or bought stays in view.
     const shown = this.shown ?? worn ?? careerSkin[0];
     if (shown) this.showSkinMore(shown);
   }
@@ -76,7 +76,7 @@ export class HeroSkinLayer {
     list.array = skins;
   }
 
-  /** What the player can do with a dress. */
+  /** Tells what the player can do with a skin. */
   private offerOf(skin: SkinEntry): Offer {
     if (isCareer(skin)) return this._controller.getIsLock(skin) ? 'wear' : 'locked';
     if (this._controller.getIsBuy(skin)) return 'wear';
@@ -92,7 +92,7 @@ export class HeroSkinLayer {
     this.shown = skin;
     panel.card.show(portraitOf(loadFace(skin.face || born)), hero.name, hero.getQuality(), camp, hero._classId);
     for (const figure of panel.figures) figure.wear(skin.character);
-    // A dress may keep the face that the hero was born with.
+    // A skin may keep the hero's first face.
     panel.Text_face.text = skin.face && skin.face !== born ? text(2, '有') : text(3, '无');
     panel.Text_effects.text = this._controller.getSkinEffect(skin).join('\n') || '没有属性加成';
     const canAct = skin.id !== BORN_WITH;
@@ -117,7 +117,7 @@ export class HeroSkinLayer {
     const skin = this.shown;
     if (!skin) return;
     if (this.offerOf(skin) === 'buy') this.askPrice(skin);
-    // A free one whose booking has not come yet has nothing to offer.
+    // A free skin can't be worn before the server has registered it.
     else if (this._controller.getIsLock(skin)) this._controller.toUse(skin);
   }
   private askPrice(skin: SkinEntry): void {

@@ -1,4 +1,6 @@
-/** What a hero can wear for the eye: the chosen dress in three views on the carpet, his wardrobe, and what a dress is worth. */
+/**
+ * The layout of the wardrobe: the chosen skin in three views on the carpet, all skins, and the bonus of the chosen one.
+ */
 
 import { stageSize } from '../../../engine/display/stageSize';
 import {
@@ -27,11 +29,11 @@ import { HeroCard } from '../cards/HeroCard';
 
 const CELL = { width: 166, height: 250 };
 const ROOM = { width: 1920, height: 972 };
-/** From the middle of its carpet to its lower edge. */
+/** Distance from the middle of the carpet to the lower edge of the room's picture. */
 const BELOW_CARPET = 465;
 const CARD = 540;
 
-/** One dress. */
+/** One skin in the list. */
 export class SkinCell extends Layout {
   readonly figure = new SkinFigure('rests', 1.3);
   readonly Text_name = label({ size: 24, width: CELL.width, align: 'center' });
@@ -87,7 +89,7 @@ export class SkinPanel extends Layout {
     super();
     const [front, battle, back] = this.figures as [SkinFigure, SkinFigure, SkinFigure];
     const room = Math.max(stageSize.width / ROOM.width, (stageSize.height - 108) / ROOM.height);
-    // However large the room is drawn, its carpet lies under the figures' feet.
+    // The carpet lies under the figures' feet, whatever the size of the room's picture.
     const carpet = stageSize.height / 2 - 75;
     const shade = (x: number, reach: number) => {
       const spot = new DisplayNode().at({ x, y: 480, scaleY: 0.22 });

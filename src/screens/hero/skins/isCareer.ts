@@ -1,4 +1,4 @@
-/** Whether a skin belongs to a class; the others are a hero's own. */
+/** Tells whether a skin belongs to a class. The others are a hero's own. */
 import type { SkinEntry } from '../../../state/rows';
 
 export const isCareer = (skin: SkinEntry): boolean => !!skin.unLockCareerName;

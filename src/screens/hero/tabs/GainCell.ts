@@ -1,17 +1,17 @@
-/** A value that changes with the next star, class, grade or quality: what it is now, and below that what it becomes. */
+/** A value that changes with the next star, class, grade or quality: its name, and both amounts. */
 import { colorOf, ground, Image, Layout, label, list, readable } from '../../../engine/index';
 
 const SIZE = { width: 227, height: 90 };
 const GAP = 8;
 const arrow = (way: 'up' | 'down') => `res/UI/loadimg/common/${way}arrows.png`;
-/** Height of the letters of what counts. */
+/** Size of the letters of the new value. */
 const LARGE = 42;
-/** Room for what it is now, beside its name. */
+/** Room for the present value, beside its name. */
 const NOW = 86;
-/** A line in which everything stands side by side, and the room for each of its two values. */
+/** Sizes of a line in which all parts stand side by side, with the room for each of its two values. */
 const LINE = { width: 462, height: 41, edge: 10, value: 174, arrow: 22 };
 
-/** The names under which the parts are known. */
+/** Names of the cell's four controls. */
 type Names = readonly [words: string, now: string, arrow: string, next: string];
 
 export class GainCell extends Layout {
@@ -34,7 +34,7 @@ export class GainCell extends Layout {
     );
   }
 
-  /** Without a next value the present one takes its place. */
+  /** Shows both values. Without a next one, the present value stands in its place. */
   show(words: string, now: string, next = ''): void {
     const isLast = next === '';
     this.words.text = words.replace(/[:：]$/, '');
@@ -48,7 +48,7 @@ export class GainCell extends Layout {
   }
 }
 
-/** The same in one line, for values with a bonus behind them: "+102.00  (+17.50)". */
+/** A cell in one line, for values with a bonus behind them: "+102.00  (+17.50)". */
 export class GainLine extends Layout {
   private readonly words = label({ size: 25, color: 'inkSoft' });
   private readonly now = label({ size: 26, color: 'inkSoft' });
@@ -77,12 +77,12 @@ export class GainLine extends Layout {
   }
 }
 
-/** All of them, four in a line. */
+/** A list of cells, four in a line. Below it, one of lines. */
 export const gains = (...names: Names) =>
   list(() => new GainCell(names), { columns: 4, rows: 2, gap: GAP, rowGap: 7, scroll: 'hidden' });
 export const gainLines = () => list(GainLine, { columns: 2, rows: 4, gap: GAP, rowGap: 7, scroll: 'hidden' });
 
-/** How much more they are together, "+12%"; nothing where nothing grows. */
+/** Average growth of several values, like "+12%"; "" if nothing grows. */
 export function gainOf(lines: readonly (readonly [now: number, next: number | undefined])[]): string {
   const shares = lines.flatMap(([now, next]) => (now && next ? [next / now - 1] : []));
   const share = shares.reduce((sum, one) => sum + one, 0) / shares.length;

@@ -1,4 +1,4 @@
-/** The first tab of a hero: what he is worth, what that is made of, and how to raise it. */
+/** The first tab of a hero: his values, their parts, and the ways to raise them. */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { showScreen } from '../../../app/screens/openScreens';
@@ -19,14 +19,14 @@ import { type AttributeRow, PropertyPanel, UI_Hero_info_tishikuangUI } from './P
 type Key = 'atk' | 'def' | 'ints' | 'intsdef' | 'burst' | 'fortune';
 
 interface Attribute {
-  /** What raises it, as an item and as a place among the fruits that the hero has eaten. */
+  /** Id of the fruit that raises the attribute, and its place among the fruits that the hero has eaten. */
   fruit: number;
   eaten: number;
-  /** UI text of group 80 with its name; the fruit's name follows. */
+  /** Number of the attribute's name in the UI texts of group 80. The fruit's name is the next one. */
   text: number;
   usual: string;
   fruitName: string;
-  /** Its name under the other rules. */
+  /** Name of the attribute in the tactics mode. */
   other: string;
 }
 
@@ -44,7 +44,7 @@ const toast = (words: string) => TipsLayer.getInstance().displayTips(words);
 const cancel = () => sound.playSound(GameDataManager.$SND_FILE_CANCEL);
 const isFighting = () => services.BattleManager.getIsInBattle();
 
-/** While an invasion runs, its roster knows how its heroes are: by more than they can have, when they are unhurt. */
+/** Life and mana of a hero. An invasion has its own record of them, which may be larger than the hero can have. */
 function lifeOf(hero: Fighter): { hp: number; mp: number } {
   const { isManZuRuQin, manZuRuQinActorsHPMP: roster } = GameDataManager;
   const isOnRoster = hero.isActor() && isManZuRuQin && roster?.typeName === isManZuRuQin;
@@ -162,7 +162,7 @@ export class HeroInfoProperty {
     });
   }
 
-  /** What the value grows by, and how many fruits the hero can take. */
+  /** Shows the parts of a value's growth, and how many fruits the hero can take. */
   touchButtonBuff(key: Key): void {
     const hero = this._actorData as Extract<Fighter, { _profile: unknown }>;
     const { text: name, usual, fruitName, other, eaten } = ATTRIBUTES[key];
@@ -203,7 +203,7 @@ export class HeroInfoProperty {
     toast('果子已经吃饱了');
   }
 
-  // ---------------------------------------------------------------- liking, and how to win heroes
+  // ---------------------------------------------------------------- gifts, and how to win heroes
 
   addMilkCallBack(): void {
     if (ObjectManager.getGame_Party().treasureItems().length)

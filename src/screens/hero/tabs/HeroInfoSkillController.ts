@@ -1,4 +1,4 @@
-/** The tab of skills: a tap tells more of one, and a tick says which the hero uses when he fights by himself. */
+/** The tab of skills. A tap shows the details of one; a tick marks the one that the hero uses by himself. */
 import { toast } from '../../../app/popups/toast';
 import { loadPassiveSkillIcon, loadSkillIcon } from '../../../app/resources/addresses';
 import { playChoice } from '../../../app/sound/playChoice';
@@ -58,7 +58,7 @@ export class HeroInfoSkill {
     cell.CheckBox_selected.onClick(this, (event: PressEvent) => this.selectEscrowSkill(cell, skill.id!, event));
   }
 
-  /** One is always chosen; the server has the last word on another. */
+  /** Asks the server for another skill. One is always chosen, so the tick moves only when the server has agreed. */
   private selectEscrowSkill(cell: SkillCell, id: number, event: PressEvent): void {
     event.stopPropagation();
     cell.CheckBox_selected.selected = id === this._escrowSkillId;
@@ -70,7 +70,7 @@ export class HeroInfoSkill {
   }
 }
 
-/** Under the other rules a skill of the class comes with a level. */
+/** Tells whether the hero's level is high enough for a skill of his class. Only the tactics mode asks for that. */
 function hasLearned(hero: Fighter, skill: SkillShown): boolean {
   const lesson = GameDataManager.getDataClasses(hero._classId)?.learnings?.find(({ skillId }) => skillId === skill.id);
   return !lesson || hero._level >= lesson.level;

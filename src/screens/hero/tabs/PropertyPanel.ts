@@ -1,4 +1,4 @@
-/** The attributes of a hero: life, mana and experience, the six values with what they are made of, and who he is. */
+/** The attributes of a hero: life, mana and experience, the six values, and who he is. */
 
 import { REG } from '../../../engine/base/registry';
 import {
@@ -35,12 +35,12 @@ const STORY = { width: PAGE.width, height: 192 };
 
 const plus = (size = 60) => dressed(new Button(), 'add').at({ width: size, height: size });
 
-/** One value: what it is now, its base, and a fruit for more. */
+/** One value: its present amount, its base, and a button for fruit. */
 export class AttributeRow extends Layout {
   readonly Text_btn = label({ size: 26, color: 'goldLight', font: '' });
   readonly Text_proper = label({ size: 30, color: 'inkSoft' });
   readonly Att_Button: DisplayNode;
-  /** It ends before the fruit's button. */
+  /** The present amount. It must end before the fruit's button. */
   readonly Text2 = label({ size: 60, fit: 126 });
   readonly Att_text = label({ size: 28, color: 'jade' });
   readonly Eat_Button = plus();
@@ -68,11 +68,11 @@ export class AttributeRow extends Layout {
   }
 }
 
-/** Those that are there share the whole width: wars know one value less. */
+/** A line of values that share the whole width. The tactics mode has one value less. */
 const abreast = (...values: readonly AttributeRow[]) =>
   row({ gap: 10, width: PAGE.width }, ...values.map((value) => grow(value)));
 
-/** The number stands on the bar. */
+/** A line with a bar, its name, and the number on it. */
 const bar = (name: DisplayNode, fill: ReturnType<typeof progress>, text: ReturnType<typeof label>, more?: Button) =>
   row(
     { width: PAGE.width, height: BAR.height, justify: 'between' },
@@ -82,7 +82,7 @@ const bar = (name: DisplayNode, fill: ReturnType<typeof progress>, text: ReturnT
 const barName = (text: string) => label(text, { size: 32 });
 const number = () => label({ size: 30, color: 'paper', outline: 4 });
 
-/** What one value grows by with each level. */
+/** A popup with the parts of a value's growth at each level. */
 class GrowthTips extends Layout {
   readonly names = [1, 2, 3, 4, 5].map(() => label({ size: 28, color: 'paper' }));
   readonly values = [1, 2, 3, 4, 5].map(() => label({ size: 28, color: 'goldLight', align: 'right' }));
@@ -144,7 +144,7 @@ export class PropertyPanel extends Layout {
     const garden = new Image('image/heroes/garden.jpg').at({ width: PAGE.width, height: 464, left: 0, top: -226 });
     const veil = new DisplayNode().setSize(STORY.width, STORY.height);
     const { paper } = theme.color;
-    // The words stand at the left, on clean paper.
+    // The words stand at the left, where the picture is covered with paper.
     veil.graphics.drawGradient(0, 0, 760, STORY.height, [paper, paper, paper, `${paper}00`], false);
     const story = area(
       STORY,
@@ -178,7 +178,7 @@ export class PropertyPanel extends Layout {
   }
 }
 
-/** How heroes are won. */
+/** A popup that explains how the player wins heroes. */
 export class UI_Hero_info_tishikuangUI extends Layout {
   readonly Label_content = note({ size: 30, width: 720, leading: 14 });
   readonly Button_close = closeButton();

@@ -1,4 +1,4 @@
-/** What a hero can do: the skills that he uses on the drill ground, and those that always work on the mountain. */
+/** The skills of a hero: the ones that he uses stand on the drill ground, the ones that always work on the mountain. */
 import { area, column, Image, Layout, type List, label, lacquerBand, list, title } from '../../../engine/index';
 import { checkBox } from '../../../engine/theme/buttons';
 import { PAGE } from '../page/UI_Hero_infoUI';
@@ -27,7 +27,7 @@ export class SkillCell extends Layout {
   }
 }
 
-/** Skills before their ground; a few are shown larger. */
+/** Skills before a picture, with their heading. A few skills are shown larger. */
 class SkillGround extends Layout {
   readonly list = list(SkillCell, { columns: COLUMNS, rows: 2, gap: 0, scroll: 'hidden', fit: true });
   private readonly shown = area(GROUND, this.list.at({ centerX: 0, centerY: 0 }));
@@ -43,7 +43,7 @@ class SkillGround extends Layout {
     );
   }
 
-  /** To be called when the skills are listed. */
+  /** Sets the size for this number of skills. Call it when they are listed. */
   fitTo(count: number): void {
     this.shown.scale(Math.min(LARGEST, Math.max(1, COLUMNS / Math.max(1, count))));
   }

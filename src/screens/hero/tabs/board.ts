@@ -1,14 +1,14 @@
-/** One part of a tab: its heading upright on lacquer, and beside it what it is about. */
+/** A part of a tab: an upright heading on lacquer, and the content beside it. */
 import { area, type DisplayNode, ground, lacquerBand, title } from '../../../engine/index';
 import { PAGE } from '../page/UI_Hero_infoUI';
 
 const BAND = 84;
 const EDGE = 3;
 
-/** What is left of the board for its content. */
+/** Width of the room for the content. */
 export const BOARD = PAGE.width - BAND;
 
-/** Two signs to a line. */
+/** The heading's text, with two characters in each line. */
 export const heading = (text: string) => title(text, { size: 29, width: 64, align: 'center', leading: -2 });
 
 export const board = (height: number, words: DisplayNode, ...content: readonly DisplayNode[]): DisplayNode =>

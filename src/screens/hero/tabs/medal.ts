@@ -1,11 +1,11 @@
-/** The medal on which a grade or a quality is written: the one that the hero has, and the next one, which shines. */
+/** A medal with a grade or a quality written on it. The medal of the next one is larger, and shines. */
 import { area, type DisplayNode, Image, title } from '../../../engine/index';
 
 const SIZE = { width: 300, height: 220 };
 const NEXT = { width: 408, height: 299 };
 
 export const gradeText = (text = '', color: 'inkSoft' | 'seal' = 'inkSoft') => title(text, { size: 66, color });
-/** Its colour is that of the quality, so it needs an outline. Two signs to a line. */
+/** Text of a quality, with two characters in each line. It has the quality's colour, so it needs an outline. */
 export const qualityText = () => title({ size: 50, width: 106, align: 'center', leading: 0, outline: 5 });
 
 export function medal(words: DisplayNode, isNext = false): DisplayNode {

@@ -1,4 +1,4 @@
-/** What the tabs of a hero share after an answer of the server: new totals, and the same share of life as before. */
+/** Operations that several tabs of a hero need after a reply: they take new totals, and keep his share of life. */
 import { number } from '../../../engine/expr';
 import type { TypedCount } from '../../../net/routes/records';
 import { Functions } from '../../../state/Functions';
@@ -8,6 +8,6 @@ export const takeTotals = (totals?: readonly TypedCount[]): void => ObjectManage
 
 export { keepShares } from '../../../party/player/keepShares';
 
-/** Whether the player has something that pays for a new beginning; a formula tells which item that is. */
+/** Tells whether the player has the item that pays for a reset. A formula holds its id. */
 export const ownsToken = (formula: number): boolean =>
   ObjectManager.getGame_Party().GetItemNumberById(number(Functions.getFormula(formula, '328'))) > 0;

@@ -1,6 +1,6 @@
 /**
- * The one boss that all players of a server fight together: where it stands, how much life the server says it has, and the
- * battles against it. Map stories reach it as `$pveController`.
+ * The one boss that all players of a server fight together: where it stands, how much life the server says it has, and
+ * the battles against it. Map stories reach it as `$pveController`.
  */
 import { toast } from '../../../app/popups/toast';
 import { isScreenOpen } from '../../../app/screens/openScreens';

@@ -1,4 +1,4 @@
-/** The popup of one exchange; the kind is fixed for its life. */
+/** The popup for one kind of exchange, which stays the same while it is open. */
 import { loadSystem } from '../../../app/resources/addresses';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { sound } from '../../../engine/sound';

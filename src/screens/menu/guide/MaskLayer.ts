@@ -25,8 +25,8 @@ const SKIP = { width: 260, height: 50, fromBottom: 300 };
 /** Angle of the hand. It comes from the right, so that the player can read the text below a button. */
 const FROM_RIGHT = -75;
 /**
- * How far the hand has drawn back in each of its pictures, from 0 to 1. Meanwhile the player can read the word under its
- * finger.
+ * How far the hand has drawn back in each of its pictures, from 0 to 1. Meanwhile the player can read the word under
+ * its finger.
  */
 const DRAWN_BACK = [0, 0, 0, 0.3, 0.8, 1, 1, 1, 0.8, 0.3];
 /** Length of the hand's finger. */

@@ -1,6 +1,6 @@
 /**
- * The main menu over the map. Whenever it is asked it decides anew which buttons the player has, and slides in while the
- * map is at rest, out while he walks, fights or listens to a story.
+ * The main menu over the map. Whenever it is asked it decides anew which buttons the player has, and slides in while
+ * the map is at rest, out while he walks, fights or listens to a story.
  */
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';

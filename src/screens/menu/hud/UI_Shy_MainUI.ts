@@ -1,6 +1,6 @@
 /**
- * The buttons around the map: those for every day along the bottom, offers below the purse, journeys at the left, and the
- * panel of far places.
+ * The buttons around the map: those for every day along the bottom, offers below the purse, journeys at the left, and
+ * the panel of far places.
  */
 
 import { closeHint } from '../../../app/popups/layouts/shared';

@@ -18,7 +18,7 @@ import { MissionLayer, type Progress } from './MissionLayer';
 const [FINISHED, DONE_BEFORE] = [200, 6];
 const lost = (index: number) => Functions.getMultilingualString(45, index, '失去 ');
 
-/** What a finished errand changes besides the usual rewards. */
+/** Reply about a finished errand, with the changes that come besides the usual rewards. */
 type Done = RewardReply & {
   newCircleMission: CircleMission | null;
   dropItem?: { itemID: number; count: number };

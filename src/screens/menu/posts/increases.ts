@@ -1,4 +1,4 @@
-/** What posts add to every hero, and what rising into one costs. */
+/** Values that posts add to every hero, and the price of rising into a post. */
 import { Functions } from '../../../state/Functions';
 import { itemIds } from '../../../state/ids';
 import type { PostRow } from '../../../state/rows';

@@ -41,7 +41,8 @@ export class UI_Public_topUI extends Layout {
     this.compose(
       area({ width, height: 100 }, this.image_yuanbao_bg, this.image_coin_bg, this.image_forage_bg).at({
         top: 11,
-        // Clear of the corner where full pages have their cross: a second tap there must not spend anything.
+        // The bar keeps clear of the corner where full pages have their cross: a second tap there must not spend
+        // anything.
         right: 106,
         mouseThrough: true,
       }),

@@ -48,7 +48,7 @@ export class GoodsPane extends Pane {
   readonly Text_attr_prop = fact('goldLight');
   readonly Buttton_info_2 = detailButton();
   readonly Image_Actor = new BagStage(
-    'piece',
+    'goods',
     beneath(this.Text_attr_bg_prop, this.Text_attr_prop),
     this.Buttton_info_2,
   );

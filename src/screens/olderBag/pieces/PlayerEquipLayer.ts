@@ -1,6 +1,6 @@
 /**
- * The equipment tab of the older bag: a list, the description of one piece, and buttons for one piece or for many at once.
- * For other features the player picks a piece here, to sell it or to wear it.
+ * The equipment tab of the older bag: a list, the description of one piece, and buttons for one piece or for many at
+ * once. For other features the player picks a piece here, to sell it or to wear it.
  */
 import { playChoice } from '../../../app/sound/playChoice';
 import type { Button } from '../../../engine/index';

@@ -1,4 +1,4 @@
-/** The levels of the season pass with their rewards, and what experience is worth on the way. */
+/** The levels of the season pass with their rewards, and the experience that they take. */
 import { GameDataManager } from '../../../state/GameDataManager';
 import { TableReader } from '../../../state/readers/TableReader';
 import type { Bundle, PassCostRow, PassRow } from '../../../state/rows';
@@ -10,7 +10,7 @@ export class WarlordItemCfg implements PassRow {
   declare exp: number;
   declare basetask: Bundle;
   declare advtask: Bundle;
-  /** Resolved once: the list draws its rows again at every scroll. */
+  /** Rewards, worked out only once: the list draws its rows again at every scroll. */
   private base: CustomRewardItem[] = [];
   private adv: CustomRewardItem[] = [];
 
@@ -31,7 +31,7 @@ export class WarlordItemCfg implements PassRow {
   }
 }
 
-/** Equipment is never counted together. */
+/** Kinds of things whose counts are never added up. */
 const APART = ['armor', 'weapon'];
 
 export class WarlordCfg extends TableReader<PassRow, WarlordItemCfg> {
@@ -54,23 +54,23 @@ export class WarlordCfg extends TableReader<PassRow, WarlordItemCfg> {
     return this.all().at(-1)?.level ?? 0;
   }
 
-  /** Experience can be bought until the last level. */
+  /** Tells whether experience can be bought, which ends with the last level. */
   isBuyExp(nowLevel: number): boolean {
     return nowLevel < this.lastLevel;
   }
 
-  /** What it takes from the level before to this one. */
+  /** Experience from the level before to this one. */
   expOf(level: number): number {
     return this.find('level', level)?.exp ?? 0;
   }
 
-  /** From this level's own row to the last one. */
+  /** Experience of all levels from this one to the last, both included. */
   getResidueExp(level: number): number {
     if (!this.isBuyExp(level)) return 0;
     return this.all().reduce((sum, row) => (row.level >= level ? sum + row.exp : sum), 0);
   }
 
-  /** The level that so much experience reaches; 0 where no level lies ahead. */
+  /** Level that this much experience reaches; 0 when no level lies ahead. */
   getNextLevelByBuyExp(level: number, sumExp: number): number {
     let left = sumExp;
     let reached = 0;
@@ -83,7 +83,7 @@ export class WarlordCfg extends TableReader<PassRow, WarlordItemCfg> {
     return reached;
   }
 
-  /** Everything that lies above a level up to the next one, free and paid, the same things counted together. */
+  /** Rewards of the levels after `level` up to `nextLevel`, free and paid, with the counts of equal things added up. */
   getRewardCfgByLevel(level: number, nextLevel: number): CustomRewardItem[] {
     const merged: CustomRewardItem[] = [];
     for (const row of this.all()) {
@@ -98,7 +98,7 @@ export class WarlordCfg extends TableReader<PassRow, WarlordItemCfg> {
   }
 }
 
-/** The two paid tiers, and what experience costs. */
+/** The two paid tiers, and the price of experience. */
 export class WarlordcostCfg extends TableReader<PassCostRow> {
   constructor() {
     super(() => GameDataManager.$warlordcost);

@@ -1,4 +1,4 @@
-/** The player's season pass as the server has last told it; a message may tell only a part. */
+/** The player's season pass as the server has last told it. A message replaces only the fields that it brings. */
 import type { PassState } from '../../../net/routes/pass';
 import { services } from '../../../services';
 import { perLogin } from '../../../state/login';
@@ -22,9 +22,9 @@ export class WarlordDataManage implements PassState {
   warlordState = 0;
   warlordTask: WarlordTaskItem[] = [];
 
-  /** A season runs for this player. */
+  /** True while a season runs for this player. */
   isShowView = false;
-  /** The server's clock when the screen was opened. */
+  /** Time of the server when the screen was opened. */
   gameServerTime = 0;
 
   formatWarlordData(data: Partial<PassState>): void {
@@ -37,7 +37,7 @@ export class WarlordDataManage implements PassState {
     return this.warlordState === PAID;
   }
 
-  /** What the tasks can give in a day. */
+  /** Experience that the tasks can give in a day. */
   getSumExp(): number {
     return this.warlordTask.reduce((sum, { receiveExpMax }) => sum + receiveExpMax, 0);
   }

@@ -48,7 +48,7 @@ it('things of several levels count together, equipment does not', () => {
     ['weapon', 1],
   ]);
   expect(cfg().getRewardCfgByLevel(4, 4)).toEqual([]);
-  // The levels' own lists stay as they are.
+  // Adding up must not change the rewards of the levels themselves.
   expect(cfg().getItemCfgById(3)!.getBaseRewards()[0]!.count).toBe(2);
 });
 

@@ -1,4 +1,4 @@
-/** Opens the rewards for recharging and hands them out; the main menu asks here how its button shall look. */
+/** Opens the rewards for recharging and hands them out. The main menu asks here how its button has to look. */
 import { toast } from '../../../app/popups/toast';
 import { BaseController } from '../../../app/screens/BaseController';
 import { showScreen } from '../../../app/screens/openScreens';
@@ -17,7 +17,7 @@ const http = () => services.HttpManager;
 
 type Answer<Data> = { state: number; data: Data | string };
 
-/** Hands on what was asked for, or tells why it was refused. */
+/** Hands on the data of an answer, or tells the player why he was refused. */
 function deliver<Data>({ state, data }: Answer<Data>, callback: (data: Data) => void): void {
   if (state === 0) callback(data as Data);
   else toast(data);

@@ -66,7 +66,7 @@ export class NewFirstPayUI extends BaseLayer {
     this.showImageMore();
   }
 
-  /** A row that has been claimed goes to the end. */
+  /** Marks a row as claimed, and moves it to the end. */
   setMoreActivityDataState(index: number): void {
     const row = this.rows[index];
     if (!row) return;

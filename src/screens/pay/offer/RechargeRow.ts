@@ -1,4 +1,4 @@
-/** One reward for recharging: how much it takes, how much there is, and what it brings. */
+/** A reward for recharging: the sum that it takes, the sum that the player has reached, and what it brings. */
 
 import { StringUtil } from '../../../app/util/StringUtil';
 import { area, Box, Layout, label, list, primaryButton, setPrimary, theme } from '../../../engine/index';
@@ -56,7 +56,7 @@ export class RechargeRow extends Layout {
     this.Text_rewardCount.text = `${short(Math.min(total, number))}/${short(number)}`;
     this.image.fill = state === READY ? '#f7e7b4' : theme.color.paper;
     this.Text_get.text = state === NOT_YET ? text(4, '充值') : state === READY ? text(5, '领取') : text(6, '已领取');
-    // Red is for what waits to be taken.
+    // Only a reward that can be taken has a red button.
     setPrimary(this.Button_get, state === READY);
     this.Button_get.disabled = state === CLAIMED;
     this.Button_get.gray = false;

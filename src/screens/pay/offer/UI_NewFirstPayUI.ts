@@ -19,12 +19,12 @@ import { things } from '../../../things/ThingCell';
 import { RechargeRow, ROW } from './RechargeRow';
 
 const GARDEN = { left: 180, top: 118, width: 1560, height: 852 };
-/** Where the person's belt meets the frame. */
+/** Point where the person's belt meets the frame. */
 const PERSON = { x: 372, y: 842 };
 
 const names = { picture: 'image_item', count: 'Text_number_0', sign: 'Image_debris', frame: 'image_border2' };
 
-/** Petals drift over the garden, behind everything that one reads. */
+/** Petals that drift over the garden, behind all texts. */
 const PETALS = {
   image: 'image/pay/petal.png',
   rate: 2.5,
@@ -37,7 +37,7 @@ const PETALS = {
   alpha: [1, 1],
 } as const;
 
-/** The wall with its gate, and who offers the rewards. */
+/** Scene of an offer: the wall with its gate, and the person who offers the rewards. */
 function scene(name: 'first' | 'more', content: DisplayNode): DisplayNode {
   const person = new Skeleton().at({ mouseEnabled: false });
   person.url = `spine/pay/${name}.sk`;
@@ -75,7 +75,7 @@ export class UI_NewFirstPayUI extends Layout {
 
   readonly Panel_firstPay = dimmed(0.7);
   readonly followbg = branch('above', 1480, 40);
-  /** Needs no handler of its own: a tap anywhere beside the rewards closes the window. */
+  /** Button without a handler: a tap anywhere beside the rewards closes the window. */
   readonly Button_close = closeButton();
 
   constructor() {

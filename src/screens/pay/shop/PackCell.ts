@@ -6,7 +6,7 @@ export const PACK = { width: 426, height: 280 };
 const FRAME = 8;
 const BASE = 74;
 const INGOT = 'image/UI_Public_PList.Dir/icon_gold.png';
-/** The frames of the packs go through the colours of the qualities. */
+/** Quality whose colour the first pack's frame has. The next packs have the next colours. */
 const FIRST_QUALITY = 1;
 
 export class PackCell extends Layout {

@@ -10,7 +10,7 @@ import { VIPDesLayer } from './VIPDesLayer';
 
 const http = () => services.HttpManager;
 
-/** Month cards by the number under which map scripts ask for them. */
+/** Month cards by the numbers with which scripts of the maps ask for them. */
 const KINDS: Readonly<Record<number, string>> = { 1: 'yueka1', 2: 'yueka2' };
 
 export class RechargeController {
@@ -23,7 +23,7 @@ export class RechargeController {
     const own = RechargeController;
     if (!own._rechageLayer) {
       playChoice();
-      // Why there are no packs has been told already.
+      // The player has been told already why there are no packs.
       const packs = await http()
         .getShopList()
         .catch(() => null);
@@ -44,7 +44,7 @@ export class RechargeController {
     return layer;
   }
 
-  /** A purchase that still runs ends on the screen where it was begun, so that one is only taken off the stage. */
+  /** Takes the shop off the stage, but doesn't destroy it: a running purchase ends on the screen where it was begun. */
   static remove(): void {
     RechargeController._rechageLayer?.removeSelf();
     RechargeController._rechageLayer = null;

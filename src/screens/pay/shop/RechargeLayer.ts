@@ -18,7 +18,7 @@ export type FoodTicket = ReplyOf<'activity/getmonthcarddetail'>;
 export type MonthCards = ReplyOf<'yueka/getplayeryuekadetail'>;
 
 const HIGHEST_VIP = 17;
-/** From this level on the scale shows what the level above needs. */
+/** From this level on, `getVipValue` tells what a level itself needs, not the one after it. */
 const FIRST_HIGH_VIP = 15;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(98, index, usual);
@@ -30,7 +30,7 @@ const goalOf = (level: number) => Common.getVipValue(level < FIRST_HIGH_VIP ? le
 export class RechargeLayer extends BaseLayer {
   private readonly ui = this.addChild(new UI_RechargeUI());
   private _currentIndex = -1;
-  /** Premium currency when the pack was chosen. */
+  /** Yuanbao that the player had when he chose the pack. */
   private yuanbao = 0;
 
   constructor(
@@ -102,7 +102,7 @@ export class RechargeLayer extends BaseLayer {
   private showMonthCards(event: PressEvent): void {
     event.stopPropagation();
     const window = services.ActivityController?.getInstance();
-    // The shop may lie over it, and an open window stays on its page.
+    // The shop may lie over an activity window that is open already, and which would stay on its page.
     window?.remove();
     window?.getSpecialActivityType('月卡');
     window?.show();
@@ -128,7 +128,7 @@ export class RechargeLayer extends BaseLayer {
     void Payment.getInstance().startPay(method, this.shopList[index]!, false, () => this.finishBuy(index));
   }
 
-  /** Runs also when the screen was closed meanwhile. */
+  /** Called when a purchase has been credited, even if the screen has closed meanwhile. */
   finishBuy(index: number): void {
     const pack = this.shopList[index]!;
     const before = this.yuanbao;

@@ -32,7 +32,7 @@ const COUNTER = 830;
 const HALL = 108;
 const BADGE = { width: 144, height: 76 };
 
-/** A level on the scale; a tap tells what it brings. */
+/** Badge of a level on the scale. A tap on it tells what the level brings. */
 function badge(image: Image): Button {
   const button = new Button();
   button.setSize(BADGE.width, BADGE.height);
@@ -40,14 +40,14 @@ function badge(image: Image): Button {
   return button;
 }
 
-/** Holds a lantern of the hall where the stage is higher than its picture. */
+/** Cord of a lantern in the hall. It shows when the stage is higher than the hall's picture. */
 function cord(x: number): Box {
   const made = new Box().at({ left: onPage(x, 0).left, top: 0, width: 3, height: onPage(0, HALL).top + 2 });
   made.fill = theme.color.ink;
   return made;
 }
 
-/** The edge of the counter, and its front down to the end of the stage. */
+/** The counter: its edge, and its front down to the end of the stage. */
 function counter(): DisplayNode {
   const strip = (top: number, height: number, fill: string) => {
     const made = new Box().at({ left: 0, right: 0, top, height });
@@ -95,7 +95,7 @@ export class UI_RechargeUI extends Layout {
   readonly Text_leftdays_liangpiao = this.image_bg_liangpiao.days;
   readonly image_bg_left = row({ gap: GAP }, this.image_bg_YueKa, this.image_bg_ZhiZunYueKa, this.image_bg_liangpiao);
 
-  /** Lies where the food ticket would. */
+  /** Picture in the place of the food ticket, while the player has none. */
   readonly abacus = new Image('image/pay/abacus.png');
   readonly jieshou = new Skeleton();
   readonly Panel_shop = new DisplayNode().at({ left: 0, right: 0, top: 0, bottom: 0 });
@@ -110,7 +110,7 @@ export class UI_RechargeUI extends Layout {
     this.jieshou.play(0, true);
     const hostess = area({ width: 560, height: 740 }, new Image('image/pay/hall.png'), this.jieshou.place(272, 908));
     const cabinet = darkPanel(
-      // Its lower corners lie behind the counter.
+      // The lower corners of the cabinet lie behind the counter.
       { width: CABINET.width, height: CABINET.height + 60, gap: 10, padding: [18, 16, 0, 16] },
       this.image_banner,
       this.List_1,

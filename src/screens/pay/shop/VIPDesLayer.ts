@@ -1,4 +1,4 @@
-/** What a VIP level brings. */
+/** Lists what a VIP level brings. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';
 import { REG } from '../../../engine/base/registry';
@@ -28,7 +28,7 @@ class PrivilegeRow extends Layout {
 
 export class UI_Recharge_vipUI extends Layout {
   readonly List_1 = list(PrivilegeRow, { rows: ROWS, gap: GAP, scroll: 'hidden', empty: '暂无特权' });
-  /** Nothing else tells that more follow. */
+  /** Fade at the end of the list, the only sign that more lines follow. */
   private readonly end = sinking(this.List_1, theme.color.paper, { width: LINE.width, height: LINE.height });
   readonly Button_close = closeButton();
   readonly Panel_1 = dimmed();

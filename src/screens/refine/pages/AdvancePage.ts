@@ -1,4 +1,4 @@
-/** Turns a piece, together with other things, into a better one. */
+/** Changes a piece, together with other things, into a better one. */
 import { MessageConst } from '../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
@@ -23,7 +23,7 @@ import type { RefinePage } from './RefinePage';
 const ROUTE = NetMessageConst.MESSAGE_GAME_EXCHANGEWEAPONNEW;
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagRefinePopupView${key}`, values);
 
-/** What pieces turn into. */
+/** Table of the better pieces and their prices. */
 export class ExchangeCfg extends TableReader<ExchangeRow> {
   constructor() {
     super(() => GameDataManager.$exchange);
@@ -37,7 +37,7 @@ type Price = ExchangeRow['price'][number];
 
 const isGear = ({ type }: { type: string }) => type === 'weapon' || type === 'armor';
 const thingOf = ({ id, type }: Price): Thing => ({ itemID: id, type });
-/** The piece itself is part of the price. */
+/** The player's amount of a part of the price. The piece itself is one of the parts. */
 const ownedFor = (price: Price) => (isGear(price) ? 1 : ownedOf(thingOf(price)));
 
 export class AdvancePage implements RefinePage {

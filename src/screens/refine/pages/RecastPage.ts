@@ -1,4 +1,4 @@
-/** Replaces one random effect of a piece: by one that chance brings, or by one that the player picks out of ten. */
+/** Replaces one random effect of a piece by a new one: chance brings it, or the player picks it out of ten. */
 import { MessageConst } from '../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
@@ -26,15 +26,15 @@ const RECAST_FIXED = 'game/resetfixeffects';
 const PAY = NetMessageConst.MESSAGE_GAME_RESETRANDOMEFFECTSPAY;
 const TEN = 10;
 const PRICE_OF_TEN = [TEN, '重铸令', 200, '元宝'];
-/** From this share of its range on an effect is rare. */
+/** Share of an effect's range from which on it is rare. */
 const RARE = 0.8;
-/** Effects of this kind multiply: 1 changes nothing. */
+/** Kind of the effects that multiply. For these, 1 changes nothing. */
 const FACTOR = 1;
 
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagRefinePopupView${key}`, values);
 const own = (index: number, usual: string) => Functions.getMultilingualString(46, index, usual);
 
-/** What lowers something is worth more the lower it is. */
+/** Tells whether an effect is rare. An effect that lowers something is better the lower it is. */
 export function isRare({ data, value }: Pick<OwnEffect, 'data' | 'value'>): boolean {
   const { valuemin = 0, valuemax = 0 } = data.traits[0] ?? {};
   const isLowering = valuemax < (data.effectType === FACTOR ? 1 : 0);
@@ -43,7 +43,7 @@ export function isRare({ data, value }: Pick<OwnEffect, 'data' | 'value'>): bool
   return isLowering ? value <= rare : value >= rare;
 }
 
-/** A fixed effect that has one value stays what it is. */
+/** Tells whether a fixed effect can have several values. Others can't be recast. */
 function hasRange({ traits }: EffectRow): boolean {
   const { valuemin, valuemax } = traits[0] ?? {};
   return valuemin !== valuemax;
@@ -56,7 +56,9 @@ export class RecastPage implements RefinePage {
   isAsking = false;
   private yuanbao = 0;
 
-  /** `withFixed`: fixed effects can be recast within their range, and the first random one is chosen from the beginning. */
+  /**
+   * With `withFixed`, fixed effects can be recast within their range, and the first random effect is chosen at once.
+   */
   constructor(
     private readonly ui: Pick<BagRefinePopupUI, 'board' | 'recast'>,
     private readonly piece: EquipsItemData,
@@ -105,7 +107,7 @@ export class RecastPage implements RefinePage {
     return !isFix || (this.withFixed && hasRange(data));
   }
 
-  /** What the piece could have instead. */
+  /** Shows the effects that the piece could have instead, or hides them. */
   private onEntryInfoBtnClick(): void {
     const { entryListComponent, entryList, entries } = this.ui.recast;
     const lines = BagDataManage.getInstance().getEquipRandomEffectEntry(this.piece);

@@ -1,8 +1,8 @@
-/** One kind of work that can be done on a piece of equipment. */
+/** A page of the workshop, for one kind of work on a piece of equipment. */
 
 export interface RefinePage {
-  /** The server has been asked for something. */
+  /** True while the page waits for a reply. */
   readonly isAsking?: boolean;
-  /** Again and again, since the piece changes. */
+  /** Shows the piece as it is now. Called again after each change. */
   draw(): void;
 }

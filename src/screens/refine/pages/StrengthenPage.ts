@@ -1,4 +1,4 @@
-/** Raises a piece level by level: what that has brought so far, what it brings next, and what it costs. */
+/** Strengthens a piece level by level: shows the gains so far, the next ones, and the cost. */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
@@ -51,7 +51,7 @@ export class StrengthenPage implements RefinePage {
     this.drawCosts(isFull);
     const left = most - times;
     panel.upEquipBtn.visible = !isFull;
-    // More at once are offered only where that many differ from the smaller offer.
+    // A larger step is offered only when more levels are left than the smaller one takes.
     panel.up5EquipBtn.visible = left > 1;
     panel.up10EquipBtn.visible = left > 5;
     panel.fullLevelBtn.visible = isFull;

@@ -1,4 +1,4 @@
-/** Opens what a piece brings to its suit. */
+/** Opens the effects that a piece adds to its suit. */
 import { MessageConst } from '../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
@@ -73,7 +73,7 @@ export class SuitPage implements RefinePage {
   private explain(): void {
     this.showBelow(!this.ui.suit.suitInfo.visible);
   }
-  /** Below the pieces of the suit stands either its explanation or what it brings. */
+  /** Shows the explanation of the suit below its pieces, or its effects. */
   private showBelow(isExplained: boolean): void {
     const { suitInfo, suitList, closed } = this.ui.suit;
     const isOpen = BagDataManage.getInstance().hasSuitEffect(this.piece);

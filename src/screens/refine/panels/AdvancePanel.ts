@@ -1,4 +1,4 @@
-/** Raises a piece to the next grade: it stands before the banner, and below it hangs what that takes. */
+/** The layout for a better piece: it stands before a banner, and the things that it costs hang below. */
 import { Component, Image, primaryButton, row } from '../../../engine/index';
 import { ThingCell } from '../../../things/ThingCell';
 import { CostBox } from '../CostBox';
@@ -9,7 +9,7 @@ const NEED = { width: 272, height: 222, size: 148 };
 
 export class AdvancePanel extends Component {
   readonly advanceTitle = chapter();
-  /** Each hangs on the banner. */
+  /** The parts of the price, each with a link by which it hangs on the banner. */
   readonly costs = [0, 1, 2].map((n) => {
     const box = new CostBox({ ...NEED, names: { picture: '', words: `advanceTxt${n}` } }).at({
       name: `advanceItem${n}`,

@@ -1,4 +1,4 @@
-/** An effect in a list; those that can't be chosen are grey. */
+/** An effect in a list. Effects that can't be chosen are grey. */
 import { Box, ComponentButton, ground, list, rich, theme } from '../../../engine/index';
 import { PANEL } from './parts';
 
@@ -8,7 +8,7 @@ export class EffectRow extends ComponentButton {
   readonly entrybg = ground('row');
   readonly words;
 
-  /** On lacquer it brings paper of its own. */
+  /** `isOnLacquer` puts paper behind the text. */
   constructor(width = PANEL.width, height = HEIGHT, isOnLacquer = false) {
     super({ width, height });
     const sheet = new Box().at({ left: 3, right: 3, top: 3, bottom: 3, visible: isOnLacquer });

@@ -1,4 +1,4 @@
-/** Draws the random features of a piece anew, once or ten times. */
+/** The layout for recasting the random effects of a piece, once or ten times. */
 import {
   area,
   button,
@@ -32,7 +32,7 @@ export class RecastPanel extends Component {
   readonly recastCount = label(priceText);
   readonly recast1Btn = primaryButton('', { width: 296, height: 96 });
   readonly recast10Btn = button('', { width: 272, height: 96 });
-  /** Only with a feature that can be recast. */
+  /** Price and buttons. They show only when the piece has an effect that can be recast. */
   readonly offer = area(
     { width: PANEL.width, height: 96 },
     note('需要/拥有', { size: 22 }).at({ left: 4, top: -28 }),

@@ -1,4 +1,4 @@
-/** Strengthens a piece: what it adds so far, what the next steps add, and what they take. */
+/** The layout for strengthening a piece: its gains so far, the next ones, and their cost. */
 import { area, button, Component, ground, note, primaryButton, progress, row, title } from '../../../engine/index';
 import { CostBox } from '../CostBox';
 import { GainText } from '../GainText';
@@ -8,7 +8,7 @@ import { chapter, headed, PANEL, sectionLabel } from './parts';
 const gainTexts = (name: (place: number) => readonly [string, string, string], large: number) =>
   [1, 2].map((place) => new GainText({ width: 300, large, names: name(place) }));
 
-/** A line of gains; the one that comes next stands out. */
+/** A line of gains. `state` sets the ground, which is brighter for the next gains. */
 const gainLine = (
   height: number,
   state: number,

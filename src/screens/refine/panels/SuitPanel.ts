@@ -1,4 +1,4 @@
-/** The suit to which a piece belongs: its other pieces, and what they do when worn together. */
+/** The layout for the suit of a piece: its other pieces, and their effects when they are worn together. */
 import {
   area,
   Component,
@@ -36,7 +36,7 @@ export class SuitPanel extends Component {
     ground('row'),
     scrollPane(this.words, { width: 812, height: 324 }).at({ left: 24, top: 16 }),
   );
-  /** What it says before the suit is opened, once the explanation is put aside. */
+  /** Shown in place of the explanation, while the suit's effects are not open yet. */
   readonly closed = area(
     { width: PANEL.width, height: 356 },
     ground('row'),

@@ -1,4 +1,4 @@
-/** What the pages of the workshop are made of. */
+/** Parts that the pages of the workshop share. */
 import {
   area,
   Box,
@@ -18,7 +18,7 @@ export const PANEL = { width: 848, height: 770 };
 /** The heading of a page, in brush writing. */
 export const chapter = () => title({ size: 50, color: 'seal' });
 
-/** A heading with a line that runs on to the right edge, or to what stands there. */
+/** A heading with a line that runs on to the right edge, or to the parts `beside` it. */
 export function headed(words: Text, ...beside: readonly DisplayNode[]) {
   const line = new Box().at({ height: 2 });
   line.fill = theme.color.paperLine;
@@ -27,7 +27,7 @@ export function headed(words: Text, ...beside: readonly DisplayNode[]) {
 
 const PRICE = { width: 232, height: 96 };
 
-/** What one time costs, beside the buttons. */
+/** The price of one time, beside the buttons. */
 export const price = (picture: Image, count: Text) =>
   area(
     PRICE,

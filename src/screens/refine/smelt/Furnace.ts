@@ -1,4 +1,4 @@
-/** The furnace of the eight signs: every piece lights its place, and the fire beneath grows with them. */
+/** The furnace with its eight places. Each piece lights its place, and the fire below grows with their number. */
 import { Button, Component, ease, Image, tween } from '../../../engine/index';
 import { dressed } from '../../../engine/theme/pictures';
 import { ThingCell } from '../../../things/ThingCell';
@@ -10,9 +10,9 @@ const picture = (name: string) => new Image(`image/forge/${name}.png`);
 const SIZE = { width: 944, height: 976 };
 const MIDDLE = { x: 472, y: 482 };
 const GROUND = MIDDLE.y + 474;
-/** The middle of a place. */
+/** Distance from the furnace's middle to the middle of a place. */
 const REACH = 300;
-/** The picture of a lit place ends this far above the middle. */
+/** Size of a lit place's picture, and how far above the furnace's middle its upper edge lies. */
 const PLACE = { width: 304, height: 246, top: 436 };
 const COIN = 148;
 
@@ -26,13 +26,13 @@ const FLAMES = [
   { x: 70, height: 150 },
   { x: 200, height: 144, turned: true },
 ];
-/** How high it burns: with nothing in the furnace, with all places taken, and when it melts them. */
+/** Heights of the fire: with nothing in the furnace, with all places taken, and when it melts them. */
 const EMBERS = 0.6;
 const FULL = 1.1;
 const BLAZE = 2;
 const FLICKER = 380;
 
-/** Flickers in its own time; `heat` tells how high it burns. */
+/** A flame that flickers at its own pace. `heat` is its height. */
 class Flame extends Image {
   heat = EMBERS;
   private readonly phase = Math.random() * FLICKER;
@@ -51,7 +51,7 @@ class Flame extends Image {
   }
 }
 
-/** The molten metal turns without a pause. */
+/** The molten metal, which turns without a pause. */
 class Swirl extends Image {
   override onUpdate(): void {
     this.rotation = (performance.now() / 60) % 360;
@@ -101,7 +101,7 @@ export class Furnace extends Component {
     );
   }
 
-  /** The fire leaps up as it takes everything, and settles with the next `show`. */
+  /** Lets the fire leap up when it melts the pieces. The next `show` calms it. */
   blaze(): void {
     for (const flame of this.flames) flame.heat = BLAZE;
   }

@@ -1,4 +1,4 @@
-/** Lets the player choose what goes into the furnace. */
+/** Chooses the pieces that go into the furnace. */
 import { MessageConst } from '../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { ViewConst } from '../../../app/bus/ViewConst';

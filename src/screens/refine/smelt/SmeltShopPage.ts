@@ -1,4 +1,4 @@
-/** What the value that smelting leaves behind can be exchanged for. */
+/** Sells pieces of equipment for the points that smelting brings. */
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../app/bus/ViewConst';

@@ -1,4 +1,4 @@
-/** The page of what the smelt value buys: pieces of one grade on paper, and the smith beside them. */
+/** The layout of the shop for smelting points: pieces of one grade on paper, and the smith beside them. */
 import {
   area,
   type Button,
@@ -62,11 +62,11 @@ export class OfferCell extends Component {
   }
 }
 
-/** The smithy beside the list, as high as it. */
+/** Size of the smithy beside the list. */
 const SMITHY = { width: 380, height: 738 };
-/** He is as large as in his shop, where there is more room. */
+/** Scale of the smith. He is as large as in his own shop, which has more room. */
 const SMITH = 0.7;
-/** The fire's picture is wider; only the middle shows. */
+/** Place of the fire's picture. It is wider than the smithy, and only its middle shows. */
 const FIRE = { width: 812, height: 738, centerX: 0, top: 0 };
 
 function gradeTab(): Button {

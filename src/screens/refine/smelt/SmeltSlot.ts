@@ -1,4 +1,4 @@
-/** A place for a piece of equipment; while it is empty, it shows a mould. */
+/** A place for a piece of equipment. An empty one shows a mould. */
 import { ComponentButton, Image, shownOn } from '../../../engine/index';
 import { ThingCell } from '../../../things/ThingCell';
 import type { EquipsItemData } from '../../bag/queries/types';
@@ -7,7 +7,7 @@ const SIZE = 136;
 /** States of the mould. */
 const [ASKING, FREE] = [0, 1];
 
-/** With how often it has been strengthened. */
+/** Shows a piece, with the number of its strengthenings. */
 export const showPiece = (cell: ThingCell, { id: itemID, itemtype: type, quality, lv }: EquipsItemData): ThingCell =>
   cell.show({ itemID, type, quality }, { count: lv > 1 ? String(lv - 1) : '' });
 
@@ -32,6 +32,6 @@ export class SmeltSlot extends ComponentButton {
   }
 }
 
-/** As many as the furnace takes, known as `equip1` to `equip8`. */
+/** The eight places of the furnace, with the names `equip1` to `equip8`. */
 export const smeltSlots = (size?: number, asks?: boolean) =>
   Array.from({ length: 8 }, (_, place) => new SmeltSlot(size, asks).at({ name: `equip${place + 1}` }));

@@ -1,4 +1,4 @@
-/** Names what goes into the furnace and the chances, before it is gone. */
+/** Asks before pieces are smelted: names them, and shows the chances. */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import type { ConfirmParameters } from '../../../app/popups/CommonConfirmTipsView';
 import { BaseView } from '../../../app/screens/BaseView';

@@ -1,4 +1,4 @@
-/** Smelting: the furnace and the shop for what it leaves behind. Stories open it. */
+/** The smelting screen: the furnace, and the shop for the points that it brings. Stories open it. */
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { BaseView } from '../../../app/screens/BaseView';
@@ -10,7 +10,7 @@ import { SmeltingPage } from './SmeltingPage';
 import { SmeltShopPage } from './SmeltShopPage';
 
 const text = (key: string) => LanguageManager.getlocal(`SmeltView${key}`);
-/** Written from top to bottom. */
+/** Text that is written from top to bottom. */
 const upright = (words: string) => [...words].join('<br/>');
 
 export class SmeltView extends BaseView {
@@ -35,7 +35,7 @@ export class SmeltView extends BaseView {
     this.pages = [furnace, new SmeltShopPage(ui.shop, () => furnace.refresh())];
   }
 
-  /** Not before the answer: somebody has to take it. */
+  /** Stays open while a page waits for a reply, since the page has to book it. */
   protected override leave(): void {
     if (!this.pages.some(({ isAsking }) => isAsking)) this.closeView();
   }

@@ -32,7 +32,7 @@ const percent = StringUtil.formatNumberToPercent;
 export class SmeltingPage {
   private equipList: readonly EquipsItemData[] = [];
   private itemCount = 0;
-  /** What the server has been asked to melt: the places may hold other pieces by the time it answers. */
+  /** Pieces that the server has been asked to melt. The places may hold other ones when its reply comes. */
   private melting: readonly EquipsItemData[] | null = null;
 
   constructor(private readonly screen: SmeltUI) {
@@ -64,7 +64,7 @@ export class SmeltingPage {
   private get ui() {
     return this.screen.smelting;
   }
-  /** 0 while no target is chosen. */
+  /** Id of the chosen target; 0 for none. */
   private get currentTypeId(): number {
     return this.ui.comboBox.selectedIndex;
   }
@@ -72,7 +72,7 @@ export class SmeltingPage {
     return SmeltCfg.getInstance().getSmeltCfgById(this.currentTypeId);
   }
 
-  // ---------------------------------------------------------------- what goes in
+  // ---------------------------------------------------------------- pieces and coins
 
   private empty(): void {
     this.itemCount = 0;
@@ -107,7 +107,7 @@ export class SmeltingPage {
     this.refresh();
   }
 
-  // ---------------------------------------------------------------- what may come out
+  // ---------------------------------------------------------------- chances and gains
 
   refresh(): void {
     const { screen, ui, row } = this;
@@ -128,7 +128,7 @@ export class SmeltingPage {
       row ? percent(count * row.everyequipreduprate) : '0',
       percent(redUpNum),
     );
-    // An empty furnace promises nothing.
+    // An empty furnace shows no gains.
     const gains = (points = 0, red = 0) => [points * count, percent(count ? red : 0)];
     ui.smeltSucceed.text = text(
       'SmeltSucceed',

@@ -1,4 +1,4 @@
-/** The page of the furnace: what may come out at its left, the chances and the way there at its right. */
+/** The layout of the furnace's page: both possible results at the left, chances and buttons at the right. */
 import {
   area,
   button,
@@ -38,7 +38,7 @@ export class Counter extends Component {
   }
 }
 
-/** What is gained one way or the other, below its picture. */
+/** One of the two results: its picture, and the gains below. */
 const ending = (picture: string, gains: RichText) =>
   slip(
     { width: CARD, height: 357, padding: 0 },

@@ -1,4 +1,4 @@
-/** The chance that smelting succeeds, from the pieces and the coins that are put in. */
+/** Works out the chance that smelting succeeds, from the number of pieces and coins. */
 import type { SmeltRow } from '../../../state/rows';
 
 type Rates = Pick<SmeltRow, 'everyequipsuccessrate' | 'everydragonsoulcoinsuccessrate'>;
@@ -9,7 +9,7 @@ export const chanceOf = (
   coins: number,
 ): number => pieces * everyequipsuccessrate + coins * everydragonsoulcoinsuccessrate;
 
-/** No more coins than certainty takes. */
+/** Number of coins that are of use: none beyond those that make success certain. */
 export function neededCoins(rates: Rates, pieces: number, coins: number): number {
   if (chanceOf(rates, pieces, coins) <= 1) return coins;
   let needed = 0;

@@ -1,4 +1,4 @@
-/** The smelting screen with its two pages, and the popups that belong to it. */
+/** The layouts of the smelting screen with its two pages, and of its popups. */
 import { answers } from '../../../app/popups/layouts/shared';
 import { definePackage } from '../../../engine/component/packages';
 import {
@@ -48,7 +48,7 @@ export class SmeltUI extends Component {
   readonly leftProgress = this.smeltValue.bar.at({ name: 'leftProgress' });
   readonly smelting = new SmeltingPanel();
   readonly shop = new SmeltShopPanel();
-  /** The furnace, or its shop. */
+  /** Turns between the furnace and its shop. */
   readonly tab = this.controller('tab', 2, shownOn(0, this.smelting), shownOn(1, this.shop)).switchedBy(
     this.tab1Btn,
     this.tab2Btn,
@@ -71,12 +71,12 @@ export class SmeltUI extends Component {
   }
 }
 
-/** The molten stream on which chosen pieces lie, as wide as its popup. */
+/** The molten stream behind the chosen pieces. It is as wide as its popup. */
 const stream = (width: number, height: number) =>
   new Image('image/forge/stream.png').at({ left: 8, top: 86, width: width - 16, height });
 
 const PICKER = { width: 1512, height: 936, padding: 0 };
-/** Before the fire: between these heights, so many pieces side by side. */
+/** Shelves for the pieces to choose from: their number in a row, and the heights between which they stand. */
 const SHELVES = { columns: 9, top: 336, bottom: 802 };
 
 export class SmeltChangeEquipUI extends Component {

@@ -1,4 +1,4 @@
-/** The tables behind smelting: what each target takes and gives, and what the smelt value buys. */
+/** Tables of smelting: cost and gain of each target, and the wares for its points. */
 import { ArmorsCfg, WeaponsCfg } from '../../../app/readers/EquipCfg';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { TableReader } from '../../../state/readers/TableReader';

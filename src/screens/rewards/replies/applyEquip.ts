@@ -1,4 +1,4 @@
-/** Takes over a piece of equipment as the server has changed it, and everything that depends on it. */
+/** Takes over a piece of equipment that the server has changed, and updates all that depends on it. */
 import { statsOf } from '../../../party/actions/Game_Item';
 import { readEffects } from '../../../party/equipment/readEffects';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -14,12 +14,12 @@ export function applyEquip(changed: EquipInstance): void {
   if (!piece) return;
   readEffects(changed.fixEffect, GameDataManager.$dataFixEffectMap);
   readEffects(changed.randomEffects, GameDataManager.$dataRandomEffectMap);
-  // From its row on, so that no effect counts twice.
+  // The values are worked out from the piece's table row again, so that no effect counts twice.
   Object.assign(piece, statsOf(piece.itemtype!, piece.id, { ...changed, itemtype: piece.itemtype }));
   if (!owner) return;
   owner.resetHp();
   owner.resetMp();
-  // That may be more than there is room for, and both count for the combat power.
+  // The hero may have more health or mana than his new limits allow, and both count for his combat power.
   owner.refresh();
   owner.getActorCE(true);
   ObjectManager.getGame_Actors().mirrorActor(owner._actorId);

@@ -1,11 +1,14 @@
-/** Replies tell how many there are now of each item that has changed, money included: this brings bag and purse up to date. */
+/**
+ * Brings bag and purse up to date. Replies tell the new number of each item that has changed, and money counts as
+ * items.
+ */
 
 import type { ItemCount } from '../../../net/routes/records';
 import { services } from '../../../services';
 import { ownedOf, setOwned } from '../../../things/thing';
 import type { ReceivedEntry } from '../ReceiveRewardView';
 
-/** Tells what has come in, as the popup of received things lists it. */
+/** Books the new numbers, and returns what has come in, for the popup of received things. */
 export function applyItems(totals: readonly ItemCount[] = []): ReceivedEntry[] {
   const gains = totals.flatMap(({ itemID, count }): ReceivedEntry[] => {
     const gained = count - ownedOf({ itemID, type: 'item' });

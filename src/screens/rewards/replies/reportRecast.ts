@@ -1,4 +1,4 @@
-/** Tells the statistics what recasting has made of a piece. */
+/** Reports to the statistics how recasting has changed a piece. */
 import { services } from '../../../services';
 import type { EquipInstance } from '../../../state/rows';
 

@@ -1,4 +1,4 @@
-/** Takes over what the server says of pieces that were taken apart or restored, and shows what they have brought. */
+/** Books the reply after pieces were taken apart or restored, and shows what they have brought. */
 
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { bookPurse } from '../../../net/bookPurse';

@@ -50,7 +50,7 @@ it.each([
 });
 
 it('remarks on each hero once, on the player last, and never in the same words', async () => {
-  // Now he sells more than the plainest.
+  // From here on the smith sells more than the simplest pieces.
   GameDataManager.getGameVariables().setValue(variables.progress, mainSteps.length);
   const smith = await looks(1_000_000);
   const lines = [['%没有兵器', '%的兵器旧了'], ['%没有甲', '%的甲旧了'], [''], [''], [''], ['']];

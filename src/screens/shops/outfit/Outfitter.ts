@@ -1,6 +1,6 @@
 /**
- * A smith who dresses the whole troop within one talk. The stories of the maps call him, read in `found` what he has found
- * out, and have the words for it.
+ * A smith who dresses the whole troop within one talk. The stories of the maps call him, read his results in `found`,
+ * and put them into words.
  */
 import { toast } from '../../../app/popups/toast';
 import { takeEquipment } from '../../../map/services/takeEquipment';
@@ -20,7 +20,7 @@ import { type Candidate, chooseOutfit, type Fitting, priceOf } from './chooseOut
 
 const party = () => ObjectManager.$gameParty;
 const purse = () => GameDataManager.$playerInfo.gold;
-/** Wars take so many, whom the player picks among all: those with the highest levels stand first there. */
+/** Number of heroes whom a war takes. The player chooses them from a list that begins with the highest levels. */
 const MOST_TO_WAR = 6;
 const troop = () =>
   GameDataManager.getIsSRPG()
@@ -32,11 +32,11 @@ const troop = () =>
 const strengthOf = (fittings: readonly Fitting[]) =>
   [...new Set(fittings.map(({ hero }) => hero))].reduce((sum, hero) => sum + hero.getActorCE(true), 0);
 
-/** How the last look at the troop has ended, or the last purchase. */
+/** Outcome of the last look at the troop, or of the last purchase. */
 export type OutfitAnswer =
-  /** The server has refused, and the player has read why. */
+  /** The server has refused, and the player has been told why. */
   | 'refused'
-  /** All wear the best that there is. */
+  /** All heroes wear the best that there is. */
   | 'nothingBetter'
   /** The purse pays for everything. */
   | 'all'
@@ -51,20 +51,20 @@ export type OutfitAnswer =
 
 const NOTHING_FOUND = {
   answer: 'refused' as OutfitAnswer,
-  /** All that would be better than what is worn, and its price. */
+  /** Number of pieces that would be better than the worn ones, and their price. */
   count: 0,
   price: 0,
-  /** The part of it that is offered. */
+  /** Number and price of the pieces that are offered. */
   offered: 0,
   offeredPrice: 0,
-  /** How much of that lies in the bag already. */
+  /** Number of the offered pieces that lie in the bag already. */
   own: 0,
-  /** By how much the troop has grown stronger. */
+  /** Strength that the troop has gained. */
   gain: 0,
 };
 export type OutfitFindings = typeof NOTHING_FOUND;
 
-/** A ware to put on that can be had now, for coins and as often as one likes. */
+/** Wares to wear that are for sale now, for coins and as often as one likes. */
 export function candidatesOf(goods: Goods, labelIndex: number): Candidate[] {
   const { id, type, itemID, price, payType, maxCount, hideEquipImageAndName } = goods;
   const isForSale = payType === 'gold' && !maxCount && !hideEquipImageAndName && !isLocked(goods);
@@ -73,7 +73,7 @@ export function candidatesOf(goods: Goods, labelIndex: number): Candidate[] {
   return row ? [{ piece: { ...row, itemtype: type }, price, ware: { labelIndex, id } }] : [];
 }
 
-/** All labels of the shop; nothing when it is closed, and the player has read why. */
+/** Wares of all labels of a shop; null when it is closed, after telling the player why. */
 async function waresOf(shopId: number): Promise<Candidate[] | null> {
   const wares: Candidate[] = [];
   const labels = GameDataManager.$MapShopControl[shopId]?.label ?? [];
@@ -96,7 +96,7 @@ function answerFor(all: readonly Fitting[], offer: readonly Fitting[], isEnough:
   return isEnough ? 'all' : 'part';
 }
 
-/** How the server is told of it. */
+/** Fittings in the form that the server takes. */
 export const ordersOf = (fittings: readonly Fitting[]): FittingOrder[] =>
   fittings.map(({ hero, slot, candidate: { piece, ware } }) => ({
     actorID: hero._actorId,
@@ -111,7 +111,7 @@ const MOST_REMARKS = 3;
 export class Outfitter {
   static readonly getInstance = perLogin(() => new Outfitter());
   found: OutfitFindings = NOTHING_FOUND;
-  /** Remarks that the player has heard, as they stand in the story. */
+  /** Remarks that the player has heard already, as they stand in the story. */
   heard: readonly string[] = [];
   private shopId = 0;
   private wanted: readonly Fitting[] = [];
@@ -141,8 +141,9 @@ export class Outfitter {
   }
 
   /**
-   * A line each about up to three heroes who could wear something better, the player himself last. `lines` has a few for each
-   * slot: the first one for an empty place, the others for whoever wears something there. None is told that was `heard`.
+   * Lines about up to three heroes who could wear something better, the player himself last. `lines` has some for each
+   * slot: the first one is for an empty slot, the others are for a hero who wears something there. Lines in `heard` are
+   * not told again.
    */
   remarks(lines: readonly (readonly string[])[], player: string, heard: unknown): string {
     const known = Array.isArray(heard) ? heard : [];
@@ -161,7 +162,7 @@ export class Outfitter {
     return [...told].map(([hero, line]) => line.replace('%', hero._actorId === LEADER ? player : hero.name)).join('\n');
   }
 
-  /** Buys and puts on what was offered last, for the price that was told. */
+  /** Buys the last offer for the price that the player was told, and puts it on the heroes. */
   dresses(): void {
     const { offer, shopId } = this;
     this.offer = [];
@@ -175,7 +176,7 @@ export class Outfitter {
       offer.forEach(({ hero, slot }, place) => {
         putOn(hero, slot, party().getEquipBySelfId(reply.data.worn[place]!) ?? null);
       });
-      // Health follows its new limit in parts; people have whole points.
+      // Health follows its new limit in fractions, but a hero has whole points.
       for (const { hero } of offer) hero.setHp(Math.round(hero.hp));
       services.MenuTopController.getInstance().refreshUserInfo();
       this.found = { ...NOTHING_FOUND, answer: 'dressed', gain: strengthOf(offer) - strength };

@@ -27,7 +27,7 @@ const wares = (): Candidate[] =>
 
 it('gives each what he may wear and gains most by, the own things first, and as much of it as the purse pays for', () => {
   const [guard, recruit, healer] = ownHeroes(...['周仓', '廖化', '蒋琬'].map(heroId));
-  // He keeps the blade that has been strengthened, and the healer the fan with a bonus.
+  // The guard keeps the blade that has been strengthened, and the healer the fan with a bonus.
   guard!.resetEquips([weapon('粗制刀', { lv: 3 }), armour('粗制重铠')]);
   healer!.resetEquips([weapon('青铜扇', { randomEffects: [{ seid: 1, traits: [] }] }), armour('葛布道袍')]);
   ObjectManager.$gameParty.addEquipsFromServer([weapon('精铁剑'), armour('鹤氅道袍'), armour('老马')]);
@@ -41,7 +41,7 @@ it('gives each what he may wear and gains most by, the own things first, and as 
   const own = ['周仓 老马 0', '廖化 精铁剑 0', '蒋琬 鹤氅道袍 0'];
   const [horse, sword, robe] = own;
   expect(chosen()).toEqual([1720, '周仓 青铜重铠 860', horse, sword, '廖化 青铜重铠 860', robe]);
-  // Whoever has nothing comes first.
+  // With little money, the hero who wears nothing comes first.
   expect(chosen(1100)).toEqual([860, horse, sword, '廖化 青铜重铠 860', robe]);
   expect(chosen(300)).toEqual([200, horse, sword, '廖化 粗制重铠 200', robe]);
   expect(chosen(0)).toEqual([0, ...own]);

@@ -1,4 +1,7 @@
-/** What a smith would put on each hero: only what the bag would mark as better, and the most strength for the money first. */
+/**
+ * Chooses what a smith would put on each hero: only better pieces, and first those that bring most strength for their
+ * price.
+ */
 import { number } from '../../../engine/expr';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { Functions } from '../../../state/Functions';
@@ -16,19 +19,22 @@ export interface Candidate {
 export interface Fitting {
   hero: Game_Actor;
   slot: number;
-  /** What he has worn there so far. */
+  /** Piece that the hero wears there now. */
   worn: EquipStats | null;
   candidate: Candidate;
 }
 
-/** Kinds of one grade differ by a little: for that nobody changes the weapon that he is used to. */
+/**
+ * Weight for a piece of the kind that a hero wears. Kinds of one grade differ little, and nobody changes his weapon for
+ * that.
+ */
 const USED_TO_IT = 1.05;
 
-/** Bonuses that a piece has; a ware gets its own when it is bought, as many as its row says. */
+/** Bonuses of a piece. A ware gets its own when it is bought, as many as its row says. */
 const fixedOf = ({ fixEffect, fixeffect }: EquipStats) => fixEffect?.map((effect) => effect?.seid) ?? fixeffect;
 const drawnOf = ({ randomEffects, randomEffectCount }: EquipStats) => randomEffects?.length ?? randomEffectCount;
 
-/** Whether the next piece has all that the player has put into this one, or found on it. */
+/** Tells whether the next piece has all that the player has put into this one, or was lucky to find on it. */
 function keepsAll(worn: EquipStats, next: EquipStats): boolean {
   const fixed = fixedOf(next);
   return (
@@ -40,7 +46,7 @@ function keepsAll(worn: EquipStats, next: EquipStats): boolean {
   );
 }
 
-/** The strength that it gives him. Whoever strikes gains little by wit, and the other way round. */
+/** Strength that a piece gives a hero. Of attack and magic attack only the one that he lives by counts. */
 function strengthOf(piece: EquipStats, { atk, ints }: Game_Actor): number {
   const idle = atk < ints ? 'atk' : 'ints';
   const values = perStatistic('', (name) => (name === idle ? 0 : piece[name]));
@@ -56,7 +62,7 @@ interface Choice {
 
 interface Slot extends Omit<Fitting, 'candidate'> {
   choices: readonly Choice[];
-  /** What he keeps on has been found nowhere. */
+  /** The present choice. It has no candidate while the hero keeps what he wears. */
   now: Pick<Choice, 'worth'> & Partial<Choice>;
 }
 
@@ -71,7 +77,7 @@ function slotOf(hero: Game_Actor, slot: number, worn: EquipStats | null, candida
   return { hero, slot, worn, choices, now: { worth: worn ? worth(worn) : 0 } };
 }
 
-/** All that would be better, or as much of it as the purse pays for. */
+/** Chooses all pieces that would be better, or as many of them as the purse pays for. */
 export function chooseOutfit(
   heroes: readonly Game_Actor[],
   bag: readonly EquipStats[],
@@ -81,7 +87,7 @@ export function chooseOutfit(
   const candidates = [...bag.map((piece): Candidate => ({ piece, price: 0 })), ...wares];
   const slots = heroes.flatMap((hero) => hero.equips().map((worn, slot) => slotOf(hero, slot, worn, candidates)));
   let left = purse;
-  /** The change that brings most for its price. What lies in the bag is there once. */
+  /** Finds the change that brings most for its price. A piece from the bag can be given only once. */
   const next = () => {
     const taken = new Set(slots.flatMap(({ now: { candidate } }) => (candidate && !candidate.ware ? candidate : [])));
     const changes = slots.flatMap((slot) =>

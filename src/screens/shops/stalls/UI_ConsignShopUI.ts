@@ -1,4 +1,4 @@
-/** A stall on which players sell to one another: the goods on its shelves, and the travelling merchant beside it. */
+/** A stall on which players sell to each other: the goods on its shelves, and the travelling merchant beside it. */
 
 import { REG } from '../../../engine/base/registry';
 import { stageSize } from '../../../engine/display/stageSize';
@@ -6,7 +6,7 @@ import { area, closeButton, header, Image, Layout, label, list, onPage, row, Ske
 import { GoodsCell } from '../GoodsCell';
 import { purse } from '../purse';
 
-/** Its picture is wider and higher than the usual screen and ends at the lower edge of the stage. */
+/** Part of the picture beyond the usual screen. The picture ends at the lower edge of the stage. */
 const BEYOND = 240;
 const SHELVES = { width: 1240, height: 828, left: 620, bottom: 60 };
 const CAT = { x: 780, y: 76, size: 2.6 };
@@ -24,7 +24,7 @@ export class UI_ConsignShopUI extends Layout {
     scroll: 'hidden',
     select: true,
   });
-  /** A cat has found the free shelf. */
+  /** Cat that sits on the shelf while there are no goods. */
   private readonly cat = new Skeleton().at({ mouseEnabled: false }).scale(CAT.size).place(CAT.x, CAT.y);
   readonly Panel_empty = area(
     SHELVES,

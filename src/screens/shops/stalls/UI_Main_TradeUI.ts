@@ -1,4 +1,4 @@
-/** The form in which a player offers goods: what it is at the left, how many and for how much at the right. */
+/** The form in which a player offers goods: the thing at the left, its number and its price at the right. */
 
 import { REG } from '../../../engine/base/registry';
 import {

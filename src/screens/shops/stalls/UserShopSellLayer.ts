@@ -15,9 +15,9 @@ import { asThing, leastPrice } from './prices';
 import { UI_Main_TradeUI } from './UI_Main_TradeUI';
 
 const LOOK = 200;
-/** Kinds of which there is one alone. */
+/** Kinds that are sold as single pieces, so that the number can't be changed. */
 const SINGLE: readonly ConsignmentKind[] = ['weapon', 'armor', 'house'];
-/** Text of the toast for each kind that is counted. */
+/** Number of the text that tells the player that he has too few, by kind. */
 const SHORT: Partial<Record<ConsignmentKind, number>> = { gold: 3, food: 5, item: 6, soul: 6 };
 const MONEY: readonly ConsignmentKind[] = ['gold', 'food'];
 
@@ -69,7 +69,7 @@ export class UserShopSellLayer extends BaseLayer {
     this.house = { mapID, eventID };
   }
 
-  /** The lowest price of so many. */
+  /** Proposes the lowest price for this number. */
   private propose(count: number): void {
     this.least = leastPrice(this.thing, count);
     this.seen = { count, price: this.least };
@@ -101,7 +101,7 @@ export class UserShopSellLayer extends BaseLayer {
   }
 
   private async clickSell(): Promise<void> {
-    // A count that was changed a moment ago has its own lowest price.
+    // If the number was changed a moment ago, its lowest price is worked out now.
     this.look();
     const { type, stall, house, selfID, thing } = this;
     const [count, price] = [this.ui.TextInput_number, this.ui.TextInput_price].map(({ text: written }) =>

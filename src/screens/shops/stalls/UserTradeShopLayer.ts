@@ -1,4 +1,4 @@
-/** Shows what players offer on a stall. Its list is that of the map, so what is sold leaves both. */
+/** Shows what players offer on a stall. The map has the same list, so what is sold leaves both. */
 import { hearPurse } from '../../../app/bus/hearPurse';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import type { StallOffer } from '../../../net/routes/trade';
@@ -65,7 +65,7 @@ export class UserTradeShopLayer extends BaseLayer {
   private clickBuy(offer: StallOffer): void {
     const thing = offered(offer);
     const { name } = looksOf(thing);
-    // On the shelf a sign tells shards from a hero.
+    // On the shelf a sign marks shards; here the name has to tell them from a hero.
     const whole = thing.type === 'soul' ? name + Functions.getMultilingualString(101, 4, '碎片') : name;
     this.question.offer({ ...thing, name: whole }, offer.price + text(2, '元宝购买'), () => this.buy(offer));
   }
@@ -73,7 +73,7 @@ export class UserTradeShopLayer extends BaseLayer {
     this.question.removeSelf();
   }
 
-  /** A piece with the values, the level and the effects that the buyer will have. */
+  /** Describes an offer. A piece shows the values, the level and the effects that the buyer will have. */
   showItemDetail({ type, itemID, equips }: StallOffer): void {
     const own = equips?.[0];
     const piece = own && (type === 'weapon' || type === 'armor') ? statsOf(type, itemID, own) : null;

@@ -20,7 +20,7 @@ export class UserTradeShopLayerController {
   static readonly getInstance = perLogin(() => new UserTradeShopLayerController());
   private layer: UserTradeShopLayer | null = null;
 
-  /** For the map, which calls it first; there is nothing to prepare. */
+  /** Does nothing, since there is nothing to prepare. The map calls it first. */
   init(): void {}
   showTradeShopLayer(_mapID: number, _eventID: number, offers: StallOffer[]): void {
     const close = () => this.removeTradeShopLayer();
@@ -32,7 +32,9 @@ export class UserTradeShopLayerController {
     this.layer = null;
   }
 
-  /** Somebody may have been faster, or the owner has taken it back. */
+  /**
+   * Loads the stall again after a refusal. Another player may have been faster, or the owner has taken the offer back.
+   */
   private async lookAgain(offer: StallOffer): Promise<void> {
     const reply = await services.HttpManager.getUserShopData(offer.mapID, offer.eventID);
     if (reply.state !== 0 || reply.data.some(({ orderID }) => orderID === offer.orderID)) return;

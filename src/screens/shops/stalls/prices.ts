@@ -1,11 +1,11 @@
-/** What goods on a stall may cost at least. */
+/** Works out the lowest price that goods on a stall may have. */
 import { GameDataManager } from '../../../state/GameDataManager';
 import { leastOnStall } from '../../../state/sharedRules';
 import { type Thing, tableKind } from '../../../things/thing';
 
 const MONEY = ['gold', 'food', 'house'];
 
-/** Money and deeds have their names and pictures among the items. */
+/** Turns goods into a thing. Money and deeds have their names and pictures among the items. */
 export const asThing = (type: string, itemID: number): Thing => ({
   itemID,
   type: MONEY.includes(type) ? 'item' : type,

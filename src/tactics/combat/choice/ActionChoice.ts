@@ -1,4 +1,4 @@
-/** What the computer does with a unit, by its way of fighting. */
+/** The computer's choice for a unit, by the unit's way of fighting. */
 import { isOnField, isOwn } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -10,7 +10,7 @@ import { mostHp } from '../questions';
 
 type Choice = (engine: BattleAI, unit: HistoryActor) => void;
 
-/** Compares what can be done from every tile; tiles from which nothing can be done may count for their ground. */
+/** Compares the best actions from all tiles. With `withoutAction` a tile also counts for its ground alone. */
 function tryAll(engine: BattleAI, withoutAction: boolean, isWanted?: (action: ActionGain) => boolean): void {
   for (const index of (Sprite_SBattlerMove.moveList ?? []).keys()) {
     const action = engine.GeneratePointMostGain(index);
@@ -25,13 +25,13 @@ function tryHere(engine: BattleAI): void {
   const action = engine.GeneratePointMostGain(0);
   if (action.moveIndex !== -1) engine.UpdateMostGain(engine.mostGain!, action, 0);
 }
-/** Only a walk; no way leaves the unit where it is. */
+/** Chooses a walk without an action. Without a way the unit stays where it is. */
 function walk(engine: BattleAI, index: number): void {
   const point = Sprite_SBattlerMove.moveList?.[index]?.point;
   if (point) Object.assign(engine.mostGain!, { moveIndex: index, point: { ...point }, gains: [] });
 }
 const hasNothing = ({ mostGain }: BattleAI) => mostGain!.moveIndex === -1;
-/** Everybody who takes part, also those who have left the field. */
+/** The unit that this one hunts or follows. It may have left the field. */
 const wantedBy = ({ oppo_actor_id }: HistoryActor) => {
   const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
   return [battleOwn, battleFriend, battleEnemy].flat().find(({ actor_id }) => actor_id === oppo_actor_id) ?? null;
@@ -41,7 +41,7 @@ const goForNearest: Choice = (engine) => {
   tryAll(engine, true);
   if (hasNothing(engine) || engine.mostGain!.BuffSkill) engine.GenerateMostNearNoPos();
 };
-/** The player may still lead his own away by hand. */
+/** Holds the place for good. Own units keep their way of fighting, because the player may still lead them away. */
 const stay: Choice = (engine, unit) => {
   if (!isOwn(unit)) unit.ai_type = Way.HOLDS;
   tryHere(engine);
@@ -85,7 +85,10 @@ const BY_WAY: Readonly<Record<number, Choice>> = {
 };
 
 export const ActionChoice = {
-  /** For the unit whose move list was made last. The choice stands in `mostGain`; -1 as its place means none. */
+  /**
+   * Chooses the action of the unit whose move list was made last, and puts it into `mostGain`. An index of -1 there
+   * means none.
+   */
   GenerateMostGain(): void {
     const unit = this.curActor!;
     this.mostGain = Object.assign(new ActionGain(), { moveIndex: -1 });

@@ -1,4 +1,4 @@
-/** What an attack, a skill or goods would do from one tile on another, and all that the player can choose from. */
+/** The result of an attack, a skill or goods from one tile on another, and the list of actions for the player. */
 
 import { services } from '../../../services';
 import { campOf, isOnField } from '../../camps';
@@ -19,24 +19,24 @@ import { CalcSkillSingleGain } from '../outcome/skillOutcome';
 import { isOnMap } from '../questions';
 import { ATTACK_LINES, lineFrom, SKILL_LINES, tilesAround } from '../shapes';
 
-/** What a skill is aimed at; any other object is the own side. */
+/** Values of `skill_object`: the target of a skill. All other values mean the own side. */
 export const OPPONENTS = 0;
 export const TILES = 3;
 const MOVES_THERE = 4;
 
-/** Sizes that stand for the whole field, and for all of a side at once. */
+/** Values in place of an area's size: the whole field, and all units of a side at once. */
 const EVERYWHERE = -1;
 export const AT_ONCE = -5;
 const FOR_ALL = 25;
 
-/** Skills that are told apart by what they do. */
+/** Effects of skills that need a rule of their own here. */
 const [BRINGS, BARRIER, AT_RANDOM, REVIVES] = [42, 81, 88, 89];
 /** Kinds of skills below this one need ground that lets them work. */
 const GROUND_KINDS = 4;
-/** Not for the leader of the enemies. */
+/** Value of `hurt_num` for skills that don't work on the leader of the enemies. */
 const NOT_LEADER = 1000;
 
-/** Whoever is hit beside the main target takes a part of the damage. */
+/** Part of the damage that units beside the main target take. */
 const BESIDE = 0.8;
 const BESIDE_IN_EDITION = 0.6;
 const NEIGHBOURS = [
@@ -46,7 +46,7 @@ const NEIGHBOURS = [
   [0, 1],
 ] as const;
 
-/** Goods that are used on opponents. */
+/** Range of uses (`ueid`) for goods that are thrown at opponents. */
 const HARMFUL = { first: 60, last: 75 };
 
 const actionFrom = (cur_x: number, cur_y: number, x: number, y: number): ActionGain =>
@@ -55,7 +55,7 @@ const actionFrom = (cur_x: number, cur_y: number, x: number, y: number): ActionG
 function countKill(total: ActionGain, { oppo_actor, gain_hp }: ActionSingleGain): void {
   if (-gain_hp >= oppo_actor!.GetCurHp()) total.actor_kill += 1;
 }
-/** A blow that does the least already stays as it is. */
+/** Reduces a blow to a part. A blow of 1 already does the least damage and stays. */
 function weaken(gain: ActionSingleGain, part: number): void {
   if (Math.abs(gain.gain_hp) === 1) return;
   gain.gain_hp *= part;
@@ -66,7 +66,7 @@ const pathPoint = (index: number): Point | undefined => Sprite_SBattlerMove.move
 const areaOf = (place: number): HitType => SRPGApp.trData.hitArea[place] ?? { pointlist: [], length: 0 };
 export const canBeSeen = (unit: HistoryActor | null): unit is HistoryActor => !!unit && !unit.good_invisible;
 
-/** Whether the target answers from its tile. */
+/** Tells whether the target strikes back at an attacker on this tile. */
 export function drawsAnswer(attacker: HistoryActor, target: HistoryActor, { x, y }: Point): number {
   const isHelpless = target.state_puzzle || target.state_blind || target.state_obfuscation;
   if (isHelpless || attacker.good_hit_no_back === 100 || target.GetCurHp() <= 0) return 0;
@@ -111,7 +111,7 @@ export const ActionLists = {
     return total;
   },
 
-  /** The blow goes on to whoever stands beside its targets, within reach of the attacker's arm. */
+  /** Adds the units beside the targets, if they are within reach of the attacker's arm. */
   TotalAnnihilation(attacker: HistoryActor, total: ActionGain, isVisible: boolean): void {
     for (const { oppo_actor } of [...total.gains]) {
       for (const [right, down] of NEIGHBOURS) {
@@ -151,7 +151,10 @@ export const ActionLists = {
     return total;
   },
 
-  /** The first place of an area is the main target's; -1 for none. */
+  /**
+   * Adds the result of a skill for one unit. `place` is its place in the area: 0 for the main target, -1 without an
+   * area.
+   */
   useOnUnit(total: ActionGain, skill: SkillAttr, unit: HistoryActor, place: number): void {
     const gain = this.worksOn(skill, unit)
       ? CalcSkillSingleGain(this.curActor!, unit, skill, total)
@@ -190,7 +193,7 @@ export const ActionLists = {
     total.gains.push(Object.assign(gain, { land_strict: isFree ? 0 : 1, cur_point: { x, y } }));
   },
 
-  /** A skill that reaches all of a side at once, or the caster alone. */
+  /** The result of a skill that works on all of a side at once, or on the caster alone. */
   useOnAll(skill: SkillAttr, point: Point, isMeant: (unit: HistoryActor) => boolean): ActionGain {
     const caster = this.curActor!;
     const total = Object.assign(new ActionGain(), { skill, point: { ...point } });
@@ -202,7 +205,7 @@ export const ActionLists = {
     return total;
   },
 
-  // -------------------------------------------------------------- what the player can choose from
+  // -------------------------------------------------------------- choices of the player
 
   GenerateAttackGainList(index: number): void {
     const from = pathPoint(index);
@@ -240,7 +243,7 @@ export const ActionLists = {
     }
   },
 
-  /** The user itself comes last. */
+  /** Lists the targets of goods for the player. The user himself comes last. */
   GenerateGoodGainList(good: GoodAttr, index: number): void {
     this.ClearGainList();
     const from = pathPoint(index);
@@ -273,7 +276,7 @@ const isInFog = ({ x, y }: HistoryActor) => SRPGApp.history.fog_map_array?.[y]?.
 const groundLets = (kind: number, x: number, y: number) =>
   SRPGApp.trData.skill_land_info[kind]?.[SRPGApp.history.getLandId(x, y)] !== 0;
 
-/** Whom a skill would reach on a tile. */
+/** The unit on a tile that the skill would work on, or null. */
 export const targetOn = (caster: HistoryActor, { skill_object }: SkillAttr, { x, y }: Point): HistoryActor | null =>
   skill_object === OPPONENTS
     ? SRPGApp.history.FindOppoActorPosition(caster, x, y)

@@ -1,4 +1,4 @@
-/** Where to go when nobody is within reach. */
+/** The way towards an opponent when none is within reach. */
 import { campOf, isEnemy, isOnField } from '../../camps';
 import { type Point, stepsBetween } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
@@ -8,7 +8,7 @@ import type { BattleAI } from '../BattleAI';
 
 const OUT_OF_REACH = 0xffff;
 
-/** Searching a way replaces the list that it is for. */
+/** Runs a search that replaces the shared move list, and puts the old list back. */
 function keepingMoveList(search: () => void): void {
   const { moveList } = Sprite_SBattlerMove;
   search();
@@ -20,7 +20,7 @@ const isTaken = (unit: HistoryActor, { x, y }: Point) => {
   return !!other && other !== unit;
 };
 
-/** Of those that can be seen; the last of the first side is gone for even where the unit can't stand beside it. */
+/** The nearest visible opponent. If the unit can reach none of them, it is the last one of the first side. */
 function nearestOpponent(unit: HistoryActor): HistoryActor | null {
   const canBeFound = (other: HistoryActor) => isOnField(other) && !other.good_invisible;
   const { battleOwn, battleEnemy } = SRPGApp.history;
@@ -35,7 +35,7 @@ function nearestOpponent(unit: HistoryActor): HistoryActor | null {
 }
 
 export const Approach = {
-  /** Towards the nearest opponent; a skill that the unit uses on itself is kept. */
+  /** Chooses the walk towards the nearest opponent. A skill that the unit uses on itself is kept. */
   GenerateMostNearNoPos(): void {
     const unit = this.curActor!;
     const chosen = this.mostGain!;
@@ -45,7 +45,7 @@ export const Approach = {
     keepingMoveList(() => {
       let least = OUT_OF_REACH;
       places.forEach(({ point }, index) => {
-        // No way is shorter than that.
+        // Not even the shortest possible way would be better.
         if (stepsBetween(point, target) >= least || isTaken(unit, point)) return;
         const cost = unit.GenerateDefaultMove(target.x, target.y, 0, point.x, point.y);
         if (cost >= least) return;
@@ -56,7 +56,7 @@ export const Approach = {
       });
     });
   },
-  /** The place in the move list from which a tile is nearest; -1 when there is no way. */
+  /** Index in the move list of the tile that lies nearest to the goal; -1 when there is no way. */
   GenerateMostNearPos(x: number, y: number): number {
     const unit = this.curActor!;
     const places = Sprite_SBattlerMove.moveList ?? [];

@@ -1,4 +1,4 @@
-/** Which of two actions is the better one: by rules, or in one edition by how much each is worth. */
+/** Compares two actions: by rules, or in one edition by their worth. */
 import { Const } from '../../Const';
 import { isEnemy, isOnField, isOpposed } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
@@ -10,15 +10,15 @@ import type { BattleAI } from '../BattleAI';
 import { ABILITIES, AILMENTS } from '../outcome/marks';
 import { fitnessAt, hasLowHp, mostHp, mostMp } from '../questions';
 
-/** A unit that may still move, but not act. */
+/** Value of `actor_only_move` for a unit that may still move, but not act. */
 export const ONLY_MOVES = 2;
 
-/** A skill that one edition always wants, unless its target is confused already. */
+/** A skill that the computer always prefers in one edition, unless its target is confused already. */
 const WANTED = { skill_id: 42, score: 2000 };
 const WORTHLESS = -1;
 const FAR = 1000;
 
-/** What each ailment leaves of a unit's worth. */
+/** Factors by which ailments reduce a unit's worth. */
 const WORTH = {
   state_weaked: 0.4,
   state_puzzle: 0.5,
@@ -62,7 +62,7 @@ const TAKEN = [
   'weapon_exp_get',
 ] as const;
 
-/** The better action takes the place of the best one so far. */
+/** Copies the better action into the best one so far. */
 export function take<Name extends keyof ActionGain>(
   best: ActionGain,
   better: ActionGain,
@@ -75,7 +75,7 @@ export function take<Name extends keyof ActionGain>(
   best.moveIndex = index;
 }
 
-/** Healing that overflows counts for nothing. */
+/** Health that an action gives. Healing that gives more than is missing counts as 0. */
 export function healedBy({ gains }: ActionGain, forget: boolean): number {
   let sum = 0;
   for (const gain of gains) {
@@ -97,7 +97,7 @@ export const Comparison = {
 
   // -------------------------------------------------------------- by rules
 
-  /** The normal attack with which the first target would answer. */
+  /** The plain attack with which the first target would answer. */
   answerTo(action: ActionGain): ActionGain | null {
     const target = firstTarget(action);
     const { x, y } = this.curActor!;
@@ -107,7 +107,7 @@ export const Comparison = {
     if (this.curActor!.actor_only_move === ONLY_MOVES) return false;
     if (action.actor_kill > best.actor_kill) return true;
     const [before, now] = [firstTarget(best), firstTarget(action)];
-    // Whoever has fainted had better be left alone.
+    // A unit in a faint would wake up from a blow, so other targets come first.
     if (before?.state_obfuscation && now) return true;
     if (before && !before.state_obfuscation && now?.state_obfuscation) return false;
     return action.actor_kill === best.actor_kill && this.hurtsMore(best, action);
@@ -170,7 +170,7 @@ export const Comparison = {
       0,
     );
   },
-  /** At most 1: it decides between actions that are worth the same. */
+  /** Closeness to a target, at most 1. It decides between actions of equal worth. */
   closenessOf(action: ActionGain, target: HistoryActor | null): number {
     const unit = this.curActor!;
     const { x, y } = action.point;
@@ -210,7 +210,7 @@ export const Comparison = {
     for (const [name, left] of Object.entries(WORTH)) if (unit[name as keyof typeof WORTH]) worth *= left;
     return worth;
   },
-  /** How much its states would change the unit's worth, for better or worse. */
+  /** Change of the unit's worth by new states, always counted as positive. */
   CaculateStateEffectValue(gain: ActionSingleGain): number {
     const unit = gain.oppo_actor!;
     const names = [...STEPS, ...ILLS];
@@ -241,12 +241,12 @@ export const Comparison = {
   },
 } satisfies ThisType<BattleAI>;
 
-/** A step of an ability after a change, never beyond one up or down. */
+/** Applies a change to an ability's step, which stays between -1 and 1. */
 export function fun1(change: number, step: number): number {
   if (change > 0 && step < 1) return step + 1;
   return change < 0 && step > -1 ? step - 1 : step;
 }
-/** An ailment after a change. */
+/** Applies a change to an ailment: 1 is ill, 0 is healthy. */
 export function fun2(change: number, ill: number): number {
   if (change > 0 && ill === 1) return 0;
   return change < 0 && ill === 0 ? 1 : ill;

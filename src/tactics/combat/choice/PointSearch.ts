@@ -1,4 +1,4 @@
-/** The best action from one tile. */
+/** Finds the best action from one tile. */
 import { services } from '../../../services';
 import { campOf, isEnemy, isOnField } from '../../camps';
 import { effectCase } from '../../data/effectIds';
@@ -15,29 +15,31 @@ import { tilesAround } from '../shapes';
 import { canBeSeen, drawsAnswer, OPPONENTS, TILES, targetOn } from './ActionLists';
 
 const EVERYWHERE = -1;
-/** Codes of effects that lend skills: for all, and from which one on kinds of magic are meant. */
+/** Codes in effects that lend skills: `ALL` lends every skill, and codes from `KINDS` on name a kind of magic. */
 const ALL = 999;
 const KINDS = 900;
-/** Paid in money, by enemies with a part of their mana. */
+/** Effect of skills that the player pays for in money, and enemies with a part of their mana. */
 const IN_MONEY = 66;
 const DEADLY = 1000;
-/** Conditions of skills that only some units can call. */
+/** Conditions of skills that only units with a gift for it can call. */
 const SUMMONED = [2, 3, 4, 5];
 
-/** Health that a ground gives back in a round. */
+/** Health that a ground gives back in a round, by the ground's number. */
 const RECOVERS: Readonly<Record<number, number>> = { 18: 20, 19: 20, 20: 25, 21: 16, 22: 20 };
 
 const nothingFrom = (point: Point | undefined): ActionGain =>
   Object.assign(new ActionGain(), { moveIndex: -1, ...(point && { point: { ...point } }) });
 
-/** The tile of a place in the move list, unless somebody else stands there. */
+/** The tile with this index in the move list, or null if another unit stands there. */
 function freePoint(unit: HistoryActor, index: number): Point | null {
   const point = Sprite_SBattlerMove.moveList?.[index]?.point;
   const other = point && SRPGApp.history.FindActorPosition(point.x, point.y);
   return point && (!other || other.actor_id === unit.actor_id) ? point : null;
 }
 
-/** Once used it rests for some rounds, and some work only every so many rounds. */
+/**
+ * Tells whether a skill is ready. A used skill rests for some rounds, and some work only in every second or third round.
+ */
 function isRested(unit: HistoryActor, { skill_id, cooldown1, cooldown2 }: SkillAttr): boolean {
   if (cooldown1 === 1 && cooldown2 === 1) return true;
   const round = SRPGApp.history.GetCurRound();
@@ -47,7 +49,7 @@ function isRested(unit: HistoryActor, { skill_id, cooldown1, cooldown2 }: SkillA
 const canSummon = (unit: HistoryActor, { skill_id }: SkillAttr) =>
   !!unit.good_call_myth && unit.skill_call_god.some((seid) => valuesOf(seid)?.includes(skill_id + 1));
 
-/** Everything that the unit can cast now. It is the same from every tile. */
+/** All skills that the unit can cast now. They are the same on every tile. */
 function castable(unit: HistoryActor): SkillAttr[] {
   const lent = new Set(
     unit.good_effects[EffectSlot.LENDS_SKILLS] ? unit.skill_extra.flatMap((seid) => valuesOf(seid) ?? []) : [],
@@ -68,7 +70,10 @@ function castable(unit: HistoryActor): SkillAttr[] {
 }
 
 export const PointSearch = {
-  /** Skills first, in the order of their table, then the normal attack: of equal actions the first one stays. */
+  /**
+   * Finds the best action from a tile. Skills come first, in the order of their table, then the plain attack: the first
+   * of equal actions stays.
+   */
   GeneratePointMostGain(index: number): ActionGain {
     const unit = this.curActor!;
     const from = freePoint(unit, index);
@@ -113,7 +118,7 @@ export const PointSearch = {
     }
   },
 
-  /** For units on the march: only help that they can give themselves where they stop. */
+  /** Finds the best healing for a unit on the march: only skills for the own side, cast where it stops. */
   GeneratePointMostGainOnlyAddHp(index: number): ActionGain {
     const unit = this.curActor!;
     const best = nothingFrom(undefined);

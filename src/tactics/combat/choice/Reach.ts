@@ -11,14 +11,14 @@ import type { BattleAI } from '../BattleAI';
 import { MAP_CAN_MOVE, MAP_CAN_REACH, MAP_NO_REACH } from '../codes';
 import { valuesIn } from '../questions';
 
-/** North, south, east, west. */
+/** Offsets of the four neighbours: north, south, east, west. */
 const SIDES = [
   [0, -1],
   [0, 1],
   [1, 0],
   [-1, 0],
 ] as const;
-/** Kind of effects by which opponents make every step harder. */
+/** Type of the effects by which opponents make every step cost more. */
 const HARDER_STEPS = 959;
 
 interface Step extends Point {
@@ -32,8 +32,8 @@ function pathTo(last: Step): Point[] {
 }
 
 /**
- * What it costs to enter a tile, whoever stands there. Some units take rough ground like a road, but not one that is open to
- * them only by an effect or by what stands there.
+ * Steps that it costs to enter a tile, without regard to units on it. Some units take rough ground like a road, but not
+ * ground that only an effect or an object on the tile opens to them.
  */
 function costOf(unit: HistoryActor, x: number, y: number): number {
   const { history } = SRPGApp;
@@ -46,7 +46,7 @@ function costOf(unit: HistoryActor, x: number, y: number): number {
   return usual === NO_WAY ? history.getBarrierMoveSpend(job, x, y) || usual : usual;
 }
 
-/** Some units must stay within a rectangle for one stage. */
+/** Tells whether a unit may enter a tile. Some units must stay within a rectangle for one stage. */
 function mayEnter(unit: HistoryActor, x: number, y: number): boolean {
   if (!unit.limit_actor_move) return true;
   const { limit_actor_move_x1, limit_actor_move_y1, limit_actor_move_x2, limit_actor_move_y2 } = unit;
@@ -59,7 +59,7 @@ function forgetOldLimit(unit: HistoryActor): void {
 }
 
 export const Reach = {
-  /** Fills the shared list: the unit's own tile first, then the others in the order in which they were reached. */
+  /** Fills the shared move list: the unit's own tile first, then the others in the order in which they were reached. */
   GenerateMoveList(unit: HistoryActor): void {
     const { map_width, map_height } = SRPGApp.history;
     const list: MovePath[] = [{ point: { x: unit.x, y: unit.y }, path: [] }];
@@ -76,7 +76,7 @@ export const Reach = {
     const harder = unit.getEnemyRangeEffect(HARDER_STEPS, true);
     const seen = new Uint8Array(map_width * map_height);
     seen[unit.y * map_width + unit.x] = 1;
-    // Steps by what it costs to get there; each cost keeps the order in which they were found.
+    // Tiles by the cost of the way to them. Tiles of equal cost stay in the order in which they were found.
     const byCost: Step[][] = [[{ x: unit.x, y: unit.y, from: null }]];
     for (let cost = 0; cost < byCost.length; cost++) {
       for (const from of byCost[cost] ?? []) {
@@ -106,7 +106,7 @@ export const Reach = {
     if (SRPGApp.history.HasElem(x, y, occupation_id)) return MAP_NO_REACH;
     return unit.HasEnemyAside(x, y) ? MAP_CAN_REACH : MAP_CAN_MOVE;
   },
-  /** For units that nobody stops from the side. */
+  /** Tells how a tile can be entered by units that opponents beside their way don't stop. */
   GetShockMoveAttr(x: number, y: number, relation: number, occupation_id: number): number {
     if (SRPGApp.history.HasElem(x, y, occupation_id)) return MAP_NO_REACH;
     const other = SRPGApp.history.FindActorPosition(x, y);

@@ -1,8 +1,8 @@
-/** Scores of actions that were worked out before in the same choice. */
+/** Keeps the scores of actions during one choice, because the same action often comes up again. */
 import type { ActionGain } from '../ActionGain';
 import type { BattleAI } from '../BattleAI';
 
-/** Numbers that make two outcomes alike, wherever they are had from. */
+/** Values that make two actions equal, from whatever tile they are done. */
 const ALIKE = [
   'actor_kill',
   'total_hp_hurt',
@@ -25,7 +25,7 @@ export const ScoreCache = {
   mostGainCacheGet(ori: ActionGain): { value: number } | null {
     return this.mostGainCache.get(keyOf(ori)) ?? null;
   },
-  /** The first score stays. */
+  /** Keeps a score, unless the action has one already. */
   mostGainCacheAdd(ori: ActionGain, value: number): void {
     const key = keyOf(ori);
     if (!this.mostGainCache.has(key)) this.mostGainCache.set(key, { value });

@@ -1,4 +1,4 @@
-/** How the newer comparison weighs skills, and skills that pick their targets by chance. */
+/** Points for skills in the newer comparison, and skills that choose their targets at random. */
 import { Const } from '../../Const';
 import { effectCase } from '../../data/effectIds';
 import type { SkillAttr } from '../../data/SkillAttr';
@@ -15,13 +15,13 @@ import { healedBy, ONLY_MOVES, take } from './Comparison';
 
 const BY_SPELLS = 923;
 const BOTH_WAYS = 924;
-/** An action that does nothing at all. */
+/** Points of an action that does nothing at all. */
 const NOTHING = -25;
 
 interface Case {
   gain: ActionSingleGain;
   unit: HistoryActor;
-  /** Health that is really won or lost. */
+  /** Health that the target really wins or loses. */
   amount: number;
   caster: HistoryActor;
 }
@@ -37,7 +37,7 @@ const STEPS = {
 } as const;
 type Step = keyof typeof STEPS;
 
-/** A part of an ability, unless it has been changed that way already. */
+/** Part of the given abilities. An ability that has been changed in that direction already counts nothing. */
 const changes = (unit: HistoryActor, by: number, ...names: readonly Step[]): number =>
   names.reduce((sum, name) => sum + (unit[name] === by ? 0 : (STEPS[name](unit) * 30) / 100), 0);
 const strengthOf = (unit: HistoryActor): readonly Step[] => {
@@ -51,12 +51,12 @@ const lowers =
   (name: Step): Points =>
   ({ unit }) =>
     changes(unit, -1, name);
-/** Units that hold their place don't care for some of these. */
+/** Points for raising an ability. With `whileHolding` false they don't count for units that hold their place. */
 const raises =
   (name: Step | null, whileHolding: boolean): Points =>
   ({ unit, caster }) =>
     caster.ai_type === Way.HOLDS && !whileHolding ? 0 : changes(unit, 1, ...(name ? [name] : strengthOf(unit)));
-/** A new ailment is worth more than the same one again. */
+/** Points for an ailment. A new one is worth more than the same one again. */
 const ails =
   (name: (typeof AILMENTS)[number], times: number, more: number): Points =>
   ({ unit, amount }) =>
@@ -95,7 +95,10 @@ const POINTS: Readonly<Record<number, Points>> = {
   67: health,
 };
 
-/** Changes of abilities are worth something only from a sum on; one that comes out even counts a little. */
+/**
+ * Scales the sum of changed abilities: small sums count nothing. A sum equal to `even` is replaced by `instead`, so that
+ * it still counts a little.
+ */
 const scaled =
   (even: number, instead: number, divisor: number, less: number, noneIsNothing: boolean) =>
   (sum: number): number =>
@@ -112,7 +115,7 @@ const SCALES: Readonly<Record<number, (sum: number) => number>> = {
 };
 
 const GIVES_MANA = 24;
-/** Help that one may also give oneself. */
+/** Effects of skills that help the caster as well as his friends. */
 const HELPS = [15, 17, 18, 19, 20, 23, GIVES_MANA, 25, 34, 35];
 
 function manaPoints({ oppo_actor, gain_mp }: ActionSingleGain): number {
@@ -125,7 +128,7 @@ function realAmount({ gain_hp }: ActionSingleGain, unit: HistoryActor): number {
   return gain_hp > 0 ? Math.min(gain_hp, mostHp(unit) - unit.GetCurHp()) : Math.min(-gain_hp, unit.GetCurHp());
 }
 
-/** What an action is worth beside others. */
+/** Worth of an action compared with others. */
 const worthOf = ({ skill, SkillGainValue, total_hp_hurt, next_round_gain_hp }: ActionGain) =>
   ((skill ? SkillGainValue : total_hp_hurt) || NOTHING) + next_round_gain_hp;
 const afterAnswer = (action: ActionGain) => worthOf(action) - action.BackAttackTotalHp;
@@ -173,7 +176,9 @@ export const SkillWorth = {
     }
     return !this.fearsAnswer(action) && isBetter;
   },
-  /** Whoever fights by spells had better stay away than be struck harder than he strikes. */
+  /**
+   * True when a spell-caster would take more damage from the answer than he causes. It is better for him to stay away.
+   */
   fearsAnswer(action: ActionGain): boolean {
     const isWeak = classOf(this.curActor!).job_type === BY_SPELLS && action.total_hp_hurt < action.BackAttackTotalHp;
     if (!action.need_back || !isWeak || !action.gains.length) return false;
@@ -211,7 +216,7 @@ export const SkillWorth = {
     return SCALES[kind]?.(sum) ?? sum;
   },
 
-  /** Each pick is one of those in the area; the same unit may be met again. */
+  /** Chooses `num` targets at random from the area. The same unit can be chosen again. */
   GetRandomSkillGain(totalGain: ActionGain, skill: SkillAttr, num: number, x: number, y: number): void {
     const area = SRPGApp.trData.effectArea[skill.effect_region_type];
     const found = area ? [...tilesAround(area, x, y)] : [];

@@ -1,4 +1,4 @@
-/** What an attack, a skill or goods do to one unit. Nothing is changed for good yet. */
+/** The results of an attack, a skill or goods for one unit. They are only worked out here; nothing changes yet. */
 import { CalcAttackSingleGain, GetJobPKHartnum, getBattleActorTurn, SideAttackStrongNum } from './attackOutcome';
 import { CalcGoodSingleGain } from './goodOutcome';
 import { CalcSkillSingleGain } from './skillOutcome';

@@ -1,4 +1,4 @@
-/** Which strikes and skills follow on an action, and how each of them is worked out. */
+/** Decides which strikes and skills follow an action, and works each of them out. */
 import { Const } from '../../Const';
 import type { SkillAttr } from '../../data/SkillAttr';
 import { SRPGApp } from '../../SRPGApp';
@@ -12,11 +12,11 @@ import { happens, sumOf } from '../questions';
 import { tilesAround } from '../shapes';
 import { leadOf } from './StrikeRules';
 
-/** A second strike comes by itself once in a hundred times. */
+/** Percent of skills that are cast twice without any effect for it. */
 const BY_ITSELF = 1;
 const CERTAIN = 100;
 
-/** Everything that may still follow on an action. */
+/** Fields of the engine that hold the follow-ups still to come. */
 const MARKS = [
   'need_twice',
   'need_back_back',
@@ -60,7 +60,7 @@ export const FollowUps = {
     this.need_attact_all_enemy_num = this.need_attact_all_enemy_realnum = 0;
   },
 
-  /** Help for friends is neither repeated nor deadly. */
+  /** Decides whether a skill is cast twice or is deadly. Help for friends is neither. */
   GenerateSkillType(skill: SkillAttr): void {
     const caster = this.curActor!;
     const [gain] = this.mostGain!.gains;
@@ -79,7 +79,7 @@ export const FollowUps = {
     this.skill_need_deally = happens(chance) || caster.good_magic_deadly === CERTAIN ? 1 : 0;
   },
 
-  /** An answer that is due stays due, but an answer brings no other one along. */
+  /** Works out a follow-up attack. An answer that was due stays due, but an answer itself draws no further one. */
   GenerateGain_AttackType(actor: HistoryActor, x: number, y: number, attack_type: number): void {
     const due = this.mostGain?.need_back ?? 0;
     this.curActor = actor;
@@ -95,7 +95,7 @@ export const FollowUps = {
     this.GenerateRealGain();
   },
 
-  /** Whether a kill, or a crowd in reach, grants a further attack. */
+  /** Grants a further attack after a kill, or when several opponents stand within reach. */
   GenerateMultiRoundAttack(): void {
     const attacker = this.curActor!;
     const { gains, good } = this.mostGain!;
@@ -113,7 +113,7 @@ export const FollowUps = {
     this.bravely_fight_oppo_actor = target;
   },
 
-  /** A refused action leaves nothing behind for the next one. */
+  /** Forgets all follow-ups, so that a refused action leaves none for the next one. */
   ClearFollowUps(): void {
     for (const mark of MARKS) this[mark] = 0;
     this.skill_type = SKILL_TYPE_NORMAL;

@@ -1,4 +1,6 @@
-/** What the chosen action really does: special skills first, then each of its targets, last the acting unit itself. */
+/**
+ * Works out the real outcome of the chosen action: special skills first, then each target, last the acting unit itself.
+ */
 import { toast } from '../../../app/popups/toast';
 import { Const } from '../../Const';
 import { MapElem } from '../../campaign/MapElem';
@@ -15,9 +17,9 @@ import { mostHp, mostMp } from '../questions';
 import { resolveTarget } from './resolveTarget';
 import { grantSkillBuffs, spreadBuffs } from './spreadBuffs';
 
-/** Conditions of skills that are used once. */
+/** Conditions of skills that a unit can cast only once. */
 const ONCE = [11, 31, 37];
-/** A skill that works only on one's own. */
+/** Effect of the skill that works only on own units. */
 const OWN_SIDE_ONLY = 92;
 const REFUSALS: Readonly<Record<number, string>> = {
   [Const.ACTOR_RELATION_FRIEND]: '此技能不能用于友方部队',
@@ -26,10 +28,10 @@ const REFUSALS: Readonly<Record<number, string>> = {
 const MORE_ROUNDS = 12;
 const FIRST_FORMATION = 100;
 const LAST_FORMATION = 120;
-/** Where the campaign keeps the weather before an eclipse, and the eclipse's length. */
+/** Variables of the campaign: the weather before an eclipse, and the rounds that the eclipse lasts. */
 const [WEATHER_BEFORE, ECLIPSE_ROUNDS] = [5015, 5016];
 
-// ---------------------------------------------------------------- skills that concern the whole battle
+// ---------------------------------------------------------------- skills for the whole battle
 
 type Special = (action: ActionGain, skill: SkillAttr) => void;
 
@@ -59,7 +61,7 @@ function callFormation(action: ActionGain, kind: number): void {
   payMana(action);
 }
 
-/** It remembers what was there before, also before another barrier. */
+/** Puts up a barrier. It remembers the ground below it, even if it replaces another barrier. */
 function placeBarrier({ gains }: ActionGain, { seid_mark_num }: SkillAttr): void {
   const { history } = SRPGApp;
   const [gain] = gains;
@@ -77,8 +79,8 @@ function placeBarrier({ gains }: ActionGain, { seid_mark_num }: SkillAttr): void
   history.elem_list.push(barrier);
 }
 
-/** True when there is nothing more to resolve. */
-function isSettled(engine: BattleAI, action: ActionGain, skill: SkillAttr): boolean {
+/** Deals with the skills that need no further steps, refused ones among them. Returns true for these. */
+function settleSpecialSkill(engine: BattleAI, action: ActionGain, skill: SkillAttr): boolean {
   const caster = engine.curActor!;
   const kind = effectCase(skill.seid);
   (SRPGApp.history.cur_actor ?? caster).skill_use_round[skill.skill_id] = SRPGApp.history.GetCurRound();
@@ -99,7 +101,7 @@ function isSettled(engine: BattleAI, action: ActionGain, skill: SkillAttr): bool
 
 // ---------------------------------------------------------------- the acting unit
 
-/** Some may still walk after they have acted from where they stood. */
+/** Tells whether a unit may still walk. For that it must have acted on the tile where its turn began. */
 function mayWalkAfter(unit: HistoryActor): boolean {
   const start = Sprite_SBattlerMove.moveList?.[0]?.point;
   const isOnStart = !!start && start.x === unit.x && start.y === unit.y;
@@ -121,13 +123,13 @@ function settleActor(engine: BattleAI, action: ActionGain, reflected: number): v
 }
 
 export const Resolution = {
-  /** Resolves `mostGain` in place. What it changes of the units themselves is little: commands do the rest. */
+  /** Turns `mostGain` into the real outcome. The units hardly change here: the battle's commands do that afterwards. */
   GenerateRealGain(): void {
     const action = this.mostGain!;
     const attacker = this.curActor!;
     const { skill, good, gains } = action;
     const engine = this as BattleAI;
-    if (skill && isSettled(engine, action, skill)) {
+    if (skill && settleSpecialSkill(engine, action, skill)) {
       this.skill_type = SKILL_TYPE_NORMAL;
       this.skill_need_deally = 0;
       return;
@@ -140,7 +142,7 @@ export const Resolution = {
     for (const { oppo_actor } of gains) oppo_actor!.be_bravely_fighted = isDeadly;
 
     const reflected = { damage: 0 };
-    // States that a target throws back become a target more.
+    // The list grows in this loop: states that a target throws back at the attacker are added as one more target.
     for (const [place, gain] of gains.entries()) {
       const hit = { engine, action, gain, attacker, target: gain.oppo_actor!, reflected };
       resolveTarget({

@@ -1,4 +1,4 @@
-/** Chances of deadly strikes, ailments that come back, and what a unit learns. */
+/** Chances of deadly strikes, ailments that are thrown back, and experience. */
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
 import { EffectSlot } from '../../unit/codes';
@@ -10,18 +10,18 @@ import { AT_ONCE } from '../choice/ActionLists';
 import { ABILITIES, AILMENTS, markOfKind } from './marks';
 
 const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most);
-/** In most editions only whole multiples count. */
+/** Ratio of two abilities. In most editions it is rounded down. */
 const ratio = (own: number, theirs: number) => {
   if (!theirs) return 3;
   return SRPGApp.modConst.DEADLY_AI ? own / theirs : Math.floor(own / theirs);
 };
 const explosionOf = (unit: HistoryActor) => unit.getRealAbility(Const.ACTOR_ABILITY_EXPLOSION, true);
 
-/** How far one unit is ahead of the other by birth, where an effect asks for it. */
+/** Points by which a unit's inborn ability exceeds the other's. 1 if the effect doesn't depend on it. */
 export const leadOf = (asks: number, own: number, theirs: number) => (asks ? clamp(own - theirs, 1, 100) : 1);
 
 export const StrikeRules = {
-  /** Only plain attacks are; without a target the first one counts. */
+  /** Draws whether a plain attack is deadly. Without a given target the first one of the action counts. */
   IsDeadlyAttack(oppo: HistoryActor | null = null): boolean {
     const attacker = this.curActor!;
     const { skill, good, gains } = this.mostGain!;
@@ -51,7 +51,7 @@ export const StrikeRules = {
     return Math.floor(clamp(x >= 2 ? 70 * x - 120 : 17 * x - 14, 1, 90));
   },
 
-  /** What the target throws off falls on the attacker, unless the blow kills. */
+  /** Throws changes and ailments back at the attacker, unless the blow kills the target. */
   BounceAbnormalAttack(mostGain: ActionGain, actor: HistoryActor, gain: ActionSingleGain): void {
     const target = gain.oppo_actor!;
     const mode = target.good_effects[EffectSlot.BOUNCES]!;
@@ -68,7 +68,7 @@ export const StrikeRules = {
     if (name && step) gain[name] = step;
   },
 
-  /** The higher the other one stands, the more there is to learn. */
+  /** Sets the experience for an action. The higher the target's level, the more there is to learn. */
   upDateExp(): void {
     const action = this.mostGain!;
     const target = action.gains[0]?.oppo_actor;

@@ -1,4 +1,4 @@
-/** What one blow does to one unit. */
+/** The result of one blow for one unit. */
 import { Const } from '../../Const';
 import { isEnemy } from '../../camps';
 import { type Point, stepsBetween } from '../../data/records';
@@ -26,19 +26,19 @@ import {
 } from '../questions';
 import { ABILITIES, type AilmentMark, inflict, isImmune, type Mark, markOfKind } from './marks';
 
-/** Classes that fight from afar, and the code for any. */
+/** Kind of the classes that fight from afar, and the code for any kind. */
 const FROM_AFAR = 922;
 const ANY_KIND = 929;
 
-/** A job that some effects are made against. */
+/** Job against which some effects work. */
 const REFUTED_JOB = 9;
 const MOST_SPIRITED = 255;
 const MOST_CHANCE = 130;
 const SLOW = 14;
-/** Of each ability that is lowered at random. */
+/** Percent of chance for each ability that is lowered at random, and the most abilities at once. */
 const LOWERED_CHANCE = 20;
 const MOST_LOWERED = 5;
-/** Variable of the campaign by which attacks from behind are stronger. */
+/** Variable of the campaign that makes attacks from the side and from behind stronger. */
 const FACING_COUNTS = 5026;
 
 // ---------------------------------------------------------------- strength
@@ -68,7 +68,7 @@ function strengthOf(attacker: HistoryActor, target: HistoryActor, { x, y }: { x:
 
 // ---------------------------------------------------------------- jobs
 
-/** What an effect against a kind of classes gives; the first class that begins with the job tells its kind. */
+/** Percent of an effect against a kind of classes. The kind is that of the first class beginning with the given job. */
 function againstKind([kind, percent = 0]: readonly number[] = [], firstJob: number): number {
   if (kind === ANY_KIND) return percent;
   const met = SRPGApp.trData.occu_types.find(({ occupation_start }) => occupation_start === firstJob);
@@ -95,7 +95,10 @@ function baseDamage(attacker: HistoryActor, { attack, defence }: Strength): numb
   return damage > 0 ? -damage : -1;
 }
 
-/** What depends on how the two stand, move and hate. */
+/**
+ * Extra damage for the direction of the attack, against slow targets, after blows that the attacker has taken, and for
+ * each unit around him.
+ */
 function additions(attacker: HistoryActor, target: HistoryActor, base: number): number {
   const { BACK_THRUST, SPEED_ATTACK, FIGHT_ATTACK } = EffectSlot;
   const slots = attacker.good_effects;
@@ -123,7 +126,7 @@ function classPercent(attacker: HistoryActor, target: HistoryActor): number {
   );
 }
 
-/** The further it has come, the harder it strikes. */
+/** Percent that a charge adds: the longer the way to the target, the harder the blow. */
 function chargePercent(attacker: HistoryActor, { x, y }: Point): number {
   const charges = attacker.getSpecialEffectFromType(514);
   const arrives = ({ point }: { point: Point }) => point.x === x && point.y === y;
@@ -133,7 +136,7 @@ function chargePercent(attacker: HistoryActor, { x, y }: Point): number {
   return charges.reduce((sum, [more = 0, percent = 0]) => sum + (distance + more) * percent, 0);
 }
 
-/** Some units hardly feel small blows. */
+/** Reduces weak blows for units with an effect against them. */
 function softened(target: HistoryActor, gain_hp: number): number {
   if (gain_hp >= 0) return gain_hp;
   const share = -gain_hp / mostHp(target);
@@ -189,9 +192,9 @@ function chanceToHit(attacker: HistoryActor, target: HistoryActor, isFar: boolea
   return attacker.state_blind ? 0 : Math.max(0, chance);
 }
 
-// ---------------------------------------------------------------- what it leaves behind
+// ---------------------------------------------------------------- changes and ailments of the target
 
-/** Ailments that one of four is drawn from. */
+/** Ailments from which one is drawn. */
 const AT_RANDOM: readonly AilmentMark[] = ['state_puzzle', 'state_poison', 'state_palsy', 'state_stun'];
 
 function leaveMarks(attacker: HistoryActor, target: HistoryActor, gain: ActionSingleGain): void {
@@ -201,7 +204,7 @@ function leaveMarks(attacker: HistoryActor, target: HistoryActor, gain: ActionSi
   };
   if (happens(slots[EffectSlot.OBFUSCATES]!) && !target.state_obfuscation) mark('state_obfuscation');
   else if (target.state_obfuscation) {
-    // A blow wakes it.
+    // A blow wakes the target.
     gain.state_obfuscation = 1;
     gain.state_probability = 100;
   }
@@ -225,7 +228,7 @@ function leaveMarks(attacker: HistoryActor, target: HistoryActor, gain: ActionSi
   }
 }
 
-/** Different ones, each with its own chance. */
+/** Lowers abilities at random. Each is drawn once and has its own chance. */
 function lowerAtRandom(count: number, mark: (name: Mark) => void): void {
   const left = ABILITIES.slice(0, MOST_LOWERED);
   for (let drawn = Math.min(count, MOST_LOWERED); drawn > 0; drawn--) {
@@ -234,7 +237,7 @@ function lowerAtRandom(count: number, mark: (name: Mark) => void): void {
   }
 }
 
-/** Health and mana that the attacker draws from the blow. */
+/** Gives the attacker part of the damage as health and mana. */
 function drain(attacker: HistoryActor, target: HistoryActor, gain: ActionSingleGain, totalgain: ActionGain): void {
   if (gain.gain_hp >= 0) return;
   totalgain.gain_hp += (attacker.good_vampire_attack * -gain.gain_hp) / 100;
@@ -276,12 +279,12 @@ export function CalcAttackSingleGain(
 
 // ---------------------------------------------------------------- jobs and directions
 
-/** How one class does against another, in percent; skills count alike. */
+/** Percent of damage that one class does to another. Skills count like blows. */
 export function GetJobPKHartnum(occutype: number, oppo_occutype: number, _isSkill = false): number {
   return SRPGApp.trData.jobpk[occutype + 1]?.[oppo_occutype + 1] || 100;
 }
 
-/** From the side a little stronger, from behind more so; the distance doesn't matter. */
+/** Percent of damage by direction: 105 from the side, 110 from behind, at any distance. */
 export function SideAttackStrongNum(cur_actor: HistoryActor, oppo_actor: HistoryActor): number {
   const [right, down] = [cur_actor.x - oppo_actor.x, cur_actor.y - oppo_actor.y];
   const ahead: Readonly<Record<number, number>> = {
@@ -295,7 +298,7 @@ export function SideAttackStrongNum(cur_actor: HistoryActor, oppo_actor: History
   return distance ? 110 : 105;
 }
 
-/** Where the second unit lies, seen from the first. */
+/** Direction from the first unit to the second. */
 export function getBattleActorTurn(actor: HistoryActor, actor2: HistoryActor): number {
   const [right, down] = [actor2.x - actor.x, actor2.y - actor.y];
   if (Math.abs(right) < Math.abs(down)) return down < 0 ? DIRECTION_NORTH : DIRECTION_SOUTH;

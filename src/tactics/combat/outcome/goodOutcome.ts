@@ -1,4 +1,4 @@
-/** What goods do to one unit. They never fail. */
+/** The result of goods for one unit. Goods never fail. */
 import type { GoodAttr } from '../../data/GoodAttr';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -7,10 +7,10 @@ import { ActionSingleGain } from '../ActionSingleGain';
 import { classOf, mostHp, mostMp } from '../questions';
 import { AILMENTS, type Mark } from './marks';
 
-/** Fills up whatever is missing. */
+/** More than any unit lacks, so all health or mana is filled up. */
 const ALL = 65_535;
 const MOST_LEVELS = 127;
-/** In place of the level that is needed: no level is enough. */
+/** Value of `level_strict` when no level would be high enough. */
 const NEVER = -1;
 
 type Use = (gain: ActionSingleGain, target: HistoryActor, good: GoodAttr) => void;
@@ -88,7 +88,7 @@ function levelUp(gain: ActionSingleGain, target: HistoryActor, { power }: GoodAt
   gain.probability = 0;
 }
 
-/** The next job of the class, from a level on. */
+/** Promotes a unit to the next job of its class, if its level is high enough. */
 function promote(gain: ActionSingleGain, target: HistoryActor): void {
   const { FIRST_TRANSFER_LEVEL_STRICT, SECOND_TRANSFER_LEVEL_STRICT, THIRD_TRANSFER_LEVEL_STRICT } = SRPGApp.modConst;
   const steps = [FIRST_TRANSFER_LEVEL_STRICT, SECOND_TRANSFER_LEVEL_STRICT, THIRD_TRANSFER_LEVEL_STRICT || undefined];

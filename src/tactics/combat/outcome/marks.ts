@@ -1,4 +1,4 @@
-/** Marks that an outcome puts on a unit: abilities that go up and down, ailments that come and go. */
+/** Marks of an outcome: abilities that rise or fall, and ailments that begin or end. */
 import { AILMENT_NAMES, ALL_AILMENTS, EffectSlot, FIRST_AILMENT } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import type { ActionSingleGain } from '../ActionSingleGain';
@@ -7,7 +7,7 @@ export type AbilityMark = (typeof ABILITIES)[number];
 export type AilmentMark = (typeof AILMENTS)[number];
 export type Mark = AbilityMark | AilmentMark | 'state_weaked';
 
-/** In the order of their codes, from 951 on. */
+/** Marks of abilities in the order of their codes, which begin at 951. */
 export const ABILITIES = [
   'state_power',
   'state_intellegence',
@@ -23,7 +23,7 @@ const ALL_ABILITIES = 959;
 
 const isAbility = (mark: Mark): mark is AbilityMark => ABILITIES.includes(mark as AbilityMark);
 
-/** Some units can't be lowered, or never fall ill. */
+/** Tells whether an effect protects a unit from a lowered ability or an ailment. */
 export function isImmune({ good_effects }: HistoryActor, mark: Mark): boolean {
   if (mark === 'state_weaked') return false;
   const [code, all, own] = isAbility(mark)
@@ -32,13 +32,13 @@ export function isImmune({ good_effects }: HistoryActor, mark: Mark): boolean {
   return code === all || code === own;
 }
 
-/** Whatever an outcome records is certain once the blow hits. */
+/** Sets a mark that is certain once the blow hits. */
 export function inflict(gain: ActionSingleGain, mark: Mark): void {
   gain[mark] = -1;
   gain.state_probability = 100;
 }
 
-/** Kinds of buffs, as effects name them, with their marks. */
+/** Marks for the kinds of buffs, in the order in which effects number them. */
 const BY_KIND: readonly (readonly [mark: Mark, step: 1 | -1])[] = [
   ['state_power', 1],
   ['state_defence', 1],

@@ -1,6 +1,6 @@
 /**
- * What an action really does to one of its targets: the factors of its kind, chance, the gear of both sides, and what the
- * target can lose at all. The steps run in the order of the last list, each on what the one before has left.
+ * Works out the real outcome of an action for one target: the kind of action, chance, the gear of both sides, and the
+ * target's limits. The steps run in the order of the last list; each goes on with the result of the one before.
  */
 import { Const } from '../../Const';
 import { isEnemy, isOpposed, isOwn } from '../../camps';
@@ -34,16 +34,16 @@ export interface Hit {
   target: HistoryActor;
   isFirst: boolean;
   isAttack: boolean;
-  /** What a skill does; -1 for attacks and goods. */
+  /** Number of the skill's effect; -1 for attacks and goods. */
   kind: number;
-  /** From -2 to 2: no two blows are quite alike. */
+  /** Random number from -2 to 2 that is added to the damage, so that no two blows are quite alike. */
   spread: number;
   isHit: boolean;
-  /** Type of effects that a deadly strike sets free; 0 for an ordinary one. */
+  /** Type of the effects that only count for a deadly strike; 0 for an ordinary one. */
   deadlyEffects: number;
-  /** Mana could not bear all of the damage. */
+  /** True when the target's mana was too low to bear all of the damage. */
   isDrained: boolean;
-  /** What targets give back, over all of them. */
+  /** Damage that all targets together throw back. */
   reflected: { damage: number };
 }
 type Step = (hit: Hit) => void;
@@ -53,7 +53,7 @@ const PAID_IN_MONEY = 10;
 const FROM_AFAR = 922;
 
 const hurts = ({ gain }: Hit) => gain.gain_hp < 0;
-/** By a skill or a blow. */
+/** True for skills and attacks. */
 const isNoGood = ({ action }: Hit) => !action.good;
 const scale = ({ gain }: Hit, percent: number) => {
   gain.gain_hp *= percent / 100;
@@ -94,7 +94,7 @@ const SKILLS: Readonly<Record<number, Step>> = {
   [SKILL_TYPE_BACK]: (hit) => scale(hit, valuesOf(hit.attacker.good_magic_back)?.[1] ?? 100),
 };
 
-/** In percent: luck makes a deadly strike worse. */
+/** Extra percent of a deadly strike by the lead in luck. */
 function luckOf({ attacker, target }: Hit): number {
   const fortune = (unit: HistoryActor) => unit.getRealAbility(Const.ACTOR_ABILITY_FORTUNE, true);
   return Math.min(100, Math.max(0, 0.2 * (fortune(attacker) - fortune(target)) - 0.2));
@@ -129,7 +129,7 @@ const useWeapon: Step = ({ engine, attacker, gain, isAttack }) => {
   const harm = good_hit_fixharm * weapon.GetRealLevel() + good_hit_fixharm_begin;
   gain.gain_hp = -harm * (engine.attack_type & ATTACK_TYPE_DEADLY ? 1.5 : 1);
 };
-/** Whoever can't be pushed back is hit harder. */
+/** Strikes a target harder if it can't be pushed back. */
 const pushHard: Step = (hit) => {
   const { engine, attacker, target } = hit;
   const [percent = 0, ...exempt] = valuesIn(attacker, EffectSlot.PUSHES) ?? [];
@@ -142,7 +142,7 @@ const killAtOnce: Step = (hit) => {
   const isDeadly = happens(attacker.good_killed_hurt) || !!attacker.good_effects[EffectSlot.KILLS];
   if (isDeadly && hurts(hit) && target !== attacker) target.SetCurHp(0);
 };
-/** What a developer has set on his own machine. */
+/** Switches that a developer can set on his own machine. */
 const helpDeveloper: Step = () => {
   const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
   if (Win32Const.win32Const?.yiDaoMiao) for (const unit of battleEnemy) unit.SetCurHp(0);
@@ -168,7 +168,7 @@ const hitAtLeast: Step = ({ attacker, target, gain }) => {
   gain.gain_hp = atLeast(attacker, target, gain.gain_hp);
 };
 
-// ---------------------------------------------------------------- what stands between the blow and the target's health
+// ---------------------------------------------------------------- protection of the target's health
 
 const bearByMana: Step = (hit) => {
   const { target, gain } = hit;
@@ -192,7 +192,7 @@ const bearByMana: Step = (hit) => {
   if (loss && spare > 0) gain.gain_mp = -Math.min(loss, spare);
 };
 
-/** What the party would pay in place of the damage; null when it can't or needn't. */
+/** Price that the party pays in place of the damage; null if it can't or needn't pay. */
 function ransom({ attacker, target, gain, isAttack }: Hit): number | null {
   const price = gain.gain_hp * target.good_money_defense;
   const isMeant = isAttack && isEnemy(attacker) && isOwn(target) && price < 0;
@@ -226,7 +226,7 @@ const keepToMana: Step = (hit) => {
   gain.gain_mp = room;
   if (action.need_hp) action.need_hp = room;
 };
-/** An effect that asks for mana when the blow is weak, and then spares the answer, and gives some when it is strong. */
+/** Applies an effect that punishes weak blows: they cost mana but draw no answer. Strong blows bring mana. */
 function payForWeakness(action: ActionGain, attacker: HistoryActor, damage: number): void {
   const [enough, price = 0, reward = 0] = valuesIn(attacker, EffectSlot.LIFE_RIGHTEOUSNESS) ?? [];
   if (enough === undefined) return;
@@ -246,7 +246,7 @@ function earn(action: ActionGain, amount: number): void {
   SRPGApp.history.SetMoney(-1, amount);
   action.need_money_defense_num += amount;
 }
-/** The party pays as much as it has. Only its own side and its enemies deal in money. */
+/** Moves money to or from the party, which never pays more than it has. Friends don't deal in money. */
 function moveMoney({ action, attacker }: Hit, amount: number): void {
   if (isOwn(attacker)) earn(action, amount);
   else if (isEnemy(attacker)) earn(action, -Math.min(amount, SRPGApp.history.GetMoney()));
@@ -290,7 +290,7 @@ const tryToHit: Step = (hit) => {
 
 // ---------------------------------------------------------------- states
 
-/** In the order in which they are tried: with the first that fails all others are lost. */
+/** Marks in the order in which they are drawn. The first one that fails cancels all others. */
 const TRIED = [
   'state_defence',
   'state_fortune',
@@ -322,7 +322,7 @@ const tryStates: Step = (hit) => {
   if (gain.state_clear_buff) for (const name of RAISED) target[name] = Math.min(0, target[name]);
   if (gain.state_clear_allbuff) for (const name of TRIED) if (name !== 'state_speed') target[name] = 0;
 };
-/** What the outcome could only foresee. */
+/** Applies changes that must wait until the skill or blow has really hit. */
 const weaken: Step = ({ attacker, target, gain, kind, isAttack, isHit, action }) => {
   if (isHit && gain.state_weaked < 0)
     target.weaked_num = (isAttack ? attacker.good_weak_attack : WEAKENS[kind]) || target.weaked_num;
@@ -343,7 +343,7 @@ const remember: Step = ({ attacker, target, isAttack }) => {
   if (!most || target.buff_hate_attack < most) target.buff_hate_attack += 1;
 };
 
-/** Some skills do the same damage to everybody. */
+/** Sets the damage of skills that do the same to every target. */
 const fixDamage: Step = ({ action, attacker, gain, kind, isHit }) => {
   if (!isHit || (kind !== FIXED && kind !== BY_LEVEL)) return;
   gain.gain_hp = -action.skill!.hurt_num * (kind === BY_LEVEL ? attacker.GetActorLv() : 1);
@@ -372,7 +372,7 @@ const spareTheDying: Step = ({ target, gain, isAttack, isHit }) => {
   if (gain.gain_hp > 0) gain.state_poison = gain.border_on_death = 1;
   gain.gain_hp = Math.max(0, gain.gain_hp);
 };
-/** Once in a battle. */
+/** Saves a target from death by filling up its health and mana, once in a battle. */
 const saveFromDeath: Step = (hit) => {
   const { target, gain } = hit;
   const [saves] = target.getSpecialEffectFromType(524)[0] ?? [];

@@ -1,4 +1,4 @@
-/** What one skill does to one unit. */
+/** The result of one skill for one unit. */
 import { Const } from '../../Const';
 import { isEnemy } from '../../camps';
 import { effectCase } from '../../data/effectIds';
@@ -28,18 +28,24 @@ import { GetJobPKHartnum } from './attackOutcome';
 import { addFurtherStates, type Cast, damageBy, STATES } from './skillStates';
 
 const ANY = 999;
-/** Kinds of magic: one that rain puts out, one that heals. */
+/** Kinds of magic: fire, which rain puts out, and healing. */
 const FIRE_MAGIC = 900;
 const HEALING = 910;
 const [FIRE, WIND] = [0, 3];
-/** An edition turns such a resistance into healing, and lets a variable of the campaign strengthen all skills. */
+/**
+ * Rules of one edition: a resistance from this percentage on heals, and a variable of the campaign strengthens all
+ * skills.
+ */
 const REVERSED = 200;
 const STRONGER = 5302;
 const MOST_STRONGER = 10;
 
 // ---------------------------------------------------------------- ground, weather and hour
 
-/** Effects of a kind hold pairs of a kind of magic and an amount; of each effect one pair counts. */
+/**
+ * Sum of the effects of a type for one kind of magic. An effect lists pairs of kind and amount; its first fitting pair
+ * counts.
+ */
 function amountIn(effects: Iterable<Seid>, type: number, magicType: number): number {
   let sum = 0;
   for (const effect of effects) {
@@ -65,7 +71,7 @@ interface Aim {
   caster: HistoryActor;
   target: HistoryActor;
   skill: SkillAttr;
-  /** From where it is cast. */
+  /** Tile from which the skill is cast. */
   x: number;
   y: number;
 }
@@ -105,7 +111,7 @@ function firstDamage({ skill, target }: Aim, base: number): number {
   return damageBy(skill, base, target);
 }
 
-// ---------------------------------------------------------------- health, mana and costs, by what the skill does
+// ---------------------------------------------------------------- health, mana and costs by effect
 
 interface Priced extends Cast {
   totalgain: ActionGain;
@@ -154,7 +160,7 @@ const AMOUNTS: Readonly<Record<number, (cast: Priced) => void>> = {
   },
 };
 
-/** Enemies have no money: they pay a part of the mana. */
+/** Turns the price in mana into money. Enemies have no money, so they pay a fifth of the mana. */
 function payInMoney({ caster, skill, totalgain }: Priced): void {
   const { need_mp } = totalgain;
   const part = skill.mp_consume / 5;
@@ -216,7 +222,7 @@ function setChances(aim: Aim, gain: ActionSingleGain): void {
   if (gain.state_mustHit) gain.probability = gain.state_probability = 100;
 }
 
-/** Rain puts fire out. */
+/** Weakens fire in the rain. */
 function feelWeather({ caster, skill }: Aim, gain: ActionSingleGain): void {
   const { cur_air } = SRPGApp.history;
   const isWet = cur_air === Const.AIR_TYPE_RAIN || cur_air === Const.AIR_TYPE_BIG_RAIN;
@@ -259,7 +265,7 @@ export function CalcSkillSingleGain(
   return gain;
 }
 
-/** Whoever has fainted comes round when an opponent's spell hits. */
+/** Wakes a unit from a faint when an opponent's spell hits it. */
 function wake({ caster, target }: Aim, gain: ActionSingleGain): void {
   if (!target.state_obfuscation || gain.state_obfuscation === -1 || caster.relation === target.relation) return;
   if (!SRPGApp.modConst.BRAVOK_AI || gain.gain_hp < 0) gain.state_obfuscation = 1;

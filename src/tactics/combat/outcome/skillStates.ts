@@ -1,4 +1,4 @@
-/** States that skills bring, and the special changes that some of them ask for, by the number of what a skill does. */
+/** Changes and ailments that skills bring, by the number of a skill's effect. */
 import { Const } from '../../Const';
 import { effectCase } from '../../data/effectIds';
 import type { SkillAttr } from '../../data/SkillAttr';
@@ -8,7 +8,7 @@ import type { ActionSingleGain } from '../ActionSingleGain';
 import { classOf } from '../questions';
 import { AILMENTS, type Mark } from './marks';
 
-/** What a skill does at its target; `base` is its damage before its own percentage. */
+/** A skill that is cast at one target. `base` is the damage before the skill's own percentage. */
 export interface Cast {
   caster: HistoryActor;
   target: HistoryActor;
@@ -18,10 +18,10 @@ export interface Cast {
 }
 type Change = (cast: Cast) => void;
 
-/** Classes whose strength is their spirit, or both. */
+/** Kinds of classes whose strength is their spirit, or both spirit and power. */
 const BY_SPELLS = 923;
 const BOTH_WAYS = 924;
-/** In place of the attacking ability of the target's class. */
+/** Stands for the ability with which the target's class attacks. */
 const STRENGTH = 'strength';
 type Named = Mark | typeof STRENGTH;
 
@@ -44,7 +44,7 @@ const set =
     Object.assign(gain, fields);
   };
 
-/** Only what the target suffers from. */
+/** Cures the ailments that the target really has. */
 function cure({ gain, target }: Pick<Cast, 'gain' | 'target'>): void {
   for (const name of [...AILMENTS, 'state_weaked'] as const) if (target[name]) gain[name] = 1;
 }
@@ -128,7 +128,7 @@ export const STATES: Readonly<Record<number, Change>> = {
   90: set({ gain_hp: 0 }),
 };
 
-/** What a skill may do besides. */
+/** Effects that a skill may have besides its first one. */
 const FURTHER = [4, 5, 6, 7, 8, 9, 10, 11, 32, 33, 51];
 
 export function addFurtherStates(cast: Cast): void {
@@ -137,15 +137,15 @@ export function addFurtherStates(cast: Cast): void {
   for (const kind of ex_seid) if (FURTHER.includes(kind)) STATES[kind]!(cast);
 }
 
-/** By how many percent more such a skill weakens: known only once it is really cast. */
+/** Percent by which these effects weaken a target. They count only when the skill is really cast. */
 export const WEAKENS: Readonly<Record<number, number>> = { 69: 80, 70: 40 };
 
-// ---------------------------------------------------------------- by chance
+// ---------------------------------------------------------------- random effects
 
 const DEBUFFS = [4, 5, 6, 7, 8, 9, 10, 11];
 const BUFFS = [14, 15, 16, 17, 18, 19, 20, 21, 23, 65];
 
-/** A kind of skills first, then one of that kind; -1 when the tables have none. */
+/** Draws a kind of effect, then a skill of that kind; -1 when the tables have none. */
 function drawSkill(kinds: readonly number[]): number {
   const { skills } = SRPGApp.trData;
   const known = kinds.filter((kind) => skills.some(({ seid }) => effectCase(seid) === kind));
@@ -161,20 +161,20 @@ export function getRandomBuffMagicid(): number {
   return drawSkill(BUFFS);
 }
 
-/** Kinds that work alike whether the skill was cast or drawn. */
+/** Effects that a random skill can have. They work as if the skill had been cast. */
 const DRAWN: Readonly<Record<number, Change>> = {
   ...STATES,
   14: set({ gain_mp: 24 }),
   62: set({ gain_mp: 48 }),
 };
 
-/** Kinds that change the attacking ability. */
+/** Effects that change the attacking ability. */
 const OF_STRENGTH = [6, 19, 23];
 
 function takeOver(target: HistoryActor, gain: ActionSingleGain, picked: SkillAttr, by: 1 | -1): void {
   const kind = effectCase(picked.seid);
   gain.skill_act = picked.skill_act;
-  // Of two strengths a drawn skill changes one.
+  // A class with two attacking abilities has only the first one changed.
   if (OF_STRENGTH.includes(kind)) gain[strengthOf(target, true)[0]!] = by;
   else DRAWN[kind]?.({ caster: target, target, skill: picked, gain, base: 0 });
 }
@@ -198,7 +198,7 @@ export function setBuffResult(
   takeOver(oppo_actor, gain, SRPGApp.trData.skills[magicId]!, 1);
 }
 
-/** Stands for a blow that nobody survives. */
+/** Value of `hurt_num` for a blow that kills every target. */
 const DEADLY = 1000;
 
 export function damageBy({ hurt_num }: SkillAttr, base: number, target: HistoryActor): number {

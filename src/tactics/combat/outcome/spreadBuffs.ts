@@ -1,4 +1,4 @@
-/** Which buffs a blow or a skill leaves, which of them fall back on the acting unit, and which are thrown off. */
+/** Decides which buffs a blow or a skill leaves, which fall back on the acting unit, and which are resisted. */
 import { random } from '../../../engine/base/random';
 import type { SkillAttr } from '../../data/SkillAttr';
 import { SRPGApp } from '../../SRPGApp';
@@ -9,7 +9,7 @@ import { mostHp } from '../questions';
 
 type Buffs = Map<number, 1>;
 
-/** Types of effects: for blows, and for skills. */
+/** Types of effects that give buffs, for blows and for skills. */
 const [ON_HIT, ON_WOUNDED, REBOUNDS, TWO_BUFFS, SKILL_BUFFS] = [101, [102, 103, 104], 899, 753, 122] as const;
 const BLOWS = { reflects: 112, resists: 111 };
 const SKILLS = { reflects: 114, resists: 113 };
@@ -19,7 +19,7 @@ const [FIRST_BUFF, SECOND_BUFF] = [125, 9];
 const happens = (percent = 0) => percent > random() * 100;
 const pickFrom = <Item>(items: readonly Item[]): number => Math.floor(random() * items.length);
 
-/** Values of a type, group by group. */
+/** Values of a unit's effects of one type, in groups. */
 function groupsOf(unit: HistoryActor, type: number): number[][] {
   const values = unit.getSpecialMap(type);
   const width = Math.max(1, SRPGApp.trData.mSeidType[type]?.iEffNum ?? 1);
@@ -27,12 +27,15 @@ function groupsOf(unit: HistoryActor, type: number): number[][] {
     values.slice(place * width, (place + 1) * width),
   );
 }
-/** The type of what a buff does, where the buff can be warded off. */
+/** Type of the effect behind a buff; null if the buff can't be resisted. */
 function typeOf(buff: number): number | null {
   const row = SRPGApp.trData.m_mDataBuff[buff];
   return row && row.iEffectType === 0 ? (SRPGApp.trData.Init_seid[row.iSeidId]?.type ?? null) : null;
 }
-/** Tells which types of buffs a unit wards off this time; one value stands for all. */
+/**
+ * Draws the types of buffs that a unit resists this time, and returns the test for a buff. One value stands for all
+ * types.
+ */
 function wardedOff(unit: HistoryActor, type: number, allAtOnce: boolean): (buff: number) => boolean {
   const every = SRPGApp.trData.mSeidType[type]?.iClass;
   const types = new Set<number | undefined>();
@@ -60,7 +63,7 @@ function addFromBlow(attacker: HistoryActor, target: HistoryActor, given: Buffs,
   if (happens(second)) given.set(SECOND_BUFF, 1);
 }
 
-/** Fills the lists of both units. */
+/** Fills the lists of buffs for the target and the acting unit. */
 export function spreadBuffs(
   cur_actor: HistoryActor,
   oppo_actor: HistoryActor,
@@ -84,7 +87,7 @@ export function spreadBuffs(
   }
 }
 
-/** Buffs that an effect adds to the skills of a kind. */
+/** Adds buffs from the caster's effects to a skill of the right kind. */
 export function grantSkillBuffs(caster: HistoryActor, { skill_type }: SkillAttr, gain: ActionSingleGain): void {
   const every = SRPGApp.trData.mSeidType[SKILL_BUFFS]?.iClass;
   for (const [kind, chance, ...buffs] of groupsOf(caster, SKILL_BUFFS)) {

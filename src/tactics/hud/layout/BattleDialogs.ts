@@ -1,4 +1,4 @@
-/** What opens over the whole field: what the battle is about, its settings, and the choice of a skill or a thing. */
+/** The dialogs over the field: the battle's information, its settings, and the choice of a skill or thing. */
 import {
   area,
   caption,
@@ -30,13 +30,13 @@ import { SkillStage } from './SkillStage';
 
 const PICTURES = 'image/NewUI_SBattle_PList.Dir/';
 
-// ---------------------------------------------------------------- what the battle is about
+// ---------------------------------------------------------------- information about the battle
 
 const INFO_WIDTH = 860;
 
 const SEAL = 148;
 
-/** A heading above what it is about, on a ground of their own, with a seal at the left. */
+/** A panel with a seal at the left, and at the right a heading above its text. */
 const told = (name: string, height: number, sign: DisplayNode, ...shown: DisplayNode[]) =>
   row(
     { width: INFO_WIDTH, height, padding: [0, 20], gap: 24 },
@@ -47,12 +47,12 @@ const told = (name: string, height: number, sign: DisplayNode, ...shown: Display
 const seal = (name: string) => new Image(`image/drill/seal_${name}.png`).at({ width: SEAL * 0.8, height: SEAL * 0.72 });
 const condition = () => note({ size: 30, width: INFO_WIDTH - 200, leading: 8 });
 
-/** A switch on a ground of its own, as wide as its words need. */
+/** A switch on its own panel, wide enough for its words. */
 const option = (width: number, box: DisplayNode) =>
   row({ width, height: 104, padding: [0, 26], justify: 'start' }, ground('row'), box);
 const [SHORT, LONG] = [352, 494];
 
-/** This very field, in the frame of a picture. */
+/** The picture of the current field in a frame. */
 const scene = (glimpse: Glimpse, ...over: DisplayNode[]) =>
   area({ width: INFO_WIDTH, height: glimpse.layoutHeight }, glimpse, part('ring').at(FRAMED), ...over);
 const FRAMED = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -80,7 +80,7 @@ export class BattleInfoLayer extends Layout {
   readonly CheckBox_install_2 = checkBox('开启音效');
   readonly CheckBox_install_3 = checkBox('战斗时显示血条', true);
   readonly CheckBox_install_4 = checkBox('战斗时显示战场缩略图', true);
-  /** To the kept campaigns. */
+  /** Opens the saved campaigns. */
   readonly Button_saves = primaryButton('存 档', { width: 232, height: 84 });
   readonly Button_settingClose = closeButton();
   readonly keptField = new Glimpse(INFO_WIDTH, 400);
@@ -112,7 +112,7 @@ const LIST = { width: 846, height: 592 };
 const DETAIL = { width: STAGE, height: LIST.height };
 const NOTE_WIDTH = DETAIL.width - 60;
 
-/** Whose choice it is, with its health and mana. */
+/** The acting unit's name, health and mana. */
 class Chooser extends Layout {
   readonly Text_name = label({ size: 36 });
   readonly Progress_HP = progress('green', { width: 340, height: 36 });
@@ -128,7 +128,9 @@ class Chooser extends Layout {
   }
 }
 
-/** Cells at the left; what is known of the chosen one, and the button that uses it, at the right. */
+/**
+ * The dialog of a choice: cells at the left; at the right the details of the chosen one, and the button that uses it.
+ */
 const choice = (
   name: string,
   chooser: Chooser,
@@ -160,7 +162,7 @@ export class SkillAndGoodLayer extends Layout {
   readonly Text_name_skillkind = label({ size: 26 });
   readonly Text_value = label({ size: 26, color: 'jade' });
   readonly Text_skill_note = note({ size: 24, width: DETAIL.width - 300, leading: 5 });
-  /** What it would do to whom, now. */
+  /** Result of the chosen skill: the target and the amount. */
   readonly forecast = label({ size: 26, color: 'seal' });
   readonly image_fanwei = pattern();
   readonly image_effect = pattern();

@@ -1,4 +1,6 @@
-/** What lies over the field: whose turn it is, the weather, the small map, the orders for the whole army, the ground of a tile. */
+/**
+ * The signs over the field: the turn, the weather, the small map, orders for the whole army, and the ground of a tile.
+ */
 import {
   Box,
   caption,
@@ -31,7 +33,7 @@ const heading = (words = '') => title(words, { size: 40 });
 const value = (name: string, shown: DisplayNode) => row({ gap: 8 }, sign(name, 34), shown);
 
 export class FieldSigns extends Layout {
-  /** What the player is asked to do with his unit. */
+  /** The next step of the player with his unit: to move or to attack. */
   readonly tips = heading();
   readonly tips2 = label('对部队下达命令', { color: 'paper', size: 28 });
   readonly tips_text = darkPanel({ padding: [14, 30], gap: 2 }, this.tips, this.tips2);
@@ -44,7 +46,7 @@ export class FieldSigns extends Layout {
 
   // The turn and the weather.
   readonly Text_side = heading();
-  /** In print: written with a brush, a 4 looks like a 9. */
+  /** Printed letters, because a 4 in the brush font looks like a 9. */
   readonly Text_Round = label({ size: 38, color: 'goldLight' });
   readonly Image_weather = new Image().at({ width: 46, height: 46 });
   readonly Text_weather = heading();
@@ -92,7 +94,7 @@ export class FieldSigns extends Layout {
   constructor() {
     super();
     this.mouseThrough = true;
-    // Whoever stands beneath them can be tapped.
+    // Units beneath these signs can still be tapped.
     for (const sign of [this.tips_text, this.Button_RoundAndWeather]) sign.mouseEnabled = false;
     this.miniMap_frame.sizeGrid = [12, 12, 12, 12];
     this.miniMap_frame.addChildAt(this.miniMap.at({ centerX: 0, centerY: 0 }), 0);
@@ -105,7 +107,7 @@ export class FieldSigns extends Layout {
     this.compose(
       this.tips_text.at({ left: 24, top: 20 }),
       ...orders,
-      // Where no thumb slips on its way to the others.
+      // Far from the other orders, so that no thumb hits it by mistake.
       this.Button_escape.at({ left: 50, top: 20 }),
       this.Button_RoundAndWeather.at({ centerX: 0, top: 14 }),
       this.Button_setting.at({ right: 16, top: 4 }),

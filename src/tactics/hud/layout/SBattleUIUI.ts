@@ -1,4 +1,4 @@
-/** Everything that the player reads and presses in a tactics battle. Where there is nothing to press, the field is reached. */
+/** The layout of a tactics battle's signs, buttons and dialogs. Taps between them reach the field. */
 
 import { REG } from '../../../engine/base/registry';
 import { darkPanel, Image, Layout, label, row, title } from '../../../engine/index';
@@ -9,7 +9,7 @@ import { UnitBar } from './UnitBar';
 
 const PICTURES = 'image/NewUI_SBattle_PList.Dir/';
 
-/** Fills the middle of the field for a moment. */
+/** The banner of a new turn, shown for a moment in the middle. */
 class RoundLayer extends Layout {
   readonly ownRound = new Image(`${PICTURES}MyTurnTitle.png`);
   readonly battleRound = new Image(`${PICTURES}EmemyTurnTitle.png`);
@@ -23,7 +23,7 @@ class RoundLayer extends Layout {
   }
 }
 
-/** Who casts what, for a moment. */
+/** The names of a skill and its caster, shown for a moment. */
 class SkillName extends Layout {
   readonly caster = label({ size: 34, color: 'jadeLight' });
   readonly skill = title({ size: 58 });

@@ -1,4 +1,4 @@
-/** What the chosen skill looks like: the unit strikes, and again and again it lands on two who stand in its way. */
+/** A small stage that shows the chosen skill: again and again the unit strikes, and the skill hits two targets. */
 import { loadSkillEffect } from '../../../app/resources/addresses';
 import { FrameAnimation } from '../../../engine/clips/FrameAnimation';
 import { FrameClip } from '../../../engine/clips/FrameClip';
@@ -10,11 +10,11 @@ import { placeOfStrips } from '../../unitColors';
 
 export const STAGE = { width: 588, height: 300 };
 const BETWEEN = 1600;
-/** Frames of the strips, all from the side: in the middle of a blow, hit, and glad. */
+/** Frames of the figures, seen from the side: in the middle of a blow, hit, and cheering. */
 const [STRIKES, IS_HIT, CHEERS] = [10, 11, 9];
 const TARGET = { x: 436, y: 176 };
 
-/** Feet of the frames stand this far above their lower edge. */
+/** A figure whose feet stand on the ground. `feet` is the empty room below them in its frames. */
 const figure = (frames: number, size: number, x: number, feet: number) =>
   new FrameClip('', 1, frames, { width: size, height: size }).at({ anchorX: 0.5, anchorY: 1, x, y: 264 + feet });
 
@@ -40,7 +40,7 @@ export class SkillStage extends Layout {
     );
   }
 
-  /** Nobody is struck by a skill that helps. */
+  /** Shows a skill. Without a target it helps, so the two figures cheer instead of being hit. */
   show(unit: HistoryActor, target: HistoryActor | null, effect: string): void {
     const { history } = SRPGApp;
     this.caster.address = history.imgAtc[placeOfStrips(unit)] ?? '';
@@ -59,7 +59,7 @@ export class SkillStage extends Layout {
     this.effect.visible = true;
     this.effect.play(0, false);
   }
-  /** Stops the show when its page closes. */
+  /** Stops the repetition, also when the page closes. */
   rest(): void {
     timer.clear(this, this.strike);
   }

@@ -1,4 +1,4 @@
-/** The unit that is commanded, along the lower edge: who it is, how it fares, what it has, and what it can be told to do. */
+/** The bar of the chosen unit along the lower edge: its portrait, health, effects and commands. */
 
 import {
   area,
@@ -23,11 +23,11 @@ import { Button } from '../../../engine/widgets/Button';
 import { UnitPopups } from './UnitPopups';
 
 const HEIGHT = 156;
-/** Room for everything that lies in the bar. */
+/** Height of the bar's contents. */
 const INNER = 118;
 const PICTURES = 'image/NewUI_SBattle_PList.Dir/';
 
-/** A part of the bar that can be pressed; the frame shows which one is open. */
+/** A part of the bar that opens a window. The frame shows that its window is open. */
 function section(width: number, frame: DisplayNode, arrow: DisplayNode, ...children: DisplayNode[]): Button {
   const made = new Button();
   made.setSize(width, INNER);
@@ -37,10 +37,10 @@ function section(width: number, frame: DisplayNode, arrow: DisplayNode, ...child
 const openMark = () => ground('row', 1).at({ left: -12, right: -6, top: -7, bottom: -7, visible: false });
 const arrow = () => new Image(`${PICTURES}war_hero_bg1_jd.png`).at({ width: 26, height: 16 });
 
-/** One of the two bars, with its numbers on it. */
+/** A bar for health or mana, with the numbers on it. */
 const amount = (color: 'green' | 'blue') => progress(color, { width: 290, height: 40 });
 
-/** A sign above a word. What one mostly does is the largest. */
+/** A button with a picture above a word. The most common command is the largest. */
 function command(make: typeof button, name: string, words: string, size: { width: number; sign: number }): Button {
   const made = make(words, { width: size.width, height: INNER, plain: true });
   made.labelLook = { ...made.labelLook, lift: -29 };
@@ -51,10 +51,10 @@ function command(make: typeof button, name: string, words: string, size: { width
 const USUAL = { width: 122, sign: 46 };
 const MAIN = { width: 168, sign: 56 };
 
-/** Seven of them stand in a row; for more it can be drawn along. */
+/** Size of the signs. Seven fit into a row; the player can scroll to more of them. */
 const SIGN = 38;
 
-/** The sign of an effect or a state. */
+/** The small picture of an effect or a state. */
 export class SignCell extends Layout {
   readonly image_skill_bg_1 = new Image().at({ width: SIGN, height: SIGN });
 
@@ -67,7 +67,7 @@ const signs = () => list(SignCell, { width: 7 * (SIGN + 4), height: SIGN, gap: 4
 const signsOf = (name: string, shown: DisplayNode) => row({ gap: 10 }, caption(name), shown);
 
 export class UnitBar extends Layout {
-  // Who it is.
+  // Name, level and portrait.
   readonly select_image1 = openMark();
   readonly up_arrow1 = arrow();
   readonly Image_Actor = new Image();
@@ -86,7 +86,7 @@ export class UnitBar extends Layout {
     row({ gap: 10 }, this.Text_dixing, this.Text_buff).at({ left: INNER + 16, top: 88 }),
   );
 
-  // How it fares.
+  // Health and mana.
   readonly select_image2 = openMark();
   readonly up_arrow2 = arrow();
   readonly ProgressBar_hp = amount('green');
@@ -101,7 +101,7 @@ export class UnitBar extends Layout {
     row({ gap: 12 }, label('法力', { size: 28 }), this.ProgressBar_mp).at({ left: 0, top: 66 }),
   );
 
-  // What it has.
+  // Effects and states.
   readonly select_image3 = openMark();
   readonly up_arrow3 = arrow();
   readonly List_skill = signs();
@@ -114,7 +114,7 @@ export class UnitBar extends Layout {
     signsOf('状态', this.List_status).at({ left: 0, top: 65 }),
   );
 
-  // What it can do.
+  // Commands.
   readonly Button_Attack = command(primaryButton, 'attack', '攻击', MAIN);
   readonly Button_Strategy = command(button, 'strategy', '策略', USUAL);
   readonly Button_prop = command(button, 'prop', '道具', USUAL);
@@ -133,7 +133,7 @@ export class UnitBar extends Layout {
       this.Button_skill,
       grow(area({ width: 0, height: 1 })),
       row({ gap: 8 }, ...commands),
-      // The button that folds the bar away lies here.
+      // Room for the button that folds the bar away.
       area({ width: 56, height: 1 }),
     );
     const board = paper({ padding: [19, 30, 19, 30] }, stretch(content));

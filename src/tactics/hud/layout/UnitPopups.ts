@@ -1,4 +1,4 @@
-/** What opens above the unit's bar: its abilities and gear, or its effects and states with what they mean. */
+/** The windows above the unit's bar: abilities and gear, or effects and states with their explanation. */
 import {
   column,
   type DisplayNode,
@@ -18,7 +18,7 @@ import { ThingCell } from '../../../things/ThingCell';
 
 const MOST = 200;
 
-/** One of the hero's own abilities. */
+/** A hero's own ability: its name, and its value on a bar. */
 export class AbilityRow extends Layout {
   readonly Text_base = label({ size: 28 });
   readonly ProgressBar_hp = progress('gold', { width: 220, height: 32, max: MOST });
@@ -29,7 +29,7 @@ export class AbilityRow extends Layout {
   }
 }
 
-/** A value of this battle: "攻击 120 (+15)". */
+/** An ability with its value in this battle: "攻击 120 (+15)". */
 export class ValueRow extends Layout {
   readonly Text_base = label({ size: 28 });
   readonly Text_number_hp = label({ size: 28 });
@@ -44,7 +44,7 @@ export class ValueRow extends Layout {
   }
 }
 
-/** An effect or a state by its name. */
+/** The name of an effect or a state. */
 export class NameRow extends Layout {
   readonly image_bg = ground('row', 1);
   readonly image_Icon = new Image().at({ width: 42, height: 42 });
@@ -57,7 +57,7 @@ export class NameRow extends Layout {
 }
 const names = () => list(NameRow, { rows: 5, gap: 4, scroll: 'arrows', select: true, fit: true });
 const none = (words: string) => note(words, { size: 28, height: 54 });
-/** What belongs together, below its name. */
+/** A column below a heading. */
 const part = (name: string, width: number, ...shown: readonly DisplayNode[]) =>
   column({ gap: 14, width, align: 'start' }, label(name, { size: 30, color: 'seal' }), divider(), ...shown);
 
@@ -66,11 +66,11 @@ const slot = (place: number) =>
 
 const GAP = 8;
 
-/** Lies on the bar and is as large; what it holds stands above. */
+/** Covers the bar in the same size. The windows stand above it. */
 export class UnitPopups extends Layout {
   readonly List_base = list(AbilityRow, { rows: 5, gap: 12, scroll: 'off' });
   readonly List_fight = list(ValueRow, { rows: 6, gap: 6, scroll: 'off' });
-  /** In the order of the unit's slots. */
+  /** Slots of gear, in the unit's order. */
   readonly slots = [1, 2, 3, 4, 5, 6].map(slot);
   readonly Panel_equip = grid({ columns: 3, gap: 14 }, ...this.slots);
   readonly image_bg1 = slip(
@@ -96,7 +96,7 @@ export class UnitPopups extends Layout {
     ),
   );
 
-  /** What the chosen effect or state means. */
+  /** The explanation of the chosen effect or state. */
   readonly image_Icon = new Image().at({ width: 56, height: 56 });
   readonly Text_name = label({ size: 32 });
   readonly Text_detial = note({ size: 26, width: 400, leading: 8 });
@@ -118,7 +118,7 @@ export class UnitPopups extends Layout {
     );
   }
 
-  /** The lists are as long as they need to be, and what is said of an entry stands on them. */
+  /** Puts the explanation on top of the lists, whose height depends on their entries. */
   standDetail(x: number): void {
     this.skill_detail.x = x;
     this.skill_detail.bottom = this.layoutHeight + this.image_bg3.layoutHeight + 2 * GAP;

@@ -1,4 +1,4 @@
-/** A question about the battle: the rest of its block only runs when the answer is yes. */
+/** A test of the battle's course. The rest of its block only runs if the test succeeds. */
 import { Script } from '../Script';
 
 export abstract class BattleTest extends Script {

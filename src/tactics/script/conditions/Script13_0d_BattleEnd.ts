@@ -1,4 +1,4 @@
-/** Ends the battle: lost when that has been said before, otherwise won. */
+/** Ends the battle. It is lost if an earlier command has said so, otherwise won. */
 import { endBattle } from '../../control/endBattle';
 import { Script } from '../Script';
 

@@ -1,4 +1,4 @@
-/** Tells the server that a task is done, in the middle of a battle, and shows its reward when it comes. */
+/** Reports a finished task to the server during a battle, and shows its reward. */
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { holdEvent } from '../../../map/interpreter/holdEvent';
 import type { ReplyOf } from '../../../net/routes';
@@ -8,7 +8,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 
-/** The map's event for which battles ask. */
+/** Id of the map's event that stands for all battles in these reports. */
 const EVENT = 1;
 const [DONE, DONE_BEFORE] = [0, 6] as const;
 

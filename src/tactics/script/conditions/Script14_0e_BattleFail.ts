@@ -1,4 +1,4 @@
-/** Says that the battle is lost; its end comes later in the same list. */
+/** Marks the battle as lost. A later command of the same list ends it. */
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 

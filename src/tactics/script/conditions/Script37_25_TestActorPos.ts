@@ -1,4 +1,4 @@
-/** Does somebody stand on this tile: one unit, or any of a side? */
+/** Tests whether a unit stands on a tile: a certain one, or any unit of a side. */
 import { isEnemy, isOwn } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';

@@ -1,4 +1,4 @@
-/** Does somebody stand in this area: one unit, anybody, any of a side, or whoever acts for the player? */
+/** Tests whether a unit stands in an area: a certain one, any unit, any of a side, or the own unit that acts now. */
 import { isEnemy, isOwn } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';

@@ -1,4 +1,4 @@
-/** Have two units met, or any two of the groups that their ids stand for? */
+/** Tests whether two units have met: two certain ones, or any of the groups that their ids stand for. */
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { idOf } from '../units/who';
 import { BattleTest } from './BattleTest';
@@ -11,7 +11,7 @@ function canFight(unit: HistoryActor): boolean {
 export class Script46_2e_TestActorBorder extends BattleTest {
   actor_id1 = 0;
   actor_id2 = 0;
-  /** Other than 0: nobody has to reach the other one. */
+  /** Other than 0: the units may also be out of each other's reach. */
   attackAreaCareLess = 0;
 
   constructor() {

@@ -1,4 +1,4 @@
-/** Which round is it? */
+/** Tests the number of the round. */
 import { SRPGApp } from '../../SRPGApp';
 import { holds } from '../values/holds';
 import { BattleTest } from './BattleTest';

@@ -1,4 +1,4 @@
-/** Whose turn is it? */
+/** Tests whose turn it is. */
 import { SRPGApp } from '../../SRPGApp';
 import { BattleTest } from './BattleTest';
 

@@ -1,9 +1,9 @@
-/** How many of a class of units are on the field, or in a part of it? */
+/** Tests the number of units on the field or in an area. */
 import { SRPGApp } from '../../SRPGApp';
 import { holds } from '../values/holds';
 import { BattleTest } from './BattleTest';
 
-/** What is counted together, by class. */
+/** Sides that are counted together, by `relation`. */
 const COUNTED: readonly (readonly ('Own' | 'Friend' | 'Enemy' | 'Assist')[])[] = [
   ['Own'],
   ['Friend'],

@@ -1,4 +1,4 @@
-/** Is the battle won? Its enemies' leader has fallen, or nobody is left of them. */
+/** Tests whether the battle is won: the enemies' leader has fallen, or no enemy is left. */
 import { SRPGApp } from '../../SRPGApp';
 import { isGone } from '../units/who';
 import { BattleTest } from './BattleTest';

@@ -1,4 +1,7 @@
-/** Is the battle lost? Its rounds are over, the own leader has fallen, or, without a leader, nobody is left. */
+/**
+ * Tests whether the battle is lost: its rounds are over, the own leader has fallen, or, without a leader, no own unit is
+ * left.
+ */
 import { SRPGApp } from '../../SRPGApp';
 import { isGone } from '../units/who';
 import { BattleTest } from './BattleTest';

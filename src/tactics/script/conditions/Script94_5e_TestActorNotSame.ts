@@ -1,4 +1,4 @@
-/** Are these two ids different, as they are written? */
+/** Tests whether two ids differ, as they are written in the script. */
 import { BattleTest } from './BattleTest';
 
 export class Script94_5e_TestActorNotSame extends BattleTest {

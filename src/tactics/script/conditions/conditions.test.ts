@@ -10,7 +10,7 @@ import { conditions } from './index';
 const campaign = () => SRPGApp.history;
 const [ALL, CAMP, ENEMIES, ACTING] = [1024, 1025, 1026, 1027];
 
-/** Asks at the third level of blocks: a failed test leaves its own. */
+/** Runs a test inside three blocks, because a failed test leaves its block. */
 function holds(code: number, fields: object = {}): boolean {
   Script.test_index = 3;
   const answer = Object.assign(new conditions[code]!(), fields).HandleScript();

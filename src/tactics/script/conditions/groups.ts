@@ -1,11 +1,11 @@
-/** Ids that stand for whole groups of units where the course of a battle is tested. */
+/** Ids that stand for groups of units in the tests of a battle's course. */
 import { isEnemy } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 
 export const [ALL, CAMP, ENEMIES, ACTING] = [1024, 1025, 1026, 1027] as const;
 
-/** The own side and its friends. */
+/** True for own units and friends. */
 export const isInCamp = (unit: HistoryActor): boolean => !isEnemy(unit);
 
 export function unitsNamed(id: number): readonly HistoryActor[] {

@@ -1,4 +1,4 @@
-/** Commands that look at the course of a battle, and those that end it. */
+/** Commands that test the course of a battle, and commands that end it. */
 import type { Commands } from '../commands';
 import { Script13_0d_BattleEnd } from './Script13_0d_BattleEnd';
 import { Script14_0e_BattleFail } from './Script14_0e_BattleFail';

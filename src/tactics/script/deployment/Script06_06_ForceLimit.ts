@@ -1,4 +1,7 @@
-/** Who may and who must go along, for the tools of the script's writers: the choice before a battle has its own table. */
+/**
+ * Names the heroes who may or must take part. Only the script's editor uses it; the choice before a battle has its own
+ * table.
+ */
 import { Script } from '../Script';
 
 export class Script06_06_ForceLimit extends Script {

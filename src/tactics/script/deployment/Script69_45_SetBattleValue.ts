@@ -1,4 +1,7 @@
-/** What a battle goes by: its rounds, the leaders whose fall decides it, its climate, and how strong the others are. */
+/**
+ * Sets the rules of a battle: its rounds, the leaders whose fall decides it, its weather, and the level of the other
+ * units.
+ */
 import { Const } from '../../Const';
 import { signs } from '../../control/surroundings';
 import { SRPGApp } from '../../SRPGApp';
@@ -7,7 +10,7 @@ import { clearFlagsOfBattle } from '../values/variables';
 
 export class Script69_45_SetBattleValue extends Script {
   maxRound = 0;
-  /** Above the highest level it counts downwards. */
+  /** Extra levels of the other units. Above the highest level the number counts downwards. */
   level_add = 0;
   enemy_skipper_index = -1;
   own_skipper_index = -1;
@@ -21,7 +24,7 @@ export class Script69_45_SetBattleValue extends Script {
     const { history, modConst } = SRPGApp;
     console.log(`====ScriptSetBattleValue=== maxRound = ${this.maxRound}`);
     history.SetMaxRound(this.maxRound + history.GetExtraMaxRound());
-    // The words before the first round are heard beneath it.
+    // The sign with the rounds must be there before the first words are spoken.
     signs()?.updateTopRound(1, history.GetMaxRound());
     history.enemy_skipper_index = this.enemy_skipper_index;
     history.own_skipper_index = this.own_skipper_index;

@@ -1,4 +1,4 @@
-/** Sends friends into battle. Members of the army come as they are. */
+/** Sends friends into battle. Members of the player's army keep their own level. */
 import type { ByteReader } from '../../../engine/base/ByteReader';
 import { clamp } from '../../../engine/base/num';
 import { Const } from '../../Const';

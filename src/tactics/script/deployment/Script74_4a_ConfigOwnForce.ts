@@ -1,4 +1,4 @@
-/** Fills the own side: the units that have to be there, then the army in its order up to a number. */
+/** Fills the own side: first the units that must take part, then the army in its order, up to a number. */
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 import { storyIdOf } from '../units/who';
@@ -6,7 +6,7 @@ import { storyIdOf } from '../units/who';
 const PLACES = [1, 2, 3, 4, 5] as const;
 
 export class Script74_4a_ConfigOwnForce extends Script {
-  /** Stage for which the side was last emptied: a second command there only adds to it. */
+  /** Stage for which the side was last emptied. A second command on the same stage only adds units. */
   static scene_flag = -1;
 
   num = 0;

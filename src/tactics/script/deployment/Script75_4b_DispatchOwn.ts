@@ -6,11 +6,11 @@ import { DIRECTION_SOUTH } from '../../unit/codes';
 import { Way } from '../../unit/ways';
 import { Script } from '../Script';
 
-/** Variables for sides of more than 16: whether places count in groups, and in which one. */
+/** Variables of the campaign for sides of more than 16 units: whether places count in groups, and the current group. */
 const [IN_GROUPS, GROUP] = [5004, 5006];
 
 export class Script75_4b_DispatchOwn extends Script {
-  /** Its place in the side. */
+  /** Index of the unit in its side. */
   out_index = 0;
   x = 0;
   y = 0;
@@ -37,7 +37,7 @@ export class Script75_4b_DispatchOwn extends Script {
     Object.assign(unit, { x, y, direction, hide, is_leave: 0, style: Const.ACTOR_STATE_NORMAL });
     unit.InitAbility();
     unit.UpdataGoodEffect();
-    // It may have fought on another side before.
+    // The unit may have fought for another side in an earlier battle.
     const relation = Const.ACTOR_RELATION_OWN;
     Object.assign(unit, { action_finished: 0, relation, real_relation: relation, ai_type: Way.ATTACKS });
     history.LoadBattleActorImage(unit.actor_id);

@@ -1,4 +1,4 @@
-/** Effects whose table says by itself which ability they change, and by how much. */
+/** Applies effects whose table names the ability and the amount of the change. */
 import { leading } from '../../../engine/base/num';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -14,7 +14,7 @@ const current =
   (unit: HistoryActor, change: Change): void =>
     unit[write](change(unit[read]()));
 
-/** By the number that the table has for an ability. */
+/** Abilities by their number in the table. */
 const ABILITIES: Readonly<Record<number, (unit: HistoryActor, change: Change) => void>> = {
   0: (unit, change) => {
     unit.SetBaseHp(change(unit.GetBaseHp()));
@@ -31,7 +31,7 @@ const ABILITIES: Readonly<Record<number, (unit: HistoryActor, change: Change) =>
   7: current('GetCurFortune', 'SetCurFortune'),
 };
 
-/** By the type of effect. Shares come before amounts. */
+/** Changes by type of effect. Percentages are applied before amounts. */
 const CHANGES: readonly (readonly [type: number, change: (amount: number) => Change])[] = [
   [1021, (amount) => (value) => value * (1 + amount)],
   [1109, (amount) => (value) => value + amount],

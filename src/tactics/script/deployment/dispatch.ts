@@ -1,4 +1,4 @@
-/** Sends units of the computer into battle: each to its tile, at the level that the own side asks for. */
+/** Sends the computer's units into battle: each to its tile, at a level that fits the own side. */
 import { Const } from '../../Const';
 import { GoodAttr } from '../../data/GoodAttr';
 import { SRPGApp } from '../../SRPGApp';
@@ -6,14 +6,14 @@ import { DIRECTION_SOUTH } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Way } from '../../unit/ways';
 
-/** One unit as a script has it. */
+/** A unit, as a script names it. */
 export interface ScriptDispatchOneFriend {
   actor_id: number;
   hide: number;
   x: number;
   y: number;
   direction: number;
-  /** Levels above the others; from 51 on, levels below them. */
+  /** Levels above the base level; from 51 on, levels below it. */
   level_add: number;
   ai_type: number;
   oppo_actor_id: number;
@@ -28,16 +28,16 @@ interface Side {
   relation: number;
   units: HistoryActor[];
   most: number;
-  /** Its first unit can be named by this number as well as by its own, the next one by the next. */
+  /** Extra id of the side's first unit. The following units have the following ids. */
   alias: number;
-  /** What becomes of a level that is asked for; null lets a unit be as it is. */
+  /** The level for a unit, from the level that the script asks for. Null leaves the unit as it is. */
   levelOf(unit: HistoryActor, asked: number): number | null;
 }
 
-/** What an edition lets all levels start from, and where offsets turn downwards. */
+/** Base of all levels in one edition, and the largest offset that counts upwards. */
 const FIFTY = 50;
 
-/** In the order of the script, until the side is full. */
+/** Sends units in the script's order, until the side is full. */
 export function dispatch(postings: readonly (ScriptDispatchOneFriend & { isAssist?: number })[], side: Side): void {
   const { actors } = SRPGApp.history;
   for (const posting of postings) {
@@ -71,7 +71,7 @@ function post(unit: HistoryActor, posting: ScriptDispatchOneFriend & { isAssist?
   SRPGApp.history.LoadBattleActorImage(unit.actor_id);
 }
 
-/** In full health. */
+/** Fills up health and mana. */
 export function fillUp(unit: HistoryActor): void {
   unit.SetCurHp(unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP));
   unit.SetCurMp(unit.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP));
@@ -92,7 +92,7 @@ function setLevel(unit: HistoryActor, level: number): void {
   unit.SetDefaultGood(GoodAttr.GOOD_TYPE_ALL);
 }
 
-/** Their pictures are known before the battle shows them. */
+/** Loads the pictures of units before the battle shows them. */
 export function loadImages(postings: readonly ScriptDispatchOneFriend[]): void {
   for (const { actor_id, oppo_actor_id } of postings) {
     SRPGApp.history.LoadBattleActorImage(actor_id);

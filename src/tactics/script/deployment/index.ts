@@ -1,4 +1,4 @@
-/** Commands that set a battle up: its conditions and who stands where. */
+/** Commands that set a battle up: its rules, and the units on each side. */
 import type { Commands } from '../commands';
 import { Script06_06_ForceLimit } from './Script06_06_ForceLimit';
 import { Script69_45_SetBattleValue } from './Script69_45_SetBattleValue';

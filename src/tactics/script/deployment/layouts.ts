@@ -1,12 +1,12 @@
-/** What lies in a script's file behind the codes of these commands. */
+/** Fields of these commands, as they follow the codes in a script's file. */
 import type { Field, Layout, Layouts } from '../record';
 
 const NOBODY: Field = ['short', -1];
 
-/** Every file has room for so many, however few are sent. */
+/** Number of units for which every file has room, also when fewer are sent. */
 const [SCRIPT_MAX_FRIEND_ARMY_NUM, SCRIPT_MAX_ENEMY_ARMY_NUM] = [20, 80];
 
-/** Where a unit stands, how strong it is and what it is after. */
+/** Fields of one unit: its place, its level and its goal. */
 const POSTING: Layout = {
   hide: 'short',
   x: 'int',

@@ -1,4 +1,7 @@
-/** Sends the units of a stage's own table into battle, friends and enemies, stronger with the player's heroes. */
+/**
+ * Sends the units of a stage's own table into battle, as friends and enemies. Their levels follow those of the player's
+ * heroes.
+ */
 import { leading } from '../../../engine/base/num';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -15,14 +18,14 @@ import { changeAbilities } from './abilityEffects';
 import { fillUp } from './dispatch';
 
 const SLOTS = ['weapon_id', 'armor_id', 'horse_id', 'book_id', 'assist_id', 'accessary_id'] as const;
-/** Goods of all tables share one row of numbers: weapons come first. */
+/** Added to the ids of the tables, because all goods share one row of ids. */
 const [WEAPONS, OTHER_GOODS] = [10_000, 20_000];
 
 const FRIENDS = 1;
-/** Ways that are about a unit instead of a tile. */
+/** Ways of fighting that have a unit as their goal. The others may have a tile. */
 const FOR_UNIT: readonly number[] = [Way.HUNTS, Way.FOLLOWS];
 
-/** Every so many levels raise quality and grade, up to a most; the job rises at these levels. */
+/** Quality and grade rise by one after so many levels, up to `most`. The job rises at the levels in `JOBS`. */
 const QUALITY = { levels: 15, most: 5 };
 const GRADE = { levels: 5, most: 9 };
 const JOBS = [10, 20, 35, 50];
@@ -37,8 +40,8 @@ const bonuses = (text: string | undefined): number[] => {
 const isGiven = (part: string | undefined): part is string => !!part && part !== '0';
 
 /**
- * `done` is called once they stand on the field: at once where the table has come already. A table that comes after its battle
- * is over sends nobody. A battle whose table can't be had is left, and its script goes no further.
+ * Loads the table if it is missing, and sends its units onto the field. Then `done` is called. If the battle has ended
+ * meanwhile, no units are sent. If the table can't be loaded, the battle is left and its script stops.
  */
 export function DispatchEnemyAddFriend(warId: number, done: () => void): void {
   const battle = services.BattleControler?.sBattleCtrl;
@@ -117,7 +120,7 @@ function setLevel(unit: HistoryActor, level: number): void {
   if (unit.GetActorLv() < lowest) unit.SetActorLv(lowest);
 }
 
-/** For this battle: its end takes back what has been added. */
+/** Raises quality, grade and job by the unit's level. `recoverState` takes that back at the end of the battle. */
 function promote(unit: HistoryActor): void {
   const level = unit.GetActorLv();
   const steps = ({ levels, most }: typeof GRADE) => Math.min(Math.floor(level / levels), most);
@@ -128,14 +131,14 @@ function promote(unit: HistoryActor): void {
   unit.setGrandLv(unit.addGrandLv);
   if (!isFirst) return;
   const { occupation_start, cval } = SRPGApp.trData.occu_types[unit.GetActorOccuType()]!;
-  // A hero of the player's may have risen by himself; nobody leaves his class.
+  // One of the player's heroes may have been promoted before. No unit can rise beyond the last job of its class.
   const left = Math.max(occupation_start + cval - 1 - unit.occupation_id, 0);
   unit.addOccID = Math.min(JOBS.filter((from) => level >= from).length, left);
   unit.occupation_id += unit.addOccID;
   unit.isChange = true;
 }
 
-/** "id&level"; without a level it is a plain piece. What it wears stays where nothing else is named. */
+/** Puts a piece on: "id&level", or "id" for a plain one. Without an id the unit keeps what it wears. */
 function equip(unit: HistoryActor, slot: number, piece: string): void {
   const [id, level] = parts(piece);
   if (!isGiven(id)) return;

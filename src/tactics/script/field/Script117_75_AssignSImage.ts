@@ -1,16 +1,16 @@
-/** Gives a unit another set of battle pictures, or other colours of its own. */
+/** Gives a unit another set of battle pictures, or another colour. */
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Script } from '../Script';
 
-/** Sets above it are heroes' own; the others come in so many colours. */
+/** Sets above the first number belong to single heroes. The pictures of jobs come in so many colours. */
 const [JOB_SETS, COLOURS] = [400, 7];
-/** Editions in which only stories change figures. */
+/** Values of the rule `SET_R_IMAGE_ID` that forbid this command in battles. */
 const STORIES_ONLY: readonly number[] = [2, 3];
 
 export class Script117_75_AssignSImage extends Script {
   actor_id1 = 0;
-  /** A set or a colour; 0 gives back the pictures of the job. */
+  /** Number of a set or a colour; 0 restores the pictures of the job. */
   image_fight_id = 0;
 
   constructor() {
@@ -26,7 +26,7 @@ export class Script117_75_AssignSImage extends Script {
     return 0;
   }
 
-  /** Pictures that goods have given stay. */
+  /** Sets the colour or the set. A set that comes from used goods stays. */
   private dress(unit: HistoryActor): void {
     const image = this.image_fight_id;
     const isFree = unit.consume_image_fight_id <= 0;

@@ -1,4 +1,4 @@
-/** Lets the player look at the field for as long as he likes before the battle begins. */
+/** Lets the player look at the field until he starts the battle. */
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { Script } from '../Script';
 

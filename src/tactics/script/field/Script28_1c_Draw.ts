@@ -1,4 +1,4 @@
-/** Opens the battle: its horns are heard and its units appear, before the script goes on. */
+/** Opens the battle with horns, and shows the units. The script waits for it. */
 import { services } from '../../../services';
 import { BattleState } from '../../control/states';
 import { Script } from '../Script';

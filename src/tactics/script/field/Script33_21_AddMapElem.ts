@@ -3,7 +3,7 @@ import { MapElem } from '../../campaign/MapElem';
 import { ElementCommand } from './elements';
 
 export class Script33_21_AddMapElem extends ElementCommand {
-  /** Other than 0 takes it away. */
+  /** Other than 0 removes the fire. */
   elem_id = 0;
 
   constructor() {

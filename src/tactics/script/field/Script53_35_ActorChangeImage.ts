@@ -1,4 +1,4 @@
-/** Gives a unit another figure in stories. */
+/** Changes a unit's figure in stories. */
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 

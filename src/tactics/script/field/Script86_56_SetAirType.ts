@@ -1,4 +1,4 @@
-/** Sets the climate, from which the weather is drawn when it next turns. */
+/** Sets the weather's profile, from which later changes of the weather are drawn. */
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 

@@ -1,11 +1,11 @@
-/** Lets the weather turn at once. */
+/** Changes the weather at once. */
 import { SRPGHistory } from '../../campaign/SRPGHistory';
 import { signs } from '../../control/surroundings';
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 import { isInBattle } from '../talk/speak';
 
-/** Each climate has a row of so many kinds of weather. */
+/** Number of entries for each profile in the list of weathers. */
 const KINDS = 6;
 
 export class Script87_57_SetCurAir extends Script {

@@ -1,12 +1,12 @@
-/** Closes a gate or raises a barrier on a tile, or opens the way again. */
+/** Puts a gate or barrier on a tile, or removes it. */
 import { MapElem } from '../../campaign/MapElem';
 import { SRPGApp } from '../../SRPGApp';
 import { ElementCommand } from './elements';
 
 export class Script88_58_SetBattleBarrier extends ElementCommand {
-  /** Which picture it has. */
+  /** Number of its picture. */
   barrier_id = 0;
-  /** Other than 0 takes it away. */
+  /** Other than 0 removes the object. */
   set1 = 0;
   land_id = 0;
 

@@ -1,4 +1,4 @@
-/** What a battle was meant to bring: the server decides on rewards, so this is only read. */
+/** Holds the rewards of a battle. It does nothing, because the server decides on rewards. */
 import { Script } from '../Script';
 
 export class Script89_59_SetBattleBonus extends Script {

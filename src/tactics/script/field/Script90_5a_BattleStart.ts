@@ -1,4 +1,4 @@
-/** Lets one step pass. */
+/** Waits one step. */
 import { Script } from '../Script';
 
 export class Script90_5a_BattleStart extends Script {

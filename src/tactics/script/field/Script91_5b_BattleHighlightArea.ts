@@ -1,4 +1,4 @@
-/** Points at an area of the field. */
+/** Makes an area of the field blink. */
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 import { highlight } from './highlight';

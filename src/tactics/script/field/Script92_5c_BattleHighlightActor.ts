@@ -1,4 +1,4 @@
-/** Points at a unit on the field. */
+/** Makes the tile of a unit blink. */
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 import { idOf } from '../units/who';

@@ -1,4 +1,4 @@
-/** Changes how many rounds the battle may last. */
+/** Changes the number of rounds that the battle may last. */
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 

@@ -1,4 +1,4 @@
-/** Nothing is handed over any more. */
+/** Clears the picture of the goods that a unit hands over. */
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import { Script } from '../Script';
 

@@ -1,4 +1,4 @@
-/** Gates, fires and barriers that scripts put on the field, with a pause before and after. */
+/** The base of commands that put objects on the field or remove them, with a pause before and after. */
 import { services } from '../../../services';
 import type { MapElem } from '../../campaign/MapElem';
 import { SRPGApp } from '../../SRPGApp';
@@ -10,7 +10,7 @@ export abstract class ElementCommand extends Script {
   delay1 = 0;
   delay2 = 0;
 
-  /** Stories have no field. */
+  /** Changes the object after the first pause. Stories have no field, so nothing happens there. */
   override HandleScript(): number {
     if (!services.BattleControler.sBattleCtrl) return 0;
     const before = Math.max(this.delay1, 0);
@@ -27,7 +27,7 @@ export abstract class ElementCommand extends Script {
   protected add(element: MapElem): void {
     SRPGApp.history.elem_list.push(element);
   }
-  /** The first one on the tile; false when there is none. */
+  /** Removes the first object on the tile. Returns false when there is none. */
   protected remove(): boolean {
     const { elem_list } = SRPGApp.history;
     const place = elem_list.findIndex(({ xx, yy }) => xx === this.x && yy === this.y);

@@ -11,7 +11,7 @@ import { field } from './index';
 const campaign = () => SRPGApp.history;
 let battle: { scr: object | null; battle_state?: number; autorun_wait_frame?: number } | null;
 
-/** Runs a command as the runner does, and gives how often it was called. */
+/** Runs a command until it is done, and returns the number of calls. */
 function run(code: number, fields: object = {}, afterEach: (call: number) => void = () => {}): number {
   const command = Object.assign(new field[code]!(), fields);
   for (let call = 1; call < 50; call++) {

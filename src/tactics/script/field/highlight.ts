@@ -5,7 +5,10 @@ import type { HistoryActor } from '../../unit/HistoryActor';
 
 const TILE = Const.SCENE_TILE_WIDTH;
 
-/** From the first to the last tile, both included; `unit` is the one that is pointed at. False where nothing can be seen. */
+/**
+ * Marks the tiles from the first to the last, both included. `unit` is the one at which the script points. Returns false
+ * without a field.
+ */
 export function highlight(x1: number, y1: number, x2: number, y2: number, unit: HistoryActor | null = null): boolean {
   const field = services.BattleControler.sBattleCtrl?.scr;
   if (!field) return false;

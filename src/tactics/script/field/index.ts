@@ -1,4 +1,4 @@
-/** Commands for the field itself: its opening, weather, barriers, marks, pictures of units. */
+/** Commands for the field: its opening, weather, objects, marks, and the pictures of units. */
 import type { Commands } from '../commands';
 import { Script28_1c_Draw } from './Script28_1c_Draw';
 import { Script33_21_AddMapElem } from './Script33_21_AddMapElem';

@@ -1,4 +1,4 @@
-/** Begins the other way: its block runs when the test of the block before it has failed. */
+/** Begins the block that runs when the test before it has failed. */
 import { codes } from '../codes';
 import { Script } from '../Script';
 

@@ -1,4 +1,4 @@
-/** Are all flags of one list on, and all of another off? */
+/** Tests whether all flags of one list are on, and all of another are off. */
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { BattleTest } from '../conditions/BattleTest';

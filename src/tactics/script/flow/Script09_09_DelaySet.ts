@@ -1,4 +1,4 @@
-/** Waits for some steps. */
+/** Waits for a number of steps. */
 import { codes } from '../codes';
 import { Script } from '../Script';
 

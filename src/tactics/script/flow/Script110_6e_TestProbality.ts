@@ -1,4 +1,4 @@
-/** Lets chance decide, by percent. */
+/** Tests a chance in percent. */
 import { Const } from '../../Const';
 import { codes } from '../codes';
 import { BattleTest } from '../conditions/BattleTest';

@@ -1,11 +1,11 @@
-/** Goes on at another command of the same list. */
+/** Jumps to another command of the same list. */
 import { services } from '../../../services';
 import type { Scene_Rede } from '../../story/Scene_Rede';
 import { codes } from '../codes';
 import { Script } from '../Script';
 
 export class Script118_76_SkipUncondition extends Script {
-  /** Its number in the file. */
+  /** Number of that command in the file. */
   script_id = 0;
 
   constructor() {

@@ -3,7 +3,7 @@ import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';
 
-/** When this switch goes on, the script waits a step, so that other scripts can react to it. */
+/** Flag after which the script waits one step when it goes on, so that other scripts can react. */
 const SEEN = 2000;
 
 export class Script11_0b_SetValue extends Script {

@@ -1,10 +1,10 @@
-/** The game is over: nothing runs after it. */
+/** Ends the game. No command runs after it. */
 import { SRPGApp } from '../../SRPGApp';
 import type { Scene_Rede } from '../../story/Scene_Rede';
 import { codes } from '../codes';
 import { Script } from '../Script';
 
-/** Variable of the campaign: above 0, the story ends even where it could go on. */
+/** Variable of the campaign: above 0 the story ends, even if the rules let it go on. */
 const ENDS_HERE = 5017;
 
 export class Script15_0f_GameEnding extends Script {

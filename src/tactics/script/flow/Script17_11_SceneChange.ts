@@ -1,4 +1,4 @@
-/** Chooses the stage that comes next; even numbers take a step. */
+/** Chooses the next stage. In a story, even numbers take a step. */
 import { GameDataManager } from '../../../state/GameDataManager';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
@@ -15,7 +15,7 @@ export class Script17_11_SceneChange extends Script {
   private change(): void {
     const { history } = SRPGApp;
     const stage = Math.ceil(this.scene_id / 2) + secondSet();
-    // The fighters that are known are those of the stage before.
+    // The loaded table of units belongs to the stage before.
     if (stage !== history.game_scene) GameDataManager.$dataDispatch = null as never;
     history.game_scene = stage;
   }

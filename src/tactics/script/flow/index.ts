@@ -1,4 +1,4 @@
-/** Commands that steer a script: tests, other ways, jumps, flags, pauses and ends. */
+/** Commands that control a script: tests, branches, jumps, flags, pauses and ends. */
 import type { Commands } from '../commands';
 import {
   Script02_02_ChildInfo,

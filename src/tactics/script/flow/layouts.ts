@@ -1,4 +1,4 @@
-/** What lies in a script's file behind the codes of these commands. */
+/** Fields of these commands, as they follow the codes in a script's file. */
 import type { Layouts } from '../record';
 
 export const flow: Layouts = {

@@ -1,4 +1,4 @@
-/** Commands that files carry and that do nothing: labels of blocks, ends of sections, and settings of other editions. */
+/** Commands of the files that do nothing: labels of blocks, ends of sections, and settings of other editions. */
 import { codes } from '../codes';
 import { Script } from '../Script';
 
@@ -13,7 +13,7 @@ export class Script02_02_ChildInfo extends Quiet {
     super(codes.CMD_CHILD_INFO_ACTION);
   }
 }
-/** Asks nothing, so that its block always runs. */
+/** Tests nothing, so its block always runs. */
 export class Script04_04_TestAsk extends Quiet {
   constructor() {
     super(codes.CMD_REQUEST_TEST);
@@ -29,7 +29,7 @@ export class Script116_74_SwitchSavefile extends Quiet {
     super(codes.CMD_SWITCH_SAVEFILE);
   }
 }
-/** Only stories know it. */
+/** Does nothing in stories. Battles don't know this command. */
 export class Script08_08_MenuVisible extends Script {
   constructor() {
     super(codes.CMD_MENU_VISIBLE);

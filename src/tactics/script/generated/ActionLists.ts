@@ -1,4 +1,4 @@
-/** How an attack, a skill or the use of goods is seen. What it does follows in the changes. */
+/** Lists of commands that show an attack, a skill or the use of goods. `StateChanges` adds the effects. */
 import { toast } from '../../../app/popups/toast';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -31,7 +31,7 @@ const STRIKE = 2 * Const.TIMER_ACTOR_ATTACK_FRAME;
 const MONEY_SHOWS = Const.TIMER_ACTOR_HIT_DELAY + 15;
 const FIRST_MAGIC = 99;
 const OPPONENTS = 0;
-/** Conditions of skills that take goods or money, and what else costs money. */
+/** Conditions of skills that cost goods or money, and an effect that costs money as well. */
 const [TAKES_GOODS, TAKES_MONEY, COSTS_MONEY] = [30, 10, 91];
 
 const MARKS = [
@@ -49,7 +49,10 @@ const MARKS = [
   'state_stun',
 ] as const satisfies readonly (keyof ActionSingleGain)[];
 
-/** A skill that changes states needs those to hold; another one has to hit as well. */
+/**
+ * Tells whether a skill works on its target. A change of states is enough; without one the skill must also have a chance
+ * to hit.
+ */
 function takesHold(gain: ActionSingleGain): boolean {
   const hasMarks = MARKS.some((mark) => gain[mark]);
   return !!gain.state_probability && (hasMarks || !!gain.probability);
@@ -57,7 +60,7 @@ function takesHold(gain: ActionSingleGain): boolean {
 
 const isOf = (unit: HistoryActor, relation: number) => unit.relation === relation;
 
-/** What some heroes cry before a deadly blow. */
+/** The words of a hero before a deadly blow. Only half of these blows have any. */
 function warCry({ actor_id }: HistoryActor): string {
   const { actors, kill_words, killword } = SRPGApp.trData;
   if (Const.rand() % 100 >= HALF) return '';
@@ -194,7 +197,7 @@ export const ActionLists = {
     }
     const seen = isHarm ? Const.ACTOR_STATE_ATTACKED : Const.ACTOR_STATE_CELEBRATE_NO_SOUND;
     const { gain_hp, gain_mp } = outcome;
-    // Nobody is told of life that he hasn't lost.
+    // The number over the unit shows only as much healing as it lacks.
     const seenHp = Math.min(gain_hp, mostHp(target) - target.GetCurHp());
     this.pose(target, skill.effectAnimal ? Const.ACTOR_STATE_SKILL_ATTACKED : seen, 0, 0, seenHp, gain_mp);
     this.add(new Script09_09_DelaySet(2 * Const.TIMER_ACTOR_HIT_DELAY));
@@ -205,7 +208,7 @@ export const ActionLists = {
   },
 } satisfies ThisType<ScriptGenerater>;
 
-/** Where the magic is seen: at whoever comes back, or at the target. */
+/** Tile on which the magic appears: that of a unit that comes back, or that of the target. */
 function placeOf(gain: ActionSingleGain, caster: HistoryActor): { x: number; y: number } {
   if (gain.actor_relive) return { x: gain.actor_relive_px, y: gain.actor_relive_py };
   if (gain.actor_revive) return { x: gain.actor_revive_px, y: gain.actor_revive_py };

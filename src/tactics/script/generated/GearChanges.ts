@@ -1,4 +1,4 @@
-/** Pieces that learn and wear out in battle, and goods that their bearer uses by itself when he is hurt. */
+/** Experience that pieces gain and lose in battle, and goods that a hurt unit uses by itself. */
 
 import { Const } from '../../Const';
 import type { HistoryGood } from '../../campaign/HistoryGood';
@@ -22,7 +22,7 @@ const mostLevel = (piece: HistoryGood) => {
   return piece.isSpecial() ? NEW_MAX_SPECIAL_GOOD_LEVEL : NEW_MAX_GOOD_LEVEL;
 };
 
-/** Levels that effects lend don't count while a piece changes. */
+/** Changes a piece without the extra levels that effects give to it, and adds them again afterwards. */
 export function withoutBonus<Result>(unit: HistoryActor, work: () => Result): Result {
   const { history } = SRPGApp;
   history.minusActorWeaponLevelOfSeid(unit);
@@ -33,11 +33,11 @@ export function withoutBonus<Result>(unit: HistoryActor, work: () => Result): Re
   return result;
 }
 
-/** What a piece can still learn. */
+/** Experience that a piece can still take. */
 export const roomIn = (piece: HistoryGood): number =>
   (mostLevel(piece) - piece.GetGoodLevel()) * needed(piece) - piece.GetGoodExp();
 
-/** True when it has risen. */
+/** Adds experience. Returns true if the piece has risen a level. */
 function learn(piece: HistoryGood, exp: number, unit: HistoryActor): boolean {
   const most = mostLevel(piece);
   const before = piece.GetGoodLevel();
@@ -54,7 +54,7 @@ function learn(piece: HistoryGood, exp: number, unit: HistoryActor): boolean {
   piece.SetGoodExp(piece.GetGoodLevel() === most ? 0 : sum);
   return piece.GetGoodLevel() > before;
 }
-/** True when it has fallen. */
+/** Takes experience away. Returns true if the piece has lost a level. */
 function unlearn(piece: HistoryGood, exp: number): boolean {
   const before = piece.GetGoodLevel();
   let sum = piece.GetGoodExp() + exp;
@@ -89,7 +89,7 @@ export const GearChanges = {
     this.pose(unit, Const.ACTOR_STATE_NORMAL);
     unit.UpdataGoodEffect();
   },
-  /** Levels that its experience has earned already. */
+  /** Adds experience, and the levels that its present experience is enough for. */
   catchUp(piece: HistoryGood, unit: HistoryActor, exp = 0): void {
     if (exp || (piece.getGoodAttr() && piece.GetGoodExp() >= needed(piece)))
       this.GenerateScriptUpdateGood(piece, exp, unit);

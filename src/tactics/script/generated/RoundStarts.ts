@@ -1,4 +1,6 @@
-/** What the start of a side's turn does to its units: ailments that end, healing, poison, and healers who look after others. */
+/**
+ * Events at the start of a side's turn: ailments that end, healing, poison, and healers who care for their neighbours.
+ */
 
 import { NO_EFFECT } from '../../../state/ids';
 import { Const } from '../../Const';
@@ -17,7 +19,7 @@ import type { ScriptGenerater } from './ScriptGenerater';
 
 const { UNNORMAL_STATE_CLEAR: CLEAR, UNNORMAL_STATE_POISON: POISON } = Const;
 
-/** Ailments in the order in which they may end: field, bit, row of the table of recoveries, counter. */
+/** Ailments in the order in which they may end: field, bit, row in the table of durations, counter. */
 const AILMENTS = [
   ['state_obfuscation', Const.UNNORMAL_STATE_OBFUSCATION, BuffKind.ACTOR_BUFF_OBFUSCATION, 19],
   ['state_blind', Const.UNNORMAL_STATE_BLIND, BuffKind.ACTOR_BUFF_BLIND, 18],
@@ -27,7 +29,7 @@ const AILMENTS = [
   ['state_stun', Const.UNNORMAL_STATE_STUN, BuffKind.ACTOR_BUFF_STUN, 17],
 ] as const;
 
-/** By ability: row and counter of a lowered one and of a raised one. */
+/** Row and counter for each lowered ability, and for each raised one below. */
 const LOWERED = [
   [BuffKind.ACTOR_BUFF_POWER_DOWN, 12],
   [BuffKind.ACTOR_BUFF_INTELLEGENCE_DOWN, 1],
@@ -54,18 +56,18 @@ const EACH_ROUND = [
   'good_add_speed_round',
 ] as const;
 
-/** Rounds that a changed ability lasts at least. */
+/** Least number of rounds that a changed ability lasts. */
 const LASTS = 3;
 const [RAREST, SUREST] = [5, 50];
 const BRINK = 3;
-/** Row of the buffs whose picture poison shows. */
+/** Row of the buff whose picture poison uses. */
 const POISON_BUFF = 31;
 
-// Effects by their types.
+// Types of effects.
 const [CLEANSES, SPREADS_STEPS, RECOVERS] = [510, 512, 508];
 const [HEALS_HERE, REFRESHES_HERE, CURES_HERE] = [240, 241, 242];
 
-/** Around a healer, in his order. */
+/** Tiles around a healer, in the order in which he visits them. */
 const AROUND = [
   [-1, -1],
   [0, -1],
@@ -82,7 +84,7 @@ const everybody = () => {
   const { battleEnemy, battleFriend, battleOwn } = SRPGApp.history;
   return [...battleEnemy, ...battleOwn, ...battleFriend].filter(isOnField);
 };
-/** A turn concerns the own side with its friends, or the enemies. */
+/** Units whose turn begins: the own side with its friends, or the enemies. */
 const sidesOf = (relation: number) => {
   const { battleEnemy, battleFriend, battleOwn } = SRPGApp.history;
   return (relation === Const.ACTOR_RELATION_OWN ? [...battleOwn, ...battleFriend] : battleEnemy).filter(isOnField);
@@ -93,14 +95,14 @@ function groundEffects({ x, y }: HistoryActor): Seid[] {
   return seid.slice(0, seid_num).flatMap((id) => (id && id !== NO_EFFECT ? (SRPGApp.trData.Init_seid[id] ?? []) : []));
 }
 
-/** Chances that something good and something bad for the unit ends, by its fortune. */
+/** Chances that an ailment and that an advantage ends. They depend on the unit's fortune. */
 function chancesOf(unit: HistoryActor): { toCure: number; toFade: number } {
   const fortune = ((100 + 30 * unit.state_fortune) * (unit.GetCurFortune() + unit.GetGoodsAddFortune())) / 500;
   const kept = (chance: number) => Math.min(Math.max(chance, RAREST), SUREST);
   return { toCure: kept(fortune), toFade: kept(30 - fortune) };
 }
 
-/** Counts one more round, and rolls whether it ends. */
+/** Counts one more round of a state, and draws whether it ends. */
 function isOver(unit: HistoryActor, counter: number, row: number, usual: number, least: number): boolean {
   unit.Actor_Buff_Duration_Round[counter]! += 1;
   const { recover_probability = -1, duration_round = least } = SRPGApp.trData.buff[row] ?? {};
@@ -108,7 +110,7 @@ function isOver(unit: HistoryActor, counter: number, row: number, usual: number,
   return hasEnded && unit.Actor_Buff_Duration_Round[counter]! >= duration_round;
 }
 
-/** Percent of health or mana that a unit's allies spread to its tile. */
+/** Percent of health or mana that a unit's allies give to its tile. */
 function spreadTo(unit: HistoryActor, kind: number): number {
   return campOf(unit, false).reduce((sum, ally) => sum + ally.getTotalRangeEffect(kind, true, unit.x, unit.y), 0);
 }
@@ -148,7 +150,7 @@ export const RoundStarts = {
     this.grow(unit);
   },
 
-  /** Keeps the counters of what a unit has; in another battle all begin anew. */
+  /** Resets the counters of states that have ended. In another battle all counters begin at 0. */
   EstimateBuff_RoundNum(unit: HistoryActor): void {
     const battle = SRPGApp.history.game_scene + 1;
     const rounds = unit.Actor_Buff_Duration_Round;
@@ -163,7 +165,7 @@ export const RoundStarts = {
     if (!unit.state_weaked) rounds[WEAKNESS] = 0;
   },
 
-  // ---------------------------------------------------------------- what ends
+  // ---------------------------------------------------------------- states that end
 
   feelAuras(unit: HistoryActor): void {
     for (const holder of everybody()) {
@@ -202,7 +204,7 @@ export const RoundStarts = {
 
   // ---------------------------------------------------------------- health
 
-  /** Whoever gains or loses anything steps back from the brink. */
+  /** Ends the state near death when the unit's health changes. */
   leaveBrink(unit: HistoryActor, hp: number): void {
     if (!unit.border_on_death || !hp) return;
     unit.border_on_death = 0;
@@ -216,7 +218,7 @@ export const RoundStarts = {
     this.leaveBrink(unit, hp);
     this.change(unit, -hp, -mp);
   },
-  /** Poison and plague together take a tenth, never the last bit. */
+  /** Takes a tenth of the health for poison and plague together, but never the last point. */
   suffer(unit: HistoryActor): void {
     if (unit.border_on_death || (!unit.state_poison && !unit.state_plague)) return;
     const picture = unit.state_poison ? SRPGApp.trData.m_mDataBuff[POISON_BUFF]?.strAnima1 : '';
@@ -263,7 +265,7 @@ export const RoundStarts = {
     this.catchUp(unit.weapon, unit, weapon);
     this.catchUp(unit.coat, unit, coat);
   },
-  /** Some take goods in every round to become stronger. */
+  /** Lets a unit consume goods to become stronger, if an effect asks for it. */
   grow(unit: HistoryActor): void {
     const { history, modConst } = SRPGApp;
     const good = unit.good_effects[EffectSlot.POWER_GOODS]!;
@@ -305,7 +307,7 @@ export const RoundStarts = {
   },
 } satisfies ThisType<ScriptGenerater>;
 
-/** Units that fight for the other side for some rounds go back. */
+/** Sends units back that were made to fight for the other side for some rounds. */
 function endControl(): void {
   for (const unit of [...SRPGApp.history.battleOwn].filter(isOnField)) {
     if (unit.controlled_by_enemy && ++unit.controlled_by_enemy_round >= unit.controlled_by_enemy)

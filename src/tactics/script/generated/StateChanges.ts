@@ -1,4 +1,4 @@
-/** What an action does to everybody: most of it is settled at once, the rest while it is seen. */
+/** The effects of an action on all units. Most changes happen at once, the others while the commands run. */
 
 import { NO_EFFECT } from '../../../state/ids';
 import { Const } from '../../Const';
@@ -18,7 +18,7 @@ import type { ScriptGenerater } from './ScriptGenerater';
 import { Sound, Walk } from './steps';
 
 const SPINS = 10;
-/** Variable with the id of whoever has killed last. */
+/** Variable of the campaign with the id of the unit that has killed last. */
 const KILLER = 5037;
 const TAKES_GOODS = 30;
 const CONSUMED_EFFECTS = 100;
@@ -40,7 +40,7 @@ const SKIES = [
 
 const asBuffs = (ids: readonly number[]) => ids.map((buffid) => ({ buffid }));
 
-/** Everything that goods and rare skills can do, by the mark that asks for it. */
+/** Rare effects of goods and skills. Each runs if its mark in the result is set. */
 type Special = (this: ScriptGenerater, target: HistoryActor, gain: ActionSingleGain, acting: HistoryActor) => void;
 const SPECIALS: readonly (readonly [isAsked: (gain: ActionSingleGain) => unknown, does: Special])[] = [
   [
@@ -118,7 +118,7 @@ const SPECIALS: readonly (readonly [isAsked: (gain: ActionSingleGain) => unknown
       this.callBack(id, x, y);
     },
   ],
-  // Nobody jumps onto a tile that is taken.
+  // A unit can't jump onto a tile that is taken.
   [
     ({ fast_move, land_strict }) => fast_move && !land_strict,
     function (target, { cur_point }) {
@@ -135,13 +135,13 @@ const SPECIALS: readonly (readonly [isAsked: (gain: ActionSingleGain) => unknown
   ],
 ];
 
-/** Good news stays for a second, and the battle goes on without a tap. */
+/** Ending of messages that stay for a second and then close without a tap. */
 const GOES_BY_ITSELF = '\\|\\^';
 
 const levelMessage = ({ actor_id, actor_name }: HistoryActor, level: number) =>
   `${signed(actor_name, actor_id)}升为${level}级`;
 
-/** Back to the first level, with the abilities that it has had. */
+/** Puts a unit back to the first level. It keeps the abilities of its old level. */
 function beginAnew(unit: HistoryActor): void {
   const level = unit.GetActorLv();
   const { cval } = SRPGApp.trData.occu_types[unit.GetActorOccuType()]!;
@@ -214,13 +214,13 @@ export const StateChanges = {
     for (const [isAsked, does] of SPECIALS) if (isAsked(outcome)) does.call(this, target, outcome, acting);
   },
 
-  /** What the acting unit pays and learns. */
+  /** Applies the costs of an action for the acting unit, and its experience. */
   reward(gain: ActionGain, acting: HistoryActor): void {
     const { history, modConst } = SRPGApp;
     const isOwn = acting.relation === Const.ACTOR_RELATION_OWN;
     const most = history.GetMaxActorLevel();
     if (!isOwn || acting.GetActorLv() >= most) gain.exp_get = 0;
-    // The server hears of all that was earned, and has its own limit.
+    // The server gets the whole amount, because it has its own limit.
     if (isOwn) {
       history.actorBattleGainData.setActorGetExpData(acting.actor_id + 1, gain.exp_get);
       gain.exp_get = history.GetLearnable(acting, gain.exp_get);
@@ -241,7 +241,7 @@ export const StateChanges = {
 
   // ---------------------------------------------------------------- single changes
 
-  /** Losses are above 0. */
+  /** Adds a change of health, mana and experience. Losses of health and mana are above 0. */
   change(unit: HistoryActor, hp: number, mp = 0, exp = 0, weaponExp = 0, coatExp = 0): Script77_4d_ChangeActorState {
     const change = new Script77_4d_ChangeActorState(unit.actor_id, hp, mp, exp, weaponExp, coatExp, 0);
     this.add(change);

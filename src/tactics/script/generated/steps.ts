@@ -1,4 +1,4 @@
-/** Small steps between the deeds of a list: a sound, a walk. */
+/** Small commands between the actions of a list: a sound, a walk. */
 import { services } from '../../../services';
 import { Const } from '../../Const';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -14,7 +14,7 @@ export class Sound extends Script {
   }
 }
 
-/** Along the way that has been laid for it. */
+/** Lets a unit walk along the path that is set for it. */
 export class Walk extends Script {
   constructor(private readonly unit: HistoryActor) {
     super(0x32);

@@ -1,4 +1,4 @@
-/** Takes goods away, the best piece first, whether it lies in store or somebody of the army wears it. */
+/** Takes goods away, the best piece first. It may lie in the store or be worn by the army. */
 import type { HistoryGood } from '../../campaign/HistoryGood';
 import type { GoodAttr } from '../../data/GoodAttr';
 import { SRPGApp } from '../../SRPGApp';
@@ -8,18 +8,18 @@ import { setVariable } from '../values/variables';
 import { changePiece } from './gear';
 import { changeStock, goodAt, namesPieces, piecesMeant, placeOf } from './stock';
 
-/** Variables that tell how good the last piece was. */
+/** Variables of the campaign for the level and experience of the last piece that was taken. */
 const [LEVEL, EXPERIENCE] = [4069, 4070];
 const GENERAL = 2;
 
 interface Piece {
   owned: HistoryGood;
-  /** Who wears it, and where. */
+  /** The unit that wears the piece, and the slot. */
   wearer?: HistoryActor;
   slot?: number;
 }
 
-/** In store, then on the army. */
+/** Pieces of these goods: those in the store, then those that the army wears. */
 function piecesOf(id: number): Piece[] {
   const { goods, ownArmy, ownArmyNum, actors } = SRPGApp.history;
   const worn = ownArmy.slice(0, ownArmyNum).flatMap((member) => {
@@ -29,7 +29,7 @@ function piecesOf(id: number): Piece[] {
   return [...goods.map((owned) => ({ owned })), ...worn].filter(({ owned }) => owned.GetGoodID() === id);
 }
 
-/** By level, then by experience; of equal ones the first. */
+/** The piece with the higher level, or with more experience at the same level. The first of two equal ones. */
 const better = (one: Piece, other: Piece): Piece => {
   const levels = other.owned.GetGoodLevel() - one.owned.GetGoodLevel();
   return (levels || other.owned.GetGoodExp() - one.owned.GetGoodExp()) > 0 ? other : one;
@@ -57,7 +57,7 @@ export class Script111_6f_GoodThrow extends Script {
     return 0;
   }
 
-  /** Assisting pieces are all alike, and the first one goes. */
+  /** Takes one piece. Accessories don't differ, so the first one goes. Returns false when there is none. */
   private takeOne(good: GoodAttr): boolean {
     const pieces = piecesOf(good.good_id);
     if (!pieces.length) return false;

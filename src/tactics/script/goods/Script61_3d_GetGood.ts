@@ -1,4 +1,4 @@
-/** Gives the player goods. In a battle somebody may be seen handing them over, with words that name them. */
+/** Gives the player goods. In a battle a unit may hand them over, with a message. */
 import { services } from '../../../services';
 import { Const } from '../../Const';
 import { HistoryGood } from '../../campaign/HistoryGood';
@@ -8,10 +8,10 @@ import type { HistoryActor } from '../../unit/HistoryActor';
 import { Script } from '../Script';
 import { changeStock, goodAt, piecesMeant, placeOf } from './stock';
 
-/** Ids that stand for whoever acts, or for the one that an enemy acts on. */
+/** Ids that stand for the acting unit, or for the target of an acting enemy. */
 const ACTING = [1025, 1027];
 
-/** What an enemy drops is found by whoever it has to do with. */
+/** The unit that finds the goods. If an enemy acts, it is his opponent. */
 function giverInAction(): HistoryActor | null {
   const { cur_actor } = SRPGApp.history;
   if (cur_actor?.relation !== Const.ACTOR_RELATION_ENEMY) return cur_actor;

@@ -1,4 +1,4 @@
-/** Puts weapon, coat and assisting piece on a unit: what its job brings, nothing, or goods by their place in the table. */
+/** Sets a unit's weapon, coat and accessory: the usual piece of its job, none, or goods by their index in the table. */
 import type { HistoryGood } from '../../campaign/HistoryGood';
 import { GoodAttr } from '../../data/GoodAttr';
 import { SRPGApp } from '../../SRPGApp';
@@ -7,7 +7,7 @@ import { Script } from '../Script';
 import { ASSISTING, COAT, changePiece, WEAPON } from './gear';
 import { goodAt } from './stock';
 
-/** Up to 0 the usual piece; goods count from 2. */
+/** Codes in a script: below 1 the usual piece, 1 none, goods from 2 on. */
 const [NOTHING, FIRST] = [1, 2];
 const USUAL = [GoodAttr.GOOD_TYPE_WEAPON, GoodAttr.GOOD_TYPE_COAT, GoodAttr.GOOD_TYPE_ASSIST];
 
@@ -18,7 +18,7 @@ export class Script62_3e_GoodSet extends Script {
   coat_id = 0;
   coat_level = 0;
   assist_good_id = 0;
-  /** Plain goods of high steps come at their highest level. */
+  /** True if plain goods of the highest step come at their highest level. */
   protected readonly isCapped: boolean = true;
 
   constructor(code = 0x3e) {
@@ -44,7 +44,7 @@ export class Script62_3e_GoodSet extends Script {
       else piece.init();
     });
   }
-  /** By the unit's level; its fraction still counts for the power of the piece. */
+  /** Level of a piece for the unit's level. Its fraction counts for the piece's power. */
   private usualLevel(good: GoodAttr, level: number): number {
     const rules = SRPGApp.modConst;
     if (!good.isGeneral())

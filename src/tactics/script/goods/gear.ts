@@ -1,4 +1,7 @@
-/** Changes what a unit wears. Levels that its effects lend are off meanwhile, and everything that the gear brings is gathered anew. */
+/**
+ * Changes a piece that a unit wears. Extra levels from effects are taken off first and added again, and the unit's
+ * effects are collected anew.
+ */
 import type { HistoryGood } from '../../campaign/HistoryGood';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';

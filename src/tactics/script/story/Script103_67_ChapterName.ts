@@ -1,4 +1,4 @@
-/** Shows the picture of a new chapter for a while. */
+/** Shows the picture of a new chapter. */
 import { SRPGApp } from '../../SRPGApp';
 import type { Scene_Rede } from '../../story/Scene_Rede';
 import { REDE_STATE_NORMAL } from '../../story/states';

@@ -1,4 +1,4 @@
-/** A moment of rest between two places of a story. */
+/** Makes a pause between two places of a story. */
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 

@@ -1,4 +1,4 @@
-/** Brings a tile of the battlefield into the middle of the view. */
+/** Moves a tile of the battlefield into the middle of the view. */
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 

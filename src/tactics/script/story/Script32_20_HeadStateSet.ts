@@ -1,4 +1,4 @@
-/** Gives one of a few leading heroes another face. */
+/** Changes the face of one of a few leading heroes. */
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 
@@ -14,7 +14,7 @@ const FACES: Readonly<Record<number, readonly [actor: number, face_id: number]>>
   255: [35, 35],
 };
 
-/** Heroes' faces lie behind those of nameless soldiers. */
+/** Number of a face's picture. The faces of heroes come after those of nameless soldiers. */
 function pictureOf(face: number): number {
   if (face < 0) return face + 5;
   return face ? face + 8 : 1;

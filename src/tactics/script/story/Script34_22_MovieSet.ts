@@ -1,4 +1,4 @@
-/** Stands for a film; there is none to be seen. */
+/** Asks for a film. It does nothing, because there are no films. */
 import { Script } from '../Script';
 
 export class Script34_22_MovieSet extends Script {

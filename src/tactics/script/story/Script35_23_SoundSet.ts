@@ -1,4 +1,4 @@
-/** Stands for a sound; battles play theirs themselves. */
+/** Asks for a sound. It does nothing, because battles play their sounds themselves. */
 import { Script } from '../Script';
 
 export class Script35_23_SoundSet extends Script {

@@ -1,9 +1,9 @@
-/** Plays other music. */
+/** Changes the music. */
 import { services } from '../../../services';
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 
-/** Files begin with the music of the menus. */
+/** Number of the first file for scripts. The files before it are music of the menus. */
 const FIRST = 2;
 
 export class Script36_24_MusicSet extends Script {

@@ -1,4 +1,4 @@
-/** Moves a story to another place. A battle takes its field from the table of stages. */
+/** Changes the place of a story. A battle takes its field from the table of stages. */
 import { services } from '../../../services';
 import { SRPGApp } from '../../SRPGApp';
 import type { Scene_Rede } from '../../story/Scene_Rede';
@@ -18,7 +18,7 @@ function show(picture: string): void {
   history.imgBG = SRPGApp.getGameAssetsPath(picture);
 }
 
-/** Whoever was on the map of the realm has left it, and what was told there is over. */
+/** Clears the faces and captions on the map of the realm. */
 function leaveRealm(scene: Scene_Rede): void {
   SRPGApp.history.RedeActorNum = 0;
   for (let line = 0; line < CAPTIONS; line++) scene.buf[line] = '';
@@ -29,7 +29,7 @@ export class Script39_27_BGSet extends Script {
   bg_type = 0;
   waijing_id = 0;
   neijing_id = 0;
-  /** Tells whoever reads the file on which battlefield it plays. */
+  /** The battlefield. Only the code that reads the file needs it. */
   zhanchang_id = 0;
 
   constructor() {

@@ -1,9 +1,9 @@
-/** Lets the player walk about among the figures, or ends that. */
+/** Lets the player walk freely among the figures, or ends that. */
 import { SRPGApp } from '../../SRPGApp';
 import { StoryScript } from './StoryScript';
 
 export class Script40_28_FreeMove extends StoryScript {
-  /** 0 ends it. */
+  /** 0 ends the free walk. */
   actorid = 0;
 
   constructor() {

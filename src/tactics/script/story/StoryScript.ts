@@ -1,4 +1,4 @@
-/** A command that only stories know; a battle passes over it. */
+/** A command that only runs in stories. Battles skip it. */
 import type { Scene_Rede } from '../../story/Scene_Rede';
 import { Script } from '../Script';
 

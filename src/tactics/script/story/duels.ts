@@ -1,4 +1,4 @@
-/** Commands of duels. There is no board for them, so each takes a moment and shows nothing. */
+/** Commands of duels. They have no scene of their own, so each only waits one step. */
 import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
@@ -12,7 +12,7 @@ class Duel extends Script {
   }
 }
 
-/** Older files have one more field. */
+/** Length of a field that only older files have, in bytes. */
 const FURTHER_FIELD = 4;
 
 export class Script95_5f_PKEnd extends Duel {

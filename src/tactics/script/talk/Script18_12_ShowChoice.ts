@@ -1,12 +1,12 @@
-/** Asks the player: his answer picks one of the blocks that follow. */
+/** Asks the player a question. His answer decides which of the following blocks runs. */
 import { services } from '../../../services';
 import { Script } from '../Script';
 import { isInBattle } from './speak';
 
 export class Script18_12_ShowChoice extends Script {
-  /** An answer on each line. */
+  /** The answers, one on each line. */
   info = '';
-  /** Whose face is seen. */
+  /** The unit whose face appears beside the question. */
   actor_id = 0;
 
   constructor() {
@@ -23,7 +23,7 @@ export class Script18_12_ShowChoice extends Script {
     if (this.frame === 0) {
       this.need_frame = 1;
       this.actor_id = Math.max(this.actor_id, 0);
-      // Nobody could answer a question without answers.
+      // Without answers the player could never close the question.
       if (isSeen && this.info) services.ChoiceBoxController.getInstance().showChoiceBoxLayer(this.actor_id, this.info);
     }
     return this.wait();

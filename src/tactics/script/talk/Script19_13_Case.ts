@@ -1,9 +1,9 @@
-/** Begins the block of one answer. */
+/** Begins the block for one answer. */
 import { services } from '../../../services';
 import { Script } from '../Script';
 
 export class Script19_13_Case extends Script {
-  /** Answers count from 1. */
+  /** Number of the answer, from 1. */
   id = 0;
 
   constructor() {

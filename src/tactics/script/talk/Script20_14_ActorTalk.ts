@@ -1,6 +1,6 @@
 /**
- * A conversation. Each of its pages begins with "&" and the speaker's name on a line of its own. A battle shows them one by
- * one, a story shows the text as it is.
+ * A conversation. Each page begins with "&" and the speaker's name on its own line. A battle shows one page after the
+ * other; a story shows the text unchanged.
  */
 import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
@@ -12,7 +12,7 @@ import { faceName, signed, speak, waitsForOthers } from './speak';
 
 const PAGE = '&';
 const FIRST_SPEAKER = /&(\S*)\n/;
-/** Variable that keeps figures from turning. */
+/** Variable of the campaign that keeps figures from turning to the player. */
 const STAYS_TURNED = 5081;
 
 const rowOf = (name: string) => SRPGApp.trData.actors.find(({ actor_name }) => actor_name === name);
@@ -52,17 +52,17 @@ export class Script20_14_ActorTalk extends Script {
     if (speaker && isAnybodySeen) SRPGApp.history.CenterActor(speaker);
   }
 
-  /** A page as the message window takes it: the name with a colon, then the words. */
+  /** The text of a page for the message window: the name with a colon, then the words. */
   ScriptInfo(page: number): string {
     const [name, ...lines] = this.info.split(PAGE)[page]!.split('\n');
     return [`${signed(name!, rowOf(name!)?.actor_id)}:`, ...lines].map((line) => `${line}\n`).join('');
   }
-  /** Name of the face, empty for strangers. */
+  /** Name of the speaker's face; empty if no hero has this name. */
   findActorId(name: string): string {
     const row = rowOf(name);
     return row ? faceName(row.face_id) : '';
   }
-  /** Number of the unit from 1, 0 for strangers. */
+  /** Number of the speaker's unit from 1; 0 if no hero has this name. */
   findActorDataId(name: string): number {
     return (rowOf(name)?.actor_id ?? -1) + 1;
   }

@@ -1,4 +1,4 @@
-/** A given unit speaks. */
+/** Lets a certain unit speak. */
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 import { idOf, isPresent } from '../units/who';

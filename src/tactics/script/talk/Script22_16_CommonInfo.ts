@@ -1,4 +1,7 @@
-/** A notice. Some of them name the place or the chapter, or tell how the battle is won; those go to the battle's panel. */
+/**
+ * Shows a notice. Some notices are the names of places or chapters. Those about victory and skills appear on the
+ * battle's own signs.
+ */
 import { services } from '../../../services';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
@@ -7,7 +10,7 @@ import { isInBattle, speak, waitsForOthers } from './speak';
 
 const panel = () => services.NewSBattleMenuController?.getInstance();
 
-/** What a code does besides showing its text. */
+/** Codes whose text is also stored in the campaign. */
 const KEPT: Readonly<Record<number, (text: string) => void>> = {
   [codes.CMD_SCENE_NAME]: (text) => {
     SRPGApp.history.scene_name = text;
@@ -17,7 +20,7 @@ const KEPT: Readonly<Record<number, (text: string) => void>> = {
     SRPGApp.history.chapter_name = text;
   },
 };
-/** What a battle does instead of showing it. */
+/** Codes that a battle shows on its own signs instead of in the message window. */
 const ON_PANEL: Readonly<Record<number, (text: string) => void>> = {
   [codes.CMD_VICTORY_CONDITION]: (text) => panel()?.updateBattlegroundInfo(text),
   [codes.CMD_SHOW_VICTORY_CONDITION]: () => {
@@ -25,10 +28,10 @@ const ON_PANEL: Readonly<Record<number, (text: string) => void>> = {
   },
   [codes.CMD_SHOW_SKILL_NAME]: (text) => panel()?.showSkillName(text),
 };
-/** Steps before the skill itself is seen. */
+/** Steps for which the name of a skill is shown before the skill itself. */
 const READING_SKILL = 45;
 
-/** One edition keeps the names of places and chapters to itself. */
+/** True for the names of places and chapters if the rules hide them. */
 function isSecret(text: string): boolean {
   const { scene_name, event_name } = SRPGApp.history;
   return SRPGApp.modConst.DISABLE_SHOW_EVENTNAME_SCENENAME === 1 && [scene_name, event_name].includes(text);

@@ -1,4 +1,4 @@
-/** Names a unit that would leave without words; all units leave with theirs. */
+/** Names a unit that should leave without last words. It does nothing: all units leave with theirs. */
 import { Script } from '../Script';
 
 export class Script27_1b_LeaveMsgShowOrNot extends Script {

@@ -1,11 +1,11 @@
-/** Whom a figure of a story turns to when the player speaks to it. */
+/** Turns a figure of a story when the player speaks to it. */
 import { SRPGApp } from '../../SRPGApp';
 import { DIRECTION_EAST, DIRECTION_NORTH, DIRECTION_SOUTH, DIRECTION_WEST } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 
 const PLAYER = 0;
 const NOBODY = -1;
-/** Figures this close stand in one line. */
+/** Distance up to which two figures count as standing in one line. */
 const NEAR = 5;
 const DIRECTIONS = 4;
 
@@ -20,7 +20,10 @@ const isEdge = (values: readonly number[], value: number): boolean => {
 const isInside = (values: readonly number[], value: number): boolean =>
   value > Math.min(...values) && value < Math.max(...values);
 
-/** Whoever stands alone before the others: of several the one with the lowest number. */
+/**
+ * Id of the leader: the figure that stands alone at the edge of a group. The lowest id counts if there are several, -1
+ * if there is none.
+ */
 export function ChiefCommander(): number {
   const units = onStage();
   const [columns, rows] = [units.map(({ x }) => x), units.map(({ y }) => y)];

@@ -1,4 +1,4 @@
-/** Words in the message window. The script goes on when the player has read them. */
+/** Shows words in the message window. The script goes on when the player has read them. */
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { LEADER } from '../../../state/ids';
@@ -7,10 +7,10 @@ import { Script } from '../Script';
 
 const [WINDOW, BOTTOM] = [0, 2];
 
-/** Faces go by the numbers of their files, one above those of the tables. */
+/** Name of a face for the message window. The numbers of the files are one higher than those in the tables. */
 export const faceName = (face_id: number): string => String(face_id + 1);
 
-/** What was said last, for whoever is asked about it. */
+/** The last words that were shown. A question repeats them. */
 export const said = valuesPerLogin(() => ({ words: '' }));
 
 export function speak(text: string, face = ''): void {
@@ -25,7 +25,10 @@ export function speak(text: string, face = ''): void {
   Script.setWaitMode('message');
 }
 
-/** Whoever has fallen may still be speaking: words that came now would go with his, before anybody has read them. */
+/**
+ * True while other words are on screen, such as those of a fallen unit. New words would replace them before the player
+ * has read them.
+ */
 export function waitsForOthers(): boolean {
   const isTalking = Script.isTalking();
   if (isTalking) Script.setWaitMode('message');
@@ -34,5 +37,5 @@ export function waitsForOthers(): boolean {
 
 export const isInBattle = (): boolean => !!services.BattleControler?.sBattleCtrl?.scr;
 
-/** Who speaks, as the message names him: the leader by the player's own name. */
+/** A speaker's name for the message window. The leader has the player's name. */
 export const signed = (name: string, actorId?: number): string => (actorId === LEADER - 1 ? `\\N[${LEADER}]` : name);

@@ -22,7 +22,7 @@ let history: typeof SRPGApp.history;
 let message: Game_Message;
 let own: HistoryActor;
 
-/** What is said at each step, with the face: "5016 刘备:...". */
+/** Runs a command, and returns the words of each step with the face: "5016 刘备:...". */
 function heard(command: Script, scene?: Partial<Scene_Rede>): string[] {
   const said: string[] = [];
   const listen = () => {
@@ -58,7 +58,7 @@ describe('a conversation', () => {
       camera += unit === own ? 1 : 100;
     };
     const [one, two, three, ...more] = heard(pages(info));
-    // The leader speaks under the player's own name.
+    // The leader speaks under the player's name.
     expect(one).toBe(`${face_id + 1} \\N[1]:\n走！\n\n`);
     expect([two, more]).toEqual([' 路人:\n慢。\n\n', []]);
     expect(three).toContain(`${second}:\n好。`);

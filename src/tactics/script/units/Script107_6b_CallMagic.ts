@@ -1,4 +1,4 @@
-/** Looks at the tile on which a skill works, for as long as its magic takes. */
+/** Moves the view to the tile on which a skill works, and waits while its magic is shown. */
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 

@@ -1,4 +1,4 @@
-/** Somebody joins or leaves the army; in a battle units also go over to another side. */
+/** Lets a unit join or leave the army. In a battle it can also change sides. */
 import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
@@ -6,20 +6,20 @@ import { changeSide, ENEMY, FRIEND, findStanding, OWN } from './sides';
 import { storyIdOf } from './who';
 
 const [JOIN, COME_BACK, TO_ENEMIES] = [0, 1, 255];
-/** A level above all others stands for the one that it had. */
+/** Highest level that counts here. One more stands for the level that the unit had when it left. */
 const MOST_LEVEL = 99;
 
 export class Script59_3b_ArmyChange extends Script {
   actor_id = 0;
   come_or_leave = 0;
-  /** Above the army's level. For whoever leaves, 1 lets it keep what it wears. */
+  /** Levels above the army's level. For a unit that leaves, 1 means that it keeps its gear. */
   level_add = 0;
 
   constructor() {
     super(0x3b);
   }
 
-  /** Its pictures are known before the scene asks for all of them. */
+  /** Registers the unit's pictures before the scene loads all pictures. */
   override initPara(buffer: ByteReader, position: number): number {
     const end = super.initPara(buffer, position);
     SRPGApp.history?.LoadBattleActorImage(this.actor_id);
@@ -46,13 +46,13 @@ export class Script59_3b_ArmyChange extends Script {
     return 0;
   }
 
-  /** Units in a battle have further numbers there. */
+  /** Id of the hero. In a battle the script may use one of a unit's extra ids. */
   private heroId(): number | undefined {
     return SRPGApp.history.actors[storyIdOf(this.actor_id)]?.actor_id;
   }
 }
 
-/** Whoever leaves the own side leaves the army as well, with all that it wears. */
+/** Moves a unit to another side. One that leaves the own side also leaves the army, and keeps its gear. */
 function goOver(id: number, to: number): void {
   const { history } = SRPGApp;
   const found = findStanding(id, OWN, to === ENEMY ? FRIEND : ENEMY);

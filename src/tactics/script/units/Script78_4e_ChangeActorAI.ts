@@ -1,4 +1,4 @@
-/** Gives a unit, or a class of units within a rectangle, another way to act by itself, with its target or its goal. */
+/** Changes the way of fighting, and its target or goal, for one unit or for the units in a rectangle. */
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Script } from '../Script';
@@ -7,7 +7,7 @@ import { isOfClass, unitOf } from './who';
 const NO_CLASS = -1;
 
 export class Script78_4e_ChangeActorAI extends Script {
-  /** Above 0 for the rectangle. */
+  /** Above 0 if the command is for all units in the rectangle. */
   which_index = 0;
   actor_id = 0;
   x1 = 0;
@@ -30,7 +30,7 @@ export class Script78_4e_ChangeActorAI extends Script {
     return 0;
   }
 
-  /** Whoever is hidden there obeys as well. */
+  /** Units that the command means. In a rectangle hidden units count as well. */
   private chosen(): HistoryActor[] {
     const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
     if (this.which_index > 0 && this.relation !== NO_CLASS) {

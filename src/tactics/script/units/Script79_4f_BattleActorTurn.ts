@@ -1,4 +1,4 @@
-/** Turns a unit to another one, or to a direction. */
+/** Turns a unit towards another one, or in a given direction. */
 
 import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
@@ -7,10 +7,10 @@ import type { HistoryActor } from '../../unit/HistoryActor';
 import { Script } from '../Script';
 import { unitOf } from './who';
 
-/** Files count in threes. */
+/** Steps for each unit of time in the files. */
 const STEPS = 3;
 
-/** The longer way decides; of two equal ones the level one. */
+/** Direction to another unit, along the longer distance. If both are equal, it is east or west. */
 function directionTo(from: HistoryActor, to: HistoryActor): number {
   const [right, down] = [to.x - from.x, to.y - from.y];
   if (Math.abs(down) > Math.abs(right)) return down > 0 ? DIRECTION_SOUTH : DIRECTION_NORTH;

@@ -1,10 +1,10 @@
-/** Lets a unit be seen doing something, with the numbers that belong to it. */
+/** Lets a unit take a pose, and shows changes of health, mana or money above it. */
 import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 import { isPresent, unitOf } from './who';
 
-/** Whoever acts now. */
+/** Id that stands for the acting unit. */
 const ACTING = 1027;
 const STEPS = 3;
 const NUMBERS = ['hurt_hp', 'hurt_mp', 'hurt_money'] as const;
@@ -14,7 +14,7 @@ export class Script80_50_BattleActorAction extends Script {
   hurt_mp = 0;
   hurt_money = 0;
 
-  /** A fifth value alone is money; two are what health and mana change by. */
+  /** One value after the pauses is a change of money, two are changes of health and mana. */
   constructor(
     public actor_id = 0,
     public action = 0,

@@ -1,4 +1,4 @@
-/** Commands that files hold and nobody acts on: they are over at once. */
+/** Commands of the files that have no effect. */
 import { Script } from '../Script';
 
 const idle = (code: number) =>

@@ -1,4 +1,4 @@
-/** Commands for units: their values, sides, looks, ways and deeds. */
+/** Commands for units: their values, sides, looks, ways of fighting and actions. */
 import type { Commands } from '../commands';
 import {
   Script60_3c_TestArmyCome,

@@ -4,10 +4,10 @@ import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Way } from '../../unit/ways';
 
-/** The lists of the campaign, by side. */
+/** Names of the campaign's lists, by side. */
 const LISTS = ['battleOwn', 'battleFriend', 'battleEnemy'] as const;
 
-/** It takes a new place at the end, and from now on moves by itself. */
+/** Moves a unit to the end of another side. From then on it attacks by itself. */
 export function changeSide(unit: HistoryActor, from: number, to: number): void {
   const { history } = SRPGApp;
   history[LISTS[from]!] = history[LISTS[from]!].filter((other) => other !== unit);
@@ -15,7 +15,7 @@ export function changeSide(unit: HistoryActor, from: number, to: number): void {
   Object.assign(unit, { relation: to, real_relation: to, ai_type: Way.ATTACKS });
 }
 
-/** The first one with the id that still stands, in one side and then in the next. */
+/** Finds the first living unit with this id, searching one side after the other. */
 export function findStanding(id: number, ...sides: number[]): { unit: HistoryActor; side: number } | null {
   for (const side of sides) {
     const unit = SRPGApp.history[LISTS[side]!].find((one) => one.actor_id === id && one.GetCurHp() > 0);

@@ -1,21 +1,27 @@
-/** How commands name units: by id, through a variable, or by side and place. */
+/** Finds the units that commands name: by id, through a variable, or by side and place. */
 import { Const } from '../../Const';
 import { isEnemy, isOwn } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 
-/** Ids below -1 name a variable: in battles -3002 the first one, and so on in both directions. */
+/**
+ * In battles, ids below -1 name a variable that holds the id. -3002 is the first variable, and the distance from it is
+ * the variable's index.
+ */
 const FIRST_IN_BATTLES = 3002;
 export const idOf = (id: number): number =>
   id < -1 ? (SRPGApp.history.var2[Math.abs(id + FIRST_IN_BATTLES)] ?? -1) : id;
 export const unitOf = (id: number): HistoryActor | undefined => SRPGApp.history.actors[idOf(id)];
 
-/** In stories -2 names the first variable, and so on downwards. */
+/** In stories -2 names the first variable, -3 the second, and so on. */
 const FIRST_IN_STORIES = -2;
 const storyVariable = (id: number) => SRPGApp.history.var2[FIRST_IN_STORIES - id] ?? -1;
 export const storyIdOf = (id: number): number => (id < -1 ? storyVariable(id) : id);
 
-/** One variable lets some commands name variables in this way everywhere; a value of its own stands for none. */
+/**
+ * Variables of the campaign: the first lets some commands use the stories' way in battles too. The second holds the
+ * value that stands for no unit.
+ */
 const EVERYWHERE = 5007;
 const NONE = 5011;
 export function variableIdOf(id: number): number {
@@ -23,7 +29,7 @@ export function variableIdOf(id: number): number {
   return storyVariable(id) === NONE ? id : storyVariable(id);
 }
 
-/** By id, or by the place in the own side. */
+/** A unit named by its id, or by its place in the own side. */
 interface Named {
   which_index: number;
   out_index: number;
@@ -39,7 +45,7 @@ const GONE: readonly number[] = [
   Const.ACTOR_STATE_LEAVE_HIDE,
   Const.ACTOR_STATE_LEAVE_DEAD,
 ];
-/** It was on the field and can come back. */
+/** True for a unit that was on the field and can come back. */
 export const isGone = ({ style }: HistoryActor): boolean => GONE.includes(style);
 export const hasLeft = (unit: HistoryActor): boolean => unit.hide === 1 || isGone(unit);
 
@@ -48,7 +54,7 @@ export const isPresent = ({ hide, is_leave }: HistoryActor): boolean => hide !==
 type Test = (unit: HistoryActor) => boolean;
 const isFriend: Test = ({ relation }) => relation === Const.ACTOR_RELATION_FRIEND;
 
-/** Classes of units by the number that commands have for them. */
+/** Groups of units, by the number that commands use. */
 const CLASSES: readonly Test[] = [
   isOwn,
   isFriend,
@@ -68,7 +74,7 @@ export interface Region {
   right_bottom_y: number;
 }
 
-/** Those who stand in a rectangle, row by row. */
+/** Units of a group that stand in a rectangle, row by row. */
 export function unitsIn(region: Region, number: number): HistoryActor[] {
   const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
   const isWithin = ({ x, y }: HistoryActor) =>

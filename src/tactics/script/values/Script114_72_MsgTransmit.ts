@@ -1,4 +1,4 @@
-/** The command for everything else: a number for what to do, and lines of text with its values. */
+/** A command for all other tasks: a number for the task, and its values as lines of text. */
 import { NO_EFFECT } from '../../../state/ids';
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
@@ -7,11 +7,11 @@ import { DispatchEnemyAddFriend } from '../deployment/warHeroes';
 import { goodAt } from '../goods/stock';
 import { Script } from '../Script';
 
-/** Steps that new units have to take their places. */
+/** Steps that new units get to take their places. */
 const DEPLOYED_FOR = 5;
 const MOST_EFFECTS = 15;
 
-// What it can do. All other numbers do nothing.
+// Numbers of tasks. All others do nothing.
 const SETUP_TIMEELEM = 7;
 const SETUP_ARRAYSYS = 8;
 const SEID_TOGOODS = 10;
@@ -49,7 +49,7 @@ export class Script114_72_MsgTransmit extends Script {
     } else if (this.function_id === FUNC_DISOATCH_ENEMY_AND_FRIEND) this.deploy(number);
     else if (this.function_id === FUNC_SCRIPT_VALIDATE) history.setScriptValidate(number);
   }
-  /** The stage's table may still be on its way. */
+  /** Sends a stage's units into battle. The script waits until their table is loaded. */
   private deploy(stage: number): void {
     this.need_frame = DEPLOYED_FOR;
     this.isDeploying = true;
@@ -59,7 +59,7 @@ export class Script114_72_MsgTransmit extends Script {
   }
 }
 
-/** Gives a kind of goods further effects, or with mode 0 takes them back. All who could wear it feel it. */
+/** Gives all goods of a kind more effects, or takes them away with mode 0. Units update their effects. */
 function changeEffects(text: string, mode: number, number: number): void {
   const good = goodAt(number - 1);
   if (!good) return;

@@ -1,6 +1,6 @@
 /**
- * Calculates with the scripts' variables and with point values, which live until the next script is read. Two variables do
- * more when they are set to 1: one clears the variables, one dismisses the army.
+ * Calculates with variables of the scripts and with point values, which are kept until the next script is read. Two
+ * variables have a further effect when they are set to 1: one clears the variables, the other dismisses the army.
  */
 import { Script } from '../Script';
 import { clearVariables, dismissArmy } from './restarts';
@@ -16,14 +16,14 @@ const OPERATIONS: readonly ((value: number, other: number) => number)[] = [
 ];
 const ASSIGN = 2;
 
-/** What a command changes, unless it is a plain point value: one that becomes another one, or a variable. */
+/** Targets of a command besides a plain point value: a point value set from another one, or a variable. */
 const [POINT_FROM, VARIABLE] = [1, 2];
 
 const itself = (number: number) => number;
-/** What it changes it by: mostly a number itself, a point value or a variable. */
+/** Sources of the second number: the number itself, a point value, or a variable. */
 const SOURCES: readonly ((number: number) => number | undefined)[] = [itself, point, itself, itself, variable];
 const [CONSTANT, OTHER_POINT] = [0, 1];
-/** Those that go with each target. */
+/** Sources that are allowed for each target. */
 const FITTING: readonly (readonly number[])[] = [
   [0, 1, 3, 4],
   [0, 1, 2, 4],
@@ -32,7 +32,7 @@ const FITTING: readonly (readonly number[])[] = [
 
 const SWITCHES: Readonly<Record<number, () => void>> = { 5021: clearVariables, 5022: dismissArmy };
 
-/** A point value that is 0 counts as missing. */
+/** A point value. 0 counts as missing. */
 function point(key: number): number | undefined {
   return Script119_77_ValueOperation.pointValues.get(key) || undefined;
 }
@@ -68,7 +68,7 @@ export class Script119_77_ValueOperation extends Script {
     const changed = this.value_type1 === POINT_FROM ? point(operate(this.num1, source)) : this.changePoint(source);
     if (changed !== undefined) Script119_77_ValueOperation.pointValues.set(this.num1, changed);
   }
-  /** Only a point value that is there can be changed; a number or a variable can also begin one. */
+  /** Changes a point value. If it is missing, only a number or a variable can set it. */
   private changePoint(source: number): number | undefined {
     const value = point(this.num1);
     if (this.operation_type === ASSIGN && this.value_type2 !== OTHER_POINT) return source;

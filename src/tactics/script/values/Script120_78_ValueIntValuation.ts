@@ -8,10 +8,13 @@ import { UNIT_VALUES } from './unitValues';
 import { setVariable, variable } from './variables';
 
 const READ = 0;
-/** Place in the own side: read only. One variable asks for the id at a place instead. */
+/**
+ * Number of the place in the own side, which can only be read. With the variable below set to 1, the command gives the
+ * id at a place instead.
+ */
 const PLACE = 28;
 const ID_AT_PLACE = 4080;
-/** Facing. Numbers behind the four directions change the side. */
+/** Number of the direction. Values above the four directions change the unit's side. */
 const FACING = 32;
 const [JOIN_OWN, JOIN_FRIENDS] = [7, 8];
 
@@ -22,7 +25,7 @@ function placeOrId(id: number): number | undefined {
   return place < 0 ? undefined : place;
 }
 
-/** Whoever goes over to the friends still belongs to the own side. */
+/** Moves a unit between the own side and the friends. Among the friends it still belongs to the own side. */
 function changeCamp(id: number, camp: number): void {
   const { battleOwn, battleFriend } = SRPGApp.history;
   const unit = (camp === JOIN_OWN ? battleFriend : battleOwn).find(({ actor_id }) => actor_id === id);

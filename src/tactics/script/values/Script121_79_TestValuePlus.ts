@@ -1,26 +1,29 @@
-/** Compares two numbers, each of them given, a variable, or a point value. */
+/** Compares two numbers. Each is given directly, as a variable, or as a point value. */
 import { SRPGApp } from '../../SRPGApp';
 import { BattleTest } from '../conditions/BattleTest';
 import { Script119_77_ValueOperation } from './Script119_77_ValueOperation';
 import { variable, variable3 } from './variables';
 
-/** Equal, at least, at most. */
+/** Comparisons: equal, at least, at most. */
 const COMPARISONS: readonly ((one: number, other: number) => boolean)[] = [
   (one, other) => one === other,
   (one, other) => one >= other,
   (one, other) => one <= other,
 ];
 
-/** Kinds of numbers; others stand for themselves. */
+/** Kinds of numbers. All other kinds are plain numbers. */
 const [POINT, LISTED, VARIABLE] = [1, 2, 4];
-/** Kinds that are not wholly supported: the console says so to the author of the script. */
+/** Kinds with limited support. The console warns the script's author. */
 const UNFINISHED: readonly number[] = [POINT, 3, 5];
-/** A variable that is the hour of the battle. */
+/** Variable that stands for the hour of the battle. */
 const HOUR = 5025;
 
 const variableOrHour = (place: number) => (place === HOUR ? SRPGApp.history.cur_time : variable(place));
 
-/** Only the second number can come from the third list, or from the point value that it names. */
+/**
+ * The second number. Only this one can come from the third list of variables, or from a point value that this list
+ * names.
+ */
 function secondNumber(kind: number, number: number): number {
   if (kind === POINT) return Script119_77_ValueOperation.pointValues.get(variable3(number)) ?? Number.NaN;
   if (kind === LISTED) return variable3(number);

@@ -1,4 +1,4 @@
-/** Asks for the campaign's money, stage or extent. */
+/** Tests the campaign's money, stage or extent. */
 import { BattleTest } from '../conditions/BattleTest';
 import { fundOf } from './funds';
 import { holds } from './holds';

@@ -1,4 +1,4 @@
-/** Changes the campaign's money, stage or extent. Scripts wait while the extent is seen to grow or shrink. */
+/** Changes the campaign's money, stage or extent. Scripts wait while the extent changes on screen. */
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 import { EXTENT, fundOf, MONEY, STAGE } from './funds';

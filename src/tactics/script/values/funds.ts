@@ -1,4 +1,4 @@
-/** What a campaign lives on, by the number that commands have for it: its money, its stage, and how far it is extended. */
+/** Values of the campaign, by the number that commands use: money, stage and extent (`extend_value`). */
 import { SRPGApp } from '../../SRPGApp';
 
 export const [MONEY, STAGE, EXTENT] = [0, 1, 2];

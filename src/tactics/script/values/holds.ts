@@ -1,4 +1,4 @@
-/** How commands compare a value with a number: 0 at least, 1 below, 2 equal. */
+/** Comparisons of a value with a number, as commands number them: 0 at least, 1 below, 2 equal. */
 const COMPARISONS: readonly ((value: number, other: number) => boolean)[] = [
   (value, other) => value >= other,
   (value, other) => value < other,

@@ -1,4 +1,4 @@
-/** Commands that calculate, compare and move values. */
+/** Commands that calculate with values, compare them and copy them. */
 import type { Commands } from '../commands';
 import { Script55_37_MoneyTest } from './Script55_37_MoneyTest';
 import { Script58_3a_MoneyChange } from './Script58_3a_MoneyChange';

@@ -1,8 +1,8 @@
-/** What two variables of the scripts start anew: the variables themselves, and the army with all that it owns. */
+/** Resets that scripts can ask for: of the variables, and of the army with all its goods. */
 import { SRPGHistory } from '../../campaign/SRPGHistory';
 import { SRPGApp } from '../../SRPGApp';
 
-/** Flags from here on stay in some campaigns. */
+/** Flags from this number on are kept under some rules. */
 const LASTING_FLAGS = 8999;
 const LASTING = [5020, 5024, 5030];
 const isLasting = (place: number) => LASTING.includes(place) || (place >= 5300 && place < 7000);

@@ -1,4 +1,4 @@
-/** What scripts can read from units into variables and write back, by the numbers that they have for it. */
+/** Values of units that scripts can read into variables and write back, by their numbers. */
 import { Const } from '../../Const';
 import type { HistoryGood } from '../../campaign/HistoryGood';
 import { SRPGApp } from '../../SRPGApp';
@@ -12,9 +12,9 @@ export interface UnitValue {
   write(unit: HistoryActor, value: number): void;
 }
 
-/** Variable: what goods add is read as well. */
+/** Variable of the campaign: other than 0, abilities are read with the additions by gear. */
 const WITH_GOODS = 5040;
-/** Rules under which pictures are written as they are, not counted from 1. */
+/** Values of the rule `SET_R_IMAGE_ID` under which pictures are written unchanged. Otherwise they count from 1. */
 const EXACT_PICTURES = [1, 3];
 
 type Plain = { [Name in keyof HistoryActor]: HistoryActor[Name] extends number ? Name : never }[keyof HistoryActor];
@@ -59,7 +59,7 @@ const experience = (slot: number): UnitValue => ({
   read: (unit) => unit.mEquips[slot]!.GetGoodExp(),
   write: (unit, value) => unit.mEquips[slot]!.SetGoodExp(value),
 });
-/** With what effects lend to it. */
+/** Reads the weapon's level with extra levels from effects, and writes it in the same way. */
 const weaponLevel: UnitValue = {
   read: (unit) => unit.weapon.GetGoodLevel(),
   write: (unit, value) => {
@@ -67,7 +67,7 @@ const weaponLevel: UnitValue = {
     changePiece(unit, WEAPON, renew);
   },
 };
-/** Without it. */
+/** Writes the coat's level without extra levels from effects. */
 const coatLevel: UnitValue = {
   read: (unit) => unit.coat.GetGoodLevel(),
   write: (unit, value) =>

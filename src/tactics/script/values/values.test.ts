@@ -26,7 +26,7 @@ describe('the calculating command', () => {
     const before = Script119_77_ValueOperation.pointValues;
     const fields = { value_type1, num1, operation_type, value_type2, num2 };
     const command = commandOf(Script119_77_ValueOperation, fields);
-    // Reading a script forgets the point values; here they are to stay.
+    // Making a command clears the point values, so they are put back.
     Script119_77_ValueOperation.pointValues = before;
     runCommand(command);
   };
@@ -106,7 +106,7 @@ describe('values of units', () => {
 
   it('come back as they were written, and nothing happens to units that are not there', () => {
     const unchanged = [];
-    // The place in the own side is only read, and one number means nothing.
+    // The place in the own side can only be read, and one number has no meaning.
     for (const attribute of Array.from({ length: 41 }, (_, place) => place).filter(
       (place) => ![27, 28].includes(place),
     )) {
@@ -157,7 +157,7 @@ it('numbers are compared, the hour of the battle among them; a failed test leave
   Object.assign(history, { cur_time: 4 });
   history.var2[1] = 7;
   history.var3[0] = 7;
-  // Reading another script has forgotten all point values.
+  // Making a command clears all point values.
   new Script119_77_ValueOperation();
   const [ITSELF, POINT, LISTED, VARIABLE] = [0, 1, 2, 4];
   const test = (value_type1: number, num1: number, operation_type: number, value_type2: number, num2: number) => {

@@ -1,4 +1,4 @@
-/** The numbers that scripts keep. One outside its list reads as 0 and keeps nothing. */
+/** The variables of scripts. One outside the list reads as 0, and writing to it does nothing. */
 import { SRPGApp } from '../../SRPGApp';
 
 export const variable = (place: number): number => SRPGApp.history.var2[place] ?? 0;
@@ -6,25 +6,27 @@ export function setVariable(place: number, value: number): void {
   const { var2 } = SRPGApp.history;
   if (place in var2) var2[place] = value;
 }
-/** Those of the third list are only read. */
+/** A variable of the third list, which scripts can only read. */
 export const variable3 = (place: number): number => SRPGApp.history.var3[place] ?? 0;
 
-// Some of them are rules that several commands go by.
+// Some variables are rules that several commands use.
 
 const [TOLD_AGAIN, AGAIN, FURTHER] = [4071, 123, 100];
-/** A campaign that is told a second time has stages, battlefields and places of its own, so many numbers further on. */
+/**
+ * Added to stages, battlefields and places when the campaign is told a second time, because it then has its own ones.
+ */
 export const secondSet = (): number => (variable(TOLD_AGAIN) === AGAIN ? FURTHER : 0);
 
 const NEW_ABILITIES = 4081;
-/** Whether a new job works the abilities out again. */
+/** Tells whether a new job changes the unit's abilities. */
 export const jobRenewsAbilities = (): boolean => variable(NEW_ABILITIES) !== 0;
 
 const LOWEST_LEVEL = 5033;
-/** Of enemies; their highest one doesn't hold against it. */
+/** Lowest level of enemies. It counts more than their highest level. */
 export const lowestLevel = (): number => variable(LOWEST_LEVEL);
 
 const FLAGS_OF_BATTLE = 256;
-/** Flags up to there belong to one battle. */
+/** Clears the flags that belong to one battle. */
 export function clearFlagsOfBattle(): void {
   SRPGApp.history.var1.fill(0, 0, FLAGS_OF_BATTLE);
 }

@@ -1,13 +1,13 @@
-/** A buff that sits on a unit, one for each kind of effect. */
+/** A buff on a unit. There is one for each type of effect. */
 export class ActBuff {
   iBuffId = 0;
   iMaxRound = 0;
-  /** Rounds left; 0 is a free place. */
+  /** Rounds left; 0 if the buff has ended. */
   iCurRound = 0;
   iCasterActorId = 0;
-  /** To be shown: 1 it came or goes on, 2 it ended. */
+  /** Animation to show: 1 for a buff that begins or goes on, 2 for one that has ended. */
   iArmIndex = 0;
-  /** Strength, where it took an earlier one's place; 0 for its effect's own value. */
+  /** Strength of the buff; 0 uses the value of its effect. */
   iPercent = 0;
   iPercentNum = 0;
 }

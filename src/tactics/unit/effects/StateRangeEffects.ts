@@ -1,4 +1,4 @@
-/** How strongly ailments that are spread over an area reach one tile. */
+/** Strength of the ailments that units spread to one tile. */
 export class StateRangeEffects {
   blind = 0;
   puzzle = 0;

@@ -1,4 +1,4 @@
-/** Buffs that sit on a unit, one for each type of effect: how they come, last and go. */
+/** Buffs of a unit, one for each type of effect: how they begin, last and end. */
 import { random } from '../../../engine/base/random';
 import { Const } from '../../Const';
 import type { DicBuff, Seid } from '../../data/records';
@@ -7,15 +7,15 @@ import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../HistoryActor';
 import { ActBuff } from './ActBuff';
 
-/** The first of these ends the second, and keeps it away. */
+/** Types of effects: the first ends the second, and prevents it. */
 const [STRONGER, WEAKER] = [12, 1];
-/** These count how often they came: the first up to a limit, the last only anew. */
+/** Types that count how often the buff came: up to a limit, without a limit, and anew each time. */
 const [COUNTED_TO_LIMIT, COUNTED, COUNTED_ANEW] = [13, 14, 16];
-/** Effects that heal or bring buffs at a round's start, by chance. */
+/** Types of effects that end or bring buffs at the start of a round, by chance. */
 const HEALS = 115;
 const BRINGS = 121;
 
-/** What is still to be shown of a buff. */
+/** Values of `iArmIndex`: no animation, the buff begins, the buff ends. */
 const [SHOWN, COMES, ENDS] = [0, 1, 2];
 
 const HARMFUL = 0;
@@ -35,7 +35,7 @@ const roundsOf = ({ iRound }: DicBuff) => Math.max(iRound, 1);
 const rising = <Value>(map: ReadonlyMap<number, Value>) => [...map].sort(([a], [b]) => a - b);
 const happens = (percent: number) => percent > random() * 100;
 
-/** Of effects with one value, that value, unless the buff has a strength of its own. */
+/** Strength of a buff: its own, or the value of an effect that has only one. */
 function strength(row: DicBuff, percent = 0): number {
   const values = effectOf(row)?.special_effe ?? [];
   return percent || (values.length === 1 ? values[0]! : 0);
@@ -59,7 +59,10 @@ function start(unit: HistoryActor, buff: ActBuff, row: DicBuff, kind: number, co
   unit.LoadBuffExtraSeid(row.iSeidId, 0);
 }
 
-/** Meets the buff that holds its place. */
+/**
+ * Applies a new buff where another one of its type runs. A helpful and a harmful one end each other; otherwise the
+ * stronger one stays.
+ */
 function meet(unit: HistoryActor, held: ActBuff, row: DicBuff, kind: number): void {
   const before = rowOf(held.iBuffId);
   if (held.iCurRound && before) {
@@ -94,14 +97,14 @@ function apply(unit: HistoryActor, row: DicBuff, { type: kind, special_effe }: S
   start(unit, fresh, row, kind, [COUNTED_TO_LIMIT, COUNTED, COUNTED_ANEW]);
 }
 
-/** Effects hold groups of what may happen and its chance. */
+/** Pairs of a value and its chance, from all effects of a type. */
 function groups(unit: HistoryActor, type: number): (readonly [what: number, chance: number])[] {
   const values = unit.getSpecialMap(type);
   const width = SRPGApp.trData.mSeidType[type]?.iEffNum ?? 2;
   return values.flatMap((what, place) => (place % width ? [] : [[what, values[place + 1] ?? 0] as const]));
 }
 
-/** One round less for each; those that a fortunate unit keeps get one more. Gives the kinds that have ended. */
+/** Counts one round of each buff. The unit's fortune can make one last longer. Returns the types that have ended. */
 function countDown(unit: HistoryActor, healsAll: boolean): number[] {
   const fortune = unit.getRealAbility(Const.ACTOR_ABILITY_FORTUNE);
   const ended: number[] = [];
@@ -123,7 +126,7 @@ function countDown(unit: HistoryActor, healsAll: boolean): number[] {
 const asMap = (ids: readonly number[]) => new Map(ids.map((id) => [id, 1] as const));
 
 export const UnitBuffs = {
-  /** Of several buffs of one kind only the lowest id counts. */
+  /** Applies buffs. Of several with the same type only the one with the lowest id counts. */
   updateActorBuff(buffList: ReadonlyMap<number, unknown>, _ptrSkill?: SkillAttr | null): void {
     const seen = new Set<number>();
     for (const [buffId] of rising(buffList)) {
@@ -159,12 +162,12 @@ export const UnitBuffs = {
     for (const [, buff] of rising(this.m_mActorBuff)) unload(this, buff);
     this.m_mActorBuff.clear();
   },
-  /** Ailments that bind, and abilities that are lowered. */
+  /** Ends ailments and lowered abilities. */
   clearActorDeBuff(): void {
     for (const state of STATES) this[state] = 0;
     for (const state of STEPS) this[state] = Math.max(this[state], 0);
   },
-  /** What units of the own camp spread to a tile: buffs to gain, and kinds to lose. */
+  /** Buffs that units of the own camp spread to a tile, and types of buffs that they end there. */
   getRangeAddBuffIdList(dst_x: number, dst_y: number): [add: Map<number, 1>, recover: Map<number, 1>] {
     const { battleEnemy, battleFriend, battleOwn } = SRPGApp.history;
     const camp = this.relation === Const.ACTOR_RELATION_ENEMY ? battleEnemy : [...battleFriend, ...battleOwn];
@@ -188,7 +191,7 @@ export const UnitBuffs = {
       .filter(({ iArmIndex }) => iArmIndex !== SHOWN);
   },
 
-  // A plain list besides: ids and the rounds that they have left.
+  // A second, plain list of buffs with their ids and the rounds left.
   addBuffList(buffid: number): void {
     const round = rowOf(buffid)?.iRound ?? 0;
     const held = this.buffList[this.getBuffIndex(buffid)];

@@ -1,26 +1,26 @@
-/** Special effects that a unit holds: which ones, how those of one type are merged, and what they add to its abilities. */
+/** Effects of a unit: the list of them, the merging of effects of one type, and their additions to abilities. */
 import { Const } from '../../Const';
 import type { SeidType } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../HistoryActor';
 
 /**
- * What applying an effect has changed, for taking it back: the merged values of its type, the ability that it raised, or
- * by kind of range the record that it added. Null when it opened a new place.
+ * The change by an effect, so that it can be undone: the merged values of its type, the ability that it raised, or the
+ * records of areas that it added. Null if nothing was there before.
  */
 export type LoadResult = number[] | Map<number, number> | null;
 
-/** Whether an effect is there for good, comes with a buff, or goes with it. */
+/** Reason for applying an effect: it is lasting, its buff begins, or its buff ends. */
 export const Load = { FOR_GOOD: 0, COMES: 1, GOES: 2 } as const;
 
-/** How an effect works, by its type's rule. */
+/** Kinds of effects, from the rule of their type. */
 const MERGED = 0;
 const ABILITY = 1;
 const RANGE_KINDS = 2;
 const RANGE_AMOUNTS = 3;
 const COMPOUND = 4;
 
-/** Ways of merging: append unless it is there already, always, or into the group that begins alike. */
+/** Ways of merging values: append new ones only, always append, or merge into the group with the same first value. */
 const APPEND_NEW = 99;
 const APPEND = 98;
 const BY_FIRST = 1;
@@ -32,13 +32,13 @@ const merges: Readonly<Record<number, (held: number, added: number) => number>> 
   5: Math.min,
 };
 
-/** Takes the place of the area in other range effects. */
+/** Type whose value replaces the area of other effects. */
 const WIDER_AREA = 878;
-/** Types whose count a unit keeps beside them. */
+/** Type whose buffs are also counted. */
 const COUNTED = 14;
 const ALWAYS = 100;
 
-/** How much an ability effect adds: in percent (1) or flat (2), some of it in thousandths. */
+/** Additions to abilities by type: in percent (1) or in points (2), some in thousandths. */
 const ABILITY_TYPES: Readonly<Record<number, { kind: number; thousandths?: true; byLevel?: true }>> = {
   500: { kind: 1, thousandths: true },
   501: { kind: 1 },
@@ -48,13 +48,13 @@ const ABILITY_TYPES: Readonly<Record<number, { kind: number; thousandths?: true;
 const FLAT = 100;
 const FIRST_ABILITY = 951;
 const FIVE = [0, 1, 2, 3, 4];
-/** Ability that the maximum follows, by the codes of `resetHpOrMp`. */
+/** Abilities that change the maximum of health or mana, with their codes for `resetHpOrMp`. */
 const MAXIMA: Readonly<Record<number, number>> = { [Const.ACTOR_ABILITY_HPUP]: 1, [Const.ACTOR_ABILITY_MPUP]: 2 };
 
 const keyOf = (ability: number, kind: number) => (kind === 2 ? ability + FLAT : ability);
 const add = (store: Map<number, number>, key: number, amount: number) => store.set(key, (store.get(key) ?? 0) + amount);
 
-/** Merges new values into the entry of their type. */
+/** Merges new values into those of the same type. */
 function merge(entry: number[], values: readonly number[], { mSuperpose, iEffNum }: SeidType): void {
   const mode = mSuperpose[0];
   const starts = entry.flatMap((_, place) => (place % iEffNum ? [] : [place]));
@@ -67,7 +67,7 @@ function merge(entry: number[], values: readonly number[], { mSuperpose, iEffNum
       entry.push(...values);
       return;
     }
-    // The rules count from the second value where the first one has picked the group.
+    // The first value has selected the group, so the rules apply from the second one on.
     for (let place = mode === BY_FIRST ? 1 : 0; place < mSuperpose.length && place < values.length; place++) {
       const rule = merges[mSuperpose[place]!];
       if (rule) entry[start + place] = rule(entry[start + place]!, values[place]!);
@@ -75,7 +75,7 @@ function merge(entry: number[], values: readonly number[], { mSuperpose, iEffNum
   }
 }
 
-/** Answers what it has changed. That is kept for the end of the effect: by then the unit may have another level. */
+/** Changes an ability. Returns the amount, because the unit may have another level when the effect ends. */
 function changeAbility(unit: HistoryActor, type: number, values: readonly number[], load: number): number[] {
   const [code = 0, value = 0] = values;
   const rule = ABILITY_TYPES[type];
@@ -117,7 +117,7 @@ function removeRanges({ mRangeEffectList }: HistoryActor, indexes: ReadonlyMap<n
 }
 
 export const UnitEffectMap = {
-  /** `iSkillAddNum` takes the place of the value that a skill decides. */
+  /** Applies an effect. `iSkillAddNum` replaces the value that a skill decides. */
   addSpecialEffect(iSeidId: number, iSkillAddNum = 0, iBuffLoadAndUnLoad: number = Load.FOR_GOOD): LoadResult {
     const effect = SRPGApp.trData.Init_seid[iSeidId];
     const rule = effect && SRPGApp.trData.mSeidType[effect.type];
@@ -151,7 +151,7 @@ export const UnitEffectMap = {
       for (const seid of values) this.addSpecialEffect(seid);
     return null;
   },
-  /** With a buff; what it changes is remembered for its end. */
+  /** Applies the effect of a buff, and remembers the change for its end. */
   LoadBuffExtraSeid(iSeidId: number, iEffectNum: number): void {
     this.UnLoadBuffExtraSeid(iSeidId);
     this.mBuffExtarSeid.set(iSeidId, this.addSpecialEffect(iSeidId, iEffectNum, Load.COMES));
@@ -183,7 +183,7 @@ export const UnitEffectMap = {
     return this.m_mSpecialEffect.get(iTypeId) ?? [];
   },
 
-  // What effects add to abilities: kind 1 in percent, kind 2 flat.
+  // Additions to abilities: kind 1 in percent, kind 2 in points.
   setSeidAddAbility(iType: number, iAddNum: number, iAddType: number): void {
     add(this.m_mSeidAddAbility, keyOf(iType, iAddType), iAddNum);
   },
@@ -199,7 +199,10 @@ export const UnitEffectMap = {
     return iAddType === 1 && !bOnlyNum ? own / 10 : own;
   },
 
-  /** Works the most health (1), mana (2) or both (3) out again; they are filled up, or only held to it. */
+  /**
+   * Calculates the maximum of health (1), mana (2) or both (3) anew. The present value is filled up, or only limited to
+   * it.
+   */
   resetHpOrMp(iType: number, bResetCurNum: boolean): void {
     const added = (ability: number, place: 0 | 1, base: number, goods: number) =>
       (base * (this.getSeidAddAbility(ability, 1) + this.atriPlusPercent[place]!)) / 100 +
@@ -224,7 +227,7 @@ export const UnitEffectMap = {
     this.resetHpOrMp(iType, bResetCurNum);
   },
 
-  // The effects that it holds, in the order in which they came, with repeats.
+  // All effects of the unit in their order. An effect can occur several times.
   addActorHasSeid(seid: number): void {
     this.ActorHasSeid.push({ seid, type: SRPGApp.trData.Init_seid[seid]?.type ?? 0 });
   },

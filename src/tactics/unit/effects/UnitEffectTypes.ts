@@ -1,4 +1,4 @@
-/** What each type of special effect does to a unit. */
+/** The changes of a unit by each type of special effect. */
 import { Const } from '../../Const';
 import type { Seid } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
@@ -7,16 +7,16 @@ import type { HistoryActor } from '../HistoryActor';
 import type { UnitEffects } from './UnitEffects';
 
 type Named = { [Name in keyof UnitEffects]: UnitEffects[Name] extends number ? Name : never }[keyof UnitEffects];
-/** A named value, or a place of `good_effects`. */
+/** A field of the unit, or a slot of `good_effects`. */
 type Target = Named | number;
 /**
- * How its first value gets there: added; added only where like effects add up, else in place of the one before; always in
- * place of it. Or without a value: as a certainty, as a switch, or by the effect's id, which its reader looks up.
+ * Way of writing the effect's first value: added; added only under rules that add up effects, else written over the old
+ * one; always written over it. Or without the value: 100 for certain, 1 for a switch, or the effect's id.
  */
 type How = 'add' | 'stack' | 'set' | 'certain' | 'on' | 'id';
 
 const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
-  // Each round's start.
+  // Start of each round.
   [[1, 240], 'good_recover_hp_round', 'add'],
   [[2, 241], 'good_recover_mp_round', 'add'],
   [[3, 242], 'good_recover_state', 'certain'],
@@ -40,7 +40,7 @@ const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
   [[363], 33, 'on'],
   [[321], EffectSlot.EASIER_GROUND, 'id'],
 
-  // What attacks inflict.
+  // Ailments and lowered abilities by attacks.
   [[18], 'good_puzzle_hit', 'certain'],
   [[19], 'good_poison_hit', 'certain'],
   [[20], 'good_palsy_hit', 'certain'],
@@ -62,7 +62,7 @@ const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
   [[375], 'good_weak_attack', 'set'],
   [[395], EffectSlot.LEAVES_ONE, 'on'],
 
-  // How attacks hit, and where.
+  // Chance and reach of attacks.
   [[22, 219], 'good_hit_probability', 'add'],
   [[24, 106], 'good_deadliness_hit', 'certain'],
   [[25, 118], 'good_hit_distance', 'set'],
@@ -71,7 +71,7 @@ const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
   [[397], EffectSlot.NOTMOVE_ATTACK, 'stack'],
   [[417], EffectSlot.ANNIHILATION_PENETRATE, 'on'],
 
-  // Strikes that follow, and answers.
+  // Further strikes, and answers.
   [[23, 101], 'good_hit_back_back', 'certain'],
   [[27, 102], 'good_hit_no_back', 'certain'],
   [[29, 108], 'good_induct_hit', 'add'],
@@ -86,7 +86,7 @@ const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
   [[398], EffectSlot.MOVE_ADDTWICE, 'stack'],
   [[416], EffectSlot.SELF_SKILL_PURSUIT, 'set'],
 
-  // Damage, and what it brings.
+  // Damage of attacks, and its consequences.
   [[28], 'good_refute_occu', 'add'],
   [[111], 'good_intensify_deadlyattack', 'stack'],
   [[112], 'good_vampire_attack', 'stack'],
@@ -137,7 +137,7 @@ const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
   [[410], EffectSlot.FORCE_ARMOR, 'set'],
   [[412], EffectSlot.MP_ATK, 'set'],
 
-  // Goods that use themselves.
+  // Goods that are used automatically.
   [[45], 'good_auto_use_good', 'set'],
   [[274], 'good_auto_use_good_loss', 'set'],
   [[390], EffectSlot.FILLS_UP, 'set'],
@@ -164,14 +164,14 @@ const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
   [[362], EffectSlot.SKILLS_NEVER_MISS, 'on'],
   [[371], EffectSlot.KEEPS_OFF_SKILLS, 'on'],
 
-  // Turns.
+  // Number of actions.
   [[270], 'good_twice_action', 'on'],
   [[369], EffectSlot.NEVER_DONE, 'on'],
   [[382], EffectSlot.MORE_AFTER_KILLS, 'set'],
   [[404], EffectSlot.ATTACK_AFTER_MOVE, 'on'],
   [[407], EffectSlot.CHANGE_WEATHER, 'set'],
 
-  // Abilities that follow the battle.
+  // Abilities that change during the battle.
   [[275], EffectSlot.GROWTH, 'set'],
   [[309], EffectSlot.APART, 'id'],
   [[310], EffectSlot.WOUNDED, 'id'],
@@ -180,7 +180,7 @@ const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
   [[420], EffectSlot.REALABILITY_INTELLIGENCE, 'id'],
   [[421], EffectSlot.REALABILITY_EXPLOSION, 'id'],
 
-  // Kept, though nothing asks for them.
+  // Written, though no rule reads them.
   [[384], 43, 'certain'],
   [[391], 48, 'set'],
   [[394], EffectSlot.CHANGE_OCCO_ATTRIBUTE, 'set'],
@@ -223,8 +223,8 @@ const gain = (unit: HistoryActor, ability: number, amount: number) =>
 const part = (unit: HistoryActor, ability: number, percent: number) => (unit.GetCurNumOfType(ability) * percent) / 100;
 
 /**
- * More health or mana. Where like effects don't add up, each of the first three pieces keeps the most that it has ever
- * brought, and any other source takes the place of what was there.
+ * Raises the maximum of health or mana. Under rules that don't add up effects, each of the first three pieces keeps the
+ * largest addition that it has ever brought; any other source replaces the old value.
  */
 function raiseMaximum(unit: HistoryActor, ability: typeof HEALTH | typeof MANA, value: number, source?: number): void {
   if (addsUp() || source === undefined) {
@@ -243,15 +243,15 @@ function raiseMaximum(unit: HistoryActor, ability: typeof HEALTH | typeof MANA, 
   if (unit.GetCurNumOfType(ability) > most) setCurrent(most);
 }
 
-/** The level decides which value counts; the last one for all beyond it. */
+/** The value for a level. The last one counts for all higher levels. */
 const byLevel = (values: readonly number[], level: number) =>
   values[Math.max(0, Math.min(level, values.length) - 1)] ?? 0;
 
-/** What a unit can spread over an area, by the codes of abilities and ailments. */
+/** Abilities that a unit can change over an area, in the order of their codes. */
 const SPREAD = ['power', 'intellegence', 'defence', 'explosion', 'fortune', 'speed'] as const;
 const ALL_ABILITIES = 959;
 const CERTAIN = 100;
-/** The eight tiles around. */
+/** Area of the eight tiles around. */
 const NEAR = 2;
 
 const chosen = <Name>(names: readonly Name[], code: number, first: number, all: number) =>
@@ -273,7 +273,7 @@ type Work = (
   source?: number,
 ) => void;
 
-/** Everything that is more than one value in one place. */
+/** Types whose work is more than writing one value. */
 const special: readonly (readonly [types: readonly number[], Work])[] = [
   ...ABILITIES.flatMap((ability, place): [number[], Work][] => [
     [[7 + place, 208 + place], (unit, { v1 }) => gain(unit, ability, v1)],
@@ -303,7 +303,7 @@ const special: readonly (readonly [types: readonly number[], Work])[] = [
     },
   ],
   [
-    // So many strikes in one action; a certainty from elsewhere counts as none.
+    // Number of strikes in one action. A certainty from another effect counts as 0 here.
     [109],
     (unit, { v1 }) => {
       unit.good_bravely_fight = Math.max(unit.good_bravely_fight === CERTAIN ? 0 : unit.good_bravely_fight, v1);
@@ -363,7 +363,7 @@ const special: readonly (readonly [types: readonly number[], Work])[] = [
 const specialByType = new Map(special.flatMap(([types, work]) => types.map((type) => [type, work] as const)));
 
 export const UnitEffectTypes = {
-  /** `type` tells the source. An id that no table knows does nothing. */
+  /** Adds an effect. `type` is its source. An unknown id does nothing. */
   AddSpecialEffect(seid: number, type?: number, baseLevel = 1): void {
     const effect = SRPGApp.trData.Init_seid[seid];
     if (!effect) return;
@@ -371,7 +371,7 @@ export const UnitEffectTypes = {
     for (const rule of rules.get(effect.type) ?? []) put(this, rule, effect);
     const [v1 = 0, v2 = 0, v3 = 0] = effect.special_effe;
     specialByType.get(effect.type)?.(this, { ...effect, v1, v2, v3 }, baseLevel, type);
-    // Whoever pushes others back has no time for further blows.
+    // A unit that pushes others back makes no second or answering strikes.
     if (this.good_effects[EffectSlot.PUSHES])
       this.good_hit_back_back = this.good_hit_twice = this.good_back_attack_twice = 0;
   },

@@ -1,12 +1,12 @@
 /**
- * What goods, job, hero and sets lend a unit: 0 where nothing does, 100 for certain, an effect's id where its reader looks
- * the values up. All of it is thrown away and gathered anew whenever one of its sources changes.
+ * Effects of goods, job, hero and sets on a unit: 0 for none, 100 for certain, or the effect's id where the rules look
+ * its values up. They are cleared and collected anew whenever a source changes.
  */
 export interface RangeEffect {
-  /** Attack area, from 1. */
+  /** Number of an attack area, from 1. */
   area: number;
   value: number;
-  /** Percent. */
+  /** Chance in percent. */
   probability: number;
   index?: number;
 }
@@ -14,16 +14,19 @@ export interface RangeEffect {
 const zeros = (count: number): number[] => new Array(count).fill(0);
 
 export class UnitEffects {
-  /** Every effect gathered, in order and with repeats; and those that were applied, with their types. */
+  /**
+   * All collected effects in their order, some of them several times. `ActorHasSeid` holds the applied ones with their
+   * types.
+   */
   AllSeid: number[] = [];
   ActorHasSeid: { seid: number; type: number }[] = [];
   /** Values of merged effects by type. */
   m_mSpecialEffect = new Map<number, number[]>();
 
-  /** Values by place; those from 50 on have names. */
+  /** Effects by slot, see `EffectSlot`. */
   good_effects = zeros(200);
 
-  // Effects that concern skills, in the first free place each.
+  // Effects on skills. Each takes the first free place of its list.
   skill_extra = zeros(60);
   skill_call_god = zeros(6);
   skill_must_defence = zeros(32);
@@ -32,7 +35,7 @@ export class UnitEffects {
   skill_reinforce = zeros(32);
   skill_weaken = zeros(32);
 
-  // Each round's start: percent of health and mana, cures, experience, raised abilities.
+  // Start of each round: percent of health and mana, cures, experience, raised abilities.
   good_recover_hp_round = 0;
   good_recover_mp_round = 0;
   good_recover_state = 0;
@@ -47,12 +50,12 @@ export class UnitEffects {
   good_add_fortune_round = 0;
   good_add_speed_round = 0;
 
-  // Movement: past enemies, over any ground, through units.
+  // Movement: past enemies, over rough ground, through units.
   good_shock_move = 0;
   good_rough_move = 0;
   good_passtrough_move = 0;
 
-  // Chances of an attack to inflict something, to hit, to be deadly.
+  // Chances of attacks: for ailments, to hit, to be deadly.
   good_puzzle_hit = 0;
   good_poison_hit = 0;
   good_palsy_hit = 0;
@@ -62,11 +65,11 @@ export class UnitEffects {
   good_deadliness_hit = 0;
   good_attack_must = 0;
 
-  // Where an attack reaches, and what it hits there.
+  // Reach of attacks, and the tiles that they hit.
   good_hit_distance = 0;
   good_hit_area = 0;
 
-  // Strikes that follow, and answers to them.
+  // Further strikes, and answers.
   good_hit_twice = 0;
   good_hit_no_back = 0;
   good_hit_back_back = 0;
@@ -79,10 +82,10 @@ export class UnitEffects {
   good_intensify_back_hit = 0;
   good_intensify_deadlyattack = 0;
   good_twice_action = 0;
-  /** Successive strikes of a sweep; -1 for none. */
+  /** Number of strikes in a row at further opponents; -1 for none. */
   good_brave_fight_num = -1;
 
-  // Damage of attacks, and what they bring.
+  // Damage of attacks, and its consequences.
   good_refute_occu = 0;
   good_hit_fixharm = 0;
   good_hit_fixharm_begin = 0;
@@ -108,7 +111,7 @@ export class UnitEffects {
   good_invisible = 0;
   good_battle_relive = 0;
 
-  // Goods that use themselves, the second kind up.
+  // Goods that are used automatically. Those of the second kind are consumed.
   good_auto_use_good = 0;
   good_auto_use_good_loss = 0;
 
@@ -133,7 +136,7 @@ export class UnitEffects {
   good_assist_land_power = 0;
   good_assist_land_speed = 0;
 
-  // What the unit spreads around it.
+  // Effects that the unit spreads around it.
   good_up_power_range: RangeEffect[] = [];
   good_up_defence_range: RangeEffect[] = [];
   good_up_intellegence_range: RangeEffect[] = [];

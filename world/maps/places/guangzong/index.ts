@@ -31,7 +31,7 @@ const place = placeIds.guangzong;
 
 const tinker = folk('smith', '补锅匠');
 /** Lowest level of their teacher, 张角, also for a player who comes early. */
-const AS_STRONG_AS = 10;
+const LEAST = 10;
 const heard = says(tinker, '他看天的时候，你站着干什么？\n把锅扣他头上呀！雷只认铁，不认人！');
 
 const teacher = hero('张角');
@@ -71,7 +71,7 @@ const people = [
     greeting: '苍天已死，黄天当立。我已病入膏肓，犹能唤雷。\n少年人，你可知自己为谁而战？',
     won: '雷……不应我了……',
     lost: '天命未绝于我。回去，把你的剑磨利，把你的心想清楚。',
-    decides: { step: [2, 4], ends: ending, least: AS_STRONG_AS, heard },
+    decides: { step: [2, 4], ends: ending, least: LEAST, heard },
     answers: [
       ['为饿着肚子的人', '……三十年前，我也是这么答的。\n那就来罢。看这句话，在谁手里更稳。'],
       ['还没想好', '肯想，就不算白来。\n慢慢想。雷等得起，我等不起。'],
@@ -155,7 +155,7 @@ const people = [
           '漏底的锅，要不要？白送。\n打雷天可别顶着走。上回有人顶了，头发到今天还是卷的。',
           '大贤良师一看天，我就把锅都扔远些。\n……雷这东西，专打铁。',
         ),
-        says(tinker, '锅还在你手里？那离我远点，天要黑了。'),
+        says(tinker, '天要黑了。谁手里还有锅，离我远点！'),
       ),
     ),
     appears(tinker, { faces: 4 }, says(tinker, '雷停了，锅也补完了。\n这一口不漏，他们拿去煮粥了。'), since(2, 4)),

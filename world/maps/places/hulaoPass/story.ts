@@ -217,7 +217,7 @@ export const happenings: readonly EventPlan[] = [
         '俺数到三！一、二……等等，你会不会骂阵？\n俺写好了，四个字，念给他听就行。',
         '二哥说，一人念一回，轮着来。\n别可着一个人挨打。',
       ),
-      says(zhangFei, '稿子还在？那就念呀！大声点！'),
+      says(zhangFei, '骂他呀！大声点！俺嗓子都喊劈了！'),
     ),
   ),
   brother(guanYu, [19, 30], 6, says(guanYu, '此人好本事。可惜，认的爹太多，\n最听不得别人提。')),

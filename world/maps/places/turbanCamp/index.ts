@@ -1,7 +1,7 @@
 /** 黄巾大营: rows of tents behind stakes, sentries on their rounds, and two brothers who command the weather. */
 import { placeIds } from '../../../tables/places';
 import { catchesUp, mendsArmour } from '../../events/apprentice';
-import { balloon, remember, type Story, says, sounds, story, tells, weather } from '../../events/commands';
+import { balloon, remember, type Story, says, sounds, story, tells, weather, when } from '../../events/commands';
 import {
   appears,
   event,
@@ -19,7 +19,7 @@ import {
 } from '../../events/events';
 import { fightsChallenger, handsOut, marauder, roaming, wages } from '../../events/fights';
 import { countsFor, countsWins, during, since } from '../../events/mainStory';
-import { onlyInWars } from '../../events/modes';
+import { inTactics, onlyInWars } from '../../events/modes';
 import { passages } from '../../events/passages';
 import { sideStory } from '../../events/sideStories';
 import type { Spot } from '../../land/Land';
@@ -119,7 +119,7 @@ const brothers = joined(
 );
 
 /** Lowest level of both commanders, also for a player who comes early. */
-const AS_STRONG_AS = 10;
+const LEAST = 10;
 
 const outgrown = story(tells('营里的巡兵还在换岗。\n先赢他们几阵，长了本事再来。'), mendsArmour);
 
@@ -150,7 +150,7 @@ const commander = (name: '张梁' | '张宝', at: Spot, { laughs, greets, yields
         wages(
           '阵前单挑',
           { won: countsFor(2, 3, brothers, 2), lost: outgrown },
-          fightsChallenger(name, AS_STRONG_AS, {
+          fightsChallenger(name, LEAST, {
             won: story(says(who, yields), remember('A'), countsFor(2, 3, brothers)),
             lost: story(says(who, '天命在黄！退下罢！'), heard, mendsArmour),
           }),
@@ -179,7 +179,7 @@ const insiders = [
           '刚宰了猪。血要不要？拿去，汤里没人敢放。\n地公将军见了它就发脾气，说风不肯来。',
           '两桶，泼干净了再来拿。……泼哪儿？我可什么都没说。',
         ),
-        says(cook, '桶里那点先用掉。……不是喝！'),
+        says(cook, '方才有位红脸的将军，也提走了一桶。\n……你那份呢？泼出去呀，又不是汤。'),
       ),
       during(2, 3),
     ),
@@ -250,7 +250,11 @@ const people = [
     appears(
       liuBei,
       { faces: 6 },
-      says(liuBei, '张宝在帐前作法，张梁替他把门。\n营里的人怕他们，也烦他们。先去听听，再动手。'),
+      when(
+        inTactics,
+        says(liuBei, '张宝在帐前作法。猪羊血我已备下，你只管上前！'),
+        says(liuBei, '张宝在帐前作法，张梁替他把门。\n营里的人怕他们，也烦他们。先去听听，再动手。'),
+      ),
       during(2, 3),
     ),
     gone(since(2, 3)),

@@ -1,6 +1,6 @@
 /**
- * How the fight with a great opponent is written down: who stands where, what each of them does by himself, and what
- * happens meanwhile. He has rows of his own for it: whoever meets him elsewhere finds him as he always was.
+ * Short form for the fight with a great opponent: who stands where, what each fighter does by himself, and what
+ * happens meanwhile. Its fighters have rows of their own, so that the same people are unchanged elsewhere.
  */
 import type { EnemyRow, Trait, TroopPage } from '../../../../src/state/rows';
 import { story } from '../../../maps/events/commands';
@@ -8,25 +8,25 @@ import { skillId } from '../skills';
 import { type StateName, stateId } from '../states';
 
 export interface Fighter {
-  /** The hero or the kind of soldier whom he is made after. */
+  /** The hero or the kind of soldier that he is based on. */
   like: string;
-  /** What the others call him, where that is another name. */
+  /** His name, if it is another one. */
   name?: string;
-  /** How much more he has than those of his kind, as a share of theirs. */
+  /** Extra statistics, as shares of the usual ones. */
   more?: Partial<Record<keyof typeof STATISTICS, number>>;
   traits?: readonly Trait[];
-  /** The first that fits is what he does. When none does, he strikes as he thinks best. */
+  /** Things that he does. The first one whose condition holds is chosen. If none does, he makes a plain attack. */
   does?: readonly Deed[];
 }
 
-/** Soldiers who fight as all of their kind are only named. Heroes strike from the front to the back. */
+/** The people in a great fight. A name alone stands for a soldier like all others of his kind. */
 export interface GreatFight {
   front?: readonly (Fighter | string)[];
   middle?: Fighter | string;
   back?: readonly (Fighter | string)[];
-  /** How far their gear is strengthened. */
+  /** Level to which their gear is strengthened. */
   strengthening?: number;
-  /** Nothing of it happens once the one after whom the fight is named has fallen. */
+  /** Things that happen while the opponent after whom the fight is named is still standing. */
   happens: readonly TroopPage[];
 }
 
@@ -51,12 +51,12 @@ const deed = (skill: string, conditionType: Deed['conditionType'], first = 0, se
   conditionParam2: second,
 });
 
-/** In this round, and again after so many more. */
+/** Uses a skill in round `first`, and then every so many rounds. */
 export const inRound = (first: number, every: number, skill: string): Deed => deed(skill, 1, first, every);
-/** A state that he has when the round begins. */
+/** Uses a skill if he has this state when the round begins. */
 export const whileIn = (state: StateName, skill: string): Deed => deed(skill, 4, stateId(state));
 
-/** Others are out of the question when one is worth this much more. */
+/** Difference in rating from which on an enemy never chooses the lesser action. */
 const RATING_SPAN = 3;
 const BY_HIMSELF = 1;
 export const actionsOf = ({ does = [] }: Fighter): EnemyRow['actions'] => [
@@ -89,15 +89,15 @@ const page = (conditions: Partial<TroopPage['conditions']>, span: TroopPage['spa
   list: [...story(...steps)],
 });
 
-/** As it begins: everybody has decided already what he will do in it. */
+/** Happens when a round begins. Everybody has chosen his action for it by then. */
 export const atRound = (round: number, ...steps: Steps): TroopPage =>
   page({ turnValid: true, turnA: round }, ONCE, steps);
-/** In this round, and again after so many more. */
+/** Happens in round `first`, and then every so many rounds. */
 export const everyRounds = (first: number, every: number, ...steps: Steps): TroopPage =>
   page({ turnValid: true, turnA: first, turnB: every }, EACH_ROUND, steps);
-/** When all have acted: what changes now counts for what they do in the next round. */
+/** Happens at the end of a round, so that changes count for the actions of the next one. */
 export const afterRounds = (first: number, every: number, ...steps: Steps): TroopPage =>
   page({ turnEnding: true, turnValid: true, turnA: first, turnB: every }, EACH_ROUND, steps);
-/** As soon as he has only so much of his life left, in percent. */
+/** Happens as soon as the opponent has no more than this percentage of his health. */
 export const belowLife = (percent: number, ...steps: Steps): TroopPage =>
   page({ enemyValid: true, enemyHp: percent }, ONCE, steps);

@@ -1,4 +1,4 @@
-/** 夏侯惇 on the narrow road of 博望坡: as soon as something hurts him, he sees nothing but whoever has done it. */
+/** The fight with 夏侯惇 at 博望坡. When something hurts him, he attacks only the hero who has done it. */
 import { says, sounds, turnOff, turnOn } from '../../../maps/events/commands';
 import { switches } from '../../../maps/events/variables';
 import { atRound, belowLife, type GreatFight, whileIn } from './GreatFight';

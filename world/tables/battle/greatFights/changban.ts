@@ -1,4 +1,4 @@
-/** Those who bar the way at 长坂坡: one has dug a pit, the other has outrun his own men. */
+/** The fights with 张郃 and 夏侯渊, who close the road at 长坂坡. One has dug a pit, the other has left his own men behind. */
 import { atLeast, command, says, script, sounds, story, tells, when } from '../../../maps/events/commands';
 import { variables } from '../../../maps/events/variables';
 import { stateId } from '../states';
@@ -9,7 +9,7 @@ const [zhangHe, xiahouYuan] = [speaker('张郃'), speaker('夏侯渊')];
 
 const BY_VARIABLE = 1;
 const GETS = 0;
-/** The hero in the middle cell of the formation. */
+/** Script for the hero in the middle cell of the formation. */
 const IN_THE_MIDDLE = 'BattleManager.heroFormation()[1][1]';
 const falls = command(313, BY_VARIABLE, variables.fallen, GETS, stateId('陷坑'));
 

@@ -1,4 +1,4 @@
-/** Those who stand between the eighteen lords and the capital: riders at a door, a man in armour, and the one whom nobody beats. */
+/** The fights on the way to the capital: riders at a palace door, 华雄 in his armour, and 吕布, whom nobody beats. */
 import { isOn, says, sounds, story, tells, turnOff, when } from '../../../maps/events/commands';
 import { switches } from '../../../maps/events/variables';
 import { afterRounds, atRound, everyRounds, type GreatFight, inRound, whileIn } from './GreatFight';

@@ -1,4 +1,4 @@
-/** 颜良 before the walls of 许昌, who strikes nobody until he has told all his titles. */
+/** The fight with 颜良 before 许昌. He strikes nobody until he has told all his titles. */
 import type { Command } from '../../../../src/state/rows';
 import { says, sounds, story, tells, when } from '../../../maps/events/commands';
 import { afterRounds, atRound, type GreatFight, whileIn } from './GreatFight';

@@ -1,4 +1,4 @@
-/** The great fights by the names of those who are fought. */
+/** The great fights, by the names of the opponents. */
 
 import { bowang } from './bowang';
 import { changban } from './changban';
@@ -22,7 +22,7 @@ const everybody = Object.values<GreatFight>(greatFights).flatMap(({ front = [], 
   ...[middle].flat(),
   ...back,
 ]);
-/** Those who are more there than the others of their kind. */
+/** Fighters who differ from others of their kind, and so have rows of their own. */
 export const fighters: readonly Fighter[] = [
   ...new Set(everybody.filter((one): one is Fighter => typeof one !== 'string')),
 ];

@@ -1,4 +1,4 @@
-/** 曹操 on the great river: his ships are chained together, so that nobody is seasick, and what befalls one befalls all. */
+/** The fight with 曹操 on the great river. His ships are chained together, so a fire on one spreads to all. */
 import { says, sounds, story, tells, when } from '../../../maps/events/commands';
 import { gradedState } from '../states';
 import { afterRounds, atRound, type GreatFight, whileIn } from './GreatFight';
@@ -7,7 +7,7 @@ import { gets, isIn, loses, shows, speaker } from './steps';
 const caoCao = speaker('曹操');
 const ON_BOARD = ['曹操', '张辽', '左船水兵', '右船水兵'] as const;
 
-/** The grades of fire that arrows, oil and tricks bring. */
+/** Grades of the state 灼烧 that arrows, oil and tricks cause. */
 const FIRES = [2, 4, 6, 7, 8];
 const ABOUT_ENEMY = 5;
 const HAS_STATE = 1;

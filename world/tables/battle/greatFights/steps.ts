@@ -1,7 +1,4 @@
-/**
- * Steps of a story that only a fight knows. They name people as the fight does; which place that is in the troop, the troop
- * puts in.
- */
+/** Steps of a story that only exist in fights. They name the fighters; `inPlaces` puts in their places in the troop. */
 import type { Command } from '../../../../src/state/rows';
 import { type Condition, command, type Speaker, type Story } from '../../../maps/events/commands';
 import { heroId, heroNames } from '../../heroes/roster';
@@ -9,7 +6,7 @@ import { type AnimationName, animationId } from '../animations';
 import { commonFigures } from '../commonEnemies';
 import { type StateName, stateId } from '../states';
 
-/** Who speaks in a fight: a hero, or a common soldier of this kind. */
+/** A person who speaks in a fight: a hero, or a common soldier of this kind. */
 export const speaker = (like: string, name = like): Speaker => ({
   name,
   face: String(heroNames.includes(like) ? heroId(like) : commonFigures.find((figure) => figure.name === like)!.number),
@@ -25,10 +22,10 @@ const [LIVES, HAS_STATE] = [0, 1];
 export const stands = (who: string): Condition => [ABOUT_ENEMY, who, LIVES];
 export const isIn = (who: string, state: StateName): Condition => [ABOUT_ENEMY, who, HAS_STATE, stateId(state)];
 
-/** Where a command names somebody who fights. */
+/** Commands that name a fighter, with the place of the name among their parameters. */
 const NAMES_AT: Readonly<Record<number, number>> = { 111: 1, 333: 0, 337: 0 };
 
-/** The same story with places in the troop for names; what happens to several of one name is a command for each. */
+/** Replaces names by places in the troop. If several fighters have the same name, each gets a command of his own. */
 export const inPlaces = (steps: Story, placesOf: (name: string) => readonly number[]): Command[] =>
   steps.flatMap((step) => {
     const at = NAMES_AT[step.code];

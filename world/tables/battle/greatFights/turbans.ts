@@ -1,11 +1,11 @@
-/** The three brothers with the yellow scarves, and what each of them can't stand. */
+/** The fights with the three brothers of the yellow scarves. Each has a weakness. */
 import { says, sounds, story, tells, when } from '../../../maps/events/commands';
 import { afterRounds, atRound, everyRounds, type GreatFight, inRound, whileIn } from './GreatFight';
 import { gets, isIn, loses, speaker } from './steps';
 
 const [liang, bao, jiao] = [speaker('张梁'), speaker('张宝'), speaker('张角')];
 
-/** Whatever they do takes them a round to prepare, in sight of everybody. */
+/** Rounds in which they prepare their blows, in sight of everybody. */
 const PREPARES = [1, 2] as const;
 const AGAIN = [3, 2] as const;
 const STRIKES = [2, 2] as const;
@@ -22,7 +22,7 @@ export const turbans = {
       atRound(1, says(liang, '都站好！看我这一刀！\n……嘿！……哟。……等、等我举稳了！')),
       everyRounds(...AGAIN, says(liang, '再来一刀！\n……嘿——哟——……谁也别碰我！')),
       everyRounds(...PREPARES, gets('张梁', '举刀')),
-      // Whoever is pushed now drops it.
+      // If something has pushed him meanwhile, he has dropped the sabre.
       afterRounds(...PREPARES, when(isIn('张梁', '举刀'), [], says(liang, '谁推我？！\n……刀没磕坏罢？这是借的！'))),
       afterRounds(...STRIKES, loses('张梁', '举刀')),
     ],

@@ -1,4 +1,4 @@
-/** The trees of the four arms: in each rank its soldier, and around him three ways to make him stronger. */
+/** Technologies of the four arms. Each rank has one for its soldier, and three around it that make him stronger. */
 import type { TechRow } from '../../../../src/state/rows';
 import { chineseNumber } from '../../build';
 import { arms, type LearnedArm, RANKS, type Rank, soldierId } from './soldiers';
@@ -19,7 +19,7 @@ const GAINS = {
 
 type Place = readonly [id: number, column: number, needs: readonly number[]];
 
-/** Numbers go by ranks: the soldier, then the gains in their order. */
+/** Number, column and conditions of each technology, by rank. */
 const PLACES: Readonly<Record<Rank, Readonly<Record<'soldier' | keyof typeof GAINS, Place>>>> = {
   1: { soldier: [1, 2, []], forceup: [2, 1, [1]], moraleup: [3, 3, [1]], organizingup: [4, 0, [2]] },
   2: { soldier: [5, 2, [1]], forceup: [6, 1, [5]], moraleup: [7, 3, [5]], organizingup: [8, 4, [7]] },
@@ -27,7 +27,7 @@ const PLACES: Readonly<Record<Rank, Readonly<Record<'soldier' | keyof typeof GAI
   4: { soldier: [13, 2, [9]], forceup: [14, 1, [13]], moraleup: [15, 3, [13]], organizingup: [16, 0, [14, 12]] },
 };
 
-/** How long the soldier of a rank takes, and the first level of a gain. */
+/** Research times by rank: for the soldier, and for the first level of a gain. */
 const MINUTES = { soldier: [10, 2 * HOUR, 10 * HOUR, 30 * HOUR], gain: [10, 40, 2 * HOUR, 5 * HOUR] } as const;
 
 export const armTree = (arm: LearnedArm): Tech[] =>

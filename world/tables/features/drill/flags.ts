@@ -1,9 +1,9 @@
-/** The legions' flags, and how one begins to make them. */
+/** Flags of the legions, their effects, and the two ways to make one. */
 import type { FlagEffectRow, FlagRow, FlagStartRow, Table } from '../../../../src/state/rows';
 import { numbered, table } from '../../build';
 import { itemIds } from '../../items/ids';
 
-/** From the plainest to those of the realms. */
+/** Flags from the plainest to those of the three realms, with their quality. */
 const FLAGS = [
   ['乡勇旗', 1, '乡亲们凑布缝成。'],
   ['运粮旗', 2, '粮道不绝，军心不乱。'],
@@ -33,14 +33,14 @@ export const flagEffects: Table<FlagEffectRow> = numbered([
   { name: '传说', description: '旗上有一段往事' },
 ]);
 
-/** What each effect does, in the order of its rows, and by how much with every step of the flag's quality. */
+/** What each effect raises, in the order of its rows, and how much it grows with each step of the flag's quality. */
 export const flagEffectPlans = [
   { code: 1, step: 0.02 },
   { code: 2, step: 2 },
   { code: 3, step: 0.02 },
   { code: 4, step: 0 },
 ];
-/** How many effects a flag has, by its quality. */
+/** Number of effects that a flag has, by its quality. */
 export const flagEffectCounts = [0, 0, 1, 2, 3, 3, 4];
 
 export const flagStarts: Table<FlagStartRow> = table([

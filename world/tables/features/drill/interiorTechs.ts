@@ -1,8 +1,10 @@
-/** The tree of the interior: its middle opens one page of the drill after the other, the rest saves time and money. */
+/**
+ * Technologies of the interior. Those in the middle column open the pages of the drill; all others save time or money.
+ */
 import { chineseNumber } from '../../build';
 import { costs, HOUR, rising, standsAt, type Tech, type TechPlan } from './tech';
 
-/** What everybody may do without research. */
+/** Bonuses that every player has without research. */
 export const firstInterior: Readonly<Record<string, number>> = { legionpositionlimit: 2 };
 
 interface Opening extends TechPlan {
@@ -23,7 +25,7 @@ const SAVINGS = {
   medicaltimereduce: '医治时间缩短',
   medicaltimeaccelerated: '医治速度加快',
 } as const;
-/** The first level of a saving, by rank. */
+/** Research time for the first level of a saving, by rank. */
 const MINUTES = [6, 30, 90, 4 * HOUR];
 
 const training = opens('trainlimit', '开放操练，每级增加一处操练位置，并可操练更高一阶的部曲。', [
@@ -60,7 +62,10 @@ type Entry = readonly [
   brings: keyof typeof SAVINGS | Opening,
 ];
 
-/** The client leads players who lack a page of the drill to the numbers 3, 18, 41 and 50. */
+/**
+ * All technologies of the tree. The client knows numbers 3, 18, 41
+ * and 50: it sends players there who lack a page of the drill.
+ */
 const ENTRIES: readonly Entry[] = [
   [1, '旗鼓', 1, 0, 0, [2], 'traintimereduce'],
   [2, '屯田', 1, 1, 0, [3], 'traincosrperred'],

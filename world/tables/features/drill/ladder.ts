@@ -1,10 +1,10 @@
-/** The ladder: what ranks are worth, and what taking part costs. */
+/** The ladder of legions: rewards by rank, and the costs of taking part. */
 import type { LadderCostRow, LadderGiftRow, LadderItemCostRow, SundryRow, Table } from '../../../../src/state/rows';
 import { goods, numbered, series } from '../../build';
 import { itemIds } from '../../items/ids';
 import { flags } from './flags';
 
-/** Up to these ranks; the last one is everybody. */
+/** Last rank of each group that gets the same reward. The last group is everybody else. */
 const LADDER = [1, 2, 3, 10, 50, 200, 1000, 5000, 99_999];
 
 const ladderGifts = (gifttype: 1 | 2): Omit<LadderGiftRow, 'id'>[] =>

@@ -1,4 +1,4 @@
-/** The five trees of technologies. Their numbers have gaps, which stay free in the tables. */
+/** The five trees of technologies. Their numbers have gaps, which stay empty in the tables. */
 import type { Table, TechRow } from '../../../../src/state/rows';
 import { armTree } from './armTechs';
 import { interiorTree } from './interiorTechs';
@@ -14,6 +14,6 @@ export const techTrees: readonly Table<TechRow>[] = trees.map((tree) => {
   return Array.from({ length: Math.max(...rows.keys()) + 1 }, (_, id) => rows.get(id) ?? null) as Table<TechRow>;
 });
 
-/** By tree, from 1, and id. */
+/** Effects and research times of a technology, by the number of its tree (from 1) and its id. */
 export const techPlan = (tree: number, id: number): TechPlan | undefined =>
   trees[tree - 1]?.find((tech) => tech.id === id)?.plan;

@@ -1,9 +1,9 @@
-/** Computer players: they hold the ladder's ranks until somebody takes them. */
+/** Players that the computer plays. They hold the ranks of the ladder until real players take them. */
 import { heroNames } from '../../heroes/roster';
 import { nickname } from '../../nicknames';
 import { armIds, type Rank, soldierId } from './soldiers';
 
-/** A legion as others see it. */
+/** A legion as other players see it. */
 export interface RivalLegion {
   hero: number;
   soldiers: { kind: number; count: number }[];
@@ -12,7 +12,7 @@ export interface RivalLegion {
 export interface LadderRival {
   name: string;
   portrait: number;
-  /** Of his generals. */
+  /** Level of his generals. */
   level: number;
   legions: RivalLegion[];
 }
@@ -22,13 +22,13 @@ export const LADDER_RIVALS = 5000;
 const LEGIONS = 5;
 const LEVELS = { first: 1, last: 95 };
 
-/** Everybody but the player's own hero. */
+/** Heroes who can lead a rival's legion: all but the player's own. */
 const leaders = heroNames.map((_, index) => index + 1).slice(1);
 
-/** From 0 at the foot of the ladder to 1 at its top, steep among the best. */
+/** Skill of the rival at a rank: 0 at the bottom of the ladder, 1 at its top. It rises fastest among the best. */
 const skillAt = (rank: number) => 1 - Math.log(rank) / Math.log(LADDER_RIVALS);
 
-/** Always the same one at a rank, so that nobody has to remember thousands of them. */
+/** Makes the rival at a rank. It is the same one each time, so that thousands of rivals need not be stored. */
 export function ladderRival(rank: number): LadderRival {
   const skill = skillAt(rank);
   const best = Math.min(4, 1 + Math.floor(skill * 4)) as Rank;

@@ -1,6 +1,7 @@
 /**
- * Soldiers in four ranks, and what each kind is good at. Research opens those of the four arms, and makes them stronger.
- * The lord's own retainers need none: they come with the training grounds, and cost more men in place of food.
+ * Soldiers of the drill: five arms in four ranks, each with a skill. Research opens the
+ * first four arms and makes them stronger. The fifth, the lord's own retainers, needs no
+ * research: they come with the training grounds, and cost more men and less food.
  */
 import type { SoldierRow, SoldierSkillRow, Table } from '../../../../src/state/rows';
 import { itemCounts, numbered } from '../../build';
@@ -12,23 +13,23 @@ export type Rank = SoldierRow['quality'];
 
 export const RANKS: readonly Rank[] = [1, 2, 3, 4];
 
-/** What a skill does in a fight, in parts of the usual blow. */
+/** Effect of a skill in a fight, as shares of the usual damage. */
 export interface Edge {
-  /** More harm in the first round, or in each. */
+  /** Extra damage in the first round; below it, in each round. */
   opening?: number;
   steady?: number;
-  /** Less harm taken in the first round. */
+  /** Part of the damage in the first round that it keeps off. */
   shield?: number;
-  /** More harm the fewer are left, up to so much. */
+  /** Extra damage that grows as the soldiers become fewer, up to this share. */
   last?: number;
-  /** More harm to one arm. */
+  /** Extra damage against one arm. */
   against?: readonly [arm: Arm, more: number];
 }
 
 interface ArmPlan {
   name: string;
   picture: string;
-  /** Arms that it gets the better of. */
+  /** Arms against which it is stronger. */
   beats: readonly Arm[];
   /** One soldier for each rank, with its skill. */
   soldiers: readonly (readonly [name: string, skill: string, text: string, edge: Edge])[];
@@ -36,7 +37,7 @@ interface ArmPlan {
   morale: number;
   organizing: number;
   discipline: number;
-  /** For one of the first rank: more men for each further one, and food by its square. */
+  /** Costs of a soldier of the first rank. With the rank, the men grow evenly and the food by the square. */
   cost: { men: number; food: number };
 }
 
@@ -125,7 +126,7 @@ export const arms: Record<Arm, ArmPlan> = {
   },
 };
 
-/** Those with a tree of technologies. */
+/** Arms that have a tree of technologies. */
 export const armIds = [1, 2, 3, 4] as const;
 export type LearnedArm = (typeof armIds)[number];
 const RETAINERS = 5;
@@ -135,14 +136,14 @@ const ranked = allArms.flatMap((arm) => RANKS.map((rank) => ({ arm, rank, plan: 
 
 export const soldierId = (arm: Arm, rank: Rank) => (arm - 1) * RANKS.length + rank;
 
-/** The retainers who can be trained with so many training grounds. */
+/** Kinds of retainers that can be trained with this number of training grounds. */
 export const retainers = (grounds: number): number[] =>
   RANKS.slice(0, grounds).map((rank) => soldierId(RETAINERS, rank));
 
-/** Food for one of the first rank. */
+/** Food that heals a soldier of the first rank. */
 const HEALING = 8;
 
-/** What the skill of a kind does. */
+/** Effect of the skill that a kind of soldier has. */
 export function edgeOf(kind: number): Edge {
   const { plan, rank } = ranked[kind - 1]!;
   return plan.soldiers[rank - 1]![3];
@@ -174,9 +175,9 @@ export const soldierSkills: Table<SoldierSkillRow> = numbered(
   }),
 );
 
-/** How many of a kind a player may keep, and how many of them may stand in legions without a flag's help. */
+/** Largest numbers of one kind: that a player can keep, and that can stand in legions without the help of a flag. */
 export const soldierLimits = { kept: 200, inLegions: 100 };
 
-/** A new player's soldiers, all of one kind, and how many of them stand in a first legion. */
+/** Soldiers of a new player, and the number of them in his first legion. */
 export const firstSoldiers = { kind: soldierId(1, 1), count: 20, inLegion: 10 };
 export const firstLegion = { name: '乡勇营', hero: heroId('周仓') };

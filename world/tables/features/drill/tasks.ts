@@ -1,11 +1,11 @@
-/** Tasks for soldiers, by the day, the week and the month. */
+/** Tasks for soldiers, by day, week and month. */
 import type { SoldierTaskRow, Table } from '../../../../src/state/rows';
 import { goods, table } from '../../build';
 import { itemIds } from '../../items/ids';
 
 type HuntType = SoldierTaskRow['type'];
 
-/** What is asked of the soldiers' number and of their strength: `misstype` of the table. */
+/** Rules for the number and the strength of the soldiers: `misstype` of the table. */
 const [LEAST_BOTH, FEW, WEAK, MEN, STRENGTH] = ['1', '2', '3', '4', '5'];
 
 const { militaryOrder: order, brokenFlag: flag, manpower, quickResearch, quickTraining, quickHealing } = itemIds;
@@ -13,7 +13,7 @@ const { militaryOrder: order, brokenFlag: flag, manpower, quickResearch, quickTr
 interface Hunt {
   name: string;
   hours: number;
-  /** Arms and the lowest rank of those who may go. */
+  /** Arms that may go, and their lowest rank. */
   who: readonly [arms: string, rank: number];
   asks: readonly [rule: string | undefined, men: number, strength: number];
   brings: readonly (readonly [item: number, count: number])[];
@@ -25,7 +25,7 @@ const hunt = (name: string, hours: number, who: Hunt['who'], asks: Hunt['asks'],
 
 const ALL = '1&2&3&4&5';
 
-/** By kind: its places, the leader's level at which each opens, and the tasks of which one is on offer there. */
+/** Places for tasks, by type. Each opens at a level of the leader, and offers one of its tasks at a time. */
 const PLACES: Readonly<Record<HuntType, readonly (readonly [level: number, ...hunts: Hunt[]])[]>> = {
   1: [
     [
@@ -99,7 +99,7 @@ export const hunts: Table<SoldierTaskRow> = table(
   })),
 );
 
-/** The places of a kind: the level at which each opens, and the numbers of its tasks. */
+/** Places of a type: the level at which each opens, and the numbers of its tasks. */
 export const huntPlaces = (type: HuntType): { level: number; tasks: number[] }[] =>
   PLACES[type].map(([level, ...tasks]) => ({
     level,

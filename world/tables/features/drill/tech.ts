@@ -1,14 +1,14 @@
-/** What the technologies of all five trees have in common: their looks, their places and their prices. */
+/** Shared parts of the technologies in all five trees: looks, places and prices. */
 import type { TechRow } from '../../../../src/state/rows';
 import { goods } from '../../build';
 import { itemIds } from '../../items/ids';
 
-/** What each level of a technology brings, and how long each takes. */
+/** Effect and research time of each level of a technology. */
 export interface TechPlan {
-  /** The member of the bonus record; "soldier" opens the kind whose number is the value. */
+  /** Name of the bonus that it raises. "soldier" opens a kind of soldier instead, whose number is the value. */
   member: string;
   value: number;
-  /** One entry for each level. */
+  /** Research time of each level. */
   minutes: readonly number[];
 }
 
@@ -17,14 +17,14 @@ export type Tech = TechRow & { plan: TechPlan };
 export const HOUR = 60;
 
 const LEVELS = 5;
-/** Each level takes as much longer than the one before as the first one takes. */
+/** Research times that grow by the first one with each level. */
 export const rising = (first: number): number[] => Array.from({ length: LEVELS }, (_, level) => first * (level + 1));
 
-/** Columns and rows of nodes; what a tier is about stands in the middle column. */
+/** Grid of the tree's nodes, in pixels. The main technology of a row stands in the middle column. */
 const GRID = { left: 106, top: 24, width: 234, height: 222 };
 const MIDDLE = 2;
 
-/** In the middle column a frame on a diamond, elsewhere a round medal. */
+/** Place and look of a node: in the middle column a framed diamond, elsewhere a round medal. */
 export function standsAt(column: number, row: number, rank: number): Pick<TechRow, 'pos' | 'techbackground'> {
   const isMain = column === MIDDLE;
   return {
@@ -34,12 +34,15 @@ export function standsAt(column: number, row: number, rank: number): Pick<TechRo
   };
 }
 
-/** By rank: the first steps cost what every traveller has, later ones also the orders that the camp writes. */
+/**
+ * Prices by rank. The first rank costs coins and food, which
+ * every player has; later ones cost orders from the camp, too.
+ */
 const COINS = [200, 300, 600, 1500];
 const ORDERS = [0, 6, 16, 40];
 const FOOD = 200;
 
-/** What a tier is about costs twice as much. */
+/** Price of a technology. The main one of a row costs twice as much. */
 export function costs(rank: number, isMain: boolean): Pick<TechRow, 'cost' | 'costup'> {
   const weight = isMain ? 2 : 1;
   const orders = ORDERS[rank - 1];

@@ -1,4 +1,4 @@
-/** The holiday stall: things for things. */
+/** The holiday stall, where the player exchanges things for other things. */
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import { PageController } from '../PageController';

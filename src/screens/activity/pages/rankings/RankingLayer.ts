@@ -94,8 +94,8 @@ export class RankingLayer extends PageLayer {
   }
 
   /**
-   * Tells whether a place shows its sum. Most rankings show only the sums of the player and his neighbours. A player who is not
-   * in the list sees the sum of its last place, which he has to beat.
+   * Tells whether a place shows its sum. Most rankings show only the sums of the player and his neighbours. A player
+   * who is not in the list sees the sum of its last place, which he has to beat.
    */
   private isTotalShown(place: number): boolean {
     const { rankData, mineData } = this.page!;

@@ -1,4 +1,4 @@
-/** Rewards for spending yuanbao: the model of a page with rows of rewards. */
+/** Rewards for spending yuanbao. This is a good example of a page with rows of rewards. */
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import { PageController } from '../PageController';

@@ -13,7 +13,7 @@ interface Entry {
   faceName: string;
   quality: number;
   count: number;
-  /** The flag with which they were counted, and how many of them may come along because of it. */
+  /** The flag for which `count` was worked out, and the number of extra soldiers that it allows. */
   flagSelfId: FlagId;
   flagCount: number;
 }

@@ -8,7 +8,7 @@ export class FlagItemData extends openRecord<DrillFlag>() {
     Object.assign(this, row);
   }
 
-  /** The name that flags of the making pool have for it. */
+  /** The quality, by the name that flags in the making have for it. */
   get flagquality(): number {
     return this.quality;
   }

@@ -7,7 +7,7 @@ import { FlagItemData } from './FlagItemData';
 
 export type FlagStateData = Pick<FlagMaking, 'flagItem' | 'flagMakeTimes' | 'flagBreakPer'> & Partial<FlagMaking>;
 
-/** From here on it hurts to lose a flag. */
+/** Lowest quality of the flags that are worth a warning before the player may lose them. */
 const VALUABLE = 5;
 const TIMED = 3;
 
@@ -36,7 +36,7 @@ export const FlagsData = {
   getFlagStateData(): FlagStateData {
     return this.flagStateData;
   },
-  /** The best first. */
+  /** The player's flags, the best first. */
   getFlagData(): FlagItemData[] {
     return this.flagData.sort((a, b) => b.quality - a.quality || b.flagID - a.flagID);
   },
@@ -44,7 +44,7 @@ export const FlagsData = {
     return this.flagData.find(({ selfID }) => selfID == id);
   },
 
-  /** What the player gets when the making ends now. */
+  /** Names the flags that the player gets if the making ends now. */
   getFlagNumByQuality(): string {
     const yields = this.flagStateData.flagItemNumNew ?? [];
     if (!yields.length) return '';
@@ -65,7 +65,7 @@ export const FlagsData = {
     return local('QualityTips', named.join(''));
   },
 
-  /** The next seconds of all flags that last for a time. */
+  /** Counts down the flags that last for a limited time. */
   flagDataTick(seconds = 1): void {
     for (const flag of this.flagData) {
       if (flag.flagType === TIMED) flag.remindTimes = Math.max(0, flag.remindTimes! - seconds);

@@ -9,7 +9,9 @@ const NOBODY = 'none_1';
 
 type Soldiers = Partial<Pick<Legion, 'soliderID' | 'soliderNumber'>>;
 
-/** The face of the kind with most soldiers, the first of several; also for the legions of others. */
+/**
+ * Face of the kind of soldiers that a legion has most of; the first of several equal ones. Serves others' legions, too.
+ */
 export function mainSoldierFace({ soliderID = [], soliderNumber = [] }: Soldiers): string {
   const most = Math.max(0, ...soliderNumber);
   const kind = soliderID[soliderNumber.indexOf(most)];

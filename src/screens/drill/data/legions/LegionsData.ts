@@ -1,4 +1,4 @@
-/** The player's legions, and who and what can still join one. */
+/** The player's legions, and the heroes, flags and soldiers that can still join one. */
 import { roundHalfUp } from '../../../../engine/base/num';
 import type { Legion } from '../../../../net/routes/drill';
 import type { Game_Actor } from '../../../../party/heroes/Game_Actor';
@@ -13,7 +13,7 @@ import { LegionItemData } from './LegionItemData';
 
 type Id = number | string;
 
-/** Ids come as numbers or as their texts. */
+/** Tells whether a list holds an id. Ids come as numbers or as their texts. */
 const names = (ids: readonly Id[] | null | undefined, id: Id) => (ids ?? []).some((other) => other == id);
 
 export const LegionsData = {
@@ -30,15 +30,15 @@ export const LegionsData = {
   getLegionDataById(id: Id): LegionItemData | undefined {
     return this.legionData.find(({ legionID }) => legionID == id);
   },
-  /** Legions outside the ladder's defence, or those in it. */
+  /** Legions outside the ladder's defence; with `isDefense`, the legions in it. */
   getChallengeLegionData(isDefense = false): LegionItemData[] {
     return this.legionData.filter((legion) => legion.isDefense == isDefense);
   },
-  /** The same without those who have nobody left to fight. */
+  /** Like `getChallengeLegionData`, without legions that have nobody left to fight. */
   getDefenseLegionData(isDefense = false): LegionItemData[] {
     return this.getChallengeLegionData(isDefense).filter(({ strengthNum }) => strengthNum > 0);
   },
-  /** In the order in which they stand. */
+  /** The ladder's defence, in the order in which its legions stand. */
   getDefenseLegionDataByRankMeSort(): LegionItemData[] {
     const defending = this.getChallengeLegionData(true);
     return (this.rankMeData?.defenseLegion ?? []).flatMap((place) =>
@@ -50,8 +50,8 @@ export const LegionsData = {
     return this.legionData.map(({ actorID }) => actorID);
   },
   /**
-   * Heroes who may lead a legion: the edited one keeps its own. Their strength is worked out anew: what they know of it may
-   * be older than their gear, or than the friends beside whom they fight.
+   * Heroes who may lead a legion, among them the one who leads the edited legion now. Their strength is worked out anew:
+   * the stored value may be older than their gear, or than the friends beside whom they fight.
    */
   getLegionActorData(actorIds?: readonly Id[] | null, legionData?: Legion | null): Game_Actor[] {
     const leading = this.getLegionActorIdArr().filter((id) => id != legionData?.actorID);
@@ -88,7 +88,7 @@ export const LegionsData = {
       .flatMap(({ soldierTrainItemData: row, soldierCfg }) => {
         const { soliderID, soliderTypeID: arm } = row;
         const bonus = bonusOfFlag(flagSelfId, arm);
-        // Of the extra soldiers so many are this legion's own.
+        // Extra soldiers whom the legion has by its stored flag. The chosen flag's bonus takes their place.
         const oldExtra = Math.min(ownSoldiers(leginOldData, soliderID), bonusOfFlag(leginOldData?.flagID, arm));
         const atHand = row.soliderNum - row.soliderTaskNum - row.soliderInHurt - row.soliderInHospital;
         const most = Math.min(row.soliderFightMax + row.soliderFightExtraNum + bonus - oldExtra, atHand);
@@ -105,7 +105,10 @@ export const LegionsData = {
   },
 } satisfies ThisType<ManoeuvreDataBranchManage>;
 
-/** All soldiers of the edited legion are free for it again: those whom only its old flag allowed are beyond the limit now. */
+/**
+ * Soldiers of a kind in a legion. While it is edited, all of them are free for it again; the limit leaves out those whom
+ * only the old flag allowed.
+ */
 function ownSoldiers(legion: Legion | null | undefined, soldierId: number): number {
   const place = legion?.soliderID.findIndex((id) => id == soldierId) ?? -1;
   return legion?.soliderNumber[place] ?? 0;

@@ -1,4 +1,4 @@
-/** Legions as others see them: the hero who leads, and the soldiers. Own ones are known by their numbers instead. */
+/** Other players' legions, as this player sees them: hero and soldiers. Own legions come as ids instead. */
 import type { DefenceRecord, LadderEntry } from '../../../../net/routes/drill';
 
 export type SeenLegion = NonNullable<DefenceRecord['attackData']['legionList'][number]>;
@@ -6,7 +6,7 @@ export type SeenLegion = NonNullable<DefenceRecord['attackData']['legionList'][n
 const isSeen = (legion: LadderEntry['defenseLegion'][number] | undefined): legion is SeenLegion =>
   !!legion && 'soliderData' in legion;
 
-/** Empty places stay where they are. */
+/** The legion at a place, or null. Empty places are not skipped. */
 export const seenAt = (legions: LadderEntry['defenseLegion'], place: number): SeenLegion | null => {
   const legion = legions[place];
   return isSeen(legion) ? legion : null;

@@ -1,4 +1,4 @@
-/** What most tables of the drill are asked for: all rows, and one by its id. */
+/** Base of the readers for most tables of the drill: all rows, and one row by its id. */
 import { services } from '../../../../services';
 import { GameDataManager } from '../../../../state/GameDataManager';
 import { TableReader } from '../../../../state/readers/TableReader';

@@ -1,4 +1,6 @@
-/** Numbers of the drill that grow with levels and counts: the server's formulas, each with the names that it may use. */
+/**
+ * Works out strengths, times and costs of the drill by the formulas of the table, each with the names that it may use.
+ */
 import { number, type Scope } from '../../../../engine/expr/index';
 import { GameDataManager } from '../../../../state/GameDataManager';
 import { TableReader } from '../../../../state/readers/TableReader';
@@ -29,7 +31,7 @@ export class GongshiCfg extends TableReader<GongshiItemCfg> {
     return Math.floor(this.evaluate(140, { force, morale, organizing, discipline, skillamendment }));
   }
 
-  /** What a hero adds to a camp's output, and to what it can store. */
+  /** Amount that a hero adds to a camp's output; below it, the amount for its storage. */
   getBarracksAddOutputByActor(actor: { ints: number }, buildingnowlevel: number): number {
     return Math.floor(this.evaluate(153, { actor, ints: actor.ints, buildingnowlevel }));
   }
@@ -50,7 +52,7 @@ export class GongshiCfg extends TableReader<GongshiItemCfg> {
     return this.evaluate(157, { nowlevel });
   }
 
-  /** Seconds. */
+  /** Seconds that training takes. */
   getSoldierTrainTime(
     initialtime: number,
     traintimereduce = 0,
@@ -70,7 +72,7 @@ export class GongshiCfg extends TableReader<GongshiItemCfg> {
   getSoldierMedicalItemCost(healitemcost: number, medicalcosrperred = 0, solidernumber: number): number {
     return this.evaluate(169, { healitemcost, medicalcosrperred, solidernumber });
   }
-  /** Seconds. */
+  /** Seconds that healing takes. */
   getSoldierMedicalTimeCost(
     healtimecost: number,
     medicaltimereduce = 0,

@@ -1,4 +1,4 @@
-/** What signing up for the ladder costs. */
+/** Price of signing up for the ladder. */
 import { GameDataManager } from '../../../../state/GameDataManager';
 import type { LadderCostRow } from '../../../../state/rows';
 import { type CustomRewardItem, customRewards } from '../../../../things/customRewards';

@@ -31,7 +31,7 @@ export class MatchgiftCfg extends DrillTable<LadderGiftRow, MatchgiftItemCfg> {
     return new MatchgiftItemCfg(row);
   }
 
-  /** 1 for the season, 2 for the day. */
+  /** Rewards of a kind: 1 for the season, 2 for the day. */
   getAllCfgByType(type: number | string): MatchgiftItemCfg[] {
     return this.all().filter(({ gifttype }) => gifttype == type);
   }

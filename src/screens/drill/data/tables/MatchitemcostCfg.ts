@@ -28,7 +28,7 @@ export class MatchitemcostCfg extends DrillTable<LadderItemCostRow> {
     return buyCount >= this.all().length;
   }
 
-  /** After the last price, that one stays. */
+  /** Price of the next purchase. After the table's last price, that one stays. */
   private costs(time: 'buytime' | 'refreshtime', cost: 'buycost' | 'refreshcost', bought: number): PurchaseCost[] {
     const next = Math.min(bought, this.all().length - 1) + 1;
     return (this.find(time, next)?.[cost] ?? []).flatMap(({ itemid, costnumber }) => {

@@ -1,4 +1,4 @@
-/** Tasks for soldiers: what each asks of a troop, and what it brings. */
+/** Tasks for soldiers: their demands on the troop, and their rewards. */
 import { ItemsCfg } from '../../../../app/readers/ItemsCfg';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { demandsOf, meetsDemands } from '../../../../state/drill/taskDemands';
@@ -25,7 +25,7 @@ export class Mission03SoldierItemCfg extends openRecord<SoldierTaskRow>() {
     return lines.map((line) => `${line}<br>`).join('');
   }
 
-  /** Number and strength; which soldiers may go at all is tested for each kind. */
+  /** Tests the troop's number and strength. `maySend` tests which kinds of soldiers may go. */
   isAcceptTask(soldierCount: number, soldierFight: number): boolean {
     return meetsDemands(this.limit, soldierCount, soldierFight);
   }

@@ -17,7 +17,7 @@ export class SoliderCfg extends TableReader<SoliderItemCfg> {
     return this.find('id', id);
   }
 
-  /** The best first. */
+  /** Kinds of soldiers of an arm, the best first. */
   getSoliderCfgByTypeId(typeId: number | string): SoliderItemCfg[] {
     return this.all()
       .filter((row) => row.typeId == typeId)

@@ -19,13 +19,13 @@ export abstract class TechCfg extends DrillTable<TechRow> {
     super(slot);
   }
 
-  /** What must be known before. */
+  /** Technologies that must be known before this one. */
   getAheadItemCfgById(id: number | string): TechRow[] {
     const ahead = this.getItemCfgById(id)?.ahead?.[this.aheadKey] ?? [];
     return ahead.flatMap((before) => this.getItemCfgById(before) ?? []);
   }
 
-  /** Base costs; formula 167 makes them those of a level. */
+  /** Base costs of a technology. Formula 167 works out those of a level. */
   getCostItemCfgById(id: number | string): TechCost[] {
     return (this.getItemCfgById(id)?.cost ?? []).flatMap((cost) => {
       const itemCfg = ItemsCfg.getInstance().getItemById(cost.id);

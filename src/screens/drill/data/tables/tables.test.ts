@@ -17,7 +17,7 @@ const formula = (id: number, gongshi: string) => ({ id, gongshi });
 beforeEach(() => {
   LanguageManager.setData(language);
   newGame({
-    // Nobody serves with the siege engines.
+    // No kind of soldiers belongs to the siege engines.
     $solider: [null, kind(1, 1, 1), kind(2, 1, 4), kind(3, 1, 4), kind(4, 2, 1), kind(5, 3, 1)],
     $mission03Soldier: [
       null,
@@ -88,7 +88,7 @@ it('rounds only the numbers that are whole', () => {
     formulas.getSingleSoldierFigth(10, 1, 1, 0.7, 0),
     formulas.getBarracksAddOutputByActor({ ints: 0.5 }, 1),
     formulas.getUpgradeCampCostCountByItemId97(127, 1),
-    // One that reaches for another name, one that is missing.
+    // One formula uses a name that it may not use, the other is missing.
     formulas.getSoldierTrainTime(1, 0, 0, 1),
     formulas.getTechItemCost(5),
   ]).toEqual([12, -1, 12.7, 0, 0]);

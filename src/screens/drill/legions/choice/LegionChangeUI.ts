@@ -1,4 +1,6 @@
-/** Where a legion's general, flag or soldiers are chosen: above those who have been, below those who still can be. */
+/**
+ * The choice of a legion's general, flag or soldiers: the chosen ones above, below them all that can still be chosen.
+ */
 import { definePackage } from '../../../../engine/component/packages';
 import {
   area,
@@ -24,11 +26,11 @@ import type { Member } from './modes';
 
 const [COLUMNS, ROWS, GAP] = [4, 3, 12];
 const HEIGHT = ROWS * (CARD.height + GAP) - GAP;
-/** Kinds of soldiers in one legion. */
+/** Largest number of kinds of soldiers in one legion. */
 const MOST = 5;
 const WIDTH = COLUMNS * (CARD.width + GAP) - GAP;
 const MARGIN = 32;
-/** The cards lie on the drill ground, of which the part before the tents shows. */
+/** Ground of the cards: the part of the drill ground before the tents. */
 const FIELD = { ...BELOW_TITLE, width: WIDTH + 2 * MARGIN, height: 772 };
 const GROUND = { left: -233, top: -302, width: 2032, height: 1076 };
 const BAR = { left: 8, top: FIELD.top + FIELD.height, width: FIELD.width, height: 108 };
@@ -36,7 +38,7 @@ const BAR = { left: 8, top: FIELD.top + FIELD.height, width: FIELD.width, height
 export class LegionChangeUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
   readonly closeBtn = closeButton();
-  /** What they show is known when they are opened: heroes, flags or soldiers. */
+  /** The lists show heroes, flags or soldiers. The view sets which, when it opens. */
   readonly selectList = list<MemberCard<Member>>('', { columns: MOST });
   readonly list = list<MemberCard<Member>>('', { columns: COLUMNS, rows: ROWS, gap: GAP, height: HEIGHT });
   readonly chosen = area({ width: WIDTH, height: CARD.height }, this.selectList);

@@ -1,4 +1,4 @@
-/** Picks how many soldiers of a kind join a legion, or how many of those who were chosen stay in it. */
+/** Picks the number of soldiers of a kind who join a legion, or of the chosen ones who stay in it. */
 import { MessageConst } from '../../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../../app/bus/MessageHelper';
 import { ViewConst } from '../../../../app/bus/ViewConst';
@@ -17,7 +17,7 @@ definePackage(DRILL_PACKAGE, { ManoeuvreLegionChangeSoldierView: ChangeSoldierUI
 
 interface Parameters {
   legionSolider: CustomLegionSoliderData;
-  /** They have been chosen before. */
+  /** True for soldiers who have been chosen before. */
   isSelect: boolean;
 }
 

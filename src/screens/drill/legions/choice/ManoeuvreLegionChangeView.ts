@@ -26,7 +26,7 @@ interface Of<Name, Chosen> {
 export type LegionChoice = Edited &
   (Of<'actor', Game_Actor> | Of<'flag', FlagItemData> | Of<'soldier', CustomLegionSoliderData>);
 
-/** What it tells when the player has confirmed. */
+/** Sent on the bus when the player has confirmed. */
 export type LegionChange =
   | { selectType: 'actor'; selectLegionData: Game_Actor[] }
   | { selectType: 'flag'; selectLegionData: FlagItemData[] }
@@ -37,7 +37,7 @@ const text = (key: string) => LanguageManager.getlocal(`ManoeuvreLegionChangeVie
 export class ManoeuvreLegionChangeView extends BaseView<LegionChoice> {
   private ui!: LegionChangeUI;
   private _selectLeginData: Member[] = [];
-  /** Who can still be chosen. */
+  /** Members that can still be chosen. */
   private _legionData: Member[] = [];
 
   override getResourceList(): string[] {
@@ -97,7 +97,7 @@ export class ManoeuvreLegionChangeView extends BaseView<LegionChoice> {
     return text('SoliderTips');
   }
 
-  /** While more can be chosen, the next place shows as free. */
+  /** Shows both lists anew. While more can be chosen, the next place shows as free. */
   private refresh(): void {
     const { ui, mode, _selectLeginData: chosen } = this;
     this._legionData = mode.candidates(chosen, this.viewData);
@@ -134,7 +134,7 @@ export class ManoeuvreLegionChangeView extends BaseView<LegionChoice> {
   private onLegionFlagHandle({ flagData, isSelect }: { flagData?: FlagItemData; isSelect: boolean }): void {
     if (flagData) this.exchange(flagData, isSelect);
   }
-  /** There is one at most: another takes its place. */
+  /** Chooses a general or a flag, or takes it back. There is one at most: another takes its place. */
   private exchange(member: Member, isSelect: boolean): void {
     const chosen = this._selectLeginData;
     if (!isSelect) chosen.splice(0, chosen.length, member);
@@ -142,7 +142,7 @@ export class ManoeuvreLegionChangeView extends BaseView<LegionChoice> {
     this.refresh();
   }
 
-  /** Of those who were chosen before so many stay; others join them. */
+  /** Changes a kind's number: picked above, it is the number that stays; picked below, the number that joins. */
   private onLegionSoldierHandle({
     legionSolider: picked,
     isSelect,

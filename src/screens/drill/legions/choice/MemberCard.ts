@@ -1,4 +1,6 @@
-/** One who can join a legion or has been chosen for it: a hero, a flag or soldiers. Without one it is a free place. */
+/**
+ * A card of a hero, a flag or soldiers who can join a legion or have been chosen for it. An empty one is a free place.
+ */
 import {
   area,
   ComponentButton,
@@ -40,7 +42,7 @@ export abstract class MemberCard<Member> extends ComponentButton {
     this.compose(this.filled, this.free);
   }
 
-  /** The picture in its frame, and the texts beside it, under the name. */
+  /** Adds the picture in its frame, and the texts under the name. */
   protected show(framed: DisplayNode & { quality: number }, ...texts: readonly Text[]): void {
     this.framed = framed;
     this.filled.addChild(framed.at({ left: EDGE, top: EDGE }));

@@ -1,4 +1,4 @@
-/** What can be chosen for a legion: a general, a flag, or its soldiers. */
+/** The three choices for a legion: a general, a flag, or its soldiers. */
 import type { Game_Actor } from '../../../../party/heroes/Game_Actor';
 import type { CustomLegionSoliderData } from '../../data/legions/CustomLegionSoliderData';
 import type { FlagItemData } from '../../data/legions/FlagItemData';
@@ -6,7 +6,7 @@ import type { LegionItemData } from '../../data/legions/LegionItemData';
 import { ManoeuvreDataBranchManage } from '../../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 
-/** By the names under which screens ask for them. */
+/** Types of the members, by the names that screens use to ask for them. */
 interface Members {
   actor: Game_Actor;
   flag: FlagItemData;
@@ -15,7 +15,7 @@ interface Members {
 export type ModeName = keyof Members;
 export type Member = Members[ModeName];
 
-/** The legion that is being put together: as it was, none for a new one, and the flag that it is to have. */
+/** The edited legion as it was (null for a new one), and the flag that is chosen for it. */
 export interface Edited {
   legionData: LegionItemData | null;
   flagSelfId?: number | null;
@@ -25,9 +25,9 @@ interface Mode<Of> {
   heading: string;
   hint: string;
   empty: string;
-  /** Of the drill's package. */
+  /** Name of the card in the drill's package. */
   item: string;
-  /** Those who have been chosen stand closer together, and are shown smaller. */
+  /** Scale of the chosen cards, which also stand closer together. */
   scale: number;
   columnGap: number;
   most(): number;
@@ -87,5 +87,5 @@ const modes: { readonly [Name in ModeName]: Mode<Members[Name]> } = {
   },
 };
 
-/** Whoever asks by name has members of that kind. */
+/** The mode with this name. The types can't say that its members are of the kind that the caller has. */
 export const modeOf = (name: ModeName) => modes[name] as unknown as Mode<Member>;

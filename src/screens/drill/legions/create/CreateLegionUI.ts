@@ -1,4 +1,4 @@
-/** Where a legion is put together: on the left as it stands in the field, on the right its name and its soldiers. */
+/** The screen on which a legion is put together: the legion in the field, and beside it its name and soldiers. */
 import { definePackage } from '../../../../engine/component/packages';
 import {
   area,
@@ -35,7 +35,7 @@ const NEW = 0;
 const ROWS = 2;
 const SOLDIERS = { width: WIDTH, height: ROWS * (CELL.height + GAP) - GAP };
 
-/** Where research will let further soldiers join: faint, behind those who are there. */
+/** Faint places behind the list, for all soldiers whom research will let join later. */
 const later = () =>
   Array.from({ length: COLUMNS * ROWS }, (_, place) =>
     vacant(CELL, 0).at({
@@ -61,7 +61,7 @@ export class CreateLegionUI extends Component {
   readonly list = list(LegionSoldierCell, { columns: COLUMNS, rows: ROWS, gap: GAP });
   readonly cancelBtn = button('', { width: 334, height: 92 });
   readonly confirmBtn = primaryButton('', { width: 334, height: 92 });
-  /** A new legion has a field for its name, which stays as it is afterwards. */
+  /** Shows the field for the name. Only a new legion has it: the name stays as it is afterwards. */
   readonly isCreate = this.controller('isCreate', 2, shownOn(NEW, this.input));
 
   constructor() {

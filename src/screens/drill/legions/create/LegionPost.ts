@@ -1,4 +1,4 @@
-/** The general's or the flag's place in a legion: who or what fills it, and what that is good for. A tap chooses another. */
+/** The place of a legion's general or flag: picture, name and worth. A tap chooses another one. */
 import {
   ComponentButton,
   caption,
@@ -54,7 +54,7 @@ export class LegionPost extends ComponentButton {
     this.isNone.selectedIndex = FILLED;
     this.fill(name, picture, quality, worth);
   }
-  /** `name` is that of the place itself. */
+  /** Shows a free place; `name` is that of the place itself. */
   showNone(name: string): void {
     this.isNone.selectedIndex = EMPTY;
     this.fill(name, '', 0, '点此选择');

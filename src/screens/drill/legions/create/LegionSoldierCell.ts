@@ -43,7 +43,7 @@ export class LegionSoldierCell extends ComponentButton {
     this.bonus.text = bonus ? `军旗+${bonus}` : '';
     this.bonus.visible = bonus > 0;
   }
-  /** `waiting`: how many stand in the barracks and belong to nobody. */
+  /** Shows a free place; `waiting` is the number of soldiers in the barracks who belong to no legion. */
   showNone(waiting: number): void {
     this.isNone.selectedIndex = EMPTY;
     this.waiting.text = waiting ? `${waiting}人待编` : '';

@@ -43,7 +43,7 @@ const drill = () => ManoeuvreDataBranchManage.getInstance();
 
 export class ManoeuvreCreateLegionView extends BaseView<{ legionData?: LegionItemData | null }> {
   private ui!: CreateLegionUI;
-  /** It has asked for the flags; other screens do so too. */
+  /** True while this screen waits for the flags. Other screens ask for them, too. */
   private _isLegionFlag = false;
   private _legionActorId = 0;
   private _legionFlagSelfId: number | null = null;
@@ -105,12 +105,12 @@ export class ManoeuvreCreateLegionView extends BaseView<{ legionData?: LegionIte
     this.ui.supplies.refresh();
   }
 
-  /** How many kinds of soldiers a legion can have. */
+  /** Largest number of kinds of soldiers in a legion. */
   getSoliderMaxCount(): number {
     return ManoeuvreDataManage.getInstance().getInteriorAddAttr()?.['legionpositionlimit'] ?? 0;
   }
 
-  // ---------------------------------------------------------------- what it shows
+  // ---------------------------------------------------------------- showing the legion
 
   private get general(): Game_Actor | null {
     return this._legionActorId ? ObjectManager.getGame_Party().getActorById(this._legionActorId) : null;
@@ -133,7 +133,7 @@ export class ManoeuvreCreateLegionView extends BaseView<{ legionData?: LegionIte
     ui.field.show(general?.battlerImgName() ?? '', row ? String(row.imageid) : '', this._legionSoliderData);
   }
 
-  /** Soldiers who came only because of a flag that the legion no longer has leave it. */
+  /** Removes soldiers who came only because of a flag that the legion no longer has. */
   private dismissExtraSoldiers(): void {
     const flagSelfId = this._legionFlagSelfId || null;
     let hasChanged = false;
@@ -171,7 +171,7 @@ export class ManoeuvreCreateLegionView extends BaseView<{ legionData?: LegionIte
     this.choose({ type: 'actor', selectLeginData: general ? [general] : [], legionData });
   }
 
-  /** The flags may have changed since: the server tells them first. */
+  /** Asks the server for the flags, which may have changed. The choice opens with its reply. */
   onFlagItemClick(): void {
     this._isLegionFlag = true;
     services.HttpManager.requst(FLAGS, {});

@@ -1,4 +1,4 @@
-/** The barracks: everybody who has enlisted, on parade before the gate. The fewer kinds there are, the larger they show. */
+/** The barracks: all enlisted soldiers on parade before the gate. The fewer kinds there are, the larger they show. */
 import { definePackage } from '../../../../engine/component/packages';
 import { area, darkPanel, fillList, Image, list, shownOn, title } from '../../../../engine/index';
 import { IDLE, MUSTER } from '../../../../plans/drill/muster';
@@ -14,7 +14,7 @@ const FEW = 3;
 const GAPS: Record<Places, number> = { few: 70, row: 12, rows: 12 };
 const ROWS = 2;
 const FULL_RANKS = 15;
-/** Soldiers for whom one stands there, where there are few. */
+/** Smallest number of soldiers for whom one man stands there. */
 const LEAST = 8;
 const [SOME, NOBODY] = [0, 1];
 
@@ -46,7 +46,7 @@ export class BarracksPage extends SoldierPage {
   override opened(): void {
     this.refreshbyList();
   }
-  /** Soldiers may have enlisted since. */
+  /** Refreshes the list, since soldiers may have enlisted on another page. */
   override entered(): void {
     this.refreshbyList();
   }
@@ -60,7 +60,7 @@ export class BarracksPage extends SoldierPage {
       this.byList.itemRender = () => new ManoeuvreSoldierByItem(places);
       Object.assign(this.byList, { spaceX: GAPS[places], repeatY: places === 'rows' ? ROWS : 1 });
     }
-    // Those of whom there are most fill their ranks.
+    // The largest kind fills its ranks. The others are measured by it.
     const most = Math.max(...kinds.map(({ soldierTrainItemData }) => soldierTrainItemData.soliderNum));
     const each = Math.max(LEAST, most / FULL_RANKS);
     fillList(this.byList, kinds, (card, entry) => card.initItem(entry, each));

@@ -1,4 +1,4 @@
-/** A kind of soldiers in the barracks: drawn up behind its card. A tap tells more of them. */
+/** A kind of soldiers in the barracks, drawn up behind its card. A tap shows the details. */
 import { ViewConst } from '../../../../app/bus/ViewConst';
 import { ViewController } from '../../../../app/screens/ViewController';
 import { ComponentButton } from '../../../../engine/index';
@@ -6,7 +6,7 @@ import type { OwnedSoldiers } from '../../data/records';
 import { SoldierRanks } from '../../frame/SoldierRanks';
 import { CARDS, KindCard } from '../KindCard';
 
-/** How much room there is for the men, and how large they are: for few kinds, for a row, and for several rows. */
+/** Room for the men, and their size: for few kinds, for a single row, and for several rows. */
 const PLACES = {
   few: { card: 'large', above: 420, size: 1.12 },
   row: { card: 'small', above: 330, size: 0.68 },
@@ -29,7 +29,7 @@ export class ManoeuvreSoldierByItem extends ComponentButton {
     this.compose(this.men.at({ x: width / 2, y: above - 14 }), this.card.at({ left: 0, top: above }));
   }
 
-  /** One man stands there for each `each` soldiers. */
+  /** Shows the kind, with one man for each `each` soldiers. */
   initItem(entry: OwnedSoldiers, each: number): void {
     const { soliderID, quality, soliderNum } = entry.soldierTrainItemData;
     this._data = entry;

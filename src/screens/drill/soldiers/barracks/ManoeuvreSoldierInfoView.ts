@@ -1,4 +1,4 @@
-/** Everything about one kind of soldiers, as it is now: what research has brought them is in it. */
+/** All details of one kind of soldiers. The values include the gains of research. */
 import { MessageHelper } from '../../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../../app/bus/ViewConst';

@@ -1,4 +1,4 @@
-/** One kind of soldiers: on the left one of them before the others, on the right what is to be known of them. */
+/** The layout for one kind of soldiers: on the left some of them on the field, on the right their details. */
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import {
   backdrop,
@@ -33,14 +33,16 @@ const DETAILS = { width: 786, height: 900 };
 const WIDTH = DETAILS.width - 96;
 const SKILL = 92;
 
-/** Those behind him, from the last rank to the first: how far away, how large, and how far apart. */
+/**
+ * Ranks behind the foremost man, from the last to the first: their height on the field, size, and distance between men.
+ */
 const RANKS = [
   { y: 470, size: 0.5, apart: 124, shift: 0 },
   { y: 540, size: 0.62, apart: 150, shift: 70 },
   { y: 620, size: 0.74, apart: 178, shift: 0 },
 ];
 
-/** Others of the same kind on the field, and one of them in front. */
+/** Soldiers of one kind on the field, and a large one in front. */
 class Review extends DisplayNode {
   private readonly ranks = this.addChild(new DisplayNode());
   private readonly model = this.addChild(new Image());
@@ -60,7 +62,7 @@ class Review extends DisplayNode {
 
 const limit = () => progress('green', { width: 480 });
 const beside = () => new Fact({ words: 'beside', size: 34 });
-/** A quality on the lacquer, with its sign. */
+/** A quality on the lacquer, with its icon. */
 const signed = (sign: GlyphName, quality: Fact) => row({ gap: 12 }, iconPlate(glyph(sign)), quality);
 const quality = () => new Fact({ isLight: true, size: 46, fit: 100 });
 

@@ -29,11 +29,11 @@ const {
 } = NetMessageConst;
 const [SHUT, OPEN] = [0, 1];
 const [SOME, NONE] = [0, 1];
-/** Kinds of wounded beside each other, below a row of beds. */
+/** Number of waiting kinds beside each other, below a row of beds. */
 const WAITING = 4;
-/** So many beds are seen from near. */
+/** Up to this number, beds are shown larger. */
 const NEAR = 2;
-/** The beds have the room to the right of the physician. */
+/** Width of the room for beds, to the right of the physician. */
 const WARD_WIDTH = PAGE.width - PHYSICIAN;
 
 const text = (key: string) => LanguageManager.getlocal(`ManoeuvreSoldierView${key}`);
@@ -110,7 +110,7 @@ export class HospitalPage extends SoldierPage {
     this.ysEmpty.selectedIndex = wounded.length ? SOME : NONE;
   }
 
-  /** Few beds leave room for the waiting at their side. */
+  /** Arranges beds and waiting soldiers. A few beds leave room for the waiting at their side. */
   private arrange(): void {
     const isRow = this.places === 'more';
     const [beds, waiting] = this.signs;
@@ -125,7 +125,7 @@ export class HospitalPage extends SoldierPage {
     this.nobody.at({ centerX: off + middle, bottom: isRow ? 80 : 150 });
   }
 
-  /** Who has asked for it tells of a refusal. */
+  /** Refreshes the page. A refusal is shown by the popup that has asked. */
   private changed({ state }: Reply): void {
     if (state === 0) this.refreashMedical();
   }

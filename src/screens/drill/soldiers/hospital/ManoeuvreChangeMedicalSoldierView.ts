@@ -1,4 +1,4 @@
-/** Chooses how many of the wounded get a bed, and tells what that takes; or sends them away for good. */
+/** Chooses how many of the wounded get a bed, and shows time and cost. The player can also send them away for good. */
 import { MessageHelper } from '../../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../../app/bus/ViewConst';
@@ -36,14 +36,14 @@ import { BELOW_TITLE } from '../../frame/parts';
 import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
 import { KindCard } from '../KindCard';
 
-/** One of two things that healing may cost. */
+/** One of the two materials that healing may cost. */
 const material = (place: number) => ({
   item: new ThingCell({ size: 96, name: false }).at({ name: `costItem${place}` }),
   count: label({ size: 30 }).at({ name: `itemCount${place}` }),
 });
 
 const WIDTH = 760;
-/** The part of the ward before its wall, and the beds in it. */
+/** Size of the room, and the place of its picture: only the part of the ward before its wall shows. */
 const ROOM = { width: WIDTH - 16, height: 236, left: -500, top: -250 };
 const BEDS = [40, 372] as const;
 

@@ -1,4 +1,4 @@
-/** A bed of the hospital. Whoever lies in it is fetched by a tap as soon as he is well. */
+/** A bed of the hospital. A tap on it brings the soldiers back as soon as they are well. */
 import { NetMessageConst } from '../../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../../app/bus/ViewConst';
 import { ViewController } from '../../../../app/screens/ViewController';
@@ -27,17 +27,17 @@ import { vacant } from '../../frame/vacant';
 import type { Quickened } from '../../quicken/ManoeuvreQuickenView';
 import { type Choice, LEAST_LEFT } from '../../quicken/QuickenUI';
 
-/** One bed fills the ward, two share it, more stand in a row with their words closer together. */
+/** Sizes for one bed that fills the ward, for two that share it, and for more, which stand in a row. */
 const PLACES = {
   one: { width: 850, height: 846, floor: 620, bed: 1.62, plate: 540, face: 146, words: 34, button: [190, 76] },
   two: { width: 425, height: 846, floor: 600, bed: 1.16, plate: 404, face: 120, words: 30, button: [180, 70] },
   more: { width: 354, height: 600, floor: 426, bed: 1, plate: 346, face: 92, words: 28, button: [150, 62] },
 } as const;
 export type Places = keyof typeof PLACES;
-/** Beside the face, and between the words and the edges. */
+/** Gap beside the face, and the two margins of the plate together. */
 const [BESIDE, MARGINS] = [12, 24];
 const SHADOW = 'rgba(42,28,20,0.42)';
-/** Where he stands beside the bed when he is well. */
+/** Place of a healed soldier beside his bed. */
 const UP = { x: 0.5, y: 8, size: 0.94 };
 /** Row of the items that shorten healing. */
 const FOR_HEALING = 3;
@@ -101,7 +101,7 @@ export class ManoeuvreSoldierMedicalItem extends ComponentButton {
     this.face.show(kind.id, String(place.soliderNum));
     this.soldierCD.text =
       place.RemindTime > 0 ? text('MedicalCDTime', DateUtil.getFormatBySecond(place.RemindTime)) : text('MedicalOver');
-    // Of a machine it is the crew that is healed.
+    // For a machine, a soldier of its crew is healed.
     if (isUp) this.healed.dress(kind.faceName.replace('APP', 'SOL'), 'shu').pose('cheer');
   }
 

@@ -9,7 +9,7 @@ import { Trooper } from '../../frame/Trooper';
 import { CARDS, KindCard } from '../KindCard';
 
 const ABOVE = 330;
-/** Three of them show how they feel; whoever stands nearer comes later. */
+/** Places of three of the wounded, and how they show their pain. Nearer ones come later, to cover the others. */
 const FIGURES: readonly (readonly [x: number, y: number, size: number, moment: Moment])[] = [
   [150, 250, 1, 'hurt'],
   [420, 292, 0.94, 'kneel'],
@@ -21,7 +21,7 @@ export class ManoeuvreSoldierWaitMedicalItem extends ComponentButton {
   private readonly card: KindCard;
   private _data: SoliderTraningItemData | null = null;
 
-  /** A large one has room for those of whom it tells. */
+  /** A large card has room for some of the wounded above it. */
   constructor(size: keyof typeof CARDS = 'small') {
     const above = size === 'large' ? ABOVE : 0;
     const { width, height } = CARDS[size];
@@ -37,7 +37,7 @@ export class ManoeuvreSoldierWaitMedicalItem extends ComponentButton {
     this.card.show(wounded.soliderID, wounded.quality, wounded.soliderInHurt);
     this.men.destroyChildren();
     if (!this.men.visible) return;
-    // Of a machine it is the crew that is hurt.
+    // For a machine, a soldier of its crew is hurt.
     const face = SoliderCfg.getInstance().getSoldierCfgById(wounded.soliderID)?.faceName.replace('APP', 'SOL') ?? '';
     for (const [x, y, figure, moment] of FIGURES.slice(0, wounded.soliderInHurt))
       this.men.addChild(new Trooper().dress(face, 'shu').scale(figure).place(x, y)).pose(moment);

@@ -1,4 +1,4 @@
-/** A slot in which soldiers are trained: who and how many, how long it still takes, and how they are enlisted. */
+/** A slot in which soldiers are trained: their number, the time that is left, and the button that enlists them. */
 import { DateUtil } from '../../../../app/util/DateUtil';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { button, Component, column, primaryButton, progress, row, setOn, shownOn } from '../../../../engine/index';

@@ -1,4 +1,4 @@
-/** A free slot: the player chooses an arm, a kind and how many, reads what that takes, and begins. */
+/** A free slot: the player chooses an arm, a kind and a number, reads the cost, and begins the training. */
 import { NetMessageConst } from '../../../../app/bus/NetMessageConst';
 import { toast } from '../../../../app/popups/toast';
 import { DateUtil } from '../../../../app/util/DateUtil';
@@ -17,9 +17,9 @@ import { type Price, pricesOf, priceText } from '../prices';
 import type { SlotHead } from './SlotHead';
 
 const WIDTH = 504;
-/** Names of arms are short, those of kinds longer. */
+/** Widths of the two lists. Names of arms are short, names of kinds longer. */
 const [ARM, KIND] = [222, 270];
-/** The costs stand beside the number. */
+/** Place of the costs, beside the number. */
 const COSTS = { left: 196, fit: WIDTH - 196 - 118 };
 
 const local = LanguageManager.getlocal;
@@ -50,7 +50,7 @@ export class FreeSlot extends Component {
   readonly trainingItemCostTxt = cost();
   readonly startTrainingBtn = button('开始训练', { width: WIDTH, height: 84 });
 
-  /** Until somebody is chosen there is nothing to tell of him. */
+  /** Shown in place of the qualities until a kind is chosen. */
   private readonly first = note('先选兵种，再填人数，\n便可开始操练。', { size: 28, leading: 10 });
   private readonly known = [
     this.forceTxt,
@@ -69,7 +69,7 @@ export class FreeSlot extends Component {
   private _maxSoldierCount = 0;
   private prices: readonly Price[] = [];
 
-  /** `head` shows who is chosen. */
+  /** `head` shows the chosen kind. */
   constructor(private readonly head: SlotHead) {
     super({ width: WIDTH, height: 420 });
     this.count.textNode.set({ align: 'center' });
@@ -96,7 +96,7 @@ export class FreeSlot extends Component {
     this.startTrainingBtn.onClick(this, this.start);
   }
 
-  /** Begins anew, with nobody chosen. `isLit`: light shows the way. */
+  /** Begins anew, with nothing chosen. With `isLit`, light shows the next step. */
   clear(isLit: boolean): void {
     this.isLit = isLit;
     const { soldierTypes, soldierTypeIds } = drill().getSoldierTypeData();
@@ -110,7 +110,7 @@ export class FreeSlot extends Component {
     const kinds = place ? soldierIds.length : 1;
     if (place && kinds === 1) toast('此类士卒皆已满员');
     offer(this.selectSpecificSoldier, soldierNames.slice(0, kinds), soldierIds.slice(0, kinds));
-    // Paler is enough: without colour it would look like another kind of field.
+    // The list only turns paler. Without colour it would look like another kind of field.
     Object.assign(this.selectSpecificSoldier, { disabled: !place, gray: false, alpha: place ? 1 : 0.5 });
     this.chooseKind();
   }
@@ -135,7 +135,7 @@ export class FreeSlot extends Component {
     this.showNext();
   }
 
-  /** Arm, kind, number, and then the button that begins turns red. */
+  /** Puts light on the next step: arm, kind or number. After the last one, the button that begins turns red. */
   private showNext(): void {
     const step = !this.selectSoldier.selectedIndex
       ? this.selectSoldier
@@ -170,7 +170,7 @@ export class FreeSlot extends Component {
 
   private start(): void {
     const { _selectSoldierId: soliderID, _selectSoldierNum: solidernumber } = this;
-    // He may have got more since he wrote the number.
+    // The player may have got more material since he wrote the number.
     const lacks = lacksOf(this.prices);
     if (!soliderID || !solidernumber) toast(local('ManoeuvreSoldierInfoViewcTrainTips'));
     else if (lacks) toast(local('ManoeuvreSoldierInfoViewcTrainTips2') + lacks);

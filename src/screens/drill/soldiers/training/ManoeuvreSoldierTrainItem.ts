@@ -1,4 +1,4 @@
-/** A slot for recruits: the squad that exercises there, and below it what can be done. */
+/** A slot for recruits: the squad that exercises there, and below it the controls. */
 import { NetMessageConst } from '../../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../../app/bus/ViewConst';
 import { ViewController } from '../../../../app/screens/ViewController';
@@ -17,7 +17,7 @@ import { SlotHead } from './SlotHead';
 
 const [FREE, BUSY] = [0, 1];
 const EDGE = 16;
-/** One man stands there for so many. */
+/** Size of the men, and the number of recruits for whom one man stands there. */
 const RECRUITS = { size: 0.72, each: 8 };
 /** Row of the items that shorten training. */
 const FOR_TRAINING = 2;
@@ -51,7 +51,7 @@ export class ManoeuvreSoldierTrainItem extends Slot {
     );
   }
 
-  /** `isNext`: the first one that is free, where whoever looks for something to do begins. */
+  /** `isNext` marks the first free slot, where light shows the player how to begin. */
   initItem(index: number, isNext = false): void {
     this._index = index;
     this.standAt(index);
@@ -64,7 +64,7 @@ export class ManoeuvreSoldierTrainItem extends Slot {
     } else this.free.clear(isNext);
   }
 
-  /** Once a second; `isDone` when the time was over already a second ago. */
+  /** Called once a second. `isDone` says that the time was over a second ago already. */
   tick(isDone: boolean): void {
     const recruits = this._trainItemData;
     if (!recruits) return;
@@ -72,7 +72,7 @@ export class ManoeuvreSoldierTrainItem extends Slot {
     this.squad.exercise(isDone);
   }
 
-  /** Soldiers in training fill the first slots, in the order of their records. */
+  /** The recruits in this slot. Soldiers in training fill the first slots, in the order of their records. */
   private get _trainItemData() {
     return records()[this._index];
   }

@@ -1,4 +1,4 @@
-/** A slot that another level of the training grounds will open. Whoever would train the recruits waits there. */
+/** A slot that another level of the training grounds will open. The drill master waits on the last one. */
 import { area, darkPanel, Image, label } from '../../../../engine/index';
 import { MASTER, SHEET, TOOL } from '../../../../plans/drill/yard';
 import { Slot } from './Slot';
@@ -8,7 +8,7 @@ const GROUND = SHEET.top + SHEET.height - PLATE.height - 8;
 const NEAR = 1.3;
 
 export class ShutSlot extends Slot {
-  /** `hasMaster`: the drill master stands on this one. */
+  /** `hasMaster` puts the drill master on this slot. */
   constructor(index: number, hasMaster: boolean) {
     super();
     this.standAt(index);

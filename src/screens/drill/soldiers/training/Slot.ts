@@ -1,4 +1,4 @@
-/** A part of the training ground, and what is to be said of it below. While nobody exercises there, its tools stand around. */
+/** A part of the training ground, with a sheet or plate below it. While nobody exercises there, tools stand on it. */
 import { Component, Image } from '../../../../engine/index';
 import { FEET, SLOT, TOOL, TOOLS } from '../../../../plans/drill/yard';
 
@@ -11,7 +11,7 @@ export abstract class Slot extends Component {
     this.addChild(this.tools);
   }
 
-  /** Each place has tools of its own. */
+  /** Chooses the tools. Each place has its own. */
   protected standAt(index: number): void {
     this.tools.skin = `image/drill/${TOOLS[index % TOOLS.length]}.png`;
   }

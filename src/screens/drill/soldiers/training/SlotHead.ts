@@ -1,4 +1,4 @@
-/** Who is trained in a slot: the face with its rank, and the name. */
+/** The head of a slot: the soldiers' face with their rank, and their name. */
 import { loadSoldierface } from '../../../../app/resources/addresses';
 import { Component, label } from '../../../../engine/index';
 import { SoliderCfg } from '../../data/tables/SoliderCfg';
@@ -22,7 +22,7 @@ export class SlotHead extends Component {
     this.title = SoliderCfg.getInstance().getSoldierCfgById(kind)?.name ?? '';
   }
 
-  /** As long as the player has chosen nobody. */
+  /** Shows an empty face while the player has chosen no soldiers. */
   showNobody(words: string): void {
     this.face.show(0, '0');
     this.face.picture.skin = loadSoldierface();

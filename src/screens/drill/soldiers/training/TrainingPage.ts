@@ -32,7 +32,7 @@ const drill = () => ManoeuvreDataManage.getInstance();
 
 export class TrainingPage extends SoldierPage {
   readonly clList = list(ManoeuvreSoldierTrainItem, { columns: SLOTS, gap: 0, scroll: 'hidden', sideways: true });
-  /** They show while there are further slots on their side. */
+  /** Buttons that turn to further slots. Each shows while there are some on its side. */
   private readonly turns = { back: roundButton('left'), on: roundButton('right') };
   readonly clExplainBtn = helpButton();
   readonly clUnlockTips = title({ size: 56, color: 'ink' });
@@ -75,7 +75,7 @@ export class TrainingPage extends SoldierPage {
     this.refresh();
   }
 
-  /** Once a second for everybody who is trained, in view or not. */
+  /** Counts down all training once a second, in view or not. */
   override tick(seconds: number): void {
     const wereDone = drill()
       .getTrainingSoldierData()
@@ -115,7 +115,7 @@ export class TrainingPage extends SoldierPage {
     toast(local('ManoeuvreSoldierViewCLTips'));
   }
 
-  /** The popup that asked for it tells of a refusal. */
+  /** Takes over the new times. A refusal is shown by the popup that has asked. */
   private soliderTrainingSpeedUpHandle({ state, data }: Reply): void {
     if (state !== 0) return;
     drill().formatSoliderTraningData(data as SoldierState[]);

@@ -1,13 +1,13 @@
-/** The heroes of a bond side by side in the orchard; whoever is missing is a shadow among them. */
+/** The heroes of a bond side by side in the orchard. Missing heroes are shadows among them. */
 import { area, DisplayNode, ground, Image, Layout, label, theme } from '../../../../engine/index';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
 import type { Member } from './bondMembers';
 
 const GARDEN = { width: 932, height: 464 };
-/** Height of a bust for its width. */
+/** Height of a bust for a width of 1. */
 const SHAPE = 0.932;
-/** In the dusk only a hint of a face is left; the garden doesn't shine through it. */
+/** Colour matrix of a shadow: only a hint of the face is left, and the garden doesn't shine through. */
 const HINT = [0.07, 0.13, 0.02, 0];
 const SHADOW = [...HINT, 26, ...HINT, 32, ...HINT, 28, 0, 0, 0, 0.95, 0];
 
@@ -16,9 +16,9 @@ const MOST_NAMES = 3;
 interface Size {
   width: number;
   height: number;
-  /** Of one hero. */
+  /** Width of one hero's bust. */
   bust: number;
-  /** Of the letters of his name. */
+  /** Size of the letters of his name. */
   letters: number;
 }
 
@@ -42,21 +42,21 @@ export class BondBand extends Layout {
     );
   }
 
-  /** `between` says whether all of them are needed. */
+  /** Shows the members. `between` is the word between two of them: "and" if all are needed, else "or". */
   show(members: readonly Member[], between: string): void {
     const { width, bust, letters } = this.size;
     const room = members.length > 1 ? (width - bust * 0.72) / (members.length - 1) : 0;
     const step = Math.min(bust * 0.72, room);
     const first = width / 2 - (step * (members.length - 1)) / 2;
     this.people.destroyChildren();
-    // Those who are missing stand behind the others.
+    // Missing heroes stand behind the others.
     const places = members.map((member, place) => ({ member, x: first + place * step }));
     for (const { member, x } of places.toSorted(
       (one, other) => Number(other.member.islack) - Number(one.member.islack),
     ))
       this.people.addChild(this.person(member, x));
     for (const { member, x } of places) this.people.addChild(this.tag(member, x));
-    // Between many names there is no room.
+    // The words stand higher when there are many names: between these is no room.
     const rise = members.length > MOST_NAMES ? letters * 1.5 : 0;
     for (const { x } of places.slice(1)) this.people.addChild(this.word(between, x - step / 2, rise));
   }

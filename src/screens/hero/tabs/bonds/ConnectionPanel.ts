@@ -1,4 +1,6 @@
-/** The bonds of a hero: who belongs to each, who of them is missing, and what it brings. One alone fills the sheet. */
+/**
+ * The bonds of a hero: their members, the missing ones among these, and their effects. A single bond fills the sheet.
+ */
 import {
   area,
   column,
@@ -17,7 +19,7 @@ import {
 import { PAGE } from '../../page/UI_Hero_infoUI';
 import { BondBand } from './BondBand';
 
-/** What every bond shows, by the names under which it is known. */
+/** The controls that every bond has. */
 abstract class BondView extends Layout {
   abstract readonly band: BondBand;
   abstract readonly Text_connection_name: ReturnType<typeof title>;
@@ -35,7 +37,7 @@ const BAND = 404;
 export class BondCell extends BondView {
   readonly band = new BondBand({ width: BAND, height: ROW.height, bust: 164, letters: 25 });
   readonly Text_connection_name = title({ size: 44, color: 'seal', fit: 300 });
-  /** Both lines of it have to show, so it stays small on small screens as well. */
+  /** The effect. Both its lines have to show, so its letters don't grow on small screens. */
   readonly Text_Effect = label({ width: ROW.width - BAND - 40, leading: 3 }).set({ fontSize: 25 });
   readonly Text_Price = note({ size: 24, fit: ROW.width - BAND - 40 });
   readonly Button_jihuo = primaryButton('激 活', { width: 160, height: 60 });
@@ -58,7 +60,7 @@ export class BondCell extends BondView {
     );
   }
 
-  /** Light behind a bond that can be activated now. */
+  /** Puts light behind a bond that can be activated now. */
   set canWake(canWake: boolean) {
     this.light.visible = canWake;
   }
@@ -66,7 +68,7 @@ export class BondCell extends BondView {
 
 const SHEET = { width: PAGE.width, height: 212 };
 
-/** The only one that a hero has. */
+/** Fills the sheet with a hero's only bond. */
 class BondSheet extends BondView {
   readonly band = new BondBand({ width: PAGE.width, height: 464, bust: 392, letters: 36 });
   readonly Text_connection_name = title({ size: 62, color: 'goldLight' });

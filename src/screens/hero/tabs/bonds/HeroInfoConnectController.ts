@@ -1,4 +1,4 @@
-/** The bonds of a hero: he gains from them together with others, as soon as the server has opened them. */
+/** The tab of bonds. A hero gains from a bond together with others, as soon as the player has activated it. */
 
 import { toast } from '../../../../app/popups/toast';
 import { playChoice } from '../../../../app/sound/playChoice';
@@ -18,11 +18,11 @@ import { type Member, membersOf } from './bondMembers';
 import { type BondView, ConnectionPanel } from './ConnectionPanel';
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(78, index, usual);
-/** Bonds of this type are paid for. */
+/** Type of the bonds that cost something. */
 const BOUGHT = 3;
 const PLAIN = 1;
 
-/** Needs nobody's help: its traits have been the hero's from the beginning. */
+/** True for a bond that needs no friends. The hero has had its traits from the beginning. */
 const worksByItself = ({ fetterType, traits }: SpecialEffectRow) =>
   fetterType === PLAIN && !traits.some(({ friend }) => friend);
 
@@ -53,7 +53,7 @@ class HeroInfoConnect {
       });
   }
 
-  /** Tells whether it can be activated now. */
+  /** Shows a bond, and returns whether it can be activated now. */
   private renderBond(cell: BondView, bond: SpecialEffectRow, isOpened: boolean): boolean {
     const { skillMembers, unLock } = this._controller.getSkillMembersData(bond);
     const isActive = unLock && (isOpened || worksByItself(bond));
@@ -92,7 +92,7 @@ export class HeroInfoConnectController {
     const view = this._heroInfoConnect;
     const hero = this._actorData;
     const reply = await this.opened();
-    // Another hero or tab may have come up meanwhile.
+    // Another hero or tab may have opened before the reply came.
     if (view !== this._heroInfoConnect || !this._parent.Button_connection.selected) return;
     const own = reply.state === 0 ? reply.data.filter(({ actorID }) => Number(actorID) === hero._actorId) : [];
     view.displayConnect(this.getAllConnect(), own);
@@ -101,7 +101,7 @@ export class HeroInfoConnectController {
     return services.HttpManager.getskilldata(GameDataManager.$playerInfo.uid);
   }
 
-  /** Effects of the hero whose every trait names others. */
+  /** The hero's bonds: effects of which every trait names other heroes. */
   getAllConnect(): SpecialEffectRow[] {
     return effectsOf(GameDataManager.getDataActors(this._actorData._actorId)?.seid).filter(
       ({ img, traits }) => img && traits.length > 0 && traits.every(({ friend, enemy }) => friend || enemy),

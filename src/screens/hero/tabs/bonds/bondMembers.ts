@@ -1,4 +1,4 @@
-/** Reads whom a bond names. Ids joined by "&" are all needed, others are any of them. */
+/** Lists the heroes whom a bond names. Ids joined by "&" are all needed; of ids joined by "|" one is enough. */
 import type { BondState } from '../../../../party/battlers/BattlerBonds';
 
 export interface Member {
@@ -8,7 +8,7 @@ export interface Member {
   isAnd: boolean;
 }
 
-/** Each hero once for each side; his own head is not drawn. */
+/** Members of a bond without the hero himself. Nobody appears twice on the same side. */
 export function membersOf({ traitLack }: Pick<BondState, 'traitLack'>, self: number): Member[] {
   const members: Member[] = [];
   for (const { trait, lackS } of traitLack) {

@@ -1,4 +1,4 @@
-/** The grade of a hero, what the next one brings, and how much fruit it takes. */
+/** The layout for a hero's grade: the present one, the next one with its gains, and the fruit that it takes. */
 import {
   area,
   button,
@@ -19,16 +19,16 @@ import { gainLines, gains } from '../GainCell';
 import { gradeText, medal } from '../medal';
 
 export const arrow = () => new Image('image/UI_Public2_PList.Dir/updates_arrow.png');
-/** How much a hero gains by rising, over the arrow that leads there. */
+/** Text of the gain, which stands over the arrow to the next grade. */
 export const gainText = () => label({ size: 56, color: 'goldLight', outline: 6 });
 
 export const PODIUM = { width: PAGE.width, height: 306 };
-/** The middles of what stands there. */
+/** Middles of the present and the next medal on the podium. */
 export const STEPS = { now: 194, next: 712 };
-/** The last grade is shown this much larger. */
+/** Scale of the medal for the last grade. */
 const TOP = 1.3;
 
-/** What he has, and larger beside it what comes next; over the arrow what he gains by it. */
+/** A scene with the present medal, and larger beside it the next one. The gain stands over the arrow. */
 export const podium = (now: DisplayNode, between: DisplayNode, next: DisplayNode, gain?: DisplayNode): DisplayNode =>
   area(
     PODIUM,
@@ -45,11 +45,11 @@ export class GradePanel extends Layout {
   readonly gain = gainText();
   readonly Text_level_shengJie_1 = gradeText('', 'seal');
   readonly nextMedal = medal(this.Text_level_shengJie_1, true);
-  /** In the light of the next one, once there is none. */
+  /** The present medal. It takes the next one's place in the light when there is no next grade. */
   private readonly ownMedal = medal(this.Text_level_shengJie);
   private readonly Text_top = title({ size: 64, outline: 5 });
   readonly List_property = gains('Text_property', 'Text_property_number', 'Image_arrow', 'Text_property_number_1');
-  /** In their place after a breakthrough, whose bonus stands behind each value. */
+  /** Takes the place of the list after a breakthrough, when a bonus stands behind each value. */
   readonly lines = gainLines();
   readonly ProgressBar_fruit = progress('gold', { width: 724, height: 42 });
   readonly Text_num = label({ size: 30, color: 'paper', outline: 4 });
@@ -57,7 +57,7 @@ export class GradePanel extends Layout {
   readonly Text_price = label({ size: 26, color: 'paper' });
   readonly Button_reset = button('重 置', { width: 212, height: 96 });
   readonly Button_promote = primaryButton('升 阶', { width: 256, height: 96 });
-  /** Of no use once there is no next grade. */
+  /** The fruit that the hero has eaten. It is hidden at the last grade, since it no longer counts. */
   private readonly eaten = row(
     { width: PAGE.width, height: 56, justify: 'between' },
     label('已服果子：', { size: 30 }),
@@ -84,7 +84,7 @@ export class GradePanel extends Layout {
       ).at({ left: 0, top: 0 }),
     );
   }
-  /** Beside the last grade stand words; they are "" while there is a next one. */
+  /** Shows words beside the last grade; "" while there is a next one. */
   endWith(words: string): void {
     const isTop = words !== '';
     this.Text_top.text = words;

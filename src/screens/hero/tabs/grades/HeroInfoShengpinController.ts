@@ -1,4 +1,4 @@
-/** Raises a hero's quality by one step for a price, once he holds the grade that it asks for. */
+/** Raises a hero's quality by one step for a price. He must have reached a certain grade first. */
 
 import { toast } from '../../../../app/popups/toast';
 import { playChoice } from '../../../../app/sound/playChoice';
@@ -25,11 +25,11 @@ import { QualityPanel } from './QualityPanel';
 
 const BEST = 6;
 const REASON = '人物升品';
-/** The colour of each quality, from the first to the best. */
+/** Colours of the qualities, from the lowest to the best. */
 const COLORS = ['#1e6d1b', '#324ceb', '#e418f6', '#fa923f', '#ffe680', '#f92d2d'];
 const text = (index: number, usual: string) => Functions.getMultilingualString(115, index, usual);
 
-/** A hero's quality with his grade, as it is written on his medal. */
+/** A medal with the hero's quality and grade on it. */
 export function qualityMedal(hero: Hero, isNext = false) {
   const words = qualityText();
   words.text = (hero.getQualityColor() ?? '') + (hero.getPinjie() ?? '');
@@ -83,7 +83,7 @@ class HeroInfoShengpinLayer {
     fillList(panel.List_award, this.costs, (cell, cost) => cell.showCost(cost));
   }
 
-  /** The fruit that still lacks, once the grade is there. */
+  /** Says how much fruit is still missing when the grade is high enough; null otherwise. */
   private missing(hero: Hero): string | null {
     const fruit = fruitToRise(GameDataManager.$pinjie, hero.getQuality(), hero.getGradeLV()) - hero.getEatFruitCount();
     return hero.getGradeLV() >= neededGrade(hero) && fruit > 0 ? `升品还需服用果子${fruit}颗` : null;

@@ -1,4 +1,4 @@
-/** Raises a hero's grade when he has eaten enough fruit; from the last one it leads on to a better quality. */
+/** Raises a hero's grade when he has eaten enough fruit. From the last grade it leads on to a better quality. */
 
 import { MessageConst } from '../../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../../app/bus/MessageHelper';
@@ -25,7 +25,7 @@ import { gradeText, medal } from '../medal';
 import { keepShares, ownsToken, takeTotals } from '../totals';
 import { GradePanel } from './GradePanel';
 
-/** Up to this quality a hero can break through to the next one. */
+/** Highest quality from which a hero can break through to the next one. */
 const BEST_TO_RISE = 4;
 const [RESET_TOKEN, RESET_PRICE] = [131, 132];
 const YUANBAO = 0;
@@ -174,7 +174,7 @@ export class HeroInfoUpGradeController {
     });
   }
 
-  // ---------------------------------------------------------------- back to the beginning
+  // ---------------------------------------------------------------- reset
 
   clickReset(price: number, payType: number): void {
     playChoice();

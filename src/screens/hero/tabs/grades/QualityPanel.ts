@@ -1,4 +1,4 @@
-/** The quality of a hero, what the next one brings, and what it costs: the tab of the tactics mode. */
+/** The tab of the tactics mode for a hero's quality: the present one, the next one with its gains, and its price. */
 import { area, column, ground, Image, Layout, label, list, primaryButton, row, title } from '../../../../engine/index';
 import { SkinFigure } from '../../../../map/view/figures/SkinFigure';
 import { TRIUMPH } from '../../../../plans/scenes';
@@ -10,12 +10,12 @@ import { gains } from '../GainCell';
 import { medal, qualityText } from '../medal';
 import { arrow, gainText, podium } from './GradePanel';
 
-/** How large the best hero stands there; his feet are that far above the lower edge of his frame. */
+/** Scale of the best hero in his scene, and the height of his feet above the lower edge of his picture. */
 const STAND = { size: 2.3, feet: 26 };
-/** The camp of those who serve nobody. */
+/** Camp of the heroes who serve no lord. */
 const WANDERERS = 4;
 
-/** Nothing is above him: he stands before the army of his camp. */
+/** The scene for the best quality: the hero stands before the army of his camp. */
 export class Triumph extends Layout {
   private readonly scene = new Image().at({ left: 0, top: 0, ...TRIUMPH });
   private readonly flags = TRIUMPH.flags.map(() => title({ size: 74, color: 'paper' }));
@@ -35,7 +35,7 @@ export class Triumph extends Layout {
     );
   }
 
-  /** `quality` is written in its colour. */
+  /** Shows the hero, and his quality in its colour. */
   show(hero: Hero, quality: string, color: string): void {
     const camp = Number(GameDataManager.getActorsData(hero._actorId)?.camp) || WANDERERS;
     this.scene.skin = `image/scenes/triumph${camp}.jpg`;

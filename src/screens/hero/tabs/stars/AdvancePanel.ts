@@ -1,4 +1,4 @@
-/** How a hero rises: to the next star of his class, or into one of the classes that lie open to him. */
+/** The layouts for a hero's rise: to the next star of his class, or into one of the classes that are open to him. */
 import {
   area,
   Box,
@@ -34,7 +34,7 @@ const GARDEN = 464;
 const FACING_RIGHT = -1;
 const LARGER = 1.36;
 
-/** A skill of a class, on gold where it is new. */
+/** A skill of a class. A new one stands on gold. */
 export class ClassSkill extends Layout {
   readonly image_skill = new Image().at({ width: ICON, height: ICON });
   readonly image_skilltype = new Image().at({ width: 28, height: 28, left: 8, top: 0 });
@@ -59,7 +59,7 @@ export class ClassSkill extends Layout {
   }
 }
 
-/** Something that it costs: how much is there, and how much is asked. */
+/** A part of the price: the player's amount, and the needed one. */
 export class CostCell extends Layout {
   readonly frame = itemFrame({ size: 108 });
   readonly image_heroFragment = new Image().at({ width: 36, height: 36 });
@@ -79,7 +79,7 @@ export class CostCell extends Layout {
 const CHOICE = { width: 304, height: 306 };
 const VIEW = { width: 292, height: 204 };
 
-/** One of the classes to choose from: a tap on its weapon compares it with the present one. */
+/** A class to choose. A tap on its weapon compares it with the present one. */
 export class ClassCell extends Layout {
   readonly Button_classbtn = new Button('image/things/shown4.jpg', 1);
   readonly Button_zhuanzhi = primaryButton('转 职', { width: 268, height: 80 });
@@ -111,12 +111,12 @@ export class ClassCell extends Layout {
 const growths = () => gains('Text_power', 'Text_number_power', 'arrowImage', 'Text_number_power_1');
 const MOST_SKILLS = 4;
 const skills = () => list(ClassSkill, { columns: MOST_SKILLS, rows: 1, gap: 0, scroll: 'hidden', fit: true });
-/** Fewer than fill their half of the board are shown larger. */
+/** Shows the skills larger when they don't fill their half of the board. */
 export const showLarge = (list: ReturnType<typeof skills>, count: number) => list.scale(count < MOST_SKILLS ? 1.26 : 1);
 const costs = () => list(CostCell, { columns: 2, rows: 1, gap: 0, sideways: true, scroll: 'arrows', fit: true });
 const className = (color: 'seal' | 'jade' = 'seal') => title({ size: 52, color });
 
-/** What a hero can do in a class, and in the next one. */
+/** A board with the skills of a class, and of the next one. */
 const skillBoard = (
   words: ReturnType<typeof heading>,
   now: ReturnType<typeof skills>,
@@ -133,7 +133,7 @@ const skillBoard = (
     ...more,
   );
 
-/** The hero as he stands there now, and larger as he will. */
+/** The hero as he stands there now, and larger as he will after his rise. */
 class ClassScene extends Layout {
   readonly text_lv = title({ size: 52, color: 'goldLight', fit: 328 });
   readonly text_introduce = note({ size: 26, width: 324, color: 'paper', leading: 4 });
@@ -175,7 +175,7 @@ class ClassScene extends Layout {
   }
 }
 
-/** The next star of the same class. */
+/** The page for the next star of the same class. */
 class LevelUpPage extends Layout {
   readonly scene = new ClassScene();
   readonly text_lv = this.scene.text_lv;
@@ -186,7 +186,7 @@ class LevelUpPage extends Layout {
   readonly List_skill = skills();
   readonly skill_arrow = arrow();
   readonly List_skill_1 = skills();
-  /** Instead of skills, where there are none on either side. */
+  /** Shown in place of the skills when neither side has any. */
   readonly Text_sameSkills = note('这一次技能不变', { size: 30 });
   readonly List_Upmaterial_bottom = costs();
   readonly Text_already = title('已升至最高级', { size: 52, color: 'seal' });
@@ -218,7 +218,7 @@ class LevelUpPage extends Layout {
   }
 }
 
-/** The classes that lie open where the line branches. */
+/** The page that lists the classes to choose from, where a hero can change his class. */
 class TransferPage extends Layout {
   readonly text_currentClass = className();
   readonly text_grade_kind = label('下阶职业', { size: 30 });
@@ -241,7 +241,7 @@ class TransferPage extends Layout {
   }
 }
 
-/** What would change with another class. */
+/** The page that compares the present class with another one. */
 class ComparePage extends Layout {
   readonly Text_title_tips = className();
   readonly Text_title_tips1 = className('jade');
@@ -269,7 +269,7 @@ class ComparePage extends Layout {
 const weapon = () => new Image().at({ width: 112, height: 112 });
 const weaponName = () => title({ size: 38, color: 'goldLight', outline: 6, fit: 400 });
 
-/** What another class asks for: the present one and the other by their weapons, and below them the price. */
+/** The page with the conditions of another class: both classes with their weapons, the level, and the price. */
 class EvolvePage extends Layout {
   private readonly weapons = [weapon(), weapon()] as const;
   private readonly names = [weaponName(), weaponName()] as const;
@@ -299,7 +299,7 @@ class EvolvePage extends Layout {
     );
   }
 
-  /** The present class and the next one, each with its finest weapon. */
+  /** Shows the present class and the next one, each with its finest weapon. */
   show(...classes: readonly (readonly [name: string, weapon: string])[]): void {
     for (const [place, [name, picture]] of classes.entries()) {
       this.names[place]!.text = name;
@@ -320,7 +320,7 @@ export class AdvancePanel extends Layout {
     this.compose(this.image_LevelUp, this.image_transfer, this.image_tipspanel, this.image_bg_evolve);
   }
 
-  /** One page at a time. */
+  /** Shows one page, and hides the others. */
   turnTo(page: Layout): void {
     for (const other of this.children) other.visible = other === page;
   }

@@ -1,4 +1,4 @@
-/** Draws how a hero can rise, and asks before it is paid for. */
+/** Shows how a hero can rise in his class, and asks before he is reset. */
 
 import { toast } from '../../../../app/popups/toast';
 import { loadPassiveSkillIcon, loadSkillIcon, loadSystem } from '../../../../app/resources/addresses';
@@ -26,20 +26,20 @@ const RESET_TOKEN = 130;
 const text = (index: number, usual: string) => Functions.getMultilingualString(77, index, usual);
 const badge = (name: string) => `image/UI_Public_PList.Dir/${name}.png`;
 
-/** UI texts of the numerals of stars, and of the word for them; each place has its own. */
+/** First UI texts for the numbers of stars. Each place on the page has its own ones, and its own word for "star". */
 const [TITLE, TRANSFER, ROW, COMPARED] = [0, 9, 15, 22];
 const STARS_AFTER = { [TITLE]: 8, [TRANSFER]: 15, [ROW]: 21, [COMPARED]: 28 };
 
 const labelOf = ({ name, classlevel }: ClassRow, place: keyof typeof STARS_AFTER) =>
   name + text(place + classlevel, NUMERALS[classlevel] ?? '') + text(STARS_AFTER[place]!, '星');
 
-/** A class with its star, as the page names it. */
+/** Name of a class with its star. */
 export const classTitle = (row: ClassRow) => labelOf(row, TITLE);
 
 const introduce = ({ grade, classtype, note }: ClassRow, word: number) =>
   `${grade}${text(word, '阶')}${classtype}, ${note}`;
 
-/** The finest weapon of its own kind, the first that it names, stands for a class. */
+/** Picture of the weapon that stands for a class: the finest one of the first kind that the class names. */
 function weaponOf({ traits }: ClassRow): string {
   const kind = traits.find(({ code }) => code === BattlerCodes.TRAIT_EQUIP_WTYPE)?.dataId;
   const weapons = (GameDataManager.$dataWeapons ?? []).filter((row) => row?.wtypeId === kind);
@@ -153,7 +153,7 @@ export class HeroInfoAdvance {
     fillList(list, lines, (cell, [label, now, next]) => cell.show(label, String(now), next ? String(next) : ''));
   }
 
-  /** Those that are not among the `known` ones are new. */
+  /** Lists the skills of a class. Skills that are not among the `known` ones are marked as new. */
   private showSkills(
     list: List<ClassSkill>,
     skills: readonly SkillShown[],
@@ -181,12 +181,12 @@ export class HeroInfoAdvance {
       cell.image_heroFragment.skin = isSoul ? loadSystem(`icon_hero_debris0${this.hero.getQuality()}`) : '';
       cell.Text_number_fragment.text = `${hasCount}/${count}`;
       cell.Text_number_fragment.set({ color: hasCount < count ? '#a9322a' : '#3f7d5b' });
-      // There one reads where it can be had.
+      // A tap shows where the player can get the item.
       cell.frame.onClick(null, () => openDetails({ itemID: isSoul ? this.hero._actorId : Number(id), type }));
     });
   }
 
-  // ---------------------------------------------------------------- back to the beginning
+  // ---------------------------------------------------------------- reset
 
   private showResetTips(): void {
     playChoice();

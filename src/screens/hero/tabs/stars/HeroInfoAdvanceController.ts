@@ -1,4 +1,4 @@
-/** Raises a hero's stars, changes his class, or takes him back to the first one. */
+/** Raises a hero's stars, changes his class, or resets him to the first one. */
 
 import { toast } from '../../../../app/popups/toast';
 import { playChoice } from '../../../../app/sound/playChoice';
@@ -24,11 +24,11 @@ import { keepShares, takeTotals } from '../totals';
 import { classTitle, HeroInfoAdvance } from './HeroInfoAdvance';
 
 const RESET_PRICE = 63;
-/** Paid with yuanbao, not with a token. */
+/** Payment type for yuanbao. The other one is a token. */
 const YUANBAO = 0;
 const text = (index: number, usual: string) => Functions.getMultilingualString(38, index, usual);
 const isShort = ({ count, hasCount }: Cost) => hasCount !== undefined && hasCount < count;
-/** Shards in a price are always the hero's own. */
+/** The prices as things. Shards in a price are always the hero's own. */
 const pricesFor = ({ _actorId }: Hero, costs: readonly Cost[]) =>
   costs.map(({ type, id, count }) => ({ type, itemID: type === 'soul' ? _actorId : id, count }));
 
@@ -95,7 +95,7 @@ export class HeroInfoAdvanceController {
     SkillInfoController.showSkillInfo(skill, classId, this._actorData);
   }
 
-  /** Everything that shows the hero shows him as he is now. */
+  /** Refreshes everything that shows the hero. */
   private showChange(hero: Hero, risen?: Risen): void {
     const page = services.HeroInfoController.getInstance();
     const next = () => {
@@ -110,7 +110,7 @@ export class HeroInfoAdvanceController {
     else next();
   }
 
-  /** What another class has brought. */
+  /** The hero's gain by his next star or class, as the success panel shows it. */
   private gainOf(hero: Hero, next: ClassRow, words: string): Risen {
     const { _currClass: before } = this._actorAdvanceData;
     const values = hero.getGrowthValue(before, next);
@@ -168,7 +168,7 @@ export class HeroInfoAdvanceController {
     });
   }
 
-  // ---------------------------------------------------------------- back to the beginning
+  // ---------------------------------------------------------------- reset
 
   resetClass(price: number, payType: number): void {
     const hero = this._actorData;
@@ -191,7 +191,9 @@ export class HeroInfoAdvanceController {
   }
 }
 
-/** With the class come its skills and its looks. Red dots follow the totals, so these come after. */
+/**
+ * Gives the hero his new class with its skills and looks. Taking the totals refreshes the red dots, so it comes after.
+ */
 function takeClass(hero: Hero, { id }: ClassRow, paid: readonly TypedCount[]): void {
   keepShares(() => {
     hero.changeClass(id, true);

@@ -1,4 +1,4 @@
-/** Begins the block for the figure that the player speaks to. */
+/** Tests whether the player speaks to this figure. */
 import { SRPGApp } from '../../../SRPGApp';
 import type { Scene_Rede } from '../../../story/Scene_Rede';
 import { Script } from '../../Script';

@@ -1,4 +1,4 @@
-/** Empties the stage. */
+/** Removes all figures from the stage. */
 import { SRPGApp } from '../../../SRPGApp';
 import { StoryScript } from '../StoryScript';
 

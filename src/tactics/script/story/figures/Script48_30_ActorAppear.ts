@@ -1,4 +1,4 @@
-/** Puts a figure onto the stage. */
+/** Puts a figure on the stage. */
 import { SRPGApp } from '../../../SRPGApp';
 import { StoryScript } from '../StoryScript';
 import { enterStage, poseOf } from './stage';

@@ -1,4 +1,4 @@
-/** Lets a figure take a pose. One edition knows only a moment of rest. */
+/** Lets a figure take a pose. In one edition it only makes a pause. */
 import { SRPGApp } from '../../../SRPGApp';
 import { Script } from '../../Script';
 import { poseOf } from './stage';
@@ -22,7 +22,7 @@ export class Script52_34_ActorAction extends Script {
     if (unit) unit.style = poseOf(this.style);
     return 0;
   }
-  /** A battle does not count again from the start, so it rests only once. */
+  /** Waits some steps. In a battle `need_frame` stays, so only the first call waits. */
   private rest(): number {
     if (this.need_frame >= REST) return 0;
     this.need_frame += 1;

@@ -1,11 +1,11 @@
-/** What commands of stories share: poses, and places on the stage. */
+/** Shared parts of the commands for a story's figures: poses, and places on the stage. */
 import { SRPGApp } from '../../../SRPGApp';
 import type { HistoryActor } from '../../../unit/HistoryActor';
 
-/** Behind standing and the two steps of a walk. */
+/** Number of frames before the poses: one for standing, two for walking. */
 const FIRST_POSE = 2;
 
-/** A pose as scripts count them. */
+/** Frame of a pose, as scripts number the poses. */
 export const poseOf = (style: number): number => (style > 0 ? style + FIRST_POSE : 0);
 
 export function enterStage(unit: HistoryActor): void {

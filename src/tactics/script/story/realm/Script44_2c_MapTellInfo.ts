@@ -1,4 +1,4 @@
-/** Tells something over the map of the realm. */
+/** Writes a text over the map of the realm. */
 import type { Scene_Rede } from '../../../story/Scene_Rede';
 import { REDE_STATE_MAP_TELL_INFO } from '../../../story/states';
 import { StoryScript } from '../StoryScript';
@@ -9,9 +9,9 @@ export class Script44_2c_MapTellInfo extends StoryScript {
   info = '';
   /** 0 begins a new page. */
   page = 0;
-  /** 0 goes on in the line. */
+  /** 0 continues the last line. */
   line = 0;
-  /** How long a text is left to be read that was written already. */
+  /** Time for reading the line after it has been written, in hundreds of steps. */
   delay = 0;
 
   constructor() {

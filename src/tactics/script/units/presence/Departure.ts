@@ -1,10 +1,10 @@
-/** Units leave the field: one, or a class of them within a rectangle, each after the one before it has gone. */
+/** The base of commands that take units off the field, one after the other: a single unit, or those in a rectangle. */
 import type { HistoryActor } from '../../../unit/HistoryActor';
 import { Script } from '../../Script';
 import { unitOf, unitsIn } from '../who';
 
 export abstract class Departure extends Script {
-  /** Above 0 for the rectangle. */
+  /** Above 0 if the command is for all units in the rectangle. */
   which_index = 0;
   actor_id = 0;
   left_top_x = 0;
@@ -24,7 +24,7 @@ export abstract class Departure extends Script {
     return this.wait();
   }
 
-  /** Gives the steps that it takes. */
+  /** Takes a unit off the field. Returns the steps that this lasts. */
   protected abstract leave(unit: HistoryActor): number;
 
   private chosen(): HistoryActor[] {

@@ -1,4 +1,4 @@
-/** Lets a unit walk to a tile beside another one, or brings it back to life there. */
+/** Moves a unit to a tile beside another one, or revives it there. */
 import { clamp } from '../../../../engine/base/num';
 import { Const } from '../../../Const';
 import type { Point } from '../../../data/records';
@@ -8,7 +8,7 @@ import { Script } from '../../Script';
 import { hasLeft, namedOnStage, namedUnit, unitOf, variableIdOf } from '../who';
 import { type Stage, walkOnField, walkOnStage } from './walks';
 
-/** In battles offsets from here on count backwards. */
+/** In battles, offsets from this number on mean a distance to the left or up. */
 const BACK = 40;
 const offset = (value: number) => (value >= BACK ? BACK - value : value);
 
@@ -16,7 +16,7 @@ export class Script109_6d_RelaReviveOrMove extends Script {
   which_index = 0;
   actor_id1 = 0;
   out_index = 0;
-  /** The other one, and how far from it. */
+  /** The other unit, and the distance from it. */
   actor_id2 = 0;
   rela_x = 0;
   rela_y = 0;
@@ -55,7 +55,7 @@ export class Script109_6d_RelaReviveOrMove extends Script {
     if (!hasLeft(unit)) return;
     const { history } = SRPGApp;
     history.CenterActor(unit);
-    // The other one may stand at the edge of the field.
+    // The other unit may stand at the edge of the field, so the tile could lie outside.
     const place = { x: clamp(x, 0, history.map_width - 1), y: clamp(y, 0, history.map_height - 1) };
     history.FindNearestBlackPos(unit, place);
     const direction = this.direction < 0 ? unit.direction : this.direction;

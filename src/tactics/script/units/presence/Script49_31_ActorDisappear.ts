@@ -1,4 +1,4 @@
-/** Takes units off the field, and figures off the stage of a story. */
+/** Removes units from the field, and figures from the stage of a story. */
 import { Const } from '../../../Const';
 import { SRPGApp } from '../../../SRPGApp';
 import type { HistoryActor } from '../../../unit/HistoryActor';
@@ -10,7 +10,7 @@ export class Script49_31_ActorDisappear extends Departure {
     super(0x31);
   }
 
-  /** The others keep their places. */
+  /** Removes a figure from the stage. The others keep their places in the list. */
   override HandleRScript(): number {
     const { RedeActor, RedeActorNum } = SRPGApp.history;
     const id = storyIdOf(this.actor_id);

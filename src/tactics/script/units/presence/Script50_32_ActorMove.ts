@@ -1,4 +1,4 @@
-/** Lets a unit walk somewhere. A battle waits until it is there; on a stage several start at once. */
+/** Lets a unit walk to a tile. A battle waits for its arrival; in a story several figures can walk at once. */
 import { Script } from '../../Script';
 import { namedOnStage, namedUnit } from '../who';
 import { type Stage, walkOnField, walkOnStage } from './walks';
@@ -9,7 +9,7 @@ export class Script50_32_ActorMove extends Script {
   out_index = 0;
   x = 0;
   y = 0;
-  /** Where it looks afterwards; below 0 the way it came. */
+  /** Direction after the walk; below 0 the unit keeps that of the walk. */
   direction = -1;
 
   constructor() {

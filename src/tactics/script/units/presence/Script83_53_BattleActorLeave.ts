@@ -1,4 +1,4 @@
-/** Lets units retreat or fall. Enemies that are gone are counted, all of them and those of each class. */
+/** Lets units retreat or fall. Variables count the enemies that are gone, all of them and those of each class. */
 import { Const } from '../../../Const';
 import type { HistoryActor } from '../../../unit/HistoryActor';
 import { setVariable, variable } from '../../values/variables';
@@ -8,7 +8,7 @@ const ALL = 0;
 const CLASSES = 6000;
 
 export class Script83_53_BattleActorLeave extends Departure {
-  /** Other than 0: they fall. */
+  /** Other than 0 if the units fall. Otherwise they retreat. */
   is_leave = 0;
 
   constructor() {

@@ -1,4 +1,4 @@
-/** Brings a unit back that has left the field, in full health. */
+/** Brings a unit back that has left the field. */
 import { Const } from '../../../Const';
 import { SRPGApp } from '../../../SRPGApp';
 import { DIRECTION_NORTH } from '../../../unit/codes';
@@ -37,7 +37,7 @@ export class Script85_55_BattleActorRelive extends Script {
       unit.InitAbility();
     }
     unit.InitAbilityForRevive();
-    // Whoever had acted before he fell has done so still.
+    // A unit that had acted before it fell can't act again in this round.
     const { action_finished } = unit;
     unit.recoverState();
     unit.action_finished = action_finished;

@@ -1,10 +1,10 @@
-/** Makes a unit as able and experienced as another one. */
+/** Copies the abilities, level and experience of one unit to another. */
 import { SRPGApp } from '../../../SRPGApp';
 import { Script } from '../../Script';
 import { ATTRIBUTES, HEALTH, MANA } from './attributes';
 
 export class Script108_6c_ActorAbilityCopy extends Script {
-  /** From whom, to whom. */
+  /** The unit to copy from, and the unit that changes. */
   actor_id1 = 0;
   actor_id2 = 0;
 

@@ -1,4 +1,4 @@
-/** Gives a unit one ability of another one, or a piece like the one that it wears. */
+/** Copies one ability or one piece of gear from one unit to another. */
 
 import type { HistoryGood } from '../../../campaign/HistoryGood';
 import { SRPGApp } from '../../../SRPGApp';
@@ -6,11 +6,11 @@ import type { HistoryActor } from '../../../unit/HistoryActor';
 import { Script } from '../../Script';
 import { ATTRIBUTES } from './attributes';
 
-/** Abilities by their codes: the current ones have two each. */
+/** Codes of abilities: two for each current ability, then one for each base ability. */
 const [CURRENT, CURRENT_END] = [17, 26];
 const [BASE, BASE_END] = [33, 37];
 const FIRST_BASE = 10;
-/** Weapon, its level, its experience; the same of the coat; the assisting piece. */
+/** Codes of gear: weapon, its level and its experience; then the same for the coat; then the accessory. */
 const [GEAR, GEAR_END] = [46, 52];
 const SLOTS = ['weapon', 'coat', 'assist_good'] as const;
 const COPIES: readonly ((from: HistoryGood, to: HistoryGood) => void)[] = [
@@ -30,7 +30,7 @@ function copyGear(place: number, from: HistoryActor, to: HistoryActor): void {
 }
 
 export class Script112_70_AbilityChooseCopy extends Script {
-  /** From whom, to whom. */
+  /** The unit to copy from, and the unit that changes. */
   actor_id1 = 0;
   actor_id2 = 0;
   copy_what = 0;

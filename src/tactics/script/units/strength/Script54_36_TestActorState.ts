@@ -1,4 +1,4 @@
-/** Asks for a number of one unit, or whether anybody of some sides has it so. */
+/** Tests a value of one unit, or whether any unit of a group has such a value. */
 import type { HistoryActor } from '../../../unit/HistoryActor';
 import { BattleTest } from '../../conditions/BattleTest';
 import { ACTING, unitsNamed } from '../../conditions/groups';
@@ -18,7 +18,7 @@ export class Script54_36_TestActorState extends BattleTest {
     super(0x36);
   }
 
-  /** Unknown ids and empty sides hold nothing up. */
+  /** An unknown id or an empty group passes the test, so that the script goes on. */
   protected isTrue(): boolean {
     const id = idOf(this.actor_id);
     const units = unitsNamed(id);
@@ -28,7 +28,7 @@ export class Script54_36_TestActorState extends BattleTest {
     const { which_state: state, relation, num } = this;
     if (state < 0 || state > FACE) return true;
     const value = state === FACE ? unit.face_id : unit[ATTRIBUTES[state]![0]]();
-    // Whoever has fallen is not weak.
+    // A fallen unit doesn't count as one with low health.
     if (relation === BELOW && (state === HEALTH || state === MANA) && value <= 0) return false;
     return holds(value, relation, num);
   }

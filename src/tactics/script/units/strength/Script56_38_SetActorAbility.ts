@@ -1,4 +1,4 @@
-/** Sets, raises or lowers a number of a unit. Nothing else follows from it. */
+/** Sets, raises or lowers a value of a unit, without any further effects. */
 import { Const } from '../../../Const';
 import { SRPGApp } from '../../../SRPGApp';
 import type { HistoryActor } from '../../../unit/HistoryActor';
@@ -6,7 +6,7 @@ import { Script } from '../../Script';
 import { ATTRIBUTES, FACE, HEALTH, MANA } from './attributes';
 
 const [SET, ADD, SUBTRACT] = [0, 1, 2];
-/** What health and mana can be at most. */
+/** Abilities that hold the maximum of health and of mana. */
 const MOST: Readonly<Record<number, number>> = {
   [HEALTH]: Const.ACTOR_ABILITY_HPUP,
   [MANA]: Const.ACTOR_ABILITY_MPUP,

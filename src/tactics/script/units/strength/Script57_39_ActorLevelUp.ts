@@ -1,4 +1,4 @@
-/** Lets a unit rise by some levels, whatever its experience. */
+/** Raises a unit by some levels, whatever its experience is. */
 import { SRPGApp } from '../../../SRPGApp';
 import { Script } from '../../Script';
 

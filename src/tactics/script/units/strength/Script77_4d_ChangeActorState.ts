@@ -1,6 +1,6 @@
 /**
- * What happens to units: health, mana, experience, a step of an ability, ailments. Each unit goes through seven phases; one
- * that shows something takes a step of its own.
+ * Changes units: health, mana, experience, steps of abilities, ailments. Each unit goes through seven phases; a phase
+ * that shows something takes a step.
  */
 import type { ByteReader } from '../../../../engine/base/ByteReader';
 import { services } from '../../../../services';
@@ -13,7 +13,7 @@ import { Script } from '../../Script';
 import { idOf, isPresent, unitsIn } from '../who';
 
 const PHASES = 7;
-/** By ability: the step that it has, and what the field tells when it falls or rises. */
+/** Steps of abilities, with the messages for a lowered and for a raised one. */
 const ABILITIES = [
   ['state_power', StateChange.STATE_POWER_DOWN, StateChange.STATE_POWER_UP],
   ['state_intellegence', StateChange.STATE_INTELLEGENCE_DOWN, StateChange.STATE_INTELLEGENCE_UP],
@@ -34,7 +34,7 @@ const AILMENTS = [
   [BLIND, 'state_blind'],
   [FAINT, 'state_obfuscation'],
 ] as const;
-/** The ailments that a phase tells of: the first one that is there. */
+/** Messages for ailments, by phase. A phase shows only the first one that fits. */
 const TOLD: Readonly<Record<number, readonly (readonly [ailment: number, change: StateChange])[]>> = {
   2: [
     [PUZZLE, StateChange.STATE_PUZZLED],
@@ -47,18 +47,18 @@ const TOLD: Readonly<Record<number, readonly (readonly [ailment: number, change:
   5: [[STUN, StateChange.STATE_STUNNED]],
 };
 
-/** Variables that turn ailments into others, or into the plague. */
+/** Variables of the campaign that replace some ailments by milder ones, or by the plague. */
 const [MILDER, PLAGUE] = [4053, 5027];
 const PLAGUES = [POISON, PALSY, STUN];
 
 const NO_ABILITY = -2;
 const NO_AILMENT = -1;
-/** Files name defence and spirit the other way round. */
+/** Files number defence and spirit the other way round. */
 const SWAPPED: Readonly<Record<number, number>> = {
   1: Const.ACTOR_ABILITY_DEFENCE,
   2: Const.ACTOR_ABILITY_INTELLEGENCE,
 };
-/** In one edition files set or raise health and mana. */
+/** Values of `change_item` with which one edition sets or raises health and mana. */
 const WHOLE = [Const.ACTOR_ABILITY_HPUP, -1];
 
 const mostOf = {
@@ -66,7 +66,7 @@ const mostOf = {
   Mp: (unit: HistoryActor) => unit.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP),
 };
 
-/** Shows the unit and what has changed; before the battle has begun, nothing. */
+/** Moves the view to a unit and shows the change. Before the battle has begun it does nothing. */
 function tell(unit: HistoryActor, change: StateChange | null): void {
   if (!SRPGApp.history.initilized) return;
   SRPGApp.history.CheckPosActor(unit);
@@ -80,7 +80,7 @@ type ByCode =
   | [id: number, hp: number, mp: number, exp: number, coatExp: number, weaponExp: number, ailments: number];
 
 export class Script77_4d_ChangeActorState extends Script {
-  /** 0 one unit, 1 one of the own side by its place, 2 those in a rectangle. */
+  /** Units that the command means: 0 one unit, 1 the unit at a place of the own side, 2 those in a rectangle. */
   which_index = 0;
   actor_id = 0;
   out_index = 0;
@@ -92,15 +92,15 @@ export class Script77_4d_ChangeActorState extends Script {
   change_item = NO_ABILITY;
   change_type = -1;
   unnormal_state = 0;
-  /** Above 0 is a loss. */
+  /** Change of health; above 0 is a loss. */
   hp_change = 0;
   mp_change = 0;
   exp_change = 0;
   coat_exp_change = 0;
   weapon_exp_change = 0;
-  /** 1: comes from a fight, and can kill. */
+  /** 1 if the change comes from a fight. Only then it can kill. */
   show_change = 0;
-  /** Its loss is poison's. */
+  /** True if poison causes the loss. */
   isPoison = false;
 
   private units: HistoryActor[] = [];
@@ -156,7 +156,7 @@ export class Script77_4d_ChangeActorState extends Script {
 
   // ---------------------------------------------------------------- the phases
 
-  /** True when the phase takes a step. */
+  /** Runs a phase. Returns true if it takes a step. */
   private shows(unit: HistoryActor, phase: number): boolean {
     if (phase === 0) return this.begin(unit);
     if (phase === PHASES - 1) {
@@ -168,7 +168,7 @@ export class Script77_4d_ChangeActorState extends Script {
     if (phase === 1) return this.change(unit);
     const told = TOLD[phase]!.find(([ailment]) => this.unnormal_state & ailment);
     if (this.unnormal_state === NO_AILMENT || !told) return false;
-    // For a cure the view moves to the unit, and no change is told.
+    // For a cure only the view moves to the unit, without a message.
     tell(unit, this.unnormal_state & CLEAR ? null : told[1]);
     return true;
   }
@@ -229,7 +229,7 @@ export class Script77_4d_ChangeActorState extends Script {
     return true;
   }
 
-  /** One variable lets units go blind and faint instead. */
+  /** Replaces ailments by milder ones: palsy by blindness, and the ban on skills by a faint. */
   private soften(): void {
     if (this.unnormal_state === NO_AILMENT) return;
     const swap = (from: number, to: number) => {

@@ -1,4 +1,4 @@
-/** Gives a unit another job, with its skills and, unless its pictures are its own, its looks. */
+/** Gives a unit another job with its skills. Its pictures change too, unless it has its own. */
 import { SRPGApp } from '../../../SRPGApp';
 import { Script } from '../../Script';
 import { jobRenewsAbilities } from '../../values/variables';

@@ -1,4 +1,6 @@
-/** A unit's numbers in the order in which commands count them: how each is read, and how it is set or raised. */
+/**
+ * Values of a unit in the order in which commands number them: the getter, and the method that sets or raises the value.
+ */
 export const ATTRIBUTES = [
   ['GetCurPower', 'SetCurpower'],
   ['GetCurDefence', 'SetCurDefence'],
@@ -18,5 +20,5 @@ export const ATTRIBUTES = [
 ] as const;
 export type Attribute = (typeof ATTRIBUTES)[number];
 
-/** Places in the list that mean something of their own. */
+/** Numbers with a meaning of their own. The face comes after the list. */
 export const [HEALTH, MANA, FACE] = [7, 8, 15];

@@ -1,5 +1,6 @@
 /**
- * 江陵: grain, arrows and boats, which the master of the Yangtze needs. Of the lights on the river, three are fishermen.
+ * 江陵: grain, arrows and boats, which the master of the Yangtze
+ * needs. Three of the lights on the river belong to fishermen.
  */
 import { placeIds } from '../../../../tables/places';
 import { cityLife, sparring } from '../../../events/city';

@@ -45,7 +45,7 @@ land
   .row('pineOld', 15, 18, 2, 18)
   .row('stoneLantern', 22, 18, 2, 5);
 
-// Houses of people who work for the court in the west, houses of its officials in the east.
+// In the west live people who work for the court, in the east its officials.
 roofs(land, ['cottage', 'residence', 'townhouse'], [3, 12, 10, 4], 3);
 land
   .put('tavern', 3, 17)
