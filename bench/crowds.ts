@@ -23,9 +23,9 @@ export function crowdsMeet(
   { side, columns, steps, top }: Order,
 ): HistoryActor[] {
   const units = history.actors.slice(0, 2 * side);
-  units.forEach((unit, place) => {
-    const isOwn = place < side;
-    const row = place % side;
+  units.forEach((unit, index) => {
+    const isOwn = index < side;
+    const row = index % side;
     const relation = isOwn ? 0 : ENEMY;
     unit.SetActorLv(LEVEL);
     Object.assign(unit, {

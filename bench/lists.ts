@@ -1,5 +1,4 @@
 /** Measures lists that get the same data again in every frame, as the bars in a battle do. */
-
 import { row } from '../src/engine/layout/flow';
 import { itemFrame, label, list, progress } from '../src/engine/theme/index';
 import { runFrame } from '../src/engine/time/frames';

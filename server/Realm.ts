@@ -1,5 +1,4 @@
 /** One game server in the client's list: a world with tables and players of its own. */
-
 import type { Pushes } from '../src/net/routes/index';
 import type { Tables } from '../world/index';
 import { tablesOf } from '../world/index';

@@ -1,5 +1,4 @@
 /** The account service: signs people in and lists the game servers. */
-
 import { settings } from '../src/net/deployment';
 import type { BodyOf, ReplyOf, Route } from '../src/net/routes/index';
 import { decrypto } from '../src/net/transport/scrambler';

@@ -170,7 +170,7 @@ describe.each(trips)('A clock that goes wrong by %s and is put right', (_, start
   it('lets the story go on', async () => {
     vi.setSystemTime(start + wrong);
     const player = await newPlayer();
-    const next = (place: number) => prepare(player, (owner) => opensNow(owner, features[place]!));
+    const next = (index: number) => prepare(player, (owner) => opensNow(owner, features[index]!));
     prepare(player, (owner) => {
       for (const step of mainSteps.slice(0, 8)) complete(owner, step, tasks[step]!.map!);
     });

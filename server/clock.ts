@@ -68,8 +68,6 @@ export function putRight(one: Lasting): void {
 }
 
 /** Number of other days that are remembered. A clock that was put forward day by day, and then back, finds them again. */
-
-/** So many other days are remembered. A clock that is put forward day by day, and then back, finds them again. */
 const REMEMBERED = 7;
 
 /**

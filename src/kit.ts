@@ -1,5 +1,4 @@
 /** Development page: every widget in every state; with "?things" what shows things, with "?hero" a whole screen. */
-
 import './engine/host/page';
 import { type Layout, loader, loadTheme, stage } from './engine';
 import { sizeStage } from './engine/display/stage';

@@ -125,6 +125,6 @@ async function colorsOfQuestion(hasCard: boolean): Promise<Uint8ClampedArray> {
 
 it('draws frames and buttons alike with and without a graphics card', async () => {
   const [usual, plain] = [await colorsOfQuestion(true), await colorsOfQuestion(false)];
-  const difference = usual.reduce((sum, value, place) => sum + Math.abs(value - plain[place]!), 0) / usual.length;
+  const difference = usual.reduce((sum, value, index) => sum + Math.abs(value - plain[index]!), 0) / usual.length;
   expect(difference).toBeLessThan(ALIKE);
 });

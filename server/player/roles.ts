@@ -54,7 +54,7 @@ function settle(realm: Realm, { name, level }: offers.Rival, index: number): voi
   const others = $dataActors.filter((row) => row?.enemyId).length - 1;
   const own = heroes(player);
   const heroAt = (place: number) => (place ? ((index * 7 + place * 13) % others) + 2 : LEADER);
-  const ids = Array.from({ length: ARMY }, (_, place) => heroAt(place));
+  const ids = Array.from({ length: ARMY }, (_, index) => heroAt(index));
   for (const id of Object.keys(own)) delete own[Number(id)];
   for (const id of ids) {
     const hero = own[id] ?? join(player, id);

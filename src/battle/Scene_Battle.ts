@@ -1,5 +1,5 @@
 /** The scene of a formation battle: drives it step by step, and takes the player's commands to it. */
-import { TipsLayer } from '../app/popups/TipsLayer';
+import { toast } from '../app/popups/toast';
 import { ImageManager } from '../app/resources/ImageManager';
 import { clearImageUrls, imagesReady } from '../app/resources/preload';
 import { Scene_Base } from '../app/scene/Scene_Base';
@@ -32,7 +32,6 @@ import { Window_BattleLog } from './view/Window_BattleLog';
 const BLACK = '#000000';
 
 const hud = () => services.BattleMenuController.getInstance();
-const toast = (content: string) => TipsLayer.getInstance().displayTips(content);
 const top = () => services.MenuTopController?.getInstance();
 
 export class Scene_Battle extends Scene_Base {

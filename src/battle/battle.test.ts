@@ -1,5 +1,4 @@
 /** Fights battles to their end without a stage. */
-
 import { beforeEach, expect, it, vi } from 'vitest';
 import { asCall } from '../net/testing';
 import '../app/screens/ScreenManager';
@@ -55,8 +54,8 @@ function fight(troopId: number): number {
 
 it('troops from all over the world can be fought to an end, and levels decide', () => {
   const heroes = ownHeroes(1, 2, 3, 4, 5);
-  const outcomes = GameDataManager.$dataTroops.flatMap((troop, place) => {
-    if (!troop?.enemyId1 || place % 9) return [];
+  const outcomes = GameDataManager.$dataTroops.flatMap((troop, index) => {
+    if (!troop?.enemyId1 || index % 9) return [];
     results.length = 0;
     for (const hero of heroes) hero.recoverAll();
     return [fight(troop.id)];

@@ -2,7 +2,6 @@
  * One channel of music and any number of sounds. Before the player's first press the page may not make a sound: music
  * waits for that, sounds are dropped. A file that can't be played is silent.
  */
-
 import { clamp } from './base/num';
 import { guarded } from './host/report';
 import { loader } from './loader/loader';

@@ -1,5 +1,4 @@
 /** Clocks and files that tests move by hand. Presses and keys come from `pointer` and `keys` themselves. */
-
 import { host, replaceHost } from './host/host';
 import { loader } from './loader/loader';
 import { runFrame } from './time/frames';

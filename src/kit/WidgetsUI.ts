@@ -1,5 +1,4 @@
 /** Development page with every widget in every state, live, in the looks of the game. */
-
 import {
   type Button,
   backdrop,

@@ -1,7 +1,7 @@
 /**
  * Signs a player in by phone and code; also carries the invitation to tap and the agreements. It sends nothing itself.
  */
-import { TipsLayer } from '../app/popups/TipsLayer';
+import { toast } from '../app/popups/toast';
 import { BaseLayer } from '../app/screens/BaseLayer';
 import { Common } from '../app/util/Common';
 import { host } from '../engine/host/host';
@@ -18,7 +18,6 @@ import { webPages } from './webPages';
 const ABOVE_ALL = 100_000;
 const PULSE = { step: 0.01, dimmest: 0.5 };
 
-const toast = (text: string) => TipsLayer.getInstance().displayTips(text);
 const { inStyle } = Functions;
 
 /** The controller's answers to the player's decisions. */

@@ -1,5 +1,5 @@
 /** Tells the player about goods that he has given to a stall: sold, or sent back when their time was over. */
-import { TipsLayer } from '../app/popups/TipsLayer';
+import { toast } from '../app/popups/toast';
 import { guarded } from '../engine/host/report';
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
@@ -20,7 +20,6 @@ interface Kind {
 }
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
-const toast = (content: string) => TipsLayer.getInstance().displayTips(content);
 const party = () => ObjectManager.getGame_Party();
 
 function equipment(rowOf: (id: number) => EquipRow | undefined, comma: number): Kind {

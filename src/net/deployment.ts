@@ -1,5 +1,4 @@
 /** Settings of a deployment: where its servers are and how it introduces itself to them. */
-
 import { GameDataManager } from '../state/GameDataManager';
 
 export const settings = {

@@ -1,7 +1,6 @@
 /**
  * Claims the food that today's ticket brings: at each log-in, and after a purchase, which may have brought the ticket.
  */
-
 import { toast } from '../app/popups/toast';
 import { Functions } from '../state/Functions';
 import { trackCoins } from './analytics/trackCoins';

@@ -1,5 +1,4 @@
 /** Stores the values that replies of any route carry beside their own content, before the caller sees the reply. */
-
 import { guarded } from '../engine/host/report';
 import { oneOf, type Services, type Single } from '../services';
 import { GameDataManager } from '../state/GameDataManager';

@@ -1,5 +1,4 @@
 /** Maps and the save travel in forms of their own. */
-
 import { GameDataManager } from '../state/GameDataManager';
 import { valuesPerLogin } from '../state/login';
 import { ObjectManager } from '../state/ObjectManager';

@@ -2,7 +2,6 @@
  * Sets up a new game, gathers what is saved on the server, and hands out the live objects. Every change of a switch or
  * variable goes through here, so that the map hears of it.
  */
-
 import { randomBelow } from '../engine/base/random';
 import { host } from '../engine/host/host';
 import { services } from '../services';

@@ -3,6 +3,9 @@
 /** The player's own hero. His level is that of the account. */
 export const LEADER = 1;
 
+/** The plain blow, a skill that nobody has to learn. */
+export const ATTACK_SKILL = 1;
+
 export const mapIds = {
   /** The whole realm, on which the cities stand. */
   realm: 11,

@@ -1,5 +1,4 @@
 /** Names of the eight values of heroes and things: one for each, on every page of a realm. */
-
 import { Functions } from './Functions';
 import type { Eight } from './rows';
 

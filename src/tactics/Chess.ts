@@ -1,4 +1,5 @@
 /** Starts the tactics mode, one campaign for each player of a server, and plays its music and sounds by number. */
+import { twoDigits } from '../engine/base/num';
 import { sound } from '../engine/sound';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
@@ -20,7 +21,6 @@ const SILENCE = 255;
 const MAGIC = 100;
 const NO_SOUND = 200;
 
-const twoDigits = (number: number) => String(number).padStart(2, '0');
 /** An account may have several players on one server. */
 const currentPlayer = () => `${GameDataManager.getServerID()}/${GameDataManager.$playerInfo?.uid}`;
 

@@ -1,5 +1,4 @@
 /** The campaign, the tables and the rules, for everything in the tactics mode; and the addresses of its files. */
-
 import { stageSize } from '../engine/display/stageSize';
 import { host } from '../engine/host/host';
 import { loader } from '../engine/loader/loader';

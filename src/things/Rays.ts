@@ -1,8 +1,10 @@
 /** Rays of light that turn slowly behind a popup about something precious. */
-import { Image } from '../engine/index';
+import { type DisplayNode, ease, Image, tween } from '../engine/index';
 
 /** Speed of the turn, in degrees a second. */
 const TURN = 3;
+/** Move of a card that grows out of the light. */
+const GROWS = { from: 0.5, ms: 420 };
 
 export class Rays extends Image {
   constructor() {
@@ -13,4 +15,10 @@ export class Rays extends Image {
   override onUpdate(): void {
     this.rotation = ((performance.now() / 1000) * TURN) % 360;
   }
+}
+
+/** Lets a card grow out of the light. */
+export function growOut(card: DisplayNode): void {
+  card.scale(GROWS.from);
+  tween(card, { scaleX: 1, scaleY: 1 }, GROWS.ms, ease.backOut, { replace: true });
 }

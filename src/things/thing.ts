@@ -11,7 +11,7 @@ import type { RewardEntry } from '../state/rows';
 /** A thing by its id and type. The tables know its other values; `getRewardItems` brings them along. */
 export type Thing = Pick<RewardEntry, 'itemID' | 'type'> & Partial<RewardEntry>;
 
-const PIECE_SIGN = 'icon_hero_debris05';
+const FRAGMENT_SIGN = 'icon_hero_debris05';
 /** Fragments of equipment, by the two names that each type has, and the type of the whole. */
 const WHOLE: Readonly<Record<string, 'weapon' | 'armor'>> = {
   weaponpiece: 'weapon',
@@ -23,7 +23,7 @@ const HEROES = ['soul', 'actor', 'milk', 'exp'];
 
 /** Type under which the tables know a thing: the fragment of a weapon is a weapon there. */
 export const tableKind = (type: string): string => WHOLE[type] ?? type.replace(/s$/, '');
-export const isPiece = (type: string): boolean => type in WHOLE;
+export const isFragmentType = (type: string): boolean => type in WHOLE;
 export const isHero = (type: string): boolean => HEROES.includes(tableKind(type));
 
 function qualityOf(id: number, kind: string): number {
@@ -35,7 +35,7 @@ function qualityOf(id: number, kind: string): number {
 
 /** Small sign on the picture of fragments and shards. */
 function signOf(id: number, type: string): string {
-  if (isPiece(type)) return loadSystem(PIECE_SIGN);
+  if (isFragmentType(type)) return loadSystem(FRAGMENT_SIGN);
   return type === 'soul' ? Functions.getDebriImage(id) : '';
 }
 
@@ -65,7 +65,7 @@ export function ownedOf(thing: Thing): number {
   const kind = tableKind(type);
   const money = kind === 'item' && PURSES[itemID];
   if (money) return player?.[money] ?? 0;
-  if (isPiece(type)) {
+  if (isFragmentType(type)) {
     const own = player?.equipfragmentitems?.find((entry) => Number(entry.itemid) === itemID && entry.itemtype === kind);
     return own?.count ?? 0;
   }

@@ -8,6 +8,7 @@ import { isOnField } from '../../src/tactics/camps';
 import { ActionGain } from '../../src/tactics/combat/ActionGain';
 import type { ActionSingleGain } from '../../src/tactics/combat/ActionSingleGain';
 import { BattleAI } from '../../src/tactics/combat/BattleAI';
+import { HEALING_GROUND } from '../../src/tactics/combat/codes';
 import { mostHp } from '../../src/tactics/combat/questions';
 import { GoodAttr } from '../../src/tactics/data/GoodAttr';
 import { type Point, stepsBetween } from '../../src/tactics/data/records';
@@ -49,8 +50,6 @@ const TOGETHER = 20;
 const ARRIVES = 80;
 const MANA = 0.3;
 const HEALS_LEADER = 2;
-/** Percent of health that a ground gives back. */
-const RESTS: Readonly<Record<number, number>> = { 18: 20, 19: 20, 20: 25, 21: 16, 22: 20 };
 
 const MEDICINES = [itemIds.woundSalve];
 
@@ -148,7 +147,10 @@ export class CarefulPlayer extends BattleAI {
 
   private worthOfGround(unit: HistoryActor, point: Point, threats: readonly Threat[]): number {
     const missing = mostHp(unit) - unit.GetCurHp();
-    const rest = Math.min(missing, ((RESTS[SRPGApp.history.getLandId(point.x, point.y)] ?? 0) * mostHp(unit)) / 100);
+    const rest = Math.min(
+      missing,
+      ((HEALING_GROUND[SRPGApp.history.getLandId(point.x, point.y)] ?? 0) * mostHp(unit)) / 100,
+    );
     const isShunned = this.heard.shuns?.(SRPGApp.history.GetCurRound()).some((area) => isWithin(point, area));
     const price = this.riskOf(unit, point, threats) + this.wayLeft(unit, point) + (isShunned ? SHUNNED : 0);
     return rest - price;

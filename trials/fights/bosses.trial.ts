@@ -96,7 +96,7 @@ it('tells what a fight takes from each boss', async () => {
   await playMonth([...visitors, inPassing], 30, 1, (one) => met.push(seen(one)));
   const rows = LEVELS.flatMap((level) => {
     const near = met.filter((one) => Math.abs(one.level - level) <= NEAR);
-    const teams = near.filter(({ name }, place) => near.findIndex((one) => one.name === name) === place);
+    const teams = near.filter(({ name }, index) => near.findIndex((one) => one.name === name) === index);
     return bossPlans.map(({ hero, health, level: suits }, index) => {
       const fights = teams.map((one) => {
         const team = standing(one.lineup.formation);

@@ -142,11 +142,11 @@ export class Learner {
 /** Yields each part of the maps' story with a player who has fought each earlier fight once. */
 export function* throughMapStory(): Generator<[Fight, Learner]> {
   const player = new Learner('map');
-  for (const [place, fight] of mapStory.entries()) {
+  for (const [index, fight] of mapStory.entries()) {
     const [troop, level] = [troopIn(fight), levelIn(fight, player.level)];
     player.dresses();
     yield [fight, player];
-    setRandom(place + 1);
+    setRandom(index + 1);
     if (troop) for (let time = 0; time < (fight.times ?? 1); time++) player.beats(troop, level);
     if (fight.ends) player.ends(fight.ends);
   }

@@ -2,7 +2,6 @@
  * A visitor plays as most people would, through the server's own answers. This class sends requests, fights, and counts
  * the time and the gains of each part of the day. The parts themselves are in `doings/`.
  */
-
 import type { Answers } from '../../server/answers';
 import { itemCount } from '../../server/player/goods/goods';
 import { heroes, leaderLevel } from '../../server/player/heroes/heroes';

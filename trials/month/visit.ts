@@ -1,5 +1,4 @@
 /** One visit, from the log-in to the end. */
-
 import { mapIds } from '../../src/state/ids';
 import { itemIds } from '../../world/tables/items/ids';
 import { passMinutes } from './clock';

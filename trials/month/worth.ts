@@ -1,5 +1,4 @@
 /** A player's power and possessions, in numbers that can be compared. */
-
 import { gear } from '../../server/player/goods/gear';
 import { items, purse, souls } from '../../server/player/goods/goods';
 import { heroes } from '../../server/player/heroes/heroes';

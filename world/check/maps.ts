@@ -1,4 +1,5 @@
 /** Checks the maps: ways that lead nowhere, people who can't be reached, missing pictures, and texts that don't fit. */
+import { MEETINGS, Trigger } from '../../src/map/events/triggers';
 import { mapIds } from '../../src/state/ids';
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { plots } from '../art/holdings/plots';
@@ -26,8 +27,6 @@ export type Maps = ReadonlyMap<number, MapRecord>;
 
 const COMMENT = 108;
 const NORMAL = 1;
-const TOUCH = 1;
-const EVENT_TOUCH = 2;
 
 const sheets = new Set([
   ...heroNames.map((_, index) => sheetOf(index + 1)),
@@ -95,7 +94,7 @@ function checkMap(name: string, map: MapRecord, here: readonly Arrival[], tables
   const ground = new Ground(map, tileset.flags);
   const events = map.events.filter((event) => !!event);
   const ways = events.filter(({ pages }) =>
-    pages.some(({ trigger, priorityType }) => trigger === TOUCH && priorityType !== NORMAL),
+    pages.some(({ trigger, priorityType }) => trigger === Trigger.PLAYER_TOUCH && priorityType !== NORMAL),
   );
   for (const { x, y, from } of here) {
     if (!ground.isFree(x, y)) report(from, `ends at ${x}, ${y} of ${name}, where nobody can stand`);
@@ -124,7 +123,7 @@ function* mistakesOf(event: EventRecord, ground: Ground, reached: ReturnType<Gro
   for (const { image } of pages)
     if (image.characterName && !sheets.has(image.characterName)) yield `has no sheet ${image.characterName}`;
   const isMet = ({ priorityType }: Page) => reached(x, y) || (priorityType === NORMAL && ground.canMeet(reached, x, y));
-  const meetings = pages.filter(({ list, trigger }) => trigger <= EVENT_TOUCH && list.some(matters));
+  const meetings = pages.filter(({ list, trigger }) => MEETINGS.includes(trigger) && list.some(matters));
   if (!meetings.every(isMet)) yield 'can be reached by nobody';
   yield* mistakesIn(commandsOf(event));
 }

@@ -62,17 +62,17 @@ export function checkRows(tables: Tables): Problem[] {
     for (const id of REQUIRED[name] ?? []) if (!rows[id]) problems.push({ table: name, row: id, text: 'is missing' });
     const least = LENGTHS[name] ?? 0;
     if (rows.length < least) problems.push({ table: name, text: `has ${rows.length} entries, but needs ${least}` });
-    rows.forEach((row, place) => {
+    rows.forEach((row, index) => {
       if (!row) {
-        const isGap = place && !WITH_GAPS.has(name);
-        if (isGap) problems.push({ table: name, row: place, text: 'is an empty place between rows' });
+        const isGap = index && !WITH_GAPS.has(name);
+        if (isGap) problems.push({ table: name, row: index, text: 'is an empty place between rows' });
         return;
       }
-      if (typeof row.id === 'number' && !OWN_IDS.has(name) && row.id !== place) {
-        problems.push({ table: name, row: place, field: 'id', text: `is ${row.id}, but must be its place` });
+      if (typeof row.id === 'number' && !OWN_IDS.has(name) && row.id !== index) {
+        problems.push({ table: name, row: index, field: 'id', text: `is ${row.id}, but must be its place` });
       }
-      if (EFFECT_TABLES.has(name) && row.seid !== NO_EFFECT + place) {
-        problems.push({ table: name, row: place, field: 'seid', text: `must be ${NO_EFFECT + place}` });
+      if (EFFECT_TABLES.has(name) && row.seid !== NO_EFFECT + index) {
+        problems.push({ table: name, row: index, field: 'seid', text: `must be ${NO_EFFECT + index}` });
       }
     });
   }

@@ -1,11 +1,12 @@
 /** Finds things that a player can't see on a map: people under roofs and treetops, covered names, missing pictures. */
+import { Trigger } from '../../src/map/events/triggers';
 import type { EventRecord, MapRecord, Page, TilesetRow } from '../../src/state/rows';
 import { things } from '../art/places/tiles/tileCatalogue';
 import { momentsOf, pageAt } from './speakers';
 
 const [SCRIPT, WORD, COMMENT] = [355, 356, 108];
 const [ABOVE, BLOCKED] = [0x10, 0x0f];
-const [ACTION, NORMAL, STROLLS] = [0, 1, 1];
+const [NORMAL, STROLLS] = [1, 1];
 /** Layers of a map that hold things. */
 const LAYERS = [2, 3];
 
@@ -19,7 +20,7 @@ const halfOf = ({ name }: EventRecord) => (name.length * LETTER + SIDES) / 2;
 /** True for people who end a step, give errands or sell. A player who taps their head must not end up behind them. */
 const gives = ({ image, list, trigger }: Page) =>
   !!image.characterName &&
-  trigger === ACTION &&
+  trigger === Trigger.ACTION &&
   list.some(
     ({ code, parameters: [text] }) =>
       (code === WORD && /^(completeTask (main|side)|CircleMissionGenerate)/.test(`${text}`)) ||
@@ -58,7 +59,7 @@ const isPartOfGround = ({ pages }: EventRecord) =>
   pages.some(({ list }) => list.some(({ code }) => code !== 0 && code !== COMMENT)) &&
   pages.every(
     ({ image, trigger, priorityType }) =>
-      trigger === ACTION && priorityType === NORMAL && !image.characterName && !image.tileId,
+      trigger === Trigger.ACTION && priorityType === NORMAL && !image.characterName && !image.tileId,
   );
 
 export function hiddenOn(

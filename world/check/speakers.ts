@@ -1,4 +1,5 @@
 /** Checks that everybody who speaks stands on the map at that moment of the story. */
+import { Trigger } from '../../src/map/events/triggers';
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { PROGRESS } from '../maps/events/missionSteps';
 import type { Maps } from './maps';
@@ -6,7 +7,6 @@ import type { Problem } from './Problem';
 
 const [TEXT, LINE, IF, ELSE, SET] = [101, 401, 111, 411, 122];
 const BY_VARIABLE = 1;
-const BY_ITSELF = 3;
 const NAMED = /^(.+):$/;
 
 /** Values of game variables, as far as the event itself tells them. */
@@ -53,7 +53,7 @@ export const pageAt = ({ pages }: EventRecord, moment: Moment): Page | undefined
 const isSeen = (event: EventRecord, moment: Moment) => !!pageAt(event, moment)?.image.characterName;
 
 /** True for an event that starts by itself when the player comes to the map. */
-const isOnArrival = ({ pages }: EventRecord) => pages.some(({ trigger }) => trigger === BY_ITSELF);
+const isOnArrival = ({ pages }: EventRecord) => pages.some(({ trigger }) => trigger === Trigger.BY_ITSELF);
 /** Distance from the middle of the screen to its sides and to its top, in tiles. */
 const [ACROSS, ALONG] = [9, 5];
 const isInView = (one: EventRecord, place: EventRecord) =>

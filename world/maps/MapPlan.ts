@@ -1,5 +1,4 @@
 /** Turns the plan of a map into the document that players download. */
-
 import type { EventRecord, MapRecord } from '../../src/state/rows';
 import type { SceneName } from '../art/places/backdrops/scenes';
 import type { PieceName } from '../art/sound/music';

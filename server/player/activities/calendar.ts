@@ -44,8 +44,8 @@ export function runsFor(player: Player): Run[] {
   const day = dayOfLife(player);
   const settled = dayAfter(midnight(), offers.quietDays + 1 - day);
   const { types } = feast(player.realm);
-  return offers.festivals.flatMap((festival, place) => {
-    const run = runOf(festival, place, types.includes(festival.type));
+  return offers.festivals.flatMap((festival, index) => {
+    const run = runOf(festival, index, types.includes(festival.type));
     if (run.begin > now || now >= run.close) return [];
     if (run.begin === 0 || festival.early || types.includes(run.type)) return run;
     return day > offers.quietDays ? { ...run, begin: Math.max(run.begin, settled) } : [];

@@ -83,9 +83,9 @@ interface Standing {
 function rivals({ id, type, begin, end }: Board): Standing[] {
   const { best, step }: Ranking = offers.rankings[type];
   const passed = Math.min(1, (timeNow() - begin) / (end - begin));
-  return Array.from({ length: RIVALS }, (_, place) => ({
-    nickname: offers.rivals.at((id * TURN + place) % offers.rivals.length)!.name,
-    total: Math.floor((best * BEHIND ** place * passed) / step) * step,
+  return Array.from({ length: RIVALS }, (_, index) => ({
+    nickname: offers.rivals.at((id * TURN + index) % offers.rivals.length)!.name,
+    total: Math.floor((best * BEHIND ** index * passed) / step) * step,
   }));
 }
 

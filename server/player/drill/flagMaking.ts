@@ -2,7 +2,6 @@
  * The workshop for flags. A batch of flags is drawn again and again until the player is content; flags that he marks stay as
  * they are. With each round, better flags, an additional flag and a better grade become more likely.
  */
-
 import { random, randomOf } from '../../../src/engine/base/random';
 import type { FlagMaking } from '../../../src/net/routes/drill';
 import { rowsOf } from '../../../world/tables/build';

@@ -31,8 +31,8 @@ const ranksAtMidnight = (realm: Realm) => turnTo(beforeToday(realm), 'day', midn
 /** The first rank is 1. A player who has never been to the arena counts as the last one. */
 export function rankOf({ realm, uid }: Player): number {
   const { order } = arena(realm);
-  const place = order.indexOf(uid);
-  return (place < 0 ? order.length : place) + 1;
+  const index = order.indexOf(uid);
+  return (index < 0 ? order.length : index) + 1;
 }
 
 /** A player gets a rank when he first comes to the arena. He is paid for it from the next day on. */

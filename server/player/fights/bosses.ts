@@ -98,11 +98,11 @@ function lifeOf(realm: Realm, id: number): Life {
 /** Before an old life is deleted, its unpaid ranks are kept with the players. */
 function forget(realm: Realm, life: Life): void {
   const rivals = rivalsOn(realm);
-  for (const [place, { uid }] of attackersOf(life).entries()) {
+  for (const [index, { uid }] of attackersOf(life).entries()) {
     if (rivals.includes(uid) || !hasPart(life, uid)) continue;
     const own = attacks({ uid, realm });
     own.due ??= [];
-    if (!own.paid.includes(life.activityID)) own.due.push(place + 1);
+    if (!own.paid.includes(life.activityID)) own.due.push(index + 1);
   }
 }
 

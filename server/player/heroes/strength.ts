@@ -58,8 +58,8 @@ function drawnTraits(table: Table<EffectRow>, effects?: EquipInstance['fixEffect
 function worth({ realm }: Player, { type, itemID, lv, baseAttribute, fixEffect, randomEffects }: EquipInstance) {
   const row = gearRow(realm, type, itemID);
   if (!row) return { values: STATISTICS.map(() => 0), traits: [] };
-  const values = STATISTICS.map((name, place) => {
-    const own = baseAttribute[place];
+  const values = STATISTICS.map((name, index) => {
+    const own = baseAttribute[index];
     if (own === undefined || own === AS_IN_TABLE) return row[name];
     return row.newequip ? own + row[`${name}up`] * (lv - 1) : own * lv;
   });
@@ -107,10 +107,10 @@ export function traitsOf(player: Player, hero: HeroRecord, worn = wornBy(player,
 }
 
 /** Points that better fruit and higher qualities add, for all levels of the hero. */
-function risen(hero: HeroRecord, growth: number, place: number): number {
-  if (place < FIRST_FIGHTING) return 0;
-  const eaten = hero.plusAttributeStandard?.[place - FIRST_FIGHTING] ?? 0;
-  return (growth * eaten + (hero.plusAttributeGrade?.[place] ?? 0)) * hero.lv;
+function risen(hero: HeroRecord, growth: number, index: number): number {
+  if (index < FIRST_FIGHTING) return 0;
+  const eaten = hero.plusAttributeStandard?.[index - FIRST_FIGHTING] ?? 0;
+  return (growth * eaten + (hero.plusAttributeGrade?.[index] ?? 0)) * hero.lv;
 }
 
 /** The bonus of the formation, as a part of each statistic. It is empty for a hero who doesn't stand in it. */
@@ -142,21 +142,21 @@ export function statistics(player: Player, hero: HeroRecord, lineup?: FormationR
   const worn = wornBy(player, hero);
   const traits = traitsOf(player, hero, worn);
   const gain = gainIn(player, hero, lineup);
-  const sum = (kind: number, place: number) =>
+  const sum = (kind: number, index: number) =>
     traits.reduce(
       (total, { code, dataId, value, valuemin }) =>
-        code === kind && dataId === place ? total + (Number(value || valuemin) || 0) : total,
+        code === kind && dataId === index ? total + (Number(value || valuemin) || 0) : total,
       0,
     );
   const weapon = hero.actorID === LEADER ? hero.grailAddAttr : undefined;
-  const values = STATISTICS.map((name, place) => {
-    const gear = worn.reduce((total, piece) => total + piece.values[place]!, 0);
-    const fixed = weapon?.fixAddAttr[place - FIRST_FIGHTING] ?? 0;
-    const magic = (names.growth * fixed + (weapon?.growAttr[place] ?? 0)) * hero.lv + fixed;
-    const grown = formula(realm, FIRST_FORMULA + place, names) + magic + risen(hero, names.growth, place);
-    const added = weapon?.baseAttrAdd[place - FIRST_FIGHTING] ?? 0;
-    const share = sum(SHARE, place) + (gain[name] ?? 0);
-    return [name, Math.floor((grown + gear + sum(POINTS, place)) * (1 + share) + added + 0.5)];
+  const values = STATISTICS.map((name, index) => {
+    const gear = worn.reduce((total, piece) => total + piece.values[index]!, 0);
+    const fixed = weapon?.fixAddAttr[index - FIRST_FIGHTING] ?? 0;
+    const magic = (names.growth * fixed + (weapon?.growAttr[index] ?? 0)) * hero.lv + fixed;
+    const grown = formula(realm, FIRST_FORMULA + index, names) + magic + risen(hero, names.growth, index);
+    const added = weapon?.baseAttrAdd[index - FIRST_FIGHTING] ?? 0;
+    const share = sum(SHARE, index) + (gain[name] ?? 0);
+    return [name, Math.floor((grown + gear + sum(POINTS, index)) * (1 + share) + added + 0.5)];
   });
   return Object.fromEntries(values);
 }

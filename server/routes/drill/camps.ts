@@ -1,5 +1,4 @@
 /** The buildings of the camp: collecting goods, raising levels, and sending heroes to help. */
-
 import { LEADER } from '../../../src/state/ids';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';

@@ -1,5 +1,4 @@
 /** The shops on the maps: the goods that a player sees today, purchases, and new goods for a price. */
-
 import { randomBelow } from '../../../src/engine/base/random';
 import type { BodyOf } from '../../../src/net/routes/index';
 import type { Goods, ShopLabel } from '../../../src/state/rows';

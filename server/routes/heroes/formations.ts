@@ -21,12 +21,12 @@ export const answers: Answers = {
   'userformations/getuserformationsdata': (player) => ({ data: formations(player).kept }),
   'userformations/uploaduserformation': (player, { formationID, formation, formationType, formationName }) => {
     const { kept } = formations(player);
-    const place = kept.findIndex((record) => record.formationID === formationID);
-    demand(place >= 0, '该阵容尚未解锁');
+    const index = kept.findIndex((record) => record.formationID === formationID);
+    demand(index >= 0, '该阵容尚未解锁');
     demand(formationName.length > 0 && formationName.length <= LONGEST_NAME, '阵容名称应为一至八个字');
     const record = { formationID, formationType, formationName, formation };
     demandFormation(player, record);
-    kept[place] = record;
+    kept[index] = record;
     return { data: {} };
   },
   'userformations/buyformation': (player, { formationID }) => {

@@ -1,5 +1,4 @@
 /** The magic weapons: choosing one, raising its skills with energy, and bringing them to the next stage. */
-
 import { rowsOf } from '../../../world/tables/build';
 import type { Answers } from '../../answers';
 import { Ledger } from '../../player/goods/Ledger';
@@ -74,9 +73,9 @@ export const answers: Answers = {
       rowsOf(player.realm.tables.$grailpoint).find(({ grailtype }) => grailtype === kind) ?? refuse('此神器不能充能');
     const ledger = new Ledger(player);
     for (const { itemID, number } of itemList) {
-      const place = itemcost.itemid.indexOf(itemID);
-      demand(place >= 0 && Number.isInteger(number) && number > 0, '此道具不能充能');
-      const energy = Math.floor((number / itemcost.count[place]!) * itemcost.getgrailpoint[place]!);
+      const index = itemcost.itemid.indexOf(itemID);
+      demand(index >= 0 && Number.isInteger(number) && number > 0, '此道具不能充能');
+      const energy = Math.floor((number / itemcost.count[index]!) * itemcost.getgrailpoint[index]!);
       demand(energy > 0, '数量不足以化为能量');
       ledger.item(itemID, -number);
       magicWeapons(player).weapons[kind].energy += energy;

@@ -34,7 +34,7 @@ function draw(player: Player, currentIndex: number, last = 0): CircleMission | n
   const maxCount = formula(player.realm, 134);
   if (currentIndex > maxCount) return null;
   const { chivalryTargets, chivalryGoods, chivalryPay } = offers;
-  const known = chivalryTargets.filter((target, place) => (!place || knows(player, target)) && target.map !== last);
+  const known = chivalryTargets.filter((target, index) => (!index || knows(player, target)) && target.map !== last);
   const target = known[randomBelow(known.length)] ?? chivalryTargets[0]!;
   const missionType = randomBelow(KINDS) as 0 | 1 | 2;
   const { item, count } = chivalryGoods[randomBelow(chivalryGoods.length)]!;

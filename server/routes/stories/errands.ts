@@ -29,7 +29,7 @@ export const knows = (player: Player, { level, steps }: { level: number; steps: 
 function draw(player: Player, currentIndex: number, here: number): Errand {
   const maxCount = formula(player.realm, 134);
   const { targets, wishes } = offers.errands;
-  const reachable = targets.filter((target, place) => !place || knows(player, target));
+  const reachable = targets.filter((target, index) => !index || knows(player, target));
   const others = reachable.filter(({ map }) => map !== here);
   const choice = others.length ? others : reachable;
   const target = choice[randomBelow(choice.length)]!;

@@ -1,5 +1,4 @@
 /** The one layer for short notices and for questions, above everything else. Map events wait while it is busy. */
-
 import { recover, take } from '../../engine/base/pool';
 import { stage } from '../../engine/display/stage';
 import { host } from '../../engine/host/host';

@@ -1,5 +1,4 @@
 /** The settings window that Escape opens anywhere in the game: volumes, the desktop window's size, and the way out. */
-
 import { REG } from '../../engine/base/registry';
 import { getItem, setItem } from '../../engine/host/storage';
 import {

@@ -2,7 +2,6 @@
  * The address of every picture, sound, skeleton, data and map file, by its kind. Stories and the app around the page call
  * some of them by name that nothing here uses.
  */
-
 import { GameDataManager } from '../../state/GameDataManager';
 import { Common } from '../util/Common';
 

@@ -1,5 +1,4 @@
 /** Owns the running scene and moves it in steps of a sixtieth of a second, whatever the display does. */
-
 import { clamp } from '../../engine/base/num';
 import { root } from '../../engine/display/stage';
 import { host } from '../../engine/host/host';

@@ -1,5 +1,4 @@
 /** Base of every scene: the steps of its life that the driver calls, fades that keep it busy, and its windows. */
-
 import { Utils } from '../../engine/base/Utils';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { ImageManager } from '../resources/ImageManager';

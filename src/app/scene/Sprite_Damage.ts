@@ -1,5 +1,4 @@
 /** A number over a battler who was hit or healed: it drops into its place and fades. */
-
 import { DigitClip } from '../../engine/clips/DigitClip';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { number } from '../../engine/expr';

@@ -111,9 +111,9 @@ export class BaseView<Parameters = undefined> implements View {
 
 /** Takes the view out of the order and tells whether it was open. */
 function leaveOrder(view: object): boolean {
-  const place = open.indexOf(view as BaseView);
-  if (place >= 0) open.splice(place, 1);
-  return place >= 0;
+  const index = open.indexOf(view as BaseView);
+  if (index >= 0) open.splice(index, 1);
+  return index >= 0;
 }
 
 /** Older screens that open later lie above the views, except above a view that wants to be higher. */

@@ -5,8 +5,8 @@ import { AudioManager } from './AudioManager';
 const play = (place: number) => () => SoundManager.playSystemSound(place);
 
 export class SoundManager {
-  static playSystemSound(place: number): void {
-    const sound = GameDataManager.$dataSystem?.sounds[place];
+  static playSystemSound(index: number): void {
+    const sound = GameDataManager.$dataSystem?.sounds[index];
     if (sound) AudioManager.playStaticSe(sound);
   }
 

@@ -1,5 +1,4 @@
 /** The player's switches for music and for sounds. Every screen that has them reads and writes the same two values. */
-
 import { getItem, setItem } from '../../engine/host/storage';
 import { sound } from '../../engine/sound';
 import { AudioManager } from './AudioManager';

@@ -1,5 +1,4 @@
 /** The start scene: an empty ground whose script puts the logo on it. */
-
 import { recover } from '../../engine/base/pool';
 import { REG } from '../../engine/base/registry';
 import { ComponentScript } from '../../engine/component/ComponentScript';

@@ -1,5 +1,4 @@
 /** Opens a scene by the name of its file and gives it its scripts. */
-
 import { type AnyClass, getClass } from '../../engine/base/registry';
 import type { ComponentScript } from '../../engine/component/ComponentScript';
 import type { DisplayNode } from '../../engine/display/DisplayNode';

@@ -1,5 +1,4 @@
 /** Small operations that nearly every feature uses: the host, logging, short numbers, attribute lists, orders. */
-
 import { hundredths } from '../../engine/base/num';
 import { host } from '../../engine/host/host';
 import type { Text } from '../../engine/text/Text';
@@ -120,6 +119,10 @@ export class Common {
   static getVipValue(level: number): number {
     if (level < FIRST_HIGH_VIP) return 2 ** Math.max(level + 1, 0);
     return HIGH_VIP_VALUES[Math.min(level - FIRST_HIGH_VIP, HIGH_VIP_VALUES.length - 1)]!;
+  }
+  /** Experience that leads to the next level. The low levels are listed by what ends them, the high ones by what begins them. */
+  static getNextVipValue(level: number): number {
+    return Common.getVipValue(level < FIRST_HIGH_VIP - 1 ? level : level + 1);
   }
 
   /** A span of days, as in 3月5日-3月12日. */

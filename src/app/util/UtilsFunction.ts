@@ -1,5 +1,4 @@
 /** Pictures and names of entries by their kind, the order of heroes and equipment, and the dragging of long texts. */
-
 import { stage } from '../../engine/display/stage';
 import type { PressEvent } from '../../engine/input/PressEvent';
 import { pointer } from '../../engine/input/pointer';

@@ -1,5 +1,4 @@
 /** A small touch button that shows a cell of a sheet: pressed and released on it, it clicks. */
-
 import type { Texture } from '../../engine/display/Texture';
 import { loader } from '../../engine/loader/loader';
 import { TouchInput } from '../input/TouchInput';

@@ -55,10 +55,10 @@ const BY_WORD: ReadonlyMap<string, Choice> = new Map(
 
 /** Words with a number. Places count from 0; an empty place names nobody. */
 const BY_NUMBER: readonly (readonly [form: RegExp, find: (number: number) => Game_Battler | undefined])[] = [
-  [/\bACTOR (\d+)/, (place) => heroes().members()[place]],
-  [/\bENEMY (\d+)/, (place) => enemies().members()[place]],
-  [/(?:FRIEND|ALLY) (\d+)/, (place) => friends().members()[place]],
-  [/(?:OPPONENT|FOE|RIVAL) (\d+)/, (place) => opponents().members()[place]],
+  [/\bACTOR (\d+)/, (index) => heroes().members()[index]],
+  [/\bENEMY (\d+)/, (index) => enemies().members()[index]],
+  [/(?:FRIEND|ALLY) (\d+)/, (index) => friends().members()[index]],
+  [/(?:OPPONENT|FOE|RIVAL) (\d+)/, (index) => opponents().members()[index]],
   [/(?:CHAR|CHARA|CHARACTER) (\d+)/, (id) => fighting(services.DataController.getActor(id))],
 ];
 const fighting = (hero: Game_Battler | null) => (hero && heroes().members().includes(hero) ? hero : undefined);

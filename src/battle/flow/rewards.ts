@@ -1,5 +1,5 @@
 /** Takes the server's settlement of a battle: books it in the player's goods, and keeps it for the result's screen. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import type { Settlement } from '../../net/routes/records';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -29,7 +29,6 @@ export interface Rewards extends Vip {
 const party = () => ObjectManager.$gameParty;
 const player = () => GameDataManager.$playerInfo;
 const text = (index: number, usual: string) => Functions.getMultilingualString(107, index, usual);
-const toast = (content: string) => TipsLayer.getInstance().displayTips(content);
 
 function rowOf({ type, itemID }: { type: string; itemID: number }): Row | undefined {
   const { $dataItems, $dataWeapons, $dataArmors } = GameDataManager;
@@ -158,9 +157,9 @@ function takeHeroes({ actors }: Settlement): void {
   const wounded = party().members();
   const left = wounded.map(({ hp, mp }) => ({ hp, mp }));
   ObjectManager.$gameActors.refreshActors(actors);
-  for (const [place, hero] of wounded.entries()) {
-    hero.setHp(left[place]!.hp);
-    hero.setMp(left[place]!.mp);
+  for (const [index, hero] of wounded.entries()) {
+    hero.setHp(left[index]!.hp);
+    hero.setMp(left[index]!.mp);
   }
 }
 

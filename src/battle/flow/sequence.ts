@@ -2,7 +2,6 @@
  * Plays an action as a row of steps: motions, animations, waits and, in the middle, its effect. The steps before and after
  * come with the skill or item; the middle is the same for all.
  */
-
 import { leading } from '../../engine/base/num';
 import { truth } from '../../engine/expr';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';

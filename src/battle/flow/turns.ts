@@ -169,7 +169,7 @@ export function getNextSubject(): Game_Battler | null {
   }
   // The chance to strike again is lost when it can't be used at once.
   last?.setReAttack(false);
-  const next = state._allRolesArray.findIndex((battler, place) => place > state._selectedRoleIndex && canAct(battler));
+  const next = state._allRolesArray.findIndex((battler, index) => index > state._selectedRoleIndex && canAct(battler));
   if (next < 0) return null;
   state._selectedRoleIndex = next;
   return state._allRolesArray[next]!;

@@ -1,5 +1,4 @@
 /** The player's commands along the edges of the field, the count of turns, and the name of the running action. */
-
 import { REG } from '../../engine/base/registry';
 import { stageSize } from '../../engine/display/stageSize';
 import { area, Image, Layout, label, part, row, title } from '../../engine/index';
@@ -73,7 +72,7 @@ export class BattleUIUI extends Layout {
     );
     const commands = [this.Button_Attack, this.Button_Strategy, this.Button_prop, this.Button_escape];
     for (const one of [...commands, this.Button_accelerate, this.Button_autoBattle]) one.scale(size);
-    commands.forEach((one, place) => one.at({ right: SIDE, bottom: STEPS[place]! * size }));
+    commands.forEach((one, index) => one.at({ right: SIDE, bottom: STEPS[index]! * size }));
     this.compose(
       this.Image_huihe.at({ centerX: 0, top: 14 }),
       this.skillBG.at({ centerX: 0, top: 112 }),

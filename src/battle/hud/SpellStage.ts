@@ -52,8 +52,8 @@ export class SpellStage extends Layout {
     this.plain.skin = `image/scenes/${isBlow ? 'strike' : 'spell'}.jpg`;
     this.hero.address = loadActor(hero.battlerImgName());
     this.hero.index = STRIKES;
-    for (const [place, one] of this.targets.entries()) {
-      const target = targets[place];
+    for (const [index, one] of this.targets.entries()) {
+      const target = targets[index];
       one.visible = !!target;
       if (target) one.address = loadActor(target.battlerImgName());
       one.index = areFriends ? CHEERS : IS_HIT;

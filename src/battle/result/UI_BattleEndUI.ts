@@ -1,5 +1,4 @@
 /** Both panels of a battle's result: heroes before the taken city, or advice after a defeat, with gains and losses. */
-
 import { closeHint } from '../../app/popups/layouts/shared';
 import { REG } from '../../engine/base/registry';
 import {

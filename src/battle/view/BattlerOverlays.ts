@@ -34,9 +34,9 @@ export abstract class BattlerOverlays extends Sprite_Base {
     super();
     this.setSize(this.box.width, this.box.height);
     this._stateSprite.place(0, 0);
-    this.icons.forEach((icon, place) => {
-      const x = place < 3 ? 0 : this.box.width - ICON.width;
-      icon.place(x, this.box.height - ICON.foot - (place % 3) * ICON.step);
+    this.icons.forEach((icon, index) => {
+      const x = index < 3 ? 0 : this.box.width - ICON.width;
+      icon.place(x, this.box.height - ICON.foot - (index % 3) * ICON.step);
     });
   }
 

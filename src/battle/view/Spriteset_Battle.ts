@@ -1,5 +1,4 @@
 /** The field with both sides on it, and the point on which each fighter stands. */
-
 import { loadBattleBack } from '../../app/resources/addresses';
 import { requestBattleback1, requestSpine, requestSvActor, requestSystem } from '../../app/resources/preload';
 import { stageSize } from '../../engine/display/stageSize';

@@ -181,8 +181,8 @@ export class Window_BattleLog extends GameSprite implements BattleLog {
   /** Plays the animation on one target after the other. */
   showNormalAnimation(targets: readonly Game_Battler[], animationId: number, mirror: boolean, effect = ''): void {
     if (!effect && !GameDataManager.$dataAnimations[animationId]) return;
-    for (const [place, target] of targets.entries()) {
-      target.startAnimation(animationId, mirror, FIRST_DELAY + place * NEXT_DELAY, effect);
+    for (const [index, target] of targets.entries()) {
+      target.startAnimation(animationId, mirror, FIRST_DELAY + index * NEXT_DELAY, effect);
     }
   }
 }

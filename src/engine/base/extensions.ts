@@ -1,4 +1,5 @@
 /** Operations that the whole game uses on numbers, texts and lists. They do not show up in loops over members. */
+import { modulo } from './num';
 import { random } from './random';
 
 declare global {
@@ -34,7 +35,7 @@ function add(target: object, operations: object): void {
 
 add(Number.prototype, {
   mod(this: number, n: number) {
-    return ((Number(this) % n) + n) % n;
+    return modulo(Number(this), n);
   },
   padZero(this: number, length: number) {
     return String(this).padZero(length);

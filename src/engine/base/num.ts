@@ -23,3 +23,17 @@ export function leading(value: unknown, fallback = 0): number {
 export function clamp(value: number, min: number, max: number): number {
   return Math.min(Math.max(value, min), max);
 }
+
+/** The value brought into the range from 0 up to `size`: -1 becomes `size` - 1. */
+export function modulo(value: number, size: number): number {
+  return ((value % size) + size) % size;
+}
+
+/** For clocks and file names: 7 becomes "07". */
+export function twoDigits(value: number): string {
+  return String(value).padStart(2, '0');
+}
+
+export function zeros(count: number): number[] {
+  return new Array(count).fill(0);
+}

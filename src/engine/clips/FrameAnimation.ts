@@ -2,7 +2,6 @@
  * Pictures shown one after the other, on the engine's time, hidden or not. Sends "frame" with its number for every frame
  * before it is drawn, and "complete" when a run that does not repeat has shown its last frame to the end.
  */
-
 import { Texture } from '../display/Texture';
 import { Atlas } from '../loader/atlas';
 import { loader } from '../loader/loader';

@@ -1,5 +1,4 @@
 /** One cell of a picture that is cut into equal cells, counted from 0 row by row. It never plays by itself. */
-
 import type { Texture } from '../display/Texture';
 import { loader } from '../loader/loader';
 import { renderer } from '../render/Renderer';

@@ -1,5 +1,4 @@
 /** A set of pages, of which a component shows one: its tabs, the colour of a quality, whether something is locked. */
-
 import { EventDispatcher } from '../base/EventDispatcher';
 import { clamp, leading } from '../base/num';
 import type { DisplayNode } from '../display/DisplayNode';
@@ -72,8 +71,8 @@ export class Controller extends EventDispatcher {
       button.beforeClick = () => this.choose(page);
     });
     this.bindings.push((page) => {
-      buttons.forEach((button, place) => {
-        button.selected = place === page;
+      buttons.forEach((button, index) => {
+        button.selected = index === page;
       });
     });
     this.apply();

@@ -2,7 +2,6 @@
  * The parts of the newer screens by package and name. A package is a module that registers its items here: component
  * classes, clips and pictures. "ui://Package/item" names one of them wherever an address is asked for.
  */
-
 import type { AnyClass } from '../base/registry';
 import { DisplayNode } from '../display/DisplayNode';
 import { loader } from '../loader/loader';

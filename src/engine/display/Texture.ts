@@ -1,5 +1,4 @@
 /** Pictures in memory, and parts of them. The memory is freed when neither a cache nor a node uses it any more. */
-
 import { clamp } from '../base/num';
 
 /** Sources that nothing used when they were last let go. */

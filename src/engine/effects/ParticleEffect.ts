@@ -1,5 +1,4 @@
 /** Many small pictures that are born, drift and fade: falling petals, sparks, smoke. A file says how. */
-
 import { randomLook } from '../base/random';
 import { DisplayNode } from '../display/DisplayNode';
 import { DrawList } from '../display/DrawList';

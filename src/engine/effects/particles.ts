@@ -1,5 +1,4 @@
 /** Particle effects by name, above everything that the stage holds at that moment. */
-
 import { stage } from '../display/stage';
 import { loader } from '../loader/loader';
 import { timer } from '../time/frames';

@@ -1,5 +1,4 @@
 /** The page's text field, laid exactly over the text of the input that has the focus. */
-
 import { cssFont } from '../render/textPainter';
 import { BASELINE, LINE_HEIGHT } from '../text/textLayout';
 import { eachFrame } from '../time/frames';

@@ -1,5 +1,4 @@
 /** Finds the node that takes a press and carries each pointer event from it up to the stage. */
-
 import type { Handler } from '../base/EventDispatcher';
 import { EventDispatcher } from '../base/EventDispatcher';
 import type { DisplayNode } from '../display/DisplayNode';

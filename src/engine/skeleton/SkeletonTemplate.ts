@@ -36,7 +36,7 @@ interface Track {
 export interface Animation {
   name: string;
   ms: number;
-  /** By place of the part. */
+  /** By index of the part. */
   tracks: readonly (Track | undefined)[];
   labels: readonly (readonly [ms: number, name: string])[];
 }
@@ -54,13 +54,13 @@ export class SkeletonTemplate {
   private readonly pictures: ReadonlyMap<string, Picture>;
   private readonly rest: readonly Stand[];
   private readonly parents: readonly number[];
-  /** Places of the parts, each after the one that it hangs on. */
+  /** Indexes of the parts, each after the one that it hangs on. */
   private readonly order: readonly number[];
 
   constructor(file: SkeletonFile, image: Texture | null) {
     this.parts = file.parts;
     this.pictures = image ? cut(file, image) : new Map();
-    const places = new Map(file.parts.map(({ name }, place) => [name, place]));
+    const places = new Map(file.parts.map(({ name }, index) => [name, index]));
     this.parents = file.parts.map(({ parent }) => (parent === undefined ? -1 : (places.get(parent) ?? -1)));
     this.order = fromTheRoot(this.parents);
     this.rest = file.parts.map((part) => ({
@@ -94,11 +94,11 @@ export class SkeletonTemplate {
 
   /** Writes into `poses` how every part stands at that moment. */
   pose({ tracks }: Animation, ms: number, poses: readonly Pose[]): void {
-    for (const place of this.order) {
-      const track = tracks[place];
-      const pose = poses[place]!;
-      stand(pose, track ? moved(this.rest[place]!, track, ms) : this.rest[place]!, poses[this.parents[place]!]);
-      pose.picture = this.pictures.get(pictureAt(track, ms) ?? this.parts[place]!.picture ?? '') ?? null;
+    for (const index of this.order) {
+      const track = tracks[index];
+      const pose = poses[index]!;
+      stand(pose, track ? moved(this.rest[index]!, track, ms) : this.rest[index]!, poses[this.parents[index]!]);
+      pose.picture = this.pictures.get(pictureAt(track, ms) ?? this.parts[index]!.picture ?? '') ?? null;
     }
   }
 
@@ -138,13 +138,13 @@ function cut({ pictures, scale = 1 }: SkeletonFile, image: Texture): Map<string,
 /** Numbers of the parts, each after its parent. */
 function fromTheRoot(parents: readonly number[]): number[] {
   const order = new Set<number>();
-  const add = (place: number, waiting: readonly number[]): void => {
-    if (waiting.includes(place)) throw new Error('its parts hang on one another in a circle');
-    if (place === -1 || order.has(place)) return;
-    add(parents[place]!, [...waiting, place]);
-    order.add(place);
+  const add = (index: number, waiting: readonly number[]): void => {
+    if (waiting.includes(index)) throw new Error('its parts hang on one another in a circle');
+    if (index === -1 || order.has(index)) return;
+    add(parents[index]!, [...waiting, index]);
+    order.add(index);
   };
-  for (const place of parents.keys()) add(place, []);
+  for (const index of parents.keys()) add(index, []);
   return [...order];
 }
 

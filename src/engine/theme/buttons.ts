@@ -1,4 +1,5 @@
 /** Buttons, tabs and everything else that the player presses, ticks or drags. */
+import { area, column, type Flow } from '../layout/flow';
 import { Button, type LabelLook } from '../widgets/Button';
 import { CheckBox } from '../widgets/CheckBox';
 import { Slider } from '../widgets/Slider';
@@ -104,6 +105,10 @@ export function leftTab(text: string): Button {
   made.labelNode.at({ scaleX: -1 });
   return made.at({ scaleX: -1 });
 }
+
+/** A screen's left tabs below each other. They are mirrored, so each is drawn to the left of its position. */
+export const leftTabs = (...tabs: readonly Button[]): Flow =>
+  column({ gap: 12 }, ...tabs.map((tab) => area({ width: tab.width, height: tab.height }, tab.place(tab.width, 0))));
 
 /** One line of a column of titles; code sets which one is `selected`. */
 export function rowButton(text: string, width = 264): Button {

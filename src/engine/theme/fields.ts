@@ -1,5 +1,4 @@
 /** Fields to write in or choose from, and bars that show how much there is. */
-
 import { clamp } from '../base/num';
 import { Flow } from '../layout/flow';
 import { Button } from '../widgets/Button';

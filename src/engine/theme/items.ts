@@ -1,5 +1,4 @@
 /** Frames of items and heads, with their numbers, marks and stars. */
-
 import { clamp } from '../base/num';
 import { DisplayNode } from '../display/DisplayNode';
 import { type Flow, row } from '../layout/flow';

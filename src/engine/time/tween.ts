@@ -1,5 +1,4 @@
 /** Moves numbers of an object to new values over time. */
-
 import { guarded } from '../host/report';
 import { eachFrame } from './frames';
 

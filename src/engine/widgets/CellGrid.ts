@@ -2,7 +2,6 @@
  * Rows and columns of equal cells over a list of data. Only what is in view is built, and the cells are used again for
  * other data. Drawing happens within the call that changes something, so that cells can be asked for right after it.
  */
-
 import { type AnyClass, getClass } from '../base/registry';
 import { construct, createObjectFromUrl, produce } from '../component/packages';
 import { DisplayNode } from '../display/DisplayNode';
@@ -104,7 +103,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
 
   /** The built cells in the order of their data. */
   get cells(): C[] {
-    return this.rows.filter((_, place) => this.indexAt(place) !== -1);
+    return this.rows.filter((_, index) => this.indexAt(index) !== -1);
   }
 
   /** The cell that shows an index now. */
@@ -121,9 +120,9 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
   /** The cells of which any part is in view. */
   get cellsInView(): C[] {
     const from = this.axis.value;
-    return this.rows.filter((_, place) => {
-      const start = this._lead + Math.floor((this.first + place) / this.perLine) * this.step;
-      return this.indexAt(place) !== -1 && start + this.cellLength > from && start < from + this.room;
+    return this.rows.filter((_, index) => {
+      const start = this._lead + Math.floor((this.first + index) / this.perLine) * this.step;
+      return this.indexAt(index) !== -1 && start + this.cellLength > from && start < from + this.room;
     });
   }
 

@@ -1,5 +1,4 @@
 /** Follows the pointer that has taken hold of a widget, wherever on the stage it goes, until it lets go. */
-
 import { stage } from '../display/stage';
 import type { PressEvent } from '../input/PressEvent';
 

@@ -1,5 +1,4 @@
 /** A bar that fills from the left as its value grows, with an optional text on it. */
-
 import { Text } from '../text/Text';
 import { ease, stopTween, type Tween, tween } from '../time/tween';
 import { Image } from './Image';

@@ -1,5 +1,4 @@
 /** Shows how far a view is scrolled; the player drags its thumb, or presses the track where it should go. */
-
 import { clamp } from '../base/num';
 import { DisplayNode } from '../display/DisplayNode';
 import type { PressEvent } from '../input/PressEvent';

@@ -1,5 +1,4 @@
 /** A knob on a track: the player drags it, or presses the track where it should go. */
-
 import { clamp } from '../base/num';
 import type { PressEvent } from '../input/PressEvent';
 import { pointer } from '../input/pointer';

@@ -1,5 +1,4 @@
 /** The strips on which news of other players pass, one for each kind of news. */
-
 import { REG } from '../../engine/base/registry';
 import { area, Image, Layout, Text } from '../../engine/index';
 import type { TextProperties } from '../../engine/text/Text';

@@ -1,5 +1,4 @@
 /** All panels between the start screen and the servers: the invitation, the log-in form, the real name. */
-
 import { REG } from '../../engine/base/registry';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import {

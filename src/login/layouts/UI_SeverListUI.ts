@@ -1,5 +1,4 @@
 /** The chosen server with the way into the game, the panel of all servers, and the notice about age. */
-
 import { REG } from '../../engine/base/registry';
 import {
   area,
@@ -38,8 +37,8 @@ const AGE_NOTICE = [
 const NOTICE = { width: 1180, sign: 56, gap: 22 };
 
 /** A paragraph of the notice behind the seal with its number. */
-function paragraph(words: string, place: number): DisplayNode {
-  const number = label('一二三四'[place]!, { size: 32, color: 'goldLight' });
+function paragraph(words: string, index: number): DisplayNode {
+  const number = label('一二三四'[index]!, { size: 32, color: 'goldLight' });
   const width = NOTICE.width - NOTICE.sign - NOTICE.gap;
   return row(
     { width: NOTICE.width, gap: NOTICE.gap, align: 'start' },

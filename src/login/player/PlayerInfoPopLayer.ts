@@ -16,13 +16,12 @@ import { ProducerLayer } from '../ProducerLayer';
 import { tellOfCode } from '../tellOfCode';
 import { webPages } from '../webPages';
 import { headOf, nameOf, strongestHeroes, sumOf } from './facts';
-import { UI_PlayerInfoPopUI } from './UI_PlayerInfoPopUI';
+import { ABOVE_ALL, UI_PlayerInfoPopUI } from './UI_PlayerInfoPopUI';
 
 /** Seconds until another code can be asked for, and milliseconds between two updates of that number. */
 const CODE_WAIT = 60;
 const LOOK = 500;
 const WAITING_LABEL = '60s';
-const ABOVE_ALL = 100_000;
 
 const VIP_TITLES =
   '布衣 公士 上造 簪袅 不更 大夫 官大夫 公大夫 公乘 五大夫 左庶长 右庶长 左更 中更 右更 少上造 大上造 车庶长 大庶长 关内侯 列侯';

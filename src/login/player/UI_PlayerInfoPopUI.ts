@@ -1,5 +1,4 @@
 /** The player's own page: who they are, how loud the game is, and the phone that their account hangs on. */
-
 import { REG } from '../../engine/base/registry';
 import {
   area,
@@ -31,7 +30,8 @@ import {
 import { LEAVES_AT, leaves, PAGE, picture, still } from '../layouts/leaves';
 import { bustOf, STRONGEST } from './facts';
 
-const ABOVE_ALL = 100_000;
+/** Drawing order above everything else, also above toasts. */
+export const ABOVE_ALL = 100_000;
 const GAP = 24;
 const HALF = (PAGE.width - GAP) / 2;
 const THIRD = (PAGE.width - 2 * GAP) / 3;

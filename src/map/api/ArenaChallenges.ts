@@ -1,5 +1,4 @@
 /** The three rivals of the arena's map: who they are, what a challenge costs, and how it becomes a battle. */
-
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';

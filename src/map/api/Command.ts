@@ -1,5 +1,4 @@
 /** Operations that the map's stories call by name. */
-
 import { withParts } from '../../engine/base/withParts';
 import { exposeAll } from '../../engine/expr';
 import { services } from '../../services';

@@ -1,5 +1,4 @@
 /** Screens and services of other features that stories open. */
-
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';

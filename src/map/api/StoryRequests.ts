@@ -1,5 +1,4 @@
 /** Requests that stories send to the server. */
-
 import { toast } from '../../app/popups/toast';
 import { bookPurse } from '../../net/bookPurse';
 import { services } from '../../services';

@@ -1,10 +1,6 @@
 /** Starts the story of an event: by the player, by itself, or beside the game. */
 import type { Game_Event } from './Game_Event';
-
-const EVENT_TOUCH = 2;
-const AUTORUN = 3;
-/** Triggers by which the player meets an event. The event then stops and turns to him. */
-const MEETINGS = [0, 1, EVENT_TOUCH];
+import { MEETINGS, Trigger } from './triggers';
 
 export const EventStart = {
   isStarting(): boolean {
@@ -21,11 +17,12 @@ export const EventStart = {
   start(): void {
     if (this.list().length <= 1) return;
     this._starting = true;
+    // An event that the player meets stops and turns to him.
     if (this.isTriggerIn(MEETINGS)) this.lock();
   },
 
   checkEventTriggerAuto(): void {
-    if (this._trigger === AUTORUN) this.start();
+    if (this._trigger === Trigger.BY_ITSELF) this.start();
   },
 
   /** Turns the event to the player and holds it there until the talk is over. */

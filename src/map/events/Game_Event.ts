@@ -1,5 +1,4 @@
 /** An event: a person or thing on the map with a story. */
-
 import { withParts } from '../../engine/base/withParts';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Route } from '../../state/rows';
@@ -10,8 +9,8 @@ import { EventName } from './EventName';
 import { EventPages } from './EventPages';
 import { EventStart } from './EventStart';
 import { EventWalk } from './EventWalk';
+import { Trigger } from './triggers';
 
-const EVENT_TOUCH = 2;
 const NOT_YET_CHOSEN = -2;
 
 export class Game_Event extends withParts(Game_Character, EventPages, EventStart, EventWalk, EventName) {
@@ -94,7 +93,7 @@ export class Game_Event extends withParts(Game_Character, EventPages, EventStart
 
   /** Starts the event when it runs into the player, but not while he reads a page. */
   override checkEventTriggerTouch(x: number, y: number): void {
-    if (ObjectManager.$gameMap.isEventRunning() || this._trigger !== EVENT_TOUCH || isOccupied()) return;
+    if (ObjectManager.$gameMap.isEventRunning() || this._trigger !== Trigger.EVENT_TOUCH || isOccupied()) return;
     if (ObjectManager.$gamePlayer.pos(x, y) && !this.isJumping() && this.isNormalPriority()) this.start();
   }
   override isCollidedWithCharacters(x: number, y: number): boolean {

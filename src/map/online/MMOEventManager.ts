@@ -1,5 +1,4 @@
 /** Other players on the same map: each stands there as an event that can be challenged. */
-
 import { random } from '../../engine/base/random';
 import { timer } from '../../engine/time/frames';
 import type { OtherPlayer } from '../../net/routes/socketEvents';

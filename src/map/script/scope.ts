@@ -1,5 +1,4 @@
 /** The names that scripts in map documents can use. Only the objects behind these names are open to them. */
-
 import type { AnyClass } from '../../engine/base/registry';
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { exposeAll, exposeStatics, type Scope } from '../../engine/expr';

@@ -1,5 +1,4 @@
 /** Sends the hero out to search for enemies by himself as long as his stamina lasts, and sells him more of it. */
-
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { stage } from '../../engine/display/stage';

@@ -1,5 +1,4 @@
 /** Stamina for the search for enemies, and the strips that show while the hero walks by himself. */
-
 import { REG } from '../../engine/base/registry';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import {

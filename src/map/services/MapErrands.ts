@@ -55,8 +55,8 @@ export const MapErrands = {
     const { itemID, type, count, mapData } = data[0]!;
     const numbers = [mapData.id, KINDS[type], itemID, count, currentIndex, currentIndex - 1, maxCount];
     const texts = [mapData.eventName, mapData.mapName, nameOfGoods(type, itemID)];
-    NUMBERS.forEach((id, place) => numbers[place] !== undefined && setVariable(id, numbers[place]));
-    TEXTS.forEach((id, place) => texts[place] !== undefined && setVariable(id, texts[place]));
+    NUMBERS.forEach((id, index) => numbers[index] !== undefined && setVariable(id, numbers[index]));
+    TEXTS.forEach((id, index) => texts[index] !== undefined && setVariable(id, texts[index]));
     if (isFirst) await told(text(61, '跑环任务第') + Math.floor(currentIndex) + text(62, '次接取成功'));
   },
 

@@ -105,7 +105,7 @@ export const MapGenerals = {
       TouchInput.clear();
       if (reply.state !== 0) return toast(reply.data);
       const { totalCntMax, totalCnt, gkCntMax, gkCnt } = reply.data;
-      [totalCntMax, totalCnt, gkCntMax, gkCnt].forEach((count, place) => setVariable(SWEEP_COUNTS[place]!, count));
+      [totalCntMax, totalCnt, gkCntMax, gkCnt].forEach((count, index) => setVariable(SWEEP_COUNTS[index]!, count));
     });
   },
 

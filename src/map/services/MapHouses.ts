@@ -1,5 +1,4 @@
 /** Houses that players buy: their owners, the names over their doors, and the deed in the owner's bag. */
-
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import { bookPurse } from '../../net/bookPurse';

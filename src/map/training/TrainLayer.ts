@@ -1,5 +1,4 @@
 /** Sends heroes to the places of the training ground, opens new places, and starts and ends the training. */
-
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { loadActor, loadFace } from '../../app/resources/addresses';

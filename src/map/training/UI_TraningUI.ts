@@ -1,5 +1,4 @@
 /** The page of the training ground: its places with the heroes on them, what the chosen one learns, and who is free. */
-
 import { REG } from '../../engine/base/registry';
 import { FrameClip } from '../../engine/clips/FrameClip';
 import {

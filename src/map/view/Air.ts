@@ -1,5 +1,6 @@
 /** Things in the air of a map, such as petals, snow or gulls. They drift over the ground, not over the screen. */
 import { GameSprite } from '../../app/scene/GameSprite';
+import { modulo } from '../../engine/base/num';
 import { DrawList } from '../../engine/display/DrawList';
 import { stageSize } from '../../engine/display/stageSize';
 
@@ -163,7 +164,6 @@ const MARGIN = 130;
 const SWAY_STEPS = 90;
 /** Factors that spread any number of things evenly over the view. */
 const [GOLDEN, SILVER] = [0.618034, 0.414214];
-const modulo = (value: number, size: number) => ((value % size) + size) % size;
 
 export class Air extends GameSprite {
   private readonly kind: Kind | undefined;

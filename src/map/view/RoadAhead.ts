@@ -147,11 +147,11 @@ export class RoadAhead {
   private draw(way: readonly Spot[]): void {
     const { tileWidth, tileHeight } = this.ground;
     const { graphics } = this.dots;
-    const length = way.slice(1).reduce((sum, spot, place) => sum + distance(spot, way[place]!), 0);
+    const length = way.slice(1).reduce((sum, spot, index) => sum + distance(spot, way[index]!), 0);
     graphics.clear();
     let [gone, next] = [0, DOT.first];
-    way.slice(1).forEach((spot, place) => {
-      const before = way[place]!;
+    way.slice(1).forEach((spot, index) => {
+      const before = way[index]!;
       const step = distance(before, spot);
       for (; next <= gone + step && next < length - DOT.last; next += DOT.apart) {
         const share = (next - gone) / step;

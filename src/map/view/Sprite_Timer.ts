@@ -1,10 +1,9 @@
 /** The countdown of a story, at the top of the screen. */
 import { GameSprite } from '../../app/scene/GameSprite';
+import { twoDigits } from '../../engine/base/num';
 import { stageSize } from '../../engine/display/stageSize';
 import { label } from '../../engine/theme/texts';
 import { ObjectManager } from '../../state/ObjectManager';
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 export class Sprite_Timer extends GameSprite {
   private _seconds = -1;

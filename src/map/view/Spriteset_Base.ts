@@ -53,7 +53,7 @@ export abstract class Spriteset_Base extends GameSprite {
   }
 
   private updateTone(tone: readonly number[]): void {
-    if (tone.every((value, place) => value === this._tone[place])) return;
+    if (tone.every((value, index) => value === this._tone[index])) return;
     this._tone = [...tone];
     this._baseSprite.colorMatrix = toneMatrix(tone);
   }

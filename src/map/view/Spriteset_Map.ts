@@ -141,10 +141,10 @@ export class Spriteset_Map extends Spriteset_Base {
     };
     this._tilemap.flags = map.tilesetFlags();
     loader.withImage(mood, arrived);
-    tileset.tilesetNames.forEach((name, place) => {
+    tileset.tilesetNames.forEach((name, index) => {
       if (!name) return arrived();
       loader.withImage(loadTileset(name), (sheet) => {
-        sheets[place] = sheet;
+        sheets[index] = sheet;
         arrived();
       });
     });
@@ -177,11 +177,11 @@ export class Spriteset_Map extends Spriteset_Base {
     const characters: Game_Character[] = [...map.events(), ...map.vehicles(), ...followers, player];
     this._characterSprites = characters.map((character) => new Sprite_Character(character));
     if (map.mapId() === mapIds.realm) {
-      map.events().forEach((event, place) => {
+      map.events().forEach((event, index) => {
         const sign = citySign(event);
         if (!sign) return;
         clearPool(sign);
-        recover(sign, this._characterSprites[place]!);
+        recover(sign, this._characterSprites[index]!);
         GameDataManager.addGlobalMapSign(sign);
       });
     }

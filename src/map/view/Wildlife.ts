@@ -54,8 +54,8 @@ export class Wildlife {
     this.ripple.graphics.drawCircle(0, 0, 20, null, 'rgba(241,230,204,0.7)', 3);
     loader.withImage('image/map/small.png', (picture) => {
       if (!picture || ground.destroyed) return;
-      SMALL_ONES.forEach((look, place) => {
-        const part = picture.part(place * SMALL.width, 0, SMALL.width, SMALL.height);
+      SMALL_ONES.forEach((look, index) => {
+        const part = picture.part(index * SMALL.width, 0, SMALL.width, SMALL.height);
         this.looks.set(look, new DrawList().drawImage(part, -SMALL.width / 2, -SMALL.height));
       });
       this.fish.graphics = this.looks.get('fish')!;
@@ -90,10 +90,10 @@ export class Wildlife {
     const [x, y] = [left + within(FIELD.width - 2), top + within(FIELD.height - 2)];
     if (![-1, 0, 1].every((right) => isOpen(x + right, y))) return null;
     const { tileWidth, tileHeight } = this.ground;
-    const birds = Array.from({ length: 3 + within(3) }, (_, place) => ({
-      node: this.ground.addChild(new DisplayNode()).at({ scaleX: place % 2 ? 1 : -1, mouseEnabled: false }),
-      x: (place - 2) * 40 + 34 * randomLook(),
-      y: (place % 2 ? 26 : -26) + 40 * (randomLook() - 0.5),
+    const birds = Array.from({ length: 3 + within(3) }, (_, index) => ({
+      node: this.ground.addChild(new DisplayNode()).at({ scaleX: index % 2 ? 1 : -1, mouseEnabled: false }),
+      x: (index - 2) * 40 + 34 * randomLook(),
+      y: (index % 2 ? 26 : -26) + 40 * (randomLook() - 0.5),
       pace: 0.8 + 0.5 * randomLook(),
     }));
     return { x: (x + 0.5) * tileWidth, y: (y + 0.7) * tileHeight, birds, away: 0, side: 1 };
@@ -112,12 +112,12 @@ export class Wildlife {
     // Birds come back only while their place is out of view.
     if (flock.away > RETURN && !isSeen) flock.away = 0;
     const isFlying = flock.away > 0;
-    flock.birds.forEach(({ node, x: right, y: down, pace }, place) => {
+    flock.birds.forEach(({ node, x: right, y: down, pace }, index) => {
       node.visible = isSeen && flock.away < FLIGHT;
       if (!node.visible) return;
-      const way = Math.max(0, flock.away - place * 3) * pace;
-      const beat = Math.floor((this.steps + place * 3) / 5) % 2 ? 'rises' : 'falls';
-      const rest = (Math.floor(this.steps / 26) + place * 5) % 7 < 2 ? 'pecks' : 'stands';
+      const way = Math.max(0, flock.away - index * 3) * pace;
+      const beat = Math.floor((this.steps + index * 3) / 5) % 2 ? 'rises' : 'falls';
+      const rest = (Math.floor(this.steps / 26) + index * 5) % 7 < 2 ? 'pecks' : 'stands';
       node.graphics = this.looks.get(isFlying ? beat : rest)!;
       node.zOrder = isFlying ? IN_AIR : ON_GROUND;
       if (isFlying) node.scaleX = flock.side;

@@ -1,6 +1,7 @@
 /** Finds the shortest way over the tiles of the current map. While there is none, this runs again in every step. */
 import { ObjectManager } from '../../state/ObjectManager';
 import { HIDDEN_PATH } from '../characters/CharacterPassage';
+import { Trigger } from '../events/triggers';
 
 const DIRECTIONS = [2, 4, 6, 8];
 /** A number greater than the count of tiles in any search. */
@@ -86,7 +87,9 @@ const leadsOut = (gates: readonly number[], hidden: readonly number[]) =>
     return search(x, y, MOST_TILES, hidden).length > 0;
   });
 
-const [TOUCH, TRANSFER] = [[1, 2], 201];
+/** Code of the command that leads to another map. */
+const TRANSFER = 201;
+const TOUCH = [Trigger.PLAYER_TOUCH, Trigger.EVENT_TOUCH];
 
 /**
  * Tiles are numbered row by row, with a rim of one tile around the map: a goal beyond the edge leads up to the edge.

@@ -1,7 +1,6 @@
 /** Neighbours and distances on the map, also across the edges of a map that loops. */
+import { modulo } from '../../engine/base/num';
 import type { Game_Map } from './Game_Map';
-
-const modulo = (value: number, size: number) => ((value % size) + size) % size;
 
 /** Distance on one axis, below 0 in the other direction. On a map that loops it may lead across the edge. */
 function difference(from: number, to: number, size: number, loops: boolean): number {

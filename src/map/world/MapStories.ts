@@ -2,11 +2,11 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { Trigger } from '../events/triggers';
 import type { Game_Interpreter } from '../interpreter/Game_Interpreter';
 import type { Game_Map } from './Game_Map';
 
-const ACTION = 0;
-const PLAYER_TOUCH = 1;
+/** Trigger of a common event that runs by itself. Common events have numbers of their own. */
 const AUTORUN = 1;
 /** Stands for the page that a story has opened. Only one is open for a story at a time, so any page lets it go. */
 const PAGE = {};
@@ -93,7 +93,7 @@ function setupStartingMapEvent(map: Game_Map): boolean {
   // A picker that was closed may have left the number of its farm, which belongs to the event that had opened it.
   const formations = services.FormationsData;
   if (!formations?.isTmp()) formations?.setFarmType(0);
-  map._interpreter.setup(event.list(), event.eventId(), !event.isTriggerIn([ACTION, PLAYER_TOUCH]));
+  map._interpreter.setup(event.list(), event.eventId(), !event.isTriggerIn([Trigger.ACTION, Trigger.PLAYER_TOUCH]));
   const menu = services.MainMenuController?.getInstance();
   menu?.MoveFadeIn();
   // The event may have come up to a player who stands. The menu has to count his standing anew, or it would stay away.

@@ -201,7 +201,7 @@ it('heroes whom a story has placed for a battle go home after it, but whoever ha
   const { $gameParty: party, $gameActors: heroes } = ObjectManager;
   const [lent, joins] = [5, 6];
   map().setGernelPos(1, 0, 0, 30);
-  for (const [place, guest] of [lent, joins].entries()) map().setGernelPos(guest, 1, place);
+  for (const [index, guest] of [lent, joins].entries()) map().setGernelPos(guest, 1, index);
   expect(party.battleMembers().map((hero) => [hero.actorId(), hero.level])[0]).toEqual([1, 30]);
   heroes.joinActors([heroRecord(joins, { lv: 12 })]);
   party.addActor(joins);

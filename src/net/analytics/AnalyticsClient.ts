@@ -2,7 +2,6 @@
  * Collects what happens in the game and sends it to a receiver in batches. A batch that does not arrive is sent again with
  * the next; each report has an id, by which the receiver knows one that comes twice.
  */
-
 import { randomLook } from '../../engine/base/random';
 import { host } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';

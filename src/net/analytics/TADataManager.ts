@@ -136,8 +136,8 @@ export class TADataManager extends ComponentScript {
       soldierNameOld: stars(old),
       soldierNameNew: stars(next),
     });
-    for (const [place, skill] of (_skillNewArray[0] ?? []).entries()) {
-      const skillType = _skillOldArray[place] ? '突破' : '解锁';
+    for (const [index, skill] of (_skillNewArray[0] ?? []).entries()) {
+      const skillType = _skillOldArray[index] ? '突破' : '解锁';
       this.trackDeal('hero_skill_change', { ...hero, skillType, skillID: skill.id || skill.seid || 0 });
     }
   }

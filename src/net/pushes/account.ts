@@ -1,5 +1,4 @@
 /** The end of a log-in, announcements, rewards that wait, and red points. */
-
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import { TipsLayer } from '../../app/popups/TipsLayer';

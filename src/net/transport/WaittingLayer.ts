@@ -1,5 +1,4 @@
 /** Keeps presses away while requests are out, and shows a turning sign when one takes long. */
-
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { loadSystem } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';

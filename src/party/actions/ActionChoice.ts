@@ -1,17 +1,16 @@
 /**
  * Chooses a battler's skill and its targets: enemies weigh all skills that they know, heroes use the one set for them.
  */
-
 import { randomBelow } from '../../engine/base/random';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { ATTACK_SKILL } from '../../state/ids';
 import type { SkillRow } from '../../state/rows';
 import { battle } from '../battle';
 import type { Game_Battler } from '../battlers/Game_Battler';
 import { formulaValue } from '../battlers/strength/traitValues';
 import type { Game_Action } from './Game_Action';
 
-const ATTACK = 1;
 const [ONE, ALL, ONE_FRIEND, ALL_FRIENDS, ONE_FALLEN, ALL_FALLEN, USER] = [1, 2, 7, 8, 9, 10, 11];
 const RANDOM = [3, 4, 5, 6];
 const ROWS = [12, 13];
@@ -46,7 +45,7 @@ const isAlive = (battler: Game_Battler) => battler.isAlive();
 /** The first of the items with the greatest worth. */
 function best<Item>(items: readonly Item[], worth: (item: Item) => readonly number[]): Item | undefined {
   const ranks = items.map((item) => ({ item, worth: worth(item) }));
-  ranks.sort((a, b) => b.worth.map((value, place) => value - a.worth[place]!).find((difference) => difference) ?? 0);
+  ranks.sort((a, b) => b.worth.map((value, index) => value - a.worth[index]!).find((difference) => difference) ?? 0);
   return ranks[0]?.item;
 }
 const byGain = ({ value, mpCost }: Estimate) => [value - mpCost];
@@ -64,7 +63,7 @@ export const ActionChoice = {
 
   bestAttackMode(): Choice {
     const battler = this.subject()!;
-    const skills = [...battler.skills(), GameDataManager.$dataSkills[ATTACK]!];
+    const skills = [...battler.skills(), GameDataManager.$dataSkills[ATTACK_SKILL]!];
     if (this.needAddHP(battler, skills)) return this.bestSkillAddHP(battler, skills);
     if (this.canKillTarget(battler, skills)) return this.bestSkillKillTargets(battler, skills);
     if (this.needAddMP(battler, skills)) return this.bestSkillAddMP(battler, skills);
@@ -148,7 +147,7 @@ export const ActionChoice = {
       this.subjectAttackSkills(battler, skills).map((skill) => this.skillEffectHurt(battler, skill)),
       byGain,
     );
-    return choice ?? { targets: [], skillID: ATTACK };
+    return choice ?? { targets: [], skillID: ATTACK_SKILL };
   },
 
   skillEffectKillTargets(battler: Game_Battler, skill: SkillRow): Estimate {
@@ -204,7 +203,7 @@ export const ActionChoice = {
     const hero = this.subject()!;
     const chosen = GameDataManager.$dataSkills[hero.getEscrowSkillId()];
     const isUseful = chosen && hero.meetsSkillConditions(chosen) && isNeeded(hero, chosen);
-    const skill = isUseful ? chosen : GameDataManager.$dataSkills[ATTACK]!;
+    const skill = isUseful ? chosen : GameDataManager.$dataSkills[ATTACK_SKILL]!;
     const isBlow = [ONE, ALL, ...RANDOM, ...ROWS, ...DEPTHS].includes(skill.scope);
     const targets = isBlow ? this.new_skillEffectHurt(hero, skill) : this.skillForFriends(hero, skill);
     return { targets, skillID: skill.id };

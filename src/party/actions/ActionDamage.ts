@@ -1,5 +1,4 @@
 /** Works out the damage of one hit, before marks and the bonuses of the battle. Recovery is damage below 0. */
-
 import { roundHalfUp } from '../../engine/base/num';
 import { randomBelow } from '../../engine/base/random';
 import { calculate, type Scope } from '../../engine/expr';

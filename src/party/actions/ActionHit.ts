@@ -1,5 +1,4 @@
 /** Applies one action to one battler: whether it hits, who takes the blow, the damage, and its consequences. */
-
 import { random } from '../../engine/base/random';
 import { Functions } from '../../state/Functions';
 import { ObjectManager } from '../../state/ObjectManager';

@@ -2,13 +2,13 @@
  * Finds the targets of an action: by its range, by choice, by chance, or behind the first target of a penetrating blow.
  */
 import { randomBelow } from '../../engine/base/random';
+import { ATTACK_SKILL } from '../../state/ids';
 import type { Game_Battler } from '../battlers/Game_Battler';
 import { BattlerCodes } from '../battlers/strength/BattlerCodes';
 import type { Game_Unit } from '../Game_Unit';
 import type { Choice } from './ActionChoice';
 import type { Game_Action } from './Game_Action';
 
-const ATTACK = 1;
 const FRIENDS = 7;
 const GRID = [0, 1, 2];
 
@@ -141,7 +141,7 @@ function opponentsBy(action: Game_Action, choose: () => Choice): Targets {
   if (action.isForAll()) return action.opponentsUnit().aliveMembers();
   const targets = action._targetIndex < 0 ? chosenBy(action, choose) : lineOf(action, action.opponentsUnit());
   const first = targets[0];
-  return first && action.isSkill() && action.item().id === ATTACK
+  return first && action.isSkill() && action.item().id === ATTACK_SKILL
     ? [...targets, ...action.chuantouEffect(first)]
     : targets;
 }

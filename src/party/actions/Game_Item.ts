@@ -111,10 +111,10 @@ export class Game_Item {
   private strengthened(kind: Gear, level: number): EquipStats | null {
     const data = copyOfRow(kind, this._itemId);
     if (!data) return null;
-    STATISTICS.forEach((name, place) => {
+    STATISTICS.forEach((name, index) => {
       const grown = level * (data[`${name}up`] || 0);
       data[name] += grown;
-      data.params[place]! += grown;
+      data.params[index]! += grown;
     });
     data.lv = level;
     return data;

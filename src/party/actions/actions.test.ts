@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { setRandom } from '../../engine/base/random';
 import { GameDataManager } from '../../state/GameDataManager';
+import { ATTACK_SKILL } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Trait } from '../../state/rows';
 import type { Game_Enemy } from '../enemies/Game_Enemy';
@@ -8,7 +9,6 @@ import type { Game_Actor } from '../heroes/Game_Actor';
 import { newGame, ownHeroes } from '../testing';
 import { Game_Action } from './Game_Action';
 
-const ATTACK = 1;
 let hero: Game_Actor;
 let enemies: Game_Enemy[];
 
@@ -18,8 +18,8 @@ beforeEach(() => {
   [hero] = ownHeroes(1) as [Game_Actor];
   ObjectManager.$gameTroop.setup(2);
   enemies = ObjectManager.$gameTroop.members();
-  enemies.forEach((enemy, place) => {
-    Object.assign(enemy, { _matrixX: place, _matrixY: 0 });
+  enemies.forEach((enemy, index) => {
+    Object.assign(enemy, { _matrixX: index, _matrixY: 0 });
     enemy.traitObjects = () => enemy.states();
   });
   setRandom(() => 0);
@@ -50,7 +50,7 @@ it.each([
   ['30', 30, 50, 0],
 ])('the formula "%s" does %i, mana adds %i, and %i line tells of it', (formula, strength, fromMana, told) => {
   const log = vi.spyOn(console, 'log').mockImplementation(() => {});
-  GameDataManager.$dataSkills[ATTACK]!.damage.formula = formula;
+  GameDataManager.$dataSkills[ATTACK_SKILL]!.damage.formula = formula;
   const action = attack({ code: 120, dataId: 0, value: 0.5 });
   hero.setMp(50);
   expect(action.evalDamageFormula(enemies[0]!)).toBe(strength + fromMana);
@@ -70,7 +70,7 @@ it('a hero heals whoever is hurt by himself, and strikes while nobody is', () =>
     const { skillID, targets } = new Game_Action(healer).new_bestAttackMode();
     return [skillID, targets[0]];
   };
-  expect(choice()[0]).toBe(ATTACK);
+  expect(choice()[0]).toBe(ATTACK_SKILL);
   Object.defineProperty(strong, 'mhp', { value: healer.mhp * 4 });
   strong.setHp(healer.mhp * 2);
   expect([choice(), strong.hp > healer.hp]).toEqual([[HEAL, strong], true]);
@@ -83,7 +83,7 @@ it.each([
   ['healing', 3, { isGuard: () => true, grd: 2 }, -100],
   ['healing for whoever gains little by it', 3, { rec: 0.5 }, -50],
 ])('%s counts as much as it should', (_, type, target, damage) => {
-  Object.assign(GameDataManager.$dataSkills[ATTACK]!.damage, { formula: '100', variance: 0, type, elementId: 1 });
+  Object.assign(GameDataManager.$dataSkills[ATTACK_SKILL]!.damage, { formula: '100', variance: 0, type, elementId: 1 });
   const [enemy] = enemies as [Game_Enemy];
   enemy.elementRate = () => 0;
   for (const [name, value] of Object.entries({ pdr: 0, mdr: 0, rec: 1, ...target })) {

@@ -1,5 +1,4 @@
 /** Growth of a battler: class, level, experience, quality, grade, and eaten fruits. */
-
 import { roundHalfUp } from '../../engine/base/num';
 import { number } from '../../engine/expr';
 import { services } from '../../services';

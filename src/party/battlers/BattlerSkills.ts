@@ -1,5 +1,4 @@
 /** Skills of a battler: the learnt ones, those that it may use in battle, and those that work by themselves. */
-
 import { toast } from '../../app/popups/toast';
 import { HttpManager } from '../../net/HttpManager';
 import { Functions } from '../../state/Functions';

@@ -1,11 +1,11 @@
 /** Tells whether a battler can use a skill or an item now, works out the price, and pays it. */
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { ATTACK_SKILL } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ItemRow, SkillRow, Usable } from '../../state/rows';
 import type { Game_Battler } from './Game_Battler';
 
-const ATTACK = 1;
 const GUARD = 2;
 
 type Kind = { itemtype?: string };
@@ -42,13 +42,13 @@ export const BattlerUse = {
   },
 
   attackSkillId(): number {
-    return ATTACK;
+    return ATTACK_SKILL;
   },
   guardSkillId(): number {
     return GUARD;
   },
   attackSkill(): SkillRow {
-    return GameDataManager.$dataSkills[ATTACK]!;
+    return GameDataManager.$dataSkills[ATTACK_SKILL]!;
   },
   canAttack(): boolean {
     return this.canUse(this.attackSkill());

@@ -50,7 +50,7 @@ export const EnemyHero = {
   setSeidFromServer(actorId: number, bonds: readonly BondRecord[]): void {
     const own = pieces(GameDataManager.getActorsData(actorId)?.seid);
     const opened = bonds.filter(({ seid }) => pieces(seid).every((id) => own.includes(id)));
-    this.setServerSeid(opened.filter((bond, place) => opened.findIndex(({ seid }) => seid == bond.seid) === place));
+    this.setServerSeid(opened.filter((bond, index) => opened.findIndex(({ seid }) => seid == bond.seid) === index));
   },
   setServerSeid(bonds: readonly BondRecord[]): void {
     this.addTraits(bonds.flatMap(({ seid }) => effectsOf(String(seid))).flatMap(({ traits }) => traits));

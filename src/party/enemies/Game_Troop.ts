@@ -1,5 +1,4 @@
 /** The enemies of a battle. */
-
 import { withParts } from '../../engine/base/withParts';
 import { exposeAll } from '../../engine/expr';
 import { services } from '../../services';

@@ -60,8 +60,8 @@ describe('an enemy', () => {
   });
 
   it('chooses among its best actions, the better the more often', () => {
-    const actions = [9, 8, 7, 5].map((rating, place) => ({
-      skillId: place + 1,
+    const actions = [9, 8, 7, 5].map((rating, index) => ({
+      skillId: index + 1,
       rating,
       conditionType: 0 as const,
       conditionParam1: 0,

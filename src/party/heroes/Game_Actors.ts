@@ -1,5 +1,4 @@
 /** The heroes by their ids, as the server reports them. The party knows which of them the player owns. */
-
 import { exposeAll } from '../../engine/expr';
 import { host } from '../../engine/host/host';
 import { services } from '../../services';

@@ -103,7 +103,7 @@ export const HeroClasses = {
   },
   getGrowthValue(curClass: ClassRow, nextClass?: ClassRow): GrowthLine[] {
     const lines: (readonly [label: string, column: ValueField | 'levelcap'])[] = Functions.isRPG()
-      ? CLASS_LINES.map((field, place) => [heroText(FIRST_LINE + place, growthOf(field)), field])
+      ? CLASS_LINES.map((field, index) => [heroText(FIRST_LINE + index, growthOf(field)), field])
       : [...PLAIN_CLASS_LINES.map((field) => [growthOf(field), field] as const), ['等级上限:', 'levelcap']];
     return lines.map(([label, column]) => [label, curClass[column], nextClass?.[column]]);
   },

@@ -175,8 +175,8 @@ describe('a hero', () => {
     second!.setFarmer(4);
     expect([formation.formation.flat().filter(Boolean), second!.formationBuff(2)]).toEqual([[3], 0]);
     third!.setFarmer(4);
-    const place = formation.formation.flat().indexOf(1);
-    expect(GameDataManager.$gameFormations[1]!.formation.flat()[place]).toBe(1);
+    const index = formation.formation.flat().indexOf(1);
+    expect(GameDataManager.$gameFormations[1]!.formation.flat()[index]).toBe(1);
     second!.setFarmer(0);
     expect(formation.formation.flat().filter(Boolean)).toEqual([1]);
   });

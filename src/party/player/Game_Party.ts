@@ -1,5 +1,4 @@
 /** The player's side: his heroes and all that they own. */
-
 import { withParts } from '../../engine/base/withParts';
 import { exposeAll } from '../../engine/expr';
 import { services } from '../../services';

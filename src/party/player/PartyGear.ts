@@ -167,9 +167,9 @@ function removePiece(
   isMeant: (entry: BagEquipEntry) => boolean,
 ): BagEquipEntry | undefined {
   const { entries, stats } = bag(party, kind);
-  const place = entries.findLastIndex(isMeant);
-  if (place < 0) return undefined;
-  const [entry] = entries.splice(place, 1);
+  const index = entries.findLastIndex(isMeant);
+  if (index < 0) return undefined;
+  const [entry] = entries.splice(index, 1);
   stats.delete(entry!);
   return entry;
 }

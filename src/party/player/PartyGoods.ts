@@ -2,7 +2,6 @@
  * Possessions that are counted: items, shards of heroes, fragments of equipment, deeds of houses, coins and food. Shards,
  * fragments, coins and food lie in the player's record, where every screen sees them.
  */
-
 import type { TypedCount } from '../../net/routes/records';
 import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds, PURSES } from '../../state/ids';
@@ -156,9 +155,9 @@ export const PartyGoods = {
   // ---------------------------------------------------------------- deeds, coins and food
 
   gainHouseItem(mapID: number, eventID: number, amount: number, house?: Deed): void {
-    const place = this._houseItems.findIndex((deed) => deed.mapID === mapID && deed.eventID === eventID);
-    if (amount > 0 && place < 0 && house) this._houseItems.push(house);
-    if (amount < 0 && place >= 0) this._houseItems.splice(place, 1);
+    const index = this._houseItems.findIndex((deed) => deed.mapID === mapID && deed.eventID === eventID);
+    if (amount > 0 && index < 0 && house) this._houseItems.push(house);
+    if (amount < 0 && index >= 0) this._houseItems.splice(index, 1);
   },
 
   gold(): number {

@@ -1,5 +1,4 @@
 /** The player's heroes, those of them who fight, and the guests whom a story brings along for one battle. */
-
 import { TextManager } from '../../app/windows/TextManager';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';

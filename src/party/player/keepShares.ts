@@ -10,8 +10,8 @@ export function keepShares(change: () => void): void {
   // The change may cut values down to a smaller maximum, so they are read first.
   const before = heroes.map(({ hp, mp, mhp, mmp }) => ({ hp, mp, mhp, mmp }));
   change();
-  heroes.forEach((hero, place) => {
-    const { hp, mp, mhp, mmp } = before[place]!;
+  heroes.forEach((hero, index) => {
+    const { hp, mp, mhp, mmp } = before[index]!;
     if (hero.mhp !== mhp) hero.setHp((hp * hero.mhp) / mhp);
     if (hero.mmp !== mmp) hero.setMp((mp * hero.mmp) / mmp);
   });

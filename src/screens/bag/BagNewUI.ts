@@ -2,14 +2,13 @@
 import { ARROW } from '../../app/popups/layouts/AttributePair';
 import { definePackage } from '../../engine/component/packages';
 import {
-  area,
   backdrop,
   button,
   Component,
   closeButton,
-  column,
   header,
   leftTab,
+  leftTabs,
   list,
   onPage,
   paper,
@@ -17,6 +16,7 @@ import {
   shownOn,
   title,
 } from '../../engine/index';
+import { PAGE_SHEET } from '../../plans/page';
 import { BagCell } from '../../things/shelves/BagCell';
 import { bareShelves, CABINET, Cabinet } from '../../things/shelves/Cabinet';
 import { Filter } from './pages/Filter';
@@ -24,7 +24,6 @@ import { EquipPane, PropPane, SoulPane } from './pages/panes';
 
 export const BAG = 'view/bagnewview/bagnewview';
 
-const SHEET = { width: 1692, height: 900 };
 const BOTTOM = 864;
 /** Top edge of the shelves on each page. The first page has its filters above them. */
 const TOPS = [104, 35, 35];
@@ -50,13 +49,7 @@ export class BagNewUI extends Component {
 
   readonly filters = row({ gap: 12 }, this.stateComboBox, this.typeComboBox, this.qualityComboBox);
   readonly tools = row({ gap: 8 }, this.BatchBtn, this.checkAllBtn, this.cancelBtn);
-  readonly tabs = column(
-    { gap: 12 },
-    // These tabs are mirrored, so each is drawn to the left of its position.
-    ...[this.weaponBtn, this.itemBtn, this.soulBtn].map((tab) =>
-      area({ width: tab.width, height: tab.height }, tab.place(tab.width, 0)),
-    ),
-  );
+  readonly tabs = leftTabs(this.weaponBtn, this.itemBtn, this.soulBtn);
   readonly selectPage = this.controller(
     'selectPage',
     3,
@@ -70,7 +63,7 @@ export class BagNewUI extends Component {
     super();
     this.bag_list.placeholder = bareShelves();
     const sheet = paper(
-      { ...SHEET, padding: 0 },
+      { ...PAGE_SHEET, padding: 0 },
       this.filters.at({ left: 36, top: 26 }),
       this.tools.at({ left: 840, top: 18 }),
       this.cabinet.stand(TOPS[0]!, BOTTOM).at({ left: 36 }),

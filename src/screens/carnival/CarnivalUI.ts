@@ -107,9 +107,9 @@ export class OwnStep extends ComponentButton {
     for (const petals of [this.back, this.front]) petals.state = page;
   });
 
-  constructor(place: number) {
+  constructor(index: number) {
     super({ width: 340, height: 280 });
-    this.name = `srItem${place}`;
+    this.name = `srItem${index}`;
     this.compose(
       this.back.at({ centerX: 0, top: 20 }),
       this.item.at({ centerX: 0, top: 4 }),
@@ -133,9 +133,9 @@ export class SharedStep extends ComponentButton {
   });
   private readonly need = label({ size: 28, fit: 270 });
 
-  constructor(place: number) {
+  constructor(index: number) {
     super({ width: 356, height: 300 });
-    this.name = `ggItem${place}`;
+    this.name = `ggItem${index}`;
     const slots = this.items.map((slot, choice) => slot.at({ left: 20 + choice * 108, top: 72 }));
     this.compose(
       this.lantern.at({ centerX: 0, top: 0 }),
@@ -169,21 +169,21 @@ export class CarnivalUI extends Component {
 
   readonly own = CarnivalCfg.getInstance()
     .getAllCfg()
-    .map((_, place) => ({ bar: bar('green', `srPg${place}`), cell: new OwnStep(place) }));
-  readonly all = this.own.map((_, place) => ({ bar: bar('gold', `ggPg${place}`), cell: new SharedStep(place) }));
+    .map((_, index) => ({ bar: bar('green', `srPg${index}`), cell: new OwnStep(index) }));
+  readonly all = this.own.map((_, index) => ({ bar: bar('gold', `ggPg${index}`), cell: new SharedStep(index) }));
 
   constructor() {
     super();
     const apart = this.own.length > 1 ? (TRACK.last - TRACK.first) / (this.own.length - 1) : 0;
-    const at = (place: number) => (place < 0 ? TRACK.from : TRACK.first + apart * place);
+    const at = (index: number) => (index < 0 ? TRACK.from : TRACK.first + apart * index);
     const tracks = [
       { steps: this.all, y: TRACK.all },
       { steps: this.own, y: TRACK.own },
     ].flatMap(({ steps, y }) => [
-      ...steps.map((step, place) =>
-        step.bar.at({ left: at(place - 1), width: at(place) - at(place - 1), top: y - 15 }),
+      ...steps.map((step, index) =>
+        step.bar.at({ left: at(index - 1), width: at(index) - at(index - 1), top: y - 15 }),
       ),
-      ...steps.map(({ cell }, place) => cell.at({ left: at(place) - cell.width / 2, top: y + 29 - cell.height })),
+      ...steps.map(({ cell }, index) => cell.at({ left: at(index) - cell.width / 2, top: y + 29 - cell.height })),
     ]);
     this.compose(
       area(

@@ -65,9 +65,9 @@ export class CarnivalView extends BaseView {
       services.RechargeController.show();
       this.closeView();
     });
-    this.steps((step, place) => {
-      ui.own[place]!.cell.onClick(this, () => this.onSrItemClick(step, place));
-      ui.all[place]!.cell.onClick(this, () => this.onggItemClick(step, place));
+    this.steps((step, index) => {
+      ui.own[index]!.cell.onClick(this, () => this.onSrItemClick(step, index));
+      ui.all[index]!.cell.onClick(this, () => this.onggItemClick(step, index));
     });
     this.refreshView();
     timer.eachSecond(this, this.tick);
@@ -84,25 +84,25 @@ export class CarnivalView extends BaseView {
     CarnivalDataManage.getInstance().serverTime += seconds * SECOND;
   }
 
-  private steps(each: (step: CarnivalItemCfg, place: number, before?: CarnivalItemCfg) => void): void {
+  private steps(each: (step: CarnivalItemCfg, index: number, before?: CarnivalItemCfg) => void): void {
     const all = CarnivalCfg.getInstance().getAllCfg();
-    all.forEach((step, place) => void each(step, place, all[place - 1]));
+    all.forEach((step, index) => void each(step, index, all[index - 1]));
   }
 
   private refreshView(): void {
     const part = (points: number, from = 0, to = 0) => (to > from ? (points - from) / (to - from) : 1);
-    this.steps((step, place, before) => {
-      const [own, all] = [this.ui.own[place]!, this.ui.all[place]!];
+    this.steps((step, index, before) => {
+      const [own, all] = [this.ui.own[index]!, this.ui.all[index]!];
       own.bar.value = part(this.own, before?.pgrade, step.pgrade);
       all.bar.value = part(this.all, before?.sgrade, step.sgrade);
-      this.initPRewards(own.cell, step, place);
-      this.initSRewards(all.cell, step, place);
+      this.initPRewards(own.cell, step, index);
+      this.initSRewards(all.cell, step, index);
     });
   }
 
-  private initPRewards(cell: OwnStep, step: CarnivalItemCfg, place: number): void {
+  private initPRewards(cell: OwnStep, step: CarnivalItemCfg, index: number): void {
     const isReached = this.own >= step.pgrade;
-    const isTaken = isReached && CarnivalDataManage.getInstance().isRevicePersonalRewardByPositionID(place);
+    const isTaken = isReached && CarnivalDataManage.getInstance().isRevicePersonalRewardByPositionID(index);
     cell.item.lock.selectedIndex = Number(isReached);
     cell.item.state.selectedIndex = isTaken ? TAKEN : PLAIN;
     cell.item.redpoint.selectedIndex = Number(isReached && !isTaken);
@@ -110,12 +110,12 @@ export class CarnivalView extends BaseView {
     cell.reach(step.pgrade, isReached);
   }
 
-  private initSRewards(cell: SharedStep, step: CarnivalItemCfg, place: number): void {
+  private initSRewards(cell: SharedStep, step: CarnivalItemCfg, index: number): void {
     const data = CarnivalDataManage.getInstance();
-    const leads = data.getMaxVoteIndexByPositionId(place);
+    const leads = data.getMaxVoteIndexByPositionId(index);
     const isReached = this.all >= step.sgrade;
     const isOpen = isReached && this.own >= step.pgrade;
-    const isTaken = data.isReviceServerRewardByPositionID(place);
+    const isTaken = data.isReviceServerRewardByPositionID(index);
     cell.items.forEach((slot, choice) => {
       const shown = choice === leads ? OPEN : PLAIN;
       slot.lock.selectedIndex = Number(isOpen);
@@ -126,24 +126,24 @@ export class CarnivalView extends BaseView {
     cell.reach(step.sgrade, isReached, step.pgrade - this.own);
   }
 
-  private onSrItemClick(step: CarnivalItemCfg, place: number): void {
-    if (this.own >= step.pgrade && !CarnivalDataManage.getInstance().isRevicePersonalRewardByPositionID(place))
-      this.claim(OWN, place);
+  private onSrItemClick(step: CarnivalItemCfg, index: number): void {
+    if (this.own >= step.pgrade && !CarnivalDataManage.getInstance().isRevicePersonalRewardByPositionID(index))
+      this.claim(OWN, index);
     else openItemInfo(step.getPRewards()[0]);
   }
 
-  private onggItemClick(step: CarnivalItemCfg, place: number): void {
+  private onggItemClick(step: CarnivalItemCfg, index: number): void {
     const data = CarnivalDataManage.getInstance();
     if (this.own < step.pgrade) return toast(text('Tips1'));
     if (this.all < step.sgrade) return toast(text('Tips2'));
     if (data.isReceiveRewardTime()) {
-      if (data.isReviceServerRewardByPositionID(place)) return toast(text('Tips4'));
-      return this.claim(OF_ALL, place);
+      if (data.isReviceServerRewardByPositionID(index)) return toast(text('Tips4'));
+      return this.claim(OF_ALL, index);
     }
     if (data.isReceiveRewardTimeout()) return toast(text('Tips3'));
     ViewController.getInstance().openView(ViewConst.Popup.CARNIVALREWARDVIEW, {
       srewards: step.getSRewards(),
-      positionId: place,
+      positionId: index,
     });
   }
 

@@ -1,5 +1,4 @@
 /** Opens the description of a reward. */
-
 import { asThing, type CustomRewardItem, isMoney } from '../../things/customRewards';
 import { openDetails } from '../../things/openDetails';
 

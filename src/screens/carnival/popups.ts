@@ -27,9 +27,9 @@ class ChoiceCard extends Component {
   readonly carnivalCount = label({ size: 40, color: 'seal' });
   readonly joinBtn = primaryButton('投 票', { width: 240 });
 
-  constructor(place: number) {
+  constructor(index: number) {
     super(CARD);
-    for (const name of ['list', 'carnivalTitle', 'carnivalCount', 'joinBtn'] as const) this[name].name = name + place;
+    for (const name of ['list', 'carnivalTitle', 'carnivalCount', 'joinBtn'] as const) this[name].name = name + index;
     this.compose(
       ground('row'),
       column(
@@ -44,7 +44,7 @@ class ChoiceCard extends Component {
 
 export class CarnivalRewardUI extends Component {
   readonly closeBtn = closeButton();
-  readonly choices = [0, 1, 2].map((place) => new ChoiceCard(place));
+  readonly choices = [0, 1, 2].map((index) => new ChoiceCard(index));
 
   constructor() {
     super();

@@ -87,9 +87,9 @@ export class CommonInfoView extends BaseView<InfoParameters> {
     const seconds = heroes.getActorAttribute2(this.itemId);
     const all = heroes
       .getActorAttribute1(this.itemId)
-      .flatMap((first, place) => [first, ...seconds.slice(place, place + 1)]);
+      .flatMap((first, index) => [first, ...seconds.slice(index, index + 1)]);
     const [column, ...columns] = Array.from({ length: COLUMNS }, (_, at) =>
-      all.filter((_, place) => place % COLUMNS === at).join('<br>'),
+      all.filter((_, index) => index % COLUMNS === at).join('<br>'),
     );
     values.write(text('SoulTitle1'), column!, false, ...columns);
     story.write(text('SoulTitle2'), described(row.profile));

@@ -11,7 +11,7 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { perLogin } from '../../state/login';
 import type { Currency, EquipStats } from '../../state/rows';
-import { isPiece, looksOf, tableKind } from '../../things/thing';
+import { isFragmentType, looksOf, tableKind } from '../../things/thing';
 import { describe } from './describe';
 import { UI_Equip_01UI, withNames } from './UI_Equip_01UI';
 
@@ -43,7 +43,7 @@ export class EquipItemLayer extends BaseLayer {
   /** Describes a thing, or closes when no table knows it. */
   setItem(itemID: number | string, type: string, isFragment = false, equipData: EquipStats | null = null): void {
     const kind = tableKind(type);
-    const inPieces = isFragment || isPiece(type);
+    const inPieces = isFragment || isFragmentType(type);
     const told = describe(Number(itemID), kind, inPieces, equipData);
     if (!told) {
       this.remove();
@@ -67,10 +67,10 @@ export class EquipItemLayer extends BaseLayer {
     ui.Buttton_info.visible = !!told.owned;
     ui.showValues(told.values ?? []);
     const first = sections.findIndex(({ text }) => text);
-    ui.sections.forEach((section, place) => {
-      const { heading, text } = sections[place] ?? { heading: '', text: '' };
+    ui.sections.forEach((section, index) => {
+      const { heading, text } = sections[index] ?? { heading: '', text: '' };
       section.visible = !!text;
-      section.write(heading, withNames(text.trimEnd().replaceAll('\n', '<br>')), place === first);
+      section.write(heading, withNames(text.trimEnd().replaceAll('\n', '<br>')), index === first);
     });
     ui.source.visible = !!told.source;
     ui.source.write('获取', told.source ?? '');

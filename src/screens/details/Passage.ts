@@ -39,7 +39,7 @@ export class Passage extends Layout {
 
   write(heading: string, text: string, isFirst = false, ...more: readonly string[]): void {
     this.heading.set({ text: heading, fontSize: heading.length > 2 ? SIZES.long : SIZES.short });
-    for (const [place, words] of [text, ...more].entries()) this.columns[place]!.text = words;
+    for (const [index, words] of [text, ...more].entries()) this.columns[index]!.text = words;
     this.line.visible = !isFirst;
     this.pane.height = Math.min(Math.max(...this.columns.map(({ height }) => height)), this.room);
     this.height = Math.max(this.heading.height, this.pane.height) + 32;

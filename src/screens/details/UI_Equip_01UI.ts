@@ -1,5 +1,4 @@
 /** The sheet that describes one thing: its picture, its most important values, and up to four texts. */
-
 import { REG } from '../../engine/base/registry';
 import {
   area,
@@ -60,8 +59,8 @@ export class UI_Equip_01UI extends Layout {
   }
 
   showValues(values: readonly (readonly [name: string, value: number])[]): void {
-    [this.first, this.second].forEach(({ plate, name, number }, place) => {
-      const value = values[place];
+    [this.first, this.second].forEach(({ plate, name, number }, index) => {
+      const value = values[index];
       plate.visible = name.visible = number.visible = !!value;
       name.text = value?.[0] ?? '';
       number.text = value ? `+${value[1]}` : '';

@@ -42,21 +42,21 @@ const STATISTICS: readonly ValueField[] = ['hp', 'mp', 'atk', 'def', 'ints', 'in
 /** Number of the text that names the first value, by kind of thing. The names of the other values follow it. */
 const NAMES = { item: 26, weapon: 41, armor: 53, hero: 66 };
 
-const statisticName = (place: number, first: number): string => {
-  const usual = valueName(STATISTICS[place]!);
-  return Functions.isRPG() ? text(first + place, usual) : usual;
+const statisticName = (index: number, first: number): string => {
+  const usual = valueName(STATISTICS[index]!);
+  return Functions.isRPG() ? text(first + index, usual) : usual;
 };
 
 // ---------------------------------------------------------------- items
 
 /** Values of an item, three to a line. The ones after the sixth are written with a colon. */
 function itemValues(item: ItemRow): string {
-  const values = STATISTICS.flatMap((field, place) => {
+  const values = STATISTICS.flatMap((field, index) => {
     const value = item[field] ?? 0;
-    return value > 0 ? [{ name: statisticName(place, NAMES.item), value }] : [];
+    return value > 0 ? [{ name: statisticName(index, NAMES.item), value }] : [];
   });
   if (!values.length) return text(40, '无');
-  const gains = values.map(({ name, value }, place) => (place < 6 ? `${name}+${value}  ` : `${name}:${value} `));
+  const gains = values.map(({ name, value }, index) => (index < 6 ? `${name}+${value}  ` : `${name}:${value} `));
   return [gains.slice(0, 3), gains.slice(3, 6), gains.slice(6)].map((line) => line.join('')).join('\n');
 }
 
@@ -81,9 +81,9 @@ const grade = ({ basiclevel, quality }: { basiclevel: number; quality: number })
 const lines = (texts: readonly string[]) => texts.map((line) => line.trimEnd()).join('\n');
 
 /** Value of a piece; for one that somebody owns, the value at its level. */
-function valueOfPiece(piece: EquipStats, place: number): number {
-  const field = STATISTICS[place]!;
-  const base = piece.baseAttribute?.[place] ?? 0;
+function valueOfPiece(piece: EquipStats, index: number): number {
+  const field = STATISTICS[index]!;
+  const base = piece.baseAttribute?.[index] ?? 0;
   const level = piece.lv ?? 1;
   if (base <= 0) return piece[field];
   const value = piece.newequip === GROWS_BY_LEVEL ? base * level : base + piece[`${field}up`] * (level - 1);
@@ -110,9 +110,9 @@ function describePiece(piece: EquipStats, kind: 'weapon' | 'armor', isFragment: 
     quality: piece.quality,
     grade: grade(piece),
     owned: `${text(weapon ? 50 : 63, '(已拥有:')}${count})`,
-    values: STATISTICS.flatMap((field, place) =>
+    values: STATISTICS.flatMap((field, index) =>
       piece[field] > 0
-        ? [[statisticName(place, weapon ? NAMES.weapon : NAMES.armor), valueOfPiece(piece, place)] as const]
+        ? [[statisticName(index, weapon ? NAMES.weapon : NAMES.armor), valueOfPiece(piece, index)] as const]
         : [],
     ).slice(0, 2),
     sections: [
@@ -126,8 +126,8 @@ function describePiece(piece: EquipStats, kind: 'weapon' | 'armor', isFragment: 
 
 /** Under the tactics rules heroes have skills of their own instead of spell defence. */
 function heroValues(hero: ActorRow): string {
-  const shown = STATISTICS.flatMap((field, place) =>
-    Functions.isRPG() || field !== 'intsdef' ? [`${statisticName(place, NAMES.hero)}:${hero[field]}`] : [],
+  const shown = STATISTICS.flatMap((field, index) =>
+    Functions.isRPG() || field !== 'intsdef' ? [`${statisticName(index, NAMES.hero)}:${hero[field]}`] : [],
   );
   const values = [shown.slice(0, 4), shown.slice(4)].map((line) => line.join('　'));
   if (Functions.isRPG()) return values.join('\n');

@@ -1,5 +1,4 @@
 /** Lets the player choose who fights for a farm, while the farm's event waits. The choice has a screen of its own. */
-
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { registerScreen } from '../../app/screens/ScreenManager';
 import { holdForPage } from '../../map/interpreter/holdEvent';

@@ -1,5 +1,4 @@
 /** Part of the farm screen for the public mines: who holds a mine, what the screen tells of it, and the fight for it. */
-
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { FormationsData } from '../../battle/formation/FormationsData';

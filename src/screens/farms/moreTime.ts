@@ -2,7 +2,6 @@
  * Sells more time for heroes who work on a holding. All screens of the farms offer it in the same way: for a tilling
  * token if the player has one, otherwise for a price that rises each time.
  */
-
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { number } from '../../engine/expr';

@@ -7,7 +7,7 @@ import type { UI_BuZhenUI } from './UI_BuZhenUI';
 const LABELS = ['默认', '生命', '法力', '物攻', '物防', '法攻', '法防', '速度', '幸运'];
 
 export class FilterFormationLayer {
-  private readonly _typeArray = LABELS.map((usual, place) => Functions.getMultilingualString(73, place + 1, usual));
+  private readonly _typeArray = LABELS.map((usual, index) => Functions.getMultilingualString(73, index + 1, usual));
   private _selectedTypeIndex = 0;
 
   constructor(

@@ -2,7 +2,6 @@
  * Opens the formation screen in two ways: for the player's own line-up, which the server keeps, and for a single battle
  * or a garrison, whose line-up goes to the caller.
  */
-
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';

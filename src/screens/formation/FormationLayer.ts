@@ -80,8 +80,8 @@ export class FormationLayer extends BaseLayer {
     ui.Button_buzheng_team.onClick(null, () => this.setTeamLayerVisible(true));
     ui.Button_Relation.onClick(this, this.updateFettersList);
     ui.Button_buzheng_team.visible = ui.Button_Relation.visible = !GameDataManager.isManZuRuQin;
-    ui.cells.forEach(({ open, body, closed }, place) => {
-      for (const part of [open, body]) part.onClick(this, this.clickFormationCell, Math.floor(place / 3), place % 3);
+    ui.cells.forEach(({ open, body, closed }, index) => {
+      for (const part of [open, body]) part.onClick(this, this.clickFormationCell, Math.floor(index / 3), index % 3);
       closed.onClick(null, () => toast('此阵不设这个位置，可换一种阵型'));
     });
     ui.ListView_parent.renderHandler = (cell, index) => this.onRender(cell, index);
@@ -118,8 +118,8 @@ export class FormationLayer extends BaseLayer {
   }
   private initFormationView(): void {
     const open = this.typeRow()?.formation.flat() ?? [];
-    this.ui.cells.forEach((cell, place) => {
-      cell.open.visible = !!open[place];
+    this.ui.cells.forEach((cell, index) => {
+      cell.open.visible = !!open[index];
       cell.show(null);
     });
   }
@@ -137,8 +137,8 @@ export class FormationLayer extends BaseLayer {
   private updateFormationView(): void {
     let power = 0;
     const buff = Functions.isRPG() ? this.typeRow()?.buff?.[0] : null;
-    this.ui.cells.forEach((cell, place) => {
-      const hero = heroOf(this._formationData[Math.floor(place / 3)]![place % 3]!);
+    this.ui.cells.forEach((cell, index) => {
+      const hero = heroOf(this._formationData[Math.floor(index / 3)]![index % 3]!);
       hero?.addFormationBuff(buff);
       if (hero) power += hero.getActorCE(true);
       cell.show(hero);
@@ -157,16 +157,16 @@ export class FormationLayer extends BaseLayer {
     return this._actorDataArray.some(({ _actorId }) => _actorId === heroId);
   }
   private takeFromList(heroId: number): void {
-    const place = this._actorDataArray.findIndex((hero) => hero._actorId === heroId);
-    if (place >= 0) this._formationActorData.push(...this._actorDataArray.splice(place, 1));
+    const index = this._actorDataArray.findIndex((hero) => hero._actorId === heroId);
+    if (index >= 0) this._formationActorData.push(...this._actorDataArray.splice(index, 1));
   }
   /** Sends a hero back to the list, and takes the formation's bonus from him. */
   private putBack(heroId: number): void {
     const hero = heroOf(heroId);
     hero?.resetFormationBuff();
     hero?.getActorCE(true);
-    const place = this._formationActorData.findIndex(({ _actorId }) => _actorId === heroId);
-    if (place >= 0) this._actorDataArray.push(...this._formationActorData.splice(place, 1));
+    const index = this._formationActorData.findIndex(({ _actorId }) => _actorId === heroId);
+    if (index >= 0) this._actorDataArray.push(...this._formationActorData.splice(index, 1));
   }
 
   clickFormationCell(row: number, column: number): void {

@@ -1,5 +1,4 @@
 /** A hero in the list: his face in a ring of his quality, his level and his name. */
-
 import { area, Image, Layout, label } from '../../engine/index';
 import { theme } from '../../engine/theme/theme';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';

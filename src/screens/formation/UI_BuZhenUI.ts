@@ -1,5 +1,4 @@
 /** The line-up: heroes to choose from at the left, the field with its nine cells at the right. */
-
 import { REG } from '../../engine/base/registry';
 import {
   area,
@@ -71,7 +70,7 @@ export class UI_BuZhenUI extends Layout {
   readonly Text_title = title({ size: 56 });
   readonly Button_arrow_right = arrow(1);
   readonly Label_ZhenExplain = label({ size: 28, color: 'paper', fit: 590 });
-  readonly cells = Array.from({ length: 9 }, (_, place) => new FieldCell(place));
+  readonly cells = Array.from({ length: 9 }, (_, index) => new FieldCell(index));
   readonly Label_zhanLi = label({ size: 46, color: 'goldLight', fit: 340 });
   readonly Button_buzheng_team = button('编 队', { width: 186, height: 100 });
   readonly Button_Relation = button('羁 绊', { width: 186, height: 100 });

@@ -111,7 +111,7 @@ export class MagicWeaponInfoView extends BaseView<{ skillId: number }> {
           ? gain(GraileffectCfg.getInstance().getItemCfgById(effectid)?.name ?? '', effectNumber)
           : [];
       });
-    lines.forEach((line, place) => void line.show(texts[place]));
+    lines.forEach((line, index) => void line.show(texts[index]));
   }
 
   private showButton({ isFullLevel, canLevelUp, canBreak, level, levelmax }: SkillSummary): void {

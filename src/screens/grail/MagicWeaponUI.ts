@@ -78,7 +78,7 @@ class EffectLines extends Component {
     this.text = text;
     this.hint.visible = !text;
     const lines = text.split('<br>');
-    this.lines.forEach((line, place) => void line.show(lines[place]));
+    this.lines.forEach((line, index) => void line.show(lines[index]));
   }
 }
 

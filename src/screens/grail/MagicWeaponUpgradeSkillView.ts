@@ -45,14 +45,14 @@ export class MagicWeaponUpgradeSkillView extends BaseView<Parameters> {
     ui.heading.text = text('Title');
     ui.weapon.skin = weaponPicture(grailtype);
     ui.skillLevelMax.text = text('skillLevelMax', [most]);
-    ui.breakAttr.forEach((line, place) => {
-      const effect = cost?.breakthrougheffect[place];
+    ui.breakAttr.forEach((line, index) => {
+      const effect = cost?.breakthrougheffect[index];
       const name = effect && GraileffectCfg.getInstance().getItemCfgById(effect.effectid)?.name;
       line.show(effect && gain(name ?? '', effect.effectnumber));
     });
     const { itemid = [], count = [] } = cost?.breakthroughcost ?? {};
     const needs = [
-      ...itemid.map((id, place) => ({ id, need: count[place] ?? 0 })),
+      ...itemid.map((id, index) => ({ id, need: count[index] ?? 0 })),
       { id: itemIds.coins, need: cost?.goldcost ?? 0 },
     ].map(({ id, need }) => ({ id, need, have: ownedOf({ itemID: id, type: 'item' }) }));
     // Without a price there is no further breakthrough, and the server would refuse it.

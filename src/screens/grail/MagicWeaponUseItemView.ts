@@ -50,7 +50,7 @@ export class MagicWeaponUseItemView extends BaseView<{ grailType: number }> {
     ui.confirmBtn.onClick(this, this.confirm);
     ui.count.changeHandler = () => this.checkCount();
     ui.list.selectEnable = true;
-    ui.list.selectHandler = (place) => this.choose(this.goods[place] ?? null);
+    ui.list.selectHandler = (index) => this.choose(this.goods[index] ?? null);
     const { grail } = this;
     ui.nowLevel.text = text('NowLevel', [grail?.allLevel ?? 0]);
     const cost = grail && costOfNext(grail);
@@ -74,7 +74,7 @@ export class MagicWeaponUseItemView extends BaseView<{ grailType: number }> {
     const row = GrailpointCfg.getInstance().getItemCfgByGrailType(this.viewData.grailType);
     if (!row) return [];
     const { itemid, count, getgrailpoint } = row.itemcost;
-    return itemid.map((itemID, place) => ({ itemID, count: count[place]!, point: getgrailpoint[place]! }));
+    return itemid.map((itemID, index) => ({ itemID, count: count[index]!, point: getgrailpoint[index]! }));
   }
 
   private showGoods(): void {

@@ -1,5 +1,4 @@
 /** The tab for the crop of a field: the player plants it, sends heroes who tend it, and brings in the harvest. */
-
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { fillList } from '../../engine/index';

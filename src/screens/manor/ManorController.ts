@@ -2,7 +2,6 @@
  * The level of the manor and what depends on it: the screen that raises it, and the carts of the mine mountain. This
  * class also knows whether the daily guest is still to come. Scripts of the maps call it.
  */
-
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import { bookPurse } from '../../net/bookPurse';

@@ -128,8 +128,8 @@ it('a picker of items offers only those that are meant, and hands one on', () =>
 
 it('rolls a fixed effect anew only when it has a range', async () => {
   const effects = GameDataManager.$dataFixEffectMap;
-  const own = [801, 802].map((seid, place) => {
-    const trait = { code: 21, dataId: 2, value: 0.1, valuemin: 0.1, valuemax: place ? 0.3 : 0.1 };
+  const own = [801, 802].map((seid, index) => {
+    const trait = { code: 21, dataId: 2, value: 0.1, valuemin: 0.1, valuemax: index ? 0.3 : 0.1 };
     effects.set(seid, { ...[...effects.values()][0]!, seid, traits: [trait] });
     return { seid, traits: [trait] };
   });

@@ -91,8 +91,8 @@ export class WarlordBuyUI extends Component {
 
   /** Shows the first thing of each gift. A tap on it calls `tell`. */
   showGifts(gifts: readonly (readonly IdCount[] | undefined)[], tell: (id: number) => void): void {
-    for (const [place, cell] of [this.baseInfoBtn, this.advInfoBtn].entries()) {
-      const gift = gifts[place]?.[0];
+    for (const [index, cell] of [this.baseInfoBtn, this.advInfoBtn].entries()) {
+      const gift = gifts[index]?.[0];
       cell.parent!.visible = !!gift;
       cell.show(gift ? { itemID: gift.id, type: 'item', count: gift.count } : null);
       if (gift) cell.onClick(this, () => tell(gift.id));

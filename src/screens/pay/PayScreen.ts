@@ -1,5 +1,4 @@
 /** Lets the player choose between two ways to pay. A tap beside them closes the question, and nothing is bought. */
-
 import { REG } from '../../engine/base/registry';
 import { backdrop, type DisplayNode, Layout, paper, primaryButton, row, title } from '../../engine/index';
 import { ingots, Receipt } from './Receipt';

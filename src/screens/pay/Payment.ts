@@ -11,7 +11,6 @@
  *       Payment.getInstance().startPay(method, item, false, bought);
  *     });
  */
-
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { Common } from '../../app/util/Common';

@@ -31,8 +31,8 @@ export function addOrderData(uid: number, orderId: string, method: string, produ
 
 export function deleteOrderData(orderId: string): void {
   const orders = getAllOrderData();
-  const place = orders.findIndex((order) => isOwn(order) && order.orderId === orderId);
-  if (place >= 0) orders.splice(place, 1);
+  const index = orders.findIndex((order) => isOwn(order) && order.orderId === orderId);
+  if (index >= 0) orders.splice(index, 1);
   write(orders);
 }
 

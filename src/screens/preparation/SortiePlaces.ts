@@ -2,7 +2,6 @@
  * The camp before the battle, with a mat for each hero who may go. A chosen hero stands on his mat, a free mat asks for
  * one.
  */
-
 import { DisplayNode } from '../../engine/display/DisplayNode';
 import { DrawList } from '../../engine/display/DrawList';
 import { Button, darkPanel, Image, Layout, label, row, theme } from '../../engine/index';

@@ -2,7 +2,6 @@
  * From a map event to its tactics battle: the heroes that the stage allows, the server's answer, and the end of the
  * event.
  */
-
 import { beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { closeScreens } from '../../app/screens/openScreens';
@@ -160,7 +159,7 @@ it('is gone for whoever logs in next', () => {
 it('keeps the hero when the order changes, and the order of equals', () => {
   opens();
   const heroes = layer()['_actorlistData'];
-  heroes.forEach((hero, place) => Object.assign(hero, { _level: place === 2 ? 9 : 1 }));
+  heroes.forEach((hero, index) => Object.assign(hero, { _level: index === 2 ? 9 : 1 }));
   const before = heroes.map(({ _actorId }) => _actorId);
   ui().actorlist.clickHandler!(1);
   layer().sortType(0);

@@ -21,8 +21,8 @@ export class GainText extends Component {
     super({ width, height: large * 1.3 });
     this.words = label({ size, color: colors[0] });
     this.gain = label({ size: large, color: colors[1] });
-    [this.words, this.up, this.gain].forEach((node, place) => {
-      node.name = names?.[place] ?? '';
+    [this.words, this.up, this.gain].forEach((node, index) => {
+      node.name = names?.[index] ?? '';
     });
     this.up.setSize(large * 0.8, large * 0.8);
     const line = row({ gap: 8 }, this.words, this.up, this.gain);

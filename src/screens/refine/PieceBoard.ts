@@ -55,9 +55,9 @@ export class PieceBoard extends Component {
     );
   }
   showValues(values: readonly ValueLine[]): void {
-    this.values.forEach((line, place) => {
-      line.show(values[place]?.text, values[place]?.gain ?? null);
-      this.plates[place]!.visible = !!values[place];
+    this.values.forEach((line, index) => {
+      line.show(values[index]?.text, values[index]?.gain ?? null);
+      this.plates[index]!.visible = !!values[index];
     });
   }
 }

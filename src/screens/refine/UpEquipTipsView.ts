@@ -1,5 +1,4 @@
 /** Asks once, then strengthens a piece several times. Each request waits for the success of the last one. */
-
 import { MessageConst } from '../../app/bus/MessageConst';
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';

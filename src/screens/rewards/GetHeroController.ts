@@ -5,26 +5,13 @@ import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
 import { REG } from '../../engine/base/registry';
-import {
-  area,
-  column,
-  type DisplayNode,
-  dimmed,
-  hint,
-  Image,
-  Layout,
-  label,
-  part,
-  row,
-  title,
-} from '../../engine/index';
-import { ease, tween } from '../../engine/time/tween';
+import { area, column, dimmed, hint, Image, Layout, label, part, row, title } from '../../engine/index';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
-import { Rays } from '../../things/Rays';
+import { growOut, Rays } from '../../things/Rays';
 import { portraitOf } from '../hero/cards/HeroCard';
 import { RewardsListLayer } from './RewardsListLayer';
 
@@ -38,9 +25,6 @@ interface Hero {
   _classId: number;
   getQuality(): number;
 }
-
-/** Move of the card, which grows out of the light. */
-const COMES = { from: 0.5, ms: 420 };
 
 export class UI_Forge_HeroUI extends Layout {
   readonly Image_head = new Image();
@@ -70,10 +54,9 @@ export class UI_Forge_HeroUI extends Layout {
     this.compose(this.Panel_show.addChildren(new Rays().at({ centerX: 0, centerY: 0 }), shown));
   }
 
-  /** Lets the card grow out of the light. Each hero comes like that, not only the first one. */
+  /** Each hero comes like that, not only the first one. */
   present(): void {
-    this.card.scale(COMES.from);
-    tween(this.card as DisplayNode, { scaleX: 1, scaleY: 1 }, COMES.ms, ease.backOut, { replace: true });
+    growOut(this.card);
   }
 }
 

@@ -1,17 +1,13 @@
 /** A hero's new level: his card under a ribbon, and his old values beside the new ones. */
-
 import { closeHint } from '../../app/popups/layouts/shared';
-import { column, type DisplayNode, dimmed, Image, Layout, paper, row, title } from '../../engine/index';
-import { ease, tween } from '../../engine/time/tween';
-import { Rays } from '../../things/Rays';
+import { column, dimmed, Image, Layout, paper, row, title } from '../../engine/index';
+import { growOut, Rays } from '../../things/Rays';
 import { HeroCard } from '../hero/cards/HeroCard';
 import { PAGE } from '../hero/page/UI_Hero_infoUI';
 import { type Gained, RisePanel } from '../hero/rise/RisePanel';
 
 const CARD = 470;
 const RIBBON = { width: 640, height: 118 };
-/** Move of the card, which grows out of the light. */
-const COMES = { from: 0.6, ms: 420 };
 
 export class LevelUpUI extends Layout {
   readonly card = new HeroCard(CARD);
@@ -31,8 +27,6 @@ export class LevelUpUI extends Layout {
   }
 
   present(): void {
-    const card: DisplayNode = this.card;
-    card.scale(COMES.from);
-    tween(card, { scaleX: 1, scaleY: 1 }, COMES.ms, ease.backOut, { replace: true });
+    growOut(this.card);
   }
 }

@@ -1,5 +1,4 @@
 /** A ware in a shop or on a stall: the thing, its number, and a button with its price. */
-
 import { REG } from '../../engine/base/registry';
 import { button, caption, DisplayNode, ground, Image, Layout, label, row, theme } from '../../engine/index';
 import { PriceLine } from '../../things/PriceLine';

@@ -14,7 +14,7 @@ import {
 } from '../../engine/index';
 import { ConfirmPanel } from '../../things/ConfirmPanel';
 import { PriceLine } from '../../things/PriceLine';
-import { isPiece, looksOf, type Thing, tableKind } from '../../things/thing';
+import { isFragmentType, looksOf, type Thing, tableKind } from '../../things/thing';
 import { describe } from '../details/describe';
 import { WareStage } from './WareStage';
 
@@ -35,7 +35,7 @@ export const besideWare = (width: number, stage: WareStage, ...right: readonly D
 
 /** Facts about a piece of equipment: its most important values, and who can wear it. Other things have none. */
 function factsOf({ itemID, type }: Thing): string {
-  const { values = [], sections = [] } = describe(itemID, tableKind(type), isPiece(type)) ?? {};
+  const { values = [], sections = [] } = describe(itemID, tableKind(type), isFragmentType(type)) ?? {};
   if (!values.length) return '';
   const wearers = sections.at(-1)?.text.replace(/\s+/g, ' ') ?? '';
   const worth = values.map(([name, value]) => `${name} <font color="${theme.color.jade}">+${value}</font>`);

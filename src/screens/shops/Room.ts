@@ -1,5 +1,4 @@
 /** The room at the left of a shop, with its keeper. Both stand on the lower edge of the stage. */
-
 import { stageSize } from '../../engine/display/stageSize';
 import { Image, onPage, Skeleton } from '../../engine/index';
 

@@ -1,5 +1,4 @@
 /** The shops that events of the maps open: loads their labels, buys, and brings in new goods for a price. */
-
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
 import { host } from '../../engine/host/host';

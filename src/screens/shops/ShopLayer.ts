@@ -1,5 +1,4 @@
 /** Shows one label of a shop, asks before each purchase, and counts down to the next goods. */
-
 import { hearPurse } from '../../app/bus/hearPurse';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { loadSystem } from '../../app/resources/addresses';
@@ -17,7 +16,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Currency, EquipStats, Goods, ShopLabel } from '../../state/rows';
-import { isPiece, looksOf, ownedOf, type Thing, tableKind } from '../../things/thing';
+import { isFragmentType, looksOf, ownedOf, type Thing, tableKind } from '../../things/thing';
 import { BagDataManage } from '../bag/BagDataManage';
 import type { GoodsCell } from './GoodsCell';
 import { PurchasePanel } from './PurchasePanel';
@@ -111,18 +110,18 @@ export class ShopLayer extends BaseLayer {
   private setLabelButton(labels: readonly ShopLabel[], shown: number): void {
     const { tabs, Image_tail } = this.ui;
     Image_tail.visible = labels.length > 1 && labels.length <= tabs.length;
-    tabs.forEach((tab, place) => {
-      tab.visible = labels.length > 1 && place < labels.length;
-      tab.label = [...(labels[place]?.labelName ?? '')].join('\n');
-      tab.selected = place === shown;
-      tab.onClick(null, () => this._controller.showLabel(place));
+    tabs.forEach((tab, index) => {
+      tab.visible = labels.length > 1 && index < labels.length;
+      tab.label = [...(labels[index]?.labelName ?? '')].join('\n');
+      tab.selected = index === shown;
+      tab.onClick(null, () => this._controller.showLabel(index));
     });
   }
 
   private setGroupShow(shops: readonly { shopid: number; name: string }[], shown: number): void {
     this.ui.panel_buttom.visible = shops.length > 0;
-    this.ui.others.forEach((button, place) => {
-      const shop = shops[place];
+    this.ui.others.forEach((button, index) => {
+      const shop = shops[index];
       button.visible = !!shop;
       if (!shop) return;
       button.label = shop.name;
@@ -135,8 +134,8 @@ export class ShopLayer extends BaseLayer {
 
   setMoneyPanel(): void {
     const currencies = this._labelData?.shopType === POINTS_BOX ? [] : (this._labelData?.payType ?? []);
-    this.ui.purses.forEach((line, place) => {
-      const currency = currencies[place];
+    this.ui.purses.forEach((line, index) => {
+      const currency = currencies[index];
       line.visible = currency !== undefined;
       if (currency !== undefined) line.show(money(currency, ownedOf(money(currency))));
     });
@@ -190,7 +189,7 @@ export class ShopLayer extends BaseLayer {
     cell.thing.onClick(null, () => {
       if (isMystery) return;
       const details = services.EquipItemLayer.getInstance();
-      details.setItem(itemID, tableKind(type), isPiece(type));
+      details.setItem(itemID, tableKind(type), isFragmentType(type));
       details.setbuy(index, payType, locked);
     });
   }
@@ -209,7 +208,7 @@ export class ShopLayer extends BaseLayer {
     return { itemID, type, count, ...looks };
   }
   private nameOf(goods: Goods): string {
-    const isPart = goods.type === 'soul' || isPiece(goods.type);
+    const isPart = goods.type === 'soul' || isFragmentType(goods.type);
     return looksOf({ itemID: goods.itemID, type: goods.type }).name + (isPart ? text(4, '碎片') : '');
   }
   /** Look of a mysterious piece, of which the player only knows the kind. */

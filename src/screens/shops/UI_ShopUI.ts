@@ -2,7 +2,6 @@
  * A shop: the keeper in his room, the goods on a sheet, the shop's labels at the right, and the other shops of the
  * street below.
  */
-
 import { REG } from '../../engine/base/registry';
 import { stageSize } from '../../engine/display/stageSize';
 import {

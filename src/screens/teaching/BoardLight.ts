@@ -37,7 +37,7 @@ export class BoardLight extends DisplayNode {
 
   /** Shows the streams that lead to a pupil. `taken` tells for each place whether a hero sits there. */
   leadTo(taken: readonly boolean[]): void {
-    for (const [place, stream] of this.streams.entries()) stream.visible = !!taken[place];
+    for (const [index, stream] of this.streams.entries()) stream.visible = !!taken[index];
   }
 
   run(): void {

@@ -24,19 +24,19 @@ const AS_IN_TABLE = -1;
 const GLOWS = 'spine/BorderSpine/';
 
 /** Works out a statistic by its formula, with the piece's own values and the row's growth in scope. */
-function grown(data: EquipStats, base: readonly number[], place: number, standard: string, level: number): number {
+function grown(data: EquipStats, base: readonly number[], index: number, standard: string, level: number): number {
   const growth = STATISTICS.map((name) => [`${name}up`, data[`${name}up`]]);
   const own = STATISTICS.map((name, index) => [name, base[index]]);
-  const formula = getFormula(FIRST_FORMULA + place, standard);
+  const formula = getFormula(FIRST_FORMULA + index, standard);
   return number(formula, { ...Object.fromEntries([...own, ...growth]), level }, 0);
 }
 
 /** Takes the piece's own values, and the row's where it has none. */
-function takeValues(data: EquipStats, value: (base: readonly number[], place: number) => number): void {
+function takeValues(data: EquipStats, value: (base: readonly number[], index: number) => number): void {
   const base = data.baseAttribute;
   if (!base?.length) return;
-  STATISTICS.forEach((name, place) => {
-    if (base[place] !== AS_IN_TABLE) data[name] = value(base, place);
+  STATISTICS.forEach((name, index) => {
+    if (base[index] !== AS_IN_TABLE) data[name] = value(base, index);
   });
   data.params = STATISTICS.map((name) => data[name]);
 }
@@ -61,8 +61,8 @@ export function changeDataAttribute(data: EquipStats, attribute: Piece): EquipSt
   const plain = services.WebviewBind.webChannelVersion() === Channel.own;
   takeOver(data, attribute);
   Object.assign(data, { fixEffect: attribute.fixEffect, randomEffects: attribute.randomEffects });
-  takeValues(data, (base, place) =>
-    plain ? base[place]! * level : grown(data, base, place, `${STATISTICS[place]}*level`, level),
+  takeValues(data, (base, index) =>
+    plain ? base[index]! * level : grown(data, base, index, `${STATISTICS[index]}*level`, level),
   );
   data.traits.push(...specialTrait(attribute), ...traitsOf(attribute.fixEffect), ...traitsOf(attribute.randomEffects));
   return data;
@@ -73,7 +73,7 @@ export function changeDataAttr2(data: EquipStats, attribute: Piece): EquipStats 
   const steps = (attribute.lv ?? 1) - 1;
   takeOver(data, attribute);
   Object.assign(data, { fixEffect: attribute.fixEffect, randomEffects: attribute.randomEffects });
-  takeValues(data, (base, place) => base[place]! + grown(data, base, place, `${STATISTICS[place]}up*level`, steps));
+  takeValues(data, (base, index) => base[index]! + grown(data, base, index, `${STATISTICS[index]}up*level`, steps));
   for (const effect of attribute.fixEffect ?? []) {
     const user = GameDataManager.$fixeffect?.find((row) => row && row.seid == effect?.seid)?.traits[0]?.user;
     if (user && effect.traits[0]) (effect.traits[0] as Trait).user = user;
@@ -90,7 +90,7 @@ export function changeDataAttr2(data: EquipStats, attribute: Piece): EquipStats 
 /** Values of a piece without its fixed and random effects. */
 export function equipAttribute(data: EquipStats, attribute: Piece): EquipStats {
   takeOver(data, attribute);
-  takeValues(data, (base, place) => base[place]! * (attribute.lv ?? 1));
+  takeValues(data, (base, index) => base[index]! * (attribute.lv ?? 1));
   data.traits.push(...specialTrait(attribute));
   return data;
 }

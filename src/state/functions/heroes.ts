@@ -1,7 +1,6 @@
 /**
  * Look-ups of many screens about the player's heroes: their order, the formation, the places where shards are found.
  */
-
 import { services } from '../../services';
 import { GameDataManager } from '../GameDataManager';
 import { LEADER } from '../ids';
@@ -109,9 +108,9 @@ export function getIsFormationActorsData(): boolean {
 /** Only the listed heroes keep their places in the formation. The others lose the bonuses of their places. */
 export function setFormationActors(list: readonly Hero[]): void {
   for (const line of currentGrid()) {
-    line.forEach((id, place) => {
+    line.forEach((id, index) => {
       if (!id || list.some((hero) => hero.actorId() === id)) return;
-      line[place] = 0;
+      line[index] = 0;
       heroOf(id)?.resetFormationBuff();
     });
   }

@@ -25,7 +25,7 @@ it('configuration, formulas and texts have their own values where the tables hav
   $ChineseString.push({ id: 59, array: [{ index: 4, content: '' }] });
   GameDataManager.$gameConfig = [...$gameConfig] as never;
   expect([Functions.getConfigValue('价'), Functions.getConfigValue('无')]).toEqual([12, 0]);
-  expect([74, 75, 76].map((type, place) => Functions.getFormula(type, ['', 'mp', ''][place]))).toEqual(['hp', 'mp', 0]);
+  expect([74, 75, 76].map((type, index) => Functions.getFormula(type, ['', 'mp', ''][index]))).toEqual(['hp', 'mp', 0]);
   expect(Functions.getMultilingualString(59, 4, '剧情获得')).toBe('剧情获得');
 });
 

@@ -1,5 +1,4 @@
 /** Switches of single events. The key is map id, event id and letter, joined by commas; one that is off is absent. */
-
 import { publishClass } from '../../engine/base/JsonEx';
 import { exposeAll } from '../../engine/expr';
 

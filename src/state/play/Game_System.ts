@@ -1,13 +1,12 @@
 /**
  * Settings of the running game: what the story allows the player, his battles, the music that waits, the time played.
  */
+import { twoDigits } from '../../engine/base/num';
 import { STEPS_PER_SECOND } from '../../engine/time/units';
 import { services } from '../../services';
 import type { Audio } from '../rows';
 
 type Music = Partial<Audio> & { name: string };
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 export class Game_System {
   _saveEnabled = true;

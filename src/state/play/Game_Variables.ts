@@ -1,5 +1,4 @@
 /** The game variables, by id: numbers without fractions, or any other value as it came. */
-
 import { publishClass } from '../../engine/base/JsonEx';
 import { exposeAll } from '../../engine/expr';
 

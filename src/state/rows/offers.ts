@@ -1,5 +1,4 @@
 /** Daily offers of the server: goods, tasks and rewards. */
-
 import type { RewardObject } from './shared';
 import type { Currency } from './shops';
 

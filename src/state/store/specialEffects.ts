@@ -48,7 +48,7 @@ function addTraits(table: Table<Gifted>, rule: Rule, onMissing?: (id: string) =>
 }
 
 function loadGear(table: Table<EquipRow>): void {
-  for (const row of table) if (row?.params) STATISTICS.forEach((name, place) => (row.params[place] = row[name]));
+  for (const row of table) if (row?.params) STATISTICS.forEach((name, index) => (row.params[index] = row[name]));
   addTraits(table, always);
 }
 

@@ -104,7 +104,7 @@ export function setJCData(): void {
   const bonus = GameData.$jiacheng?.find((row) => row?.key === 'attrItem');
   if (!bonus) return;
   const owned: Record<string, unknown> = ObjectManager.getGame_Party().JCTraitsItems(bonus.itemList);
-  bonusTraits = bonus.itemList.flatMap((id, place) => (owned[id] ? (bonus.itemRate[place] ?? []) : []));
+  bonusTraits = bonus.itemList.flatMap((id, index) => (owned[id] ? (bonus.itemRate[index] ?? []) : []));
 }
 
 /** Traits that every battler gains. */

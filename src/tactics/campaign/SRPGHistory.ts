@@ -2,6 +2,7 @@
  * The state of the tactics campaign: all units, the army and its store, the sides of the battle, and the scripts'
  * variables.
  */
+import { zeros } from '../../engine/base/num';
 import { withParts } from '../../engine/base/withParts';
 import { Const } from '../Const';
 import { MaskedNumbers, maskedAccessors } from '../masked';
@@ -28,7 +29,6 @@ const COUNTERS = [
 const STAGE_OF_SCRIPT = COUNTERS.length;
 
 const VARIABLES_3 = 4096;
-const zeros = (count: number): number[] => new Array(count).fill(0);
 
 class Counters {
   readonly masked = new MaskedNumbers(STAGE_OF_SCRIPT + 1);

@@ -9,12 +9,14 @@ const SIDES = [1, 2, 3];
 const PLACES = 8;
 const STEP = 2000;
 
-/** Number of a unit's face. The faces of heroes come after those of nameless soldiers. */
-function faceOf({ face_id }: HistoryActor): number {
-  if (SRPGApp.modConst.IS_TELMARIS) return face_id + 1;
-  if (face_id < 0) return face_id + 5;
-  return face_id ? face_id + 8 : 1;
+/** Number of a face's picture. The faces of heroes come after those of nameless soldiers. */
+export function pictureOfFace(face: number): number {
+  if (face < 0) return face + 5;
+  return face ? face + 8 : 1;
 }
+
+const faceOf = ({ face_id }: HistoryActor): number =>
+  SRPGApp.modConst.IS_TELMARIS ? face_id + 1 : pictureOfFace(face_id);
 
 /** Sets an address, unless it is known already. */
 function fill(list: string[], place: number, path: string): void {

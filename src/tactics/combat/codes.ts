@@ -1,4 +1,4 @@
-/** Codes for entering a tile, and for the kinds of attacks and skills within one action. */
+/** Codes for entering a tile, for the kinds of attacks and skills within one action, and for what lasts over rounds. */
 
 // A tile can't be entered, can be entered but not crossed, or can be crossed.
 export const MAP_NO_REACH = 0;
@@ -25,3 +25,13 @@ export const SKILL_TYPE_DEALLY = 4;
 export const SKILL_TYPE_FOLLOW = 8;
 export const SKILL_TYPE_BACK = 16;
 export const SKILL_TYPE_AUTO = 32;
+
+/** Value of `need_siege` when a siege begins: two allies can join in, and the siege ends at 1. */
+export const SIEGE_BEGINS = 3;
+
+/** Variables of the campaign: the weather before an eclipse, and the rounds that the eclipse lasts. */
+export const WEATHER_BEFORE = 5015;
+export const ECLIPSE_ROUNDS = 5016;
+
+/** Percent of health that a ground gives back in a round, by the ground's number. */
+export const HEALING_GROUND: Readonly<Record<number, number>> = { 18: 20, 19: 20, 20: 25, 21: 16, 22: 20 };

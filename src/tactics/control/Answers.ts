@@ -8,11 +8,10 @@ import { NO_WAY, stepsOnto } from '../data/ground';
 import type { Point } from '../data/records';
 import type { SkillAttr } from '../data/SkillAttr';
 import { SRPGApp } from '../SRPGApp';
-import { EffectSlot } from '../unit/codes';
+import { EffectSlot, EVERYWHERE } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { BattleControler } from './BattleControler';
 
-const EVERYWHERE = -1;
 const OPPONENTS = 0;
 /** A unit makes its last stand when its health is at most a fifth. */
 const LAST_PART = 5;

@@ -2,7 +2,6 @@
  * The steps that follow an action, one at a time: second strikes, answers, pushes, sieges. Each step sets marks for
  * later ones. The first link whose mark is set comes next; without any, the unit's action is over.
  */
-
 import { Const } from '../Const';
 import { ATTACK_TYPE_BACK, ATTACK_TYPE_BACK_BACK, ATTACK_TYPE_NORMAL, ATTACK_TYPE_TWICE } from '../combat/codes';
 import { isOnMap, valuesOf } from '../combat/questions';

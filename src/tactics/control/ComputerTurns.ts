@@ -2,6 +2,7 @@
 import { services } from '../../services';
 import { Const } from '../Const';
 import { ONLY_MOVES } from '../combat/choice/Comparison';
+import { SIEGE_BEGINS } from '../combat/codes';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
@@ -9,8 +10,6 @@ import type { BattleControler } from './BattleControler';
 import { BattleState } from './states';
 import { signs } from './surroundings';
 
-/** Value of `need_siege` when a siege begins: two allies can join in, and the siege ends at 1. */
-const SIEGE = 3;
 const [OWN_TURN, ENEMY_TURN] = [1, 2];
 /** Speed of the countdown before a walk. */
 const HURRY = 2;
@@ -92,7 +91,7 @@ export const ComputerTurns = {
     const { history, modConst } = SRPGApp;
     const { ai } = this;
     if (modConst.MERIDO_WEIGONG) {
-      ai.need_siege = SIEGE;
+      ai.need_siege = SIEGE_BEGINS;
       unit.siege_state = true;
     }
     ai.GenerateMoveList(unit);

@@ -1,14 +1,12 @@
 /** Allies that join in after a strike: some pursue the target, others follow with a skill. */
-
 import { campOf, isOnField } from '../camps';
 import { valuesIn, valuesOf } from '../combat/questions';
 import { tilesAround } from '../combat/shapes';
 import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
-import { EffectSlot } from '../unit/codes';
+import { EffectSlot, EVERYWHERE } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 
-const EVERYWHERE = -1;
 const MOST = 9;
 /** Third value of effects that also count after an answer. */
 const ALSO_AFTER_ANSWERS = 2;

@@ -2,6 +2,7 @@
 import { services } from '../../services';
 import { Const } from '../Const';
 import { ONLY_MOVES } from '../combat/choice/Comparison';
+import { SIEGE_BEGINS } from '../combat/codes';
 import { SRPGApp } from '../SRPGApp';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { BattleControler } from './BattleControler';
@@ -74,7 +75,7 @@ export const PlayerCommands = {
   SelectAction(action: number): void {
     if (action === Command.SIEGE) {
       if (!SRPGApp.modConst.MERIDO_WEIGONG) return;
-      this.ai.need_siege = 3;
+      this.ai.need_siege = SIEGE_BEGINS;
       if (this.ai.curActor) this.ai.curActor.siege_state = true;
     } else this.endSiege();
     if (action === Command.ATTACK || action === Command.SIEGE) {

@@ -4,6 +4,7 @@
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
+import { ECLIPSE_ROUNDS, WEATHER_BEFORE } from '../combat/codes';
 import { GameRes } from '../GameRes';
 import { SRPGApp } from '../SRPGApp';
 import { EffectSlot } from '../unit/codes';
@@ -18,8 +19,6 @@ const [HORNS, UNITS_APPEAR] = [200, 100];
 /** Steps between two units that leave the field. */
 const PAUSE = 10;
 
-/** Variables of the campaign: the weather before an eclipse, and the rounds that the eclipse lasts. */
-export const [WEATHER_BEFORE, ECLIPSE_ROUNDS] = [5015, 5016];
 /** Variable of the campaign: 1 means that no buttons open after the walk of a unit that has acted. */
 const NO_BUTTONS = 5018;
 const [FIRST_HOUR, LAST_HOUR] = [2, 25];

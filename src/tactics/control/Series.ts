@@ -2,7 +2,6 @@
  * The longer follow-ups of an action: strikes at further opponents, allies that pursue, skills that follow. Also the end
  * of the action.
  */
-
 import { services } from '../../services';
 import { Const } from '../Const';
 import {

@@ -5,9 +5,9 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Const } from '../Const';
+import { ECLIPSE_ROUNDS } from '../combat/codes';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
-import { ECLIPSE_ROUNDS } from './Rounds';
 import { signs } from './surroundings';
 
 /** Branch of the map's event for a battle without a winner. */

@@ -1,5 +1,4 @@
 /** The small map with all units, and the description of the tapped tile's ground. */
-
 import type { DrawList } from '../../engine/display/DrawList';
 import { DisplayNode, loader, tween } from '../../engine/index';
 import { mix } from '../../engine/theme/mix';

@@ -2,7 +2,6 @@
  * Fills the bar with the values of the chosen unit. This happens in every step, so lists are only drawn again after a
  * change.
  */
-
 import { loadPassiveSkillIcon, loadStatesIcon } from '../../app/resources/addresses';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
 import { playerName } from '../../app/windows/escapeCodes';

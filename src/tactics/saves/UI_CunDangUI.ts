@@ -2,7 +2,6 @@
  * The ten places for saved campaigns. Saves are paintings of their battles on the wall, empty places are rolled scrolls
  * on the shelf. The tab decides whether a tap loads or saves.
  */
-
 import { REG } from '../../engine/base/registry';
 import {
   Box,

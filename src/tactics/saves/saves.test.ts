@@ -1,5 +1,4 @@
 /** Campaigns come back from the server as they were saved, and damaged ones change nothing. */
-
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { SceneManager } from '../../app/scene/SceneManager';

@@ -1,5 +1,4 @@
 /** A staged fight: figures on a field, and below them a board for each of the two heroes. */
-
 import { REG } from '../../engine/base/registry';
 import { FrameAnimation } from '../../engine/clips/FrameAnimation';
 import type { DisplayNode, Placing } from '../../engine/display/DisplayNode';

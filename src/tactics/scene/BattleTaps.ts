@@ -1,7 +1,6 @@
 /**
  * The pointer on the battlefield: a drag moves the view, a tap acts on a tile. The computer's units use taps as well.
  */
-
 import { TouchInput } from '../../app/input/TouchInput';
 import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
@@ -9,6 +8,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
 import { besideOrders, roomAround } from '../campaign/Camera';
 import { isOpposed } from '../camps';
+import { SIEGE_BEGINS } from '../combat/codes';
 import type { BattleControler } from '../control/BattleControler';
 import { BattleState } from '../control/states';
 import { signs } from '../control/surroundings';
@@ -22,7 +22,6 @@ const TILE = Const.SCENE_TILE_WIDTH;
 /** Pixels that a finger may move within a tap. */
 const SLACK = 10;
 const INFO_HEIGHT = 400;
-const SIEGE = 3;
 const CHOOSING: readonly (BattleState | null)[] = [BattleState.WAIT_COMMAND, BattleState.SHOW_ATTACK_REGION];
 
 const tileAt = (pixel: number, tiles: number) => Math.floor(pixel / TILE).clamp(0, tiles - 1);
@@ -121,7 +120,7 @@ export const BattleTaps = {
 /** Ends the siege unless a second unit can strike the same neighbour, who must be an opponent. */
 function settleSiege({ ai }: BattleControler): void {
   const unit = SRPGApp.history.cur_actor;
-  if (!SRPGApp.modConst.MERIDO_WEIGONG || ai.need_siege !== SIEGE) return;
+  if (!SRPGApp.modConst.MERIDO_WEIGONG || ai.need_siege !== SIEGE_BEGINS) return;
   if (!unit || unit.relation === Const.ACTOR_RELATION_OWN) return;
   const target = ai.mostGain?.gains[0]?.oppo_actor;
   const isNear = !!target && Math.abs(target.x - unit.x) <= 1 && Math.abs(target.y - unit.y) <= 1;

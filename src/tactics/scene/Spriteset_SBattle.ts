@@ -2,7 +2,6 @@
  * The battlefield: its picture, marked tiles, units and objects. It keeps no state of the battle: in each step it reads
  * the campaign and draws the changes.
  */
-
 import { requestSystem } from '../../app/resources/preload';
 import { GameSprite } from '../../app/scene/GameSprite';
 import { DisplayNode } from '../../engine/display/DisplayNode';

@@ -155,7 +155,7 @@ describe('taps', () => {
     Object.assign(area, { pointlist: reach, length: reach.length });
     Object.assign(own, { x: 8, y: 4 });
     Object.assign(enemy, { x: 6, y: 5 });
-    Object.assign(far, { x: 11, y: 5 });
+    Object.assign(far, { x: 11, y: 8 });
     tapOn(own);
     tapOn(enemy);
     until(() => isWaiting() && !!own.action_finished);

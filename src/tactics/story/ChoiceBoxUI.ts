@@ -1,7 +1,6 @@
 /**
  * The layout of a script's question: the words stand where the window of talks is, the answers above it at the right.
  */
-
 import { answerMark } from '../../app/windows/message/answerMark';
 import { PORTRAIT, Speaker } from '../../app/windows/message/Speaker';
 import { REG } from '../../engine/base/registry';

@@ -2,6 +2,7 @@
  * A unit of the tactics mode. There is one for each hero of the tables, and it is the same in the army, in stories and
  * in battle.
  */
+import { zeros } from '../../engine/base/num';
 import { withParts } from '../../engine/base/withParts';
 import { Const } from '../Const';
 import { HistoryGood } from '../campaign/HistoryGood';
@@ -23,7 +24,6 @@ import { UnitSkills } from './UnitSkills';
 import { STATISTICS_COUNT, UnitStatistics } from './UnitStatistics';
 import { Way } from './ways';
 
-const zeros = (count: number): number[] => new Array(count).fill(0);
 const forEachSkill = () => zeros(Const.MAX_SKILL_NUM);
 
 export class HistoryActor extends withParts(

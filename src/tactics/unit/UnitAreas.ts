@@ -1,10 +1,9 @@
 /** The tiles that a unit can attack and see, and on which it can use goods. */
 import type { HitType, Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
-import { EffectSlot } from './codes';
+import { EffectSlot, EVERYWHERE } from './codes';
 import type { HistoryActor } from './HistoryActor';
 
-const EVERYWHERE = -1;
 const EIGHT_AROUND = 1;
 const NONE = [-1, 65_535];
 /** Types of effects that add areas for attacks, or an area in which the unit strikes back. */

@@ -1,5 +1,4 @@
 /** The unit's gear, and all effects that come from gear, job and surroundings. */
-
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
 import type { HistoryGood } from '../campaign/HistoryGood';

@@ -1,5 +1,4 @@
 /** A unit's numbers, and simple questions about them. */
-
 import { Const } from '../Const';
 import type { HistoryGood } from '../campaign/HistoryGood';
 import type { GoodAttr } from '../data/GoodAttr';

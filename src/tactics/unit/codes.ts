@@ -11,6 +11,9 @@ export const DIRECTION_WEST = 3;
  */
 export const OWN_PICTURES = 400;
 
+/** Value in place of an area's size: the whole field, or all units of a side at once. */
+export const EVERYWHERE = -1;
+
 /** Rows in the table of durations, for changed abilities and ailments. */
 export const BuffKind = {
   ACTOR_BUFF_POWER_UP: 0,

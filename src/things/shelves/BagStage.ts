@@ -11,10 +11,10 @@ const kinds = {
   hero: { table: 'goodsShown', height: 490, name: 380, picture: { left: 60, top: 20, width: 442, height: 412 } },
 } as const;
 
-/** Places of a hero's picture, which fills the height of each table. */
+/** Places of a hero's picture, which fills the height of each table. Beside the name of a thing he stands farther right. */
 const BUSTS = {
   piece: { left: 224, top: 0, width: 350, height: 326 },
-  goods: kinds.hero.picture,
+  goods: { left: 130, top: 22, width: 442, height: 412 },
   hero: kinds.hero.picture,
 } as const;
 

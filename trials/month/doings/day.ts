@@ -1,5 +1,4 @@
 /** Daily business: signing in, cards, errands, tasks, activities, the carnival, and trade with other players. */
-
 import { runsFor } from '../../../server/player/activities/calendar';
 import { cardDay } from '../../../server/player/pay/cards';
 import { isDone } from '../../../server/player/tasks';

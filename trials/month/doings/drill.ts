@@ -1,5 +1,4 @@
 /** The drill: research, soldiers and their hunts, the camp, and the ladder of legions. */
-
 import { campOf } from '../../../server/player/drill/camps';
 import { payLadder } from '../../../server/player/drill/ladder/ladderRewards';
 import { levelOf } from '../../../server/player/drill/research';
@@ -67,8 +66,8 @@ function recruits(one: Visitor): void {
     if (isTraning && !one.ask('solider/soliderAdd', { soliderID })) continue;
     const { all } = one.look((player) => whereabouts(player, soliderID));
     const { itemid, count } = soldiers[soliderID]!.itemcost;
-    const affordable = itemid.map((item, place) =>
-      Math.floor((one.count(item) - (item === itemIds.food ? keeps(one, item) : 0)) / count[place]!),
+    const affordable = itemid.map((item, index) =>
+      Math.floor((one.count(item) - (item === itemIds.food ? keeps(one, item) : 0)) / count[index]!),
     );
     const solidernumber = Math.min(drill.soldierLimits.kept - all, ...affordable);
     if (solidernumber > 0) one.ask('solider/soliderTraining', { soliderID, solidernumber });
@@ -123,8 +122,8 @@ function makesFlags(one: Visitor): void {
 function heals(one: Visitor): void {
   const { beds, hurt } = one.look(army);
   for (const { place } of beds) one.ask('soliderFight/completeSoliderMedical', { positionID: place });
-  Object.entries(hurt).forEach(([kind, soliderNum], place) => {
-    one.ask('soliderFight/dealSoliderMedical', { soliderID: Number(kind), soliderNum, positionID: place + 1 });
+  Object.entries(hurt).forEach(([kind, soliderNum], index) => {
+    one.ask('soliderFight/dealSoliderMedical', { soliderID: Number(kind), soliderNum, positionID: index + 1 });
   });
 }
 
@@ -147,7 +146,7 @@ function musters(one: Visitor): void {
     .sort((a, b) => b.quality - a.quality)
     .map(({ id }) => id);
   const fighting = legions.filter(({ defends }) => !defends);
-  fighting.forEach(({ id, hero, flag }, place) => {
+  fighting.forEach(({ id, hero, flag }, index) => {
     const options = kindsOf(one).flatMap(({ soliderID }) => {
       const { home, inLegions } = one.look((player) =>
         whereabouts(
@@ -157,7 +156,7 @@ function musters(one: Visitor): void {
         ),
       );
       const room = Math.min(home, drill.soldierLimits.inLegions - inLegions);
-      const count = Math.ceil(room / (fighting.length - place));
+      const count = Math.ceil(room / (fighting.length - index));
       return count > 0 ? [{ soliderID, count }] : [];
     });
     const chosen = options.slice(0, 2);

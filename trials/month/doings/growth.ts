@@ -1,5 +1,4 @@
 /** Growth of the line-up's five heroes: gear, stars, fruit, grades, posts. */
-
 import { gear } from '../../../server/player/goods/gear';
 import { items, souls } from '../../../server/player/goods/goods';
 import { heroes } from '../../../server/player/heroes/heroes';

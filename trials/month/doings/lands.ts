@@ -1,5 +1,4 @@
 /** Lands and work: fields of the manor, farms of the towns, mines that players take from each other, and training. */
-
 import { farms } from '../../../server/player/lands/farms';
 import { manor } from '../../../server/player/lands/manor';
 import { mineAt } from '../../../server/player/lands/mines';

@@ -1,5 +1,4 @@
 /** Contests with other players: the arena, the bosses, and old trees in the wild. */
-
 import { opponents } from '../../../server/player/fights/arena';
 import { strikeBoss } from '../../../server/player/fights/bosses';
 import { heroes, leaderLevel } from '../../../server/player/heroes/heroes';

@@ -1,5 +1,4 @@
 /** Fights against the computer: the main story, soldiers and spirits on the maps, and the famous generals. */
-
 import { generalAt } from '../../../server/player/fights/generals';
 import { souls } from '../../../server/player/goods/goods';
 import { heroes } from '../../../server/player/heroes/heroes';

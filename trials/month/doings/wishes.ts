@@ -1,5 +1,4 @@
 /** Expensive wishes for which the visitor saves: the next posts, a better quality for a hero, a larger manor. */
-
 import { heroes } from '../../../server/player/heroes/heroes';
 import { manor } from '../../../server/player/lands/manor';
 import { profile } from '../../../server/player/profile';

@@ -21,8 +21,8 @@ const fields = [
 ] as const;
 /** This scene stands farther to the right, because two times stand in one line at its left. */
 const granary = [
-  ['haystack', 0.655, 0.8],
-  ['farmhouse', 0.735, 0.7],
+  ['haystack', 0.685, 0.8],
+  ['farmhouse', 0.755, 0.7],
 ] as const;
 const camp = [
   ['tentShu', 0.54, 0.75],

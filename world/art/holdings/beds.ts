@@ -2,12 +2,12 @@
 import { chanceAt, clouded } from '../places/paint/chance';
 import * as color from '../places/paint/colors';
 import { mix, veil } from '../places/paint/colors';
-import { block, fill, line, type Pen, stroke, within } from '../places/paint/paths';
+import { block, fill, line, oval, type Pen, stroke, within } from '../places/paint/paths';
 import { Sketch } from '../places/paint/Sketch';
 import { bush, rock } from '../places/things/plants';
 import { clam, grain, type Stage, tuft } from './plants';
 
-const { ink, paper, gold, road, bank, grassDark, lacquerLight, water, waterLight } = color;
+const { ink, paper, gold, goldLight, road, bank, grassDark, lacquerLight, water, waterLight, cinnabar, violet } = color;
 
 export const soil = mix(bank, lacquerLight, 0.3);
 
@@ -47,16 +47,42 @@ const OVERGROWN = [
   { rocks: [0.42, 0.46], bushes: [0.76, 0.62, 0.18, 0.86] },
 ] as const;
 
+/** Where a stump or a puddle lies, as a share of the bed's width. */
+const STUMPS = [0.42, 0.3, 0.2, 0.64] as const;
+/** Colours of the wild flowers on each of these beds. */
+const FLOWERS = [paper, mix(cinnabar, paper, 0.45), goldLight, mix(violet, paper, 0.4)] as const;
+
+/** A puddle, or the stump of an old tree: what has to be cleared away besides the weeds. */
+function obstacle(pen: Pen, x: number, y: number, look: Stage): void {
+  if (look % 2) {
+    fill(pen, oval(x, y, 42, 17), mix(road, soil, 0.4));
+    fill(pen, oval(x, y + 2, 36, 13), water);
+    fill(pen, oval(x - 8, y - 1, 17, 4), waterLight);
+    return;
+  }
+  const bark = mix(lacquerLight, soil, 0.45);
+  new Sketch(x, y)
+    .part('-20,-15* -19,2 -29,8* -8,7 0,11 10,7 28,7* 19,1 20,-15*', bark)
+    .part(oval(0, -15, 20, 9), mix(road, gold, 0.25))
+    .crease('-9,-15 0,-19 9,-15 0,-12', mix(bark, road, 0.4), 1.4)
+    .draw(pen, { outer: 1.8 });
+}
+
 /** A bed of wild ground that the player has not opened yet. */
 export function wildBed(pen: Pen, bed: Bed, look: Stage): void {
   const { x, y, width, height } = bed;
-  ground(pen, bed, mix(grassDark, bank, 0.35), mix(grassDark, gold, 0.16));
+  ground(pen, bed, mix(grassDark, bank, 0.35), mix(grassDark, gold, 0.08 + 0.07 * look));
   stroke(pen, edgeOf(bed), veil(ink, 0.6), 1.8);
   const { rocks, bushes } = OVERGROWN[look];
   for (let place = 0; place < 19; place++) {
     const across = (place * 0.618 + 0.1 + look * 0.23) % 1;
     tuft(pen, x + 16 + (width - 32) * across, y + 20 + ((height - 26) * place) / 18, place + look);
   }
+  for (let flower = 0; flower < 12; flower++) {
+    const [across, down] = [chanceAt(flower, look, 6), chanceAt(flower, look, 7)];
+    fill(pen, oval(x + 18 + (width - 36) * across, y + 16 + (height - 30) * down, 4.2, 3.6), FLOWERS[look]);
+  }
+  obstacle(pen, x + width * STUMPS[look], y + height * 0.3, look);
   for (let at = 0; at < rocks.length; at += 2)
     rock(pen, x + width * rocks[at]!, y + height * rocks[at + 1]!, 0.7 + at * 0.08, look + at);
   for (let at = 0; at < bushes.length; at += 2)

@@ -103,7 +103,9 @@ const HANGING = [
   [-30, -92],
   [8, -46],
 ] as const;
-/** Size of a tree and of its fruit at each stage. */
+/** Share of the fruit's colour in the leaves. */
+const TINGE = 0.07;
+/** Size of a tree and of its fruit at each stage. Before it bears any, its blossoms have the colour of the fruit. */
 const GROWTH = [
   [0.5, 0],
   [0.78, 0],
@@ -123,11 +125,12 @@ export function fruitTree(
   const scale = size * share;
   const next = chances(seed * 61 + 7);
   const bark = mix(lacquerLight, inkSoft, 0.4);
+  const own = FRUITS[kind]!;
   const leaves = [
     mix(jade, night, 0.3),
     mix(jade, paperDeep, 0.14),
     mix(mix(jade, paperDeep, 0.2), goldLight, 0.3),
-  ] as const;
+  ].map((tone) => mix(tone, own, TINGE)) as [string, string, string];
   const edges = CROWN.map(() => scallop(7, next, 0.05));
   footShadow(pen, x, y, 40 * scale, 11 * scale);
   new Sketch(x, y, scale)
@@ -149,9 +152,17 @@ export function fruitTree(
     layer(leaves[2], -7, -9, 0.42);
   });
   crown.draw(pen, { outer: 2 });
-  if (!ripe) return;
-  const fruit = stage === 3 ? FRUITS[kind]! : mix(FRUITS[kind]!, mix(jade, goldLight, 0.5), 0.55);
   const hanging = new Sketch(x, y, scale);
+  if (!ripe) {
+    const petal = mix(own, paper, 0.5);
+    hanging.at(0, -40, lean, () => {
+      for (const [fx, fy] of HANGING)
+        hanging.part(oval(fx, fy + 40, 6, 5), petal, { edge: 0.8 }).tone(oval(fx, fy + 40, 2, 1.8), own);
+    });
+    hanging.draw(pen, { outer: 1, inner: 0.5 });
+    return;
+  }
+  const fruit = stage === 3 ? own : mix(own, mix(jade, goldLight, 0.5), 0.55);
   hanging.at(0, -40, lean, () => {
     for (const [fx, fy] of HANGING)
       hanging

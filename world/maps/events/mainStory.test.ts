@@ -41,5 +41,5 @@ it('no two stories keep what they know in the same variable', () => {
     ...stories.flatMap(({ stage }) => stage.flatMap(({ NowRate }) => NowRate || [])),
     ...carts.map(([, works]) => works),
   ];
-  expect(used.filter((variable, place) => used.indexOf(variable) !== place)).toEqual([]);
+  expect(used.filter((variable, index) => used.indexOf(variable) !== index)).toEqual([]);
 });

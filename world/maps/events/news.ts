@@ -3,7 +3,6 @@
  * switch, and the map that the player is on tells him what is new. The server says how many features he
  * gets today. About the next one he hears only a rumour, and each map asks for it again.
  */
-
 import { missions } from '../../offers/stories/missions';
 import { type Feature, features, type Opening, type TownScreen, townScreens } from '../../offers/stories/openings';
 import { mainSteps } from '../../offers/stories/tasks';

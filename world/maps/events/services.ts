@@ -1,5 +1,4 @@
 /** People who do the same for the player in every town: couriers, shopkeepers, innkeepers, guards at the gates. */
-
 import { errandStories } from '../../offers/stories/errands';
 import { shopIds } from '../../tables/features/shops';
 import { placeIds } from '../../tables/places';

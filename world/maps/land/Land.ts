@@ -2,7 +2,6 @@
  * The land of a map while it is laid out: grounds, walls and things by
  * name. `data()` turns it into the tile numbers of the map document.
  */
-
 import { TALL, type TallName } from '../../../src/plans/nature';
 import { chanceAt, hills } from '../../art/places/paint/chance';
 import type { ThingName } from '../../art/places/tiles/things';

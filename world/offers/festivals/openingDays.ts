@@ -257,4 +257,4 @@ export const openingDays: readonly OpeningDayRow[] = days
       },
     ];
   })
-  .map((row, place) => ({ ...row, id: place + 1 }));
+  .map((row, index) => ({ ...row, id: index + 1 }));

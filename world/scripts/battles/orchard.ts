@@ -1,5 +1,4 @@
 /** 桃园剿匪: five friends against bandits, half of whom are still asleep. */
-
 import { startHeroes } from '../../offers/newPlayer';
 import { goods } from '../../tables/build';
 import { itemIds } from '../../tables/items/ids';

@@ -43,7 +43,7 @@ export const palaceDoor: BattlePlan = {
   defeat: '有人冲到御座前，或我军全部败退',
   rounds: 8,
   level: 11,
-  grows: { ahead: 8, until: 13 },
+  grows: { ahead: 8, until: 11 },
   reward: goods([itemIds.coins, 4000], [itemIds.strengthenStone, 10]),
   heroes: startHeroes.length,
   mustCome: startHeroes,

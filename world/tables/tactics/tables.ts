@@ -117,8 +117,8 @@ const damage = (force: number): JobPkRow[] =>
   kinds.map((kind, index) => ({
     ID: index + 1,
     ...Object.fromEntries(
-      kinds.map((other, place) => [
-        String(place + 1),
+      kinds.map((other, index) => [
+        String(index + 1),
         force * (soldiers[kind].beats === other ? 125 : soldiers[other].beats === kind ? 80 : 100),
       ]),
     ),

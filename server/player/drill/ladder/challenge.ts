@@ -40,8 +40,8 @@ type Pairs = LadderFight['fightData'];
 /** Takes the fallen from the legions. A legion without an opponent loses nobody. */
 function bookLosses(player: Player, legions: readonly OwnLegion[], pairs: Pairs, side: 'attack' | 'defense') {
   const losses = { hurtNum: 0, deathNum: 0 };
-  for (const [place, legion] of legions.entries()) {
-    const last = pairs[place]?.fightrecord.at(-1)?.[`${side}AttrFight`];
+  for (const [index, legion] of legions.entries()) {
+    const last = pairs[index]?.fightrecord.at(-1)?.[`${side}AttrFight`];
     if (!last) continue;
     for (const { kind, count } of legion.soldiers) {
       const fallen = Math.ceil(count * (1 - last.hpNow / last.maxHp) * FALLEN);

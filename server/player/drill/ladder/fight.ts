@@ -129,8 +129,8 @@ function meet(realm: Realm, attacker: Fighter, defender: Fighter): Pair {
 
 /** Pairs the legions in order. A side without a legion at some place loses that place. */
 export function fight(realm: Realm, attack: readonly Fighter[], defence: readonly Fighter[]) {
-  const pairs = Array.from({ length: Math.max(attack.length, defence.length) }, (_, place): Pair => {
-    const [mine, theirs] = [attack[place], defence[place]];
+  const pairs = Array.from({ length: Math.max(attack.length, defence.length) }, (_, index): Pair => {
+    const [mine, theirs] = [attack[index], defence[index]];
     return mine && theirs ? meet(realm, mine, theirs) : { isWin: !!mine, fightrecord: [] };
   });
   return { pairs, isWon: pairs.filter(({ isWin }) => isWin).length > pairs.length / 2 };

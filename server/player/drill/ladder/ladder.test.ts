@@ -177,6 +177,6 @@ it('sells attempts and other opponents, each dearer than the last', () => {
   const before = offered();
   ask('soliderFight/buyPVPRefreshTimes', { positionID: 3 });
   const after = offered();
-  expect(after.map((rank, place) => rank === before[place])).toEqual([true, true, false, true]);
+  expect(after.map((rank, index) => rank === before[index])).toEqual([true, true, false, true]);
   expect([...after].sort((a, b) => b - a)).toEqual(after);
 });

@@ -112,7 +112,7 @@ export function opponents(player: Player): LadderEntry[] {
   const rank = rankOf(player);
   const mine = ladderOf(player);
   if (rank && (mine.offered.length < OPPONENTS || mine.offered.includes(rank))) {
-    const above = STEPS.map((part, place) => Math.min(Math.floor(rank * part), rank - place - 1));
+    const above = STEPS.map((part, index) => Math.min(Math.floor(rank * part), rank - index - 1));
     const nearest = Array.from({ length: OPPONENTS + 1 }, (_, index) => OPPONENTS + 1 - index);
     mine.offered = rank > OPPONENTS ? above : nearest.filter((other) => other !== rank);
   }
@@ -123,8 +123,8 @@ export function opponents(player: Player): LadderEntry[] {
 /** Refuses when somebody else holds the rank now, so that the player fights only those whom he has seen. */
 export function demandOpponent(player: Player, rank: number): void {
   const { offered, shown = [] } = ladderOf(player);
-  const place = offered.indexOf(rank);
-  demand(place >= 0 && shown[place] === holderOf(player.realm, rank), '对手的排名已变化，请刷新');
+  const index = offered.indexOf(rank);
+  demand(index >= 0 && shown[index] === holderOf(player.realm, rank), '对手的排名已变化，请刷新');
 }
 
 /** Offers another opponent at this place. His rank lies between those of his neighbours. */

@@ -69,7 +69,7 @@ function trains(): void {
     const { all, recruits } = whereabouts(player, kind);
     if (recruits || army(player).training.length >= interior(player, 'trainlimit')) continue;
     const { itemid, count } = soldierRow(player, kind).itemcost;
-    const affordable = itemid.map((item, place) => Math.floor(itemCount(player, item) / count[place]!));
+    const affordable = itemid.map((item, index) => Math.floor(itemCount(player, item) / count[index]!));
     const men = Math.min(drill.soldierLimits.inLegions - all, ...affordable);
     if (men > 0) train(player, kind, men);
   }

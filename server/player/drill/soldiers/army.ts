@@ -133,7 +133,7 @@ export function troopsOf(kinds: readonly number[], counts: readonly number[]): T
     counts.every((count) => Number.isInteger(count) && count > 0),
     '士兵数量有误',
   );
-  return kinds.map((kind, place) => ({ kind, count: counts[place]! }));
+  return kinds.map((kind, index) => ({ kind, count: counts[index]! }));
 }
 
 /** Refuses when some of these soldiers are not at home. */

@@ -35,8 +35,8 @@ export function train(player: Player, kind: number, count: number): Ledger {
   demand(training.length < trainlimit, '训练位置已满');
   demand(all + count <= drill.soldierLimits.kept, `${name}已达操练上限`);
   const ledger = new Ledger(player);
-  for (const [place, item] of itemcost.itemid.entries()) {
-    const price = { itemcost: itemcost.count[place], traincosrperred, solidernumber: count };
+  for (const [index, item] of itemcost.itemid.entries()) {
+    const price = { itemcost: itemcost.count[index], traincosrperred, solidernumber: count };
     ledger.item(item, -Math.ceil(formula(player.realm, COST, price)));
   }
   const seconds = formula(player.realm, TIME, {

@@ -14,8 +14,8 @@ it('gives a new player seven days of rewards, each day in its turn and each rewa
   const days = () => player.ask('activity/getkaifusevendaysactivity');
   const { data: rows, dayIndex, endTime, localDateStamp } = await days();
   expect([dayIndex, endTime - localDateStamp]).toEqual([0, 6.5 * DAY]);
-  const claim = (place: number) =>
-    answer(player.send('activity/getkaifusevendaysrewards', { id: rows[place]!.reward.id, day: 0, type: 1 }));
+  const claim = (index: number) =>
+    answer(player.send('activity/getkaifusevendaysrewards', { id: rows[index]!.reward.id, day: 0, type: 1 }));
   const buy = (id: number, payType: number) =>
     answer(player.send('activity/buykaifusevendaysrewards', { id, day: 0, type: 15, payType }));
 

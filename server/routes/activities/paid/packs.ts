@@ -34,7 +34,7 @@ const isBought = (player: Player, { productID }: SpecialPack) =>
   !!bought(player)[productID] || !!cardOf(player, productID);
 
 for (const packs of Object.values(offers.specialPacks))
-  packs.forEach((pack, place) => {
+  packs.forEach((pack, index) => {
     const { productID, price, message, reward } = pack;
     // The food ticket is a product of its own already.
     if (productOf(productID)) return;
@@ -46,7 +46,7 @@ for (const packs of Object.values(offers.specialPacks))
       check(player) {
         demand(!isBought(player, pack), '已经购买');
         demand(
-          packs.slice(0, place).every((earlier) => isBought(player, earlier)),
+          packs.slice(0, index).every((earlier) => isBought(player, earlier)),
           '请先购买前一份礼包',
         );
       },

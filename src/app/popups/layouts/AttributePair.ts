@@ -38,8 +38,8 @@ export class AttributePair extends Flow {
 
   show(piece: Partial<EquipRow>): void {
     const values = Common.getAttributeData(piece);
-    this.lines.forEach((line, place) => {
-      const value = values[place];
+    this.lines.forEach((line, index) => {
+      const value = values[index];
       line.visible = !!value;
       if (value) line.show(value.name, value.value);
     });

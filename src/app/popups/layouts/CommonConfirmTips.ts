@@ -1,5 +1,4 @@
 /** Asks whether something is really to be done. */
-
 import { definePackage } from '../../../engine/component/packages';
 import { button, Component, frame, primaryButton, rich } from '../../../engine/index';
 import { adviser, answers, QUESTION } from './shared';

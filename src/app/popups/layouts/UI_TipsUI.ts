@@ -1,5 +1,4 @@
 /** Everything that the toast and dialog layer shows: six panels over one backdrop, one of them at a time. */
-
 import { REG } from '../../../engine/base/registry';
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
 import { stageSize } from '../../../engine/display/stageSize';
@@ -162,7 +161,7 @@ export class UI_TipsUI extends Layout {
   readonly image_GearUpgrades = darkPanel({ width: 840 }, this.Image_title_GearUpgrades, this.List_upgrade);
 
   // 5: rewards for the ranks of a week
-  readonly days = WEEKDAYS.map((day, place) => Object.assign(smallButton(day), { name: `Button_${place + 1}` }));
+  readonly days = WEEKDAYS.map((day, index) => Object.assign(smallButton(day), { name: `Button_${index + 1}` }));
   readonly List_award = list(RankRow, { rows: 3, gap: 6, rowGap: 12 });
   readonly Text_myRanking_1 = label();
   readonly List_item_mine = list(() => new TipsItemCell('_mine'), { columns: 3, gap: 36 });

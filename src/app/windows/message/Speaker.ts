@@ -1,5 +1,4 @@
 /** The speaker of a message: a framed portrait, and the name in red brush writing. */
-
 import type { Texture } from '../../../engine/display/Texture';
 import { loader } from '../../../engine/loader/loader';
 import { title } from '../../../engine/theme/texts';

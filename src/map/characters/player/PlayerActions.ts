@@ -3,11 +3,10 @@ import { TouchInput } from '../../../app/input/TouchInput';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { MEETINGS, Trigger } from '../../events/triggers';
 import type { Game_Player } from './Game_Player';
 
-/** Triggers that a tap fires: an action, the player's touch, the event's touch. */
-const ANY_MEETING = [0, 1, 2];
-const ACTION = [0];
+const ACTION = [Trigger.ACTION];
 
 export const PlayerActions = {
   /** False for a player in the air: nothing on the ground reaches him. */
@@ -69,12 +68,12 @@ export const PlayerActions = {
     const vehicleWaits = map.boat().pos(x, y) || map.ship().pos(x, y);
     if (vehicleWaits && TouchInput.isTriggered() && this.getOnVehicle()) return true;
     if ((this.isInBoat() || this.isInShip()) && TouchInput.isTriggered() && this.getOffVehicle()) return true;
-    this.checkEventTriggerThere(ANY_MEETING);
+    this.checkEventTriggerThere(MEETINGS);
     return map.setupStartingEvent();
   },
 
   triggerTouchActionD3(x: number, y: number): boolean {
-    if (ObjectManager.$gameMap.isCounter(x, y)) this.checkEventTriggerThere(ANY_MEETING);
+    if (ObjectManager.$gameMap.isCounter(x, y)) this.checkEventTriggerThere(MEETINGS);
     return ObjectManager.$gameMap.setupStartingEvent();
   },
 } satisfies ThisType<Game_Player>;

@@ -1,5 +1,4 @@
 /** Keeps the player in the middle of the view, and moves the menu away while he walks. */
-
 import { stageSize } from '../../../engine/display/stageSize';
 import { timer } from '../../../engine/time/frames';
 import { services } from '../../../services';

@@ -49,8 +49,8 @@ const QUESTIONS: readonly Question[] = [
     const hero = heroOf(id);
     return hero && ABOUT_HERO[test]?.(hero, operand as never);
   },
-  (_, place, test, stateId) => {
-    const enemy = ObjectManager.$gameTroop.members()[place];
+  (_, index, test, stateId) => {
+    const enemy = ObjectManager.$gameTroop.members()[index];
     return enemy && (test === 0 ? enemy.isAlive() : test === 1 && enemy.isStateAffected(stateId));
   },
   (run, who, direction) => run.character(who)?.direction() === direction,

@@ -35,9 +35,9 @@ export const flowCommands: Commands = {
     if (commonEvent) run.setupChild(commonEvent.list, run.isOnCurrentMap() ? run.eventId() : 0);
   },
   command119: (run, [label]) => {
-    const place = run._list!.findIndex(({ code, parameters }) => code === LABEL && parameters[0] === label);
-    if (place < 0) return;
-    run.jumpTo(place);
+    const index = run._list!.findIndex(({ code, parameters }) => code === LABEL && parameters[0] === label);
+    if (index < 0) return;
+    run.jumpTo(index);
     return false;
   },
 };

@@ -93,34 +93,34 @@ export const heroCommands: Commands = {
   },
 
   // -------------------------------------------------------------- enemies
-  command331: (_, [place, operation, type, operand, allowDeath]) => {
+  command331: (_, [index, operation, type, operand, allowDeath]) => {
     const value = operateValue(operation, type, operand);
-    iterateEnemyIndex(place, (enemy) => changeHp(enemy, value, allowDeath));
+    iterateEnemyIndex(index, (enemy) => changeHp(enemy, value, allowDeath));
   },
-  command332: (_, [place, ...operand]) => {
+  command332: (_, [index, ...operand]) => {
     const value = operateValue(...(operand as [number, number, number]));
-    iterateEnemyIndex(place, (enemy) => enemy.gainMp(value));
+    iterateEnemyIndex(index, (enemy) => enemy.gainMp(value));
   },
-  command333: (_, [place, removes, stateId]) => {
-    iterateEnemyIndex(place, (enemy) => changeState(enemy, removes, stateId));
+  command333: (_, [index, removes, stateId]) => {
+    iterateEnemyIndex(index, (enemy) => changeState(enemy, removes, stateId));
   },
-  command334: (_, [place]) => {
-    iterateEnemyIndex(place, (enemy) => enemy.recoverAll());
+  command334: (_, [index]) => {
+    iterateEnemyIndex(index, (enemy) => enemy.recoverAll());
   },
-  command335: (_, [place]) => {
-    iterateEnemyIndex(place, (enemy) => {
+  command335: (_, [index]) => {
+    iterateEnemyIndex(index, (enemy) => {
       enemy.appear();
       troop().makeUniqueNames();
     });
   },
-  command336: (_, [place, enemyId]) => {
-    iterateEnemyIndex(place, (enemy) => {
+  command336: (_, [index, enemyId]) => {
+    iterateEnemyIndex(index, (enemy) => {
       enemy.transform(enemyId);
       troop().makeUniqueNames();
     });
   },
-  command337: (_, [place, animationId, all]) => {
-    iterateEnemyIndex(all ? -1 : place, (enemy) => {
+  command337: (_, [index, animationId, all]) => {
+    iterateEnemyIndex(all ? -1 : index, (enemy) => {
       if (enemy.isAlive()) enemy.startAnimation(animationId, false, 0);
     });
   },
@@ -133,8 +133,8 @@ export const heroCommands: Commands = {
     });
   },
   command340: () => services.BattleManager?.abort(),
-  command342: (_, [place, ...operand]) => {
+  command342: (_, [index, ...operand]) => {
     const value = operateValue(...(operand as [number, number, number]));
-    iterateEnemyIndex(place, (enemy) => enemy.gainTp(value));
+    iterateEnemyIndex(index, (enemy) => enemy.gainTp(value));
   },
 };

@@ -29,8 +29,8 @@ function operateVariable(id: number, operation: number, value: number): void {
 }
 
 /** Statistic of a battler by its number; 0 when there is none with that number. */
-const statistic = (battler: { param(id: number): number }, place: number) =>
-  place >= 0 && place < STATISTICS ? battler.param(place) : 0;
+const statistic = (battler: { param(id: number): number }, index: number) =>
+  index >= 0 && index < STATISTICS ? battler.param(index) : 0;
 
 // biome-ignore lint/suspicious/noExplicitAny: what a parameter is depends on the question
 const GAME_DATA: readonly ((run: Game_Interpreter, first: any, second: any) => unknown)[] = [
@@ -41,8 +41,8 @@ const GAME_DATA: readonly ((run: Game_Interpreter, first: any, second: any) => u
     const hero = controller().getActor(id);
     return hero && ([hero.level, hero.currentExp(), hero.hp, hero.mp][what] ?? statistic(hero, what - 4));
   },
-  (_, place, what) => {
-    const enemy = ObjectManager.$gameTroop.members()[place];
+  (_, index, what) => {
+    const enemy = ObjectManager.$gameTroop.members()[index];
     return enemy && ([enemy.hp, enemy.mp][what] ?? statistic(enemy, what - 2));
   },
   (run, who, what) => {
@@ -51,7 +51,7 @@ const GAME_DATA: readonly ((run: Game_Interpreter, first: any, second: any) => u
     const { x, y } = character;
     return [x, y, character.direction(), character.screenX(), character.screenY()][what];
   },
-  (_, place) => party().members()[place]?.actorId(),
+  (_, index) => party().members()[index]?.actorId(),
   (_, what) => {
     const system = GameDataManager.getGameSystem();
     const values = [

@@ -125,10 +125,10 @@ export class CharacterPicture extends GameSprite {
     this.tile = sprite;
     const names = map.tileset()?.tilesetNames ?? [];
     const sheets: (Texture | null)[] = names.map(() => null);
-    names.forEach((name, place) => {
+    names.forEach((name, index) => {
       if (!name) return;
       loader.withImage(loadTileset(name), (sheet) => {
-        sheets[place] = sheet;
+        sheets[index] = sheet;
         if (sprite.destroyed) return;
         sprite.graphics.clear();
         new TilePainter(sprite, sheets, width, height).tile(tileId, 0, 0);

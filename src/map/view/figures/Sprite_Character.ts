@@ -13,6 +13,7 @@ import { mapIds } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Character } from '../../characters/Game_Character';
 import { Game_Event } from '../../events/Game_Event';
+import { Trigger } from '../../events/triggers';
 import { BEGINS_FIGHT } from '../../interpreter/commands/command';
 import { isAwaited } from '../../missions/openSteps';
 import { CharacterPicture } from './CharacterPicture';
@@ -31,7 +32,6 @@ const HOUSE_LEVEL = /lv[.:]\d+$/;
 const GAP = 10;
 /** Share of the remaining distance that a name moves in each step, when it takes another side. */
 const GLIDE = 0.2;
-const [PLAYER_TOUCH, EVENT_TOUCH] = [1, 2];
 /** Distance from the map's edge within which ways to other maps lie, in tiles. */
 const RIM = 3;
 /** Scale of the player on the map of the realm, where he is smaller than its cities. */
@@ -55,7 +55,7 @@ const FADE_IN = 700;
 const BLEND_MODES = ['normal', 'add', 'multiply', 'screen'] as const;
 
 /** A way to another map: an event without a figure that acts when the player steps on it. */
-const isWay = (event: Game_Event) => event._trigger === PLAYER_TOUCH && !event.characterName();
+const isWay = (event: Game_Event) => event._trigger === Trigger.PLAYER_TOUCH && !event.characterName();
 
 /** Edge of the map to which a way leads. */
 function edgeAt({ x, y }: Game_Event): 'up' | 'down' | 'left' | 'right' {
@@ -67,7 +67,7 @@ function edgeAt({ x, y }: Game_Event): 'up' | 'down' | 'left' | 'right' {
 
 /** Tells whether an event attacks the player. Friends run up to him, too, but not to fight. */
 const isFoe = (event: Game_Event) =>
-  event._trigger === EVENT_TOUCH && !!event.page()?.list.some(({ code }) => code === BEGINS_FIGHT);
+  event._trigger === Trigger.EVENT_TOUCH && !!event.page()?.list.some(({ code }) => code === BEGINS_FIGHT);
 
 function markOf(event: Game_Event): TagMark | null {
   if (isWay(event)) return edgeAt(event);

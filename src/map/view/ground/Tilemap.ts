@@ -3,6 +3,7 @@
  * ground is drawn in blocks: only those near the view exist, each kept as one picture until its water moves.
  */
 import { GameSprite } from '../../../app/scene/GameSprite';
+import { modulo } from '../../../engine/base/num';
 import type { DisplayNode } from '../../../engine/display/DisplayNode';
 import { stageSize } from '../../../engine/display/stageSize';
 import {
@@ -25,8 +26,6 @@ const ABOVE_CHARACTERS = 0x10;
 const TABLE = 0x80;
 const SHADOW_LAYER = 4;
 const [LOWER_Z, UPPER_Z] = [0, 4];
-
-const modulo = (value: number, size: number) => ((value % size) + size) % size;
 
 /** Size of the picture that open ground repeats, in tiles. Beyond the map's edge the ground repeats in the same way. */
 const PATTERN = 16;

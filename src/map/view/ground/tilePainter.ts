@@ -134,11 +134,11 @@ export class TilePainter {
       if (lowered) this.target.bltImage(picture, sx, sy, QUARTER, QUARTER / 2, dx, dy + height / 2, width, height / 2);
       else this.target.bltImage(picture, sx, sy, QUARTER, QUARTER, dx, dy, width, height);
     };
-    quarters.forEach((quarter, place) => {
+    quarters.forEach((quarter, index) => {
       const [qx, qy] = quarter;
-      if (!table || (qy !== 1 && qy !== 5)) return draw(quarter, place);
-      draw([qy === 1 ? [0, 3, 2, 1][qx]! : qx, 3], place);
-      draw(quarter, place, true);
+      if (!table || (qy !== 1 && qy !== 5)) return draw(quarter, index);
+      draw([qy === 1 ? [0, 3, 2, 1][qx]! : qx, 3], index);
+      draw(quarter, index, true);
     });
   }
 

@@ -1,5 +1,4 @@
 /** Statistics that are strengthened or weakened for some turns, in levels. */
-
 import { eight } from '../../../state/statistics';
 import type { Game_Battler } from '../Game_Battler';
 import { BattlerCodes } from '../strength/BattlerCodes';

@@ -1,5 +1,4 @@
 /** Chances and factors that come from traits alone, under the short names by which formulas read them. */
-
 import type { Game_Battler } from '../Game_Battler';
 import { BattlerCodes } from './BattlerCodes';
 import { bound } from './BattlerTraits';

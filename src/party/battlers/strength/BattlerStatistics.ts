@@ -1,5 +1,4 @@
 /** The statistics of a battler. None is stored: each is worked out from its formula and everything that counts now. */
-
 import { roundHalfUp } from '../../../engine/base/num';
 import { number } from '../../../engine/expr';
 import { services } from '../../../services';
@@ -204,15 +203,15 @@ function limited(battler: Game_Battler, paramId: number, value: number): number 
  * `full` gives the health or mana with which a battle begins.
  */
 function worked(battler: Game_Battler, paramId: number, { full = false, fighting = false } = {}): number {
-  const place = paramId - FIGHTING;
-  const inFight = place >= 0;
+  const index = paramId - FIGHTING;
+  const inFight = index >= 0;
   const grail = battler._actorId === LEADER ? battler._grailData : null;
   const level = battler._level;
 
   let value = formulaValue(formulaOf(battler, paramId), battler.formulaNames());
   if (inFight || full) value += (battler.plusAttributeGrade[paramId] || 0) * level;
   if (grail) value += grailGrowth(battler, grail, paramId);
-  if (inFight) value += battler.growth * eaten(battler, place) * level;
+  if (inFight) value += battler.growth * eaten(battler, index) * level;
 
   const bundles = !Functions.isRPG();
   value += battler.paramPlus(paramId) + battler.assistAttr(paramId);
@@ -221,10 +220,10 @@ function worked(battler: Game_Battler, paramId: number, { full = false, fighting
 
   if (full || isInBattle()) value += battler.getGuanZhiBuff(paramId);
   if (!inFight) return value;
-  const grailBase = grail?.baseAttrAdd[place] || 0;
+  const grailBase = grail?.baseAttrAdd[index] || 0;
   if (paramId !== INTS) value += grailBase;
   if (fighting) value = value * (1 + battler.attackSpeedJudge(33, 1)) + battler.attackSpeedJudge(33, 0);
-  value = invaded(battler, value, place);
+  value = invaded(battler, value, index);
   return paramId === INTS ? value + grailBase : value;
 }
 
@@ -250,11 +249,11 @@ function rates(battler: Game_Battler, paramId: number, bundles: boolean): number
 }
 
 /** Changes a value as an invasion does for the heroes who take part in it. */
-function invaded(battler: Game_Battler, value: number, place: number): number {
+function invaded(battler: Game_Battler, value: number, index: number): number {
   const roster = runningRoster();
   if (battler.isEnemy() || !roster?.attrChangeList || !(roster.attrChangeAll > 0) || !battle().getManzuAttr())
     return value;
-  const [added = 0, rate = 0] = roster.attrChangeList.slice(2 * place);
+  const [added = 0, rate = 0] = roster.attrChangeList.slice(2 * index);
   return (value + added) * (1 + rate);
 }
 
@@ -271,8 +270,8 @@ function isInBattle(): boolean {
   return !!ObjectManager.$gameParty?.inBattle();
 }
 
-function eaten(battler: Game_Battler, place: number): number {
-  return battler.plusAttributeStandard?.[place] || 0;
+function eaten(battler: Game_Battler, index: number): number {
+  return battler.plusAttributeStandard?.[index] || 0;
 }
 
 function keptByInvasion(battler: Game_Battler) {

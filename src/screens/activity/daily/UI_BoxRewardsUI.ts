@@ -1,5 +1,4 @@
 /** Layout of the rewards in a point box. */
-
 import { REG } from '../../../engine/base/registry';
 import { area, column, dimmed, frame, Layout, label, list, title } from '../../../engine/index';
 import { things } from '../../../things/ThingCell';

@@ -27,7 +27,7 @@ export class Banner extends Layout {
 
   /** Arranges the words: the activity's name, a line about it, and below them times or counts side by side. */
   protected words(about: DisplayNode, ...lines: readonly DisplayNode[]): DisplayNode {
-    const below = row({ gap: 40 }, ...lines);
+    const below = row({ gap: 28 }, ...lines);
     return column({ gap: 6, align: 'start' }, this.heading, about, below).at({ left: LEFT, centerY: -2 });
   }
 }

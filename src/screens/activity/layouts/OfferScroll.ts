@@ -1,5 +1,4 @@
 /** The paper scroll beside the picture of an offer: headings with texts, the rewards, and the button that buys. */
-
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import { type DisplayNode, divider, Image, Layout, note, primaryButton, title } from '../../../engine/index';
 import type { Text } from '../../../engine/text/Text';

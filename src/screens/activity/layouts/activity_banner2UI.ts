@@ -1,5 +1,4 @@
 /** The banner of the growth fund, which is bought here. */
-
 import { REG } from '../../../engine/base/registry';
 import { label, primaryButton, title } from '../../../engine/index';
 import { Banner } from './Banner';

@@ -1,5 +1,4 @@
 /** The counter of the daily tasks: a bar with the points of the day, and behind it the boxes that they open. */
-
 import { REG } from '../../../engine/base/registry';
 import { Box, Button, Image, Layout, label, list, progress, row } from '../../../engine/index';
 import type { DailyBox } from '../../../state/rows';

@@ -2,7 +2,6 @@
  * A row that reads like a sentence: a picture of what is asked, which grows with the sum, then the rewards for it, and
  * the button that claims them.
  */
-
 import { REG } from '../../../engine/base/registry';
 import { area, Image, label, list, primaryButton, progress } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';

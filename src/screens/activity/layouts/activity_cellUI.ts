@@ -2,7 +2,6 @@
  * A row with a task: its title and what is to be done, the rewards, and the button that claims them. A medal at its
  * left tells rows apart at a glance, on pages that have them.
  */
-
 import { REG } from '../../../engine/base/registry';
 import { area, column, Image, label, note, primaryButton } from '../../../engine/index';
 import { RewardRow, rewardStrip } from './RewardRow';

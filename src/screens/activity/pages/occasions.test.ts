@@ -47,7 +47,7 @@ beforeEach(() => {
 });
 
 const ranking = (kind: KindCode, num: number, rankNum: number): activity_cell_rankingUI => {
-  const rankData = Array.from({ length: 20 }, (_, place) => ({ nickname: `${place}`, total: place + 1 }));
+  const rankData = Array.from({ length: 20 }, (_, index) => ({ nickname: `${index}`, total: index + 1 }));
   const range = (id: number, from: number, to: number) => ({ id, scope: [from, to] as [number, number], addGold: id });
   new RankingLayer(node, 'payRMBRank', kind).setActivityData({
     beginTime: 0,
@@ -67,7 +67,7 @@ it.each([
   ['liangcao', 8, 5, [4, 5, 6]],
   ['chongzhi', 8, 20, [19, 20]],
   ['chongzhi', 8, 25, [20]],
-  ['yuanbao', 0, 0, Array.from({ length: 20 }, (_, place) => place + 1)],
+  ['yuanbao', 0, 0, Array.from({ length: 20 }, (_, index) => index + 1)],
 ] as const)('ranking %s tells a player with %i at rank %i the sums of %o', (kind, num, rank, shown) => {
   const { List_consumeRanking: list, ownRank } = ranking(kind, num, rank);
   const row = new RankRow();

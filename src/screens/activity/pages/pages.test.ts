@@ -125,7 +125,7 @@ it('the fund opens rows by the leader’s level, and is not drawn over another p
 it('special offers go on to the next pack, also when it is shown already, and end with the last', async () => {
   const pack = (title: string, state: number) => ({ title, note: '', image: '', RMB: 6, productID: title, state });
   const offers = (...states: number[]) => {
-    const acitvityData = states.map((state, place) => pack('一二三四'[place]!, state));
+    const acitvityData = states.map((state, index) => pack('一二三四'[index]!, state));
     return tells({ data: { timeString: '', acitvityData } });
   };
   HttpManager['getTeHuiLiBao'] = offers(1, 0, 0, 0);

@@ -2,7 +2,6 @@
  * The sheet of the referral page: a newcomer finds his gift here, a promoter the rewards that his friends have brought
  * him.
  */
-
 import {
   area,
   Box,
@@ -39,7 +38,7 @@ export class ExtensionPanel extends Layout {
   readonly Text_tips_4 = label('少侠40级前使用获得的推广码可领取新手大礼包', { size: 30, color: 'paper', outline: 3 });
   readonly Button_info_1 = infoButton();
 
-  readonly Text_tips_1 = label({ size: 30, color: 'goldLight', outline: 3 });
+  readonly Text_tips_1 = label({ size: 42, color: 'goldLight', outline: 4 });
   readonly Text_tips_2 = note('邀请小伙伴一起玩游戏，双方都可以领取海量福利！ 伙伴越多，福利越多！', {
     size: 28,
     color: 'paper',
@@ -70,7 +69,7 @@ export class ExtensionPanel extends Layout {
       this.Text_tips_3.at({ left: 40, top: 22 }),
       this.Text_tips_4.at({ left: 44, bottom: 32 }),
       this.Button_info_1.at({ left: 692, bottom: 24 }),
-      column({ gap: 18, align: 'start' }, this.Text_tips_2, this.Text_tips_1).at({ left: 40, centerY: 0 }),
+      column({ gap: 12, align: 'start' }, this.Text_tips_1, this.Text_tips_2).at({ left: 40, centerY: 0 }),
       this.Button_extension.at({ left: 716, centerY: 0 }),
     );
     const rooms = { left: size.width - 36 - PAGE.width, top: MARGIN + BANNER.height + 12 };

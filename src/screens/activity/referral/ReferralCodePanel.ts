@@ -1,5 +1,4 @@
 /** Tells a player his own referral code and how it is used. */
-
 import { divider, input, label, row, stretch } from '../../../engine/index';
 import type { PressEvent } from '../../../engine/input/PressEvent';
 import { ExplanationPanel } from '../window/ExplanationPanel';

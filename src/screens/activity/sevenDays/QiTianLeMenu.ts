@@ -111,7 +111,7 @@ export class QiTianLeMenu extends BaseLayer {
     const left = Math.round((this.endsAt - host.now()) / SECOND) - MINUTE;
     const isOver = left < MINUTE;
     const parts = isOver ? [0, 0, 0] : [left / DAY, (left % DAY) / HOUR, (left % HOUR) / MINUTE].map(Math.floor);
-    const units = ['天', '小时', '分'].map((unit, place) => text((isOver ? 10 : 13) + place, unit));
-    this._node.Text_time.text = parts.map((part, place) => `${part}${units[place]}`).join('');
+    const units = ['天', '小时', '分'].map((unit, index) => text((isOver ? 10 : 13) + index, unit));
+    this._node.Text_time.text = parts.map((part, index) => `${part}${units[index]}`).join('');
   }
 }

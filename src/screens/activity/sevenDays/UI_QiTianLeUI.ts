@@ -1,5 +1,4 @@
 /** The seven days: a beacon on the frontier wall for each, and below them the tasks and the pack of the chosen day. */
-
 import { REG } from '../../../engine/base/registry';
 import {
   area,

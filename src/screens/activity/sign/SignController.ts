@@ -1,5 +1,4 @@
 /** Signs the player in for today, and afterwards for days that he has missed: each costs a token, or yuanbao. */
-
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { toast } from '../../../app/popups/toast';
 import { BaseController } from '../../../app/screens/BaseController';

@@ -2,7 +2,6 @@
  * The activity window: tabs at the left edge of a sheet, on it the menu of the activities and the page of the chosen
  * one. Activities of one group have tabs of their own above the page. Sign-in and referral take the whole sheet.
  */
-
 import { REG } from '../../../engine/base/registry';
 import {
   area,
@@ -25,21 +24,21 @@ import {
   title,
 } from '../../../engine/index';
 import { BANNER, PAGE } from '../../../plans/activity';
+import { PAGE_SHEET } from '../../../plans/page';
 import { ExtensionPanel } from '../referral/ExtensionPanel';
 import { ReferralCodePanel } from '../referral/ReferralCodePanel';
 import { SignPanel } from '../sign/SignPanel';
 import { ExplanationPanel } from './ExplanationPanel';
 
-export const SHEET = { width: 1692, height: 900 };
 /** Distance from the edge of the sheet to its content. */
 const MARGIN = 15;
 const MENU = { left: 36, width: 344 };
 const ENTRY = 92;
 const HOSTESS = { width: 372, height: 434 };
-const PAGE_LEFT = SHEET.width - MENU.left - PAGE.width;
+const PAGE_LEFT = PAGE_SHEET.width - MENU.left - PAGE.width;
 /** Width of the sheet's frame. */
 const EDGE = 8;
-const INSIDE = { width: SHEET.width - 2 * EDGE, height: SHEET.height - 2 * EDGE };
+const INSIDE = { width: PAGE_SHEET.width - 2 * EDGE, height: PAGE_SHEET.height - 2 * EDGE };
 
 /** Entry of the menu, for one activity. */
 export class MenuEntry extends Layout {
@@ -87,8 +86,8 @@ export class UI_Task_Sign_ActivityUI extends Layout {
   readonly dots = [this.image_point_1, this.image_point_2, this.image_point_3, this.image_point_4];
   readonly Panel_btn = area(
     { width: 144, height: 860 },
-    ...this.tabs.map((button, place) => button.place(138, place * 216)),
-    ...this.dots.map((dot, place) => dot.place(108, place * 216 - 6)),
+    ...this.tabs.map((button, index) => button.place(138, index * 216)),
+    ...this.dots.map((dot, index) => dot.place(108, index * 216 - 6)),
   );
 
   readonly List_btn_activities = list(MenuEntry, {
@@ -136,8 +135,8 @@ export class UI_Task_Sign_ActivityUI extends Layout {
     this.bannerBG.at({ left: 0, top: 0, width: PAGE.width, height: BANNER.height }),
   );
 
-  readonly Panel_sign = new SignPanel(SHEET);
-  readonly Panel_extension = new ExtensionPanel(SHEET);
+  readonly Panel_sign = new SignPanel(PAGE_SHEET);
+  readonly Panel_extension = new ExtensionPanel(PAGE_SHEET);
   readonly Panel_tips = new ReferralCodePanel();
   readonly Panel_tips2 = new ExplanationPanel('推广说明');
   readonly Panel_tips3 = new ExplanationPanel('活动说明');
@@ -148,7 +147,7 @@ export class UI_Task_Sign_ActivityUI extends Layout {
     const rim = ground('frame').at({ left: -EDGE, right: -EDGE, top: -EDGE, bottom: -EDGE });
     this.Left_bg.addChild(rim);
     const sheet = paper(
-      { ...SHEET, padding: 0 },
+      { ...PAGE_SHEET, padding: 0 },
       this.hostess.at({ left: 22, bottom: EDGE, ...HOSTESS }),
       this.List_btn_activities.at({ left: MENU.left, top: MARGIN + 13 }),
       this.Panel_daily.at({ right: 36, top: MARGIN }),

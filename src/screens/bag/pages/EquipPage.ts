@@ -23,10 +23,10 @@ export class EquipPage extends GearPage {
   ) {
     super(ui.equip);
     const filters = [ui.stateComboBox, ui.typeComboBox, ui.qualityComboBox];
-    filters.forEach(({ type, box }, place) => {
-      const key = `ComboBoxType${place + 1}`;
+    filters.forEach(({ type, box }, index) => {
+      const key = `ComboBoxType${index + 1}`;
       type.text = text(key);
-      box.items = Array.from({ length: place ? 7 : 3 }, (_, item) => text(`${key}Item${item + 1}`));
+      box.items = Array.from({ length: index ? 7 : 3 }, (_, item) => text(`${key}Item${item + 1}`));
       box.selectHandler = refill;
     });
     ui.BatchBtn.onClick(this, this.beginBatch);

@@ -99,13 +99,13 @@ export class Values extends Component {
   constructor(names: readonly (readonly [words: string, value: string, arrow?: string])[] = ATTRIBUTES) {
     super({ width: STAGE, height: 84 });
     this.two = names.map((own) => new Value(...own));
-    this.compose(...this.two.map((value, place) => value.at({ left: place * (288 + GAP), top: 0 })));
+    this.compose(...this.two.map((value, index) => value.at({ left: index * (288 + GAP), top: 0 })));
   }
 
   show(piece: Partial<EquipRow>): void {
     const values = Common.getAttributeData(piece);
-    this.two.forEach((shown, place) => {
-      const value = values[place];
+    this.two.forEach((shown, index) => {
+      const value = values[index];
       shown.visible = !!value;
       shown.words.text = value?.name ?? '';
       shown.value.text = String(value?.value ?? '');
@@ -136,7 +136,7 @@ export class Pane extends Component {
   offers(...offered: readonly Button[]): void {
     const shown = this.actions.filter((action) => offered.includes(action));
     for (const action of this.actions) action.visible = shown.includes(action);
-    shown.forEach((action, place) => action.setSize(SHARES[shown.length]?.[place] ?? ACTION.width, ACTION.height));
+    shown.forEach((action, index) => action.setSize(SHARES[shown.length]?.[index] ?? ACTION.width, ACTION.height));
   }
   /** Shows the details, or the sleeping cat when the page is empty. */
   showsAny(any: boolean): void {

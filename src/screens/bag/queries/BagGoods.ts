@@ -53,7 +53,7 @@ export const BagGoods = {
   getSoulAttribute(soul: Partial<SoulItemData>): string {
     const named = Functions.isRPG()
       ? ON_MAP.map(
-          (field, place) => [field, Functions.getMultilingualString(66, 66 + place, valueName(field))] as const,
+          (field, index) => [field, Functions.getMultilingualString(66, 66 + index, valueName(field))] as const,
         )
       : IN_TACTICS.map((field) => [field, valueName(field)] as const);
     return named.map(([field, name]) => `${name}:${soul[field]} `).join('');

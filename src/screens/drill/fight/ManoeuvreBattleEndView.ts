@@ -56,9 +56,9 @@ class ManoeuvreBattleEndUI extends Component {
     new Image('image/UI_Public2_PList.Dir/updates_arrow.png').at({ width: 72, height: 45 }),
     this.newRank,
   );
-  private readonly men = MEN.map((kind, place) => {
-    const side = place ? -1 : 1;
-    const x = place ? PANEL.width - MAN.x : MAN.x;
+  private readonly men = MEN.map((kind, index) => {
+    const side = index ? -1 : 1;
+    const x = index ? PANEL.width - MAN.x : MAN.x;
     return new Trooper()
       .dress(kind, 'shu')
       .scale(side * MAN.size, MAN.size)

@@ -2,7 +2,6 @@
  * Plays a ladder fight that the server has fought: pair after pair, first the generals and then their legions. The player
  * always attacks, on the blue side.
  */
-
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { ActorsCfg } from '../../../app/readers/ActorsCfg';
 import { SoundConst } from '../../../app/resources/addresses';
@@ -19,7 +18,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { MOST_LEGIONS } from '../../../state/sharedRules';
 import type { RankItemData } from '../data/LadderData';
-import type { LegionItemData } from '../data/legions/LegionItemData';
+import { isGeneral, type LegionItemData } from '../data/legions/LegionItemData';
 import { type SeenLegion, seenAt } from '../data/legions/seenLegions';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
@@ -37,8 +36,6 @@ export interface FightParameters {
 type Pair = LadderFight['fightData'][number];
 
 const [BLUE, RED] = [0, 1] as const;
-/** Lowest id of a general: hero 1 leads no legion, and 0 is nobody. */
-const FIRST_GENERAL = 2;
 const STANDS = 500;
 const FADES = 1500;
 const LOOP = 0;
@@ -55,7 +52,7 @@ const BLOWS = {
 const rankText = (rankNum: number) => LanguageManager.getlocal('ManoeuvreBattleViewRank', [rankNum]);
 
 function generalOf(actorID: number, ownSheet?: string): Team['general'] {
-  const row = actorID >= FIRST_GENERAL ? ActorsCfg.getInstance().getActorsItemCfgById(actorID) : undefined;
+  const row = isGeneral(actorID) ? ActorsCfg.getInstance().getActorsItemCfgById(actorID) : undefined;
   return row && { faceName: row.faceName, sheet: ownSheet || row.battlerName };
 }
 function ownTeam(legion: LegionItemData | undefined): Team | null {
@@ -87,14 +84,14 @@ export class ManoeuvreBattleView extends BaseView<FightParameters> {
     this.pairs = ManoeuvreDataBranchManage.getInstance().getPVPFightData()?.fightData ?? [];
     const meeting = Array.from(
       { length: MOST_LEGIONS },
-      (_, place) => [ownTeam(blueTeamData[place]), enemyTeam(seenAt(enemyRankData.defenseLegion, place))] as const,
+      (_, index) => [ownTeam(blueTeamData[index]), enemyTeam(seenAt(enemyRankData.defenseLegion, index))] as const,
     );
     // The first place where neither side has a legion ends the lanes.
     const end = meeting.findIndex(([mine, theirs]) => !mine && !theirs);
     this.teams = end < 0 ? meeting : meeting.slice(0, end);
-    for (const [place, lane] of ui.divide(this.teams.length).entries()) {
-      lane.blue.show(this.teams[place]![BLUE]);
-      lane.red.show(this.teams[place]![RED]);
+    for (const [index, lane] of ui.divide(this.teams.length).entries()) {
+      lane.blue.show(this.teams[index]![BLUE]);
+      lane.red.show(this.teams[index]![RED]);
     }
     const pictures = this.teams.flatMap((teams) =>
       ([BLUE, RED] as const).flatMap((side) => (teams[side] ? picturesOf(teams[side], side) : [])),

@@ -52,11 +52,11 @@ function facesFor({ soliderID, soliderNumber }: Soldiers, places: number): strin
       count: soliderNumber[index]!,
     }))
     .sort((one, other) => one.count - other.count);
-  return Array.from({ length: places }, (_, place) => {
+  return Array.from({ length: places }, (_, index) => {
     let passed = 0;
     const kind = kinds.find(({ count }) => {
       passed += count;
-      return passed > ((place + 0.5) / places) * all;
+      return passed > ((index + 0.5) / places) * all;
     });
     return kind?.face ?? '';
   });
@@ -74,8 +74,8 @@ export class Squad extends DisplayNode {
       )
       .sort((one, other) => one.x - other.x);
     const faces = facesFor(soldiers, places.length);
-    this.troopers = places.flatMap(({ x, y, size }, place) =>
-      faces[place] ? [new Trooper().dress(faces[place], camp).scale(size).place(x, y)] : [],
+    this.troopers = places.flatMap(({ x, y, size }, index) =>
+      faces[index] ? [new Trooper().dress(faces[index], camp).scale(size).place(x, y)] : [],
     );
     // Nearer soldiers hide those behind them.
     this.addChildren(...this.troopers.toSorted((one, other) => one.y - other.y));
@@ -92,8 +92,8 @@ export class Squad extends DisplayNode {
   /** Leaves this share of the soldiers on their feet, counted from the front. They cheer when they have won. */
   end(share: number, hasWon: boolean): void {
     const fallen = this.troopers.length - Math.ceil(this.troopers.length * share);
-    this.troopers.forEach((trooper, place) => {
-      trooper.pose(place < fallen ? 'kneel' : hasWon ? 'cheer' : 'stand');
+    this.troopers.forEach((trooper, index) => {
+      trooper.pose(index < fallen ? 'kneel' : hasWon ? 'cheer' : 'stand');
     });
   }
 }

@@ -97,11 +97,11 @@ export class ManoeuvreFlagMakeUI extends Component {
   readonly qualityPercent = new Fact({ words: 'beside', size: 40, color: 'seal', fit: 130 });
   readonly costFlag = new Fact({ words: 'beside', size: 40, color: 'seal', fit: 130 });
   readonly makeFreeTitle = title({ size: 52, color: 'seal' });
-  readonly spared = [2, 3, 4].map((quality, place) => {
+  readonly spared = [2, 3, 4].map((quality, index) => {
     const freeTxt = label({ size: 32, color: theme.quality[quality] as `#${string}` }).at({
-      name: `freeTxt${place + 1}`,
+      name: `freeTxt${index + 1}`,
     });
-    return { freeTxt, freeBtn: checkBox().at({ name: `freeBtn${place + 1}` }) };
+    return { freeTxt, freeBtn: checkBox().at({ name: `freeBtn${index + 1}` }) };
   });
 
   readonly grades = [1, 2, 3, 4, 5, 6].map((quality) => new Grade(quality));
@@ -145,7 +145,7 @@ export class ManoeuvreFlagMakeUI extends Component {
     this.compose(
       backdrop(),
       new Image('image/drill/furnace.png').at(onPage(480, 108)),
-      ...this.grades.map((grade, place) => grade.at(onPage(PENNANTS[place]!, 186))),
+      ...this.grades.map((grade, index) => grade.at(onPage(PENNANTS[index]!, 186))),
       this.flagLoader.at({ ...onPage(560, 588), width: 130, height: 130 }),
       darkPanel({ width: 132, height: 48, padding: 0, justify: 'center' }, this.flagCount).at(onPage(556, 730)),
       this.bagBtn.at(onPage(1212, 536)),

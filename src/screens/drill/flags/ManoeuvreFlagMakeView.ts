@@ -52,8 +52,8 @@ export class ManoeuvreFlagMakeView extends BaseView {
     this.poolSize = this.batch.flagItem.length;
     ui.heading.text = text('Title');
     ui.makeFreeTitle.text = text('MakFreeTitle');
-    ui.spared.forEach(({ freeTxt }, place) => {
-      freeTxt.text = text(`FreeTxt${place + 1}`);
+    ui.spared.forEach(({ freeTxt }, index) => {
+      freeTxt.text = text(`FreeTxt${index + 1}`);
     });
     ui.yuanbao.show(itemIds.yuanbao);
     ui.coins.show(itemIds.coins, '5001');
@@ -107,11 +107,11 @@ export class ManoeuvreFlagMakeView extends BaseView {
     ui.list.scrollBy(batch.flagItem.length, true);
     this.plays = false;
     ui.tipsCom.title = ManoeuvreDataBranchManage.getInstance().getFlagNumByQuality();
-    ui.grades.forEach((grade, place) => {
-      const isAwake = place + 1 <= (batch.flagLevel ?? 0);
+    ui.grades.forEach((grade, index) => {
+      const isAwake = index + 1 <= (batch.flagLevel ?? 0);
       grade.action.selectedIndex = Number(isAwake);
       grade.qualityTxt.text = text(isAwake ? 'QualityTxt1' : 'QualityTxt2');
-      grade.percentTxt.text = `${batch.flagAllPer?.[place] ?? 0}%`;
+      grade.percentTxt.text = `${batch.flagAllPer?.[index] ?? 0}%`;
     });
     this.refreshMakeFlagBtnTxt();
   }
@@ -153,7 +153,7 @@ export class ManoeuvreFlagMakeView extends BaseView {
 
   private continueMaking(): void {
     this.poolSize = this.batch.flagItem.length;
-    const ignoreList = this.ui.spared.flatMap(({ freeBtn }, place) => (freeBtn.selected ? [place + 2] : []));
+    const ignoreList = this.ui.spared.flatMap(({ freeBtn }, index) => (freeBtn.selected ? [index + 2] : []));
     const warning = ManoeuvreDataBranchManage.getInstance().getFlagItemDataQuality();
     const goOn = () => this.send(CONTINUE, { ignoreList });
     if (warning) this.confirm(warning, goOn);

@@ -23,11 +23,11 @@ function ribbon(quality: number): DisplayNode {
 }
 
 export function gradeList(width: number): DisplayNode {
-  const lines = GRADES.map(([name, effect], place) =>
+  const lines = GRADES.map(([name, effect], index) =>
     row(
       { gap: 18, width },
-      ribbon(place + 1),
-      label(name, { size: 32, color: theme.quality[place + 1] as Color }),
+      ribbon(index + 1),
+      label(name, { size: 32, color: theme.quality[index + 1] as Color }),
       label(effect, { size: 28, color: 'inkSoft' }),
     ),
   );
@@ -45,9 +45,9 @@ export class FlagSamples extends Component {
       row({ gap: -4 }, ...this.flags).at({ left: SIGN, top: 0 }),
     );
     const rows = FlagCfg.getInstance().getAllCfg();
-    for (const [place, flag] of this.flags.entries()) {
-      const known = rows[place % rows.length];
-      if (known) flag.initItem(place, { flagID: known.id, flagquality: 1 + (place % 6) }, false, -1);
+    for (const [index, flag] of this.flags.entries()) {
+      const known = rows[index % rows.length];
+      if (known) flag.initItem(index, { flagID: known.id, flagquality: 1 + (index % 6) }, false, -1);
     }
   }
 }

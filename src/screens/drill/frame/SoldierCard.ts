@@ -1,5 +1,4 @@
 /** A card for soldiers of one kind: face, name, strength and number. Without soldiers it is a free place. */
-
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { ComponentButton, column, label, row, shownOn } from '../../../engine/index';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';

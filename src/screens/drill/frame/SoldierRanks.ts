@@ -36,10 +36,10 @@ export class SoldierRanks extends DisplayNode {
     this.shown = `${face} ${men}`;
     this.destroyChildren();
     const inRank = Math.min(men, files(men));
-    this.troopers = Array.from({ length: men }, (_, place) => {
-      const rank = Math.floor(place / inRank);
+    this.troopers = Array.from({ length: men }, (_, index) => {
+      const rank = Math.floor(index / inRank);
       const all = Math.min(inRank, men - rank * inRank);
-      const x = (place % inRank) - (all - 1) / 2 + (rank % 2 ? 0.2 : 0);
+      const x = (index % inRank) - (all - 1) / 2 + (rank % 2 ? 0.2 : 0);
       const size = this.size * (1 - rank * 0.05);
       return new Trooper()
         .dress(face, 'shu')

@@ -4,13 +4,14 @@ import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { definePackage } from '../../../engine/component/packages';
 import { fillList, Image, list, primaryButton, shownOn, title } from '../../../engine/index';
+import { PAGE_SHEET } from '../../../plans/page';
 import type { LegionItemData } from '../data/legions/LegionItemData';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import type { Reply } from '../frame/DrillPage';
 import { lockedCover } from '../frame/lockedCover';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
-import { PAGE, SoldierPage } from '../soldiers/SoldierPage';
+import { SoldierPage } from '../soldiers/SoldierPage';
 import { ManoeuvreLegionItem } from './ManoeuvreLegionItem';
 
 definePackage(DRILL_PACKAGE, { legionItem: ManoeuvreLegionItem });
@@ -43,7 +44,7 @@ export class LegionPage extends SoldierPage {
     this.jtlist.itemClick = (card) => card.itemClick();
     this.compose(
       new Image('image/drill/legions.jpg'),
-      this.jtlist.at({ anchorX: 0.5, anchorY: 0.5, x: PAGE.width / 2, y: PAGE.height / 2 }),
+      this.jtlist.at({ anchorX: 0.5, anchorY: 0.5, x: PAGE_SHEET.width / 2, y: PAGE_SHEET.height / 2 }),
       this.cover.at({ centerX: 0, centerY: 0 }),
     );
   }
@@ -65,7 +66,7 @@ export class LegionPage extends SoldierPage {
     const legions: (LegionItemData | null)[] = drill.getChallengeLegionData();
     if (this.limit > drill.getLegionData().length) legions.push(null);
     const isFew = legions.length <= FEW;
-    this.jtlist.y = PAGE.height / 2 + (legions.length > COLUMNS ? 0 : isFew ? NEAR.lower : BEFORE_GATE);
+    this.jtlist.y = PAGE_SHEET.height / 2 + (legions.length > COLUMNS ? 0 : isFew ? NEAR.lower : BEFORE_GATE);
     this.jtlist.scale(isFew ? NEAR.size : 1);
     fillList(this.jtlist, legions, (card, legion, index) => card.initItem(index, legion));
   }

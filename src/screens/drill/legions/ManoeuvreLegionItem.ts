@@ -98,9 +98,9 @@ export class ManoeuvreLegionItem extends ComponentButton {
     this.flag.skin = picture ? loadItem(picture) : '';
     this.ranks.destroyChildren();
     const present = data.getSoliderData().filter(({ count }) => count > 0);
-    for (const [place, { faceName }] of present.slice(0, RANK.places.length).entries()) {
+    for (const [index, { faceName }] of present.slice(0, RANK.places.length).entries()) {
       const trooper = new Trooper().dress(faceName, 'shu').scale(RANK.size);
-      this.ranks.addChild(trooper.place(RANK.places[place]!, RANK.y));
+      this.ranks.addChild(trooper.place(RANK.places[index]!, RANK.y));
     }
   }
 

@@ -1,5 +1,4 @@
 /** Arranges a legion's soldiers on the field, kind by kind in ranks. More men fill more of them. */
-
 import { REVIEW } from '../../../plans/drill/muster';
 import { isLarge } from '../../../plans/drill/troops';
 import type { CustomLegionSoliderData } from '../data/legions/CustomLegionSoliderData';
@@ -37,7 +36,7 @@ const hiddenAt = (x: number) => Math.min(...IN_VIEW.map((place) => Math.abs(x - 
 function places(apart: number, shift: number): number[] {
   const count = Math.floor(REVIEW.width / apart) + 1;
   const first = REVIEW.width / 2 + shift - ((count - 1) / 2) * apart;
-  return Array.from({ length: count }, (_, place) => first + place * apart).sort(
+  return Array.from({ length: count }, (_, index) => first + index * apart).sort(
     (one, other) => hiddenAt(one) - hiddenAt(other),
   );
 }

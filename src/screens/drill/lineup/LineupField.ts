@@ -27,9 +27,9 @@ function laneOf(count: number): Lane {
   return count < 3 ? { height, ranks: 2, size: count < 2 ? 1.16 : 0.68 } : { height, ranks: 1, size: height / 210 };
 }
 
-const planted = (place: number, x: number, y: number, size: number): Post => {
+const planted = (index: number, x: number, y: number, size: number): Post => {
   const post = new Post().at({ x, y });
-  post.number = place;
+  post.number = index;
   return post.scale(size);
 };
 
@@ -56,19 +56,19 @@ export class LineupField extends Component {
     this.count = count;
     this.camps.isDefence = !enemies;
     this.lanes.destroyChildren();
-    for (let place = 0; place < count; place++) {
-      const top = GROUND.top + place * lane.height;
-      const enemy = enemies ? (enemies[place] ?? null) : 'unknown';
+    for (let index = 0; index < count; index++) {
+      const top = GROUND.top + index * lane.height;
+      const enemy = enemies ? (enemies[index] ?? null) : 'unknown';
       this.lanes.addChildren(
-        new LaneGround(place + 1, SIZE.width, lane.height - GROUND.gap).at({ x: 0, y: top + GROUND.gap / 2 }),
-        this.swords(!!chosen[place] && !!enemies?.[place], top + lane.height / 2, lane.height),
+        new LaneGround(index + 1, SIZE.width, lane.height - GROUND.gap).at({ x: 0, y: top + GROUND.gap / 2 }),
+        this.swords(!!chosen[index] && !!enemies?.[index], top + lane.height / 2, lane.height),
         new EnemyPlace(lane, enemy).at({ x: SIZE.width - LineupPlace.WIDTH, y: top }),
       );
-      if (place >= places.length)
-        this.lanes.addChild(planted(place, POST_AT, top + lane.height - FRONT.bottom, flagSize(lane)));
+      if (index >= places.length)
+        this.lanes.addChild(planted(index, POST_AT, top + lane.height - FRONT.bottom, flagSize(lane)));
     }
-    for (let place = count; place < MOST_LEGIONS; place++)
-      this.lanes.addChild(planted(place, RESERVE.x + (place - count) * RESERVE.apart, RESERVE.y, RESERVE.size));
+    for (let index = count; index < MOST_LEGIONS; index++)
+      this.lanes.addChild(planted(index, RESERVE.x + (index - count) * RESERVE.apart, RESERVE.y, RESERVE.size));
     fillList(this.selectList, places, (cell, legion, index) => cell.initItem(index, legion));
   }
 

@@ -73,7 +73,7 @@ export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
     this.enemies = null;
     if (rankData) {
       ui.enemyName.text = `敌军 ${rankData.nickname}`;
-      this.enemies = Array.from({ length: MOST_LEGIONS }, (_, place) => seenAt(rankData.defenseLegion, place));
+      this.enemies = Array.from({ length: MOST_LEGIONS }, (_, index) => seenAt(rankData.defenseLegion, index));
     }
     this.refresh();
   }
@@ -97,8 +97,8 @@ export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
   private changeLegion({ legionData, isUp }: Change): void {
     if (isUp && this.chosen.length >= MOST_LEGIONS) return;
     const [from, to] = isUp ? [this.candidates, this.chosen] : [this.chosen, this.candidates];
-    const place = from.findIndex(({ legionID }) => legionID == legionData.legionID);
-    if (place >= 0) from.splice(place, 1);
+    const index = from.findIndex(({ legionID }) => legionID == legionData.legionID);
+    if (index >= 0) from.splice(index, 1);
     to.push(legionData);
     this.refresh();
   }

@@ -3,11 +3,8 @@ import { MessageConst } from '../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { FlagCfg } from '../../../state/readers/FlagCfg';
-import type { LegionItemData } from '../data/legions/LegionItemData';
+import { isGeneral, type LegionItemData } from '../data/legions/LegionItemData';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
-
-/** Lowest id of a general: hero 1 leads no legion, and 0 is nobody. */
-const FIRST_GENERAL = 2;
 
 /** Sends a legion into the line-up, or back among those who can be chosen. */
 export function changeLineup(legionData: LegionItemData | null, isUp: boolean): void {
@@ -16,7 +13,7 @@ export function changeLineup(legionData: LegionItemData | null, isUp: boolean): 
 
 /** Names of a legion's general and flag, as far as it has them. */
 export function leadersOf({ actorID, flagID }: LegionItemData): string[] {
-  const general = actorID >= FIRST_GENERAL ? ObjectManager.getGame_Party().getActorById(actorID)?.name : '';
+  const general = isGeneral(actorID) ? ObjectManager.getGame_Party().getActorById(actorID)?.name : '';
   const flag = flagID ? ManoeuvreDataBranchManage.getInstance().getFlagDataBySelfId(flagID) : undefined;
   const flagName = flag && FlagCfg.getInstance().getItemCfgById(flag.flagID)?.name;
   return [general, flagName].filter((name): name is string => !!name);

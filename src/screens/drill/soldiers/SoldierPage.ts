@@ -1,7 +1,6 @@
 /** Base of the pages in the soldiers' screen, and the operations of the screen that they call. */
+import { PAGE_SHEET } from '../../../plans/page';
 import { DrillPage } from '../frame/DrillPage';
-
-export const PAGE = { width: 1692, height: 900 };
 
 export interface SoldierScreen {
   /** Closes the screen, and lets the hub show the research that opens a page. `event` is a name from `MessageConst`. */
@@ -14,7 +13,7 @@ export abstract class SoldierPage extends DrillPage {
   screen!: SoldierScreen;
 
   constructor() {
-    super(PAGE);
+    super(PAGE_SHEET);
   }
 
   /** Called when the player has turned to this page. */

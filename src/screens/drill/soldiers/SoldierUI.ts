@@ -1,6 +1,7 @@
 /** The soldiers' screen: four pages in one frame, tabs at their left, and above them the player's men and food. */
 import { definePackage } from '../../../engine/component/packages';
 import { backdrop, Component, closeButton, column, header, onPage, shownOn, title } from '../../../engine/index';
+import { PAGE_SHEET } from '../../../plans/page';
 import { LegionCounter } from '../frame/LegionCounter';
 import { board, pageTab } from '../frame/parts';
 import { Supplies } from '../frame/Supplies';
@@ -8,7 +9,6 @@ import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { LegionPage } from '../legions/LegionPage';
 import { BarracksPage } from './barracks/BarracksPage';
 import { HospitalPage } from './hospital/HospitalPage';
-import { PAGE } from './SoldierPage';
 import { TrainingPage } from './training/TrainingPage';
 
 const tab = (name: string) => pageTab(name, 198);
@@ -35,7 +35,7 @@ export class SoldierUI extends Component {
     super();
     this.compose(
       backdrop(),
-      board(PAGE, ...this.pages).at(onPage(180, 144)),
+      board(PAGE_SHEET, ...this.pages).at(onPage(180, 144)),
       column({ gap: 12 }, this.clBtn, this.byBtn, this.ysBtn, this.jtBtn).at(onPage(48 + 143, 168)),
       header(
         this.heading,

@@ -1,5 +1,4 @@
 /** Prices of soldiers, as a text with the pictures of the items. */
-
 import { ItemsCfg } from '../../../app/readers/ItemsCfg';
 import { loadItem } from '../../../app/resources/addresses';
 import { StringUtil } from '../../../app/util/StringUtil';

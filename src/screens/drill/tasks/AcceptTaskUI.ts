@@ -70,8 +70,8 @@ export class AcceptTaskUI extends Component {
   readonly rewards = list(things({ size: 100, color: 'ink' }), { columns: 3, gap: 0, scroll: 'hidden' });
   readonly list = list(SoldierCard, { ...FREE, gap: GAP });
   readonly selectList = list(SoldierCard, { columns: MOST_KINDS, gap: GAP });
-  private readonly parties = Array.from({ length: MOST_KINDS }, (_, place) =>
-    new Trio().place(MARGIN + place * (CARD.width + GAP) + CARD.width / 2, LINE.ground).scale(LINE.size),
+  private readonly parties = Array.from({ length: MOST_KINDS }, (_, index) =>
+    new Trio().place(MARGIN + index * (CARD.width + GAP) + CARD.width / 2, LINE.ground).scale(LINE.size),
   );
   private readonly shadows = this.parties.map(({ x, y }) =>
     new Image(shadowAddress('soldier')).at({ x, y: y + 4, anchorX: 0.5, anchorY: 1, alpha: 0.4 }).scale(LINE.shadow),
@@ -128,10 +128,10 @@ export class AcceptTaskUI extends Component {
 
   /** Shows the chosen kinds in their places. Before the first choice, light points at the free soldiers. */
   lineUp(kinds: readonly number[], canChoose: boolean): void {
-    for (const [place, party] of this.parties.entries()) {
-      const kind = kinds[place];
+    for (const [index, party] of this.parties.entries()) {
+      const kind = kinds[index];
       party.visible = kind !== undefined;
-      this.shadows[place]!.visible = !party.visible;
+      this.shadows[index]!.visible = !party.visible;
       if (kind !== undefined) party.show(kind);
     }
     this.next.point(canChoose && !kinds.length ? { x: LOWER.left, y: HEADING, ...CARD } : null);

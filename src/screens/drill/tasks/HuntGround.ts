@@ -42,9 +42,9 @@ export const deer = ([name, x, y, size]: Deer) =>
 
 /** Lets deer leap on the spot, one after the other. */
 export function leap(herd: readonly Image[], places: readonly Deer[]): void {
-  herd.forEach((one, place) => {
-    const way = ((host.clock() / LEAP.ms + place * 0.3) % 1) * Math.PI * 2;
-    one.y = places[place]![2] - LEAP.height * Math.max(0, Math.sin(way));
+  herd.forEach((one, index) => {
+    const way = ((host.clock() / LEAP.ms + index * 0.3) % 1) * Math.PI * 2;
+    one.y = places[index]![2] - LEAP.height * Math.max(0, Math.sin(way));
     one.rotation = -LEAP.turn * Math.cos(way);
   });
 }
@@ -75,10 +75,10 @@ export class HuntGround extends Component {
     const now = host.clock();
     leap(this.herd, HERD);
     leap(this.grazers, GRAZERS);
-    LEAVES.forEach(([from, ms], place) => {
+    LEAVES.forEach(([from, ms], index) => {
       const way = (now / ms) % 1;
       const x = from + (from < GROUND.width / 2 ? WIND : -WIND) * way;
-      this.leaves[place]!.place(x, 60 + way * GROUND.height).rotation = way * 900;
+      this.leaves[index]!.place(x, 60 + way * GROUND.height).rotation = way * 900;
     });
   }
 }

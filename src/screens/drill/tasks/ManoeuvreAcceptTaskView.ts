@@ -99,11 +99,11 @@ export class ManoeuvreAcceptTaskView extends BaseView<{ taskId: number }> {
   /** Takes over a picked number of soldiers. It joins the chosen ones of their kind, or replaces their number. */
   private changeSoldier(picked: CustomTaskSoldierData): void {
     const { count, isAdd } = picked;
-    const place = this.chosen.findIndex(({ soldierCfg }) => soldierCfg.id === picked.soldierCfg.id);
-    const known = this.chosen[place];
+    const index = this.chosen.findIndex(({ soldierCfg }) => soldierCfg.id === picked.soldierCfg.id);
+    const known = this.chosen[index];
     if (known) {
-      if (count > 0) this.chosen[place] = { ...picked, isAdd: false, count: isAdd ? known.count + count : count };
-      else if (!isAdd) this.chosen.splice(place, 1);
+      if (count > 0) this.chosen[index] = { ...picked, isAdd: false, count: isAdd ? known.count + count : count };
+      else if (!isAdd) this.chosen.splice(index, 1);
     } else if (this.chosen.length >= MOST_KINDS) return toast(text('Tips'));
     else if (count > 0) this.chosen.push({ ...picked, isAdd: false });
     this.refresh();

@@ -60,7 +60,7 @@ export class MineController {
     const map = ObjectManager.$gameMap;
     const held = farms().getFarmsByMapId(map.mapId());
     const harvested = await Promise.all(held.map((farm) => farms().forceGainFood(farm)));
-    const refused = held.filter((_, place) => !harvested[place]).map(({ eventId }) => eventId);
+    const refused = held.filter((_, index) => !harvested[index]).map(({ eventId }) => eventId);
     for (const eventId of cartEvents) if (!refused.includes(eventId)) setCartWorking(eventId, false);
     await map.uploadGameData();
   }

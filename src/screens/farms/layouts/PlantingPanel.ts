@@ -81,7 +81,7 @@ export class PlantingRow extends Layout {
   /** Shows the line-up that is kept for the field, or else the garrison that stands there. */
   showGuards(kept: readonly number[], garrison: readonly number[]): void {
     const there = kept.length ? [] : garrison;
-    for (const [place, ring] of this.free.entries()) ring.visible = place >= kept.length + there.length;
+    for (const [index, ring] of this.free.entries()) ring.visible = index >= kept.length + there.length;
     this.nobody.alpha = there.length ? 0 : 1;
     fillList(this.standing, there, (cell, id) => cell.showOwn(id));
     fillList(this.List_hero_zhuangyuan, kept, (cell, id) =>

@@ -1,5 +1,4 @@
 /** Three panels, of which a screen shows one: a holding on the maps, a field of the manor, a tree in the wild. */
-
 import { REG } from '../../../engine/base/registry';
 import { Layout } from '../../../engine/index';
 import { HoldingPanel } from './HoldingPanel';

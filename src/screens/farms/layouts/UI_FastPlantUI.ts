@@ -1,5 +1,4 @@
 /** Three panels, of which a screen shows one: line-ups for the manor's fields, seedlings to give back, mine carts. */
-
 import { REG } from '../../../engine/base/registry';
 import { Layout } from '../../../engine/index';
 import { CartsPanel } from './CartsPanel';

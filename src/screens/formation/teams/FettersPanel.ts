@@ -91,8 +91,8 @@ export class FettersPanel extends Layout {
     cell.Text_JiBanName.text = name;
     cell.image_8_0.skin = Functions.getItemImage(heroId, 'actor');
     cell.image_jiban_border.quality = quality;
-    cell.List_heroImage.renderHandler = (icon, place) => {
-      const bond = bonds[place]!;
+    cell.List_heroImage.renderHandler = (icon, index) => {
+      const bond = bonds[index]!;
       icon.image_8_0.skin = loadPassiveSkillIcon(String(bond.img));
       icon.onClick(null, () => services.SkillInfoController.showSkillInfo(bond));
     };

@@ -56,7 +56,7 @@ export class SavedTeam extends Layout {
     this.Text_2.at({ left: 28, centerY: 0 }),
     this.Button_rename.at({ left: 256, top: 49 }),
   );
-  private readonly heads = Array.from({ length: PLACES }, (_, place) => new TeamHead(place));
+  private readonly heads = Array.from({ length: PLACES }, (_, index) => new TeamHead(index));
   readonly Button_save = button('保 存', { width: 128, height: 84 });
   readonly Button_use = primaryButton('使 用', { width: 128, height: 84 });
 
@@ -72,9 +72,9 @@ export class SavedTeam extends Layout {
       row({ gap: 14 }, this.Button_save, this.Button_use).at({ right: 24, top: 48 }),
     );
     const ids = Common.getFormationActorIDs(team.formation);
-    for (const [place, head] of this.heads.entries()) {
-      head.show(GameDataManager.getActorsData(ids[place] ?? 0));
-      if (isNew && ids[place]) head.land(place);
+    for (const [index, head] of this.heads.entries()) {
+      head.show(GameDataManager.getActorsData(ids[index] ?? 0));
+      if (isNew && ids[index]) head.land(index);
     }
     this.Button_save.onClick(null, actions.save);
     this.Button_rename.onClick(null, actions.rename);

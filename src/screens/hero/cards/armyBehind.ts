@@ -1,5 +1,4 @@
 /** The army behind the pages of the heroes. It fills everything below the header. */
-
 import { stageSize } from '../../../engine/display/stageSize';
 import { Image } from '../../../engine/index';
 

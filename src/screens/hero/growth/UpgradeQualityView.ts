@@ -101,7 +101,7 @@ export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
     services.MenuTopController.getInstance().refreshUserInfo();
     this.closeView();
     // The hero begins again at the lowest grade. His gain is the bonus for the fruit that the breakthrough took.
-    const values = hero.getAttrArray().map(([name, , , now], place) => [name, before[place]![3], now] as const);
+    const values = hero.getAttrArray().map(([name, , , now], index) => [name, before[index]![3], now] as const);
     const risen = { words: '升品成功', from, to: qualityMedal(hero, true), values };
     services.HeroInfoController.getInstance().rise(risen, () => {
       tellTab();

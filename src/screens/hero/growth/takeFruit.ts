@@ -15,7 +15,7 @@ const PLACES: Readonly<Record<FruitAttribute, number>> = { atk: 2, def: 3, ints:
 /** Value of an attribute after this many more fruits. The hero's percentages raise the fruit's gain, too. */
 export function withFruit(hero: Game_Actor, type: FruitAttribute, count: number): number {
   const eaten = hero.plusAttribute;
-  hero.plusAttribute = eaten.map((fruits, place) => (place === PLACES[type] ? fruits + count : fruits));
+  hero.plusAttribute = eaten.map((fruits, index) => (index === PLACES[type] ? fruits + count : fruits));
   const value = hero[type];
   hero.plusAttribute = eaten;
   return value;

@@ -191,8 +191,8 @@ export class HeroInfoController {
   }
   refreshLetHeroData(id: number): void {
     const now = this._heroData.getHeroById(id);
-    this._heroLeftData.forEach((hero, place) => {
-      if (hero._actorId === id) this._heroLeftData[place] = now;
+    this._heroLeftData.forEach((hero, index) => {
+      if (hero._actorId === id) this._heroLeftData[index] = now;
     });
   }
   setHeroArrayIndex(index: number): void {

@@ -112,9 +112,9 @@ export class HeroInfoLayer extends BaseLayer {
     this.heroes = this.isPlayer ? [this.shown._actorData] : this._controller.getLeftHeroData();
     this.ui.List_herohead.array = this.heroes;
     // A gain may move the hero in the list. The selection moves with him.
-    const place = this.heroes.indexOf(this.shown._actorData);
-    if (this.ui.List_herohead.selectedIndex !== -1) this.ui.List_herohead.selectSilently(place);
-    if (place !== -1) this.ui.List_herohead.scrollToView(place);
+    const index = this.heroes.indexOf(this.shown._actorData);
+    if (this.ui.List_herohead.selectedIndex !== -1) this.ui.List_herohead.selectSilently(index);
+    if (index !== -1) this.ui.List_herohead.scrollToView(index);
   }
 
   setSelectIndex(index: number): void {

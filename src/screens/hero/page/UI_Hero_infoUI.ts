@@ -2,7 +2,6 @@
  * The page of one hero: the other heroes at the left, his card with his equipment, and a sheet for the tabs. Each tab
  * hands its own panel to `open`.
  */
-
 import { REG } from '../../../engine/base/registry';
 import {
   area,

@@ -42,7 +42,7 @@ export class RisePanel extends Layout {
 
   constructor({ from, to, values }: Gained) {
     super(PAGE);
-    const [left, right] = [0, 1].map((side) => values.filter((_, place) => place % 2 === side).map(line));
+    const [left, right] = [0, 1].map((side) => values.filter((_, index) => index % 2 === side).map(line));
     const way = new Image('image/UI_Public2_PList.Dir/updates_arrow.png').at({ width: 92, height: 58 });
     const now = area({ width: to.width, height: to.height }, to.at({ anchorX: 0.5, anchorY: 0.5 }));
     to.place(to.width / 2, to.height / 2);

@@ -18,15 +18,15 @@ export function levelValues(hero: Game_Actor): LevelValues {
 }
 
 export function levelGain(before: LevelValues, now: LevelValues): Gained {
-  const values = VALUES.map((field, place) => {
+  const values = VALUES.map((field, index) => {
     const name = valueName(field);
-    const words = place < FIRST_TEXT ? name : Functions.getMultilingualString(84, place, name);
+    const words = index < FIRST_TEXT ? name : Functions.getMultilingualString(84, index, name);
     return [words, Math.floor(before[field]), Math.floor(now[field])] as const;
   });
   return {
     from: label(`${before.level}级`, { size: 56, color: 'inkSoft' }),
     to: label(`${now.level}级`, { size: 96, color: 'seal' }),
     // The tactics mode has no separate defence against spells.
-    values: values.filter((_, place) => VALUES[place] !== 'intsdef' || Functions.isRPG()),
+    values: values.filter((_, index) => VALUES[index] !== 'intsdef' || Functions.isRPG()),
   };
 }

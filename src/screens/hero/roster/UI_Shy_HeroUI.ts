@@ -1,5 +1,4 @@
 /** The roster: all heroes as cards before their army, with the absent ones at the end, and filters in the header. */
-
 import { REG } from '../../../engine/base/registry';
 import { stageSize } from '../../../engine/display/stageSize';
 import {
@@ -12,6 +11,7 @@ import {
   Layout,
   label,
   leftTab,
+  leftTabs,
   list,
   note,
   onPage,
@@ -79,7 +79,7 @@ export class RosterCell extends Layout {
       this.Text_arms.at({ right: 20, top: 238 }),
       row({ gap: 6 }, this.Text_name, this.Text_grade).at({ left: 24, top: 276 }),
       this.Text_zhanli.at({ right: 24, top: 326 }),
-      ...this.calls.map((call, place) => call.at({ left: 24, top: 122 + place * 56 })),
+      ...this.calls.map((call, index) => call.at({ left: 24, top: 122 + index * 56 })),
       this.Image_hint,
     );
   }
@@ -184,14 +184,9 @@ export class UI_Shy_HeroUI extends Layout {
     super();
     this.List_hero.placeholder = note('没有符合条件的武将', { size: 34, color: 'paper', outline: 4 });
     const { left } = onPage(204, 0);
-    const tabs = [this.Button_default, this.Button_quality, this.Button_race];
     this.compose(
       armyBehind(),
-      // These tabs are mirrored, so each reaches to the left of its place.
-      ...tabs.map((tab, place) => {
-        const at = onPage(48 + tab.width, 132 + place * 216);
-        return tab.place(at.left, at.top);
-      }),
+      leftTabs(this.Button_default, this.Button_quality, this.Button_race).at(onPage(48, 132)),
       this.List_hero.at({ left, top: 124, bottom: 0 }),
       this.shade.at({ left: 0, bottom: 0 }),
       header(

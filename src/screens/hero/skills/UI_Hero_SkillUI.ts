@@ -1,5 +1,4 @@
 /** One skill in detail, over whatever is open. */
-
 import { REG } from '../../../engine/base/registry';
 import {
   area,

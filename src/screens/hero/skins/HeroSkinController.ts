@@ -1,5 +1,4 @@
 /** Decides which skins a hero may wear, sends purchases and changes to the server, and dresses heroes and rivals. */
-
 import { toast } from '../../../app/popups/toast';
 import { playChoice } from '../../../app/sound/playChoice';
 import { trackCoins } from '../../../net/analytics/trackCoins';
@@ -65,8 +64,8 @@ export class HeroSkinController {
   getIndex(): number | undefined {
     const { personelSkin = [], careerSkin = [] } = this.getPiFudata() ?? {};
     const { _dressskin, _dressSkinType } = this._actorData;
-    const place = (_dressSkinType === OWN ? personelSkin : careerSkin).findIndex(({ id }) => id === _dressskin);
-    return place < 0 ? undefined : place;
+    const index = (_dressSkinType === OWN ? personelSkin : careerSkin).findIndex(({ id }) => id === _dressskin);
+    return index < 0 ? undefined : index;
   }
   getIsLock(skin: SkinEntry): boolean {
     if (!isCareer(skin)) return owns(this._actorData, skin);

@@ -1,7 +1,6 @@
 /**
  * The layout of the wardrobe: the chosen skin in three views on the carpet, all skins, and the bonus of the chosen one.
  */
-
 import { stageSize } from '../../../engine/display/stageSize';
 import {
   area,

@@ -22,8 +22,8 @@ export class GainCell extends Layout {
 
   constructor(names: Names) {
     super(SIZE);
-    [this.words, this.now, this.arrow, this.next].forEach((part, place) => {
-      part.name = names[place]!;
+    [this.words, this.now, this.arrow, this.next].forEach((part, index) => {
+      part.name = names[index]!;
     });
     this.compose(
       ground('row'),

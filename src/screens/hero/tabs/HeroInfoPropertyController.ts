@@ -1,6 +1,6 @@
 /** The first tab of a hero: his values, their parts, and the ways to raise them. */
 import { ViewConst } from '../../../app/bus/ViewConst';
-import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { ViewController } from '../../../app/screens/ViewController';
 import { playChoice } from '../../../app/sound/playChoice';
@@ -40,7 +40,6 @@ const ATTRIBUTES: Readonly<Record<Key, Attribute>> = {
 };
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(80, index, usual);
-const toast = (words: string) => TipsLayer.getInstance().displayTips(words);
 const cancel = () => sound.playSound(GameDataManager.$SND_FILE_CANCEL);
 const isFighting = () => services.BattleManager.getIsInBattle();
 

@@ -52,8 +52,8 @@ export class pvpRewardsLayer extends BaseLayer {
     const tiers = this.tiersOf(index);
     const own = this.rank === null ? null : tierOf(tiers, this.rank);
     const { List_award } = this._pvpRewardLayer;
-    List_award.renderHandler = (cell, place) => {
-      cell.show(tiers[place]!, tiers[place] === own);
+    List_award.renderHandler = (cell, index) => {
+      cell.show(tiers[index]!, tiers[index] === own);
     };
     List_award.array = tiers;
   }

@@ -50,9 +50,9 @@ export class TierCell extends Layout {
     const [best, last = best] = tier.range;
     this.back.state = own ? 1 : 0;
     const size = last > best ? 76 : 92;
-    for (const [place, medal] of (this.medals.children as Image[]).entries()) {
-      medal.visible = best + place <= Math.min(last, MEDALS);
-      if (medal.visible) medal.at({ width: size, height: size }).skin = loadItem(`icon_1_${best + place}`);
+    for (const [index, medal] of (this.medals.children as Image[]).entries()) {
+      medal.visible = best + index <= Math.min(last, MEDALS);
+      if (medal.visible) medal.at({ width: size, height: size }).skin = loadItem(`icon_1_${best + index}`);
     }
     this.ranks.text = best > MEDALS ? (last < MANY ? `${best}–${last}` : `${best}+`) : '';
     this.Text_ranking_1.text = tier.title;

@@ -1,11 +1,10 @@
 /** The rewards of the arena on its drill ground: a plate for each day, its tiers, and what the player's own rank earns. */
-
 import { REG } from '../../../engine/base/registry';
 import { area, backdrop, closeButton, header, Image, Layout, label, onPage, title } from '../../../engine/index';
+import { PAGE_SHEET } from '../../../plans/page';
 import { PLATE, Plate } from '../plates';
 import { noRank, ownReward, ownThings, tierList } from './TierCell';
 
-const PAGE = { width: 1692, height: 900 };
 const WIDTH = 1000;
 
 export class UI_PvpRewardsUI extends Layout {
@@ -33,11 +32,11 @@ export class UI_PvpRewardsUI extends Layout {
   readonly Text_name_1 = title('奖励预览');
   readonly Button_close_1 = closeButton();
   readonly image_award = area(
-    PAGE,
+    PAGE_SHEET,
     new Image('image/menu/arena.jpg').at({ left: 0, top: 0, solid: true }),
-    ...this.days.map((day, place) => {
-      day.labelNode.name = `Text_${place + 1}`;
-      return day.at({ left: 32, top: 36 + place * (PLATE.height + 3) });
+    ...this.days.map((day, index) => {
+      day.labelNode.name = `Text_${index + 1}`;
+      return day.at({ left: 32, top: 36 + index * (PLATE.height + 3) });
     }),
     this.List_award.at({ left: 356, top: 36 }),
     this.Panel_mine.at({ left: 356, top: 700 }),

@@ -75,7 +75,7 @@ it('more fighters than the panel shows can be scrolled to; with fewer a tap goes
   const tapped = vi.fn();
   beneath.onClick(null, tapped);
   const seen = (count: number) => {
-    const rankData = Array.from({ length: count }, (_, place) => ({ uid: place, username: '', value: 0 }));
+    const rankData = Array.from({ length: count }, (_, index) => ({ uid: index, username: '', value: 0 }));
     const reply = { state: 0, data: { bossControl: { name: '战魂', bossHpAmount: 9 }, rankData } };
     Object.assign(services, {
       HttpManager: { getbossrankdata: (_: number, answered: (reply: unknown) => void) => answered(reply) },

@@ -1,5 +1,4 @@
 /** Opens the exchange of yuanbao for copper coins or food, and books what it brings. */
-
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { playChoice } from '../../../app/sound/playChoice';

@@ -2,7 +2,6 @@
  * The exchange as a pair of scales: yuanbao on one side, copper coins or food on the other, and a button for each
  * amount.
  */
-
 import { REG } from '../../../engine/base/registry';
 import {
   area,

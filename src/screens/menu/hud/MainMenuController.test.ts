@@ -1,10 +1,14 @@
 import { expect, it, vi } from 'vitest';
+import { root, sizeStage } from '../../../engine/display/stage';
+import { stageSize } from '../../../engine/display/stageSize';
+import { host } from '../../../engine/host/host';
 import { advance, useTestClock } from '../../../engine/testing';
 import { tellLoginEnd } from '../../../net/transport/endLogin';
 import { newGame } from '../../../party/testing';
 import { services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { MaskLayer } from '../guide/MaskLayer';
+import { arrangeButtons } from './buttons';
 import { MainMenuController } from './MainMenuController';
 import { MenuSlides } from './MenuSlides';
 import { UI_Shy_MainUI } from './UI_Shy_MainUI';
@@ -57,6 +61,27 @@ it('the buttons come once, however often they are called', () => {
   }
   expect(menu.Bottom_box.bottom).toBeGreaterThan(-20);
   restore();
+});
+
+it('the names on the signs can be read on a phone, and no sign covers another', () => {
+  const [usual, { innerHeight }] = [{ ...stageSize }, host];
+  // The windows of two phones: the second has the shape of the usual stage, which has no room for larger signs.
+  for (const [wide, least] of [
+    [844, 12],
+    [693, 10],
+  ] as const) {
+    host.innerHeight = 390;
+    sizeStage((1080 * wide) / host.innerHeight, 1080);
+    const menu = root.addChild(new UI_Shy_MainUI());
+    arrangeButtons(menu);
+    const { Button_hero: sign, FastGo_bg: places, Bottom_box: row, Button_guanzhi: first } = menu;
+    const letters = ((28 / 112) * sign.width * host.innerHeight) / stageSize.height;
+    expect(letters).toBeGreaterThan(least);
+    expect(row.x + first.x).toBeGreaterThan(places.x + places.width);
+    menu.destroy();
+  }
+  sizeStage(usual.width, usual.height);
+  host.innerHeight = innerHeight;
 });
 
 it('the menu leaves after a lesson only where a story goes on and brings it back', () => {

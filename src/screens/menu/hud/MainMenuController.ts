@@ -34,7 +34,7 @@ const badge = () => services.PlayerInfoController.getInstance();
 /** Tells whether the search can find enemies on this map. */
 function hasEnemies(): boolean {
   const map = ObjectManager.$gameMap;
-  const isCity = GameDataManager.$dataCities.some((city, place) => place > 0 && city?.id === map.mapId());
+  const isCity = GameDataManager.$dataCities.some((city, index) => index > 0 && city?.id === map.mapId());
   return isCity && map.encounterList().length > 0 && GameDataManager.getGameSystem().isEncounterEnabled();
 }
 

@@ -2,7 +2,6 @@
  * The buttons around the map: those for every day along the bottom, offers below the purse, journeys at the left, and
  * the panel of far places.
  */
-
 import { closeHint } from '../../../app/popups/layouts/shared';
 import { REG } from '../../../engine/base/registry';
 import { stageSize } from '../../../engine/display/stageSize';
@@ -15,7 +14,10 @@ export const picture = (name: string) => `image/UI_Public2_PList.Dir/${name}.png
 
 /** Height of the letters on a sign. They decide how much larger the signs are on a phone. */
 const LETTERS = 28;
-export const grown = (side: number) => Math.round(side * phoneZoom(LETTERS));
+/** Width of the stage that has just room for all signs in their usual size. */
+const FULL = 1920;
+/** A length on the menu as it is on this screen. Signs grow only where a wide stage has room for larger ones. */
+export const grown = (side: number) => Math.round(side * Math.min(phoneZoom(LETTERS), stageSize.width / FULL));
 /** Size of a sign. Its picture is larger, so that it stays sharp when a new button is announced. */
 const signSize = () => ({ width: grown(112), height: grown(127) });
 /** Size of the mission's sign, which leads on through the story and is the largest. */

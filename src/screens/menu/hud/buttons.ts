@@ -67,11 +67,11 @@ const [ALONE, BESIDE, BESIDE_HERO] = [20, 150, 350];
 export function arrangeButtons(menu: UI_Shy_MainUI): void {
   const standing = (names: readonly ControlName[]) =>
     names.map((name) => control(menu, name)).filter(({ visible }) => visible);
-  standing(LEFT).forEach((button, place) => {
-    button.bottom = place * grown(SIGN_STEP);
+  standing(LEFT).forEach((button, index) => {
+    button.bottom = index * grown(SIGN_STEP);
   });
-  standing(RIGHT).forEach((button, place) => {
-    button.top = UPPER_TOP + place * grown(SIGN_STEP);
+  standing(RIGHT).forEach((button, index) => {
+    button.top = UPPER_TOP + index * grown(SIGN_STEP);
   });
   menu.Button_QiTianLeHero.top = UPPER_TOP;
   const hasRight = RIGHT.some((name) => menu[name].visible);

@@ -1,5 +1,4 @@
 /** The mission book on the picture of a road: the chapter or a list at the left, the chosen step on a sheet at the right. */
-
 import { REG } from '../../../engine/base/registry';
 import {
   area,
@@ -15,6 +14,7 @@ import {
   label,
   lacquerBand,
   leftTab,
+  leftTabs,
   list,
   onPage,
   paper,
@@ -25,9 +25,9 @@ import {
   theme,
   title,
 } from '../../../engine/index';
+import { PAGE_SHEET } from '../../../plans/page';
 import { things } from '../../../things/ThingCell';
 
-const PAGE = { width: 1692, height: 900 };
 const SHEET = { width: 852, height: 726 };
 const WORDS = 756;
 const ROW = { width: 716, height: 96 };
@@ -114,16 +114,11 @@ export class UI_MissionUI extends Layout {
     this.underway.fill = 'rgba(48,18,14,0.7)';
     this.Progress_1.fill.addChild(this.underway);
     this.List_branch.placeholder = darkPanel(this.nothingYet);
-    const tabs = [this.Button_master, this.Button_branch, this.Button_daily, this.Button_festival];
     this.compose(
       backdrop('morning'),
-      // These tabs are mirrored, so each is drawn to the left of its position.
-      ...tabs.map((tab, place) => {
-        const { left, top } = onPage(48 + tab.width, 168 + place * 216);
-        return tab.place(left, top);
-      }),
+      leftTabs(this.Button_master, this.Button_branch, this.Button_daily, this.Button_festival).at(onPage(48, 168)),
       area(
-        PAGE,
+        PAGE_SHEET,
         ground('frame'),
         new Image('image/menu/road.jpg').at({ left: 0, top: 0, solid: true }),
         this.image_master.at({ left: 48, top: 36 }),

@@ -1,5 +1,4 @@
 /** Opens the posts, and asks the server to raise the player into the next one. */
-
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';

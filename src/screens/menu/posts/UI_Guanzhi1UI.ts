@@ -19,6 +19,7 @@ import {
   Layout,
   label,
   leftTab,
+  leftTabs,
   list,
   onPage,
   paper,
@@ -28,10 +29,10 @@ import {
   title,
 } from '../../../engine/index';
 import { ease, tween } from '../../../engine/time/tween';
+import { PAGE_SHEET } from '../../../plans/page';
 import { things } from '../../../things/ThingCell';
 
 const picture = (name: string) => `image/menu/${name}.png`;
-const PAGE = { width: 1692, height: 900 };
 const PARAMETERS = 8;
 
 /** Line for what a post adds to one parameter. */
@@ -135,11 +136,7 @@ const held = (line: DisplayNode, name: DisplayNode) =>
 export class UI_Guanzhi1UI extends Layout {
   readonly Button_Wu = leftTab('武\n将');
   readonly Button_Wen = leftTab('文\n官');
-  readonly Panel_btn = area(
-    { width: 132, height: 420 },
-    // These tabs are mirrored, so each is drawn to the left of its position.
-    ...[this.Button_Wu, this.Button_Wen].map((tab, place) => tab.place(tab.width, place * 216)),
-  );
+  readonly Panel_btn = leftTabs(this.Button_Wu, this.Button_Wen);
 
   readonly text_3 = title('当前官职', { size: 58, color: 'seal' });
   readonly Text_wen = label('文官:', { size: 32, color: 'inkSoft' });
@@ -150,8 +147,8 @@ export class UI_Guanzhi1UI extends Layout {
   /** An official and an officer, who fill the sheet until one of the player's posts adds something. */
   readonly image_novices = area(
     { width: 364, height: 300 },
-    ...['official', 'general'].map((line, place) =>
-      new Image(picture(line)).at({ left: place * 146, top: 32, width: 220, height: 279 }),
+    ...['official', 'general'].map((line, index) =>
+      new Image(picture(line)).at({ left: index * 146, top: 32, width: 220, height: 279 }),
     ),
   );
   readonly Panel_left = paper(
@@ -206,7 +203,7 @@ export class UI_Guanzhi1UI extends Layout {
     this.Button_confirm.at({ right: 30, centerY: 2 }),
   );
   readonly image_right = area(
-    PAGE,
+    PAGE_SHEET,
     darkPanel({ width: 396, height: 84, padding: 0 }, this.Text_name_1.at({ centerX: 0, centerY: 0 })).at({
       left: 480,
       top: 32,
@@ -224,7 +221,7 @@ export class UI_Guanzhi1UI extends Layout {
     backdrop('hall'),
     this.Panel_btn.at(onPage(48, 168)),
     area(
-      PAGE,
+      PAGE_SHEET,
       new Image('image/menu/audience.jpg').at({ left: 0, top: 0, solid: true }),
       this.Panel_left.at({ left: 36, top: 36 }),
       this.image_right.at({ left: 0, top: 0 }),

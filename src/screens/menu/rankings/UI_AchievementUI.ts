@@ -1,11 +1,21 @@
 /** The leaderboards in the hall of merit: groups at the left, their rankings in a column, and the players in their order. */
-
 import { REG } from '../../../engine/base/registry';
-import { area, backdrop, closeButton, header, Image, Layout, leftTab, list, onPage } from '../../../engine/index';
+import {
+  area,
+  backdrop,
+  closeButton,
+  header,
+  Image,
+  Layout,
+  leftTab,
+  leftTabs,
+  list,
+  onPage,
+} from '../../../engine/index';
+import { PAGE_SHEET } from '../../../plans/page';
 import { PLATE, Plate } from '../plates';
 import { LIST, PAINTINGS, Painting, UI_AchievementListItemUI } from './places';
 
-const PAGE = { width: 1692, height: 900 };
 /** Number of signs in their picture, where each has two colours. */
 const SIGNS = 19;
 
@@ -44,13 +54,9 @@ export class UI_AchievementUI extends Layout {
     this.List_achieve.content.addChild(this.Box_first);
     this.compose(
       backdrop('hall'),
-      // These tabs are mirrored, so each is drawn to the left of its position.
-      ...[this.Button_playerTab, this.Button_heroTab, this.Button_otherTab].map((tab, place) => {
-        const { left, top } = onPage(48 + tab.width, 168 + place * 216);
-        return tab.place(left, top);
-      }),
+      leftTabs(this.Button_playerTab, this.Button_heroTab, this.Button_otherTab).at(onPage(48, 168)),
       area(
-        PAGE,
+        PAGE_SHEET,
         new Image('image/menu/merit.jpg').at({ left: 0, top: 0, solid: true }),
         this.List_btn.at({ left: 36, top: 72 }),
         this.List_achieve.at({ left: 362, top: 60 }),

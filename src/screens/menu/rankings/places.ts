@@ -1,5 +1,4 @@
 /** A place in a ranking: the first three hang as paintings in the hall, all others stand below them as rows. */
-
 import { loadItem } from '../../../app/resources/addresses';
 import {
   area,

@@ -1,5 +1,4 @@
 /** Yuanbao, copper coins and food at the upper right of the map, each with a button for more. */
-
 import { REG } from '../../../engine/base/registry';
 import { area, Button, Image, Layout, label } from '../../../engine/index';
 import { dressed } from '../../../engine/theme/pictures';

@@ -1,5 +1,4 @@
 /** Uses several of an item at once: fruit for a hero, or an item for which another feature asks how many. */
-
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { playChoice } from '../../../app/sound/playChoice';

@@ -1,5 +1,4 @@
 /** Opens gifts that give one thing of the player's choice. */
-
 import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';

@@ -2,7 +2,6 @@
  * The tab with all items, of which gifts can be opened. Other features have an item picked here: to sell or plant it,
  * to hand it back, or to give it to a hero.
  */
-
 import { toast } from '../../../app/popups/toast';
 import { playChoice } from '../../../app/sound/playChoice';
 import { HttpManager } from '../../../net/HttpManager';

@@ -1,5 +1,4 @@
 /** The older bag: four tabs, each with its goods at the left, and a description of one of them at the right. */
-
 import { REG } from '../../../engine/base/registry';
 import {
   area,
@@ -7,11 +6,11 @@ import {
   backdrop,
   button,
   closeButton,
-  column,
   type DisplayNode,
   header,
   Layout,
   leftTab,
+  leftTabs,
   list,
   onPage,
   paper,
@@ -19,12 +18,13 @@ import {
   row,
   title,
 } from '../../../engine/index';
+import { PAGE_SHEET } from '../../../plans/page';
 import { BagCell } from '../../../things/shelves/BagCell';
 import { bareShelves, CABINET, Cabinet } from '../../../things/shelves/Cabinet';
 import { Filter } from '../../bag/pages/Filter';
 import { GoodsPane, PiecePane } from './panes';
 
-const SHEET = { left: 180, top: 144, width: 1692, height: 900 };
+const SHEET = { left: 180, top: 144, ...PAGE_SHEET };
 const LIST = { columns: CABINET.columns, gap: 0, select: true } as const;
 const LEFT = 36;
 /** Top edge of the shelves below the filters and without them, and their lower edge. */
@@ -93,11 +93,7 @@ export class UI_EquipUI extends Layout {
   readonly Button_hero_fragment = upright('角色将魂');
   readonly Button_synthesis = upright('装备碎片');
   readonly tabs = [this.Button_equip, this.Button_prop, this.Button_hero_fragment, this.Button_synthesis];
-  /** Column of the tabs. They are mirrored, so each is drawn to the left of its position. */
-  readonly Panel_btn = column(
-    { gap: BETWEEN },
-    ...this.tabs.map((tab) => area({ width: tab.width, height: tab.height }, tab.place(tab.width, 0))),
-  );
+  readonly Panel_btn = leftTabs(...this.tabs);
   readonly Button_click = primaryButton('出 售', { width: 264, height: 88 });
   readonly Button_guide_equipmenu_close = closeButton();
   readonly heading = title('背 包');

@@ -1,5 +1,4 @@
 /** The equipment tab of the older bag: decides what it lists, and serves its buttons. */
-
 import { MessageConst } from '../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { toast } from '../../../app/popups/toast';

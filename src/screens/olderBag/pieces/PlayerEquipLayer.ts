@@ -89,9 +89,9 @@ export class PlayerEquipLayer {
   /** Lists entries. The same piece stays described, as long as it is listed. */
   setEquipData(entries: readonly EquipListEntry[]): void {
     const shown = this.current?.equipData;
-    const place = entries.findIndex(({ equipData }) => equipData === shown);
+    const index = entries.findIndex(({ equipData }) => equipData === shown);
     this.entries = entries;
-    this.cursor = place >= 0 ? place : Math.min(Math.max(this.cursor, 0), entries.length - 1);
+    this.cursor = index >= 0 ? index : Math.min(Math.max(this.cursor, 0), entries.length - 1);
     if (this.mode === 'batch') this.keepListed();
     else this.defaultSelect();
     const { ListView_parent } = this.ui.Panel_equip;

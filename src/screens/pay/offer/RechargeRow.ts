@@ -1,5 +1,4 @@
 /** A reward for recharging: the sum that it takes, the sum that the player has reached, and what it brings. */
-
 import { StringUtil } from '../../../app/util/StringUtil';
 import { area, Box, Layout, label, list, primaryButton, setPrimary, theme } from '../../../engine/index';
 import type { RechargeTier } from '../../../net/routes/activityPages';

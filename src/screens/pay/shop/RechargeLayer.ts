@@ -18,14 +18,9 @@ export type FoodTicket = ReplyOf<'activity/getmonthcarddetail'>;
 export type MonthCards = ReplyOf<'yueka/getplayeryuekadetail'>;
 
 const HIGHEST_VIP = 17;
-/** From this level on, `getVipValue` tells what a level itself needs, not the one after it. */
-const FIRST_HIGH_VIP = 15;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(98, index, usual);
 const player = () => GameDataManager.$playerInfo;
-
-/** Experience at which the next level is reached. */
-const goalOf = (level: number) => Common.getVipValue(level < FIRST_HIGH_VIP ? level : Math.min(level + 1, HIGHEST_VIP));
 
 export class RechargeLayer extends BaseLayer {
   private readonly ui = this.addChild(new UI_RechargeUI());
@@ -63,7 +58,7 @@ export class RechargeLayer extends BaseLayer {
     const { ui } = this;
     const { vip_lv, vip_EXP } = player();
     const isHighest = vip_lv >= HIGHEST_VIP;
-    const goal = goalOf(vip_lv);
+    const goal = Common.getNextVipValue(Math.min(vip_lv, HIGHEST_VIP - 1));
     this.drawPacks();
     ui.image_vip.skin = Common.getVipImage(vip_lv);
     ui.image_vip_1.skin = Common.getVipImage(vip_lv + 1);

@@ -1,5 +1,4 @@
 /** The recharge shop: the hostess behind her counter, six packs in a cabinet under the VIP scale, and the cards below. */
-
 import { REG } from '../../../engine/base/registry';
 import {
   area,

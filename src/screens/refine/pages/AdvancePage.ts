@@ -59,8 +59,8 @@ export class AdvancePage implements RefinePage {
     this.isAffordable = prices.every((price) => ownedFor(price) >= price.count);
     panel.advanceTitle.text = text('AdvancedTitle');
     panel.advanceBtn.label = text('AdvancedAdvanceBtn');
-    panel.costs.forEach((cell, place) => {
-      const price = prices[place];
+    panel.costs.forEach((cell, index) => {
+      const price = prices[index];
       cell.visible = !!price;
       if (!price) return;
       const isShort = ownedFor(price) < price.count;

@@ -63,8 +63,8 @@ export class StrengthenPage implements RefinePage {
     const { upMaterials, order, full } = this.ui.strengthen;
     upMaterials.visible = order.visible = costs.length > 0;
     full.visible = isFull;
-    this.ui.strengthen.costs.forEach((cell, place) => {
-      const cost = costs[place];
+    this.ui.strengthen.costs.forEach((cell, index) => {
+      const cost = costs[index];
       cell.visible = !!cost;
       if (cost) cell.showNeed(cost);
     });

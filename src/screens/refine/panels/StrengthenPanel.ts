@@ -19,7 +19,7 @@ const gainLine = (
     { width: PANEL.width, height },
     ground('row', state),
     words.at({ left: 26, centerY: 0 }),
-    ...texts.map((text, place) => text.at({ left: 236 + place * 306, centerY: 0 })),
+    ...texts.map((text, index) => text.at({ left: 236 + index * 306, centerY: 0 })),
   );
 
 export class StrengthenPanel extends Component {
@@ -63,10 +63,10 @@ export class StrengthenPanel extends Component {
   }
 
   showGains(gains: readonly GainLine[]): void {
-    this.totals.forEach((line, place) => {
-      const gain = gains[place];
+    this.totals.forEach((line, index) => {
+      const gain = gains[index];
       line.show(gain && `${gain.name}:`, gain ? String(gain.total) : null);
-      this.steps[place]!.show(gain && `${gain.name}:`, gain ? String(gain.step) : null);
+      this.steps[index]!.show(gain && `${gain.name}:`, gain ? String(gain.step) : null);
     });
   }
 }

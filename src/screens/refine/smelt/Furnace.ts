@@ -66,11 +66,11 @@ export class Furnace extends Component {
   readonly reduceBtn = step('minus');
   readonly addBtn = step('plus');
   private readonly flames = FLAMES.map((flame) => new Flame(flame));
-  private readonly lights = this.equips.map((_, place) => {
+  private readonly lights = this.equips.map((_, index) => {
     const light = picture('place').at({ ...MIDDLE, width: PLACE.width, height: PLACE.height, alpha: 0 });
     light.states = this.equips.length;
-    light.state = place;
-    return light.at({ anchorX: 0.5, anchorY: PLACE.top / PLACE.height, rotation: place * 45 });
+    light.state = index;
+    return light.at({ anchorX: 0.5, anchorY: PLACE.top / PLACE.height, rotation: index * 45 });
   });
 
   constructor() {
@@ -82,8 +82,8 @@ export class Furnace extends Component {
       width: 360,
       height: 360,
     });
-    this.equips.forEach((slot, place) => {
-      const angle = (place * Math.PI) / 4;
+    this.equips.forEach((slot, index) => {
+      const angle = (index * Math.PI) / 4;
       slot.place(
         Math.round(MIDDLE.x + REACH * Math.sin(angle) - slot.width / 2),
         Math.round(MIDDLE.y - REACH * Math.cos(angle) - slot.height / 2),
@@ -109,9 +109,9 @@ export class Furnace extends Component {
   show(pieces: readonly EquipsItemData[]): void {
     const heat = EMBERS + ((FULL - EMBERS) * pieces.length) / this.equips.length;
     for (const flame of this.flames) tween(flame, { heat }, 900, ease.quadOut);
-    this.equips.forEach((slot, place) => {
-      slot.show(pieces[place]);
-      tween(this.lights[place]!, { alpha: pieces[place] ? 1 : 0 }, 220, ease.quadOut, { delay: place * 30 });
+    this.equips.forEach((slot, index) => {
+      slot.show(pieces[index]);
+      tween(this.lights[index]!, { alpha: pieces[index] ? 1 : 0 }, 220, ease.quadOut, { delay: index * 30 });
     });
   }
 }

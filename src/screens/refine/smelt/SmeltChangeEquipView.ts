@@ -50,8 +50,8 @@ export class SmeltChangeEquipView extends BaseView<Choice> {
     const bag = BagDataManage.getInstance();
     this.chosen = pieces;
     this.candidates = bag.getSmeltEquipDataForRemoveChangeEquip(row.basiclevellimit, row.qualitylimit, pieces);
-    this.popup.equips.forEach((slot, place) => {
-      slot.show(pieces[place]);
+    this.popup.equips.forEach((slot, index) => {
+      slot.show(pieces[index]);
     });
     this.popup.list.array = this.candidates;
   }

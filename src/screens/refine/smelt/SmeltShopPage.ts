@@ -30,8 +30,8 @@ export class SmeltShopPage {
     private readonly exchanged: () => void,
   ) {
     ui.shopList.renderHandler = (cell, index) => this.draw(cell, this.shopCfgList[index]!);
-    ui.tabs.forEach((tab, place) => {
-      tab.label = text(`ShopTab${place + 1}`);
+    ui.tabs.forEach((tab, index) => {
+      tab.label = text(`ShopTab${index + 1}`);
       tab.onClick(this, this.fill);
     });
     MessageHelper.on(ROUTE, this, this.exchangeHandler);

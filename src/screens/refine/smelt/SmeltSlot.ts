@@ -34,4 +34,4 @@ export class SmeltSlot extends ComponentButton {
 
 /** The eight places of the furnace, with the names `equip1` to `equip8`. */
 export const smeltSlots = (size?: number, asks?: boolean) =>
-  Array.from({ length: 8 }, (_, place) => new SmeltSlot(size, asks).at({ name: `equip${place + 1}` }));
+  Array.from({ length: 8 }, (_, index) => new SmeltSlot(size, asks).at({ name: `equip${index + 1}` }));

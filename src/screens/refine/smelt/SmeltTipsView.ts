@@ -20,9 +20,9 @@ export class SmeltTipsView extends BaseView<Question> {
   override initView(): void {
     const { equipList, tips, currentSmelt, currentRed, callback } = this.viewData;
     const popup = this.showInMiddle(this.createComponent<SmeltTipsUI>(SMELT, 'SmeltTipsView'));
-    popup.equips.forEach((slot, place) => {
-      slot.visible = place < equipList.length;
-      slot.show(equipList[place]);
+    popup.equips.forEach((slot, index) => {
+      slot.visible = index < equipList.length;
+      slot.show(equipList[index]);
     });
     popup.tips.text = tips;
     popup.currentSmelt.text = currentSmelt;

@@ -2,7 +2,6 @@
  * Brings bag and purse up to date. Replies tell the new number of each item that has changed, and money counts as
  * items.
  */
-
 import type { ItemCount } from '../../../net/routes/records';
 import { services } from '../../../services';
 import { ownedOf, setOwned } from '../../../things/thing';

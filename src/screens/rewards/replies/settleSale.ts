@@ -1,5 +1,4 @@
 /** Books the reply after pieces were taken apart or restored, and shows what they have brought. */
-
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { bookPurse } from '../../../net/bookPurse';
 import type { ReplyOf } from '../../../net/routes';

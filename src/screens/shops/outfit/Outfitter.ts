@@ -173,8 +173,8 @@ export class Outfitter {
       if (reply.state !== 0) return toast(reply.data);
       trackCoins('铜币', coins, purse(), '铁匠铺消耗铜币');
       takeEquipment(reply.data);
-      offer.forEach(({ hero, slot }, place) => {
-        putOn(hero, slot, party().getEquipBySelfId(reply.data.worn[place]!) ?? null);
+      offer.forEach(({ hero, slot }, index) => {
+        putOn(hero, slot, party().getEquipBySelfId(reply.data.worn[index]!) ?? null);
       });
       // Health follows its new limit in fractions, but a hero has whole points.
       for (const { hero } of offer) hero.setHp(Math.round(hero.hp));

@@ -40,8 +40,8 @@ export class UserTradeShopLayer extends BaseLayer {
     this.ui.Panel_empty.visible = !offers.length;
   }
   removeItem({ orderID }: StallOffer): void {
-    const place = this.offers.findIndex((offer) => offer.orderID === orderID);
-    if (place >= 0) this.offers.splice(place, 1);
+    const index = this.offers.findIndex((offer) => offer.orderID === orderID);
+    if (index >= 0) this.offers.splice(index, 1);
     this.setData(this.offers);
   }
   refreshReources(): void {

@@ -1,5 +1,4 @@
 /** Opens the stall that was loaded last, and buys from it. */
-
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { trackCoins } from '../../../net/analytics/trackCoins';

@@ -1,5 +1,4 @@
 /** The result of an attack, a skill or goods from one tile on another, and the list of actions for the player. */
-
 import { services } from '../../../services';
 import { campOf, isOnField } from '../../camps';
 import { effectCase } from '../../data/effectIds';
@@ -7,7 +6,7 @@ import type { GoodAttr } from '../../data/GoodAttr';
 import type { HitType, Point } from '../../data/records';
 import type { SkillAttr } from '../../data/SkillAttr';
 import { SRPGApp } from '../../SRPGApp';
-import { EffectSlot } from '../../unit/codes';
+import { EffectSlot, EVERYWHERE } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import { ActionGain } from '../ActionGain';
@@ -24,8 +23,6 @@ export const OPPONENTS = 0;
 export const TILES = 3;
 const MOVES_THERE = 4;
 
-/** Values in place of an area's size: the whole field, and all units of a side at once. */
-const EVERYWHERE = -1;
 export const AT_ONCE = -5;
 const FOR_ALL = 25;
 

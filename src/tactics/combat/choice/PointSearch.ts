@@ -5,16 +5,16 @@ import { effectCase } from '../../data/effectIds';
 import type { Point } from '../../data/records';
 import type { SkillAttr } from '../../data/SkillAttr';
 import { SRPGApp } from '../../SRPGApp';
-import { EffectSlot } from '../../unit/codes';
+import { EffectSlot, EVERYWHERE } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import { ActionGain } from '../ActionGain';
 import type { BattleAI } from '../BattleAI';
+import { HEALING_GROUND } from '../codes';
 import { valuesOf } from '../questions';
 import { tilesAround } from '../shapes';
 import { canBeSeen, drawsAnswer, OPPONENTS, TILES, targetOn } from './ActionLists';
 
-const EVERYWHERE = -1;
 /** Codes in effects that lend skills: `ALL` lends every skill, and codes from `KINDS` on name a kind of magic. */
 const ALL = 999;
 const KINDS = 900;
@@ -23,9 +23,6 @@ const IN_MONEY = 66;
 const DEADLY = 1000;
 /** Conditions of skills that only units with a gift for it can call. */
 const SUMMONED = [2, 3, 4, 5];
-
-/** Health that a ground gives back in a round, by the ground's number. */
-const RECOVERS: Readonly<Record<number, number>> = { 18: 20, 19: 20, 20: 25, 21: 16, 22: 20 };
 
 const nothingFrom = (point: Point | undefined): ActionGain =>
   Object.assign(new ActionGain(), { moveIndex: -1, ...(point && { point: { ...point } }) });
@@ -84,7 +81,7 @@ export const PointSearch = {
       for (const skill of this.castableNow) this.trySkill(best, skill, from, index);
     }
     if (!unit.state_blind) this.tryAttack(best, from, index);
-    if (best.moveIndex === -1) best.next_round_gain_hp = RECOVERS[SRPGApp.history.getLandId(from.x, from.y)] ?? 0;
+    if (best.moveIndex === -1) best.next_round_gain_hp = HEALING_GROUND[SRPGApp.history.getLandId(from.x, from.y)] ?? 0;
     return best;
   },
 

@@ -12,7 +12,7 @@ import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import type { ActionGain } from '../ActionGain';
 import type { BattleAI } from '../BattleAI';
-import { ATTACK_TYPE_DEADLY, ATTACK_TYPE_NORMAL, SKILL_TYPE_NORMAL } from '../codes';
+import { ATTACK_TYPE_DEADLY, ATTACK_TYPE_NORMAL, ECLIPSE_ROUNDS, SKILL_TYPE_NORMAL, WEATHER_BEFORE } from '../codes';
 import { mostHp, mostMp } from '../questions';
 import { resolveTarget } from './resolveTarget';
 import { grantSkillBuffs, spreadBuffs } from './spreadBuffs';
@@ -28,8 +28,6 @@ const REFUSALS: Readonly<Record<number, string>> = {
 const MORE_ROUNDS = 12;
 const FIRST_FORMATION = 100;
 const LAST_FORMATION = 120;
-/** Variables of the campaign: the weather before an eclipse, and the rounds that the eclipse lasts. */
-const [WEATHER_BEFORE, ECLIPSE_ROUNDS] = [5015, 5016];
 
 // ---------------------------------------------------------------- skills for the whole battle
 

@@ -26,9 +26,8 @@ import { BagStage, STAGE } from '../../../things/shelves/BagStage';
 import { Cabinet } from '../../../things/shelves/Cabinet';
 import { ThingCell } from '../../../things/ThingCell';
 import { Glimpse } from '../../Glimpse';
+import { hudPicture } from './pictures';
 import { SkillStage } from './SkillStage';
-
-const PICTURES = 'image/NewUI_SBattle_PList.Dir/';
 
 // ---------------------------------------------------------------- information about the battle
 
@@ -121,7 +120,7 @@ class Chooser extends Layout {
   constructor() {
     super({ width: LIST.width + DETAIL.width + 30, height: 48 });
     const bar = (icon: string, shown: DisplayNode) =>
-      row({ gap: 8 }, new Image(`${PICTURES}${icon}.png`).at({ width: 36, height: 36 }), shown);
+      row({ gap: 8 }, new Image(hudPicture(icon)).at({ width: 36, height: 36 }), shown);
     this.compose(
       row({ gap: 40 }, this.Text_name, bar('ui_icon1', this.Progress_HP), bar('ui_icon2', this.Progress_MP)),
     );

@@ -17,9 +17,9 @@ import {
   title,
 } from '../../../engine/index';
 import { Button } from '../../../engine/widgets/Button';
+import { hudPicture } from './pictures';
 
-const PICTURES = 'image/NewUI_SBattle_PList.Dir/';
-const sign = (name: string, size: number) => new Image(`${PICTURES}${name}.png`).at({ width: size, height: size });
+const sign = (name: string, size: number) => new Image(hudPicture(name)).at({ width: size, height: size });
 
 const ORDER = { width: 120, height: 136, gap: 14 };
 const order = (skin: string, states = 1) => new Button(skin, states).setSize(ORDER.width, ORDER.height);
@@ -41,8 +41,8 @@ export class FieldSigns extends Layout {
   // Orders for the whole army.
   readonly Button_escape = order('image/UI_Public2_PList.Dir/icon3_5.png');
   readonly Button_autoBattle = order('image/UI_Public2_PList.Dir/icon2_auto1.png', 2);
-  readonly Button_BattlInformation = order(`${PICTURES}icon2_intelligence.png`);
-  readonly Button_RoundEnd = order(`${PICTURES}icon2_end.png`);
+  readonly Button_BattlInformation = order(hudPicture('icon2_intelligence'));
+  readonly Button_RoundEnd = order(hudPicture('icon2_end'));
 
   // The turn and the weather.
   readonly Text_side = heading();
@@ -61,12 +61,12 @@ export class FieldSigns extends Layout {
       row({ gap: 12 }, this.Image_weather, this.Text_weather),
     ),
   );
-  readonly Button_setting = new Button(`${PICTURES}icon1_setup.png`).setSize(52, 52);
+  readonly Button_setting = new Button(hudPicture('icon1_setup')).setSize(52, 52);
 
   // The small map, beyond the right edge until its picture has come.
   readonly miniMap = new Image();
-  readonly miniMap_frame = new Button(`${PICTURES}frame_1.png`).setSize(290, 290);
-  readonly minMapButton = new Button(`${PICTURES}MiniMap.png`).setSize(88, 100);
+  readonly miniMap_frame = new Button(hudPicture('frame_1')).setSize(290, 290);
+  readonly minMapButton = new Button(hudPicture('MiniMap')).setSize(88, 100);
 
   // The ground of the tile that was tapped.
   readonly maplandSprite = new Image();

@@ -1,18 +1,16 @@
 /** The layout of a tactics battle's signs, buttons and dialogs. Taps between them reach the field. */
-
 import { REG } from '../../../engine/base/registry';
 import { darkPanel, Image, Layout, label, row, title } from '../../../engine/index';
 import { Button } from '../../../engine/widgets/Button';
 import { BattleInfoLayer, SkillAndGoodLayer } from './BattleDialogs';
 import { FieldSigns } from './FieldSigns';
+import { hudPicture } from './pictures';
 import { UnitBar } from './UnitBar';
-
-const PICTURES = 'image/NewUI_SBattle_PList.Dir/';
 
 /** The banner of a new turn, shown for a moment in the middle. */
 class RoundLayer extends Layout {
-  readonly ownRound = new Image(`${PICTURES}MyTurnTitle.png`);
-  readonly battleRound = new Image(`${PICTURES}EmemyTurnTitle.png`);
+  readonly ownRound = new Image(hudPicture('MyTurnTitle'));
+  readonly battleRound = new Image(hudPicture('EmemyTurnTitle'));
   readonly round = title({ size: 52, outline: 8 });
 
   constructor() {
@@ -41,7 +39,7 @@ export class SBattleUIUI extends Layout {
   readonly signs = new FieldSigns();
   readonly ActorLayerBg = new UnitBar();
   /** Folds the bar and the orders away. */
-  readonly Button_hide = new Button(`${PICTURES}button_hide.png`, 2).setSize(56, 56);
+  readonly Button_hide = new Button(hudPicture('button_hide'), 2).setSize(56, 56);
   readonly RoundLayer = new RoundLayer();
   readonly skillName = new SkillName();
   readonly BattleInfoLayer = new BattleInfoLayer();

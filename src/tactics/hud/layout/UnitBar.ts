@@ -1,5 +1,4 @@
 /** The bar of the chosen unit along the lower edge: its portrait, health, effects and commands. */
-
 import {
   area,
   button,
@@ -20,12 +19,12 @@ import {
   title,
 } from '../../../engine/index';
 import { Button } from '../../../engine/widgets/Button';
+import { hudPicture } from './pictures';
 import { UnitPopups } from './UnitPopups';
 
 const HEIGHT = 156;
 /** Height of the bar's contents. */
 const INNER = 118;
-const PICTURES = 'image/NewUI_SBattle_PList.Dir/';
 
 /** A part of the bar that opens a window. The frame shows that its window is open. */
 function section(width: number, frame: DisplayNode, arrow: DisplayNode, ...children: DisplayNode[]): Button {
@@ -35,7 +34,7 @@ function section(width: number, frame: DisplayNode, arrow: DisplayNode, ...child
   return made;
 }
 const openMark = () => ground('row', 1).at({ left: -12, right: -6, top: -7, bottom: -7, visible: false });
-const arrow = () => new Image(`${PICTURES}war_hero_bg1_jd.png`).at({ width: 26, height: 16 });
+const arrow = () => new Image(hudPicture('war_hero_bg1_jd')).at({ width: 26, height: 16 });
 
 /** A bar for health or mana, with the numbers on it. */
 const amount = (color: 'green' | 'blue') => progress(color, { width: 290, height: 40 });
@@ -44,7 +43,7 @@ const amount = (color: 'green' | 'blue') => progress(color, { width: 290, height
 function command(make: typeof button, name: string, words: string, size: { width: number; sign: number }): Button {
   const made = make(words, { width: size.width, height: INNER, plain: true });
   made.labelLook = { ...made.labelLook, lift: -29 };
-  const sign = new Image(`${PICTURES}command_${name}.png`);
+  const sign = new Image(hudPicture(`command_${name}`));
   made.addChild(sign.at({ centerX: 0, centerY: -20, width: size.sign, height: size.sign }));
   return made;
 }

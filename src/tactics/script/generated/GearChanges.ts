@@ -1,5 +1,4 @@
 /** Experience that pieces gain and lose in battle, and goods that a hurt unit uses by itself. */
-
 import { Const } from '../../Const';
 import type { HistoryGood } from '../../campaign/HistoryGood';
 import type { ActionGain } from '../../combat/ActionGain';

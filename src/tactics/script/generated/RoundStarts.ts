@@ -1,7 +1,6 @@
 /**
  * Events at the start of a side's turn: ailments that end, healing, poison, and healers who care for their neighbours.
  */
-
 import { NO_EFFECT } from '../../../state/ids';
 import { Const } from '../../Const';
 import { campOf, isEnemy, isOnField } from '../../camps';

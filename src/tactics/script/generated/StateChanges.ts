@@ -1,5 +1,4 @@
 /** The effects of an action on all units. Most changes happen at once, the others while the commands run. */
-
 import { NO_EFFECT } from '../../../state/ids';
 import { Const } from '../../Const';
 import type { ActionGain } from '../../combat/ActionGain';

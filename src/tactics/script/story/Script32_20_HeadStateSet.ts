@@ -1,4 +1,5 @@
 /** Changes the face of one of a few leading heroes. */
+import { pictureOfFace } from '../../campaign/UnitImages';
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 
@@ -14,12 +15,6 @@ const FACES: Readonly<Record<number, readonly [actor: number, face_id: number]>>
   255: [35, 35],
 };
 
-/** Number of a face's picture. The faces of heroes come after those of nameless soldiers. */
-function pictureOf(face: number): number {
-  if (face < 0) return face + 5;
-  return face ? face + 8 : 1;
-}
-
 export class Script32_20_HeadStateSet extends Script {
   id = 0;
 
@@ -32,7 +27,7 @@ export class Script32_20_HeadStateSet extends Script {
     const unit = actors[actor];
     if (!unit) return 0;
     unit.face_id = face ?? unit.face_id;
-    const picture = pictureOf(unit.face_id);
+    const picture = pictureOfFace(unit.face_id);
     imgHead[picture] = SRPGApp.getGameAssetsPath(`img/faces/${picture}.png`);
     return 0;
   }

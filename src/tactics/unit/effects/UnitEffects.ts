@@ -11,7 +11,7 @@ export interface RangeEffect {
   index?: number;
 }
 
-const zeros = (count: number): number[] => new Array(count).fill(0);
+import { zeros } from '../../../engine/base/num';
 
 export class UnitEffects {
   /**

@@ -38,7 +38,7 @@ export const coalition = {
     ],
   },
   华雄: {
-    front: [{ like: '华雄', more: { attack: 1.4, life: -0.25 }, does: [inRound(...STRIKES, '划掉一个')] }, '西凉铁骑'],
+    front: [{ like: '华雄', more: { attack: 1.5, life: -0.2 }, does: [inRound(...STRIKES, '划掉一个')] }, '西凉铁骑'],
     happens: [
       atRound(
         1,
@@ -69,7 +69,7 @@ export const coalition = {
     front: [
       {
         like: '吕布',
-        more: { attack: 1.3 },
+        more: { attack: 1.4 },
         does: [whileIn('暴怒', '谁骂的'), inRound(...PREPARES, '抡戟'), inRound(...STRIKES, '无双乱舞')],
       },
     ],

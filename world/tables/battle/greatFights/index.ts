@@ -1,5 +1,4 @@
 /** The great fights, by the names of the opponents. */
-
 import { bowang } from './bowang';
 import { changban } from './changban';
 import { coalition } from './coalition';

@@ -32,12 +32,12 @@ const skillAt = (rank: number) => 1 - Math.log(rank) / Math.log(LADDER_RIVALS);
 export function ladderRival(rank: number): LadderRival {
   const skill = skillAt(rank);
   const best = Math.min(4, 1 + Math.floor(skill * 4)) as Rank;
-  const legions = Array.from({ length: Math.min(LEGIONS, 1 + Math.floor(skill * 8)) }, (_, place): RivalLegion => {
-    const arm = armIds[(rank + place) % armIds.length]!;
-    const other = armIds[(rank * 3 + place + 1) % armIds.length]!;
-    const count = Math.round(4 + 94 * skill * skill + ((rank * 7 + place * 5) % 3));
+  const legions = Array.from({ length: Math.min(LEGIONS, 1 + Math.floor(skill * 8)) }, (_, index): RivalLegion => {
+    const arm = armIds[(rank + index) % armIds.length]!;
+    const other = armIds[(rank * 3 + index + 1) % armIds.length]!;
+    const count = Math.round(4 + 94 * skill * skill + ((rank * 7 + index * 5) % 3));
     return {
-      hero: leaders[(rank * 11 + place * 17) % leaders.length]!,
+      hero: leaders[(rank * 11 + index * 17) % leaders.length]!,
       soldiers: [
         { kind: soldierId(arm, best), count },
         ...(skill > 0.3 && other !== arm ? [{ kind: soldierId(other, best), count: Math.round(count / 2) }] : []),

@@ -1,5 +1,4 @@
 /** Month cards: sold for money, each brings its hero at once and something every day. */
-
 import { toast } from '../../../../app/popups/toast';
 import { playChoice } from '../../../../app/sound/playChoice';
 import { bookPurse } from '../../../../net/bookPurse';

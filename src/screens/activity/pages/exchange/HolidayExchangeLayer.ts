@@ -72,7 +72,7 @@ export class HolidayExchangeLayer extends RowsLayer<OfferRow, activity_cell_exch
     fillRewards(cell.List_award_7, reward);
     cell.showOffer(data.price.length, this.shareOf(row));
     Functions.setSlideList(cell.List_consume, data.price);
-    cell.List_consume.renderHandler = (node, place) => this.drawPrice(node, data.price[place]);
+    cell.List_consume.renderHandler = (node, index) => this.drawPrice(node, data.price[index]);
     cell.List_consume.array = data.price;
     cell.state = state === USED_UP ? USED_UP : 0;
   }

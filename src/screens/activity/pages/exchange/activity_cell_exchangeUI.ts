@@ -1,5 +1,4 @@
 /** An offer of the holiday stall: what it takes, how much of that the player has, what it gives, and how often. */
-
 import { REG } from '../../../../engine/base/registry';
 import { area, Image, Layout, label, list, primaryButton } from '../../../../engine/index';
 import { ThingCell } from '../../../../things/ThingCell';

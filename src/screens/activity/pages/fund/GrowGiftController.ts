@@ -1,5 +1,4 @@
 /** The growth fund: bought once, it pays at certain levels of the leader. */
-
 import { playChoice } from '../../../../app/sound/playChoice';
 import { bookPurse } from '../../../../net/bookPurse';
 import type { ReplyOf } from '../../../../net/routes';

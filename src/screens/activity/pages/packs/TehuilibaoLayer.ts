@@ -33,10 +33,10 @@ export class TehuilibaoLayer extends PageLayer {
 
   /** Marks a pack as bought and shows the next one. If the list was loaded anew meanwhile, it shows already. */
   nextItemView(productID: string): void {
-    const place = this.rows.findIndex((row) => row.productID === productID);
-    if (place < 0) return;
-    this.rows[place]!.state = BOUGHT;
-    if (place === this.index) this.index = Math.min(place + 1, this.rows.length - 1);
+    const index = this.rows.findIndex((row) => row.productID === productID);
+    if (index < 0) return;
+    this.rows[index]!.state = BOUGHT;
+    if (index === this.index) this.index = Math.min(index + 1, this.rows.length - 1);
     if (this.isShown) this.showLayer();
   }
 

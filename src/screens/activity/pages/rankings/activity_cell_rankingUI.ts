@@ -2,7 +2,6 @@
  * A ranking: its name and its two views under the banner. In one the players stand on a board, beside a painting of a
  * great man and the player's own rank with what it earns; the other tells what every rank earns.
  */
-
 import { REG } from '../../../../engine/base/registry';
 import {
   area,

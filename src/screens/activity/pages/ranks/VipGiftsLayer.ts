@@ -17,8 +17,6 @@ type Rank = Page['vipRewardsData'][number];
 export type RankPack = Rank['vipRewards'];
 
 const [FOR_SALE, BOUGHT] = [1, 2] as const;
-/** From this level on, `getVipValue` tells what a level itself needs, not the one after it. */
-const FIRST_HIGH_VIP = 15;
 /** Value of a pack, shown as its old price: ten thirds of what it costs. */
 const worthOf = (price: number) => Math.ceil((price * 10) / 3);
 
@@ -55,7 +53,7 @@ export class VipGiftsLayer extends PageLayer {
 
   private initBanner(): void {
     const { vip_lv, vip_EXP } = GameDataManager.$playerInfo;
-    const goal = Common.getVipValue(vip_lv < FIRST_HIGH_VIP ? vip_lv : vip_lv + 1);
+    const goal = Common.getNextVipValue(vip_lv);
     const ui = this.showBanner(new activity_banner_vipUI());
     ui.image_lv.skin = Common.getVipImage(vip_lv);
     const lacking = goal - vip_EXP;

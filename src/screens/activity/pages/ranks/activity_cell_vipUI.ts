@@ -1,5 +1,4 @@
 /** A VIP level: a noble of that name in the middle, its privileges on the left sheet, and its gift pack on the right one. */
-
 import { REG } from '../../../../engine/base/registry';
 import {
   area,

@@ -1,5 +1,4 @@
 /** The discount shop and the activity shop. */
-
 import { TipsLayer } from '../../../../app/popups/TipsLayer';
 import { bookPurse } from '../../../../net/bookPurse';
 import type { ReplyOf } from '../../../../net/routes';

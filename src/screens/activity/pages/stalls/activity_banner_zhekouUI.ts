@@ -1,5 +1,4 @@
 /** A shop of the activity window: its name over the market, and the goods under an awning. */
-
 import { REG } from '../../../../engine/base/registry';
 import {
   area,

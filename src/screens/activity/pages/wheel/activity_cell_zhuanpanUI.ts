@@ -1,5 +1,4 @@
 /** A wheel of fortune under an evening sky: twelve cells with their prizes, a ladle as the pointer, and two buttons. */
-
 import { REG } from '../../../../engine/base/registry';
 import {
   area,

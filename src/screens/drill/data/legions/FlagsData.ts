@@ -28,8 +28,8 @@ export const FlagsData = {
   },
   deleteFlagData(flags: readonly Pick<DrillFlag, 'selfID'>[] | null): void {
     for (const { selfID } of flags ?? []) {
-      const place = this.flagData.findIndex((flag) => flag.selfID == selfID);
-      if (place >= 0) this.flagData.splice(place, 1);
+      const index = this.flagData.findIndex((flag) => flag.selfID == selfID);
+      if (index >= 0) this.flagData.splice(index, 1);
     }
   },
 

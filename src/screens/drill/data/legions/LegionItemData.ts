@@ -1,11 +1,15 @@
 /** A legion of the player: a hero, a flag and several kinds of soldiers. */
 import type { Legion } from '../../../../net/routes/drill';
 import { services } from '../../../../services';
+import { LEADER } from '../../../../state/ids';
 import { openRecord } from '../openRecord';
 import { SoliderCfg } from '../tables/SoliderCfg';
 import { bonusOfFlag, type CustomLegionSoliderData, soldierEntry } from './CustomLegionSoliderData';
 
 const NOBODY = 'none_1';
+
+/** Tells whether a legion's hero is a general. The player's own hero leads no legion, and 0 is nobody. */
+export const isGeneral = (actorID: number): boolean => actorID > LEADER;
 
 type Soldiers = Partial<Pick<Legion, 'soliderID' | 'soliderNumber'>>;
 

@@ -7,8 +7,8 @@ const isSeen = (legion: LadderEntry['defenseLegion'][number] | undefined): legio
   !!legion && 'soliderData' in legion;
 
 /** The legion at a place, or null. Empty places are not skipped. */
-export const seenAt = (legions: LadderEntry['defenseLegion'], place: number): SeenLegion | null => {
-  const legion = legions[place];
+export const seenAt = (legions: LadderEntry['defenseLegion'], index: number): SeenLegion | null => {
+  const legion = legions[index];
   return isSeen(legion) ? legion : null;
 };
 

@@ -37,10 +37,10 @@ const SOLDIERS = { width: WIDTH, height: ROWS * (CELL.height + GAP) - GAP };
 
 /** Faint places behind the list, for all soldiers whom research will let join later. */
 const later = () =>
-  Array.from({ length: COLUMNS * ROWS }, (_, place) =>
+  Array.from({ length: COLUMNS * ROWS }, (_, index) =>
     vacant(CELL, 0).at({
-      left: (place % COLUMNS) * (CELL.width + GAP),
-      top: Math.floor(place / COLUMNS) * (CELL.height + GAP),
+      left: (index % COLUMNS) * (CELL.width + GAP),
+      top: Math.floor(index / COLUMNS) * (CELL.height + GAP),
       alpha: 0.5,
     }),
   );

@@ -5,6 +5,7 @@ import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { definePackage } from '../../../../engine/component/packages';
 import { DisplayNode, fillList, hint, Image, list, primaryButton, shownOn, title } from '../../../../engine/index';
 import { PHYSICIAN } from '../../../../plans/drill/ward';
+import { PAGE_SHEET } from '../../../../plans/page';
 import { ManoeuvreDataBranchManage } from '../../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import type { Reply } from '../../frame/DrillPage';
@@ -12,7 +13,7 @@ import { lockedCover } from '../../frame/lockedCover';
 import { sign } from '../../frame/sign';
 import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
 import { CARDS } from '../KindCard';
-import { PAGE, SoldierPage } from '../SoldierPage';
+import { SoldierPage } from '../SoldierPage';
 import { ManoeuvreSoldierMedicalItem, type Places } from './ManoeuvreSoldierMedicalItem';
 import { ManoeuvreSoldierWaitMedicalItem } from './ManoeuvreSoldierWaitMedicalItem';
 
@@ -34,7 +35,7 @@ const WAITING = 4;
 /** Up to this number, beds are shown larger. */
 const NEAR = 2;
 /** Width of the room for beds, to the right of the physician. */
-const WARD_WIDTH = PAGE.width - PHYSICIAN;
+const WARD_WIDTH = PAGE_SHEET.width - PHYSICIAN;
 
 const text = (key: string) => LanguageManager.getlocal(`ManoeuvreSoldierView${key}`);
 const hospital = () => ManoeuvreDataBranchManage.getInstance();
@@ -61,7 +62,7 @@ export class HospitalPage extends SoldierPage {
   readonly goUnlockYsBtn = primaryButton('', { width: 360, height: 92 });
   private readonly cover = lockedCover('hospital', this.ysUnlockTips, this.goUnlockYsBtn);
   readonly ysEmpty = this.controller('ysEmpty', 2, shownOn(SOME, this.waitList), shownOn(NONE, this.nobody));
-  private readonly ward = new DisplayNode().setSize(PAGE.width, PAGE.height);
+  private readonly ward = new DisplayNode().setSize(PAGE_SHEET.width, PAGE_SHEET.height);
   readonly ysState = this.controller('ysState', 2, shownOn(SHUT, this.cover), shownOn(OPEN, this.ward));
 
   override readonly hears = {
@@ -116,7 +117,7 @@ export class HospitalPage extends SoldierPage {
     const [beds, waiting] = this.signs;
     const middle = isRow ? WARD_WIDTH / 2 : WARD_WIDTH - CARDS.large.width / 2 - 28;
     const half = isRow ? WARD_WIDTH / 2 : (WARD_WIDTH - CARDS.large.width) / 2 - 10;
-    const off = PHYSICIAN - PAGE.width / 2;
+    const off = PHYSICIAN - PAGE_SHEET.width / 2;
     this.waitList.repeatX = isRow ? WAITING : 1;
     beds.at({ centerX: off + half, top: 0 });
     waiting.at({ centerX: off + middle, top: isRow ? 590 : 0 });

@@ -131,8 +131,8 @@ export class ManoeuvreChangeMedicalSoldierView extends BaseView<Wounded> {
     const { healitemcost, healtimecost } = this.viewData.soldierCfg;
     const { medicalcosrperred, medicaltimereduce, medicaltimeaccelerated }: Readonly<Record<string, number>> =
       ManoeuvreDataManage.getInstance().getInteriorAddAttr() ?? {};
-    for (const [place, shown] of materials.entries()) {
-      const [itemID, base] = [healitemcost.itemid[place], healitemcost.count[place]];
+    for (const [index, shown] of materials.entries()) {
+      const [itemID, base] = [healitemcost.itemid[index], healitemcost.count[index]];
       shown.item.visible = shown.count.visible = !!itemID && !!base;
       if (!itemID || !base) continue;
       const amount = formulas().getSoldierMedicalItemCost(base, medicalcosrperred, count.value);

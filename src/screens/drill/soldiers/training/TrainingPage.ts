@@ -38,7 +38,7 @@ export class TrainingPage extends SoldierPage {
   readonly clUnlockTips = title({ size: 56, color: 'ink' });
   readonly goUnlock = primaryButton('', { width: 360, height: 92 });
   private readonly cover = lockedCover('training', this.clUnlockTips, this.goUnlock);
-  private readonly shutSlots = Array.from({ length: SLOTS }, (_, place) => new ShutSlot(place, place === SLOTS - 1));
+  private readonly shutSlots = Array.from({ length: SLOTS }, (_, index) => new ShutSlot(index, index === SLOTS - 1));
   readonly clState = this.controller('clState', 2, shownOn(SHUT, this.cover), shownOn(OPEN, this.clList));
 
   override readonly hears = {
@@ -55,7 +55,7 @@ export class TrainingPage extends SoldierPage {
     this.turns.on.onClick(this, () => this.clList.scrollBy(1, true));
     this.compose(
       new Image('image/drill/yard.jpg'),
-      ...this.shutSlots.map((slot, place) => slot.at({ left: SLOT.left + place * SLOT.width, top: 0 })),
+      ...this.shutSlots.map((slot, index) => slot.at({ left: SLOT.left + index * SLOT.width, top: 0 })),
       this.clList.at({ left: SLOT.left, top: 0, width: SLOT.width * SLOTS, height: SLOT.height }),
       this.turns.back.at({ left: 24, top: 216 }),
       this.turns.on.at({ right: 24, top: 216 }),
@@ -71,7 +71,7 @@ export class TrainingPage extends SoldierPage {
     this.clExplainBtn.onClick(this, this.explain);
     const slots = drill().getTrainlimit();
     this.clState.selectedIndex = slots > 0 ? OPEN : SHUT;
-    for (const [place, slot] of this.shutSlots.entries()) slot.visible = slots > 0 && place >= slots;
+    for (const [index, slot] of this.shutSlots.entries()) slot.visible = slots > 0 && index >= slots;
     this.refresh();
   }
 

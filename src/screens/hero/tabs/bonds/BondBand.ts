@@ -50,7 +50,7 @@ export class BondBand extends Layout {
     const first = width / 2 - (step * (members.length - 1)) / 2;
     this.people.destroyChildren();
     // Missing heroes stand behind the others.
-    const places = members.map((member, place) => ({ member, x: first + place * step }));
+    const places = members.map((member, index) => ({ member, x: first + index * step }));
     for (const { member, x } of places.toSorted(
       (one, other) => Number(other.member.islack) - Number(one.member.islack),
     ))

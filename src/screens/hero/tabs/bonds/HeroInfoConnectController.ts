@@ -1,5 +1,4 @@
 /** The tab of bonds. A hero gains from a bond together with others, as soon as the player has activated it. */
-
 import { toast } from '../../../../app/popups/toast';
 import { playChoice } from '../../../../app/sound/playChoice';
 import { fillList } from '../../../../engine/index';

@@ -1,5 +1,4 @@
 /** Raises a hero's quality by one step for a price. He must have reached a certain grade first. */
-
 import { toast } from '../../../../app/popups/toast';
 import { playChoice } from '../../../../app/sound/playChoice';
 import { fillList } from '../../../../engine/index';
@@ -146,7 +145,7 @@ export class HeroInfoShengpinController {
         words: Functions.getMultilingualString(116, 1, '升品成功'),
         from,
         to: qualityMedal(this._actorData, true),
-        values: values.map(([name, now], place) => [name, lines[place]![1], now]),
+        values: values.map(([name, now], index) => [name, lines[index]![1], now]),
       };
       this._controller.rise(risen, () => {
         if (this.layer && this._parent.Button_connection.selected) this.showShengpin();

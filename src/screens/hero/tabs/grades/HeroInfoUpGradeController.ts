@@ -1,5 +1,4 @@
 /** Raises a hero's grade when he has eaten enough fruit. From the last grade it leads on to a better quality. */
-
 import { MessageConst } from '../../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../../app/bus/MessageHelper';
 import { ViewConst } from '../../../../app/bus/ViewConst';
@@ -169,7 +168,7 @@ export class HeroInfoUpGradeController {
         words: text(3, '升阶成功'),
         from: medal(gradeText(before)),
         to: medal(gradeText(hero.getPinjie() ?? '', 'seal'), true),
-        values: hero.getAttrArray().map(([name, now], place) => [name, lines[place]![1], now]),
+        values: hero.getAttrArray().map(([name, now], index) => [name, lines[index]![1], now]),
       });
     });
   }

@@ -28,7 +28,7 @@ export class Triumph extends Layout {
     const ribbon = row({ padding: [6, 40] }, ground('primaryPlain'), this.Text_UpTop);
     this.compose(
       this.scene,
-      ...this.flags.map((name, place) => name.at({ centerX: TRIUMPH.flags[place]! - TRIUMPH.width / 2, top: 176 })),
+      ...this.flags.map((name, index) => name.at({ centerX: TRIUMPH.flags[index]! - TRIUMPH.width / 2, top: 176 })),
       this.hero.place(TRIUMPH.x, TRIUMPH.ground + STAND.feet),
       medal(this.words, true).scale(0.72).at({ left: 20, top: 14 }),
       ribbon.at({ centerX: TRIUMPH.x - TRIUMPH.width / 2, bottom: -12 }),

@@ -301,9 +301,9 @@ class EvolvePage extends Layout {
 
   /** Shows the present class and the next one, each with its finest weapon. */
   show(...classes: readonly (readonly [name: string, weapon: string])[]): void {
-    for (const [place, [name, picture]] of classes.entries()) {
-      this.names[place]!.text = name;
-      this.weapons[place]!.skin = picture;
+    for (const [index, [name, picture]] of classes.entries()) {
+      this.names[index]!.text = name;
+      this.weapons[index]!.skin = picture;
     }
   }
 }

@@ -1,5 +1,4 @@
 /** Shows how a hero can rise in his class, and asks before he is reset. */
-
 import { toast } from '../../../../app/popups/toast';
 import { loadPassiveSkillIcon, loadSkillIcon, loadSystem } from '../../../../app/resources/addresses';
 import { playChoice } from '../../../../app/sound/playChoice';

@@ -1,5 +1,4 @@
 /** Raises a hero's stars, changes his class, or resets him to the first one. */
-
 import { toast } from '../../../../app/popups/toast';
 import { playChoice } from '../../../../app/sound/playChoice';
 import { number } from '../../../../engine/expr';

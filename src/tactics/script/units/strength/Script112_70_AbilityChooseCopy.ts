@@ -1,5 +1,4 @@
 /** Copies one ability or one piece of gear from one unit to another. */
-
 import type { HistoryGood } from '../../../campaign/HistoryGood';
 import { SRPGApp } from '../../../SRPGApp';
 import type { HistoryActor } from '../../../unit/HistoryActor';

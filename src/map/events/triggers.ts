@@ -1,0 +1,14 @@
+/** Ways in which the story of an event starts: the numbers that its pages keep as `trigger`. */
+export const Trigger = {
+  /** The player taps the event, or presses the key in front of it. */
+  ACTION: 0,
+  /** The player steps on it or runs into it. */
+  PLAYER_TOUCH: 1,
+  /** The event itself may also run into the player. */
+  EVENT_TOUCH: 2,
+  BY_ITSELF: 3,
+  BESIDE_THE_GAME: 4,
+} as const;
+
+/** Triggers by which the player meets an event. */
+export const MEETINGS: readonly number[] = [Trigger.ACTION, Trigger.PLAYER_TOUCH, Trigger.EVENT_TOUCH];
