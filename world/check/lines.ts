@@ -1,12 +1,12 @@
 /** Finds mistakes in what people say, and in the scripts of their stories, on any map. */
 import { parse } from '../../src/engine/expr/parse';
+import { Code } from '../../src/map/interpreter/commands/codes';
 import type { Command } from '../../src/state/rows';
 import { folkNames } from '../art/people/townsfolk';
 import { commonFigures } from '../tables/battle/commonEnemies';
 import { heroNames } from '../tables/heroes/roster';
 import { textsIn } from './scriptTexts';
 
-const [TEXT, LINE] = [101, 401];
 const MOST_LINES = 3;
 const LONGEST_LINE = 28;
 /** Matches names with an owner before them. The game adds the owner itself, so they would have it twice. */
@@ -26,13 +26,13 @@ function wordsOf(list: readonly Command[]): string[] {
   let [lines, isRich] = [0, false];
   for (const { code, parameters } of list) {
     const [first] = parameters as [string];
-    if (code === TEXT) {
+    if (code === Code.TEXT) {
       // With a face, the first line is the name of the speaker.
       lines = first ? -1 : 0;
       isRich = false;
       if (first && !faces.has(first)) found.push(`there is no face ${first}`);
     }
-    if (code !== LINE) continue;
+    if (code !== Code.TEXT_LINE) continue;
     lines += 1;
     isRich ||= HAS_COLOUR.test(first);
     if (!isRich && HAS_DIGITS.test(first)) found.push(`spreads its digits, as it has no colour: ${first}`);

@@ -1,5 +1,6 @@
 /** Checks the maps: ways that lead nowhere, people who can't be reached, missing pictures, and texts that don't fit. */
 import { MEETINGS, Trigger } from '../../src/map/events/triggers';
+import { Code } from '../../src/map/interpreter/commands/codes';
 import { mapIds } from '../../src/state/ids';
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { plots } from '../art/holdings/plots';
@@ -25,7 +26,6 @@ import { hiddenOn } from './sight';
 
 export type Maps = ReadonlyMap<number, MapRecord>;
 
-const COMMENT = 108;
 const NORMAL = 1;
 
 const sheets = new Set([
@@ -46,7 +46,7 @@ interface Arrival extends Target {
 
 const commandsOf = ({ pages }: EventRecord): Command[] => pages.flatMap(({ list }) => list);
 
-const matters = ({ code }: Command) => code !== 0 && code !== COMMENT;
+const matters = ({ code }: Command) => code !== 0 && code !== Code.COMMENT;
 
 const nameOf = ({ id, name, x, y }: EventRecord) => `event ${id} "${name}" at ${x}, ${y}`;
 

@@ -1,4 +1,5 @@
 /** Compares what the maps and common events open with the table of openings, step by step of the main story. */
+import { Code } from '../../src/map/interpreter/commands/codes';
 import type { Command, MapRecord } from '../../src/state/rows';
 import { commonEvents } from '../maps/events/commonEvents';
 import { PROGRESS } from '../maps/events/missionSteps';
@@ -9,14 +10,13 @@ import { rowsOf } from '../tables/build';
 import type { Maps } from './maps';
 import type { Problem } from './Problem';
 
-const [SCRIPT, SCRIPT_LINE, CONDITION, SWITCH, VARIABLE] = [355, 655, 111, 121, 122];
 const SETS = /PlotGuide\.set(\w+)Visible\((true|false)\)/g;
 /** Parts of the menu that stories show only for a while. They are not in the table. */
 const PASSING = ['TipsButton', 'ExchangeShop'];
 
 const listsOf = ({ events }: MapRecord): Command[][] =>
   events.flatMap((event) => event?.pages.map(({ list }) => list) ?? []);
-const isScript = ({ code }: Command) => code === SCRIPT || code === SCRIPT_LINE;
+const isScript = ({ code }: Command) => code === Code.SCRIPT || code === Code.SCRIPT_LINE;
 
 /** Step of the main story that has just ended, like "1-2". */
 const stepBefore = (progress: number) => mainSteps[progress - 1]?.replace('main', '') ?? '';
@@ -33,8 +33,9 @@ function opened(lists: readonly Command[][]) {
     let step = '';
     for (const command of list) {
       const [first] = command.parameters;
-      if (command.code === VARIABLE && first === PROGRESS) step = stepBefore(command.parameters.at(-1) as number);
-      if (command.code === SWITCH && first === NEWS) told.add(step);
+      if (command.code === Code.SET_VARIABLE && first === PROGRESS)
+        step = stepBefore(command.parameters.at(-1) as number);
+      if (command.code === Code.SET_SWITCH && first === NEWS) told.add(step);
       if (!isScript(command)) continue;
       for (const [, guide = '', flag] of String(first).matchAll(SETS)) {
         if (flag === 'false') locked.add(guide);
@@ -53,7 +54,7 @@ const openedTooEarly = (lists: readonly Command[][]) =>
         isScript(command) && townScreens.find((name) => String(command.parameters[0]).includes(`.${name}(`));
       if (!screen) return [];
       const branch = list.slice(0, index).findLast(({ indent }) => indent < command.indent);
-      const [kind, id] = branch?.code === CONDITION ? branch.parameters : [];
+      const [kind, id] = branch?.code === Code.IF ? branch.parameters : [];
       return kind === 0 && id === switchOf(screen) ? [] : screen;
     }),
   );

@@ -1,7 +1,7 @@
 /** Finds the scripts in lists of commands. */
+import { Code } from '../../src/map/interpreter/commands/codes';
 import type { Command } from '../../src/state/rows';
 
-const [IF, SET, ROUTE, SCRIPT, MORE_SCRIPT] = [111, 122, 205, 355, 655];
 const [IF_SCRIPT, SET_BY_SCRIPT, ROUTE_SCRIPT] = [12, 4, 45];
 
 export interface ScriptText {
@@ -13,15 +13,16 @@ export interface ScriptText {
 export function textsIn(list: readonly Command[]): ScriptText[] {
   return list.flatMap(({ code, parameters }, index): ScriptText[] => {
     const [first, second] = parameters;
-    if (code === SCRIPT) {
+    if (code === Code.SCRIPT) {
       const lines = [String(first)];
-      for (let next = index + 1; list[next]?.code === MORE_SCRIPT; next++)
+      for (let next = index + 1; list[next]?.code === Code.SCRIPT_LINE; next++)
         lines.push(String(list[next]!.parameters[0]));
       return [{ text: lines.join('\n'), sees: 'lines' }];
     }
-    if (code === IF && first === IF_SCRIPT) return [{ text: String(second), sees: 'conditions' }];
-    if (code === SET && parameters[3] === SET_BY_SCRIPT) return [{ text: String(parameters[4]), sees: 'everywhere' }];
-    if (code !== ROUTE) return [];
+    if (code === Code.IF && first === IF_SCRIPT) return [{ text: String(second), sees: 'conditions' }];
+    if (code === Code.SET_VARIABLE && parameters[3] === SET_BY_SCRIPT)
+      return [{ text: String(parameters[4]), sees: 'everywhere' }];
+    if (code !== Code.ROUTE) return [];
     const steps = (second as { list: readonly Command[] }).list;
     return steps
       .filter((step) => step.code === ROUTE_SCRIPT)

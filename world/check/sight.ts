@@ -1,10 +1,10 @@
 /** Finds things that a player can't see on a map: people under roofs and treetops, covered names, missing pictures. */
 import { Trigger } from '../../src/map/events/triggers';
+import { Code } from '../../src/map/interpreter/commands/codes';
 import type { EventRecord, MapRecord, Page, TilesetRow } from '../../src/state/rows';
 import { things } from '../art/places/tiles/tileCatalogue';
 import { momentsOf, pageAt } from './speakers';
 
-const [SCRIPT, WORD, COMMENT] = [355, 356, 108];
 const [ABOVE, BLOCKED] = [0x10, 0x0f];
 const [NORMAL, STROLLS] = [1, 1];
 /** Layers of a map that hold things. */
@@ -23,8 +23,8 @@ const gives = ({ image, list, trigger }: Page) =>
   trigger === Trigger.ACTION &&
   list.some(
     ({ code, parameters: [text] }) =>
-      (code === WORD && /^(completeTask (main|side)|CircleMissionGenerate)/.test(`${text}`)) ||
-      (code === SCRIPT && /displayShop/.test(`${text}`)),
+      (code === Code.WORD && /^(completeTask (main|side)|CircleMissionGenerate)/.test(`${text}`)) ||
+      (code === Code.SCRIPT && /displayShop/.test(`${text}`)),
   );
 
 /** False for people in a crowd without a name. The game shows no plate over them. */
@@ -34,7 +34,7 @@ const isNamed = ({ name }: EventRecord) => !name.startsWith('EV');
 const keepsName = ({ image, list }: Page) =>
   !!image.characterName ||
   image.tileId > 0 ||
-  list.some(({ code, parameters: [text] }) => code === COMMENT && text === '<EventNameRange:-1>');
+  list.some(({ code, parameters: [text] }) => code === Code.COMMENT && text === '<EventNameRange:-1>');
 
 /** True for people who stand still. Figures that the player can walk through are scenery. */
 const stands = ({ image, moveType, through }: Page) => !!image.characterName && moveType !== STROLLS && !through;
@@ -56,7 +56,7 @@ const coverNames = (one: EventRecord, other: EventRecord) =>
 
 /** True for an event with a text but no picture. It belongs to a thing on the map. */
 const isPartOfGround = ({ pages }: EventRecord) =>
-  pages.some(({ list }) => list.some(({ code }) => code !== 0 && code !== COMMENT)) &&
+  pages.some(({ list }) => list.some(({ code }) => code !== 0 && code !== Code.COMMENT)) &&
   pages.every(
     ({ image, trigger, priorityType }) =>
       trigger === Trigger.ACTION && priorityType === NORMAL && !image.characterName && !image.tileId,

@@ -1,11 +1,11 @@
 /** Checks that everybody who speaks stands on the map at that moment of the story. */
 import { Trigger } from '../../src/map/events/triggers';
+import { Code } from '../../src/map/interpreter/commands/codes';
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { PROGRESS } from '../maps/events/missionSteps';
 import type { Maps } from './maps';
 import type { Problem } from './Problem';
 
-const [TEXT, LINE, IF, ELSE, SET] = [101, 401, 111, 411, 122];
 const BY_VARIABLE = 1;
 const NAMED = /^(.+):$/;
 
@@ -30,14 +30,14 @@ function speeches(page: Page): Speech[] {
     moments.length = indent + 1;
     const now = moments[indent] ?? moments[indent - 1] ?? new Map();
     moments[indent] = now;
-    if (code === IF && type === BY_VARIABLE && !comparison) moments[indent + 1] = new Map([...now, [id, value]]);
-    else if (code === IF || code === ELSE) moments[indent + 1] = now;
+    if (code === Code.IF && type === BY_VARIABLE && !comparison) moments[indent + 1] = new Map([...now, [id, value]]);
+    else if (code === Code.IF || code === Code.ELSE) moments[indent + 1] = now;
     // A scene sets a variable to make its guests appear. A change of the story's step comes after the last text, so it
     // is left out.
-    else if (code === SET && type !== PROGRESS && !parameters[2])
+    else if (code === Code.SET_VARIABLE && type !== PROGRESS && !parameters[2])
       moments[indent] = new Map([...now, [id, Number(parameters[4])]]);
     const next = list[index + 1];
-    if (code !== TEXT || !type || next?.code !== LINE) return;
+    if (code !== Code.TEXT || !type || next?.code !== Code.TEXT_LINE) return;
     const [, who] = NAMED.exec(String(next.parameters[0])) ?? [];
     if (who) found.push({ who, when: now });
   });

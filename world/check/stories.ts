@@ -2,6 +2,7 @@
  * Plays all stories of the maps: talks to everybody, takes the first answer and wins every battle, until nothing new
  * happens. If a step of a mission is still open then, players couldn't finish it either.
  */
+import { Code } from '../../src/map/interpreter/commands/codes';
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { missions } from '../offers/stories/missions';
 import { tasks } from '../offers/stories/tasks';
@@ -13,7 +14,7 @@ const BY_SCRIPT = 12;
 const MOST_ROUNDS = 60;
 const COMPLETES = /^completeTask (.+)$/;
 /** Codes of the branches for an escape and a defeat. They are never taken, because the check wins every battle. */
-const LOSSES = [602, 603];
+const LOSSES: readonly number[] = [Code.ESCAPED, Code.LOST];
 
 class Traveller {
   readonly done = new Set<string>();
@@ -54,15 +55,15 @@ class Traveller {
     };
     for (; index < list.length; index++) {
       const { code, indent, parameters } = list[index]!;
-      if (code === 102) results[indent] = 0;
-      if (code === 301) results[indent] = WON;
-      if (code === 111) results[indent] = this.answers(parameters);
+      if (code === Code.CHOICES) results[indent] = 0;
+      if (code === Code.FIGHT) results[indent] = WON;
+      if (code === Code.IF) results[indent] = this.answers(parameters);
       const isSkipped =
-        (code === 402 && results[indent] !== parameters[0]) ||
-        (code === 601 && results[indent] !== WON) ||
+        (code === Code.CHOSEN && results[indent] !== parameters[0]) ||
+        (code === Code.WON && results[indent] !== WON) ||
         LOSSES.includes(code) ||
-        (code === 111 && !results[indent]) ||
-        (code === 411 && results[indent] !== false);
+        (code === Code.IF && !results[indent]) ||
+        (code === Code.ELSE && results[indent] !== false);
       if (isSkipped) skip(indent);
       else this.act(code, parameters, mapId, own);
     }
@@ -78,14 +79,14 @@ class Traveller {
 
   private act(code: number, parameters: readonly unknown[], mapId: number, own: string): void {
     const [first, second, operation, , operand] = parameters as [never, never, number, number, number];
-    if (code === 121) this.turn(`${first}`, second !== 1);
-    if (code === 123) this.turn(`${own},${first}`, second === 0);
-    if (code === 122 && typeof operand === 'number') {
+    if (code === Code.SET_SWITCH) this.turn(`${first}`, second !== 1);
+    if (code === Code.SET_OWN_SWITCH) this.turn(`${own},${first}`, second === 0);
+    if (code === Code.SET_VARIABLE && typeof operand === 'number') {
       const value = operation === 1 ? this.value(first) + operand : operand;
       this.changed ||= value !== this.value(first);
       this.variables.set(first, value);
     }
-    const [, task] = (code === 356 && COMPLETES.exec(String(first))) || [];
+    const [, task] = (code === Code.WORD && COMPLETES.exec(String(first))) || [];
     if (task) this.complete(task, mapId);
   }
 

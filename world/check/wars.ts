@@ -3,12 +3,11 @@
  * and the player must have chosen heroes before it. All other fights must stand in a branch for the other kind of
  * realm.
  */
+import { Code } from '../../src/map/interpreter/commands/codes';
 import type { Command } from '../../src/state/rows';
 import { inTactics } from '../maps/events/modes';
 import type { Maps } from './maps';
 import type { Problem } from './Problem';
-
-const [FIGHT, IF, ELSE, SCRIPT] = [301, 111, 411, 355];
 
 /** Troops that a player on the realm of wars would meet without having chosen heroes. */
 function unledFights(list: readonly Command[]): number[] {
@@ -17,11 +16,11 @@ function unledFights(list: readonly Command[]): number[] {
   const asked: boolean[] = [];
   return list.flatMap(({ code, indent, parameters }, index) => {
     elsewhere.length = indent + 1;
-    if (code === IF) asked[indent] = parameters[1] === inTactics[1];
-    if (code === ELSE) elsewhere[indent + 1] = !!asked[indent];
-    if (code !== FIGHT || elsewhere.includes(true)) return [];
+    if (code === Code.IF) asked[indent] = parameters[1] === inTactics[1];
+    if (code === Code.ELSE) elsewhere[indent + 1] = !!asked[indent];
+    if (code !== Code.FIGHT || elsewhere.includes(true)) return [];
     const before = list[index - 1];
-    const isLed = before?.code === SCRIPT && before.parameters[0] === `Command.BattleConfig(${parameters[1]})`;
+    const isLed = before?.code === Code.SCRIPT && before.parameters[0] === `Command.BattleConfig(${parameters[1]})`;
     return isLed ? [] : [Number(parameters[1])];
   });
 }

@@ -1,4 +1,5 @@
 /** The battle in which a player is, the heroes who fight in it, and the enemies that each map may send. */
+import { Code } from '../../../src/map/interpreter/commands/codes';
 import { maps } from '../../../world/maps/index';
 import { putRight } from '../../clock';
 import { owned, type Player } from '../../Realm';
@@ -40,7 +41,6 @@ export function fightersIn(player: Player, formation: readonly (readonly number[
   return free;
 }
 
-const FIGHT = 301;
 const BY_NUMBER = 0;
 /** The troop of all battles that name none. */
 const ANYBODY = 1;
@@ -51,7 +51,7 @@ function troopsOn(mapID: number): ReadonlySet<number> {
   const { events = [], encounterList = [] } = maps.get(mapID) ?? {};
   const commands = events.flatMap((event) => event?.pages.flatMap(({ list }) => list) ?? []);
   const named = commands.flatMap(({ code, parameters: [how, troop] }) =>
-    code === FIGHT && how === BY_NUMBER ? [Number(troop)] : [],
+    code === Code.FIGHT && how === BY_NUMBER ? [Number(troop)] : [],
   );
   return new Set([ANYBODY, ...named, ...encounterList.map(({ troopId }) => troopId)]);
 }

@@ -5,6 +5,7 @@
 import { GameDataManager } from '../../state/GameDataManager';
 import { mapIds } from '../../state/ids';
 import type { EventRecord } from '../../state/rows';
+import { Code } from '../interpreter/commands/codes';
 import type { Game_Event } from './Game_Event';
 
 /** Beginning of names that the map's maker has left as they were. Such an event shows no name. */
@@ -12,7 +13,7 @@ const UNNAMED = 'EV';
 /** Maps whose places show the level of the enemies there. */
 const CITY_MAPS: readonly number[] = [mapIds.realm, mapIds.tower, 565, 566, 567, 648, 659, 661, 662];
 const LADDER_CITY = 'auto11';
-const COMMENT = [108, 408];
+const COMMENT: readonly number[] = [Code.COMMENT, Code.COMMENT_LINE];
 const TAGS = {
   text: /<EventNameText: *(.*)>/i,
   picture: /<EventNamePicture: *(\w+), *(\d+), *(\d+)>/i,

@@ -9,7 +9,7 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { sameLogin, valuesPerLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
-import { BEGINS_FIGHT } from './commands/command';
+import { Code } from './commands/codes';
 import type { Game_Interpreter } from './Game_Interpreter';
 
 /** Milliseconds between two looks for the campaign's files. After ten seconds in all they are given up. */
@@ -31,7 +31,7 @@ export function whereWarBegins(): string {
   const { x, y } = ObjectManager.$gamePlayer;
   const pages = map().event(run.eventId())?.event()?.pages ?? [];
   const page = pages.findIndex(({ list }) => list === run._list);
-  const battle = run._list?.findIndex(({ code }, index) => index >= run._index && code === BEGINS_FIGHT) ?? -1;
+  const battle = run._list?.findIndex(({ code }, index) => index >= run._index && code === Code.FIGHT) ?? -1;
   const isKnown = page >= 0 && battle >= 0 && run.isOnCurrentMap();
   return isKnown ? [map().mapId(), run.eventId(), page, battle, x, y].join(' ') : '';
 }
@@ -80,7 +80,7 @@ async function goBack(war: LastWar): Promise<void> {
   }
 
   const list = map().event(eventId!)?.event()?.pages[page!]?.list;
-  if (list?.[battle!]?.code !== BEGINS_FIGHT) return;
+  if (list?.[battle!]?.code !== Code.FIGHT) return;
   ObjectManager.$gamePlayer.locate(x!, y!);
   if (isLost) {
     heard.war = war.gkId;

@@ -9,7 +9,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { staticsPerLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { StoryStage } from '../../state/rows';
-import { BEGINS_FIGHT } from '../interpreter/commands/command';
+import { Code } from '../interpreter/commands/codes';
 import { isOccupied } from '../isOccupied';
 import { AStarPathFinding } from '../ways/AStarPathFinding';
 import { isOpen, nameOf, nearestFor, type Step } from './openSteps';
@@ -73,7 +73,7 @@ export class MissionTrip {
     if (!trip || trip.stop) return;
     const event = ObjectManager.$gameMap.event(eventId);
     const isGoal = !!event && (event.missionStep === nameOf(trip.step) || trip.leadsTo(event));
-    const isTalk = !!event && !event.list().some(({ code }) => code === BEGINS_FIGHT);
+    const isTalk = !!event && !event.list().some(({ code }) => code === Code.FIGHT);
     trip.stop = { isGoal, isTalk, wins: wins(), counted: trip.counted };
   }
 

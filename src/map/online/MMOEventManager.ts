@@ -9,7 +9,7 @@ import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Command, EventRecord, Page } from '../../state/rows';
 import { emptyPage, MapEvent, spriteOf, spriteset, takeAway } from '../events/MapEvent';
-import { BEGINS_FIGHT } from '../interpreter/commands/command';
+import { Code } from '../interpreter/commands/codes';
 
 /** Troop of a friendly fight. */
 const SPARRING_TROOP = 4282;
@@ -34,7 +34,7 @@ const challenge = (): Command[] => [
   command(101, 0, '0', 0, 0, 2),
   command(102, 0, [text(2, '切磋一下'), text(3, '返回')], 1, 0, 2, 0),
   command(402, 0, 0, text(4, '切磋一下')),
-  command(BEGINS_FIGHT, 1, 0, SPARRING_TROOP, false, true),
+  command(Code.FIGHT, 1, 0, SPARRING_TROOP, false, true),
   command(0, 2),
   command(402, 1, 2, text(5, '返回')),
   command(0, 2),

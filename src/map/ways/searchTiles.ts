@@ -2,6 +2,7 @@
 import { ObjectManager } from '../../state/ObjectManager';
 import { HIDDEN_PATH } from '../characters/CharacterPassage';
 import { Trigger } from '../events/triggers';
+import { Code } from '../interpreter/commands/codes';
 
 const DIRECTIONS = [2, 4, 6, 8];
 /** A number greater than the count of tiles in any search. */
@@ -87,8 +88,6 @@ const leadsOut = (gates: readonly number[], hidden: readonly number[]) =>
     return search(x, y, MOST_TILES, hidden).length > 0;
   });
 
-/** Code of the command that leads to another map. */
-const TRANSFER = 201;
 const TOUCH = [Trigger.PLAYER_TOUCH, Trigger.EVENT_TOUCH];
 
 /**
@@ -104,7 +103,7 @@ function passages(): number[] {
   const map = ObjectManager.$gameMap;
   const leads = map
     .events()
-    .filter((event) => event.isTriggerIn(TOUCH) && event.list().some(({ code }) => code === TRANSFER));
+    .filter((event) => event.isTriggerIn(TOUCH) && event.list().some(({ code }) => code === Code.TRAVEL));
   return leads.map(({ x, y }) => numberOf(x, y));
 }
 

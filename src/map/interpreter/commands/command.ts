@@ -12,9 +12,6 @@ import type { Game_Interpreter } from '../Game_Interpreter';
 export type Handler = (run: Game_Interpreter, parameters: any[]) => unknown;
 export type Commands = Readonly<Record<`command${number}`, Handler>>;
 
-/** Code of the command with which an event begins a fight. */
-export const BEGINS_FIGHT = 301;
-
 export const variable = (id: number): number => GameDataManager.getGameVariables().value(id);
 export const isMessageBusy = (): boolean => GameDataManager.getGameMessage().isBusy();
 export const inBattle = (): boolean => ObjectManager.$gameParty.inBattle();

@@ -1,9 +1,9 @@
 /** Commands that decide where a list goes on: branches, loops, calls and jumps. */
 import { GameDataManager } from '../../../state/GameDataManager';
+import { Code } from './codes';
 import type { Commands } from './command';
 import { holds } from './conditions';
 
-const LABEL = 118;
 const LOOP_END = 413;
 
 export const flowCommands: Commands = {
@@ -35,7 +35,7 @@ export const flowCommands: Commands = {
     if (commonEvent) run.setupChild(commonEvent.list, run.isOnCurrentMap() ? run.eventId() : 0);
   },
   command119: (run, [label]) => {
-    const index = run._list!.findIndex(({ code, parameters }) => code === LABEL && parameters[0] === label);
+    const index = run._list!.findIndex(({ code, parameters }) => code === Code.LABEL && parameters[0] === label);
     if (index < 0) return;
     run.jumpTo(index);
     return false;

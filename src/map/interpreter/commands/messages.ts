@@ -1,9 +1,9 @@
 /** Commands for talks and questions. The message state holds the texts, and its windows show them. */
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { Game_Interpreter } from '../Game_Interpreter';
+import { Code } from './codes';
 import { type Commands, type Handler, isMessageBusy, yieldAfter } from './command';
 
-const TEXT_LINE = 401;
 const SCROLL_LINE = 405;
 const COMMENT_LINE = 408;
 /** Answer that a cancelled choice gives when cancelling has a branch of its own. */
@@ -51,7 +51,7 @@ export const messageCommands: Commands = {
     message().setFaceImage(faceName, faceIndex);
     message().setBackground(background);
     message().setPositionType(position);
-    for (const line of run.takeLines(TEXT_LINE)) message().add(line);
+    for (const line of run.takeLines(Code.TEXT_LINE)) message().add(line);
     const question = QUESTIONS[run.nextEventCode()];
     if (question) {
       run._index += 1;

@@ -14,7 +14,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Character } from '../../characters/Game_Character';
 import { Game_Event } from '../../events/Game_Event';
 import { Trigger } from '../../events/triggers';
-import { BEGINS_FIGHT } from '../../interpreter/commands/command';
+import { Code } from '../../interpreter/commands/codes';
 import { isAwaited } from '../../missions/openSteps';
 import { CharacterPicture } from './CharacterPicture';
 import { MissionMark } from './MissionMark';
@@ -67,7 +67,7 @@ function edgeAt({ x, y }: Game_Event): 'up' | 'down' | 'left' | 'right' {
 
 /** Tells whether an event attacks the player. Friends run up to him, too, but not to fight. */
 const isFoe = (event: Game_Event) =>
-  event._trigger === Trigger.EVENT_TOUCH && !!event.page()?.list.some(({ code }) => code === BEGINS_FIGHT);
+  event._trigger === Trigger.EVENT_TOUCH && !!event.page()?.list.some(({ code }) => code === Code.FIGHT);
 
 function markOf(event: Game_Event): TagMark | null {
   if (isWay(event)) return edgeAt(event);
