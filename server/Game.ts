@@ -1,4 +1,5 @@
 /** Answers the requests of the game: finds the player, checks the fields, and saves the changes before the reply leaves. */
+import { ReplyState } from '../src/net/routes/call';
 import { type Answers, type OpenAnswers, Ready } from './answers';
 import { open } from './envelope';
 import { readers } from './fields';
@@ -52,7 +53,7 @@ export class Game {
       return this.store.attempt(
         () => {
           const player = holderOf(this.store, this.realms, token);
-          if (player.realm !== realm) refuse('请重新选择服务器', 100);
+          if (player.realm !== realm) refuse('请重新选择服务器', ReplyState.SIGNED_OUT);
           uid = player.uid;
           const before = ID.test(id) && this.repeats.find(uid, id);
           return before || written(answer?.(player, fields()) ?? refuse('此功能尚未开放'));

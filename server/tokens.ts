@@ -1,11 +1,9 @@
 /** The tokens that clients send with each request. A new log-in ends the one before. Only hashes of tokens are kept. */
 import { createHash, randomBytes } from 'node:crypto';
+import { ReplyState } from '../src/net/routes/call';
 import type { Player, Realm } from './Realm';
 import { refuse } from './refuse';
 import type { Store } from './Store';
-
-/** For this state, the client goes back to the start screen. */
-const LOGGED_OUT = 100;
 
 export const digest = (text: string) => createHash('sha256').update(text).digest('base64url');
 
@@ -19,8 +17,8 @@ export function issueToken({ uid, realm }: Player): string {
 
 /** Finds the player to whom a token belongs, and refuses when its log-in has ended. */
 export function holderOf(store: Store, realms: ReadonlyMap<number, Realm>, token: string): Player {
-  const uid = Number(/^\d{1,15}(?=\.)/.exec(token)?.[0] ?? refuse('请先登录', LOGGED_OUT));
+  const uid = Number(/^\d{1,15}(?=\.)/.exec(token)?.[0] ?? refuse('请先登录', ReplyState.SIGNED_OUT));
   const kept = store.has(`player/${uid}/login`) && login(store, uid);
   const realm = kept && kept.token === digest(token) && realms.get(kept.realm);
-  return realm ? { uid, realm } : refuse('登录已失效，请重新登录', LOGGED_OUT);
+  return realm ? { uid, realm } : refuse('登录已失效，请重新登录', ReplyState.SIGNED_OUT);
 }

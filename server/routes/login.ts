@@ -1,4 +1,5 @@
 /** Log-in to a realm, the check of the real name, and changes of names and phone numbers. */
+import { ReplyState } from '../../src/net/routes/call';
 import { decrypto } from '../../src/net/transport/scrambler';
 import { isOpen } from '../../world/offers/realms';
 import { accountAt, accountName, accountOf, bindPhone } from '../accounts';
@@ -11,14 +12,11 @@ import type { Realm } from '../Realm';
 import { demand, refuse } from '../refuse';
 import { issueToken } from '../tokens';
 
-/** For this state, the client shows the text on the start screen, where the player can sign in again. */
-const ENDED = 101;
-
 /** Enters a realm. In a merged realm, an account has a role from each old one, and the player chooses. */
 function enter(realm: Realm, { kelmoOpenID, uid }: { kelmoOpenID: string; uid: number }) {
   const { store, plan } = realm;
-  const account = accountOf(store, kelmoOpenID) ?? refuse('账号已失效，请重新登录', ENDED);
-  if (account.banned) refuse(account.banned, ENDED);
+  const account = accountOf(store, kelmoOpenID) ?? refuse('账号已失效，请重新登录', ReplyState.ACCOUNT_REFUSED);
+  if (account.banned) refuse(account.banned, ReplyState.ACCOUNT_REFUSED);
   demand(isOpen(plan), '服务器尚未开放');
   account.roles[realm.id] ??= (plan.merged ?? [plan.name]).map((server) => ({
     uid: newRole(realm, accountName(kelmoOpenID)).uid,
@@ -31,7 +29,7 @@ function enter(realm: Realm, { kelmoOpenID, uid }: { kelmoOpenID: string; uid: n
       const playInfo = { kelmoIconUrl: playerCard(player).userIcon, vip_lv: profile(player).vip_lv };
       return { uid, serverName: server, playInfo };
     });
-    return { state: 201 as const, data: { userList } };
+    return { state: ReplyState.SEVERAL_PLAYERS, data: { userList } };
   }
   const role = uid ? (roles.find((known) => known.uid === uid) ?? refuse('你没有这个角色')) : roles[0]!;
   // The client lists the realm with the latest time first. The time must be the latest one even if the clock was put back.

@@ -10,6 +10,7 @@ import { sound } from '../engine/sound';
 import { HOUR } from '../engine/time/units';
 import { claimFoodTicket } from '../net/foodTicket';
 import type { ReplyOf } from '../net/routes';
+import { hasEnded } from '../net/routes/call';
 import { returnToStartWith } from '../net/transport/endLogin';
 import { ownAnswer } from '../net/transport/replyStates';
 import { keepShares } from '../party/player/keepShares';
@@ -86,7 +87,7 @@ export abstract class GameEntry {
     if (reply.state === 0) {
       await gameObjects();
       this.startPlaying(reply.data);
-    } else if (reply.state !== 100 && reply.state !== 101) returnToStartWith(String(reply.data));
+    } else if (!hasEnded(reply.state)) returnToStartWith(String(reply.data));
     this.claims.push(services.SaplingController?.getInstance().getTree());
     const player = reply.state === 0 ? reply.data.playinfo : null;
     if (player) services.PlayerInfoController?.getInstance().setCe(player.allCE, player.mostCE);

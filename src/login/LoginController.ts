@@ -10,6 +10,7 @@ import { loader } from '../engine/loader/loader';
 import { sound } from '../engine/sound';
 import type { ReplyOf } from '../net/routes';
 import type { ServerList } from '../net/routes/account';
+import { hasEnded } from '../net/routes/call';
 import { services } from '../services';
 import { Channel } from '../state/channels';
 import { Functions } from '../state/Functions';
@@ -297,7 +298,7 @@ export class LoginController extends GameEntry {
       } else {
         toast(text(2, '认证失败'));
         // A player whose log-in has ended signs in again at the server list.
-        if (reply?.state === 100 || reply?.state === 101) this.removeRealLayer();
+        if (hasEnded(reply?.state)) this.removeRealLayer();
         else this._realname?.warning();
       }
     });

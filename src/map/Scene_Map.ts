@@ -22,6 +22,7 @@ import { stageSize } from '../engine/display/stageSize';
 import { host } from '../engine/host/host';
 import { services } from '../services';
 import { BattleType } from '../state/battleTypes';
+import { isOwnFarm } from '../state/farmTypes';
 import { GameDataManager } from '../state/GameDataManager';
 import { fadeTypes, mapIds } from '../state/ids';
 import { ObjectManager } from '../state/ObjectManager';
@@ -30,6 +31,7 @@ import { InterludeLayer } from './view/InterludeLayer';
 import { Spriteset_Map } from './view/Spriteset_Map';
 import { Window_ScrollText } from './view/Window_ScrollText';
 
+/** Map on which the game is never saved. */
 const NEVER_SAVED = 977;
 /** Number of the first scene that is saved. The scenes before it only bring the player in. */
 const FIRST_SAVED_SCENE = 2;
@@ -313,7 +315,7 @@ export class Scene_Map extends Scene_Base {
   previousIsNormalBattle(): boolean {
     if (!SceneManager.previousIsBattle()) return false;
     const [type, farm] = [battles().getBattleType(), battles().getFarmType?.() ?? 0];
-    const isForFarm = type === BattleType.FARM && farm >= 1 && farm <= 14;
+    const isForFarm = type === BattleType.FARM && isOwnFarm(farm);
     return type !== BattleType.CITY && type !== BattleType.STORY && !isForFarm;
   }
 

@@ -11,14 +11,14 @@ export class MaskedNumbers {
     this.keys = new Int32Array(count);
   }
 
-  get(place: number): number {
-    return this.hidden[place]! ^ this.keys[place]!;
+  get(index: number): number {
+    return this.hidden[index]! ^ this.keys[index]!;
   }
   /** Stores a number as a 32-bit integer: fractions are cut off, and larger numbers wrap round. */
-  set(place: number, value: number): void {
+  set(index: number, value: number): void {
     const key = (Math.random() * 0x7fffffff) | 0;
-    this.keys[place] = key;
-    this.hidden[place] = (value | 0) ^ key;
+    this.keys[index] = key;
+    this.hidden[index] = (value | 0) ^ key;
   }
 }
 
@@ -40,16 +40,16 @@ interface Owner {
 /** Makes the getters and setters for a class's `masked` numbers. `most` limits numbers that are set directly. */
 export function maskedAccessors<const Given extends Names>(names: Given, most = Number.POSITIVE_INFINITY) {
   const part: Record<string, unknown> = {};
-  names.forEach(([getter, setter, unless], place) => {
+  names.forEach(([getter, setter, unless], index) => {
     part[getter] = unless
       ? function (this: Owner & Record<string, number>) {
-          return this[unless] ? 0 : this.masked.get(place);
+          return this[unless] ? 0 : this.masked.get(index);
         }
       : function (this: Owner) {
-          return this.masked.get(place);
+          return this.masked.get(index);
         };
     part[setter] = function (this: Owner & Record<string, () => number>, iSet = -1, iAdd = 0) {
-      this.masked.set(place, iSet >= 0 ? Math.min(iSet, most) : this[getter]!() + iAdd);
+      this.masked.set(index, iSet >= 0 ? Math.min(iSet, most) : this[getter]!() + iAdd);
     };
   });
   return part as Accessors<Given>;

@@ -63,9 +63,9 @@ function tap(battle: BattleControler, x: number, y: number): void {
     battle.ShowMoveRegion();
   } else if (battle.battle_state === BattleState.SHOW_ACTION_GAIN) battle.ActorDoAction();
   else {
-    const place = battle.ai.mostGain!.moveIndex;
-    battle.MoveActor(place);
-    const { point } = Sprite_SBattlerMove.moveList![place]!;
+    const index = battle.ai.mostGain!.moveIndex;
+    battle.MoveActor(index);
+    const { point } = Sprite_SBattlerMove.moveList![index]!;
     Object.assign(history.cur_actor!, point, { style: Const.ACTOR_STATE_NORMAL });
     Script.setWaitMode('');
   }

@@ -1,6 +1,6 @@
 /** Finds mistakes in what people say, and in the scripts of their stories, on any map. */
 import { parse } from '../../src/engine/expr/parse';
-import { Code } from '../../src/map/interpreter/commands/codes';
+import { Code } from '../../src/state/commandCodes';
 import type { Command } from '../../src/state/rows';
 import { folkNames } from '../art/people/townsfolk';
 import { commonFigures } from '../tables/battle/commonEnemies';

@@ -1,6 +1,6 @@
 /** Checks the maps: ways that lead nowhere, people who can't be reached, missing pictures, and texts that don't fit. */
 import { MEETINGS, Trigger } from '../../src/map/events/triggers';
-import { Code } from '../../src/map/interpreter/commands/codes';
+import { Code } from '../../src/state/commandCodes';
 import { mapIds } from '../../src/state/ids';
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { plots } from '../art/holdings/plots';

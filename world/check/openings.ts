@@ -1,5 +1,5 @@
 /** Compares what the maps and common events open with the table of openings, step by step of the main story. */
-import { Code } from '../../src/map/interpreter/commands/codes';
+import { Code } from '../../src/state/commandCodes';
 import type { Command, MapRecord } from '../../src/state/rows';
 import { commonEvents } from '../maps/events/commonEvents';
 import { PROGRESS } from '../maps/events/missionSteps';

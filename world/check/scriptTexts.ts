@@ -1,5 +1,5 @@
 /** Finds the scripts in lists of commands. */
-import { Code } from '../../src/map/interpreter/commands/codes';
+import { Code } from '../../src/state/commandCodes';
 import type { Command } from '../../src/state/rows';
 
 const [IF_SCRIPT, SET_BY_SCRIPT, ROUTE_SCRIPT] = [12, 4, 45];

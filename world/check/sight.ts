@@ -1,6 +1,6 @@
 /** Finds things that a player can't see on a map: people under roofs and treetops, covered names, missing pictures. */
 import { Trigger } from '../../src/map/events/triggers';
-import { Code } from '../../src/map/interpreter/commands/codes';
+import { Code } from '../../src/state/commandCodes';
 import type { EventRecord, MapRecord, Page, TilesetRow } from '../../src/state/rows';
 import { things } from '../art/places/tiles/tileCatalogue';
 import { momentsOf, pageAt } from './speakers';

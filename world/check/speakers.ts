@@ -1,6 +1,6 @@
 /** Checks that everybody who speaks stands on the map at that moment of the story. */
 import { Trigger } from '../../src/map/events/triggers';
-import { Code } from '../../src/map/interpreter/commands/codes';
+import { Code } from '../../src/state/commandCodes';
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { PROGRESS } from '../maps/events/missionSteps';
 import type { Maps } from './maps';

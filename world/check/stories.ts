@@ -2,7 +2,7 @@
  * Plays all stories of the maps: talks to everybody, takes the first answer and wins every battle, until nothing new
  * happens. If a step of a mission is still open then, players couldn't finish it either.
  */
-import { Code } from '../../src/map/interpreter/commands/codes';
+import { Code } from '../../src/state/commandCodes';
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { missions } from '../offers/stories/missions';
 import { tasks } from '../offers/stories/tasks';

@@ -3,7 +3,7 @@
  * and the player must have chosen heroes before it. All other fights must stand in a branch for the other kind of
  * realm.
  */
-import { Code } from '../../src/map/interpreter/commands/codes';
+import { Code } from '../../src/state/commandCodes';
 import type { Command } from '../../src/state/rows';
 import { inTactics } from '../maps/events/modes';
 import type { Maps } from './maps';

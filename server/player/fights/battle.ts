@@ -1,5 +1,5 @@
 /** The battle in which a player is, the heroes who fight in it, and the enemies that each map may send. */
-import { Code } from '../../../src/map/interpreter/commands/codes';
+import { Code } from '../../../src/state/commandCodes';
 import { maps } from '../../../world/maps/index';
 import { putRight } from '../../clock';
 import { owned, type Player } from '../../Realm';

@@ -1,4 +1,5 @@
 /** The great mines. Each belongs to one player until his time is up or another player beats his heroes. */
+import { isPublicMine } from '../../../src/state/farmTypes';
 import type { EnemySide } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { putRight, timeNow } from '../../clock';
@@ -32,9 +33,6 @@ function recordOf(realm: Realm, { mapID, eventID }: Place): Mine {
   all[name] ??= { uid: 0, defended: 0, ...UNTOUCHED };
   return all[name];
 }
-
-const FIRST_CART = 120;
-export const isPublicMine = (farmType: number) => farmType >= offers.FIRST_PUBLIC_MINE && farmType < FIRST_CART;
 
 /**
  * The mine with its holder, or null when it is free. When the time is up, it is free for all others, but its holder can still

@@ -4,6 +4,7 @@ import type { BattleEntry } from '../../../src/net/routes/battles';
 import type { BodyOf } from '../../../src/net/routes/index';
 import type { HeroResult, Settlement } from '../../../src/net/routes/records';
 import { BattleType } from '../../../src/state/battleTypes';
+import { isPublicMine } from '../../../src/state/farmTypes';
 import { LEADER, mapIds } from '../../../src/state/ids';
 import { offers } from '../../../world/index';
 import { maps } from '../../../world/maps/index';
@@ -28,7 +29,6 @@ import {
   beginAttack,
   garrisonOf,
   guardsOn,
-  isPublicMine,
   MOST_MINES,
   mineAt,
   minesOf,

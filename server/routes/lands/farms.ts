@@ -1,5 +1,6 @@
 /** Farms, fruit trees and mines on the maps, and the public mines for which players fight. */
 import { HOUR } from '../../../src/engine/time/units';
+import { isPublicMine } from '../../../src/state/farmTypes';
 import { mapIds } from '../../../src/state/ids';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
@@ -10,16 +11,7 @@ import { enemiesOf } from '../../player/fights/spoils';
 import { itemCount, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { farmAt, farmRecord, farms, harvest, isAt, kindAt, yieldOf } from '../../player/lands/farms';
-import {
-  guardsOn,
-  isPublicMine,
-  leaveMine,
-  MOST_MINES,
-  mineAt,
-  minesOf,
-  seizesLeft,
-  tellAgain,
-} from '../../player/lands/mines';
+import { guardsOn, leaveMine, MOST_MINES, mineAt, minesOf, seizesLeft, tellAgain } from '../../player/lands/mines';
 import { profile } from '../../player/profile';
 import { formula } from '../../player/tables';
 import { demand, refuse } from '../../refuse';

@@ -3,6 +3,7 @@ import { toast } from '../../app/popups/toast';
 import type { Settlement } from '../../net/routes/records';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
+import { isPublicMine } from '../../state/farmTypes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ActorRow, EquipRow, ItemRow, RewardObject } from '../../state/rows';
@@ -125,7 +126,6 @@ const OCCUPIED: Readonly<Record<number, readonly [text: number, name: string]>> 
   9: [11, '幸运果树'],
   15: [12, '河蚌'],
 };
-const isPublicMine = (farmType: number) => farmType >= 100 && farmType <= 119;
 
 /** Puts the heroes who have won a farm to work there. */
 function occupyFarm({ actors, addFarms, localDateStamp = 0 }: Settlement): void {

@@ -9,6 +9,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ItemRow, SkillRow } from '../../state/rows';
+import { FOR_FALLEN } from '../../state/scopes';
 import { BattleState } from '../BattleState';
 import { isGift, reachedByItem } from '../flow/gifts';
 import { clearAllMemberState, currentActor, inputtingAction, needsTarget, startWaitingSelect } from '../flow/turns';
@@ -21,7 +22,6 @@ type Command = (() => void) | null;
 
 const PAGE = '战斗界面';
 /** Scopes of skills and things that raise the fallen. */
-const FOR_FALLEN = [9, 10];
 /** Leader's level or VIP level that opens each speed; one of them is enough. */
 const UNLOCKS = { 2: { level: 20, vip: 2 }, 3: { level: 40, vip: 6 } } as const;
 

@@ -5,6 +5,7 @@ import { number } from '../../engine/expr';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import { Functions } from '../../state/Functions';
 import type { SkillRow } from '../../state/rows';
+import { FOR_FRIENDS, FOR_ONE, Scope } from '../../state/scopes';
 import { defaultEnemyTargets } from '../flow/resolution';
 import { currentActor } from '../flow/turns';
 import { PickerLayer } from './PickerLayer';
@@ -15,25 +16,22 @@ const costOf = ({ mpCost, mpCostPercent = 0 }: SkillRow) =>
 
 /** Words for a skill's targets, by its scope. */
 const REACH: Readonly<Record<number, string>> = {
-  1: '一名敌人',
-  2: '全体敌人',
-  3: '随机一人',
-  4: '随机两人',
-  5: '随机三人',
-  6: '随机四人',
-  7: '一名同伴',
-  8: '全体同伴',
-  9: '一名倒下的同伴',
-  10: '倒下的同伴',
-  11: '自己',
-  12: '一纵列敌人',
-  13: '一纵列敌人',
-  14: '一横排敌人',
-  15: '一横排敌人',
+  [Scope.ONE]: '一名敌人',
+  [Scope.ALL]: '全体敌人',
+  [Scope.ONE_BY_CHANCE]: '随机一人',
+  [Scope.TWO_BY_CHANCE]: '随机两人',
+  [Scope.THREE_BY_CHANCE]: '随机三人',
+  [Scope.FOUR_BY_CHANCE]: '随机四人',
+  [Scope.ONE_FRIEND]: '一名同伴',
+  [Scope.ALL_FRIENDS]: '全体同伴',
+  [Scope.ONE_FALLEN]: '一名倒下的同伴',
+  [Scope.ALL_FALLEN]: '倒下的同伴',
+  [Scope.USER]: '自己',
+  [Scope.COLUMN]: '一纵列敌人',
+  [Scope.ANY_COLUMN]: '一纵列敌人',
+  [Scope.ROW]: '一横排敌人',
+  [Scope.ANY_ROW]: '一横排敌人',
 };
-const FOR_FRIENDS = [7, 8, 9, 10, 11];
-const FOR_ONE = [1, 3, 7, 9];
-const HIMSELF = 11;
 const [HURTS, HEALS] = [1, 3];
 const WORDS: Readonly<Record<number, string>> = { [HURTS]: '伤害', [HEALS]: '治疗' };
 
@@ -55,7 +53,7 @@ function entryOf(hero: Game_Battler, skill: SkillRow): SkillEntry {
     skill,
     cost: costOf(skill),
     effect: `${REACH[skill.scope] ?? ''}${amountOf(hero, target, skill)}`,
-    targets: skill.scope === HIMSELF ? [] : met.slice(0, FOR_ONE.includes(skill.scope) ? 1 : 2),
+    targets: skill.scope === Scope.USER ? [] : met.slice(0, FOR_ONE.includes(skill.scope) ? 1 : 2),
     areFriends,
   };
 }

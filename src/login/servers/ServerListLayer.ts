@@ -10,6 +10,7 @@ import { setItem } from '../../engine/host/storage';
 import { sound } from '../../engine/sound';
 import { ScrollArea } from '../../engine/widgets/ScrollArea';
 import type { LoginAnswer } from '../../net/routes/account';
+import { ReplyState } from '../../net/routes/call';
 import { services } from '../../services';
 import { Channel } from '../../state/channels';
 import { Functions } from '../../state/Functions';
@@ -230,11 +231,11 @@ export class ServerListLayer extends BaseLayer {
       if (server) GameDataManager.setGameResourcePath(server.gameResourcePath);
       GameDataManager.saveServerID();
       this.dealWithStates(reply.isVerifyAccount);
-    } else if (reply.state === 101) {
+    } else if (reply.state === ReplyState.ACCOUNT_REFUSED) {
       TipsLayer.getInstance().showDetermineDialog(String(reply.data));
       TipsLayer.getInstance().removePanelClick();
       this._controller.forgetAccount();
-    } else if (reply.state === 201) {
+    } else if (reply.state === ReplyState.SEVERAL_PLAYERS) {
       ViewController.getInstance().openView('MergeServerView', {
         userList: reply.data.userList,
         callback: this.enterSelectServer,

@@ -9,6 +9,7 @@ import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
 import { Functions } from '../../state/Functions';
+import { isOwnFarm, isPublicMine } from '../../state/farmTypes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EnemySide } from '../../state/rows';
@@ -43,8 +44,8 @@ export const isSparring = (run: Game_Interpreter): boolean =>
 
 function battleType(note: string, farmType: number): number {
   if (BY_NOTE[note]) return BY_NOTE[note];
-  if (farmType >= 1 && farmType <= 14) return BattleType.FARM;
-  if (farmType >= 100 && farmType <= 119) return BattleType.PUBLIC_FARM;
+  if (isOwnFarm(farmType)) return BattleType.FARM;
+  if (isPublicMine(farmType)) return BattleType.PUBLIC_FARM;
   return note.startsWith(PLAYER_NOTE) ? BattleType.PLAYER : BattleType.STORY;
 }
 

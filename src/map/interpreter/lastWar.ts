@@ -6,10 +6,10 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { host } from '../../engine/host/host';
 import type { LastWar } from '../../net/routes/records';
 import { services } from '../../services';
+import { Code } from '../../state/commandCodes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { sameLogin, valuesPerLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
-import { Code } from './commands/codes';
 import type { Game_Interpreter } from './Game_Interpreter';
 
 /** Milliseconds between two looks for the campaign's files. After ten seconds in all they are given up. */

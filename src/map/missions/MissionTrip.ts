@@ -5,11 +5,11 @@
  */
 import { Input } from '../../app/input/Input';
 import { services } from '../../services';
+import { Code } from '../../state/commandCodes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { staticsPerLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { StoryStage } from '../../state/rows';
-import { Code } from '../interpreter/commands/codes';
 import { isOccupied } from '../isOccupied';
 import { AStarPathFinding } from '../ways/AStarPathFinding';
 import { isOpen, nameOf, nearestFor, type Step } from './openSteps';

@@ -3,13 +3,13 @@ import { random } from '../../engine/base/random';
 import { timer } from '../../engine/time/frames';
 import type { OtherPlayer } from '../../net/routes/socketEvents';
 import { services } from '../../services';
+import { Code } from '../../state/commandCodes';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Command, EventRecord, Page } from '../../state/rows';
 import { emptyPage, MapEvent, spriteOf, spriteset, takeAway } from '../events/MapEvent';
-import { Code } from '../interpreter/commands/codes';
 
 /** Troop of a friendly fight. */
 const SPARRING_TROOP = 4282;

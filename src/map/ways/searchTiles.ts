@@ -1,8 +1,9 @@
 /** Finds the shortest way over the tiles of the current map. While there is none, this runs again in every step. */
+
+import { Code } from '../../state/commandCodes';
 import { ObjectManager } from '../../state/ObjectManager';
 import { HIDDEN_PATH } from '../characters/CharacterPassage';
 import { Trigger } from '../events/triggers';
-import { Code } from '../interpreter/commands/codes';
 
 const DIRECTIONS = [2, 4, 6, 8];
 /** A number greater than the count of tiles in any search. */

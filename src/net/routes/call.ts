@@ -114,7 +114,22 @@ function readFields(line: string): Field[] {
 
 // ---------------------------------------------------------------- replies
 
-/** States of a refusal: `data` tells the player why. States that concern the whole client stand in `replyStates.ts`. */
+/** States of replies that mean more than a refusal. `transport/replyStates.ts` reacts to those that concern every page. */
+export const ReplyState = {
+  OLD_CLIENT: 98,
+  /** The reply brings words for the player, whatever was asked. */
+  WORDS: 99,
+  /** The log-in has ended, or the account can't play here. The player signs in again. */
+  SIGNED_OUT: 100,
+  ACCOUNT_REFUSED: 101,
+  /** The account has several players on a merged realm, and has to choose one. */
+  SEVERAL_PLAYERS: 201,
+} as const;
+
+export const hasEnded = (state: number | undefined): boolean =>
+  state === ReplyState.SIGNED_OUT || state === ReplyState.ACCOUNT_REFUSED;
+
+/** States of a refusal: `data` tells the player why. */
 type RefusedState = 1 | 2 | 3 | 4 | 5 | 6 | 98 | 99 | 100 | 101 | 201;
 type State = { state: number; data: unknown };
 

@@ -7,6 +7,7 @@ import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { settings } from '../deployment';
+import { ReplyState } from '../routes/call';
 import { returnToStart } from './endLogin';
 
 export interface Reply {
@@ -58,9 +59,9 @@ function askForUpdate(reply: Reply): Promise<void> {
 }
 
 const REACTIONS: Readonly<Record<number, (reply: Reply) => void | Promise<void>>> = {
-  98: askForUpdate,
-  99: ({ data }) => tips().displayTips(String(data ?? '')),
-  100: ({ data }) => {
+  [ReplyState.OLD_CLIENT]: askForUpdate,
+  [ReplyState.WORDS]: ({ data }) => tips().displayTips(String(data ?? '')),
+  [ReplyState.SIGNED_OUT]: ({ data }) => {
     setItem('usertoken', '');
     // Other requests with this token would only be refused once more.
     GameDataManager.setUserToken('');
@@ -69,7 +70,7 @@ const REACTIONS: Readonly<Record<number, (reply: Reply) => void | Promise<void>>
     services.SocketManager?.disconnectSocket();
     tips().displayTips(String(data ?? ''));
   },
-  101: () => returnToStart(),
+  [ReplyState.ACCOUNT_REFUSED]: () => returnToStart(),
 };
 
 /** Reacts to a reply's state. Settles when the reply may go on to its caller. */

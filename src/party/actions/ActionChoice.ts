@@ -6,15 +6,12 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ATTACK_SKILL } from '../../state/ids';
 import type { SkillRow } from '../../state/rows';
+import { BY_CHANCE, COLUMNS, drawnBy, FOR_FALLEN, FOR_OPPONENTS, ROWS, Scope } from '../../state/scopes';
 import { battle } from '../battle';
 import type { Game_Battler } from '../battlers/Game_Battler';
 import { formulaValue } from '../battlers/strength/traitValues';
 import type { Game_Action } from './Game_Action';
 
-const [ONE, ALL, ONE_FRIEND, ALL_FRIENDS, ONE_FALLEN, ALL_FALLEN, USER] = [1, 2, 7, 8, 9, 10, 11];
-const RANDOM = [3, 4, 5, 6];
-const ROWS = [12, 13];
-const DEPTHS = [14, 15];
 const [HEALS, RESTORES_MANA] = [3, 4];
 /** Share of all mana below which a friend gets some. */
 const LOW_MANA = 0.2;
@@ -81,11 +78,11 @@ export const ActionChoice = {
     const friends = battler.friendsUnit().members().filter(isAlive);
     const gains = friends.map((target) => ({ target, value: amountOf(battler, target, skill) }));
     const needed = gains.filter(({ target, value }) => target.mhp - target.hp >= value);
-    if (skill.scope === ONE_FRIEND) {
+    if (skill.scope === Scope.ONE_FRIEND) {
       const choice = best(needed, ({ value }) => [value]);
       return estimate(battler, skill, choice && choice.value > 0 ? { ...choice, targets: [choice.target] } : {});
     }
-    if (skill.scope !== ALL_FRIENDS) return estimate(battler, skill);
+    if (skill.scope !== Scope.ALL_FRIENDS) return estimate(battler, skill);
     const total = (list: typeof gains) => list.reduce((all, { value }) => all + value, 0);
     return estimate(battler, skill, { value: total(needed) ? total(gains) : 0, targets: friends });
   },
@@ -109,14 +106,14 @@ export const ActionChoice = {
       target,
       value: Math.min(amountOf(battler, target, skill), target.mmp - target.mp),
     }));
-    if (skill.scope === ONE_FRIEND) {
+    if (skill.scope === Scope.ONE_FRIEND) {
       const choice = best(
         gains.filter(({ target }) => target.mp < target.mmp * LOW_MANA),
         ({ value }) => [value],
       );
       return estimate(battler, skill, choice && choice.value > 0 ? { ...choice, targets: [choice.target] } : {});
     }
-    if (skill.scope !== ALL_FRIENDS) return estimate(battler, skill);
+    if (skill.scope !== Scope.ALL_FRIENDS) return estimate(battler, skill);
     return estimate(battler, skill, { value: gains.reduce((all, { value }) => all + value, 0), targets: friends });
   },
   bestSkillAddMP(battler: Game_Battler, skills: readonly SkillRow[]): Choice {
@@ -164,7 +161,7 @@ export const ActionChoice = {
       value: sum(reached),
       deadNum: reached.filter(({ isDead }) => isDead).length,
       // Random targets are drawn when the skill is used.
-      targets: skill.scope === ALL ? targetsOf(reached) : [],
+      targets: skill.scope === Scope.ALL ? targetsOf(reached) : [],
     });
   },
   skillEffectHurt(battler: Game_Battler, skill: SkillRow): Estimate {
@@ -204,7 +201,7 @@ export const ActionChoice = {
     const chosen = GameDataManager.$dataSkills[hero.getEscrowSkillId()];
     const isUseful = chosen && hero.meetsSkillConditions(chosen) && isNeeded(hero, chosen);
     const skill = isUseful ? chosen : GameDataManager.$dataSkills[ATTACK_SKILL]!;
-    const isBlow = [ONE, ALL, ...RANDOM, ...ROWS, ...DEPTHS].includes(skill.scope);
+    const isBlow = FOR_OPPONENTS.includes(skill.scope);
     const targets = isBlow ? this.new_skillEffectHurt(hero, skill) : this.skillForFriends(hero, skill);
     return { targets, skillID: skill.id };
   },
@@ -218,13 +215,13 @@ export const ActionChoice = {
     return hits.sort((a, b) => a.target.hp - b.target.hp || a.target.mp - b.target.mp || a.attackValue - b.attackValue);
   },
   new_skillEffectHurt(hero: Game_Battler, skill: SkillRow): Game_Battler[] {
-    if (DEPTHS.includes(skill.scope)) return aimed(this, hero, skill, this.skillEffectInfo(hero, skill)).targets;
+    if (ROWS.includes(skill.scope)) return aimed(this, hero, skill, this.skillEffectInfo(hero, skill)).targets;
     const hits = this.new_skillEffectInfo(hero, skill);
-    if (ROWS.includes(skill.scope)) return aimed(this, hero, skill, hits).targets;
+    if (COLUMNS.includes(skill.scope)) return aimed(this, hero, skill, hits).targets;
     const targets = targetsOf(hits);
-    if (skill.scope === ALL) return targets;
+    if (skill.scope === Scope.ALL) return targets;
     const chosen = targets.splice(0, 1);
-    while (chosen.length < skill.scope - 2 && targets.length) {
+    while (chosen.length < drawnBy(skill.scope) && targets.length) {
       chosen.push(...targets.splice(randomBelow(targets.length), 1));
     }
     return chosen;
@@ -237,11 +234,11 @@ export const ActionChoice = {
     if (damage.type === RESTORES_MANA) living.sort((a, b) => a.mp - b.mp);
     const fallen = hero.friendsUnit().deadMembers();
     const reached: Readonly<Record<number, () => Game_Battler[]>> = {
-      [ONE_FRIEND]: () => (lacks ? living.filter(lacks) : living).slice(0, 1),
-      [ALL_FRIENDS]: () => living,
-      [USER]: () => [hero],
-      [ONE_FALLEN]: () => fallen.splice(randomBelow(fallen.length), 1),
-      [ALL_FALLEN]: () => fallen,
+      [Scope.ONE_FRIEND]: () => (lacks ? living.filter(lacks) : living).slice(0, 1),
+      [Scope.ALL_FRIENDS]: () => living,
+      [Scope.USER]: () => [hero],
+      [Scope.ONE_FALLEN]: () => fallen.splice(randomBelow(fallen.length), 1),
+      [Scope.ALL_FALLEN]: () => fallen,
     };
     return reached[scope]?.() ?? [];
   },
@@ -256,9 +253,9 @@ const LACKS: Readonly<Record<number, (friend: Game_Battler) => boolean>> = {
 /** False for healing the healthy and for raising those who stand. */
 function isNeeded(hero: Game_Battler, { scope, damage }: SkillRow): boolean {
   const friends = hero.friendsUnit();
-  if (scope === ONE_FALLEN || scope === ALL_FALLEN) return friends.deadMembers().length > 0;
+  if (FOR_FALLEN.includes(scope)) return friends.deadMembers().length > 0;
   const lacks = LACKS[damage.type];
-  return !lacks || (scope === USER ? [hero] : friends.members().filter(isAlive)).some(lacks);
+  return !lacks || (scope === Scope.USER ? [hero] : friends.members().filter(isAlive)).some(lacks);
 }
 
 function affordable(battler: Game_Battler, skills: readonly SkillRow[], types: readonly number[]): SkillRow[] {
@@ -279,8 +276,8 @@ function amountOf(a: Game_Battler, b: Game_Battler, skill: SkillRow): number {
 
 /** The hits of a skill that needs no aim; null for one that does. */
 function reachedBy({ scope }: SkillRow, hits: readonly Hit[]): readonly Hit[] | null {
-  if (scope === ALL) return hits;
-  return RANDOM.includes(scope) ? hits.slice(0, scope - 2) : null;
+  if (scope === Scope.ALL) return hits;
+  return BY_CHANCE.includes(scope) ? hits.slice(0, drawnBy(scope)) : null;
 }
 
 /** The hardest hit, alone or with the line on which it lands. */
@@ -292,8 +289,8 @@ function aimed(
 ): Pick<Estimate, 'value' | 'targets'> {
   const side = battler.opponentsUnit();
   const lineOf = (target: Game_Battler): Game_Battler[] => {
-    if (ROWS.includes(scope)) return side.verticalMembers(target._matrixY).filter(isAlive);
-    return DEPTHS.includes(scope) ? side.horizontalMembers(target._matrixX).filter(isAlive) : [target];
+    if (COLUMNS.includes(scope)) return side.verticalMembers(target._matrixY).filter(isAlive);
+    return ROWS.includes(scope) ? side.horizontalMembers(target._matrixX).filter(isAlive) : [target];
   };
   let value = 0;
   let targets: Game_Battler[] = [];
@@ -308,6 +305,7 @@ function aimed(
 }
 
 function candidates(action: Game_Action, battler: Game_Battler, { scope }: SkillRow): Game_Battler[] {
-  if (scope === ONE || ROWS.includes(scope) || DEPTHS.includes(scope)) return battle().getDefaultTargets(battler);
-  return scope === ALL || RANDOM.includes(scope) ? action.aliveTargets(battler) : [];
+  if (scope === Scope.ONE || COLUMNS.includes(scope) || ROWS.includes(scope))
+    return battle().getDefaultTargets(battler);
+  return scope === Scope.ALL || BY_CHANCE.includes(scope) ? action.aliveTargets(battler) : [];
 }

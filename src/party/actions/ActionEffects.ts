@@ -3,6 +3,7 @@ import { random } from '../../engine/base/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { UsableEffect } from '../../state/rows';
+import { FOR_OPPONENTS } from '../../state/scopes';
 import { BattlerMarks } from '../battlers/condition/BattlerMarks';
 import { DEATH } from '../battlers/condition/BattlerStates';
 import type { Game_Battler } from '../battlers/Game_Battler';
@@ -16,7 +17,6 @@ const COMMON_EVENT = 44;
 const ADD_STATE = 21;
 /** Points of luck above the other's that change a chance by one percent. */
 const LUCK_STEP = 50;
-const OPPONENTS = [1, 2, 3, 4, 5, 6, 12, 13, 14, 15];
 
 type Apply = (action: Game_Action, target: Game_Battler, effect: UsableEffect) => void;
 
@@ -220,7 +220,7 @@ function stateChance(
   scope: number,
 ): number {
   let chance = value1;
-  if (OPPONENTS.includes(scope) && dataId !== DEATH) {
+  if (FOR_OPPONENTS.includes(scope) && dataId !== DEATH) {
     const luck = Math.floor((target.fortune - action.subject()!.fortune) / LUCK_STEP) / 100;
     chance = Math.min(Math.max(chance - luck, 0), 1);
   }

@@ -2,9 +2,20 @@
 import { randomBelow } from '../../engine/base/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { SkillRow } from '../../state/rows';
+import {
+  BY_CHANCE,
+  COLUMNS,
+  drawnBy,
+  FOR_ALL,
+  FOR_FALLEN,
+  FOR_FRIENDS,
+  FOR_ONE,
+  FOR_OPPONENTS,
+  ROWS,
+  Scope,
+} from '../../state/scopes';
 import type { Game_Action } from './Game_Action';
 
-const RANDOM_SCOPES = [3, 4, 5, 6];
 const [HITTYPE_CERTAIN, HITTYPE_PHYSICAL, HITTYPE_MAGICAL] = [0, 1, 2];
 
 export const ActionKind = {
@@ -14,40 +25,40 @@ export const ActionKind = {
     return list.includes(this.item().scope);
   },
   isForOpponent(): boolean {
-    return this.checkItemScope([1, 2, 3, 4, 5, 6, 12, 13, 14, 15]);
+    return this.checkItemScope(FOR_OPPONENTS);
   },
   isForFriend(): boolean {
-    return this.checkItemScope([7, 8, 9, 10, 11]);
+    return this.checkItemScope(FOR_FRIENDS);
   },
   isForDeadFriend(): boolean {
-    return this.checkItemScope([9, 10]);
+    return this.checkItemScope(FOR_FALLEN);
   },
   isForUser(): boolean {
-    return this.checkItemScope([11]);
+    return this.checkItemScope([Scope.USER]);
   },
   isForOne(): boolean {
-    return this.checkItemScope([1, 3, 7, 9, 11]);
+    return this.checkItemScope(FOR_ONE);
   },
   isForRandom(): boolean {
-    return this.checkItemScope(RANDOM_SCOPES);
+    return this.checkItemScope(BY_CHANCE);
   },
   isForAll(): boolean {
-    return this.checkItemScope([2, 8, 10]);
+    return this.checkItemScope(FOR_ALL);
   },
   isVertical(): boolean {
-    return this.checkItemScope([12, 13]);
+    return this.checkItemScope(COLUMNS);
   },
   isVerticalRandom(): boolean {
-    return this.checkItemScope([13]);
+    return this.checkItemScope([Scope.ANY_COLUMN]);
   },
   isHorizontal(): boolean {
-    return this.checkItemScope([14, 15]);
+    return this.checkItemScope(ROWS);
   },
   isHorizontalRandom(): boolean {
-    return this.checkItemScope([15]);
+    return this.checkItemScope([Scope.ANY_ROW]);
   },
   numTargets(): number {
-    return this.isForRandom() ? this.item().scope - 2 : 0;
+    return this.isForRandom() ? drawnBy(this.item().scope) : 0;
   },
 
   // ---------------------------------------------------------------- its effect

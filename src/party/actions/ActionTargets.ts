@@ -3,13 +3,13 @@
  */
 import { randomBelow } from '../../engine/base/random';
 import { ATTACK_SKILL } from '../../state/ids';
+import { Scope } from '../../state/scopes';
 import type { Game_Battler } from '../battlers/Game_Battler';
 import { BattlerCodes } from '../battlers/strength/BattlerCodes';
 import type { Game_Unit } from '../Game_Unit';
 import type { Choice } from './ActionChoice';
 import type { Game_Action } from './Game_Action';
 
-const FRIENDS = 7;
 const GRID = [0, 1, 2];
 
 type Cell = readonly [column: number, row: number];
@@ -111,20 +111,20 @@ export const ActionTargets = {
 
   /** Targets of an effect with a range of its own. Chance may pick the same battler twice. */
   getTargetsForFriendsByScope(scope: number): Game_Battler[] {
-    const side = scope < FRIENDS ? this.opponentsUnit() : this.friendsUnit();
+    const side = scope < Scope.ONE_FRIEND ? this.opponentsUnit() : this.friendsUnit();
     const drawn = (count: number) => Array.from({ length: count }, () => side.randomTarget());
     const reached: Readonly<Record<number, () => Targets>> = {
-      1: () => drawn(1),
-      2: () => side.aliveMembers(),
-      3: () => drawn(1),
-      4: () => drawn(2),
-      5: () => drawn(3),
-      6: () => drawn(4),
-      7: () => drawn(1),
-      8: () => side.aliveMembers(),
-      9: () => [side.randomDeadTarget()],
-      10: () => side.deadMembers(),
-      11: () => [this.subject()!],
+      [Scope.ONE]: () => drawn(1),
+      [Scope.ALL]: () => side.aliveMembers(),
+      [Scope.ONE_BY_CHANCE]: () => drawn(1),
+      [Scope.TWO_BY_CHANCE]: () => drawn(2),
+      [Scope.THREE_BY_CHANCE]: () => drawn(3),
+      [Scope.FOUR_BY_CHANCE]: () => drawn(4),
+      [Scope.ONE_FRIEND]: () => drawn(1),
+      [Scope.ALL_FRIENDS]: () => side.aliveMembers(),
+      [Scope.ONE_FALLEN]: () => [side.randomDeadTarget()],
+      [Scope.ALL_FALLEN]: () => side.deadMembers(),
+      [Scope.USER]: () => [this.subject()!],
     };
     return (reached[scope]?.() ?? []).filter((target): target is Game_Battler => !!target);
   },

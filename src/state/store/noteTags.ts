@@ -4,6 +4,7 @@
  */
 import { services } from '../../services';
 import type { ClassRow, ItemRow, Seq, StateRow, Table, Usable } from '../rows';
+import { FOR_ALL } from '../scopes';
 import { GameData } from './GameData';
 import { getDataItems, getDataSkills } from './lookups';
 import { old_isDatabaseLoaded } from './tableLoading';
@@ -49,7 +50,7 @@ function process<Row extends Noted>(
   }
 }
 
-// Action lists.
+// ---------------------------------------------------------------- action lists
 
 const PHASES = ['setup', 'whole', 'target', 'follow', 'finish'] as const;
 type ActionList = `${(typeof PHASES)[number]}Actions`;
@@ -83,13 +84,12 @@ export function setDefaultActions(row: Usable): void {
   addActionEffects(row, whole ? row.wholeActions : row.targetActions);
 }
 
-/** Ranges and places of an animation that play once for a whole side. */
-const WHOLE_SCOPES = [2, 8, 10];
+/** Places of an animation that plays once for a whole side. */
 const WHOLE_POSITIONS = [1, 3];
 
 export function isWholeAction(row: Usable): boolean {
   const animation = row.animationId > 0 && GameData.$dataAnimations?.[row.animationId];
-  return !!animation && (WHOLE_POSITIONS.includes(animation.position) || WHOLE_SCOPES.includes(row.scope));
+  return !!animation && (WHOLE_POSITIONS.includes(animation.position) || FOR_ALL.includes(row.scope));
 }
 
 /** Adds the effect of each repeat, with a pause between two. */
@@ -113,7 +113,7 @@ function copyActions(row: Usable, kind: string, id: string): void {
   for (const list of LISTS) if (source?.[list]) row[list] = source[list];
 }
 
-// Battle.
+// ---------------------------------------------------------------- battle
 
 export function processBattleNotetags1(table: typeof GameData.$dataSkills): void {
   process(table, () => ({ castAnimation: 0 }), [
@@ -190,7 +190,7 @@ export function processBattleNotetags6(table: typeof GameData.$dataStates): void
   process(table, () => ({}), [tag('ACTION START', TURNS, lasts(3)), tag('TURN START', TURNS, lasts(4))]);
 }
 
-// Prices, statistics and levels.
+// ---------------------------------------------------------------- prices, statistics and levels
 
 const PARAMETERS: Readonly<Record<string, number>> = {
   HP: 0,
@@ -223,10 +223,10 @@ interface Valued extends Noted {
 function setParameter(row: Valued, name: string, value: string): void {
   const word = name.toUpperCase();
   if (word === 'EXP' || word === 'XP') row.exp = Number(value);
-  const place = PARAMETERS[word];
-  if (place === undefined) return;
+  const index = PARAMETERS[word];
+  if (index === undefined) return;
   row.params ??= [0, 0, 0, 0, 0, 0, 0, 0];
-  row.params[place] = Number(value);
+  row.params[index] = Number(value);
 }
 
 /** A tag for any other name with a number behind it. */
@@ -280,7 +280,7 @@ export function processCoreNotetags4(table: typeof GameData.$dataClasses): void 
   for (const row of table) for (const learning of row?.learnings ?? []) readTags(learning, learning.note, LEARN_TAGS);
 }
 
-// The notes of all tables, in their order.
+// ---------------------------------------------------------------- the notes of all tables, in their order
 
 export function old2_isDatabaseLoaded(): boolean {
   if (!old_isDatabaseLoaded()) return false;

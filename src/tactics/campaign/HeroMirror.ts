@@ -46,8 +46,8 @@ export const HeroMirror = {
     if (!unit) return;
     const hero = ObjectManager.getGame_Actors().actor(heroId);
     const worn = hero.equips();
-    unit.mEquips.forEach((slot, place) => {
-      wear(slot, worn[place]);
+    unit.mEquips.forEach((slot, index) => {
+      wear(slot, worn[index]);
     });
     const level = hero.currentLevel();
     const allExp = SRPGApp.trData.actorLevelAllExp;

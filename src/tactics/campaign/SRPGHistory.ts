@@ -48,7 +48,7 @@ export class SRPGHistory extends withParts(
 ) {
   static readonly MAX_OWN_ARMY_NUM = 50;
   /** Weather for the scripts' commands: five profiles with the same six kinds, and then the night. */
-  static readonly AirArray = Array.from({ length: 36 }, (_, place) => (place < 30 ? place % 6 : 6));
+  static readonly AirArray = Array.from({ length: 36 }, (_, index) => (index < 30 ? index % 6 : 6));
 
   /**
    * All units by id, from 0. Units sent into battle also stand from 20000 on (enemies) and from 30000 on (friends), with

@@ -19,8 +19,8 @@ const faceOf = ({ face_id }: HistoryActor): number =>
   SRPGApp.modConst.IS_TELMARIS ? face_id + 1 : pictureOfFace(face_id);
 
 /** Sets an address, unless it is known already. */
-function fill(list: string[], place: number, path: string): void {
-  list[place] ||= SRPGApp.getGameAssetsPath(path);
+function fill(list: string[], index: number, path: string): void {
+  list[index] ||= SRPGApp.getGameAssetsPath(path);
 }
 
 export const UnitImages = {
@@ -38,9 +38,9 @@ export const UnitImages = {
   },
   LoadBattleActorImageEx(list: string[], actorId: number, strip: string): void {
     const { history_image_fight_id: set, image_change_occu_id: colour } = this.actors[actorId]!;
-    const place = this.getBattleActorImageId(actorId);
+    const index = this.getBattleActorImageId(actorId);
     for (const side of set < OWN_PICTURES ? [...SIDES, Math.max(colour, 1)] : [1])
-      fill(list, place + side - 1, `img/UnitS/${set}_${side}_${strip}.png`);
+      fill(list, index + side - 1, `img/UnitS/${set}_${side}_${strip}.png`);
   },
   /** Index of a unit's strips in the lists of pictures. */
   getBattleActorImageId(actorId: number): number {
@@ -59,7 +59,7 @@ export const UnitImages = {
     fill(this.imgSmallFace, face, `img/${IS_TELMARIS ? 'Face_s' : 'faces'}/${face}.png`);
     return this.imgSmallFace[face]!;
   },
-  GetGoodImage(place: number): string | null {
-    return this.imgItems[place] ?? null;
+  GetGoodImage(index: number): string | null {
+    return this.imgItems[index] ?? null;
   },
 } satisfies ThisType<SRPGHistory>;

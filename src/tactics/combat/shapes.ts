@@ -6,8 +6,8 @@ export const SKILL_LINES: Readonly<Record<number, number>> = { [-4]: 2, [-3]: 5 
 export const ATTACK_LINES: Readonly<Record<number, number>> = { [-4]: 3, [-3]: 6, [-6]: 2, [-8]: 4 };
 
 export function* tilesAround({ length, pointlist }: HitType, x: number, y: number): Generator<Point> {
-  for (let place = 0; place < length; place++) {
-    const offset = pointlist[place];
+  for (let index = 0; index < length; index++) {
+    const offset = pointlist[index];
     if (offset) yield { x: x + offset.x, y: y + offset.y };
   }
 }

@@ -27,14 +27,14 @@ export const isDazed = (unit: HistoryActor): boolean =>
   !!(unit.state_blind || unit.state_puzzle || unit.state_obfuscation);
 
 /** Living opponents within the unit's reach, in the order of its area, with their index there. */
-export function* inArmOf(unit: HistoryActor): Generator<readonly [place: number, opponent: HistoryActor]> {
+export function* inArmOf(unit: HistoryActor): Generator<readonly [index: number, opponent: HistoryActor]> {
   const area = SRPGApp.trData.hitArea[unit.getAttackAreaId()];
   if (!area) return;
-  let place = 0;
+  let index = 0;
   for (const { x, y } of tilesAround(area, unit.x, unit.y)) {
     const opponent = isOnMap(x, y) ? SRPGApp.history.FindOppoActorPosition(unit, x, y) : null;
-    if (opponent && isAlive(opponent)) yield [place, opponent];
-    place++;
+    if (opponent && isAlive(opponent)) yield [index, opponent];
+    index++;
   }
 }
 

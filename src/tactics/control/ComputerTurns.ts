@@ -15,10 +15,10 @@ const [OWN_TURN, ENEMY_TURN] = [1, 2];
 const HURRY = 2;
 
 /** Tells by side whether a unit has nothing to do. A friend that stays where it is gives the script a chance to run. */
-const IDLE: Readonly<Record<number, (place: number, targets: number) => boolean>> = {
-  [Const.ACTOR_RELATION_OWN]: (place, targets) => place === -1 && !targets,
-  [Const.ACTOR_RELATION_FRIEND]: (place) => place === -1,
-  [Const.ACTOR_RELATION_ENEMY]: (place, targets) => place === -1 || (place === 0 && !targets),
+const IDLE: Readonly<Record<number, (index: number, targets: number) => boolean>> = {
+  [Const.ACTOR_RELATION_OWN]: (index, targets) => index === -1 && !targets,
+  [Const.ACTOR_RELATION_FRIEND]: (index) => index === -1,
+  [Const.ACTOR_RELATION_ENEMY]: (index, targets) => index === -1 || (index === 0 && !targets),
 };
 
 export const ComputerTurns = {

@@ -23,8 +23,8 @@ export const PlayerCommands = {
     this.ai.GenerateMoveList(unit);
     this.ai.ClearGainList();
     if (unit.action_finished || unit.actor_only_move === ONLY_MOVES) return;
-    Sprite_SBattlerMove.moveList?.forEach((_, place) => {
-      this.ai.GenerateAttackGainList(place);
+    Sprite_SBattlerMove.moveList?.forEach((_, index) => {
+      this.ai.GenerateAttackGainList(index);
     });
   },
   /** Lets the unit act from its tile. Only targets within reach from there stay marked. */
@@ -35,8 +35,8 @@ export const PlayerCommands = {
     if (!action_finished && actor_only_move !== ONLY_MOVES)
       this.ai.GenerateAttackGainList(Sprite_SBattlerMove.move_index);
   },
-  MoveActor(place: number): void {
-    Sprite_SBattlerMove.setMoveIndex(place);
+  MoveActor(index: number): void {
+    Sprite_SBattlerMove.setMoveIndex(index);
     this.autorun_wait_frame = 0;
     this.setLastPoint();
     SRPGApp.history.cur_actor!.setState(Const.ACTOR_STATE_MOVE);

@@ -82,8 +82,8 @@ export const Series = {
     const { ai } = this;
     const unit = acting();
     const main = ai.need_attact_all_enemy - 1;
-    const isNext = ([place, { actor_id }]: readonly [number, HistoryActor]) =>
-      place >= ai.need_attact_all_enemy_num && actor_id !== main;
+    const isNext = ([index, { actor_id }]: readonly [number, HistoryActor]) =>
+      index >= ai.need_attact_all_enemy_num && actor_id !== main;
     const next = this.lastStruck && !isDazed(unit) ? [...inArmOf(unit)].find(isNext) : undefined;
     if (next) {
       this.strikeNext(unit, next[1], ATTACK_TYPE_NORMAL, unit.good_hit_no_back !== CERTAIN);
@@ -142,9 +142,9 @@ export const Series = {
     const { skill } = this.ai.mostGain!;
     if (skill) this.castAgain(skill.skill_id, SKILL_TYPE_TWICE, this.lastStruck);
   },
-  castAgain(place: number, skillType: number, target: HistoryActor | null): void {
+  castAgain(index: number, skillType: number, target: HistoryActor | null): void {
     const unit = acting();
-    const skill = SRPGApp.trData.skills[place];
+    const skill = SRPGApp.trData.skills[index];
     if (!skill || !target || !isAlive(target) || unit.GetCurMp() < skill.mp_consume) return;
     if (!unit.state_stun && !unit.state_puzzle && !unit.state_obfuscation) this.cast(skill, unit, target, skillType);
   },

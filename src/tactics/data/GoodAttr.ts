@@ -111,8 +111,8 @@ export class GoodAttr {
     const [first = 0, second, third, fourth] = this.up_level2;
     const step = this.up_level;
     const steps = first ? [first, second, third, fourth] : step ? [step, step * 2, step * 3, step * 4] : [];
-    const isBetween = (place: number) =>
-      level > steps[place]! && !(level > (steps[place + 1] ?? Number.POSITIVE_INFINITY));
+    const isBetween = (index: number) =>
+      level > steps[index]! && !(level > (steps[index + 1] ?? Number.POSITIVE_INFINITY));
     let grade = isBetween(0) ? 2 : 1;
     if (level > steps[1]!) grade = 3;
     if (steps[3] === undefined) return grade;

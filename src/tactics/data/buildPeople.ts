@@ -137,10 +137,10 @@ export function buildGoods(): Part {
   );
 
   const mItitGoodsList: ChessData['mItitGoodsList'] = {};
-  goods.forEach(({ is_consume, itid }, place) => {
+  goods.forEach(({ is_consume, itid }, index) => {
     if (is_consume) return;
     mItitGoodsList[itid] ??= [];
-    mItitGoodsList[itid].push(place);
+    mItitGoodsList[itid].push(index);
   });
 
   const first = goods.findIndex(({ is_consume }) => is_consume);

@@ -129,11 +129,11 @@ const EFFECT_SHAPES: Readonly<Record<number, number>> = { 998: -2, 997: -3, 996:
 
 function areas(table: Table<AreaRow> | null, shapes: Readonly<Record<number, number>>): HitType[] {
   const list: HitType[] = [];
-  rowsOf(table).forEach(({ json }, place) => {
+  rowsOf(table).forEach(({ json }, index) => {
     if (!json) return;
     const pointlist: Point[] = JSON.parse(json);
     const shape = pointlist.length === 1 ? shapes[pointlist[0]!.x] : undefined;
-    list[place] = { pointlist, length: shape ?? pointlist.length };
+    list[index] = { pointlist, length: shape ?? pointlist.length };
   });
   return list;
 }
@@ -189,9 +189,9 @@ const SKILL_KINDS = [0, 1, 2, 3, 4];
 function byJob({ occupation_num, occu_types }: ChessData, table: Table<JobTerrainRow> | null, grounds: number) {
   const matrix = Array.from({ length: occupation_num }, () => new Array<number>(grounds).fill(0));
   const rows = rowsOf(table);
-  occu_types.slice(0, -1).forEach(({ occupation_start, cval }, place) => {
+  occu_types.slice(0, -1).forEach(({ occupation_start, cval }, index) => {
     for (const job of matrix.slice(occupation_start, occupation_start + cval))
-      for (const ground of job.keys()) job[ground] = rows[place]?.[ground + 1] ?? 0;
+      for (const ground of job.keys()) job[ground] = rows[index]?.[ground + 1] ?? 0;
   });
   return matrix;
 }

@@ -104,8 +104,8 @@ export class NewBattleMenuLayer extends withParts(
 
     bar.Button_Actor.onClick(this, this.showActorLayer);
     bar.Button_skill.onClick(this, this.showActorSkillLayer);
-    popups.slots.forEach((slot, place) => {
-      slot.onClick(this, this.showEquipment, place);
+    popups.slots.forEach((slot, index) => {
+      slot.onClick(this, this.showEquipment, index);
     });
     popups.List_skill_general.renderHandler = (cell, index) => this.onReadSeid1(cell, index);
     popups.List_status_general.renderHandler = (cell, index) => this.onReadStatue1(cell, index);

@@ -61,10 +61,10 @@ function showAmount(bar: ProgressBar, now: number, most: number): void {
 
 /** Effects of a unit that have a name and description for the player. */
 const effectsOf = (unit: HistoryActor): EffectEntry[] =>
-  unit.getAllSeid().flatMap((seid, place) => {
+  unit.getAllSeid().flatMap((seid, index) => {
     const row = SRPGApp.trData.Init_seid[seid];
     if (!row || row.seid <= NO_EFFECT) return [];
-    return [{ id: place + 1, name: row.sename, info: row.info, imgid: row.img }];
+    return [{ id: index + 1, name: row.sename, info: row.info, imgid: row.img }];
   });
 
 /** Skills that a unit knows. */

@@ -68,21 +68,21 @@ export const UnitWindows = {
   // ---------------------------------------------------------------- gear
 
   setEquipBgImage(actor: HistoryActor): void {
-    this._battleMenuNode.ActorLayerBg.popups.slots.forEach((slot, place) => {
-      const worn = wornBy(actor, place);
-      const level = actor.getHeroEquipForgeLevel(place);
+    this._battleMenuNode.ActorLayerBg.popups.slots.forEach((slot, index) => {
+      const worn = wornBy(actor, index);
+      const level = actor.getHeroEquipForgeLevel(index);
       slot.show(worn, { count: level > 1 ? `+${level - 1}` : '' });
-      slot.picture.skin = actor.getHeroEquipImage(place) ?? '';
+      slot.picture.skin = actor.getHeroEquipImage(index) ?? '';
       // The sign of an empty slot is enlarged until it fills the slot.
       slot.picture.scale(worn ? 1 : 1.45);
     });
   },
-  showEquipment(place: number, event: PressEvent): void {
+  showEquipment(index: number, event: PressEvent): void {
     event.stopPropagation();
-    const worn = this.actor && wornBy(this.actor, place);
+    const worn = this.actor && wornBy(this.actor, index);
     if (!worn) return;
     // Friends and enemies can have the same hero id as one of the player's heroes, but wear other gear.
-    const own = this.getCurrentActor(this.actor!)?.equips()[place];
+    const own = this.getCurrentActor(this.actor!)?.equips()[index];
     const isTheSame = own?.id === worn.itemID;
     services.EquipItemLayer.getInstance().setItem(worn.itemID, worn.type, false, isTheSame ? own : null);
   },

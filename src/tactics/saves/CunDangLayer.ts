@@ -21,7 +21,7 @@ export class CunDangLayer extends BaseLayer {
     Button_close.onClick(null, () => _controller.remove());
     dudang.onClick(this, this.choose, READ);
     cundang.onClick(this, this.choose, SAVE);
-    List_achieve.clickHandler = (place) => this.onSlot(place);
+    List_achieve.clickHandler = (index) => this.onSlot(index);
     this.choose(READ);
   }
 

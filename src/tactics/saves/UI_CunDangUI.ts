@@ -152,8 +152,8 @@ function blankPainting(hint: Text): DisplayNode {
 
 /** The wall and the shelf with all places. */
 export class Gallery extends Layout {
-  clickHandler: (place: number) => void = () => {};
-  private readonly places = Array.from({ length: CAMPAIGN_PLACES }, (_, place) => new SlotRow(place));
+  clickHandler: (index: number) => void = () => {};
+  private readonly places = Array.from({ length: CAMPAIGN_PLACES }, (_, index) => new SlotRow(index));
   private readonly hung = new DisplayNode();
   private readonly wall = new ScrollPane(this.hung).setSize(GALLERY.width, GALLERY.wall);
   private readonly wayToKeep = label({ size: 36, color: 'seal' });
@@ -166,7 +166,7 @@ export class Gallery extends Layout {
     super({ width: GALLERY.width, height: GALLERY.wall + GALLERY.shelf });
     const full = this.full.at({ centerX: 0, y: GALLERY.wall + GALLERY.shelf / 2 - 20, visible: false });
     this.compose(new Image('image/gallery/wall.jpg'), this.blank, this.wall, this.shelf, full);
-    for (const [place, slot] of this.places.entries()) slot.onClick(null, () => this.clickHandler(place));
+    for (const [index, slot] of this.places.entries()) slot.onClick(null, () => this.clickHandler(index));
   }
 
   get array(): readonly Slot[] {

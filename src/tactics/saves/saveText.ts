@@ -56,7 +56,7 @@ export function readSave(text: unknown): Save | null {
 
 /** Fills a short list up with zeros. */
 const filled = (list: readonly number[], length: number) =>
-  Array.from({ length: Math.max(list.length, length) }, (_, place) => list[place] ?? 0);
+  Array.from({ length: Math.max(list.length, length) }, (_, index) => list[index] ?? 0);
 
 export function restore(campaign: SRPGHistory, save: Save): void {
   campaign.game_scene = save.game_scene;

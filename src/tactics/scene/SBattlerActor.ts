@@ -51,8 +51,8 @@ const AILMENTS = [
 ] as const;
 
 /** A strip of frames. `below` is the empty room under the feet in its frames. */
-function strip(list: readonly string[], place: number, frames: number, size: number, below: number): FrameClip {
-  const clip = new FrameClip(list[place] ?? '', 1, frames, { width: size, height: size });
+function strip(list: readonly string[], index: number, frames: number, size: number, below: number): FrameClip {
+  const clip = new FrameClip(list[index] ?? '', 1, frames, { width: size, height: size });
   return clip.at({ anchorX: 0.5, anchorY: 1, y: FEET + below * FIGURE, scaleY: FIGURE, visible: false });
 }
 
@@ -76,10 +76,10 @@ export class SBattlerActor extends GameSprite {
   constructor(readonly hisActor: HistoryActor) {
     super();
     const { history } = SRPGApp;
-    const place = placeOfStrips(hisActor);
-    this.mcAtk = strip(history.imgAtc, place, 12, 224, 45);
-    this.mcMov = strip(history.imgMov, place, 11, 160, 13);
-    this.mcSpec = strip(history.imgSpc, place, 12, 160, 13);
+    const index = placeOfStrips(hisActor);
+    this.mcAtk = strip(history.imgAtc, index, 12, 224, 45);
+    this.mcMov = strip(history.imgMov, index, 11, 160, 13);
+    this.mcSpec = strip(history.imgSpc, index, 12, 160, 13);
     this.spritDamage.at({ y: OVER_HEAD, anchorX: 0.5, anchorY: 0.5 });
     this.addChildren(
       this.mark,

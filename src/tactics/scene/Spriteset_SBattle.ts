@@ -207,7 +207,7 @@ export class Spriteset_SBattle extends GameSprite {
     const tiles = new Set(reach.map(({ point }) => `${point.x},${point.y}`));
     const lines = reach.flatMap(({ point: { x, y } }) =>
       SIDES_OF_TILE.filter(([right, down]) => !tiles.has(`${x + right},${y + down}`)).map(([, , ...corners]) =>
-        corners.map((corner, place) => ((place % 2 ? y : x) + corner) * TILE),
+        corners.map((corner, index) => ((index % 2 ? y : x) + corner) * TILE),
       ),
     );
     for (const [color, width] of EDGE) for (const line of lines) graphics.drawPath(line, null, color, width);
@@ -265,7 +265,7 @@ export class Spriteset_SBattle extends GameSprite {
     if (game_isFinish) return;
     takeBackExpired(elem_list);
     const { elementList } = this;
-    if (elem_list.length === elementList.length && elem_list.every((one, place) => elementList[place]!.element === one))
+    if (elem_list.length === elementList.length && elem_list.every((one, index) => elementList[index]!.element === one))
       return;
     const shown = elem_list.map(
       (element) => elementList.find((old) => old.element === element) ?? this.addChild(new MapElemSprite(element)),
@@ -277,11 +277,11 @@ export class Spriteset_SBattle extends GameSprite {
 
 /** Removes barriers whose rounds are over. The former ground and object return. */
 function takeBackExpired(elements: MapElem[]): void {
-  for (let place = 0; place < elements.length; place++) {
-    const { xx, yy, lastland_id, lastbarrier_id, landchangeround } = elements[place]!;
+  for (let index = 0; index < elements.length; index++) {
+    const { xx, yy, lastland_id, lastbarrier_id, landchangeround } = elements[index]!;
     if (lastland_id === -1 || landchangeround !== 0) continue;
-    elements.splice(place, 1);
+    elements.splice(index, 1);
     elements.push(new MapElem(xx, yy, lastbarrier_id, lastland_id));
-    place -= 1;
+    index -= 1;
   }
 }

@@ -133,18 +133,18 @@ export const TargetChoice = {
   },
   walkTo(actor: HistoryActor, { x, y }: Point): void {
     const battle = this.handler;
-    const place = Sprite_SBattlerMove.moveList?.findIndex(({ point }) => point.x === x && point.y === y) ?? -1;
+    const index = Sprite_SBattlerMove.moveList?.findIndex(({ point }) => point.x === x && point.y === y) ?? -1;
     const isOwn = actor.relation === Const.ACTOR_RELATION_OWN;
     if (!isOwn && SRPGApp.history.curActionSide === actor.relation)
       return battle.MoveActor(battle.ai.mostGain!.moveIndex);
     const refusal = isOwn ? SPENT.find(([state]) => actor[state])?.[1] : STRANGERS[actor.relation];
-    if (!refusal && place >= 0) {
-      battle.MoveActor(place);
+    if (!refusal && index >= 0) {
+      battle.MoveActor(index);
       click();
       return;
     }
     this.cancel();
-    if (refusal && place >= 0) refuse(refusal);
+    if (refusal && index >= 0) refuse(refusal);
   },
 
   // ---------------------------------------------------------------- the target

@@ -39,8 +39,8 @@ export class UI_MapUser_InfoUI extends Layout {
   readonly panel_map = row(
     picture('WJ_goods_gq').at({ name: 'Image_mapType' }),
     column(label('大海', WORDS).at({ name: 'mapType' }), label('( 0 , 0 )', WORDS).at({ name: 'posation' })),
-    ...['blue', 'golden', 'green', 'orange'].map((color, place) =>
-      picture(`WJ_head_${color}_gq`).at({ name: `mapProperty_${place + 1}` }),
+    ...['blue', 'golden', 'green', 'orange'].map((color, index) =>
+      picture(`WJ_head_${color}_gq`).at({ name: `mapProperty_${index + 1}` }),
     ),
   );
 

@@ -115,7 +115,7 @@ describe('taps', () => {
       return isWaiting() && !!own.action_finished;
     });
     expect(enemy.GetCurHp()).toBeLessThan(health);
-    const jumps = places.slice(1).map((x, place) => Math.abs(x - places[place]!));
+    const jumps = places.slice(1).map((x, index) => Math.abs(x - places[index]!));
     expect(Math.max(...jumps)).toBeLessThanOrEqual(12);
     expect(pictureOf(own).mcMov.gray).toBe(true);
   });

@@ -169,8 +169,8 @@ export class ScriptHandler implements CommandRunner {
 
   /** Jumps to the command with this number. If there is none, the list goes on as usual. */
   SkipScript(number: number): void {
-    const place = this.cur_list?.findIndex(({ subScript }) => subScript === number) ?? -1;
-    if (place >= 0) this.script_index = place - 1;
+    const index = this.cur_list?.findIndex(({ subScript }) => subScript === number) ?? -1;
+    if (index >= 0) this.script_index = index - 1;
   }
 }
 

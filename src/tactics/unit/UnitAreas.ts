@@ -24,10 +24,10 @@ function backAttack(unit: HistoryActor): readonly [area: number, gain: number] {
   const values = unit.getSpecialMap(BACK_AREA_BY_JOB);
   const { iClass = 0, iEffNum = 3 } = SRPGApp.trData.mSeidType[BACK_AREA_BY_JOB] ?? {};
   let found: readonly [number, number] = [0, 0];
-  for (let place = 0; place < values.length; place += iEffNum) {
-    const job = values[place];
+  for (let index = 0; index < values.length; index += iEffNum) {
+    const job = values[index];
     if (job === iClass || job === unit.getOccupationType().occupation_type_id)
-      found = [values[place + 1] ?? 0, (values[place + 2] ?? 0) - USUAL_BACK_ATTACK];
+      found = [values[index + 1] ?? 0, (values[index + 2] ?? 0) - USUAL_BACK_ATTACK];
   }
   return found;
 }
@@ -76,7 +76,7 @@ export const UnitAreas = {
     const { occupations, hitArea } = SRPGApp.trData;
     const further = this.getSpecialMap(FURTHER_AREAS).map((area) => area - 1);
     const places = new Set([occupations[this.occupation_id]!.attack_type_id, ...further]);
-    const points = [...places].sort((a, b) => a - b).flatMap((place) => hitArea[place]?.pointlist ?? []);
+    const points = [...places].sort((a, b) => a - b).flatMap((index) => hitArea[index]?.pointlist ?? []);
     return [...new Map(points.map((point) => [`${point.x},${point.y}`, point])).values()];
   },
   /**

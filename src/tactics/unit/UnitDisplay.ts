@@ -88,11 +88,11 @@ export const UnitDisplay = {
   /** Lists the ailments, then raised and lowered abilities. */
   getAllStateInfo(): { id: number; name: string; info: string; imgid: number }[] {
     const ill = ailments.filter(([state]) => this[state]).map(([, name, info, imgid]) => ({ name, info, imgid }));
-    const changed = steps.flatMap(([state, name, inWords], place) => {
+    const changed = steps.flatMap(([state, name, inWords], index) => {
       const step = this[state];
       if (!step) return [];
       const [arrow, way] = step > 0 ? ['↑', '上升'] : ['↓', '下降'];
-      const imgid = FIRST_STEP_SIGN + place * 2 + (step > 0 ? 0 : 1);
+      const imgid = FIRST_STEP_SIGN + index * 2 + (step > 0 ? 0 : 1);
       return [{ name: name + arrow, info: `${inWords}${way}。`, imgid }];
     });
     return [...ill, ...changed].map((row, index) => ({ id: index + 1, ...row }));

@@ -36,8 +36,8 @@ function usualKinds({ occupation_id }: HistoryActor): (number | undefined)[] | u
  */
 function bestPiece(places: readonly number[], level: number): GoodAttr | undefined {
   let best: GoodAttr | undefined;
-  for (const place of places) {
-    const good = SRPGApp.trData.goods[place]!;
+  for (const index of places) {
+    const good = SRPGApp.trData.goods[index]!;
     if (good.fitlv > level) break;
     if (!best || good.fitlv > best.fitlv) best = good;
   }

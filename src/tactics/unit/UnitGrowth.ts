@@ -98,16 +98,16 @@ export const UnitGrowth = {
   UpdateSkills(): void {
     const { skills, occupation_skill_info } = SRPGApp.trData;
     this.skill_level.fill(0);
-    occupation_skill_info[this.occupation_id]!.forEach((level, place) => {
-      const isBarred = this.relation === Const.ACTOR_RELATION_ENEMY && skills[place]?.enemy_strict;
-      if (level > 0 && level <= this.GetActorLv() && !isBarred) this.skill_level[place] = 1;
+    occupation_skill_info[this.occupation_id]!.forEach((level, index) => {
+      const isBarred = this.relation === Const.ACTOR_RELATION_ENEMY && skills[index]?.enemy_strict;
+      if (level > 0 && level <= this.GetActorLv() && !isBarred) this.skill_level[index] = 1;
     });
   },
   /** Teaches the next skill of the job. Returns its index, or -1 if the unit knows them all. */
   UpdateOneSkill(addLevel = 0): number {
     const most = this.GetActorLv() + addLevel;
     const levels = SRPGApp.trData.occupation_skill_info[this.occupation_id]!;
-    const next = levels.findIndex((level, place) => level > 0 && level <= most && !this.skill_level[place]);
+    const next = levels.findIndex((level, index) => level > 0 && level <= most && !this.skill_level[index]);
     if (next >= 0) this.skill_level[next] = 1;
     return next;
   },

@@ -14,10 +14,10 @@ const BEST_OF = 5010;
 const REVIVED_LEVEL = 5038;
 const FEWEST = 3;
 
-function rowAt(place: number): ActorAttr {
+function rowAt(index: number): ActorAttr {
   const { actors } = SRPGApp.trData;
-  actors[place] ??= actors[SUBSTITUTE]!;
-  return actors[place];
+  actors[index] ??= actors[SUBSTITUTE]!;
+  return actors[index];
 }
 
 export const UnitSetUp = {

@@ -24,16 +24,16 @@ function amountFor(list: readonly number[], magicType: number): number {
   let sum = 0;
   for (const seid of list) {
     const values = valuesOf(seid);
-    for (let place = 0; place + 1 < values.length; place += 2)
-      if (values[place] === ANY || values[place] === magicType) sum += values[place + 1]!;
+    for (let index = 0; index + 1 < values.length; index += 2)
+      if (values[index] === ANY || values[index] === magicType) sum += values[index + 1]!;
   }
   return sum;
 }
 
 function comeBackTo(side: HistoryActor[], unit: HistoryActor): void {
   const { battleOwn } = SRPGApp.history;
-  const place = battleOwn.findIndex(({ actor_id }) => actor_id === unit.actor_id);
-  if (place >= 0) side.push(...battleOwn.splice(place, 1));
+  const index = battleOwn.findIndex(({ actor_id }) => actor_id === unit.actor_id);
+  if (index >= 0) side.push(...battleOwn.splice(index, 1));
 }
 
 export const UnitSkills = {
@@ -69,8 +69,8 @@ export const UnitSkills = {
   /** Index of the next skill that the unit casts by itself in danger; 0 for none. */
   TrySkillAuto(): number {
     const places = this.skill_extra.flatMap((seid) => valuesOf(seid).map((skillId) => skillId - 1));
-    const isReady = (place: number) =>
-      SRPGApp.trData.skills[place]?.skill_limit === AUTOMATIC && !this.used_skill_ids[place];
+    const isReady = (index: number) =>
+      SRPGApp.trData.skills[index]?.skill_limit === AUTOMATIC && !this.used_skill_ids[index];
     return places.find(isReady) ?? 0;
   },
   /** Tells whether the unit is safe from a skill. */

@@ -1,6 +1,7 @@
 /** Commands that decide where a list goes on: branches, loops, calls and jumps. */
+
+import { Code } from '../../../state/commandCodes';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { Code } from './codes';
 import type { Commands } from './command';
 import { holds } from './conditions';
 

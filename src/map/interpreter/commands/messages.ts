@@ -1,11 +1,11 @@
 /** Commands for talks and questions. The message state holds the texts, and its windows show them. */
+
+import { Code } from '../../../state/commandCodes';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { Game_Interpreter } from '../Game_Interpreter';
-import { Code } from './codes';
 import { type Commands, type Handler, isMessageBusy, yieldAfter } from './command';
 
 const SCROLL_LINE = 405;
-const COMMENT_LINE = 408;
 /** Answer that a cancelled choice gives when cancelling has a branch of its own. */
 const OWN_BRANCH = -2;
 const STORY_ITEMS = 2;
@@ -75,6 +75,6 @@ export const messageCommands: Commands = {
     return yieldAfter(run, 'message');
   },
   command108: (run) => {
-    run.takeLines(COMMENT_LINE);
+    run.takeLines(Code.COMMENT_LINE);
   },
 };

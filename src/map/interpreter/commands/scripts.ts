@@ -2,12 +2,12 @@
 import { Common } from '../../../app/util/Common';
 import { leading } from '../../../engine/base/num';
 import { services } from '../../../services';
+import { Code } from '../../../state/commandCodes';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { runScriptLines } from '../../script/runScript';
 import type { Commands } from './command';
 
-const SCRIPT_LINE = 655;
 /** Call in old scripts that is ignored, since the guide shows its spotlight by itself. */
 const SPOTLIGHT = 'PlotGuide.setMask';
 
@@ -57,7 +57,7 @@ export function pluginCommand(word: string, values: readonly string[]): void {
 
 export const scriptCommands: Commands = {
   command355: (run, [first]) => {
-    const script = [first, ...run.takeLines(SCRIPT_LINE), ''].join('\n');
+    const script = [first, ...run.takeLines(Code.SCRIPT_LINE), ''].join('\n');
     if (script.includes(SPOTLIGHT)) {
       Common.log(`${SPOTLIGHT}, 新手引导脚本调用.....................`, script);
       return;

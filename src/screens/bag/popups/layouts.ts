@@ -48,7 +48,8 @@ export class BagDecomposePopupUI extends Component {
   constructor() {
     super();
     const buttons = answers(this.confirmBtn, this.cancelBtn);
-    this.compose(frame(this.heading, QUESTION, this.words, this.warning, this.itemList, this.nothing, buttons));
+    const shown = [this.words, this.warning, this.itemList, this.nothing, buttons];
+    this.compose(frame(this.heading, QUESTION, ...shown, adviser()));
   }
 
   /** Shows the list, or that there is none: pieces that have cost nothing give nothing back. */
@@ -190,6 +191,8 @@ export class BagPopupUI extends Component {
   constructor() {
     super();
     this.itemCom.Text_name.name = 'itemName';
+    // It is the only fact in the picture here, and stands at the foot.
+    this.itemCom.Text_type.at({ top: 100 });
     const texts = [this.kind, this.descTxt, this.attributeDesc, this.infoDesc, this.acquireDesc];
     this.compose(
       this.itemCom.borereffect.at({ centerX: 0, centerY: -200 }),

@@ -60,7 +60,7 @@ function weaken(gain: ActionSingleGain, part: number): void {
 }
 
 const pathPoint = (index: number): Point | undefined => Sprite_SBattlerMove.moveList?.[index]?.point;
-const areaOf = (place: number): HitType => SRPGApp.trData.hitArea[place] ?? { pointlist: [], length: 0 };
+const areaOf = (index: number): HitType => SRPGApp.trData.hitArea[index] ?? { pointlist: [], length: 0 };
 export const canBeSeen = (unit: HistoryActor | null): unit is HistoryActor => !!unit && !unit.good_invisible;
 
 /** Tells whether the target strikes back at an attacker on this tile. */
@@ -99,10 +99,10 @@ export const ActionLists = {
       total.UPATE_TOTAL_HP_HURT(gain);
     }
     if (attacker.good_effects[EffectSlot.ANNIHILATION_PENETRATE]) this.TotalAnnihilation(attacker, total, isVisible);
-    lineFrom(total.point, total.hitPoint, ATTACK_LINES[area.length] ?? 0).forEach((tile, place) => {
+    lineFrom(total.point, total.hitPoint, ATTACK_LINES[area.length] ?? 0).forEach((tile, index) => {
       const gain = strike(tile);
       if (!gain) return;
-      if (place === 0) total.cur_hp_hurt = -gain.gain_hp;
+      if (index === 0) total.cur_hp_hurt = -gain.gain_hp;
       total.UPATE_TOTAL_HP_HURT(gain);
     });
     return total;
@@ -136,13 +136,13 @@ export const ActionLists = {
     const area = SRPGApp.trData.effectArea[skill.effect_region_type] ?? { pointlist: [], length: 0 };
     const line = SKILL_LINES[area.length];
     const tiles = line ? lineFrom(total.point, total.hitPoint, line) : [...tilesAround(area, x, y)];
-    tiles.forEach((tile, place) => {
+    tiles.forEach((tile, index) => {
       if (!isOnMap(tile.x, tile.y)) return;
-      if (skill.skill_object === TILES) this.useOnTile(total, skill, tile, place);
+      if (skill.skill_object === TILES) this.useOnTile(total, skill, tile, index);
       else if (skill.skill_object === MOVES_THERE && !line) this.moveTo(total, skill, tile);
       else {
         const unit = targetOn(this.curActor!, skill, tile);
-        if (unit) this.useOnUnit(total, skill, unit, place);
+        if (unit) this.useOnUnit(total, skill, unit, index);
       }
     });
     return total;

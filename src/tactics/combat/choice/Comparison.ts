@@ -166,7 +166,7 @@ export const Comparison = {
     const [answer] = (action.need_back && this.answerTo(action)?.gains) || [];
     const hurt = answer ? Math.abs(answer.gain_hp) * answer.probability : 0;
     return action.gains.reduce(
-      (sum, gain, place) => sum + this.CaculateActionSingalGainValue(gain, place ? 0 : hurt),
+      (sum, gain, index) => sum + this.CaculateActionSingalGainValue(gain, index ? 0 : hurt),
       0,
     );
   },
@@ -220,8 +220,8 @@ export const Comparison = {
     for (const name of STEPS) unit[name] = fun1(gain[name], unit[name]);
     for (const name of ILLS) unit[name] = fun2(gain[name], unit[name]);
     const after = this.CaculateHistoryActorValue(unit);
-    names.forEach((name, place) => {
-      unit[name] = kept[place]!;
+    names.forEach((name, index) => {
+      unit[name] = kept[index]!;
     });
     return Math.abs(after - before);
   },

@@ -1,5 +1,6 @@
 /** Decides which strikes and skills follow an action, and works each of them out. */
 import { Const } from '../../Const';
+import { EffectType } from '../../data/effectIds';
 import type { SkillAttr } from '../../data/SkillAttr';
 import { SRPGApp } from '../../SRPGApp';
 import { EffectSlot } from '../../unit/codes';
@@ -48,7 +49,8 @@ export const FollowUps = {
     if (!target) return;
     const hasWalked = !!Sprite_SBattlerMove.moveList && Sprite_SBattlerMove.move_index > 0;
     const walked = hasWalked ? attacker.good_effects[EffectSlot.MOVE_ADDTWICE]! : 0;
-    if (happens(BY_ITSELF + walked + sumOf(attacker, 515)) || attacker.good_hit_twice === CERTAIN) this.need_twice = 1;
+    if (happens(BY_ITSELF + walked + sumOf(attacker, EffectType.STRIKES_TWICE)) || attacker.good_hit_twice === CERTAIN)
+      this.need_twice = 1;
     if (attacker.good_hit_back_back && this.mostGain!.need_back) {
       this.need_back_back = 1;
       this.actorBackBack = attacker;
@@ -66,7 +68,7 @@ export const FollowUps = {
     const [gain] = this.mostGain!.gains;
     if (!gain || (gain.gain_hp >= 0 && skill.skill_object !== OPPONENTS)) return;
     const target = gain.oppo_actor!;
-    if (happens(BY_ITSELF + sumOf(caster, 516)) || caster.good_magic_twice === CERTAIN) {
+    if (happens(BY_ITSELF + sumOf(caster, EffectType.CASTS_TWICE)) || caster.good_magic_twice === CERTAIN) {
       this.skill_need_twice = 1;
       this.skill_type = SKILL_TYPE_TWICE;
     }
@@ -74,7 +76,7 @@ export const FollowUps = {
     const spirit = (unit: HistoryActor) => SRPGApp.trData.actors[unit.actor_id]?.intellegence ?? 0;
     const [own, theirs] = [spirit(caster), spirit(target)];
     let chance = this.DeadlyProbability(explosion(caster), explosion(target), own, theirs);
-    for (const [points = 0, asks = 0] of caster.getSpecialEffectFromType(520))
+    for (const [points = 0, asks = 0] of caster.getSpecialEffectFromType(EffectType.DEADLY_SKILLS))
       chance += points * leadOf(asks, own, theirs);
     this.skill_need_deally = happens(chance) || caster.good_magic_deadly === CERTAIN ? 1 : 0;
   },

@@ -141,11 +141,11 @@ export const Resolution = {
 
     const reflected = { damage: 0 };
     // The list grows in this loop: states that a target throws back at the attacker are added as one more target.
-    for (const [place, gain] of gains.entries()) {
+    for (const [index, gain] of gains.entries()) {
       const hit = { engine, action, gain, attacker, target: gain.oppo_actor!, reflected };
       resolveTarget({
         ...hit,
-        isFirst: place === 0,
+        isFirst: index === 0,
         isAttack: !skill && !good,
         kind: skill ? effectCase(skill.seid) : -1,
         spread: (Const.rand() % 5) - 2,
@@ -153,7 +153,7 @@ export const Resolution = {
         deadlyEffects: 0,
         isDrained: false,
       });
-      if (skill && place === 0) grantSkillBuffs(attacker, skill, gain);
+      if (skill && index === 0) grantSkillBuffs(attacker, skill, gain);
     }
 
     this.GenerateMultiRoundAttack();

@@ -1,5 +1,6 @@
 /** Chances of deadly strikes, ailments that are thrown back, and experience. */
 import { Const } from '../../Const';
+import { EffectType } from '../../data/effectIds';
 import { SRPGApp } from '../../SRPGApp';
 import { EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -31,8 +32,9 @@ export const StrikeRules = {
     const [own, theirs] = [power(attacker), power(target)];
     let chance = this.DeadlyProbability(explosionOf(attacker), explosionOf(target), own, theirs);
     chance += attacker.good_deadliness_hit;
-    for (const [percent = 0] of attacker.getSpecialEffectFromType(511)) chance += (chance * percent) / 100;
-    for (const [points = 0, asks = 0] of attacker.getSpecialEffectFromType(519))
+    for (const [percent = 0] of attacker.getSpecialEffectFromType(EffectType.DEADLIER))
+      chance += (chance * percent) / 100;
+    for (const [points = 0, asks = 0] of attacker.getSpecialEffectFromType(EffectType.DEADLY_BLOWS))
       chance += points * leadOf(asks, own, theirs);
     return Const.rand() % 100 < chance;
   },

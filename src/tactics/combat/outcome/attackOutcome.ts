@@ -1,6 +1,7 @@
 /** The result of one blow for one unit. */
 import { Const } from '../../Const';
 import { isEnemy } from '../../camps';
+import { EffectType } from '../../data/effectIds';
 import { type Point, stepsBetween } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
 import { DIRECTION_EAST, DIRECTION_NORTH, DIRECTION_SOUTH, DIRECTION_WEST, EffectSlot } from '../../unit/codes';
@@ -120,15 +121,18 @@ function additions(attacker: HistoryActor, target: HistoryActor, base: number): 
 function classPercent(attacker: HistoryActor, target: HistoryActor): number {
   const own = attacker.getOccupationType();
   const theirs = target.getOccupationType();
-  const slowed = own.atk_delay === 1 ? againstClass(target, 503, own.occupation_type_id, null) : 0;
+  const slowed =
+    own.atk_delay === 1 ? againstClass(target, EffectType.RESISTS_SLOW_CLASS, own.occupation_type_id, null) : 0;
   return (
-    againstClass(attacker, 505, theirs.occupation_type_id) - againstClass(target, 507, own.occupation_type_id) - slowed
+    againstClass(attacker, EffectType.BEATS_CLASS, theirs.occupation_type_id) -
+    againstClass(target, EffectType.RESISTS_CLASS, own.occupation_type_id) -
+    slowed
   );
 }
 
 /** Percent that a charge adds: the longer the way to the target, the harder the blow. */
 function chargePercent(attacker: HistoryActor, { x, y }: Point): number {
-  const charges = attacker.getSpecialEffectFromType(514);
+  const charges = attacker.getSpecialEffectFromType(EffectType.CHARGES);
   const arrives = ({ point }: { point: Point }) => point.x === x && point.y === y;
   if (!charges.length || !Sprite_SBattlerMove.moveList?.some(arrives)) return 0;
   const distance = stepsBetween(attacker, { x, y });
@@ -141,7 +145,8 @@ function softened(target: HistoryActor, gain_hp: number): number {
   if (gain_hp >= 0) return gain_hp;
   const share = -gain_hp / mostHp(target);
   let percent = 0;
-  for (const [limit = 0, less = 0] of target.getSpecialEffectFromType(518)) if (limit / 100 >= share) percent += less;
+  for (const [limit = 0, less = 0] of target.getSpecialEffectFromType(EffectType.SOFTENS_WEAK_BLOWS))
+    if (limit / 100 >= share) percent += less;
   return raised(gain_hp, -percent);
 }
 
@@ -182,9 +187,9 @@ function chanceToHit(attacker: HistoryActor, target: HistoryActor, isFar: boolea
   const stays = !!Sprite_SBattlerMove.moveList && Sprite_SBattlerMove.move_index <= 0;
   if (stays) chance += attacker.good_effects[EffectSlot.NOTMOVE_ATTACK]!;
   chance = Math.min(Math.floor(chance), MOST_CHANCE) - target.good_total_defence - target.good_hit_defence;
-  chance = Math.min(raised(chance, sumOf(attacker, 502)), MOST_CHANCE);
-  let evades = sumOf(target, 500) + sumOf(target, 504);
-  for (const [limit = 0, percent = 0] of target.getSpecialEffectFromType(517))
+  chance = Math.min(raised(chance, sumOf(attacker, EffectType.HITS)), MOST_CHANCE);
+  let evades = sumOf(target, EffectType.EVADES_BLOWS) + sumOf(target, EffectType.EVADES_ALL);
+  for (const [limit = 0, percent = 0] of target.getSpecialEffectFromType(EffectType.EVADES_WOUNDED))
     if (limit / 100 >= target.GetCurHp() / mostHp(target)) evades += percent;
   chance = raised(chance, -evades);
   if (isFar && target.good_hold_far_hit) chance = 0;
@@ -216,13 +221,13 @@ function leaveMarks(attacker: HistoryActor, target: HistoryActor, gain: ActionSi
     ['state_stun', attacker.good_stun_hit],
   ] as const;
   for (const [name, chance] of ailments) if (happens(chance) && !target[name]) mark(name);
-  ABILITIES.forEach((ability, place) => {
-    if (happens(slots[EffectSlot.LOWERS + place]!)) mark(ability);
+  ABILITIES.forEach((ability, index) => {
+    if (happens(slots[EffectSlot.LOWERS + index]!)) mark(ability);
   });
   if (attacker.good_randbuff_hit) mark(AT_RANDOM[Const.rand(Math.min(attacker.good_randbuff_hit, AT_RANDOM.length))]!);
   lowerAtRandom(slots[EffectSlot.LOWERS_AT_RANDOM]!, mark);
   if (attacker.GetCurIntellegence() <= target.GetCurIntellegence()) return;
-  for (const [kind = -1] of attacker.getSpecialEffectFromType(524)) {
+  for (const [kind = -1] of attacker.getSpecialEffectFromType(EffectType.OUTWITS)) {
     const [name, step] = markOfKind(kind) ?? [];
     if (name && step === -1) mark(name);
   }

@@ -4,6 +4,7 @@
  */
 import { Const } from '../../Const';
 import { isEnemy, isOpposed, isOwn } from '../../camps';
+import { EffectType } from '../../data/effectIds';
 import { SRPGApp } from '../../SRPGApp';
 import { Win32Const } from '../../settings/Win32Const';
 import { EffectSlot } from '../../unit/codes';
@@ -66,7 +67,7 @@ const raise = ({ gain }: Hit, percent: number) => {
 
 const answers: Step = (hit) => {
   const { engine, gain, target } = hit;
-  const less = sumOf(target, 521);
+  const less = sumOf(target, EffectType.SOFTENS_ANSWERS);
   if (!gain.gain_hp) return;
   scale(hit, 75);
   raise(hit, engine.need_intensify_back_hit);
@@ -106,14 +107,14 @@ const countKind: Step = (hit) => {
     scale(hit, 200 + luckOf(hit));
     raise(hit, attacker.good_intensify_deadlyattack);
     if (target.good_hold_deadliness_hit) gain.probability = 0;
-    hit.deadlyEffects = 522;
+    hit.deadlyEffects = EffectType.DEADLY_BLOWS_LEAVE;
   }
   SKILLS[engine.skill_type]?.(hit);
   if (!engine.skill_need_deally) return;
   scale(hit, 130 + luckOf(hit));
   raise(hit, attacker.good_magic_deadly);
   engine.skill_need_deally = 0;
-  hit.deadlyEffects = 523;
+  hit.deadlyEffects = EffectType.DEADLY_SKILLS_LEAVE;
 };
 
 // ---------------------------------------------------------------- damage
@@ -375,7 +376,7 @@ const spareTheDying: Step = ({ target, gain, isAttack, isHit }) => {
 /** Saves a target from death by filling up its health and mana, once in a battle. */
 const saveFromDeath: Step = (hit) => {
   const { target, gain } = hit;
-  const [saves] = target.getSpecialEffectFromType(524)[0] ?? [];
+  const [saves] = target.getSpecialEffectFromType(EffectType.SAVED_FROM_DEATH)[0] ?? [];
   const health = target.GetCurHp();
   if (!saves || target.is_used_relive || !hurts(hit) || gain.gain_hp + health > 0) return;
   target.is_used_relive = 1;

@@ -1,7 +1,7 @@
 /** The result of one skill for one unit. */
 import { Const } from '../../Const';
 import { isEnemy } from '../../camps';
-import { effectCase } from '../../data/effectIds';
+import { EffectType, effectCase } from '../../data/effectIds';
 import type { Seid } from '../../data/records';
 import type { SkillAttr } from '../../data/SkillAttr';
 import { SRPGApp } from '../../SRPGApp';
@@ -51,9 +51,9 @@ function amountIn(effects: Iterable<Seid>, type: number, magicType: number): num
   for (const effect of effects) {
     if (effect.type !== type) continue;
     const values = effect.special_effe;
-    for (let place = 0; place + 1 < values.length; place += 2) {
-      if (values[place] !== ANY && values[place] !== magicType) continue;
-      sum += values[place + 1]!;
+    for (let index = 0; index + 1 < values.length; index += 2) {
+      if (values[index] !== ANY && values[index] !== magicType) continue;
+      sum += values[index + 1]!;
       break;
     }
   }
@@ -175,8 +175,11 @@ function payInMoney({ caster, skill, totalgain }: Priced): void {
 
 function classPercent({ caster, target, skill }: Aim, gain_hp: number): number {
   const theirs = target.getOccupationType().occupation_type_id;
-  if (gain_hp < 0) return againstClass(caster, 505, theirs) - againstClass(target, 507, theirs);
-  return gain_hp > 0 && skill.magic_type === HEALING ? sumOf(caster, 506) : 0;
+  if (gain_hp < 0)
+    return (
+      againstClass(caster, EffectType.BEATS_CLASS, theirs) - againstClass(target, EffectType.RESISTS_CLASS, theirs)
+    );
+  return gain_hp > 0 && skill.magic_type === HEALING ? sumOf(caster, EffectType.HEALS_MORE) : 0;
 }
 
 // ---------------------------------------------------------------- hitting
@@ -193,7 +196,7 @@ function baseChance({ caster, target, skill, x, y }: Aim): number {
   const chance = Math.min(100, 100 + easier + caster.good_skill_probability);
   if (caster.relation === target.relation) return Math.max(0, chance);
   const left = Math.min(100, chance - target.good_total_defence - target.good_skill_defence - harder);
-  return Math.max(0, raised(left, -sumOf(target, 504)));
+  return Math.max(0, raised(left, -sumOf(target, EffectType.EVADES_ALL)));
 }
 
 function setChances(aim: Aim, gain: ActionSingleGain): void {

@@ -23,8 +23,8 @@ const pickFrom = <Item>(items: readonly Item[]): number => Math.floor(random() *
 function groupsOf(unit: HistoryActor, type: number): number[][] {
   const values = unit.getSpecialMap(type);
   const width = Math.max(1, SRPGApp.trData.mSeidType[type]?.iEffNum ?? 1);
-  return Array.from({ length: Math.ceil(values.length / width) }, (_, place) =>
-    values.slice(place * width, (place + 1) * width),
+  return Array.from({ length: Math.ceil(values.length / width) }, (_, index) =>
+    values.slice(index * width, (index + 1) * width),
   );
 }
 /** Type of the effect behind a buff; null if the buff can't be resisted. */

@@ -74,8 +74,8 @@ export class FieldSigns extends Layout {
   readonly posation = caption({ size: 26 });
   readonly num_hp = label({ size: 28 });
   readonly num_mp = label({ size: 28 });
-  readonly mapProperty = [900, 901, 902, 903].map((kind, place) =>
-    sign(`terrain_icon${kind}`, 46).at({ name: `mapProperty_${place + 1}` }),
+  readonly mapProperty = [900, 901, 902, 903].map((kind, index) =>
+    sign(`terrain_icon${kind}`, 46).at({ name: `mapProperty_${index + 1}` }),
   );
   readonly Panel_Map_Info = slip(
     { padding: [26, 96, 26, 28] },
@@ -101,8 +101,8 @@ export class FieldSigns extends Layout {
     this.maplandSprite.at({ left: 6, right: 6, top: 6, bottom: 6 });
     const orders = [this.Button_autoBattle, this.Button_BattlInformation, this.Button_RoundEnd];
     const middle = (orders.length - 1) / 2;
-    orders.forEach((one, place) => {
-      one.at({ left: 50, centerY: (place - middle) * (ORDER.height + ORDER.gap) });
+    orders.forEach((one, index) => {
+      one.at({ left: 50, centerY: (index - middle) * (ORDER.height + ORDER.gap) });
     });
     this.compose(
       this.tips_text.at({ left: 24, top: 20 }),

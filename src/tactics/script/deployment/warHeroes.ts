@@ -35,7 +35,7 @@ const parts = (text: string | number | undefined): string[] => String(text ?? ''
 const numbers = (text: string | undefined): number[] => parts(text).map((part) => leading(part));
 const bonuses = (text: string | undefined): number[] => {
   const given = numbers(text);
-  return Array.from({ length: BONUSES }, (_, place) => given[place] ?? 0);
+  return Array.from({ length: BONUSES }, (_, index) => given[index] ?? 0);
 };
 const isGiven = (part: string | undefined): part is string => !!part && part !== '0';
 

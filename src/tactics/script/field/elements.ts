@@ -30,8 +30,8 @@ export abstract class ElementCommand extends Script {
   /** Removes the first object on the tile. Returns false when there is none. */
   protected remove(): boolean {
     const { elem_list } = SRPGApp.history;
-    const place = elem_list.findIndex(({ xx, yy }) => xx === this.x && yy === this.y);
-    if (place >= 0) elem_list.splice(place, 1);
-    return place >= 0;
+    const index = elem_list.findIndex(({ xx, yy }) => xx === this.x && yy === this.y);
+    if (index >= 0) elem_list.splice(index, 1);
+    return index >= 0;
   }
 }

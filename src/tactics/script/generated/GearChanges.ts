@@ -107,9 +107,9 @@ export const GearChanges = {
   helpItself(unit: HistoryActor, gain_hp: number, gain_mp: number): void {
     const { history, modConst, trData } = SRPGApp;
     const fillsUp = unit.good_effects[EffectSlot.FILLS_UP]!;
-    const place = (fillsUp || unit.good_auto_use_good || unit.good_auto_use_good_loss) - 1;
+    const index = (fillsUp || unit.good_auto_use_good || unit.good_auto_use_good_loss) - 1;
     const isUsedUp = !!fillsUp || !unit.good_auto_use_good;
-    const good = trData.goods[place];
+    const good = trData.goods[index];
     if (!good) return;
     const amountOf = (use: number, ability: number, current: number) => {
       if (good.ueid !== use) return 0;
@@ -123,11 +123,11 @@ export const GearChanges = {
       (mana > 0 && mp + gain_mp + mana < unit.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP));
     if (hp + gain_hp <= 0 || !fits) return;
     if (isUsedUp && unit.relation === Const.ACTOR_RELATION_OWN) {
-      const stock = place - modConst.NEW_NONE_CONSUME_GOODS_NUM;
+      const stock = index - modConst.NEW_NONE_CONSUME_GOODS_NUM;
       if (!((history.consume_goods[stock] ?? 0) > 0)) return;
       history.consume_goods[stock]! -= 1;
     }
-    Sprite_SBattlerMove.SetGoodImage(place);
+    Sprite_SBattlerMove.SetGoodImage(index);
     this.pose(unit, Const.ACTOR_STATE_GOOD_GIVE);
     this.pose(unit, Const.ACTOR_STATE_GOOD_ACCEPT);
     this.change(unit, -health, -mana);

@@ -6,6 +6,7 @@ import { Const } from '../../Const';
 import { campOf, isEnemy, isOnField } from '../../camps';
 import { ABILITIES } from '../../combat/outcome/marks';
 import { happens, mostHp, mostMp } from '../../combat/questions';
+import { EffectType } from '../../data/effectIds';
 import type { Seid } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
 import { BuffKind, EffectSlot } from '../../unit/codes';
@@ -63,7 +64,6 @@ const BRINK = 3;
 const POISON_BUFF = 31;
 
 // Types of effects.
-const [CLEANSES, SPREADS_STEPS, RECOVERS] = [510, 512, 508];
 const [HEALS_HERE, REFRESHES_HERE, CURES_HERE] = [240, 241, 242];
 
 /** Tiles around a healer, in the order in which he visits them. */
@@ -128,7 +128,7 @@ export const RoundStarts = {
   ChangeActorState(unit: HistoryActor): void {
     const { toCure, toFade } = chancesOf(unit);
     unit.RoundStartUpdataBuff();
-    if (unit.isHaveSeidFromType(CLEANSES)) unit.clearActorDeBuff();
+    if (unit.isHaveSeidFromType(EffectType.CLEANSES)) unit.clearActorDeBuff();
     this.feelAuras(unit);
     if (unit.border_on_death) unit.border_on_death += 1;
     if (unit.border_on_death >= BRINK) {
@@ -168,7 +168,7 @@ export const RoundStarts = {
 
   feelAuras(unit: HistoryActor): void {
     for (const holder of everybody()) {
-      for (const [ability = 0, step = 0, camp, area = 0] of holder.getSpecialEffectFromType(SPREADS_STEPS)) {
+      for (const [ability = 0, step = 0, camp, area = 0] of holder.getSpecialEffectFromType(EffectType.SPREADS_STEPS)) {
         const isMeant = camp === (isEnemy(holder) === isEnemy(unit) ? 1 : 2);
         if (isMeant && SRPGApp.trData.canRangeEffect(area - 1, holder.x, holder.y, unit.x, unit.y))
           this.step(unit, ability, step);
@@ -242,7 +242,7 @@ export const RoundStarts = {
       if (type === HEALS_HERE) hp += (health * percent) / 100;
       if (type === REFRESHES_HERE) mp += (mana * percent) / 100;
     }
-    for (const [kind, percent = 0, flat = 0] of unit.getSpecialEffectFromType(RECOVERS)) {
+    for (const [kind, percent = 0, flat = 0] of unit.getSpecialEffectFromType(EffectType.RECOVERS)) {
       if (kind === 1) hp += (health * percent) / 100 + flat;
       if (kind === 2) mp += (mana * percent) / 100 + flat;
     }

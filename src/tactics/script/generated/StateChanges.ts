@@ -61,9 +61,9 @@ const SPECIALS: readonly (readonly [isAsked: (gain: ActionSingleGain) => unknown
     function (target, { add_seid }) {
       this.celebrate(target);
       if (!target.ConsumeSeid.length) target.ConsumeSeid = new Array(CONSUMED_EFFECTS).fill(0);
-      const place = target.ConsumeSeid.includes(add_seid) ? -1 : target.ConsumeSeid.indexOf(0);
-      if (place < 0) return;
-      target.ConsumeSeid[place] = add_seid;
+      const index = target.ConsumeSeid.includes(add_seid) ? -1 : target.ConsumeSeid.indexOf(0);
+      if (index < 0) return;
+      target.ConsumeSeid[index] = add_seid;
       target.UpdataGoodEffect();
     },
   ],

@@ -59,7 +59,7 @@ describe('goods that are given', () => {
 
 it('units wear what a script names, at a level that suits them', () => {
   Object.assign(SRPGApp.modConst, { NEW_MAX_GOOD_LEVEL: 9, NEW_MAX_SPECIAL_GOOD_LEVEL: 7 });
-  const [plain, special] = [0, 1].map((place) => SRPGApp.trData.goods[place]!);
+  const [plain, special] = [0, 1].map((index) => SRPGApp.trData.goods[index]!);
   plain!.seid = [0];
   special!.seid = [Number(Object.keys(SRPGApp.trData.Init_seid)[0])];
   own.SetActorLv(25);

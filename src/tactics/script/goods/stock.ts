@@ -19,7 +19,7 @@ export function placeOf(number: number): number {
   const block = variable(BLOCK);
   return number >= 0 && within(block, MOST_BLOCKS) ? number + block * SRPGApp.modConst.OLD_GOOD_NUM : number;
 }
-export const goodAt = (place: number): GoodAttr | undefined => SRPGApp.trData.goods[place];
+export const goodAt = (index: number): GoodAttr | undefined => SRPGApp.trData.goods[index];
 
 /** Changes the number of consumable goods in the store, which never falls below 0. */
 export function changeStock(place: number, by: number): void {

@@ -237,7 +237,7 @@ it('a hidden unit comes back beside whoever has taken its tile', () => {
 
 it("another job brings its skills and its pictures, unless they are the hero's own", () => {
   const job = SRPGApp.trData.occupation_image_id.findIndex(
-    (image, place) => place > 0 && image !== own.history_image_fight_id,
+    (image, index) => index > 0 && image !== own.history_image_fight_id,
   );
   Object.assign(own, { history_image_fight_id: 5 });
   Object.assign(friend, { history_image_fight_id: 401 });

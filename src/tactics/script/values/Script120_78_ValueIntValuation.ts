@@ -21,8 +21,8 @@ const [JOIN_OWN, JOIN_FRIENDS] = [7, 8];
 function placeOrId(id: number): number | undefined {
   const { battleOwn } = SRPGApp.history;
   if (variable(ID_AT_PLACE) === 1) return battleOwn[id]?.actor_id;
-  const place = battleOwn.findIndex(({ actor_id }) => actor_id === id);
-  return place < 0 ? undefined : place;
+  const index = battleOwn.findIndex(({ actor_id }) => actor_id === id);
+  return index < 0 ? undefined : index;
 }
 
 /** Moves a unit between the own side and the friends. Among the friends it still belongs to the own side. */

@@ -10,7 +10,7 @@ const isLasting = (place: number) => LASTING.includes(place) || (place >= 5300 &
 export function clearVariables(): void {
   const { history, modConst } = SRPGApp;
   history.var1.fill(0, 0, modConst.VAR_DONT_CLEAN === 1 ? LASTING_FLAGS : undefined);
-  history.var2 = history.var2.map((value, place) => (isLasting(place) ? value : 0));
+  history.var2 = history.var2.map((value, index) => (isLasting(index) ? value : 0));
 }
 
 export function dismissArmy(): void {
@@ -28,7 +28,7 @@ export function dismissArmy(): void {
     goods: [],
     Good_seid: {},
   } satisfies Partial<SRPGHistory>);
-  for (const place of trData.actors.keys()) history.actors[place]?.init(place);
+  for (const index of trData.actors.keys()) history.actors[index]?.init(index);
   history.SetMoney(0);
   history.consume_goods.fill(0);
 }

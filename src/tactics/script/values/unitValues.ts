@@ -32,8 +32,8 @@ const picture = (name: 'image_id' | 'face_id'): UnitValue => ({
     SRPGApp.history.LoadBattleActorImage(unit.actor_id);
   },
 });
-const attribute = (place: number, withGoods?: (unit: HistoryActor) => number): UnitValue => {
-  const [getter, setter] = ATTRIBUTES[place]!;
+const attribute = (index: number, withGoods?: (unit: HistoryActor) => number): UnitValue => {
+  const [getter, setter] = ATTRIBUTES[index]!;
   return {
     read: (unit) => (withGoods && variable(WITH_GOODS) ? withGoods(unit) : unit[getter]()),
     write: (unit, value) => unit[setter](value),

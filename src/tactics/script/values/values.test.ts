@@ -75,7 +75,7 @@ describe('the calculating command', () => {
     expect(history.var2[4]).toBe(1);
     SRPGApp.modConst.VAR_DONT_CLEAN = 1;
     calculate(VARIABLE, 5021, SET, 0, 1);
-    expect([4, 5021, 5024, 5300, 6999, 7000].map((place) => history.var2[place])).toEqual([0, 0, 1, 1, 1, 0]);
+    expect([4, 5021, 5024, 5300, 6999, 7000].map((index) => history.var2[index])).toEqual([0, 0, 1, 1, 1, 0]);
     expect([history.var1[8998], history.var1[8999], history.var1.length]).toEqual([0, 1, 9999]);
 
     history.ArmyCome(0, 3);
@@ -107,7 +107,7 @@ describe('values of units', () => {
   it('come back as they were written, and nothing happens to units that are not there', () => {
     const unchanged = [];
     // The place in the own side can only be read, and one number has no meaning.
-    for (const attribute of Array.from({ length: 41 }, (_, place) => place).filter(
+    for (const attribute of Array.from({ length: 41 }, (_, index) => index).filter(
       (place) => ![27, 28].includes(place),
     )) {
       const value = read(attribute)!;
@@ -214,15 +214,15 @@ describe('the command for everything else', () => {
 
   it('gives a kind of goods further effects, which whoever wears it feels at once, and takes them back', () => {
     const { battleOwn } = newBattle([{ id: 0, x: 1, y: 1 }]);
-    const place = SRPGApp.trData.goods.findIndex((good) => good.isEquip());
-    battleOwn[0]!.weapon.init(SRPGApp.trData.goods[place]!.good_id, 1);
+    const index = SRPGApp.trData.goods.findIndex((good) => good.isEquip());
+    battleOwn[0]!.weapon.init(SRPGApp.trData.goods[index]!.good_id, 1);
     const seid = Number(Object.keys(SRPGApp.trData.Init_seid).findLast((id) => Number(id) > NO_EFFECT));
     const before = battleOwn[0]!.AllSeid.filter((id) => id === seid).length;
     const gained = () => battleOwn[0]!.AllSeid.filter((id) => id === seid).length - before;
-    transmit(10, `${seid},12`, 1, place + 1);
-    transmit(10, seid, 1, place + 1);
+    transmit(10, `${seid},12`, 1, index + 1);
+    transmit(10, seid, 1, index + 1);
     expect([gained(), Object.values(history.Good_seid)]).toEqual([1, [[seid]]]);
-    transmit(10, seid, 0, place + 1);
+    transmit(10, seid, 0, index + 1);
     expect(gained()).toBe(0);
   });
 

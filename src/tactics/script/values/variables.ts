@@ -1,13 +1,13 @@
 /** The variables of scripts. One outside the list reads as 0, and writing to it does nothing. */
 import { SRPGApp } from '../../SRPGApp';
 
-export const variable = (place: number): number => SRPGApp.history.var2[place] ?? 0;
-export function setVariable(place: number, value: number): void {
+export const variable = (index: number): number => SRPGApp.history.var2[index] ?? 0;
+export function setVariable(index: number, value: number): void {
   const { var2 } = SRPGApp.history;
-  if (place in var2) var2[place] = value;
+  if (index in var2) var2[index] = value;
 }
 /** A variable of the third list, which scripts can only read. */
-export const variable3 = (place: number): number => SRPGApp.history.var3[place] ?? 0;
+export const variable3 = (index: number): number => SRPGApp.history.var3[index] ?? 0;
 
 // Some variables are rules that several commands use.
 

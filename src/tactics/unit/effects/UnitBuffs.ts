@@ -101,7 +101,7 @@ function apply(unit: HistoryActor, row: DicBuff, { type: kind, special_effe }: S
 function groups(unit: HistoryActor, type: number): (readonly [what: number, chance: number])[] {
   const values = unit.getSpecialMap(type);
   const width = SRPGApp.trData.mSeidType[type]?.iEffNum ?? 2;
-  return values.flatMap((what, place) => (place % width ? [] : [[what, values[place + 1] ?? 0] as const]));
+  return values.flatMap((what, index) => (index % width ? [] : [[what, values[index + 1] ?? 0] as const]));
 }
 
 /** Counts one round of each buff. The unit's fortune can make one last longer. Returns the types that have ended. */
@@ -212,7 +212,7 @@ export const UnitBuffs = {
     return this.buffList.findIndex((held) => held.buffid === buffid);
   },
   clearBuffList(buffid: number): void {
-    const place = this.getBuffIndex(buffid);
-    if (place >= 0) this.buffList.splice(place, 1);
+    const index = this.getBuffIndex(buffid);
+    if (index >= 0) this.buffList.splice(index, 1);
   },
 } satisfies ThisType<HistoryActor>;

@@ -57,20 +57,20 @@ const add = (store: Map<number, number>, key: number, amount: number) => store.s
 /** Merges new values into those of the same type. */
 function merge(entry: number[], values: readonly number[], { mSuperpose, iEffNum }: SeidType): void {
   const mode = mSuperpose[0];
-  const starts = entry.flatMap((_, place) => (place % iEffNum ? [] : [place]));
+  const starts = entry.flatMap((_, index) => (index % iEffNum ? [] : [index]));
   if (mode === APPEND) entry.push(...values);
   else if (mode === APPEND_NEW) {
-    if (!starts.some((start) => values.every((value, place) => entry[start + place] === value))) entry.push(...values);
+    if (!starts.some((start) => values.every((value, index) => entry[start + index] === value))) entry.push(...values);
   } else {
-    const start = mode === BY_FIRST ? starts.find((place) => entry[place] === values[0]) : 0;
+    const start = mode === BY_FIRST ? starts.find((index) => entry[index] === values[0]) : 0;
     if (start === undefined) {
       entry.push(...values);
       return;
     }
     // The first value has selected the group, so the rules apply from the second one on.
-    for (let place = mode === BY_FIRST ? 1 : 0; place < mSuperpose.length && place < values.length; place++) {
-      const rule = merges[mSuperpose[place]!];
-      if (rule) entry[start + place] = rule(entry[start + place]!, values[place]!);
+    for (let index = mode === BY_FIRST ? 1 : 0; index < mSuperpose.length && index < values.length; index++) {
+      const rule = merges[mSuperpose[index]!];
+      if (rule) entry[start + index] = rule(entry[start + index]!, values[index]!);
     }
   }
 }
@@ -204,12 +204,12 @@ export const UnitEffectMap = {
    * it.
    */
   resetHpOrMp(iType: number, bResetCurNum: boolean): void {
-    const added = (ability: number, place: 0 | 1, base: number, goods: number) =>
-      (base * (this.getSeidAddAbility(ability, 1) + this.atriPlusPercent[place]!)) / 100 +
+    const added = (ability: number, index: 0 | 1, base: number, goods: number) =>
+      (base * (this.getSeidAddAbility(ability, 1) + this.atriPlusPercent[index]!)) / 100 +
       this.getSeidAddAbility(ability, 2) +
       goods +
-      this.plusAttribute[place]! / 2 +
-      this.atriPlus[place]!;
+      this.plusAttribute[index]! / 2 +
+      this.atriPlus[index]!;
     if (iType !== 2) {
       const more = added(Const.ACTOR_ABILITY_HPUP, 0, this.GetBaseHp(), this.GetGoodsAddHp());
       this.equipment_add_hp = Math.floor(more);

@@ -255,7 +255,7 @@ const CERTAIN = 100;
 const NEAR = 2;
 
 const chosen = <Name>(names: readonly Name[], code: number, first: number, all: number) =>
-  code === all ? names : names.filter((_, place) => place === code - first);
+  code === all ? names : names.filter((_, index) => index === code - first);
 
 function spreadAbility(unit: HistoryActor, way: 'up' | 'down', code: number, value: number, area: number): void {
   for (const name of chosen(SPREAD, code, POWER, ALL_ABILITIES))
@@ -275,9 +275,9 @@ type Work = (
 
 /** Types whose work is more than writing one value. */
 const special: readonly (readonly [types: readonly number[], Work])[] = [
-  ...ABILITIES.flatMap((ability, place): [number[], Work][] => [
-    [[7 + place, 208 + place], (unit, { v1 }) => gain(unit, ability, v1)],
-    [[201 + place], (unit, { v1 }) => gain(unit, ability, part(unit, ability, v1))],
+  ...ABILITIES.flatMap((ability, index): [number[], Work][] => [
+    [[7 + index, 208 + index], (unit, { v1 }) => gain(unit, ability, v1)],
+    [[201 + index], (unit, { v1 }) => gain(unit, ability, part(unit, ability, v1))],
   ]),
   [[15, 216], (unit, { v1 }) => gain(unit, STEPS, v1)],
   [[12, 213], (unit, { v1 }, _, source) => raiseMaximum(unit, HEALTH, v1, source)],

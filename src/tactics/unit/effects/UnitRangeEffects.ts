@@ -71,8 +71,8 @@ export const UnitRangeEffects = {
   },
   /** Adds the effects on ailments. No effect spreads ailments in this way yet, so nothing changes. */
   accumulateTotalStateRangeEffects(state: StateRangeEffects, up: boolean, dst_x: number, dst_y: number): void {
-    AILMENT_NAMES.forEach((name, place) => {
-      state[name] += this.getTotalRangeEffect(FIRST_AILMENT + place, up, dst_x, dst_y);
+    AILMENT_NAMES.forEach((name, index) => {
+      state[name] += this.getTotalRangeEffect(FIRST_AILMENT + index, up, dst_x, dst_y);
     });
   },
 } satisfies ThisType<HistoryActor>;

@@ -20,8 +20,8 @@ export class Script43_2b_MapFaceDisAppear extends StoryScript {
       this.need_frame = FACE_STEPS;
     }
     const left = this.wait();
-    const place = left === 1 && unit ? RedeActor.indexOf(unit) : -1;
-    if (place >= 0) RedeActor[place] = null;
+    const index = left === 1 && unit ? RedeActor.indexOf(unit) : -1;
+    if (index >= 0) RedeActor[index] = null;
     return left;
   }
 }

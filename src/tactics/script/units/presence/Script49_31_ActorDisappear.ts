@@ -14,8 +14,8 @@ export class Script49_31_ActorDisappear extends Departure {
   override HandleRScript(): number {
     const { RedeActor, RedeActorNum } = SRPGApp.history;
     const id = storyIdOf(this.actor_id);
-    const place = RedeActor.slice(0, RedeActorNum).findIndex((unit) => unit?.actor_id === id);
-    if (place >= 0) RedeActor[place] = null;
+    const index = RedeActor.slice(0, RedeActorNum).findIndex((unit) => unit?.actor_id === id);
+    if (index >= 0) RedeActor[index] = null;
     return 0;
   }
 

@@ -15,8 +15,8 @@ export class Script108_6c_ActorAbilityCopy extends Script {
   override HandleScript(): number {
     const { [this.actor_id1]: from, [this.actor_id2]: to } = SRPGApp.history.actors;
     if (!from || !to) return 0;
-    ATTRIBUTES.forEach(([getter, setter], place) => {
-      if (place !== HEALTH && place !== MANA) to[setter](from[getter]());
+    ATTRIBUTES.forEach(([getter, setter], index) => {
+      if (index !== HEALTH && index !== MANA) to[setter](from[getter]());
     });
     to.exp = from.exp;
     return 0;

@@ -1,4 +1,4 @@
-/** Codes of the commands in event lists that programs look for. Each runs as `command…` in the files beside this one. */
+/** Codes of the commands in event lists that programs look for. Each runs as `command…` in `map/interpreter/commands/`. */
 export const Code = {
   TEXT: 101,
   TEXT_LINE: 401,
