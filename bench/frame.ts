@@ -53,8 +53,8 @@ function timeOf(draw: (turn: number) => void): number {
 }
 
 /**
- * How many times as long a frame of the game takes as the drawing library alone. The game does everything as usual; the
- * library only moves and draws the same pictures. Without `shown`, the running scene is measured.
+ * Factor by which a frame of the game takes longer than the drawing library alone. The game does everything as usual;
+ * the library only moves and draws the same pictures. Without `shown`, the running scene is measured.
  */
 export function besideBare(shown: DisplayNode = SceneManager._scene!): number {
   const { web } = pixi as unknown as { web: Renderer };

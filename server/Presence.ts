@@ -25,7 +25,7 @@ interface Present {
   player: Player;
   place?: Place;
   /**
-   * What others on the map are told of the player. It is kept, since after a restart of the server all players come at
+   * News of the player for others on the map. It is kept, since after a restart of the server all players come at
    * once.
    */
   arrival?: OtherPlayer;

@@ -30,7 +30,7 @@ import { answer, FIRST, testServer } from './testServer';
 const MORNING = new Date(2030, 4, 14, 9).getTime();
 const { newPlayer, prepare } = testServer(MORNING);
 
-/** When the clock goes wrong, and by how much. */
+/** Moment at which the clock goes wrong, and its error. */
 const trips = [
   ['five seconds over midnight', new Date(2030, 4, 14, 23, 59, 58).getTime(), 5 * SECOND],
   ['five hours over midnight', new Date(2030, 4, 14, 21).getTime(), 5 * HOUR],

@@ -21,7 +21,7 @@ import { goOnNumbering } from './serial';
 
 export interface Options {
   port: number;
-  /** Where the players' data is kept. */
+  /** Folder for the players' data. */
   folder?: string;
   /** The default one paints only missing pictures, and doesn't look whether the others are out of date. */
   painter?: Painter;

@@ -1,4 +1,4 @@
-/** What other players see of a player: name, portrait, posts and strength. */
+/** The parts of a player that others see: name, portrait, posts and strength. */
 import type { PlayerCard } from '../../src/net/routes/records';
 import { LONGEST_NAME } from '../../src/state/sharedRules';
 import { bannedWords, offers } from '../../world/index';

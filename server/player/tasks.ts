@@ -1,4 +1,5 @@
 /** The tasks that people on the maps give: which of them a player has done, and how far his story has come. */
+import { ReplyState } from '../../src/net/routes/call';
 import type { RewardReply } from '../../src/net/routes/records';
 import { offers } from '../../world/index';
 import { timeNow } from '../clock';
@@ -9,9 +10,6 @@ import { itemCount } from './goods/goods';
 import { Ledger } from './goods/Ledger';
 import { leaderLevel } from './heroes/heroes';
 import { dayOfLife } from './profile';
-
-/** The client knows this state as "done before". */
-const DONE_BEFORE = 6;
 
 /** The time at which each task was done. Daily tasks are counted in `days.ts`. */
 const done = owned<Record<string, number>>('tasks', () => ({}));
@@ -27,7 +25,7 @@ export const progress = (player: Player): number => offers.mainSteps.findLastInd
 
 export function complete(player: Player, id: string, mapid: number): RewardReply {
   const task = Object.hasOwn(offers.tasks, id) ? offers.tasks[id]! : refuse('没有这项任务');
-  if (isDone(player, id)) refuse('任务不能重复完成', DONE_BEFORE);
+  if (isDone(player, id)) refuse('任务不能重复完成', ReplyState.DONE_BEFORE);
   demand(task.map === undefined || task.map === mapid, '请到任务所在之处');
   demand(!task.after || task.after.some((before) => isDone(player, before)), '请先完成前面的任务');
   demand(leaderLevel(player) >= (task.level ?? 0), '等级不足');

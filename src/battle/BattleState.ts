@@ -98,7 +98,7 @@ const fresh = () => ({
   _escaped: false,
   _rewards: {} as Partial<Rewards>,
   _turnForced: false,
-  /** Whether heroes attack by themselves. The player's choice outlives the battle. */
+  /** True while heroes attack by themselves. The player's choice outlives the battle. */
   _isAutoAttack: getItem('AutoAttack') === 'true',
   _foodEnough: false,
   _reduceFoodNum: 0,

@@ -29,7 +29,7 @@ beforeEach(() => {
   setItem('AutoAttack', 'true');
 });
 
-/** What he does in the first rounds, and what is said meanwhile; in the first one something may befall him. */
+/** His actions in the first rounds, and the words meanwhile. In the first one something may befall him. */
 function watch(name: Parameters<typeof challengerTroopId>[0], befalls?: string) {
   ownHeroes(1);
   const log = new Window_BattleLog();

@@ -1,4 +1,4 @@
-/** What screens and scenes import from the engine. */
+/** Everything that screens and scenes import from the engine. */
 export { Clip } from './component/Clip';
 export { Component, ComponentButton, componentSettings } from './component/Component';
 export { type Controller, setOn, shownOn } from './component/Controller';

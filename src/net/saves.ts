@@ -9,7 +9,7 @@ import type { Answer } from './routes/call';
 import { HttpHelper } from './transport/HttpHelper';
 import type { Reply } from './transport/replyStates';
 
-/** What each kind of map file holds: a map, or the bytes of a story. */
+/** Contents of each kind of map file: a map, or the bytes of a story. */
 interface MapFiles {
   RM: MapRecord;
   zhanqi: { data: number[] };

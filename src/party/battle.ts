@@ -37,7 +37,7 @@ interface Battle {
   /** Number of fallen heroes. */
   getDeathNum(): number;
   deathNumRefresh(): void;
-  /** Whether an invasion's changes of the statistics count. */
+  /** True while an invasion's changes of the statistics count. */
   getManzuAttr(): boolean;
   setManzuAttr(flag: boolean): void;
   setSpeedType(speed?: number): void;

@@ -1,5 +1,6 @@
 /**
- * Where the nine cells lie on the ground before the battle, in pixels of its picture; the front column is the right one.
+ * Places of the nine cells on the ground before the battle, in pixels of its picture. The front column is the right
+ * one.
  */
 
 export const FIELD = { width: 1064, height: 760 } as const;

@@ -21,7 +21,7 @@ export const mapIds = {
   houses: 986,
 } as const;
 
-/** How one map goes over into the next. */
+/** Ways in which one map goes over into the next. */
 export const fadeTypes = { black: 0, white: 1, none: 2 } as const;
 
 /** Names of the great mines on the islands, by their maps. */

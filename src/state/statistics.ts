@@ -24,3 +24,6 @@ export const perStatistic = <Ending extends '' | 'up'>(
     `${keyof Eight}${Ending}`,
     number
   >;
+
+/** Value in a piece of equipment that means: as in the table. */
+export const AS_IN_TABLE = -1;

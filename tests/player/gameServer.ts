@@ -1,7 +1,7 @@
 /**
  * A server for the journeys of one file, with players of its own, and the pages on which they play.
  *
- * How to write a journey: `tests/NAME.journey.ts`, one `gameServer()` at its top, one `it` for what a player does.
+ * To write a journey: `tests/NAME.journey.ts`, one `gameServer()` at its top, one `it` for what a player does.
  * `comesWith(server, (owner) => ...)` brings a player who has the beginning behind him and owns what you give him;
  * `begins` is only for journeys about the beginning itself. Several files run at the same time and the machine may
  * be busy: wait for what must come (`sees`, `until`), never for a time. Everything moves several times as fast as for

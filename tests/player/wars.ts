@@ -15,7 +15,7 @@ const TILE = 96;
 const MIDDLE: Spot = { x: 640, y: 360 };
 const TALK: Spot = { x: 640, y: 660 };
 
-/** What the player sees: whether somebody speaks, whether he has to act, and where on the page all units stand. */
+/** The player's view: whether somebody speaks, whether he has to act, and where on the page all units stand. */
 const looksAround = (player: Player) =>
   player.page.evaluate(
     ([tileSize, { WAIT_COMMAND, SHOW_ATTACK_REGION }]) => {

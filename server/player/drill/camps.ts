@@ -22,7 +22,9 @@ interface Camp {
   since: [number, number];
 }
 
-/** The buildings have worked since the morning of the day on which the drill was opened, so the first visit finds goods. */
+/**
+ * The buildings have worked since the morning of the day on which the drill was opened, so the first visit finds goods.
+ */
 const kept = owned(
   'camps',
   (player) => {
@@ -46,7 +48,10 @@ const rowsOf = (table: readonly (CampRow | null)[]) => table.filter((row) => row
 /** The stores hold what was there at the last visit; `campOf` brings them up to date. */
 export const campsOf = (player: Player): Camp[] => Object.values(kept(player).camps);
 
-/** What each store gets in a portion, how much it holds, and the seconds for a portion. The hero's help is included. */
+/**
+ * For each store: the amount of a portion, the most that it holds, and the seconds for a portion. The hero's help is
+ * included.
+ */
 export function yieldsOf(player: Player, row: CampRow, { level, hero }: Camp) {
   const record = hero ? heroes(player)[hero] : undefined;
   const { ints = 0, intsdef = 0 } = record ? statistics(player, record, formations(player).kept[0]) : {};

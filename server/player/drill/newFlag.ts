@@ -1,10 +1,9 @@
 /** Makes a flag. Better flags have more effects. */
 import { randomBelow } from '../../../src/engine/base/random';
+import { EVERY_ARM } from '../../../src/state/drill/flagBonus';
 import * as drill from '../../../world/tables/features/drill/index';
 import type { Player } from '../../Realm';
 import { army, newId, type OwnFlag } from './soldiers/army';
-
-const EVERY_ARM = 5;
 
 /** Draws different effects. */
 export function drawEffects(quality: number): OwnFlag['effects'] {

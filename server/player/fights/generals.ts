@@ -9,7 +9,7 @@ import { demandPlace, isAt, type Place } from '../lands/farms';
 export interface General extends Place {
   /** The general's level minus one. */
   count: number;
-  /** When the player last set the general back to level 1, which he may do once a week. */
+  /** Time at which the player last set the general back to level 1, which he may do once a week. */
   calmed: number;
 }
 
@@ -40,7 +40,7 @@ export const generalRecord = (general: General): GeneralRecord => ({
   nextRefreshTime: wasCalmed(general) ? untilNextWeek() : 0,
 });
 
-/** How often the player has beaten each guardian of the tower, under the names of the rankings. */
+/** Victories over each guardian of the tower, under the names of the rankings. */
 export const towerFloors = (player: Player): Record<string, number> =>
   Object.fromEntries(
     towerGuardians.map((_, index) => {

@@ -13,7 +13,10 @@ function clockText(): string {
   return `${day} ${two(now.getHours())}:${two(now.getMinutes())}`;
 }
 
-/** Where a save goes on: the number of its war, and its state. A changed client may have sent any text. */
+/**
+ * Place in the story at which a save goes on: the number of its war, and its state. A changed client may have sent any
+ * text.
+ */
 function placeIn(data: string): { scene: number; state: number } {
   try {
     const { game_scene, game_state } = JSON.parse(data);

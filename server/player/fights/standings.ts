@@ -23,7 +23,7 @@ const STRONGEST = 5;
 /** The order of the players never changes. So players with equal values always have the same places. */
 interface Remembered {
   standings: Map<number, Standing>;
-  /** Where to go on renewing, in the realm's list of players. */
+  /** Index in the realm's list of players at which the renewal goes on. */
   next: number;
 }
 const remembered = new WeakMap<Realm, Remembered>();

@@ -35,7 +35,7 @@ type Currency = keyof typeof NAMES;
 const listed = (counts: Counts): IdCount[] => Object.entries(counts).map(([id, count]) => ({ id: Number(id), count }));
 const itemised = (counts: Counts) => listed(counts).map(({ id, count }) => ({ itemID: id, count }));
 
-/** Where a reward comes from. The client shows it in its lists and sends it to analytics. */
+/** Origin of a reward. The client shows it in its lists and sends it to analytics. */
 export interface Occasion {
   id?: string;
   mapid?: number;

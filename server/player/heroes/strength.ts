@@ -12,7 +12,7 @@ import type {
   Table,
   Trait,
 } from '../../../src/state/rows';
-import { STATISTICS } from '../../../src/state/statistics';
+import { AS_IN_TABLE, STATISTICS } from '../../../src/state/statistics';
 import { modes } from '../../../world/offers/modes';
 import type { Player, Realm } from '../../Realm';
 import { config, formula, gearRow } from '../tables';
@@ -22,8 +22,6 @@ const FIRST_FORMULA = 30;
 const FIRST_FIGHTING = 2;
 /** Codes of traits: SHARE raises a statistic by a part of it, POINTS are added before that. */
 const [SHARE, POINTS] = [21, 109];
-/** Stands in a piece for the value of its row. */
-const AS_IN_TABLE = -1;
 const ALL_IN_FORCE = 1;
 const OWN_SKIN = 1;
 

@@ -11,7 +11,7 @@ import { UI_SettingLayer } from './UI_SettingLayer';
 const layer = UI_SettingLayer.getInstance();
 afterEach(() => layer.closeScreen());
 
-// What is stored, and what the slider, the engine and the store hold once the window is open.
+// The stored value, and the values of the slider, the engine and the store once the window is open.
 it.each([
   [null, 1, false, '1'],
   ['0.35', 0.35, false, '0.35'],

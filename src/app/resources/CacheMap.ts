@@ -1,7 +1,7 @@
 /** Objects that stay for a limited time. */
 import { host } from '../../engine/host/host';
 
-/** How long an object stays after its last use, in milliseconds. */
+/** Time for which an object stays after its last use, in milliseconds. */
 const LIFETIME = 60_000;
 
 export class CacheEntry<T> {

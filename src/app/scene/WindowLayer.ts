@@ -11,7 +11,7 @@ export class WindowLayer extends GameSprite {
     this.removeChildren();
   }
 
-  /** What is said meanwhile waits, and does not show through. */
+  /** Words that are said meanwhile wait, and don't show through. */
   override update(): void {
     this.visible = !isCovered();
     if (this.visible) super.update();

@@ -24,13 +24,24 @@ const BAR = { right: 34, height: 20, gap: 26 };
 
 const isHero = (fighter: Game_Battler) => fighter.isActor() || (fighter as Game_Enemy).isGeneral();
 
-/** The leader of an army: the player's own hero, or the strongest enemy; of equals, the hero. */
+/** True for soldiers who share their name with others, and have a mark behind it. */
+const isOneOfMany = (fighter: Game_Battler) => !fighter.isActor() && (fighter as Game_Enemy)._plural;
+
+/**
+ * The leader of an army: the player's own hero, or the strongest enemy. A hero leads soldiers who have more life, and of
+ * equal soldiers the one with a name of his own leads.
+ */
 function leaderOf(fighters: readonly Game_Battler[]): Game_Battler | undefined {
   const own = fighters.find((fighter) => fighter.isActor() && (fighter as Game_Actor).actorId() === LEADER);
-  return own ?? [...fighters].sort((a, b) => b.mhp - a.mhp || Number(isHero(b)) - Number(isHero(a)))[0];
+  const by = (first: Game_Battler, second: Game_Battler) =>
+    Number(isHero(second)) - Number(isHero(first)) ||
+    second.mhp - first.mhp ||
+    Number(isOneOfMany(first)) - Number(isOneOfMany(second));
+  return own ?? [...fighters].sort(by)[0];
 }
-/** A name without the letter or the mark that tells its bearer from others. */
-const plainName = ({ name }: Game_Battler) => name.replace(/[(（].*$|[A-Z]$/, '');
+/** A name without the mark that tells its bearer from others. */
+const plainName = (fighter: Game_Battler) =>
+  (fighter.isActor() ? fighter.name : (fighter as Game_Enemy).originalName()).replace(/[(（].*$/, '');
 
 function letterOf(leader: Game_Battler): string {
   const signs = [...plainName(leader)];

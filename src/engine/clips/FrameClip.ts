@@ -73,7 +73,7 @@ export class FrameClip extends Image {
     timer.clear(this, this.step);
   }
 
-  /** How far beneath the upper edge of a cell its figure begins, looked for along the cell's middle. */
+  /** Distance from the upper edge of a cell to its figure, looked for along the cell's middle. */
   headroom(index: number): number {
     const key = `${this._address}#${this.columns}#${index}`;
     const cell = this.cell(index);

@@ -12,7 +12,7 @@ import { stopTweens } from '../time/tween';
 import { NodePlace, type Rect } from './NodePlace';
 import { enter, enterLater, leave } from './staging';
 
-/** Where a node can be hit; a press in a hole reaches what lies beneath. */
+/** Area in which a node can be hit. A press in a hole reaches what lies beneath. */
 export interface HitArea {
   rect: Rect;
   holes?: readonly Rect[];
@@ -298,7 +298,7 @@ export class DisplayNode extends NodePlace {
     return this.clickAction !== null || this.rowClick !== null || this.has('click');
   }
 
-  /** What a click does on this node, in its order; a control changes its own state before it calls this. */
+  /** Runs the node's own click action. A control changes its state before it calls this. */
   clicked(event: unknown): void {
     const action = this.clickAction;
     if (action) guarded(() => action.handler.call(action.owner, ...action.args, event));

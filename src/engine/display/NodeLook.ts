@@ -1,5 +1,5 @@
 /**
- * How a node looks: shown or hidden, before or behind its siblings, its colours, what cuts it, and what is drawn on it.
+ * Look of a node: shown or hidden, before or behind its siblings, its colours, what cuts it, and what is drawn on it.
  */
 import { EventDispatcher } from '../base/EventDispatcher';
 import type { BlendMode, Drawn } from '../render/Renderer';

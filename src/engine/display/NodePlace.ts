@@ -1,4 +1,4 @@
-/** Where a node stands and how large it is: by its own numbers, or by the distances to its parent's edges. */
+/** Place and size of a node: by its own numbers, or by the distances to its parent's edges. */
 import type { Place } from '../render/Renderer';
 import type { DisplayNode, Placing } from './DisplayNode';
 import { NodeLook } from './NodeLook';

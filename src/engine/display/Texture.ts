@@ -35,7 +35,7 @@ export function freeIdleTextures(): void {
   idle.clear();
 }
 
-/** Where a packed picture lay in its original, whose empty border was cut away. */
+/** Place of a packed picture in its original, whose empty border was cut away. */
 export interface Trim {
   offsetX: number;
   offsetY: number;

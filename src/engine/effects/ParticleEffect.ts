@@ -17,7 +17,7 @@ export interface ParticleFile {
   color: string;
   /** New particles per second. */
   rate: number;
-  /** Where they are born: left, top, width and height as parts of the stage. */
+  /** Area in which they are born: left, top, width and height as parts of the stage. */
   area: readonly [number, number, number, number];
   /**
    * Each particle takes its own value between the two: milliseconds, degrees clockwise from the right, pixels a second.

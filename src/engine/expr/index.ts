@@ -320,7 +320,7 @@ export function number(text: unknown, scope: Scope = {}, fallback = 0): number {
   }
 }
 
-/** Whether a script condition holds; one that can't be read does not. */
+/** Tells whether a script condition holds. One that can't be read does not. */
 export function truth(text: string, scope: Scope = {}, self?: unknown): boolean {
   try {
     return !!compiled(String(text), 'script')(scope, self);

@@ -32,7 +32,7 @@ export interface Host {
   innerHeight: number;
   /** True where the game's own files can be read by path. */
   canReadGameFiles: boolean;
-  /** Where the page comes from ("https://example.org"); empty outside a browser. */
+  /** Origin of the page ("https://example.org"); empty outside a browser. */
   origin: string;
   /** A value of the page's address ("?debug=true"), or null. */
   option(name: string): string | null;

@@ -104,7 +104,7 @@ export const pointer = {
     return false;
   },
 
-  /** How far a press has moved since its start; null while it may still become a click. */
+  /** Distance that a press has moved since its start; null while it may still become a click. */
   dragOf(event: PressEvent): Point | null {
     const press = presses.get(event.pointer);
     if (!press) return null;

@@ -1,6 +1,6 @@
 /**
- * Where the player's typing goes. The page lays a real text field over the input that has the focus, so that composing
- * Chinese, selecting and the keyboards of phones work as everywhere; without a page a test types.
+ * Takes the player's typing to the right input. The page lays a real text field over the input that has the focus, so
+ * that composing Chinese, selecting and the keyboards of phones work as everywhere; without a page a test types.
  */
 import type { DisplayNode } from '../display/DisplayNode';
 import type { Text } from '../text/Text';

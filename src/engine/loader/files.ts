@@ -1,6 +1,6 @@
 /** The kinds of files and how each becomes what the game uses. */
 
-/** How a file is read before it is made into something. */
+/** Form in which a file is read before it is made into something. */
 export type FileForm = 'text' | 'binary' | 'image';
 
 export type FileType = 'json' | 'text' | 'binary' | 'image' | 'atlas' | 'skeleton' | 'font' | 'sound';

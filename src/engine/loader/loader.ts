@@ -27,7 +27,7 @@ type Transfer = Waiting[];
 interface Picture {
   width: number;
   height: number;
-  /** How many pixels of the file make one on the stage. */
+  /** Number of the file's pixels that make one on the stage. */
   scale?: number;
 }
 

@@ -52,7 +52,7 @@ export class PixiRenderer implements Renderer {
     this.web?.resize(width, height, resolution);
   }
 
-  /** How many pictures lie in graphics memory. */
+  /** Number of pictures in graphics memory. */
   get pictureCount(): number {
     return (this.web as WebGLRenderer | null)?.texture.managedTextures?.filter(Boolean).length ?? 0;
   }

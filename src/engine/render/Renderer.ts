@@ -78,7 +78,7 @@ export interface Renderer {
   create(owner: Placed): Drawn;
   /** A texture over a decoded picture. */
   texture(image: { width: number; height: number }): Texture;
-  /** How many pixels of the stage at the top of a picture show nothing. */
+  /** Number of pixels of the stage at the top of a picture that show nothing. */
   emptyTop(texture: Texture): number;
   /** Width of one character in pixels. */
   charWidth(char: string, font: Font): number;

@@ -8,7 +8,7 @@ const LARGEST = 4096;
 
 export interface PaintedText {
   canvas: HTMLCanvasElement;
-  /** Where the canvas lies in the space of the text. */
+  /** Place of the canvas in the space of the text. */
   x: number;
   y: number;
   /** Canvas pixels per pixel of the text. */

@@ -13,7 +13,7 @@ export interface Picture {
   jointY: number;
 }
 
-/** Where a part is, how it is turned and how much of it shows. */
+/** Place of a part, its angle, and how much of it shows. */
 export interface Pose {
   x: number;
   y: number;
@@ -187,7 +187,7 @@ export function setSpineTemlete(address: string, template: SkeletonTemplate): vo
   templates.set(address, template);
 }
 
-/** Where the image of a figure lies. */
+/** Address of a figure's image. */
 export const skeletonImage = (address: string): string => address.replace(/\.sk|\.json/, '.png');
 
 /** The figure of a file that is loaded; null when it is not, or when the file is none. */

@@ -60,7 +60,7 @@ export interface AnimationEntry {
 }
 
 /**
- * How one part moves against its rest, so that figures of different build can share an animation: `x`, `y` and
+ * Movement of one part against its rest, so that figures of different build can share an animation: `x`, `y` and
  * `rotation` are added to the part's own, `scaleX`, `scaleY` and `alpha` multiplied with it.
  */
 export interface PartTracks {

@@ -14,7 +14,7 @@ interface ListOptions<C extends DisplayNode> {
   height?: number;
   gap?: number;
   rowGap?: number;
-  /** Whether a bar or arrows show when there is more than fits; "hidden" scrolls without them. */
+  /** Bar or arrows that show when there is more than fits. "hidden" scrolls without them. */
   scroll?: ScrollMode;
   /** True: one row that scrolls sideways. */
   sideways?: boolean;

@@ -32,7 +32,7 @@ interface GroundLook {
   /** Height of the lacquer at the top, over the paper, and its colour. */
   lacquer?: number;
   color?: string;
-  /** How far inside the node the ground ends. */
+  /** Distance from the node's edge to the end of the ground. */
   edge?: number;
   /** True: hills at its foot, when it is large. */
   hills?: boolean;

@@ -38,7 +38,7 @@ export const readable = (size: number) => Math.max(size, Math.min(NOTE, inWindow
 /** Letters that are read in passing are higher, and what they stand on grows with them, up to a limit. */
 const IN_PASSING = 12;
 const LARGEST_ZOOM = 1.2;
-/** How many times larger than on a desk a picture is shown whose letters are `size` high there. */
+/** Factor by which a picture is larger than on a desk, when its letters are `size` high there. */
 export const phoneZoom = (size: number) => Math.min(Math.max(inWindow(IN_PASSING) / size, 1), LARGEST_ZOOM);
 
 /** Makes a text in a look, laid out once. */

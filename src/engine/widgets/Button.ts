@@ -4,14 +4,14 @@ import type { Text, TextProperties } from '../text/Text';
 import { theme } from '../theme/theme';
 import { Image } from './Image';
 
-/** How the text on a button looks, and how it follows the button's states. */
+/** Look of the text on a button, also in the button's states. */
 export interface LabelLook extends Partial<Pick<TextProperties, 'font' | 'fontSize' | 'bold'>> {
   /** Normal, under the pointer, pressed or selected, grey. A missing one is as the first. */
   colors?: readonly string[];
-  /** How far the text lies above the middle, and right of it. */
+  /** Distances of the text above the middle, and right of it. */
   lift?: number;
   shift?: number;
-  /** How far it sinks with a pressed button. */
+  /** Distance by which it sinks with a pressed button. */
   sink?: number;
   /** Free room at each side: a longer text is written smaller. */
   margin?: number;

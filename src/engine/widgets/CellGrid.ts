@@ -2,6 +2,7 @@
  * Rows and columns of equal cells over a list of data. Only what is in view is built, and the cells are used again for
  * other data. Drawing happens within the call that changes something, so that cells can be asked for right after it.
  */
+import { modulo } from '../base/num';
 import { type AnyClass, getClass } from '../base/registry';
 import { construct, createObjectFromUrl, produce } from '../component/packages';
 import { DisplayNode } from '../display/DisplayNode';
@@ -25,7 +26,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
   private _placeholder: DisplayNode | null = null;
 
   /** The cells in use, in the order of their data, and those put aside. */
-  private rows: C[] = [];
+  private inUse: C[] = [];
   private readonly spare: C[] = [];
   /** Place of the first cell in use. In an endless list places go on beyond the data. */
   private first = 0;
@@ -78,8 +79,8 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
   set itemRender(source: CellSource<C> | null) {
     if (source === this._itemRender) return;
     this._itemRender = source;
-    for (const cell of [...this.rows, ...this.spare]) cell.destroy();
-    this.rows = [];
+    for (const cell of [...this.inUse, ...this.spare]) cell.destroy();
+    this.inUse = [];
     this.spare.length = 0;
     this.size = null;
     this.resized();
@@ -98,29 +99,29 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
 
   /** Draws the built cells again. */
   refresh(): void {
-    for (let place = 0; place < this.rows.length && !this.destroyed; place++) this.bind(place);
+    for (let place = 0; place < this.inUse.length && !this.destroyed; place++) this.bind(place);
   }
 
   /** The built cells in the order of their data. */
   get cells(): C[] {
-    return this.rows.filter((_, index) => this.indexAt(index) !== -1);
+    return this.inUse.filter((_, index) => this.indexAt(index) !== -1);
   }
 
   /** The cell that shows an index now. */
   getCell(index: number): C | null {
-    const place = index < 0 ? -1 : this.rows.findIndex((_, at) => this.indexAt(at) === index);
-    return this.rows[place] ?? null;
+    const place = index < 0 ? -1 : this.inUse.findIndex((_, at) => this.indexAt(at) === index);
+    return this.inUse[place] ?? null;
   }
 
   /** The index that a cell shows, -1 for none. */
   indexOf(cell: C): number {
-    return this.indexAt(this.rows.indexOf(cell));
+    return this.indexAt(this.inUse.indexOf(cell));
   }
 
   /** The cells of which any part is in view. */
   get cellsInView(): C[] {
     const from = this.axis.value;
-    return this.rows.filter((_, index) => {
+    return this.inUse.filter((_, index) => {
       const start = this._lead + Math.floor((this.first + index) / this.perLine) * this.step;
       return this.indexAt(index) !== -1 && start + this.cellLength > from && start < from + this.room;
     });
@@ -255,14 +256,14 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
   protected override scrolled(): void {
     const { first, count } = this.wanted();
     const shift = first - this.first;
-    if (count !== this.rows.length || Math.abs(shift) >= count) {
-      if (shift || count !== this.rows.length) this.fill(first, count);
+    if (count !== this.inUse.length || Math.abs(shift) >= count) {
+      if (shift || count !== this.inUse.length) this.fill(first, count);
       return;
     }
     this.first = first;
     // Cells that left the view at one end come back at the other, also in the order of drawing.
-    for (let moved = 0; moved < shift; moved++) this.rows.push(this.content.addChild(this.rows.shift()!));
-    for (let moved = 0; moved > shift; moved--) this.rows.unshift(this.content.addChildAt(this.rows.pop()!, 0));
+    for (let moved = 0; moved < shift; moved++) this.inUse.push(this.content.addChild(this.inUse.shift()!));
+    for (let moved = 0; moved > shift; moved--) this.inUse.unshift(this.content.addChildAt(this.inUse.pop()!, 0));
     for (let place = Math.max(count - shift, 0); place < count; place++) this.bind(place);
     for (let place = 0; place < -shift; place++) this.bind(place);
   }
@@ -283,12 +284,12 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
 
   private fill(first: number, count: number): void {
     this.first = first;
-    while (this.rows.length > count) {
-      const cell = this.rows.pop()!;
+    while (this.inUse.length > count) {
+      const cell = this.inUse.pop()!;
       cell.visible = false;
       this.spare.push(cell);
     }
-    while (this.rows.length < count) this.rows.push(this.content.addChild(this.spare.pop() ?? this.make()));
+    while (this.inUse.length < count) this.inUse.push(this.content.addChild(this.spare.pop() ?? this.make()));
     this.refresh();
   }
 
@@ -297,12 +298,12 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
     const { length } = this._array;
     const index = this.first + place;
     if (place < 0 || !length) return -1;
-    if (this._loop) return ((index % length) + length) % length;
+    if (this._loop) return modulo(index, length);
     return index < length ? index : -1;
   }
 
   private bind(place: number): void {
-    const cell = this.rows[place]!;
+    const cell = this.inUse[place]!;
     const index = this.indexAt(place);
     cell.visible = index !== -1;
     if (index === -1) return;

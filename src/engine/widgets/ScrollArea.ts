@@ -53,7 +53,7 @@ export abstract class ScrollArea extends DisplayNode {
     (event) => this.drag(event),
     () => this.letGo(),
   );
-  /** Where the pointer was last while it drags. */
+  /** Last place of the pointer while it drags. */
   private drags: Point | null = null;
   private toldX = 0;
   private toldY = 0;

@@ -1,5 +1,5 @@
 /**
- * How a scrolled position moves along one axis: dragged, thrown, or on its way to a goal. In pixels and milliseconds.
+ * Movement of a scrolled position along one axis: dragged, thrown, or on its way to a goal. In pixels and milliseconds.
  */
 import { clamp } from '../base/num';
 
@@ -11,14 +11,14 @@ export const scrollSettings = {
 const KEPT_BEYOND = 0.215;
 /** Part of the way to its goal that a position still has before it after a hundred milliseconds. */
 const LEFT = 0.25;
-/** How long before its end a drag decides on the speed of the throw, and in how many frames at least. */
+/** Last part of a drag that decides on the speed of the throw, in time and in frames at least. */
 const THROW = 60;
 const FEWEST_STEPS = 3;
 /** Slower than this, a thrown position stands still. */
 const SLOWEST = 0.03;
 /** Faster than this, it flies: a press means to stop it. */
 const FAST = 0.15;
-/** How far an elastic position follows a finger beyond its end. */
+/** Share of the way by which an elastic position follows a finger beyond its end. */
 const STRETCH = 0.4;
 
 export class ScrollAxis {
@@ -45,7 +45,7 @@ export class ScrollAxis {
     return !this.held && Math.abs(this.speed) > FAST;
   }
 
-  /** Where the position is going, or stands. */
+  /** Goal of the position, or its place while it stands. */
   get target(): number {
     return this.goal ?? this.value;
   }

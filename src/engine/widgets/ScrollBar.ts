@@ -15,7 +15,7 @@ export class ScrollBar extends DisplayNode {
 
   private readonly thumb = part('scrollThumb').at({ centerX: 0 });
   private max = 0;
-  /** Where on the thumb the player holds it. */
+  /** Place on the thumb at which the player holds it. */
   private grip = 0;
   private readonly hold = new Hold((event) => this.drag(event));
 

@@ -50,7 +50,7 @@ export class ScrollPane extends ScrollArea {
     this.height = height;
   }
 
-  /** How far it stands from its top, and how far it can. */
+  /** Distance from its top now, and the largest one. */
   get scrollValue(): number {
     return this.down.value;
   }

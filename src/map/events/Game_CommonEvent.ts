@@ -2,8 +2,7 @@
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Command, CommonEventRow } from '../../state/rows';
 import { Game_Interpreter } from '../interpreter/Game_Interpreter';
-
-const PARALLEL = 2;
+import { CommonTrigger } from './triggers';
 
 export class Game_CommonEvent {
   _interpreter: Game_Interpreter | null = null;
@@ -20,7 +19,7 @@ export class Game_CommonEvent {
   }
   isActive(): boolean {
     const { trigger, switchId } = this.event();
-    return trigger === PARALLEL && GameDataManager.getGameSwitches().value(switchId);
+    return trigger === CommonTrigger.BESIDE_THE_GAME && GameDataManager.getGameSwitches().value(switchId);
   }
 
   /** Starts or ends the story with its switch. A story that is turned off stops in the middle of its list. */

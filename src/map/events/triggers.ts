@@ -12,3 +12,6 @@ export const Trigger = {
 
 /** Triggers by which the player meets an event. */
 export const MEETINGS: readonly number[] = [Trigger.ACTION, Trigger.PLAYER_TOUCH, Trigger.EVENT_TOUCH];
+
+/** The same for common events, which belong to no map and have numbers of their own. */
+export const CommonTrigger = { BY_ITSELF: 1, BESIDE_THE_GAME: 2 } as const;

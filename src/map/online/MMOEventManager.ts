@@ -10,6 +10,7 @@ import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Command, EventRecord, Page } from '../../state/rows';
 import { emptyPage, MapEvent, spriteOf, spriteset, takeAway } from '../events/MapEvent';
+import { Trigger } from '../events/triggers';
 
 /** Troop of a friendly fight. */
 const SPARRING_TROOP = 4282;
@@ -31,12 +32,12 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(1
 const command = (code: number, indent: number, ...parameters: unknown[]): Command => ({ code, indent, parameters });
 
 const challenge = (): Command[] => [
-  command(101, 0, '0', 0, 0, 2),
-  command(102, 0, [text(2, '切磋一下'), text(3, '返回')], 1, 0, 2, 0),
-  command(402, 0, 0, text(4, '切磋一下')),
+  command(Code.TEXT, 0, '0', 0, 0, 2),
+  command(Code.CHOICES, 0, [text(2, '切磋一下'), text(3, '返回')], 1, 0, 2, 0),
+  command(Code.CHOSEN, 0, 0, text(4, '切磋一下')),
   command(Code.FIGHT, 1, 0, SPARRING_TROOP, false, true),
   command(0, 2),
-  command(402, 1, 2, text(5, '返回')),
+  command(Code.CHOSEN, 1, 2, text(5, '返回')),
   command(0, 2),
   command(0, 0),
 ];
@@ -78,7 +79,7 @@ export class MMOEventManager {
 
   newEventModel(nickname: string, uid: number | string, x: number, y: number, characterName?: string) {
     const page = emptyPage();
-    Object.assign(page, { list: challenge(), priorityType: 1, through: true, trigger: 1 });
+    Object.assign(page, { list: challenge(), priorityType: 1, through: true, trigger: Trigger.PLAYER_TOUCH });
     Object.assign(page.image, { characterName: characterName || STRANGER, pattern: 1 });
     return { name: nickname || text(1, '无名氏'), note: `pvp${uid}`, pages: [page], x, y };
   }

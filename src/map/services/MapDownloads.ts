@@ -12,14 +12,13 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { SaveContents } from '../../state/rows';
 import type { Game_Map } from '../world/Game_Map';
 import { same, setVariable } from './storyTools';
+import { text } from './text';
 
 const SAVED_PLACE = [18, 19, 20] as const;
 
 const http = () => services.HttpManager;
 
 const party = () => ObjectManager.$gameParty;
-
-const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
 
 type Downloaded = (success: boolean, value: SaveContents | string | null) => void;
 

@@ -10,12 +10,12 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_Map } from '../world/Game_Map';
 import { setVariable } from './storyTools';
+import { text } from './text';
 
 const KINDS: Readonly<Record<string, number>> = { item: 1, armor: 2, weapon: 3 };
 const NUMBERS = [501, 502, 503, 504, 505, 506, 507];
 const TEXTS = [510, 511, 512];
 
-const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
 const tips = () => TipsLayer.getInstance();
 /** Shows a toast. The promise ends when it has closed. */
 const told = (content: string) => new Promise<void>((closed) => tips().displayTips(content, '#ffffff', closed));

@@ -10,6 +10,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { spriteset } from '../events/MapEvent';
 import type { Game_Map } from '../world/Game_Map';
 import { same, setVariable } from './storyTools';
+import { text } from './text';
 
 const GENERAL = 1;
 const SWEEP_COUNTS = [1001, 1002, 1003, 1004];
@@ -17,8 +18,6 @@ const SWEEP_COUNTS = [1001, 1002, 1003, 1004];
 const SWEEP_ITEM_FORMULA = 137;
 const SETTLING = 1500;
 const WHITE = '#ffffff';
-
-const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
 
 /** Shows a notice that the player can't close. The promise ends when it has gone. */
 const settled = (content: string) =>

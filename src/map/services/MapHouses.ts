@@ -3,13 +3,13 @@ import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import { bookPurse } from '../../net/bookPurse';
 import { services } from '../../services';
-import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { HouseRecord } from '../../state/rows';
 import type { Game_Map } from '../world/Game_Map';
 import { same, variable } from './storyTools';
+import { text } from './text';
 
 /** Game variables: the map whose houses are shown here, and the house that the player is in. */
 const AREA = 401;
@@ -17,8 +17,6 @@ const HOUSE = 702;
 const [FREE, OWN, TAKEN] = [0, 1, 2] as const;
 
 const labelOf = ({ houseOwnerName, lv }: HouseRecord) => `${houseOwnerName}lv.${lv}`;
-
-const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
 
 export const MapHouses = {
   async checkHouse(): Promise<void> {

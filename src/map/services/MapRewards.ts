@@ -2,6 +2,7 @@
 import { LOSS, TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
+import { ReplyState } from '../../net/routes/call';
 import type { ChangeRecord, RewardReply } from '../../net/routes/records';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -12,6 +13,7 @@ import type { HeroRecord, RewardObject } from '../../state/rows';
 import type { Game_Map } from '../world/Game_Map';
 import { splitTaskEquip } from './splitTaskEquip';
 import { takeEquipment } from './takeEquipment';
+import { text } from './text';
 
 /** Items whose making costs gold. */
 const TREASURES: readonly number[] = [itemIds.jadeDisc, itemIds.zither];
@@ -19,13 +21,10 @@ const TREASURES: readonly number[] = [itemIds.jadeDisc, itemIds.zither];
 export const APPLIED_TASK = 'pycyw1iaba00scwjxyjq';
 /** Number of heroes below which a new one joins the line-up by himself. */
 const SMALL_PARTY = 5;
-/** Reply state of a task that was done before. */
-const DONE_BEFORE = 6;
 const TIME_TO_READ = 2500;
 
 const party = () => ObjectManager.$gameParty;
 const player = () => GameDataManager.$playerInfo;
-const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
 /** Tells the player why he gets no reward. The toast stays longer than usual, so that he can read the reason. */
 const refuse = (reason: unknown) =>
   TipsLayer.getInstance().displayTips(String(reason ?? ''), undefined, null, TIME_TO_READ);
@@ -52,7 +51,7 @@ export const MapRewards = {
     await this.whileEventWaits(async () => {
       const reply = await services.HttpManager.completeTask(taskId, this.getCurrentEventId(), this.mapId());
       if (reply.state === 0) this.finishTask(reply);
-      else refuse(reply.state === DONE_BEFORE ? text(2, '任务不能重复完成') : reply.data);
+      else refuse(reply.state === ReplyState.DONE_BEFORE ? text(2, '任务不能重复完成') : reply.data);
       if (this._activityTaskId === taskId) this._activityTaskId = null;
     });
   },

@@ -3,17 +3,16 @@ import { toast } from '../../app/popups/toast';
 import { receiveGoods } from '../../net/consignments';
 import type { StallOffer } from '../../net/routes/trade';
 import { services } from '../../services';
-import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds, mapIds } from '../../state/ids';
 import type { EquipStats } from '../../state/rows';
 import { STALL_ROOM } from '../../state/sharedRules';
 import type { Game_Map } from '../world/Game_Map';
 import { same } from './storyTools';
+import { text } from './text';
 
 const [EQUIPMENT_TAB, SOUL_TAB] = [0, 2];
 
-const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
 const bag = () => services.EquipMenuController?.getInstance();
 
 export const MapStalls = {

@@ -53,7 +53,7 @@ export class MapGraphic {
     if (!start) return refuse(1);
     if (!end) return refuse(2);
     for (const node of this.nodes.values()) node._parent = null;
-    // Of maps that are equally far, the one found first comes first.
+    // If several maps are equally far, the one found first comes first.
     const distances = new Map([[start, 0]]);
     const passed = new Set<Node>();
     for (;;) {

@@ -7,9 +7,9 @@ import { GameDataManager } from '../../state/GameDataManager';
 import type { Game_Vehicle, VehicleType } from '../characters/Game_Vehicle';
 import { Game_CommonEvent } from '../events/Game_CommonEvent';
 import { Game_Event } from '../events/Game_Event';
+import { CommonTrigger } from '../events/triggers';
 import type { Game_Map } from './Game_Map';
 
-const PARALLEL = 2;
 export const VEHICLES: readonly VehicleType[] = ['boat', 'ship', 'airship'];
 
 export const MapPeople = {
@@ -24,7 +24,7 @@ export const MapPeople = {
       }
     });
     this._commonEvents = (GameDataManager.$dataCommonEvents ?? []).flatMap((row) =>
-      row?.trigger === PARALLEL ? [new Game_CommonEvent(row.id)] : [],
+      row?.trigger === CommonTrigger.BESIDE_THE_GAME ? [new Game_CommonEvent(row.id)] : [],
     );
     this.refreshTileEvents();
   },

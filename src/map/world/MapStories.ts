@@ -2,12 +2,10 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
-import { Trigger } from '../events/triggers';
+import { CommonTrigger, Trigger } from '../events/triggers';
 import type { Game_Interpreter } from '../interpreter/Game_Interpreter';
 import type { Game_Map } from './Game_Map';
 
-/** Trigger of a common event that runs by itself. Common events have numbers of their own. */
-const AUTORUN = 1;
 /** Stands for the page that a story has opened. Only one is open for a story at a time, so any page lets it go. */
 const PAGE = {};
 
@@ -103,7 +101,7 @@ function setupStartingMapEvent(map: Game_Map): boolean {
 
 function setupAutorunCommonEvent(map: Game_Map): boolean {
   const row = GameDataManager.$dataCommonEvents?.find(
-    (event) => event?.trigger === AUTORUN && GameDataManager.getGameSwitches().value(event.switchId),
+    (event) => event?.trigger === CommonTrigger.BY_ITSELF && GameDataManager.getGameSwitches().value(event.switchId),
   );
   if (row) map._interpreter.setup(row.list);
   return !!row;

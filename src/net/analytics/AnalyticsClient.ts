@@ -13,7 +13,7 @@ export interface Report {
   id: string;
   /** An event, an event that counts once a device, or a change of the player's properties. */
   type: 'track' | 'trackFirst' | 'userSet' | 'userSetOnce' | 'userAdd';
-  /** When it happened, in milliseconds. */
+  /** Time of the event, in milliseconds. */
   time: number;
   accountId: string;
   event?: string;

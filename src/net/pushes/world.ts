@@ -1,4 +1,4 @@
-/** What other players do on the map: where they stand, their houses and trees, and the boss that all fight. */
+/** News of other players on the map: their places, houses and trees, and the boss that all fight. */
 import { Common } from '../../app/util/Common';
 import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';

@@ -112,7 +112,7 @@ export interface CircleMission {
     itemID?: number;
     type?: 'item' | 'armor' | 'weapon';
     count?: number;
-    /** Where he waits, and the open step of the player's book that leads there. */
+    /** His place, and the open step of the player's book that leads there. */
     Location?: StoryStage['Location'];
     follows?: StoryStage['follows'];
   }[];

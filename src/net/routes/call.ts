@@ -114,8 +114,12 @@ function readFields(line: string): Field[] {
 
 // ---------------------------------------------------------------- replies
 
-/** States of replies that mean more than a refusal. `transport/replyStates.ts` reacts to those that concern every page. */
+/**
+ * States of replies that mean more than a refusal. `transport/replyStates.ts` reacts to those that concern every page.
+ */
 export const ReplyState = {
+  /** The task was completed before. */
+  DONE_BEFORE: 6,
   OLD_CLIENT: 98,
   /** The reply brings words for the player, whatever was asked. */
   WORDS: 99,

@@ -93,7 +93,7 @@ export interface DrillFlag {
   selfID: number;
   flagID: number;
   quality: number;
-  /** How long the flag lasts: 1 for ever, 2 for some fights, 3 for some time. */
+  /** Time for which the flag lasts: 1 for ever, 2 for some fights, 3 for some time. */
   flagType: 1 | 2 | 3;
   remindFightTimes?: number;
   remindTimes?: number;

@@ -62,7 +62,7 @@ export type AnyCall = Call & { types: { body: object; args: unknown[]; reply: un
 
 type ByRoute = { [Name in keyof Calls as Calls[Name]['route']]: Calls[Name] };
 export type Route = keyof ByRoute;
-/** What a request brings: the fields of the route, and the version of the client. */
+/** Body of a request: the fields of the route, and the version of the client. */
 export type BodyOf<R extends Route> = ByRoute[R]['types']['body'] & { apiVersion: number };
 export type ReplyOf<R extends Route> = ByRoute[R]['types']['reply'];
 

@@ -209,7 +209,7 @@ export interface RewardRow extends RewardObject {
 }
 
 /**
- * What any reply may carry in `data` or beside it: the reply filter stores it before the caller sees the reply.
+ * Values that any reply may carry in `data` or beside it: the reply filter stores it before the caller sees the reply.
  */
 export interface Stored {
   campData: CampState[];

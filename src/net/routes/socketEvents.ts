@@ -1,4 +1,4 @@
-/** What travels over the event socket, by the name of the event. */
+/** Messages over the event socket, by the name of the event. */
 import type { HeroRecord } from '../../state/rows';
 import type { RedPoint } from './activities';
 import type { WildTree } from './farms';
@@ -8,7 +8,7 @@ import type { PassState } from './pass';
 export interface Raid {
   mapID: number;
   eventID: number;
-  /** Who came, and whether he won. */
+  /** Name of the attacker, and whether he won. */
   nickname: string;
   isSuccess: boolean;
   treeName?: string;

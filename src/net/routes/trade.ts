@@ -14,7 +14,7 @@ export interface Consignment {
   house?: { mapID: number; eventID: number };
 }
 
-/** What a stall offers. */
+/** Offers of a stall. */
 export interface StallOffer extends Consignment {
   uid: number;
   mapID: number;
@@ -27,7 +27,7 @@ export interface StallOffer extends Consignment {
 interface ShopGoods {
   shopID: number;
   goods: Goods[];
-  /** When new goods come by themselves. */
+  /** Time at which new goods come by themselves. */
   refreshDate?: number;
 }
 

@@ -4,7 +4,7 @@ export const GROUND = { width: 1560, height: 900 };
 /** Notices hang side by side on the rope. */
 export const NOTICE = { width: 336, height: 352, left: 72, top: 322, gap: 24 };
 
-/** Where the clips hold a notice, from its left edge on. */
+/** Places of the clips that hold a notice, measured from its left edge. */
 export const CLIPS = [54, 282] as const;
 
 /** Height of the rope at its ends, at a clip, and between two clips. */

@@ -3,14 +3,13 @@ import { ViewConst } from '../../app/bus/ViewConst';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { ViewController } from '../../app/screens/ViewController';
-import { LanguageManager } from '../../app/util/LanguageManager';
 import { Functions } from '../../state/Functions';
 import { LEAST_RESTORED, RESTORE_PRICE } from '../../state/sharedRules';
 import { BagDataManage } from './BagDataManage';
 import { DECOMPOSE, type Decomposing, RESTORE } from './popups/BagDecomposePopupView';
 import type { EquipsItemData } from './queries/types';
+import { text } from './text';
 
-const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagNewView${key}`, values);
 const ACTS = { [DECOMPOSE]: '分解', [RESTORE]: '还原' };
 
 /** `isBatch` is true when the player has chosen many pieces, among which he may have overlooked a dear one. */

@@ -1,5 +1,7 @@
 /** A tree in the wild as an event of the map. It asks a player who touches it whether he wants to fight for it. */
 import { emptyPage } from '../../map/events/MapEvent';
+import { Trigger } from '../../map/events/triggers';
+import { Code } from '../../state/commandCodes';
 import type { Command, Page } from '../../state/rows';
 
 /** Name and picture of a tree that comes without them. */
@@ -10,11 +12,11 @@ const [FIGHT, LEAVE] = ['挑战', '返回'];
 const command = (code: number, indent: number, ...parameters: unknown[]): Command => ({ code, indent, parameters });
 
 const question = (): Command[] => [
-  command(102, 0, [FIGHT, LEAVE], 1, 0, 2, 0),
-  command(402, 0, 0, FIGHT),
-  command(355, 1, 'saplingController.showSaplingUI();'),
+  command(Code.CHOICES, 0, [FIGHT, LEAVE], 1, 0, 2, 0),
+  command(Code.CHOSEN, 0, 0, FIGHT),
+  command(Code.SCRIPT, 1, 'saplingController.showSaplingUI();'),
   command(0, 1),
-  command(402, 0, 1, LEAVE),
+  command(Code.CHOSEN, 0, 1, LEAVE),
   command(0, 1),
   command(404, 0),
   command(0, 0),
@@ -50,7 +52,7 @@ export function treeEvent(
     directionFix: true,
     priorityType: 1,
     through: true,
-    trigger: 1,
+    trigger: Trigger.PLAYER_TOUCH,
   };
   return { name: name || NAMELESS, note: '', x, y, pages: [page] };
 }

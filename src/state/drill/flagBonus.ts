@@ -6,7 +6,8 @@ interface Flag {
 /** Traits of flags. Force and morale grow by a share; soldiers are counted by heads. */
 export const flagTraits = { force: 1, soldiers: 2, morale: 3 } as const;
 
-const EVERY_ARM = 5;
+/** Stands for all arms in the effects of flags. */
+export const EVERY_ARM = 5;
 
 /** Gives the bonus of a trait. Without a trait: the number of soldiers that a legion may field beyond its own. */
 export function flagBonus(flag: Flag | null | undefined, arm: number, trait: number = flagTraits.soldiers): number {

@@ -42,7 +42,7 @@ export function getdaojukaiqi(): string | number | false {
   return configText('daojukaiqi') ?? false;
 }
 
-/** How much one attribute fruit adds to a statistic. */
+/** Points that one attribute fruit adds to a statistic. */
 export const getAtrributeAddValue = () => getConfigValue('liuweiguochiyigejiadeshuxing');
 /** Attribute fruits that a hero may eat for each of its levels; 0 for no limit. */
 export const getAtrributeLevelLimit = () => getConfigValue('xiaohaoliuweiguodedengjixianzhi');

@@ -10,7 +10,7 @@ import { Channel } from '../channels';
 import { GameDataManager } from '../GameDataManager';
 import { itemIds } from '../ids';
 import type { EquipInstance, EquipRow, EquipStats, InstEffect, RewardEntry, SkillRow, Trait } from '../rows';
-import { STATISTICS } from '../statistics';
+import { AS_IN_TABLE, STATISTICS } from '../statistics';
 import { getFormula, isRPG } from './config';
 import { getRewardItems } from './items';
 
@@ -18,8 +18,6 @@ type Piece = Partial<Omit<EquipInstance, 'itemID' | 'type'>> & { itemtype?: Equi
 type Cost = Pick<RewardEntry, 'itemID' | 'type' | 'count'> & Partial<RewardEntry>;
 
 const FIRST_FORMULA = 74;
-/** A value that means: the piece has the table's. */
-const AS_IN_TABLE = -1;
 
 const GLOWS = 'spine/BorderSpine/';
 

@@ -1,9 +1,9 @@
-/** How far equipment can be strengthened. */
+/** Limits for the strengthening of equipment. */
 import { number } from '../../engine/expr';
 import type { EquipRow } from '../rows';
 import { getFormula } from './config';
 
-/** How often a piece can be strengthened. */
+/** Number of times that a piece can be strengthened. */
 export const mostStrengthenings = ({
   newequip,
   quality,

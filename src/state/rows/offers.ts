@@ -51,7 +51,7 @@ export interface DailyTask extends RewardObject {
   id: number;
   name: string;
   note: string;
-  /** How often it has to be done. */
+  /** Number of times that it has to be done. */
   number: number;
   /** "活跃 +5": the points for the boxes of the day stand behind the blank. */
   reward: string;

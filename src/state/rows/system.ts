@@ -31,7 +31,7 @@ export interface SystemRecord {
   armorTypes: string[];
   /** Skill types that count as magic. */
   magicSkills: number[];
-  /** How an attack looks, by weapon type: 0 thrust, 1 swing, 2 missile. */
+  /** Look of an attack, by weapon type: 0 thrust, 1 swing, 2 missile. */
   attackMotions: { type: 0 | 1 | 2; weaponImageId: number }[];
   /** Heroes and their motions are drawn in battle. */
   optSideView: boolean;

@@ -47,7 +47,7 @@ export interface OccupationType {
   occupation_start: number;
   /** Sound of an attack; below 0 for none. */
   atk_music: number;
-  /** Way of fighting: 922 from afar, 923 by spells, 924 both. Classes of 921 and 924 can join a siege. */
+  /** Way of fighting, from `ClassKind`. */
   job_type: number;
   atk_delay: number;
 }

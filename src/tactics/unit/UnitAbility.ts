@@ -3,7 +3,7 @@ import { Const } from '../Const';
 import { isEnemy } from '../camps';
 import type { OccupationAttr } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
-import { EffectSlot } from './codes';
+import { ALL_ABILITIES, EffectSlot, FIRST_ABILITY } from './codes';
 import type { HistoryActor } from './HistoryActor';
 
 interface Ability {
@@ -14,7 +14,7 @@ interface Ability {
   growth: keyof OccupationAttr & `base_${string}`;
   step: 'state_power' | 'state_intellegence' | 'state_defence' | 'state_explosion' | 'state_fortune';
   /** Index of this ability in `atriPlus` and `atriPlusPercent`. */
-  place: number;
+  index: number;
   /** Strength of the plague from which on it lowers this ability. */
   plague: number;
 }
@@ -30,7 +30,7 @@ const abilities: Readonly<Record<number, Ability>> = {
     extra: (unit) => unit.GetExtraPower(),
     growth: 'base_power',
     step: 'state_power',
-    place: 2,
+    index: 2,
     plague: 3,
   },
   [ACTOR_ABILITY_INTELLEGENCE]: {
@@ -40,7 +40,7 @@ const abilities: Readonly<Record<number, Ability>> = {
     extra: (unit) => unit.GetExtraIntellegence(),
     growth: 'base_intellegence',
     step: 'state_intellegence',
-    place: 4,
+    index: 4,
     plague: 3,
   },
   [ACTOR_ABILITY_DEFENCE]: {
@@ -50,7 +50,7 @@ const abilities: Readonly<Record<number, Ability>> = {
     extra: (unit) => unit.GetExtraDefence(),
     growth: 'base_defence',
     step: 'state_defence',
-    place: 3,
+    index: 3,
     plague: 3,
   },
   [ACTOR_ABILITY_EXPLOSION]: {
@@ -60,7 +60,7 @@ const abilities: Readonly<Record<number, Ability>> = {
     extra: (unit) => unit.GetExtraExplosion(),
     growth: 'base_explosion',
     step: 'state_explosion',
-    place: 5,
+    index: 5,
     plague: 2,
   },
   [ACTOR_ABILITY_FORTUNE]: {
@@ -70,7 +70,7 @@ const abilities: Readonly<Record<number, Ability>> = {
     extra: (unit) => unit.GetExtraFortune(),
     growth: 'base_fortune',
     step: 'state_fortune',
-    place: 6,
+    index: 6,
     plague: 2,
   },
 };
@@ -79,9 +79,6 @@ const abilities: Readonly<Record<number, Ability>> = {
 const MOST_DEFENCE = 60_000;
 /** Percent of an ability that the plague leaves. */
 const PLAGUED = 70;
-/** Codes of abilities in effects: the first one, and the code for all of them. */
-const FIRST = 951;
-const ALL = 959;
 
 /** Effects that raise abilities in the unit's own turn, or in the turns of others. */
 const byTurn = [
@@ -106,7 +103,7 @@ const MOST_AREA = 900;
 const raised = (value: number, percent: number) => ((100 + percent) * value) / 100;
 const valuesIn = ({ good_effects }: HistoryActor, slot: number) =>
   good_effects[slot] ? SRPGApp.trData.Init_seid[good_effects[slot]]?.special_effe : undefined;
-const names = (code: number | undefined, ability: number) => code === ALL || code === FIRST + ability;
+const names = (code: number | undefined, ability: number) => code === ALL_ABILITIES || code === FIRST_ABILITY + ability;
 
 function withSteps(unit: HistoryActor, value: number, { step, plague }: Ability): number {
   const steps = unit[step];
@@ -123,8 +120,8 @@ function withTurn(unit: HistoryActor, value: number, ability: number): number {
     const values = valuesIn(unit, slot);
     if (values?.[0] !== mark) continue;
     // Index of the percentage: 1 or 2 for the abilities of the own turn, 2 in other turns.
-    const place = isOwn ? (own as readonly number[]).indexOf(ability) : (others as readonly number[]).indexOf(ability);
-    if (place >= 0) value = raised(value, values[isOwn ? place + 1 : 2] ?? 0);
+    const index = isOwn ? (own as readonly number[]).indexOf(ability) : (others as readonly number[]).indexOf(ability);
+    if (index >= 0) value = raised(value, values[isOwn ? index + 1 : 2] ?? 0);
   }
   return value;
 }
@@ -151,7 +148,7 @@ export const UnitAbility = {
       const growth = this.good_effects[EffectSlot.GROWTH]!;
       const isBetter = growth > trData.occupations[this.occupation_id]![ability.growth];
       const own = isBetter ? ability.base(this) + growth * this.GetActorLv() : ability.current(this);
-      value = raised(own, this.atriPlusPercent[ability.place]!) + this.atriPlus[ability.place]! + ability.goods(this);
+      value = raised(own, this.atriPlusPercent[ability.index]!) + this.atriPlus[ability.index]! + ability.goods(this);
       if (isBetter) value += ability.extra(this);
     }
     value += (value * this.getSeidAddAbility(abilityCase, 1)) / 100 + this.getSeidAddAbility(abilityCase, 2);

@@ -3,7 +3,7 @@ import { isOpposed } from '../camps';
 import { isGroundMeant, NO_WAY, stepsOnto } from '../data/ground';
 import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
-import { EffectSlot } from './codes';
+import { ClassKind, EffectSlot } from './codes';
 import type { HistoryActor } from './HistoryActor';
 import { Sprite_SBattlerMove } from './Sprite_SBattlerMove';
 
@@ -26,7 +26,7 @@ const AROUND = [-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => [x, y] as const))
 
 /** Index of the area that covers the eight tiles around. */
 const SIEGE_AREA = 1;
-const JOIN_SIEGES = [921, 924];
+const JOIN_SIEGES: readonly number[] = [ClassKind.AT_HAND, ClassKind.BOTH_WAYS];
 
 interface Step extends Point {
   from: Step | null;

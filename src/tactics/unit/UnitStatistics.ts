@@ -4,6 +4,7 @@ import type { HistoryGood } from '../campaign/HistoryGood';
 import type { GoodAttr } from '../data/GoodAttr';
 import { maskedAccessors } from '../masked';
 import { SRPGApp } from '../SRPGApp';
+import { ALL_ABILITIES } from './codes';
 import type { HistoryActor } from './HistoryActor';
 
 /**
@@ -57,8 +58,6 @@ const BY_CODE: Readonly<Record<number, readonly [Getter, `SetGoodsAdd${string}` 
   [Const.ACTOR_BATTLE_HPUP]: ['GetCurHp', 'SetGoodsAddHp'],
   [Const.ACTOR_BATTLE_MPUP]: ['GetCurMp', 'SetGoodsAddMp'],
 };
-/** Code that stands for the first five. */
-const FIVE = 959;
 
 /** True if more health also heals the unit: before the first round, under rules that add up effects. */
 const fillsUp = () => SRPGApp.history?.GetCurRound() === 0 && SRPGApp.modConst.TYPE_CAN_SUPERPOSITION === 1;
@@ -81,7 +80,7 @@ export const UnitStatistics = {
     return names ? this[names[0]]() : 0;
   },
   SetGoodsAddPropertyToType(iType: number, iSet = -1, iAdd = 0): void {
-    const codes = iType === FIVE ? Object.keys(BY_CODE).map(Number).slice(0, 5) : [iType];
+    const codes = iType === ALL_ABILITIES ? Object.keys(BY_CODE).map(Number).slice(0, 5) : [iType];
     for (const code of codes) if (BY_CODE[code]) this[BY_CODE[code][1]](iSet, iAdd);
   },
   GetActorOldLv(): number {

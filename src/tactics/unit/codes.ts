@@ -14,6 +14,13 @@ export const OWN_PICTURES = 400;
 /** Value in place of an area's size: the whole field, or all units of a side at once. */
 export const EVERYWHERE = -1;
 
+/** Codes of abilities in effects: the first one, power, and the code for all of them. */
+export const FIRST_ABILITY = 951;
+export const ALL_ABILITIES = 959;
+
+/** Kinds of classes by their way of fighting, as `job_type` and some effects name them. */
+export const ClassKind = { AT_HAND: 921, FROM_AFAR: 922, BY_SPELLS: 923, BOTH_WAYS: 924, ANY: 929 } as const;
+
 /** Rows in the table of durations, for changed abilities and ailments. */
 export const BuffKind = {
   ACTOR_BUFF_POWER_UP: 0,

@@ -24,6 +24,7 @@ import {
   set,
   sounds,
   story,
+  sunRises,
   tells,
   vanishes,
   when,
@@ -92,12 +93,18 @@ export function fights(place: number, role: Role, outcomes: Outcomes, least?: nu
   return when(inTactics, hasField(place, role) ? onField(troop, outcomes) : told(outcomes, anyBrawl), fight);
 }
 
+/** A great fight. The opponent may have darkened the sky; it is clear again however the fight ends. */
+function greatFight(name: Challenger, { won = [], escaped = [], lost = [] }: Outcomes): Story {
+  const after = (steps: Story) => story(sunRises, steps);
+  return battle(challengerTroopId(name), { won: after(won), escaped: after(escaped), lost: after(lost) });
+}
+
 /** A fight with somebody whom only the story brings to this place. The tactics mode tells it in the words `retold`. */
 export const fightsChallenger = (name: Challenger, least: number, outcomes: Outcomes, retold?: string): Story =>
   when(
     inTactics,
     told(outcomes, retold ? tells(retold) : anyBrawl),
-    story(asStrongAs(least), battle(challengerTroopId(name), outcomes)),
+    story(asStrongAs(least), greatFight(name, outcomes)),
   );
 
 /**
@@ -277,7 +284,7 @@ export function general(
     const victory = story(says(who, won), ends);
     const asWar = fights(place, 'general', { won: victory, lost: story(says(who, lost), mendsArmour) });
     const defeat = story(says(who, lost), heard, mendsArmour);
-    const asFight = battle(challengerTroopId(who.name as Challenger), { won: victory, lost: defeat, escaped });
+    const asFight = greatFight(who.name as Challenger, { won: victory, lost: defeat, escaped });
     return when(isAt(...step), when(inTactics, asWar, story(least ? asStrongAs(least) : [], asFight)), spars);
   };
   const hears = (words?: string): Story => (words ? says(who, words) : []);

@@ -19,7 +19,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-/** What a player wants to learn, in this order. He plays four times a day. */
+/** Technologies that a player wants to learn, in this order. He plays four times a day. */
 const WISHES: readonly (readonly [tree: Tree, id: number])[] = [
   [INTERIOR, TRAINING],
   [ARCHERS, 2],

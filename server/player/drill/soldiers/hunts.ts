@@ -18,7 +18,7 @@ export type HuntType = (typeof HUNT_TYPES)[number];
 interface Place {
   /** Row in `$mission03Soldier`. */
   task: number;
-  /** When the place offers a new task, in milliseconds; 0 while it offers one. */
+  /** Time at which the place offers a new task, in milliseconds; 0 while it offers one. */
   restsUntil: number;
   /** The last days, weeks or months in which the player did its task, each kept as the moment of its end. */
   done?: number[];

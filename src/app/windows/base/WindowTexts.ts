@@ -10,7 +10,7 @@ export interface TextState {
   index: number;
   x: number;
   y: number;
-  /** Where a new line starts. */
+  /** Left edge of a new line. */
   left: number;
   height: number;
 }

@@ -1,16 +1,14 @@
 /** All equipment with its filters, and what can be done to one piece or to many at once. */
-import { LanguageManager } from '../../../app/util/LanguageManager';
 import type { BagCell } from '../../../things/shelves/BagCell';
 import { BagDataManage } from '../BagDataManage';
 import type { BagNewUI } from '../BagNewUI';
 import { partWith } from '../partWith';
 import { DECOMPOSE, RESTORE } from '../popups/BagDecomposePopupView';
 import { type EquipsItemData, whereabouts } from '../queries/types';
+import { text } from '../text';
 import { GearPage } from './GearPage';
 
 const { ALL, IN_BAG } = whereabouts;
-
-const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagNewView${key}`, values);
 
 export class EquipPage extends GearPage {
   private isBatch = false;

@@ -2,18 +2,16 @@
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { described } from '../../../app/readers/effectTexts';
 import { ViewController } from '../../../app/screens/ViewController';
-import { LanguageManager } from '../../../app/util/LanguageManager';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { BagCell } from '../../../things/shelves/BagCell';
 import { BagDataManage } from '../BagDataManage';
 import type { PropItemData } from '../queries/types';
+import { text } from '../text';
 import type { BagPage } from './BagPage';
 import type { PropPane } from './panes';
 
 /** Kind of gift whose owner picks one of the things in it. */
 const CHOICE = 2;
-
-const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagNewView${key}`, values);
 
 export class PropPage implements BagPage<PropItemData> {
   private shown: PropItemData | null = null;

@@ -2,16 +2,14 @@
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { described } from '../../../app/readers/effectTexts';
 import { ViewController } from '../../../app/screens/ViewController';
-import { LanguageManager } from '../../../app/util/LanguageManager';
 import { Functions } from '../../../state/Functions';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { BagCell } from '../../../things/shelves/BagCell';
 import { BagDataManage } from '../BagDataManage';
 import type { SoulItemData } from '../queries/types';
+import { text } from '../text';
 import type { BagPage } from './BagPage';
 import type { SoulPane } from './panes';
-
-const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagNewView${key}`, values);
 
 export class SoulPage implements BagPage<SoulItemData> {
   private shown: SoulItemData | null = null;

@@ -25,8 +25,8 @@ const SKIP = { width: 260, height: 50, fromBottom: 300 };
 /** Angle of the hand. It comes from the right, so that the player can read the text below a button. */
 const FROM_RIGHT = -75;
 /**
- * How far the hand has drawn back in each of its pictures, from 0 to 1. Meanwhile the player can read the word under
- * its finger.
+ * Part of the way that the hand has drawn back in each of its pictures, from 0 to 1. Meanwhile the player can read the
+ * word under its finger.
  */
 const DRAWN_BACK = [0, 0, 0, 0.3, 0.8, 1, 1, 1, 0.8, 0.3];
 /** Length of the hand's finger. */
@@ -50,7 +50,8 @@ class Shade extends DisplayNode {
     const { width: all, height: depth } = stageSize;
     this.solid = true;
     this.hitArea = { rect: { x: 0, y: 0, width: all, height: depth }, holes: [{ x, y, width, height }] };
-    // The shade is one path, since seams would shine: around the stage, in along the hole's upper edge, around it and back.
+    // The shade is one path, since seams would shine: around the stage, in along the hole's upper edge, around it and
+    // back.
     const outside = [0, 0, all, 0, all, depth, 0, depth, 0, y];
     const hole = [x, y, x, bottom, right, bottom, right, y, x, y, 0, y];
     this.graphics.clear().drawPath([...outside, ...hole], SHADE);
@@ -125,7 +126,9 @@ export class MaskLayer extends BaseLayer {
     if (this.followed) stage.on('click', this, this.click);
   }
 
-  /** Follows a control that moves. If it leaves the stage, the spotlight ends, so that the story doesn't wait for ever. */
+  /**
+   * Follows a control that moves. If it leaves the stage, the spotlight ends, so that the story doesn't wait for ever.
+   */
   private follow(): void {
     if (this.followed?.staged) this.updatePosition(this.followed);
     else this.hideMaskLayer();

@@ -9,7 +9,7 @@ export interface Told {
   caption: string;
   value: string;
   about: string;
-  /** Where more of the thing is found; empty if that is not known. */
+  /** Place where more of the thing is found; empty if that is not known. */
   source?: string;
 }
 

@@ -5,7 +5,6 @@ import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
-import { LanguageManager } from '../../../app/util/LanguageManager';
 import { colorOf } from '../../../engine/index';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
@@ -18,10 +17,10 @@ import { looksOf, ownedOf, type Thing } from '../../../things/thing';
 import type { EquipsItemData } from '../../bag/queries/types';
 import { applyItems } from '../../rewards/replies/applyItems';
 import type { BagRefinePopupUI } from '../layouts';
+import { text } from '../text';
 import type { RefinePage } from './RefinePage';
 
 const ROUTE = NetMessageConst.MESSAGE_GAME_EXCHANGEWEAPONNEW;
-const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagRefinePopupView${key}`, values);
 
 /** Table of the better pieces and their prices. */
 export class ExchangeCfg extends TableReader<ExchangeRow> {

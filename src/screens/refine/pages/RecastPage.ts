@@ -5,7 +5,6 @@ import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
-import { LanguageManager } from '../../../app/util/LanguageManager';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
@@ -19,6 +18,7 @@ import { applyEquip } from '../../rewards/replies/applyEquip';
 import { applyItems } from '../../rewards/replies/applyItems';
 import { reportRecast } from '../../rewards/replies/reportRecast';
 import type { BagRefinePopupUI } from '../layouts';
+import { text } from '../text';
 import type { RefinePage } from './RefinePage';
 
 const RECAST = NetMessageConst.MESSAGE_GAME_RESETRANDOMEFFECTS;
@@ -31,7 +31,6 @@ const RARE = 0.8;
 /** Kind of the effects that multiply. For these, 1 changes nothing. */
 const FACTOR = 1;
 
-const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagRefinePopupView${key}`, values);
 const own = (index: number, usual: string) => Functions.getMultilingualString(46, index, usual);
 
 /** Tells whether an effect is rare. An effect that lowers something is better the lower it is. */

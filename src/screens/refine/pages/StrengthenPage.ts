@@ -2,16 +2,14 @@
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
-import { LanguageManager } from '../../../app/util/LanguageManager';
 import { Functions } from '../../../state/Functions';
 import { mostStrengthenings } from '../../../state/functions/strengthening';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData } from '../../bag/queries/types';
 import type { BagRefinePopupUI } from '../layouts';
 import { strengthenGains } from '../strengthenGains';
+import { text } from '../text';
 import type { RefinePage } from './RefinePage';
-
-const text = (key: string) => LanguageManager.getlocal(`BagRefinePopupView${key}`);
 
 export class StrengthenPage implements RefinePage {
   constructor(

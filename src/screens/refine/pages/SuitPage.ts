@@ -5,7 +5,6 @@ import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
-import { LanguageManager } from '../../../app/util/LanguageManager';
 import { colorOf } from '../../../engine/index';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
@@ -18,13 +17,12 @@ import type { EquipsItemData } from '../../bag/queries/types';
 import { applyEquip } from '../../rewards/replies/applyEquip';
 import { applyItems } from '../../rewards/replies/applyItems';
 import type { BagRefinePopupUI } from '../layouts';
+import { text } from '../text';
 import type { RefinePage } from './RefinePage';
 
 const ROUTE = NetMessageConst.MESSAGE_GAME_OPENEQUIPSUITEFFECT;
 const STONE = { itemID: itemIds.suitStone, type: 'item' } as const;
 const WEAPON = 1;
-
-const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagRefinePopupView${key}`, values);
 
 export class SuitPage implements RefinePage {
   isAsking = false;

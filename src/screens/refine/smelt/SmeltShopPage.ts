@@ -13,9 +13,9 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import { UserDataManager } from '../../../state/play/UserDataManager';
 import { type SmeltOffer, SmeltShopCfg } from './readers';
 import type { OfferCell, SmeltShopPanel } from './SmeltShopPanel';
+import { text } from './text';
 
 const ROUTE = NetMessageConst.MESSAGE_SMELT_SMELTEXCHANGE;
-const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`SmeltView${key}`, values);
 
 const PIECES_IN_VIEW = 8;
 

@@ -4,12 +4,11 @@ import { ViewConst } from '../../../app/bus/ViewConst';
 import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import { ViewController } from '../../../app/screens/ViewController';
-import { LanguageManager } from '../../../app/util/LanguageManager';
 import { SMELT, type SmeltUI } from './layouts';
 import { SmeltingPage } from './SmeltingPage';
 import { SmeltShopPage } from './SmeltShopPage';
+import { text } from './text';
 
-const text = (key: string) => LanguageManager.getlocal(`SmeltView${key}`);
 /** Text that is written from top to bottom. */
 const upright = (words: string) => [...words].join('<br/>');
 

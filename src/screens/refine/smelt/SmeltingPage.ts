@@ -21,12 +21,12 @@ import { applyItems } from '../../rewards/replies/applyItems';
 import { chanceOf, neededCoins } from './chances';
 import type { SmeltUI } from './layouts';
 import { SmeltCfg, SmeltShopCfg } from './readers';
+import { text } from './text';
 
 const ROUTE = NetMessageConst.MESSAGE_SMELT_SMELTEQUIP;
 const { MASSAGE_SMELT_CHANGE_EQUIP } = MessageConst;
 const BAR_TIME = 500;
 
-const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`SmeltView${key}`, values);
 const percent = StringUtil.formatNumberToPercent;
 
 export class SmeltingPage {

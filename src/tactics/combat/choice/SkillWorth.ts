@@ -3,6 +3,7 @@ import { Const } from '../../Const';
 import { effectCase } from '../../data/effectIds';
 import type { SkillAttr } from '../../data/SkillAttr';
 import { SRPGApp } from '../../SRPGApp';
+import { ClassKind } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Way } from '../../unit/ways';
 import type { ActionGain } from '../ActionGain';
@@ -13,8 +14,6 @@ import { classOf, hasLowHp, isOnMap, mostHp, mostMp } from '../questions';
 import { tilesAround } from '../shapes';
 import { healedBy, ONLY_MOVES, take } from './Comparison';
 
-const BY_SPELLS = 923;
-const BOTH_WAYS = 924;
 /** Points of an action that does nothing at all. */
 const NOTHING = -25;
 
@@ -42,8 +41,8 @@ const changes = (unit: HistoryActor, by: number, ...names: readonly Step[]): num
   names.reduce((sum, name) => sum + (unit[name] === by ? 0 : (STEPS[name](unit) * 30) / 100), 0);
 const strengthOf = (unit: HistoryActor): readonly Step[] => {
   const { job_type } = classOf(unit);
-  if (job_type === BY_SPELLS) return ['state_intellegence'];
-  return job_type === BOTH_WAYS ? ['state_intellegence', 'state_power'] : ['state_power'];
+  if (job_type === ClassKind.BY_SPELLS) return ['state_intellegence'];
+  return job_type === ClassKind.BOTH_WAYS ? ['state_intellegence', 'state_power'] : ['state_power'];
 };
 
 const health: Points = ({ amount }) => amount;
@@ -74,7 +73,7 @@ const POINTS: Readonly<Record<number, Points>> = {
   8: ails('state_puzzle', 2, 300),
   9: ails('state_poison', 1, 25),
   10: ails('state_palsy', 2, 25),
-  11: (one) => (classOf(one.unit).job_type === BY_SPELLS ? ails('state_stun', 1, 15)(one) : 0),
+  11: (one) => (classOf(one.unit).job_type === ClassKind.BY_SPELLS ? ails('state_stun', 1, 15)(one) : 0),
   15: ({ unit, gain }) =>
     25 * [...AILMENTS, 'state_weaked' as const].filter((name) => unit[name] && gain[name] > 0).length,
   17: raises('state_explosion', false),
@@ -180,7 +179,8 @@ export const SkillWorth = {
    * True when a spell-caster would take more damage from the answer than he causes. It is better for him to stay away.
    */
   fearsAnswer(action: ActionGain): boolean {
-    const isWeak = classOf(this.curActor!).job_type === BY_SPELLS && action.total_hp_hurt < action.BackAttackTotalHp;
+    const isWeak =
+      classOf(this.curActor!).job_type === ClassKind.BY_SPELLS && action.total_hp_hurt < action.BackAttackTotalHp;
     if (!action.need_back || !isWeak || !action.gains.length) return false;
     if (this.mostGain?.moveIndex === -1) this.mostGain.IsStandby = 1;
     return true;

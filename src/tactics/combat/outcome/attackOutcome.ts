@@ -4,7 +4,14 @@ import { isEnemy } from '../../camps';
 import { EffectType } from '../../data/effectIds';
 import { type Point, stepsBetween } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
-import { DIRECTION_EAST, DIRECTION_NORTH, DIRECTION_SOUTH, DIRECTION_WEST, EffectSlot } from '../../unit/codes';
+import {
+  ClassKind,
+  DIRECTION_EAST,
+  DIRECTION_NORTH,
+  DIRECTION_SOUTH,
+  DIRECTION_WEST,
+  EffectSlot,
+} from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import type { ActionGain } from '../ActionGain';
@@ -28,8 +35,6 @@ import {
 import { ABILITIES, type AilmentMark, inflict, isImmune, type Mark, markOfKind } from './marks';
 
 /** Kind of the classes that fight from afar, and the code for any kind. */
-const FROM_AFAR = 922;
-const ANY_KIND = 929;
 
 /** Job against which some effects work. */
 const REFUTED_JOB = 9;
@@ -71,7 +76,7 @@ function strengthOf(attacker: HistoryActor, target: HistoryActor, { x, y }: { x:
 
 /** Percent of an effect against a kind of classes. The kind is that of the first class beginning with the given job. */
 function againstKind([kind, percent = 0]: readonly number[] = [], firstJob: number): number {
-  if (kind === ANY_KIND) return percent;
+  if (kind === ClassKind.ANY) return percent;
   const met = SRPGApp.trData.occu_types.find(({ occupation_start }) => occupation_start === firstJob);
   return met && met.job_type === kind ? percent : 0;
 }
@@ -259,7 +264,7 @@ export function CalcAttackSingleGain(
   isVisible = true,
 ): ActionSingleGain {
   const gain = new ActionSingleGain();
-  const isFar = classOf(cur_actor).job_type === FROM_AFAR;
+  const isFar = classOf(cur_actor).job_type === ClassKind.FROM_AFAR;
   gain.oppo_actor = oppo_actor;
   gain.probability = gain.state_probability = chanceToHit(cur_actor, oppo_actor, isFar);
   gain.gain_hp = damageOf(cur_actor, oppo_actor, totalgain, isFar);

@@ -1,5 +1,5 @@
 /** Marks of an outcome: abilities that rise or fall, and ailments that begin or end. */
-import { AILMENT_NAMES, ALL_AILMENTS, EffectSlot, FIRST_AILMENT } from '../../unit/codes';
+import { AILMENT_NAMES, ALL_ABILITIES, ALL_AILMENTS, EffectSlot, FIRST_ABILITY, FIRST_AILMENT } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import type { ActionSingleGain } from '../ActionSingleGain';
 
@@ -7,7 +7,7 @@ export type AbilityMark = (typeof ABILITIES)[number];
 export type AilmentMark = (typeof AILMENTS)[number];
 export type Mark = AbilityMark | AilmentMark | 'state_weaked';
 
-/** Marks of abilities in the order of their codes, which begin at 951. */
+/** Marks of abilities in the order of their codes, which begin at `FIRST_ABILITY`. */
 export const ABILITIES = [
   'state_power',
   'state_intellegence',
@@ -17,9 +17,6 @@ export const ABILITIES = [
   'state_speed',
 ] as const;
 export const AILMENTS = AILMENT_NAMES.map((name) => `state_${name}` as const);
-
-const FIRST_ABILITY = 951;
-const ALL_ABILITIES = 959;
 
 const isAbility = (mark: Mark): mark is AbilityMark => ABILITIES.includes(mark as AbilityMark);
 

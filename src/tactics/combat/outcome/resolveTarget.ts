@@ -7,7 +7,7 @@ import { isEnemy, isOpposed, isOwn } from '../../camps';
 import { EffectType } from '../../data/effectIds';
 import { SRPGApp } from '../../SRPGApp';
 import { Win32Const } from '../../settings/Win32Const';
-import { EffectSlot } from '../../unit/codes';
+import { ClassKind, EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import type { ActionGain } from '../ActionGain';
 import type { ActionSingleGain } from '../ActionSingleGain';
@@ -51,7 +51,6 @@ type Step = (hit: Hit) => void;
 
 const [PAID_ONCE, FIXED, BY_LEVEL, CHANGES_HOUR, STEALS] = [66, 67, 76, 90, 91];
 const PAID_IN_MONEY = 10;
-const FROM_AFAR = 922;
 
 const hurts = ({ gain }: Hit) => gain.gain_hp < 0;
 /** True for skills and attacks. */
@@ -333,7 +332,7 @@ const weaken: Step = ({ attacker, target, gain, kind, isAttack, isHit, action })
 const throwBack: Step = (hit) => {
   const { engine, action, attacker, target, gain } = hit;
   if (!hit.isAttack || !hurts(hit)) return;
-  const isSafe = SRPGApp.modConst.XIN_MERIDO_AI && classOf(attacker).job_type === FROM_AFAR;
+  const isSafe = SRPGApp.modConst.XIN_MERIDO_AI && classOf(attacker).job_type === ClassKind.FROM_AFAR;
   if (target.good_effects[EffectSlot.BOUNCES] && !attacker.good_effects[EffectSlot.BOUNCES] && !isSafe)
     engine.BounceAbnormalAttack(action, attacker, gain);
 };

@@ -3,6 +3,7 @@ import { Const } from '../../Const';
 import { effectCase } from '../../data/effectIds';
 import type { SkillAttr } from '../../data/SkillAttr';
 import { SRPGApp } from '../../SRPGApp';
+import { ClassKind } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import type { ActionSingleGain } from '../ActionSingleGain';
 import { classOf } from '../questions';
@@ -18,9 +19,6 @@ export interface Cast {
 }
 type Change = (cast: Cast) => void;
 
-/** Kinds of classes whose strength is their spirit, or both spirit and power. */
-const BY_SPELLS = 923;
-const BOTH_WAYS = 924;
 /** Stands for the ability with which the target's class attacks. */
 const STRENGTH = 'strength';
 type Named = Mark | typeof STRENGTH;
@@ -29,8 +27,8 @@ const HEALED = 2000;
 
 function strengthOf(target: HistoryActor, isPicked: boolean): readonly Mark[] {
   const { job_type } = classOf(target);
-  if (job_type === BY_SPELLS) return ['state_intellegence'];
-  return job_type === BOTH_WAYS && !isPicked ? ['state_power', 'state_intellegence'] : ['state_power'];
+  if (job_type === ClassKind.BY_SPELLS) return ['state_intellegence'];
+  return job_type === ClassKind.BOTH_WAYS && !isPicked ? ['state_power', 'state_intellegence'] : ['state_power'];
 }
 
 const step =

@@ -2,6 +2,7 @@
 import { Const } from '../../Const';
 import type { SeidType } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
+import { FIRST_ABILITY } from '../codes';
 import type { HistoryActor } from '../HistoryActor';
 
 /**
@@ -46,7 +47,6 @@ const ABILITY_TYPES: Readonly<Record<number, { kind: number; thousandths?: true;
   829: { kind: 2, byLevel: true },
 };
 const FLAT = 100;
-const FIRST_ABILITY = 951;
 const FIVE = [0, 1, 2, 3, 4];
 /** Abilities that change the maximum of health or mana, with their codes for `resetHpOrMp`. */
 const MAXIMA: Readonly<Record<number, number>> = { [Const.ACTOR_ABILITY_HPUP]: 1, [Const.ACTOR_ABILITY_MPUP]: 2 };

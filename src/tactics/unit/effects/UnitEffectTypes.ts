@@ -2,7 +2,7 @@
 import { Const } from '../../Const';
 import type { Seid } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
-import { AILMENT_NAMES, ALL_AILMENTS, EffectSlot, FIRST_AILMENT } from '../codes';
+import { AILMENT_NAMES, ALL_ABILITIES, ALL_AILMENTS, EffectSlot, FIRST_AILMENT } from '../codes';
 import type { HistoryActor } from '../HistoryActor';
 import type { UnitEffects } from './UnitEffects';
 
@@ -249,7 +249,6 @@ const byLevel = (values: readonly number[], level: number) =>
 
 /** Abilities that a unit can change over an area, in the order of their codes. */
 const SPREAD = ['power', 'intellegence', 'defence', 'explosion', 'fortune', 'speed'] as const;
-const ALL_ABILITIES = 959;
 const CERTAIN = 100;
 /** Area of the eight tiles around. */
 const NEAR = 2;

@@ -1,5 +1,5 @@
 /** The fights with the three brothers of the yellow scarves. Each has a weakness. */
-import { says, sounds, story, tells, when } from '../../../maps/events/commands';
+import { nightFalls, says, sounds, story, sunRises, tells, when } from '../../../maps/events/commands';
 import { afterRounds, atRound, everyRounds, type GreatFight, inRound, whileIn } from './GreatFight';
 import { gets, isIn, loses, speaker } from './steps';
 
@@ -62,8 +62,8 @@ export const turbans = {
     ],
     strengthening: 8,
     happens: [
-      atRound(1, tells('天一下子黑了。张角抬起头，看了一眼天。')),
-      everyRounds(...AGAIN, tells('天又黑了。他又看了一眼。')),
+      atRound(1, nightFalls, tells('天一下子黑了。张角抬起头，看了一眼天。')),
+      everyRounds(...AGAIN, nightFalls, tells('天又黑了。他又看了一眼。')),
       everyRounds(...PREPARES, sounds('thunder'), gets('张角', '看天')),
       afterRounds(
         ...PREPARES,
@@ -76,6 +76,7 @@ export const turbans = {
           ),
         ),
       ),
+      afterRounds(...STRIKES, sunRises),
     ],
   },
 } satisfies Record<string, GreatFight>;

@@ -1,0 +1,4 @@
+/** Texts of the furnace. */
+import { LanguageManager } from '../../../app/util/LanguageManager';
+
+export const text = (key: string, ...values: unknown[]): string => LanguageManager.getlocal(`SmeltView${key}`, values);
