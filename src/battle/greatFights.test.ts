@@ -1,10 +1,14 @@
 /** Great opponents announce what they do, and whoever has listened to people knows how to keep them from it. */
-import { beforeEach, expect, it, vi } from 'vitest';
-import { challengerTroopId } from '../../world/tables/battle/troops';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { type Challenger, challengerTroopId } from '../../world/tables/battle/troops';
+import { itemIds } from '../../world/tables/items/ids';
 import '../app/screens/ScreenManager';
+import { setRandom } from '../engine/base/random';
 import { setItem } from '../engine/host/storage';
 import { Game_Interpreter } from '../map/interpreter/Game_Interpreter';
 import '../net/HttpManager';
+import { Game_Action } from '../party/actions/Game_Action';
+import type { Game_Battler } from '../party/battlers/Game_Battler';
 import { newGame, ownHeroes } from '../party/testing';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
@@ -21,7 +25,7 @@ const LEVEL = 5;
 beforeEach(() => {
   newGame();
   Object.assign(ObjectManager.$gameMap, { tiantiType: () => 1, unlockEvent: () => {} });
-  Object.assign(ObjectManager, { $gameScreen: { onBattleStart: vi.fn() } });
+  Object.assign(ObjectManager, { $gameScreen: { onBattleStart: vi.fn(), startTint: vi.fn() } });
   Object.assign(services, { Game_Farms: class {}, Game_Interpreter });
   ObjectManager.$gameTroop = new services.Game_Troop();
   GameDataManager.initData();
@@ -29,8 +33,10 @@ beforeEach(() => {
   setItem('AutoAttack', 'true');
 });
 
-/** His actions in the first rounds, and the words meanwhile. In the first one something may befall him. */
-function watch(name: Parameters<typeof challengerTroopId>[0], befalls?: string) {
+afterEach(() => setRandom());
+
+/** His actions in the first rounds, and the words meanwhile. In one of them something may befall him before he acts. */
+function watch(name: Challenger, befalls?: (leader: Game_Battler) => void, round = 1) {
   ownHeroes(1);
   const log = new Window_BattleLog();
   BattleManager.setTempLevel(LEVEL);
@@ -43,8 +49,8 @@ function watch(name: Parameters<typeof challengerTroopId>[0], befalls?: string) 
   let isBefallen = !befalls;
   BattleManager.startBattle();
   while (ObjectManager.$gameTroop.turnCount() <= ROUNDS && !BattleManager.isBattleEnd()) {
-    if (!isBefallen && state._phase === 'processTurn') {
-      leader.addState(GameDataManager.$dataStates.find((row) => row?.name === befalls)!.id);
+    if (!isBefallen && state._phase === 'processTurn' && ObjectManager.$gameTroop.turnCount() === round) {
+      befalls?.(leader);
       isBefallen = true;
     }
     BattleManager.update();
@@ -65,7 +71,25 @@ it.each([
   const unhindered = watch(name);
   expect(unhindered.does).toContain(blow);
   expect(unhindered.words.length).toBeGreaterThan(0);
-  expect(watch(name, answer).does).not.toContain(blow);
+  const gets = (leader: Game_Battler) =>
+    leader.addState(GameDataManager.$dataStates.find((row) => row?.name === answer)!.id);
+  expect(watch(name, gets).does).not.toContain(blow);
+});
+
+it.each([
+  ['张宝', itemIds.pigBlood, '擦脸', '飞沙走石'],
+  ['张角', itemIds.ironPot, '雷打铁锅', '五雷天心'],
+  ['吕布', itemIds.abuse, '谁骂的', '无双乱舞'],
+] as const)('%s changes his mind when item %i hits him just before his blow', (name, item, instead, blow) => {
+  setRandom(() => 0);
+  const throws = (leader: Game_Battler) => {
+    const action = new Game_Action(ObjectManager.$gameParty.battleMembers()[0]!);
+    action.setItem(item);
+    action.apply(leader);
+  };
+  const { does } = watch(name, throws, 2);
+  expect(does).toContain(instead);
+  expect(does).not.toContain(blow);
 });
 
 it('elsewhere a great opponent is who he always was', () => {

@@ -23,7 +23,7 @@ const MOST_STEPS = 60_000;
 export function startMaps(): void {
   newGame();
   Object.assign(ObjectManager.$gameMap, { tiantiType: () => 1, unlockEvent: () => {} });
-  Object.assign(ObjectManager, { $gameScreen: { onBattleStart: vi.fn() } });
+  Object.assign(ObjectManager, { $gameScreen: { onBattleStart: vi.fn(), startTint: vi.fn() } });
   Object.assign(services, { Game_Farms: class {}, Game_Interpreter });
   // The real troop also runs the events in the middle of a fight.
   ObjectManager.$gameTroop = new services.Game_Troop();

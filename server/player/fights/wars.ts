@@ -31,7 +31,7 @@ export const wars = owned('wars', () => ({
 
 const MOST_OF_A_DAY = 50;
 const MOST_OF_A_WAR = 10;
-/** The most experience that a hero can report from a war, for each level of the enemies. */
+/** The most experience that a hero can report from a war, for each level that its enemies can have. */
 const MOST_LEARNED = 200;
 
 export const warCounts = (player: Player, gkId: number) => ({
@@ -73,11 +73,11 @@ export function resumeWar(player: Player, { gkId, isTalkFirst }: ReturnType<type
   Object.assign(wars(player), { now: gkId, isResumed: true, last: { gkId, slot, heroes } });
 }
 
-/** The enemies and their lowest level. A few wars have no troop in the tables, and no enemies here. */
+/** The enemies with their lowest and highest level. A few wars have no troop in the tables, and no enemies here. */
 export function enemiesIn(player: Player, gkId: number) {
   const troop = player.realm.tables.$dataTroops.find((row) => row?.warid === gkId);
-  const [level = 1] = stageOf(player, gkId).enemy_lv.split('&').map(Number);
-  return { enemies: troop ? enemiesOf(player, troop.id) : [], level };
+  const [level = 1, highest = level] = stageOf(player, gkId).enemy_lv.split('&').map(Number);
+  return { enemies: troop ? enemiesOf(player, troop.id) : [], level, highest };
 }
 
 /** The reward for the first victory. It is written as "5&2|97&3000": items with their numbers. Coins are an item, too. */
@@ -89,7 +89,7 @@ const rewardOf = (player: Player, gkId: number) =>
 
 /** `isPaid` is false when today's wars are used up. Then only a first victory is paid, and the story goes on. */
 function won(player: Player, gkId: number, learned: ReadonlyMap<number, number>, isPaid: boolean): Settlement {
-  const { enemies, level } = enemiesIn(player, gkId);
+  const { enemies, level, highest } = enemiesIn(player, gkId);
   const ledger = new Ledger(player);
   const team = [...learned.keys()].sort(leaderFirst);
   const cost = foodCost(team.length, level);
@@ -97,7 +97,7 @@ function won(player: Player, gkId: number, learned: ReadonlyMap<number, number>,
   const haul = isPaid ? loot(ledger, enemies, level, team, { cost }) : { gold: 0, food: 0 };
   const { addExpRate } = vipEffect(player);
   if (isPaid)
-    for (const id of team) ledger.learn(id, Math.min(learned.get(id)!, MOST_LEARNED * level) * (1 + addExpRate));
+    for (const id of team) ledger.learn(id, Math.min(learned.get(id)!, MOST_LEARNED * highest) * (1 + addExpRate));
   const known = wars(player).won;
   if (!known.includes(gkId)) {
     known.push(gkId);

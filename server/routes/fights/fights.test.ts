@@ -5,6 +5,7 @@ import { mapIds } from '../../../src/state/ids';
 import type { SaveContents } from '../../../src/state/rows';
 import { troopId } from '../../../world/tables/battle/troops';
 import { placeIds } from '../../../world/tables/places';
+import { stages } from '../../../world/tables/tactics/stages';
 import { arena, beat, tierOf } from '../../player/fights/arena';
 import { meetGeneral } from '../../player/fights/generals';
 import { heroOf } from '../../player/heroes/heroes';
@@ -189,6 +190,21 @@ it('pays a war once, whether it was begun on the map or from a kept campaign', a
   expect((await player.ask('zhanqi/downloadhistory', { ID: 4 })).data).toEqual({ data });
   expect(await wins()).toMatchObject({ state: 0 });
   expect(await player.send('zhanqi/downloadhistory', { ID: 5 })).toEqual({ state: 1, data: '这里没有存档' });
+});
+
+it('lets heroes learn in each war that they fight themselves', async () => {
+  const player = await newPlayer(TACTICS_REALM);
+  const fighter = { actorID: LEADER, lv: 1, exp: 0, hp: 9, mhp: 9, mp: 9, mmp: 9, addExp: 130 };
+  const teachesNothing: string[] = [];
+  for (const stage of stages) {
+    if (!stage?.number_limit) continue;
+    const { warid: gkId, name } = stage;
+    await player.ask('srpg/sbattlebegincount', { gkId });
+    const end = { actors: [fighter], isVictory: true, gkId };
+    const { actorAddExpData } = (await player.ask('game/battleendrewardszhanqi', end)).data;
+    if ((actorAddExpData[0]?.addExp ?? 0) < fighter.addExp) teachesNothing.push(name);
+  }
+  expect(teachesNothing).toEqual([]);
 });
 
 it('opens a kept campaign as often as one likes, and pays for its war as often as a day allows', async () => {

@@ -21,7 +21,6 @@ import type { PickerLayer } from './PickerLayer';
 type Command = (() => void) | null;
 
 const PAGE = '战斗界面';
-/** Scopes of skills and things that raise the fallen. */
 /** Leader's level or VIP level that opens each speed; one of them is enough. */
 const UNLOCKS = { 2: { level: 20, vip: 2 }, 3: { level: 40, vip: 6 } } as const;
 
@@ -82,6 +81,7 @@ export class BattleMenuController {
     else if (action.isForFriend()) this._battleMenuLayer?.showHint(`${name}要帮助谁？请点选己方武将`);
     else if (action.isItem() && isGift(action.item() as ItemRow))
       this._battleMenuLayer?.showHint(`${name}要赠礼给谁？请点选英灵`);
+    else if (action.isItem()) this._battleMenuLayer?.showHint(`${action.item().name}，用在谁身上？请点选敌人`);
     else this._battleMenuLayer?.showHint(`${name}要攻击谁？请点选敌人`);
   }
   onlyAutoButton(): void {

@@ -131,7 +131,7 @@ export class BattleEndLayer extends BaseLayer {
     cell.Text_lv.text = `${hasHelped ? fighter!.GetActorLv() : hero.level}级`;
     cell.Text_exp.text = `+${gained}`;
     cell.Text_exp_0.text = `+${Math.floor(gained * addExpRate)}`;
-    cell.Text_exp.visible = cell.Text_exp_0.visible = !(arenaRank || this.isLent) || gained > 0;
+    cell.Text_exp.visible = cell.Text_exp_0.visible = !(arenaRank || hasHelped) || gained > 0;
     this.opens(cell.figure, () => {
       services.HeroInfoController?.getInstance().showActorInfo(hero, true, false, false);
     });

@@ -42,6 +42,9 @@ const EDGE = [
   [mix(theme.quality[2]!, theme.color.paper, 0.72), 5],
 ] as const;
 
+/** Colours and line width of a highlighted tile. */
+const GLOW = [`${theme.color.gold}60`, theme.color.goldLight, 6] as const;
+
 /** States of the battle before the units have appeared. */
 const OPENING: readonly (BattleState | null)[] = [null, BattleState.INIT, BattleState.SHOW_BATTLE_START];
 
@@ -175,6 +178,8 @@ export class Spriteset_SBattle extends GameSprite {
     if (!kind) return;
     const [{ graphics }, tile] = kind;
     graphics.drawImage(tile, x, y, TILE, TILE);
+    // A highlight shows for a second only, and must be seen on grass, too.
+    if (type === Spriteset_SBattle.RECT_TYPE_HIGHLIGHt) graphics.drawRect(x, y, TILE, TILE, ...GLOW);
     if (type !== Spriteset_SBattle.RECT_TYPE_MOVE || landInfo <= 0 || landInfo === this.worth) return;
     const color = landInfo > this.worth ? theme.color.paper : theme.color.sealLight;
     graphics.drawText(`${landInfo}%`, x + WORTH.x, y + WORTH.y, WORTH.font, color, 'right');

@@ -132,6 +132,7 @@ export const iconKinds = {
       桐油: ['hemp', '桐'],
       生漆: ['red', '漆'],
       蜂蜜: ['gold', '蜜'],
+      猪血: ['red', '血'],
     };
     return jar(...(looks[name] ?? (['clay', first(name)] as const)));
   },
@@ -219,6 +220,7 @@ export const iconKinds = {
   ),
   brush: plain(['paint-brush', ['wood', 'ink', 'grip']]),
   stone: plain(['stone-block', 'ash']),
+  pot: plain(['cooking-pot', 'darkIron']),
   mirror: plain(
     ['M236,380H276V496H236Z', 'darkWood'],
     ['M256,20a184,184 0 1 0 .1,0Z', 'copper'],

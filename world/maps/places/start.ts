@@ -5,6 +5,7 @@
 import { fadeTypes } from '../../../src/state/ids';
 import { placeIds } from '../../tables/places';
 import {
+  command,
   equals,
   goesTo,
   goesToKept,
@@ -12,6 +13,7 @@ import {
   safeRoads,
   script,
   story,
+  sunRises,
   turnOff,
   turnOn,
   when,
@@ -29,6 +31,9 @@ import type { MapPlan } from '../MapPlan';
 
 /** Variables in which the game keeps the player's last place. */
 const KEPT = { map: 18, x: 19, y: 20 };
+
+/** Blackens the land. The pictures over it stay bright, and on a slow machine they come a moment after the light. */
+const hidesLand = command(223, [-255, -255, -255, 0], 0, false);
 
 const TOWN = goesTo(placeIds.zhuoxian, [27, 11], 8);
 /**
@@ -89,10 +94,14 @@ export const start: MapPlan = {
       }),
       newcomer(
         {},
-        scene(
-          'scarves',
-          '中平元年，天下大旱。\n黄巾百万，一时俱起。',
-          '你负剑下山，行至幽州涿县。\n城门之下，人声鼎沸……',
+        story(
+          hidesLand,
+          scene(
+            'scarves',
+            '中平元年，天下大旱。\n黄巾百万，一时俱起。',
+            '你负剑下山，行至幽州涿县。\n城门之下，人声鼎沸……',
+          ),
+          sunRises,
         ),
       ),
       newcomer(onlyInWars, carriesFirewood),

@@ -22,7 +22,7 @@ export const ruses: readonly Thing[] = [
     id: itemIds.ironPot,
     name: '破铁锅',
     text: '漏了底，煮不成粥。扣在一名敌人头上，正合适。',
-    icon: 'jar',
+    icon: 'pot',
     quality: 1,
     battle: { scope: ONE_ENEMY, effects: brings(stateId('顶锅')) },
   },

@@ -23,6 +23,8 @@ export const stages: Table<StageRow> = table(
     const { name, victory, defeat, level, grows, heroes, mustCome = [], fighters, reward = [] } = plan;
     const warid = warOf(plan);
     const lessons = lessonsOf(plan);
+    // The server pays by this level: at level 0 a victory would teach nothing.
+    const lowest = grows ? Math.max(1, level - grows.ahead) : level;
     return {
       warid,
       name,
@@ -30,7 +32,7 @@ export const stages: Table<StageRow> = table(
       map: fieldOf(plan),
       number_limit: heroes,
       gk_lv: grows ? BY_HEROES : FIXED,
-      enemy_lv: grows ? `${level - grows.ahead}&${grows.until}` : `${level}&${level}`,
+      enemy_lv: `${lowest}&${grows?.until ?? level}`,
       star_limit: '',
       weather: '',
       week: '',

@@ -87,7 +87,7 @@ export class QuickenUI extends Component {
           INCENSE,
           this.incense,
           column({ gap: 26, align: 'start' }, this.currentTime, this.expectQuickenTime, this.quickenLater).at({
-            left: 206,
+            left: 216,
             top: 150,
           }),
         ).at({ left: EDGE, top: TITLE, clip: true }),

@@ -28,7 +28,7 @@ import { ManoeuvreBattleDBRankItem } from './ManoeuvreBattleDBRankItem';
 
 const WIDTH = 1010;
 /** The part of the ladder's picture that an empty ranking shows. */
-const GATE = { width: WIDTH, height: 600, left: -520, top: -60 };
+const GATE = { width: WIDTH, height: 600, left: -410, top: -60 };
 
 class ManoeuvreRankUI extends Component {
   readonly heading = title().at({ name: 'title' });

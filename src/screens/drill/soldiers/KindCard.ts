@@ -6,6 +6,8 @@ import { SoldierFace } from '../frame/SoldierFace';
 
 export const CARDS = {
   small: { width: 316, height: 150, face: 118, edge: 16, words: 34, rank: 28, count: 46 },
+  /** Three of them stand side by side on a page. */
+  medium: { width: 500, height: 196, face: 148, edge: 24, words: 50, rank: 34, count: 70 },
   large: { width: 560, height: 196, face: 148, edge: 24, words: 50, rank: 34, count: 70 },
 } as const;
 const RANKS = 5;

@@ -25,6 +25,8 @@ export const turbans = {
       // If something has pushed him meanwhile, he has dropped the sabre.
       afterRounds(...PREPARES, when(isIn('张梁', '举刀'), [], says(liang, '谁推我？！\n……刀没磕坏罢？这是借的！'))),
       afterRounds(...STRIKES, loses('张梁', '举刀')),
+      // Few stand for so long. The last of them has won, or the two would go on pushing and lifting for ever.
+      atRound(7, says(liang, '……不、不抡了！胳膊抬不起来了！\n你们还站着？那就……算我借错了刀！'), gets('张梁', '阵亡')),
     ],
   },
   张宝: {
@@ -54,7 +56,13 @@ export const turbans = {
     middle: {
       like: '张角',
       more: { wit: 1.1 },
-      does: [whileIn('引雷', '雷打铁锅'), inRound(...PREPARES, '看天'), inRound(...STRIKES, '五雷天心')],
+      does: [
+        whileIn('引雷', '雷打铁锅'),
+        inRound(...PREPARES, '看天'),
+        // A pot that comes at the last moment is iron, too.
+        whileIn('顶锅', '雷打铁锅'),
+        inRound(...STRIKES, '五雷天心'),
+      ],
     },
     back: [
       { like: '方士', name: '信徒', does: [inRound(1, 1, '符水')] },

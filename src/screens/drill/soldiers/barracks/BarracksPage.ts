@@ -11,7 +11,7 @@ definePackage(DRILL_PACKAGE, { barracksItem: ManoeuvreSoldierByItem });
 
 const COLUMNS = 5;
 const FEW = 3;
-const GAPS: Record<Places, number> = { few: 70, row: 12, rows: 12 };
+const GAPS: Record<Places, number> = { few: 50, row: 12, rows: 12 };
 const ROWS = 2;
 const FULL_RANKS = 15;
 /** Smallest number of soldiers for whom one man stands there. */

@@ -8,7 +8,7 @@ import { CARDS, KindCard } from '../KindCard';
 
 /** Room for the men, and their size: for few kinds, for a single row, and for several rows. */
 const PLACES = {
-  few: { card: 'large', above: 420, size: 1.12 },
+  few: { card: 'medium', above: 420, size: 1.12 },
   row: { card: 'small', above: 330, size: 0.68 },
   rows: { card: 'small', above: 158, size: 0.46 },
 } as const;

@@ -73,7 +73,8 @@ roofs(land, ['residence', 'willow', 'cottage', 'blossom', 'townhouse'], [4, 24, 
 roofs(land, ['residence', 'cottage', 'willow'], [28, 23, 8, 2], 2);
 roofs(land, ['cottage', 'townhouse', 'blossom'], [40, 24, 6, 2], 3);
 roofs(land, ['residence', 'cottage', 'blossom'], [4, 33, 17, 1], 6);
-// The next ship of the fleet is built here, and half the town smells of tar.
+// The next ship of the fleet is built here on the sand, and half the town smells of tar.
+land.patch('sand', [38, 32], 8, 3);
 ship(land, 34, 33, 3);
 land
   .put('log', 31, 31)
