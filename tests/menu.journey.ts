@@ -25,19 +25,22 @@ async function walksUntilMenuGoes(player: Player): Promise<void> {
   await keyboard.up(back);
 }
 
-it('the menu makes way for a walk and a talk, and comes back', async () => {
-  const player = await comesWith(server);
-  await findsMenu(player, true);
-  await walksUntilMenuGoes(player);
-  // A child of the town may have begun to talk to the player meanwhile.
-  await player.until(async () => {
+/** Reads on until the menu is back. A child of the town, or whoever stands at the last tap, may begin another talk. */
+const readsUntilMenuIsBack = (player: Player) =>
+  player.until(async () => {
     await readsOn(player);
     return hasMenu(player);
   });
+
+it('the menu makes way for a talk and a walk, and comes back', async () => {
+  const player = await comesWith(server);
+  await findsMenu(player, true);
+  // The talk comes first: 刘备 speaks to whoever walks past him, and then leaves.
   await speaksTo(player, '刘备');
   await findsMenu(player, false);
-  await readsOn(player);
-  await findsMenu(player, true);
+  await readsUntilMenuIsBack(player);
+  await walksUntilMenuGoes(player);
+  await readsUntilMenuIsBack(player);
 });
 
 /** Health that the boss has left, as the page knows it. */
